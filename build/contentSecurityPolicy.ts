@@ -1,0 +1,87 @@
+import { createHash } from 'node:crypto';
+import type { Plugin } from 'vite';
+
+type Settings = Record<string, string | undefined>;
+type Directive = 'script-src' | 'connect-src' | 'frame-src';
+
+/** The hosts of each outside service. Only those of the services that a build uses are admitted. */
+const SERVICES: { setting: string; hosts: Partial<Record<Directive, string[]>> }[] = [
+  {
+    setting: 'VITE_STRIPE',
+    hosts: {
+      'script-src': ['https://js.stripe.com'],
+      'connect-src': ['https://api.stripe.com'],
+      'frame-src': ['https://js.stripe.com', 'https://hooks.stripe.com'],
+    },
+  },
+  {
+    setting: 'VITE_RECAPTCHA',
+    hosts: {
+      'script-src': ['https://www.google.com/recaptcha/', 'https://www.gstatic.com/recaptcha/'],
+      'connect-src': ['https://www.google.com/recaptcha/'],
+      'frame-src': ['https://www.google.com/recaptcha/'],
+    },
+  },
+  {
+    setting: 'VITE_MAPS',
+    hosts: {
+      'connect-src': ['https://nominatim.openstreetmap.org'],
+      'frame-src': ['https://www.google.com/maps/', 'https://www.openstreetmap.org'],
+    },
+  },
+  {
+    setting: 'VITE_ANALYTICS',
+    hosts: {
+      'script-src': ['https://www.googletagmanager.com'],
+      'connect-src': ['https://www.googletagmanager.com', 'https://*.google-analytics.com'],
+    },
+  },
+];
+
+/** What the page may load, from where. `inlineScripts` are admitted by the hash of their exact text. */
+export function contentSecurityPolicy(settings: Settings, inlineScripts: string[]): string {
+  const inUse = SERVICES.filter(({ setting }) => settings[setting] === 'on');
+  const hosts = (directive: Directive) => inUse.flatMap((service) => service.hosts[directive] ?? []);
+  const hashes = inlineScripts.map(
+    (text) => `'sha256-${createHash('sha256').update(text).digest('base64')}'`,
+  );
+  const platform = settings.VITE_PLATFORM_ORIGIN?.trim().replace(/\/$/, '');
+
+  const directives: Record<string, string[]> = {
+    'default-src': ["'self'"],
+    'script-src': ["'self'", ...hashes, ...hosts('script-src')],
+    'style-src': ["'self'", "'unsafe-inline'"],
+    'img-src': ["'self'", 'https:', 'data:', 'blob:', ...(platform ? [platform] : [])],
+    'font-src': ["'self'"],
+    'connect-src': ["'self'", ...(platform ? [platform] : []), ...hosts('connect-src')],
+    'media-src': ["'none'"],
+    'object-src': ["'none'"],
+    'frame-src': hosts('frame-src').length ? hosts('frame-src') : ["'none'"],
+    'base-uri': ["'self'"],
+    'form-action': ["'self'"],
+  };
+  return Object.entries(directives)
+    .map(([name, sources]) => `${name} ${[...new Set(sources)].join(' ')}`)
+    .join('; ');
+}
+
+const INLINE_SCRIPT = /<script>([\s\S]*?)<\/script>/g;
+
+/** Writes the policy into the built page, right after the script that runs before the first paint. */
+export function contentSecurityPolicyPlugin(settings: Settings): Plugin {
+  return {
+    name: 'content-security-policy',
+    apply: 'build',
+    transformIndexHtml: {
+      order: 'post',
+      handler(html) {
+        const inlineScripts = [...html.matchAll(INLINE_SCRIPT)].map(([, text = '']) => text);
+        const policy = contentSecurityPolicy(settings, inlineScripts);
+        return html.replace(
+          /<meta name="viewport"/,
+          `<meta http-equiv="Content-Security-Policy" content="${policy}" />\n    $&`,
+        );
+      },
+    },
+  };
+}

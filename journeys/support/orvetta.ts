@@ -1,0 +1,59 @@
+import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
+import type { Platform } from '../../platform/kit/platform';
+import { startPlatform, type RunningPlatform } from '../../platform/start';
+
+const PASSWORD = 'orvetta-demo';
+
+export const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
+export const DESK = { viewport: { width: 1280, height: 800 } };
+
+/** One file's own Orvetta: the built client, a fresh demo, and a browser that opens windows on it. */
+export class Orvetta {
+  #running!: RunningPlatform;
+  #browser!: Browser;
+
+  async start(): Promise<void> {
+    this.#running = await startPlatform({ port: 0, pages: 'dist', demoPassword: PASSWORD });
+    this.#browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+  }
+
+  async stop(): Promise<void> {
+    await this.#browser?.close();
+    await this.#running?.stop();
+  }
+
+  get platform(): Platform {
+    return this.#running.platform;
+  }
+
+  get origin(): string {
+    return this.#running.origin;
+  }
+
+  /** A window of a person's own: nobody else's cookies or sign-ins. */
+  async open(path: string, options: BrowserContextOptions = DESK): Promise<Page> {
+    const context = await this.#browser.newContext({
+      locale: 'it-IT',
+      timezoneId: 'Europe/Rome',
+      ...options,
+    });
+    context.setDefaultTimeout(10_000);
+    const page = await context.newPage();
+    await page.goto(this.origin + path);
+    return page;
+  }
+
+  /** A window in which the member of staff has signed in and sees the given page. */
+  async openAs(email: string, path = '/admin', options?: BrowserContextOptions): Promise<Page> {
+    const page = await this.open(`/admin/login?returnTo=${encodeURIComponent(path)}`, options);
+    await signIn(page, email);
+    return page;
+  }
+}
+
+export async function signIn(page: Page, email: string, password = PASSWORD): Promise<void> {
+  await page.getByLabel('Email').fill(email);
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await page.getByRole('button', { name: 'Accedi' }).click();
+  await page.waitForURL((url) => !url.hash.startsWith('#/admin/login'));
+}

@@ -1,0 +1,138 @@
+import type { PermissionCode } from '../../src/core/session/staffSession';
+import type { Restaurant } from '../../src/venue/restaurant';
+import { customerAccounts } from '../customers';
+import type { Platform } from '../kit/platform';
+import { hashPassword } from '../kit/secrets';
+import { staffAccounts, staffRoles, venueOf, type StaffAccount } from '../staff';
+import { restaurants } from '../venues';
+
+/** Who can try the demo, and as what. */
+export const DEMO_ACCOUNTS = [
+  { email: 'titolare@osteria.example', does: 'owner of Osteria del Porto' },
+  { email: 'sala@osteria.example', does: 'its dining room' },
+  { email: 'cucina@osteria.example', does: 'its kitchen' },
+  { email: 'cassa@osteria.example', does: 'its cash desk' },
+  { email: 'titolare@belvedere.example', does: 'owner of Hotel Belvedere' },
+  { email: 'titolare@lido.example', does: 'owner of Lido Smeraldo' },
+  { email: 'cliente@orvetta.example', does: 'a customer' },
+];
+
+/** The venues that everything can be tried with. */
+export function createDemo(platform: Platform): void {
+  const passwordHash = hashPassword(platform.options.demoPassword);
+  const account = { passwordHash, failedAttempts: 0, lockedUntil: 0 };
+
+  function addStaff(venueId: number, email: string, fields: Partial<StaffAccount>): void {
+    staffAccounts(platform).add({
+      ...account,
+      email,
+      venueId,
+      owner: false,
+      roleId: null,
+      active: true,
+      platformAdmin: false,
+      consultant: false,
+      marketingConsent: false,
+      onboardingCompleted: true,
+      firstLogin: false,
+      ...fields,
+    });
+  }
+
+  function addRole(venueId: number, name: string, permissionCodes: PermissionCode[]): number {
+    return staffRoles(venueOf(platform, venueId)).add({ name, permissionCodes }).id;
+  }
+
+  const osteria = restaurants(platform).add({
+    ...EMPTY_VENUE,
+    slug: 'osteria-del-porto',
+    name: 'Osteria del Porto',
+    businessType: 'Ristorante al tavolo, Pizzeria',
+    businessCategories: ['RISTORAZIONE'],
+    description: 'Cucina di mare e pizza dal forno a legna, a due passi dal porto vecchio.',
+    address: 'Via del Molo 12, Rimini',
+    postalCode: '47921',
+    phone: '0541 555 0112',
+    businessEmail: 'ciao@osteria.example',
+    cuisineTypes: ['PESCE', 'PIZZA'],
+    menuLocales: ['it', 'en'],
+    takeawayEnabled: true,
+  });
+  addStaff(osteria.id, 'titolare@osteria.example', { owner: true });
+  addStaff(osteria.id, 'sala@osteria.example', {
+    roleId: addRole(osteria.id, 'Sala', ['TABLES', 'ORDERS_READ', 'ORDERS_TAKE', 'RESERVATIONS']),
+  });
+  addStaff(osteria.id, 'cucina@osteria.example', {
+    roleId: addRole(osteria.id, 'Cucina', ['ORDERS_READ', 'ORDERS_ADVANCE']),
+  });
+  addStaff(osteria.id, 'cassa@osteria.example', {
+    roleId: addRole(osteria.id, 'Cassa', ['ORDERS_CASH']),
+  });
+
+  const belvedere = restaurants(platform).add({
+    ...EMPTY_VENUE,
+    slug: 'hotel-belvedere',
+    name: 'Hotel Belvedere',
+    businessType: 'Albergo, Ristorante al tavolo',
+    businessCategories: ['HOTEL', 'RISTORAZIONE'],
+    description: 'Trenta camere sul lago e un ristorante con terrazza.',
+    address: 'Lungolago Garibaldi 3, Stresa',
+    postalCode: '28838',
+    phone: '0323 555 0140',
+    businessEmail: 'reception@belvedere.example',
+    hotelModuleEnabled: true,
+  });
+  addStaff(belvedere.id, 'titolare@belvedere.example', { owner: true });
+
+  const lido = restaurants(platform).add({
+    ...EMPTY_VENUE,
+    slug: 'lido-smeraldo',
+    name: 'Lido Smeraldo',
+    businessType: 'Stabilimento balneare',
+    businessCategories: ['BALNEAZIONE'],
+    description: 'Ombrelloni in prima fila e un chiosco che porta il pranzo al lettino.',
+    address: 'Viale delle Dune 88, Alghero',
+    postalCode: '07041',
+    phone: '079 555 0177',
+    businessEmail: 'ciao@lido.example',
+    beachFeatureEnabled: true,
+  });
+  addStaff(lido.id, 'titolare@lido.example', { owner: true });
+
+  customerAccounts(platform).add({
+    ...account,
+    email: 'cliente@orvetta.example',
+    name: 'Giulia Ferri',
+    emailVerified: true,
+    adultDeclared: true,
+  });
+}
+
+const EMPTY_VENUE: Omit<Restaurant, 'id'> = {
+  slug: '',
+  name: '',
+  businessType: '',
+  businessCategories: [],
+  description: '',
+  address: '',
+  postalCode: '',
+  phone: '',
+  businessEmail: '',
+  vatNumber: '',
+  ragioneSociale: '',
+  taxCode: '',
+  logoUrl: '',
+  photos: [],
+  cuisineTypes: [],
+  menuDefaultLocale: 'it',
+  menuLocales: ['it'],
+  takeawayEnabled: false,
+  deliveryEnabled: false,
+  kioskEnabled: false,
+  beachFeatureEnabled: false,
+  hotelModuleEnabled: false,
+  stripeConnectOnboarded: false,
+  platformPaymentsEnabled: true,
+  platformFiscalEnabled: true,
+  platformRankEnabled: true,
+};

@@ -1,0 +1,26 @@
+import type { Context } from 'hono';
+import { getCookie, setCookie } from 'hono/cookie';
+import { refuse } from './refusal';
+import { newSecret, sameText } from './secrets';
+
+/** A write must repeat, in a header, the cookie that only a page of this origin can read. */
+
+export const CSRF_HEADER = 'X-CSRF-TOKEN';
+const COOKIE = 'XSRF-TOKEN';
+
+/** These prove themselves with the token that they bring. */
+const EXEMPT = new Set(['/api/auth/refresh', '/api/customer/auth/refresh']);
+
+export function checkCsrf(context: Context): void {
+  const { method, path } = context.req;
+  if (method === 'GET' || EXEMPT.has(path)) return;
+  const expected = getCookie(context, COOKIE);
+  const sent = context.req.header(CSRF_HEADER);
+  if (!expected || !sent || !sameText(expected, sent)) refuse(403, 'Il token CSRF manca o non è valido.');
+}
+
+export function giveCsrfToken(context: Context): Response {
+  const token = getCookie(context, COOKIE) ?? newSecret();
+  setCookie(context, COOKIE, token, { path: '/', sameSite: 'Lax' });
+  return context.json({ token, headerName: CSRF_HEADER });
+}

@@ -1,0 +1,59 @@
+import { refuse } from './refusal';
+
+/**
+ * Reads what a client sent. Each reader takes one value and gives it back in its type, or refuses the
+ * request: `read(request.body, { name: text, active: flag })`.
+ */
+
+type Reader<Value> = (value: unknown, name: string) => Value;
+type Shape = Record<string, Reader<unknown>>;
+type Read<Fields extends Shape> = { [Name in keyof Fields]?: ReturnType<Fields[Name]> };
+
+const wrong = (name: string): never => refuse(400, `Il campo «${name}» non è valido.`);
+
+export const text: Reader<string> = (value, name) => (typeof value === 'string' ? value : wrong(name));
+
+export const filledText: Reader<string> = (value, name) =>
+  typeof value === 'string' && value.trim() ? value.trim() : refuse(400, `Manca il campo «${name}».`);
+
+export const flag: Reader<boolean> = (value, name) => (typeof value === 'boolean' ? value : wrong(name));
+
+export const decimal: Reader<number> = (value, name) =>
+  typeof value === 'number' && Number.isFinite(value) ? value : wrong(name);
+
+export const integer: Reader<number> = (value, name) =>
+  Number.isInteger(value) ? (value as number) : wrong(name);
+
+export const json: Reader<Record<string, unknown>> = (value, name) =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+    ? (value as Record<string, unknown>)
+    : wrong(name);
+
+export const oneOf =
+  <Value extends string>(...values: Value[]): Reader<Value> =>
+  (value, name) =>
+    values.find((candidate) => candidate === value) ?? wrong(name);
+
+export const orNull =
+  <Value>(reader: Reader<Value>): Reader<Value | null> =>
+  (value, name) =>
+    value === null || value === '' ? null : reader(value, name);
+
+export const listOf =
+  <Value>(reader: Reader<Value>): Reader<Value[]> =>
+  (value, name) =>
+    Array.isArray(value) ? value.map((item) => reader(item, name)) : wrong(name);
+
+/** The fields of the shape that were sent; a record keeps its value for the others. */
+export function read<Fields extends Shape>(body: unknown, shape: Fields): Read<Fields> {
+  const sent = json(body ?? {}, 'richiesta');
+  const names = Object.keys(shape).filter((name) => sent[name] !== undefined);
+  return Object.fromEntries(names.map((name) => [name, shape[name]?.(sent[name], name)])) as Read<Fields>;
+}
+
+/** The same, but every field must be there. */
+export function readAll<Fields extends Shape>(body: unknown, shape: Fields): Required<Read<Fields>> {
+  const missing = Object.keys(shape).find((name) => json(body ?? {}, 'richiesta')[name] === undefined);
+  if (missing) refuse(400, `Manca il campo «${missing}».`);
+  return read(body, shape) as Required<Read<Fields>>;
+}

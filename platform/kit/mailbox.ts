@@ -1,0 +1,26 @@
+export interface Mail {
+  to: string;
+  subject: string;
+  text: string;
+  /** The address that the mail asks to open. */
+  link?: string;
+}
+
+/** Takes the mails that the platform would send. Tests read them; whoever runs the demo finds them in the terminal. */
+export class Mailbox {
+  readonly sent: Mail[] = [];
+  readonly #onMail: (mail: Mail) => void;
+
+  constructor(onMail: (mail: Mail) => void = () => undefined) {
+    this.#onMail = onMail;
+  }
+
+  send(mail: Mail): void {
+    this.sent.push(mail);
+    this.#onMail(mail);
+  }
+
+  lastTo(address: string): Mail | undefined {
+    return this.sent.findLast(({ to }) => to === address);
+  }
+}

@@ -1,0 +1,38 @@
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { Clock } from './clock';
+import { Disturbances } from './disturbances';
+import { EventHub } from './events';
+import { Mailbox, type Mail } from './mailbox';
+import { Store } from './store';
+
+export interface PlatformOptions {
+  /** Where records and pictures are kept. Without it they last as long as the process. */
+  dataDir?: string;
+  /** The address under which people reach the platform, for the links in mails and codes. */
+  origin: string;
+  demoPassword: string;
+  onMail?: (mail: Mail) => void;
+}
+
+/** What every module finds: the records, the time, the mails, and the events. */
+export class Platform {
+  readonly options: PlatformOptions;
+  readonly store: Store;
+  readonly clock = new Clock();
+  readonly events = new EventHub();
+  readonly disturbances = new Disturbances();
+  readonly mail: Mailbox;
+
+  constructor(options: PlatformOptions) {
+    this.options = options;
+    if (options.dataDir) mkdirSync(options.dataDir, { recursive: true });
+    this.store = new Store(options.dataDir && join(options.dataDir, 'records.json'));
+    this.mail = new Mailbox(options.onMail);
+  }
+
+  /** An address for mails, codes and notifications. */
+  link(path: string): string {
+    return this.options.origin + path;
+  }
+}

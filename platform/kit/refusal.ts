@@ -1,0 +1,15 @@
+/** A request that the platform refuses. `message` is shown to the person, so it is written for him. */
+export class Refusal extends Error {
+  readonly status: number;
+  readonly details: Record<string, unknown>;
+
+  constructor(status: number, message: string, details: Record<string, unknown> = {}) {
+    super(message);
+    this.status = status;
+    this.details = details;
+  }
+}
+
+export function refuse(status: number, message: string, details?: Record<string, unknown>): never {
+  throw new Refusal(status, message, details);
+}

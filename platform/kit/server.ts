@@ -1,0 +1,157 @@
+import { Hono, type Context } from 'hono';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { checkCsrf } from './csrf';
+import { writeEvent } from './events';
+import type { Platform } from './platform';
+import { refuse, Refusal } from './refusal';
+
+/** One request, as the handlers see it. Guards add who sent it and to which venue it belongs. */
+export interface Request {
+  platform: Platform;
+  params: Record<string, string>;
+  query: Record<string, string>;
+  /** The `:id` of the path. */
+  id: number;
+  body: unknown;
+  /** The files and fields of an upload. */
+  form: FormData;
+  header: (name: string) => string | undefined;
+}
+
+/** Lets a request through and tells more about it, or refuses it. */
+export type Guard<Known extends object> = (request: Request) => Known;
+
+type Handler<Known extends object> = (request: Request & Known) => unknown;
+
+/** For requests that anybody may send. */
+export const anyone: Guard<object> = () => ({});
+
+/** An answer that is not a record: another status, or a file. */
+export class Reply {
+  readonly status: number;
+  readonly body: unknown;
+  readonly headers: Record<string, string>;
+
+  constructor(status: number, body?: unknown, headers: Record<string, string> = {}) {
+    this.status = status;
+    this.body = body;
+    this.headers = headers;
+  }
+}
+
+export const file = (bytes: Uint8Array, type: string, headers?: Record<string, string>) =>
+  new Reply(200, bytes, { 'Content-Type': type, ...headers });
+
+const HEARTBEAT_MS = 20_000;
+
+/** The platform's REST interface. A module adds its lines to it; what a handler returns is the answer. */
+export class Server {
+  readonly app = new Hono();
+  readonly #platform: Platform;
+
+  constructor(platform: Platform) {
+    this.#platform = platform;
+    this.app.use('/api/*', async (context, next) => {
+      const refused = await platform.disturbances.meet(context.req.method, context.req.path);
+      return refused ?? next();
+    });
+    this.app.onError((error, context) => this.#refused(error, context));
+  }
+
+  get = this.#verb('GET');
+  post = this.#verb('POST');
+  put = this.#verb('PUT');
+  patch = this.#verb('PATCH');
+  delete = this.#verb('DELETE');
+
+  /** A stream of the events that are published under the topic. */
+  stream<Known extends object>(
+    path: string,
+    guard: Guard<Known>,
+    topicOf: (request: Request & Known) => string,
+  ): void {
+    this.app.get(path, async (context) => {
+      const request = await this.#read(context);
+      const topic = topicOf({ ...request, ...guard(request) });
+      const lastId = Number(request.header('Last-Event-ID')) || undefined;
+      return this.#openStream(topic, lastId);
+    });
+  }
+
+  #verb(method: string) {
+    return <Known extends object>(path: string, guard: Guard<Known>, handler: Handler<Known>): void => {
+      this.app.on(method, path, async (context) => {
+        const request = await this.#read(context);
+        checkCsrf(context);
+        return answer(context, await handler({ ...request, ...guard(request) }));
+      });
+    };
+  }
+
+  async #read(context: Context): Promise<Request> {
+    const { req } = context;
+    const isUpload = req.header('Content-Type')?.startsWith('multipart/form-data') ?? false;
+    const written = isUpload ? '' : await req.text();
+    return {
+      platform: this.#platform,
+      params: req.param() as Record<string, string>,
+      query: req.query(),
+      id: Number(req.param('id')),
+      body: written ? parseJson(written) : undefined,
+      form: isUpload ? await req.formData() : new FormData(),
+      header: (name) => req.header(name),
+    };
+  }
+
+  #openStream(topic: string, lastId: number | undefined): Response {
+    const { events, disturbances } = this.#platform;
+    const encoder = new TextEncoder();
+    let close = () => {};
+    const body = new ReadableStream<Uint8Array>({
+      start(controller) {
+        const write = (text: string) => controller.enqueue(encoder.encode(text));
+        write(': buongiorno\n\n');
+        const heartbeat = setInterval(() => write(':\n\n'), HEARTBEAT_MS);
+        const unfollow = events.follow(topic, lastId, (event) => write(writeEvent(event)));
+        const forget = disturbances.watchStream((error) => {
+          close();
+          controller.error(error);
+        }, write);
+        close = () => {
+          clearInterval(heartbeat);
+          unfollow();
+          forget();
+        };
+      },
+      cancel: () => close(),
+    });
+    return new Response(body, {
+      headers: { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-cache' },
+    });
+  }
+
+  #refused(error: Error, context: Context): Response {
+    if (error instanceof Refusal) {
+      return context.json({ message: error.message, ...error.details }, error.status as ContentfulStatusCode);
+    }
+    console.error(`${context.req.method} ${context.req.path}`, error);
+    return context.json({ message: 'Il server ha avuto un problema. Riprova fra poco.' }, 500);
+  }
+}
+
+function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return refuse(400, 'La richiesta non è leggibile.');
+  }
+}
+
+function answer(context: Context, result: unknown): Response {
+  if (result instanceof Response) return result;
+  const { status, body, headers } = result instanceof Reply ? result : new Reply(200, result);
+  for (const [name, value] of Object.entries(headers)) context.header(name, value);
+  if (body === undefined) return context.body(null, 204);
+  if (body instanceof Uint8Array) return context.body(new Uint8Array(body), status as ContentfulStatusCode);
+  return context.json(body as object, status as ContentfulStatusCode);
+}

@@ -1,0 +1,75 @@
+import { DAY, MINUTE } from './clock';
+import type { Platform } from './platform';
+import { refuse } from './refusal';
+import { fingerprint, newSecret, sameText, signature } from './secrets';
+import { platformTable } from './store';
+
+/**
+ * Sign-ins. The access token is signed and short; the refresh token is random, good for one renewal, and
+ * only its print is kept. Removing the row ends the session for both.
+ */
+
+export type SessionKind = 'staff' | 'customer';
+
+interface Session {
+  id: number;
+  kind: SessionKind;
+  accountId: number;
+  /** The venue that the member works in, where it isn't his own. */
+  venueId?: number;
+  refreshPrint: string;
+  refreshUntil: number;
+}
+
+const ACCESS_LASTS = 15 * MINUTE;
+const REFRESH_LASTS = 30 * DAY;
+
+export const sessions = platformTable<Session>('sessions');
+const keys = platformTable<{ id: number; key: string }>('keys');
+
+const signingKey = (platform: Platform) =>
+  (keys(platform).all()[0] ?? keys(platform).add({ key: newSecret() })).key;
+
+const sign = (platform: Platform, claim: string) => signature(claim, signingKey(platform));
+
+function accessTokenOf(platform: Platform, { id }: { id: number }): string {
+  const claim = `${id}.${platform.clock.now().getTime() + ACCESS_LASTS}`;
+  return `${claim}.${sign(platform, claim)}`;
+}
+
+/** A new refresh token and the fields that recognise it. */
+function newRefreshToken(platform: Platform) {
+  const refreshToken = newSecret();
+  const refreshUntil = platform.clock.now().getTime() + REFRESH_LASTS;
+  return { refreshToken, fields: { refreshPrint: fingerprint(refreshToken), refreshUntil } };
+}
+
+export function openSession(platform: Platform, kind: SessionKind, accountId: number, venueId?: number) {
+  const { refreshToken, fields } = newRefreshToken(platform);
+  const session = sessions(platform).add({ kind, accountId, venueId, ...fields });
+  return { accessToken: accessTokenOf(platform, session), refreshToken };
+}
+
+export function renewSession(platform: Platform, kind: SessionKind, spent: string) {
+  const print = fingerprint(spent);
+  const session = sessions(platform).find((row) => row.kind === kind && row.refreshPrint === print);
+  if (!session || session.refreshUntil < platform.clock.now().getTime())
+    return refuse(401, 'La sessione è scaduta. Accedi di nuovo.');
+  const { refreshToken, fields } = newRefreshToken(platform);
+  sessions(platform).change(session.id, fields);
+  return { accessToken: accessTokenOf(platform, session), refreshToken };
+}
+
+const SCHEMES: Record<SessionKind, string> = { staff: 'Bearer ', customer: 'CustomerBearer ' };
+
+/** The session whose valid access token the header carries, if any. */
+export function findSession(platform: Platform, kind: SessionKind, authorization: string | undefined) {
+  if (!authorization?.startsWith(SCHEMES[kind])) return undefined;
+  const [id = '', until = '', signed = ''] = authorization.slice(SCHEMES[kind].length).split('.');
+  if (!sameText(sign(platform, `${id}.${until}`), signed)) return undefined;
+  if (Number(until) < platform.clock.now().getTime()) return undefined;
+  return sessions(platform).find((row) => row.id === Number(id) && row.kind === kind);
+}
+
+export const closeSessions = (platform: Platform, kind: SessionKind, accountId: number) =>
+  sessions(platform).removeWhere((row) => row.kind === kind && row.accountId === accountId);

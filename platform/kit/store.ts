@@ -1,0 +1,183 @@
+import { existsSync, mkdirSync, readFileSync } from 'node:fs';
+import { rename, writeFile } from 'node:fs/promises';
+import { dirname } from 'node:path';
+import { refuse } from './refusal';
+
+/**
+ * The platform's records: tables of rows, and single records, some for each venue and some for the whole
+ * platform. A module names those it owns (`venueTable<Category>('categories')`) and others import them.
+ * They live in memory and are written to one file after each change.
+ */
+
+type Shelf = Record<string, unknown>;
+
+interface Contents {
+  nextIds: Record<string, number>;
+  platform: Shelf;
+  venues: Record<number, Shelf>;
+}
+
+/** What everybody may read; changes go through the table, which writes them down. */
+export type Stored<Row> = Readonly<Row>;
+
+export class Store {
+  #contents: Contents = { nextIds: {}, platform: {}, venues: {} };
+  readonly #file: string | undefined;
+  #writing: Promise<void> | undefined;
+  #changed = false;
+
+  /** Without a file the records last as long as the process. */
+  constructor(file?: string) {
+    this.#file = file;
+    if (!file) return;
+    mkdirSync(dirname(file), { recursive: true });
+    if (existsSync(file)) this.#contents = JSON.parse(readFileSync(file, 'utf8')) as Contents;
+  }
+
+  get isEmpty(): boolean {
+    return Object.keys(this.#contents.platform).length === 0;
+  }
+
+  shelf(venueId?: number): Shelf {
+    if (venueId === undefined) return this.#contents.platform;
+    return (this.#contents.venues[venueId] ??= {});
+  }
+
+  nextId(name: string): number {
+    const id = (this.#contents.nextIds[name] ?? 0) + 1;
+    this.#contents.nextIds[name] = id;
+    return id;
+  }
+
+  /** Something changed: it is written as soon as the file is free. */
+  touch(): void {
+    this.#changed = true;
+    if (this.#file) this.#writing ??= this.#write(this.#file).finally(() => (this.#writing = undefined));
+  }
+
+  /** Resolves once everything is on the disk. */
+  async settle(): Promise<void> {
+    await this.#writing;
+  }
+
+  async #write(file: string): Promise<void> {
+    while (this.#changed) {
+      this.#changed = false;
+      // Beside the old file first: a process that dies half-way leaves that one whole.
+      await writeFile(`${file}.new`, JSON.stringify(this.#contents));
+      await rename(`${file}.new`, file);
+    }
+  }
+}
+
+/** The rows of one table. Their ids are unique in the whole platform: another venue's row is never found. */
+export class Table<Row extends { id: number }> {
+  readonly #store: Store;
+  readonly #shelf: Shelf;
+  readonly #name: string;
+
+  constructor(store: Store, name: string, venueId?: number) {
+    this.#store = store;
+    this.#shelf = store.shelf(venueId);
+    this.#name = name;
+  }
+
+  get #rows(): Row[] {
+    return (this.#shelf[this.#name] ??= []) as Row[];
+  }
+
+  all(): Stored<Row>[] {
+    return [...this.#rows];
+  }
+
+  where(test: (row: Stored<Row>) => boolean): Stored<Row>[] {
+    return this.#rows.filter(test);
+  }
+
+  find(test: (row: Stored<Row>) => boolean): Stored<Row> | undefined {
+    return this.#rows.find(test);
+  }
+
+  /** The row with this id, or the answer that there is none. */
+  get(id: number): Stored<Row> {
+    return this.#row(id);
+  }
+
+  add(fields: Omit<Row, 'id'>): Stored<Row> {
+    const row = { id: this.#store.nextId(this.#name), ...fields } as Row;
+    this.#rows.push(row);
+    this.#store.touch();
+    return row;
+  }
+
+  /** Changes what is given; everything else keeps its value. */
+  change(id: number, fields: Partial<Omit<Row, 'id'>>): Stored<Row> {
+    const row = this.#row(id);
+    for (const [name, value] of Object.entries(fields)) {
+      if (value !== undefined) (row as Record<string, unknown>)[name] = value;
+    }
+    this.#store.touch();
+    return row;
+  }
+
+  remove(id: number): void {
+    this.#row(id);
+    this.removeWhere((row) => row.id === id);
+  }
+
+  removeWhere(test: (row: Stored<Row>) => boolean): void {
+    this.#shelf[this.#name] = this.#rows.filter((row) => !test(row));
+    this.#store.touch();
+  }
+
+  #row(id: number): Row {
+    return this.#rows.find((row) => row.id === id) ?? refuse(404, 'Questo elemento non esiste più.');
+  }
+}
+
+/** One record that is always there. */
+export class Single<Value extends object> {
+  readonly #store: Store;
+  readonly #shelf: Shelf;
+  readonly #name: string;
+  readonly #initial: Value;
+
+  constructor(store: Store, name: string, initial: Value, venueId?: number) {
+    this.#store = store;
+    this.#shelf = store.shelf(venueId);
+    this.#name = name;
+    this.#initial = initial;
+  }
+
+  get(): Stored<Value> {
+    return { ...this.#initial, ...(this.#shelf[this.#name] as Value | undefined) };
+  }
+
+  change(fields: Partial<Value>): Stored<Value> {
+    const sent = Object.entries(fields).filter(([, value]) => value !== undefined);
+    this.#shelf[this.#name] = { ...this.get(), ...Object.fromEntries(sent) };
+    this.#store.touch();
+    return this.get();
+  }
+}
+
+/** What tells a venue's records from another's. */
+export interface Venue {
+  readonly id: number;
+  readonly store: Store;
+}
+
+export const venueTable =
+  <Row extends { id: number }>(name: string) =>
+  (venue: Venue) =>
+    new Table<Row>(venue.store, name, venue.id);
+
+export const venueRecord =
+  <Value extends object>(name: string, initial: Value) =>
+  (venue: Venue) =>
+    new Single<Value>(venue.store, name, initial, venue.id);
+
+export const platformTable =
+  <Row extends { id: number }>(name: string) =>
+  ({ store }: { store: Store }) =>
+    new Table<Row>(store, name);

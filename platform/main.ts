@@ -1,0 +1,37 @@
+import { rmSync } from 'node:fs';
+import { DEMO_ACCOUNTS } from './demo/demo';
+import { startPlatform } from './start';
+
+const dataDir = process.env.DATA_DIR ?? '.data';
+const demoPassword = process.env.DEMO_PASSWORD ?? 'orvetta-demo';
+const port = Number(process.env.PORT ?? 4600);
+
+if (process.argv.includes('--fresh')) rmSync(dataDir, { recursive: true, force: true });
+
+const { origin, stop } = await startPlatform({
+  port,
+  dataDir,
+  demoPassword,
+  origin: process.env.PUBLIC_ORIGIN,
+  pages: 'dist',
+  onMail: ({ to, subject, link }) => console.log(`\n✉  ${to}: ${subject}${link ? `\n   ${link}` : ''}`),
+}).catch((error: NodeJS.ErrnoException) => {
+  const taken = error.code === 'EADDRINUSE';
+  console.error(taken ? `Port ${port} is taken. Choose another: PORT=4700 npm start` : error);
+  process.exit(1);
+});
+
+const accounts = DEMO_ACCOUNTS.map(({ email, does }) => `  ${email.padEnd(28)} ${does}`);
+console.log(`
+Orvetta runs on ${process.env.PUBLIC_ORIGIN ?? origin}
+
+  Staff       ${process.env.PUBLIC_ORIGIN ?? origin}/admin
+
+Sign in with the password "${demoPassword}" as
+${accounts.join('\n')}
+
+Stop with Ctrl+C. "npm start -- --fresh" begins again from the demo.`);
+
+for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+  process.once(signal, () => void stop().then(() => process.exit(0)));
+}

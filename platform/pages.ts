@@ -1,0 +1,59 @@
+import { readFile } from 'node:fs/promises';
+import { extname, join, normalize, resolve } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import type { Hono } from 'hono';
+
+/** Serves the built client. Every address that is no file is one of its screens. */
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.webmanifest': 'application/manifest+json',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+  '.txt': 'text/plain; charset=utf-8',
+};
+const COMPRESSED = new Set(['.html', '.js', '.css', '.json', '.svg', '.txt']);
+
+interface Page {
+  body: Uint8Array<ArrayBuffer>;
+  headers: Record<string, string>;
+}
+
+export function servePages(app: Hono, folder: string): void {
+  const root = resolve(folder);
+  const pages = new Map<string, Promise<Page | undefined>>();
+
+  async function load(path: string): Promise<Page | undefined> {
+    const file = normalize(join(root, path));
+    if (!file.startsWith(root) || !extname(file)) return undefined;
+    const type = extname(file);
+    const bytes = await readFile(file).catch(() => undefined);
+    if (!bytes) return undefined;
+    // Built files carry a print of their content in the name.
+    const cache = path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache';
+    const headers = { 'Content-Type': TYPES[type] ?? 'application/octet-stream', 'Cache-Control': cache };
+    if (!COMPRESSED.has(type)) return { body: new Uint8Array(bytes), headers };
+    return { body: new Uint8Array(gzipSync(bytes)), headers: { ...headers, 'Content-Encoding': 'gzip' } };
+  }
+
+  function page(path: string): Promise<Page | undefined> {
+    const known = pages.get(path) ?? load(path);
+    pages.set(path, known);
+    return known;
+  }
+
+  app.all('/api/*', (context) => context.json({ message: 'Questa funzione non esiste.' }, 404));
+
+  app.get('*', async (context) => {
+    const path = decodeURIComponent(context.req.path);
+    const found = (await page(path)) ?? (path.startsWith('/assets/') ? undefined : await page('/index.html'));
+    if (!found) return context.text('Questo file non esiste.', 404);
+    return context.body(found.body, 200, found.headers);
+  });
+}

@@ -1,0 +1,55 @@
+import { serve } from '@hono/node-server';
+import type { AddressInfo } from 'node:net';
+import { authRoutes } from './auth';
+import { customerRoutes } from './customers';
+import { createDemo } from './demo/demo';
+import { Platform, type PlatformOptions } from './kit/platform';
+import { Server } from './kit/server';
+import { servePages } from './pages';
+import { pushRoutes } from './push';
+import { venueRoutes } from './venues';
+
+/** Each area of the platform adds its own calls. */
+const modules = [authRoutes, customerRoutes, pushRoutes, venueRoutes];
+
+interface StartOptions extends Omit<PlatformOptions, 'origin'> {
+  /** 0 takes any free port. */
+  port: number;
+  /** Where people reach the platform, when that isn't its own address. */
+  origin?: string;
+  /** The folder of the built client. */
+  pages: string;
+}
+
+export interface RunningPlatform {
+  platform: Platform;
+  origin: string;
+  stop: () => Promise<void>;
+}
+
+/** Runs the platform on this machine. Without records it begins with the demo's. */
+export async function startPlatform({ port, pages, ...options }: StartOptions): Promise<RunningPlatform> {
+  const platform = new Platform({ origin: '', ...options });
+  const server = new Server(platform);
+  for (const addRoutes of modules) addRoutes(server);
+  servePages(server.app, pages);
+  if (platform.store.isEmpty) createDemo(platform);
+
+  const listener = serve({ fetch: server.app.fetch, port, hostname: 'localhost' });
+  await new Promise<void>((resolve, reject) => {
+    listener.once('listening', resolve);
+    listener.once('error', reject);
+  });
+  const origin = `http://localhost:${(listener.address() as AddressInfo).port}`;
+  platform.options.origin ||= origin;
+
+  return {
+    platform,
+    origin,
+    stop: async () => {
+      if ('closeAllConnections' in listener) listener.closeAllConnections();
+      await new Promise((resolve) => listener.close(resolve));
+      await platform.store.settle();
+    },
+  };
+}

@@ -1,0 +1,57 @@
+import { useState, type PropsWithChildren } from 'react';
+import { Navigate, Outlet, useLocation } from 'react-router';
+import { useCustomerPushRegistration, useStaffPushRegistration } from '../core/native/push';
+import { AuthProvider } from '../core/session/AuthProvider';
+import { CustomerAuthProvider } from '../core/session/CustomerAuthProvider';
+import { useAuth } from '../core/session/staffSession';
+
+/** The staff's session lives while one of their routes is shown. */
+export function StaffLayout() {
+  return (
+    <AuthProvider>
+      <StaffPush />
+      <Outlet />
+    </AuthProvider>
+  );
+}
+
+// Above the sign-in guard, so that it sees the sign-out and can untie the phone.
+function StaffPush() {
+  useStaffPushRegistration();
+  return null;
+}
+
+export function CustomerLayout() {
+  return (
+    <CustomerAuthProvider>
+      <CustomerPush />
+      <Outlet />
+    </CustomerAuthProvider>
+  );
+}
+
+function CustomerPush() {
+  useCustomerPushRegistration();
+  return null;
+}
+
+interface GuardProps {
+  requireOwner?: boolean;
+}
+
+/** Lets members of staff through, or only the owner. Whoever comes signed out returns here after the login. */
+export function RequireStaffAuth({ children, requireOwner = false }: PropsWithChildren<GuardProps>) {
+  const { isLoading, isAuthenticated, isOwner } = useAuth();
+  const { pathname, search } = useLocation();
+  const [wasSignedIn, setWasSignedIn] = useState(false);
+  if (isAuthenticated && !wasSignedIn) setWasSignedIn(true);
+
+  if (isLoading) return <div className="loading">Caricamento...</div>;
+  if (!isAuthenticated) {
+    // After a sign-out the next person begins at his own first page.
+    const returnTo = wasSignedIn ? '' : `?returnTo=${encodeURIComponent(pathname + search)}`;
+    return <Navigate to={`/admin/login${returnTo}`} replace />;
+  }
+  if (requireOwner && !isOwner) return <Navigate to="/admin" replace />;
+  return children;
+}

@@ -1,0 +1,89 @@
+import { dehydrate, hydrate, type DehydratedState, type QueryClient } from '@tanstack/react-query';
+import { nativeStoreGet, nativeStoreRemove, nativeStoreSet } from '../native/deviceStore';
+import { currentSessionMarks } from '../session/tokens';
+
+/** The copy of the query cache that outlives the page. */
+interface PersistedQueryCache {
+  version: number;
+  savedAt: number;
+  /** Whose data this is. Another person or venue on the same device never sees it. */
+  owner: string;
+  state: DehydratedState;
+}
+
+const CACHE_KEY = 'brisko.mobile.queryCache';
+const VERSION = 1;
+const MAX_AGE_MS = 24 * 60 * 60 * 1000;
+const MAX_CHARACTERS = 1_500_000;
+const SAVE_DELAY_MS = 1_000;
+
+/** Loads the saved copy into the cache; true when there was one to load. */
+export async function restoreQueryCache(client: QueryClient): Promise<boolean> {
+  try {
+    const text = await nativeStoreGet(CACHE_KEY);
+    if (!text) return false;
+    const saved = JSON.parse(text) as PersistedQueryCache;
+    const fresh = saved.savedAt && Date.now() - saved.savedAt <= MAX_AGE_MS;
+    if (saved.version !== VERSION || !fresh || saved.owner !== (await currentSessionMarks())) {
+      await clearPersistedQueryCache();
+      return false;
+    }
+    hydrate(client, saved.state);
+    return true;
+  } catch (error) {
+    console.warn('[mobile/persister] cache non ripristinabile, la scarto:', error);
+    await clearPersistedQueryCache().catch(() => undefined);
+    return false;
+  }
+}
+
+export function serializeCache(client: QueryClient, owner: string, savedAt = Date.now()): string {
+  const state = dehydrate(client, {
+    shouldDehydrateQuery: (query) => query.state.status === 'success',
+    shouldDehydrateMutation: () => false,
+  });
+  return JSON.stringify({ version: VERSION, savedAt, owner, state } satisfies PersistedQueryCache);
+}
+
+/** Whose data this page holds. When another tab has changed the session meanwhile, nothing is saved. */
+let pageOwner: Promise<string> | undefined;
+
+/** Saves the cache whenever it has been quiet for a moment. Returns what stops it. */
+export function startPersistingQueryCache(client: QueryClient, delay = SAVE_DELAY_MS): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  pageOwner = currentSessionMarks();
+
+  async function save(): Promise<void> {
+    try {
+      const owner = await currentSessionMarks();
+      if (owner !== (await pageOwner)) return;
+      const text = serializeCache(client, owner);
+      if (text.length > MAX_CHARACTERS) {
+        console.warn('[mobile/persister] cache oltre il tetto, non la salvo:', text.length);
+        return;
+      }
+      await nativeStoreSet(CACHE_KEY, text).catch(() => undefined);
+    } catch (error) {
+      console.warn('[mobile/persister] salvataggio fallito:', error);
+    }
+  }
+
+  const unsubscribe = client.getQueryCache().subscribe(() => {
+    clearTimeout(timer);
+    timer = setTimeout(save, delay);
+  });
+  return () => {
+    clearTimeout(timer);
+    unsubscribe();
+  };
+}
+
+export const clearPersistedQueryCache = () => nativeStoreRemove(CACHE_KEY);
+
+/** Drops all that was read, in memory and on the device, because somebody else uses the app from now on. */
+export async function forgetQueryCache(client: QueryClient): Promise<void> {
+  pageOwner = currentSessionMarks();
+  await client.cancelQueries();
+  client.clear();
+  await clearPersistedQueryCache();
+}

@@ -1,0 +1,173 @@
+import axios, { type AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { currentRoute } from '../page/address';
+import { leaveCustomerSession, leaveStaffSession } from '../session/doors';
+import {
+  getCustomerAccessToken,
+  getStaffAccessToken,
+  refreshCustomerTokens,
+  refreshStaffTokens,
+} from '../session/tokens';
+import { settings } from '../settings';
+import { createCsrfKeeper } from './csrf';
+import { errorBody, errorStatus, isAuthFailure } from './errors';
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** Whose token the request carries; by default its path tells. */
+    session?: 'staff' | 'customer';
+    /** A request is repeated at most once for each of these reasons. */
+    _csrfRetry?: boolean;
+    _customerRetry?: boolean;
+    _retry?: boolean;
+  }
+}
+
+/** The platform's origin, without a trailing slash; empty where the page's own origin serves. */
+export const getApiBaseUrl = () => settings.platformOrigin;
+
+/** Every request of every screen goes through this client. */
+export const apiClient = axios.create({
+  baseURL: getApiBaseUrl(),
+  headers: { 'Content-Type': 'application/json' },
+  withCredentials: true,
+  withXSRFToken: false,
+});
+
+const csrf = createCsrfKeeper(async () => (await apiClient.get('/api/auth/csrf')).data);
+export const ensureCsrfToken = csrf.ensure;
+export const getCsrfToken = csrf.getToken;
+export const renewCsrfToken = csrf.renew;
+
+/** Gets a token ahead of the first write. Nothing waits for it. */
+export function bootstrapCsrfToken(): void {
+  csrf.ensure().catch((error) => console.error('[csrf] background CSRF bootstrap failed:', error));
+}
+
+// ── Before a request leaves ─────────────────────────────────────────────────────────────────────────
+
+const isWrite = (config: { method?: string }) => /^(post|put|patch|delete)$/i.test(config.method ?? 'get');
+
+/** Public paths on which a signed-in customer is recognised. */
+const CUSTOMER_PATHS =
+  /(\/api\/public\/restaurants\/[^/]+\/(reservations|hotel\/book)|\/api\/public\/[^/]+\/(beach\/reservations|takeaway\/orders)|\/api\/push\/mobile\/register)$/;
+
+export function sessionOf({ url = '', session }: { url?: string; session?: 'staff' | 'customer' }) {
+  if (session) return session;
+  const path = url.split('?', 1)[0] ?? '';
+  return url.includes('/api/customer/') || CUSTOMER_PATHS.test(path) ? 'customer' : 'staff';
+}
+
+apiClient.interceptors.request.use(async (config) => {
+  if (isWrite(config)) {
+    await csrf.ensure();
+    config.headers.set(csrf.headers());
+  }
+  // A request that takes leave brings the token of the session that it closes.
+  if (!config.headers.has('Authorization')) await authorise(config);
+  if (config.data instanceof FormData) config.headers.delete('Content-Type');
+  return config;
+});
+
+async function authorise(config: InternalAxiosRequestConfig): Promise<void> {
+  const asCustomer = sessionOf(config) === 'customer';
+  const token = await (asCustomer ? getCustomerAccessToken() : getStaffAccessToken());
+  if (token) config.headers.set('Authorization', `${asCustomer ? 'CustomerBearer' : 'Bearer'} ${token}`);
+}
+
+// ── When a request is refused ───────────────────────────────────────────────────────────────────────
+
+export type Remedy =
+  | 'ask-consent'
+  | 'ask-mandatory-data'
+  | 'renew-csrf'
+  | 'renew-customer'
+  | 'renew-staff'
+  | 'none';
+
+/** What a refusal calls for; the first rule that applies decides. */
+export function remedyFor(error: AxiosError): Remedy {
+  const { config } = error;
+  const status = errorStatus(error);
+  if (!config || !status) return 'none';
+  const { code, message } = errorBody(error);
+  const under = (part: string) => (config.url ?? '').includes(part);
+
+  if (status === 403) {
+    if (code === 'LEGAL_CONSENT_REQUIRED' && !under('/api/legal/')) return 'ask-consent';
+    if (code === 'MANDATORY_DATA_REQUIRED' && !under('/api/hotel/dac7/gate-status'))
+      return 'ask-mandatory-data';
+    const aboutCsrf = typeof message === 'string' && /csrf|xsrf/i.test(message);
+    if (aboutCsrf && isWrite(config) && !config._csrfRetry && !under('/api/auth/')) return 'renew-csrf';
+  }
+  if (status !== 401 || under('/api/auth/') || under('/api/customer/auth/') || under('/api/admin/'))
+    return 'none';
+  if (sessionOf(config) === 'customer') {
+    return !config._customerRetry && config.headers.has('Authorization') ? 'renew-customer' : 'none';
+  }
+  // A guest has no session that could have ended.
+  return config._retry || under('/api/public/') ? 'none' : 'renew-staff';
+}
+
+apiClient.interceptors.response.use(undefined, async (error: AxiosError) => {
+  const config = error.config as InternalAxiosRequestConfig;
+  const repeat = () => {
+    config.headers.delete('Authorization');
+    return apiClient.request(config);
+  };
+
+  switch (remedyFor(error)) {
+    case 'ask-consent':
+      window.dispatchEvent(new Event('brisko:legal-consent-required'));
+      throw error;
+
+    case 'ask-mandatory-data':
+      window.dispatchEvent(new Event('brisko:mandatory-data-required'));
+      throw error;
+
+    case 'renew-csrf':
+      config._csrfRetry = true;
+      await csrf.renew().catch(() => Promise.reject(error));
+      return repeat();
+
+    case 'renew-customer':
+      config._customerRetry = true;
+      try {
+        await refreshCustomerTokens();
+      } catch (refusal) {
+        if (isAuthFailure(refusal)) await leaveCustomerSession();
+        throw error;
+      }
+      return repeat().catch(async (second) => {
+        if (errorStatus(second) === 401) await leaveCustomerSession();
+        throw second;
+      });
+
+    case 'renew-staff':
+      config._retry = true;
+      try {
+        await refreshStaffTokens();
+      } catch (refusal) {
+        // Without a network nobody is signed out: what was typed is still there when it returns.
+        if (isAuthFailure(refusal)) await endExpiredStaffSession();
+        throw error;
+      }
+      return repeat();
+
+    case 'none':
+      throw error;
+  }
+});
+
+let ending: Promise<void> | undefined;
+
+/** Leads to the login, which leads back here. Once for a page, however many requests were refused. */
+export function endExpiredStaffSession(): Promise<void> {
+  return (ending ??= (async () => {
+    await leaveStaffSession();
+    const route = currentRoute();
+    const comesBack = route.startsWith('/admin') && !route.startsWith('/admin/login');
+    const returnTo = comesBack ? `&returnTo=${encodeURIComponent(route)}` : '';
+    window.location.hash = `#/admin/login?expired=1${returnTo}`;
+    window.location.reload();
+  })());
+}

@@ -1,0 +1,57 @@
+import type { AxiosError } from 'axios';
+
+/** The body of a refused request. `message` is written for the person in front of the screen. */
+export interface ApiErrorBody {
+  message?: string;
+  code?: string;
+  errorCode?: string;
+  error?: string;
+  detail?: string;
+  errors?: unknown;
+  attemptsRemaining?: number;
+  retryAfterSeconds?: number;
+  readyAt?: string;
+}
+
+/** A session that cannot go on: there is no token left to renew it with. */
+export interface SessionEndedError extends Error {
+  sessioneFinita: true;
+}
+
+export function sessionEndedError(message: string): SessionEndedError {
+  return Object.assign(new Error(message), { sessioneFinita: true as const });
+}
+
+const record = (value: unknown) => (typeof value === 'object' && value !== null ? value : {});
+
+/** The answer's status; none when the server was never reached. */
+export function errorStatus(error: unknown): number | undefined {
+  return (record(error) as Partial<AxiosError>).response?.status;
+}
+
+export function errorBody(error: unknown): ApiErrorBody {
+  return record((record(error) as Partial<AxiosError>).response?.data) as ApiErrorBody;
+}
+
+/** The server refuses the person, not the request: only this may end a session. */
+export function isAuthFailure(error: unknown): boolean {
+  const status = errorStatus(error);
+  return status === 401 || status === 403 || (record(error) as SessionEndedError).sessioneFinita === true;
+}
+
+const filledText = (value: unknown) => typeof value === 'string' && value.trim() !== '';
+
+/** What to tell the person about a failure: the server's own sentence, else the caller's. */
+export function serverMessage(error: unknown, fallback: string): string {
+  const { message } = errorBody(error);
+  return filledText(message) ? (message as string) : fallback;
+}
+
+/** The same for a request to one of the AI features, which may answer with `error` instead. */
+export function parseAiApiError(error: unknown): string {
+  const { message, error: text } = errorBody(error);
+  return (
+    [message, text].find((candidate) => typeof candidate === 'string' && candidate !== '') ??
+    'Richiesta AI non riuscita.'
+  );
+}

@@ -1,0 +1,26 @@
+import { QueryClient } from '@tanstack/react-query';
+
+/** What the screens have read, shared between them. */
+export const queryClient = new QueryClient({
+  defaultOptions: {
+    // Without a network a read fails and says so, instead of waiting in silence.
+    queries: {
+      staleTime: 60_000,
+      gcTime: 300_000,
+      retry: 1,
+      refetchOnWindowFocus: true,
+      networkMode: 'always',
+    },
+  },
+});
+
+/** Brings back what was read before the app was closed, then keeps saving. Nothing waits for it. */
+export async function startOfflineCache(): Promise<void> {
+  try {
+    const { restoreQueryCache, startPersistingQueryCache } = await import('../cache/queryPersistence');
+    await restoreQueryCache(queryClient);
+    startPersistingQueryCache(queryClient);
+  } catch (error) {
+    console.warn('[queryClient] persistenza offline non attiva:', error);
+  }
+}

@@ -1,0 +1,66 @@
+import { settings, type AppFlavour } from '../settings';
+
+/** Where links and notifications may lead, in the staff's app and in the customers'. */
+
+export const CUSTOMER_HOME_PATH = '/cliente/cerca';
+
+const FLAVOURS: Record<AppFlavour, { prefixes: string[]; home: string }> = {
+  locale: { prefixes: ['/admin'], home: '/admin' },
+  booking: { prefixes: ['/cliente'], home: CUSTOMER_HOME_PATH },
+};
+
+export function isAllowedInAppPath(path: string, flavour: AppFlavour): boolean {
+  const plain = path.split(/[?#]/, 1)[0] ?? '';
+  return FLAVOURS[flavour].prefixes.some((prefix) => plain === prefix || plain.startsWith(`${prefix}/`));
+}
+
+const GOOGLE_RETURN_PATH = '/cliente/accesso-google';
+
+/** The path inside the app that an address opens; nothing for addresses that are not the app's. */
+export function validateDeepLink(address: unknown, flavour: AppFlavour): string | undefined {
+  if (typeof address !== 'string' || !URL.canParse(address.trim())) return undefined;
+  const url = new URL(address.trim());
+  const path = /^https?:$/.test(url.protocol) ? webPath(url) : schemePath(url);
+  if (path === undefined) return undefined;
+  const target = path + url.search;
+  return isAllowedInAppPath(target, flavour) ? target : undefined;
+}
+
+const webPath = (url: URL) =>
+  settings.platformHosts.includes(url.hostname.toLowerCase()) ? url.pathname : undefined;
+
+/** The app's own scheme: its host, if any, is the first segment of the path. */
+function schemePath({ host, pathname }: URL): string | undefined {
+  const [first = '', ...rest] = pathname.replace(/^\/+/, '').split('/');
+  const path = host ? `/${host.toLowerCase()}${pathname}` : `/${[first.toLowerCase(), ...rest].join('/')}`;
+  // The Google sign-in waits for its own return address and reads it itself.
+  const plain = path.toLowerCase().replace(/\/+/g, '/').replace(/\/$/, '');
+  return plain === GOOGLE_RETURN_PATH ? undefined : path;
+}
+
+/** Where a tapped notification leads: to its own address when the app may open it, else home. */
+export function pushTapTarget(tap: unknown, flavour: AppFlavour): string {
+  const member = (value: unknown, name: string) =>
+    typeof value === 'object' && value !== null ? (value as Record<string, unknown>)[name] : undefined;
+  const url = member(member(member(tap, 'notification'), 'data'), 'url');
+  const path = typeof url === 'string' ? url.trim() : '';
+  return isAllowedInAppPath(path, flavour) ? path : FLAVOURS[flavour].home;
+}
+
+// ── The Android back button ─────────────────────────────────────────────────────────────────────────
+
+export const BACK_ROOT_PATHS = [CUSTOMER_HOME_PATH];
+export const BACK_UP_TARGETS: Record<string, string> = { '/cliente': CUSTOMER_HOME_PATH };
+
+export type BackAction =
+  | { type: 'exit-app' }
+  | { type: 'navigate-back' }
+  | { type: 'navigate-up'; to: string };
+
+export function backNavigationAction(pathname: string, canGoBack: boolean): BackAction {
+  const path = pathname === '/' ? pathname : pathname.replace(/\/$/, '');
+  const up = BACK_UP_TARGETS[path];
+  if (BACK_ROOT_PATHS.includes(path)) return { type: 'exit-app' };
+  if (up) return { type: 'navigate-up', to: up };
+  return canGoBack ? { type: 'navigate-back' } : { type: 'navigate-up', to: CUSTOMER_HOME_PATH };
+}

@@ -1,0 +1,54 @@
+import { loadNativePlugin } from './loadNativePlugin';
+
+export type HapticKind = 'tap' | 'success' | 'warning' | 'error';
+
+/** Vibration and pause in turn, in milliseconds, for devices without haptics. */
+export const HAPTIC_VIBRATION_PATTERNS: Record<HapticKind, number[]> = {
+  tap: [12],
+  success: [18, 40, 18],
+  warning: [30, 60, 30],
+  error: [60, 50, 60, 50, 60],
+};
+
+function wantsLessMotion(): boolean {
+  try {
+    return window.matchMedia('(prefers-reduced-motion: reduce)').matches;
+  } catch {
+    return false;
+  }
+}
+
+export function vibrateFallback(kind: HapticKind): boolean {
+  try {
+    return navigator.vibrate?.(HAPTIC_VIBRATION_PATTERNS[kind]) ?? false;
+  } catch {
+    return false;
+  }
+}
+
+async function play(kind: HapticKind): Promise<void> {
+  const plugin = await loadNativePlugin('haptics');
+  if (!plugin) return void vibrateFallback(kind);
+  const { Haptics, ImpactStyle, NotificationType } = plugin;
+  const types = {
+    success: NotificationType.Success,
+    warning: NotificationType.Warning,
+    error: NotificationType.Error,
+  };
+  try {
+    if (kind === 'tap') await Haptics.impact({ style: ImpactStyle.Light });
+    else await Haptics.notification({ type: types[kind] });
+  } catch (error) {
+    console.warn('[mobile/native] plugin "haptics" difettoso, ripiego sull\'API web:', error);
+    vibrateFallback(kind);
+  }
+}
+
+/** Lets the hand feel what happened. False when the person asks for less motion. */
+export function hapticFeedback(kind: HapticKind = 'tap'): boolean {
+  if (wantsLessMotion()) return false;
+  void play(kind).catch(() => undefined);
+  return true;
+}
+
+export const hapticTap = () => void hapticFeedback('tap');

@@ -1,0 +1,86 @@
+import { useEffect, useRef } from 'react';
+import { apiClient } from '../http/apiClient';
+import { useCustomer } from '../session/customerSession';
+import { useAuth } from '../session/staffSession';
+import { importPlugin, isNativeApp, type PluginModule } from './plugins';
+
+type PushNotifications = PluginModule<'push'>['PushNotifications'];
+type PushPlugin = Pick<
+  PushNotifications,
+  'checkPermissions' | 'requestPermissions' | 'register' | 'addListener'
+>;
+
+let plugin: Promise<PushPlugin | undefined> | undefined;
+
+/** The phone's notifications; nothing in a browser tab. Asked once in a page's life. */
+export function loadPushPlugin(): Promise<PushPlugin | undefined> {
+  if (!isNativeApp()) return Promise.resolve(undefined);
+  return (plugin ??= importPlugin('push').then(
+    ({ PushNotifications }) => ({
+      checkPermissions: () => PushNotifications.checkPermissions(),
+      requestPermissions: () => PushNotifications.requestPermissions(),
+      register: () => PushNotifications.register(),
+      addListener: PushNotifications.addListener.bind(PushNotifications),
+    }),
+    (error) => {
+      console.error('[push] plugin PushNotifications non disponibile:', error);
+      return undefined;
+    },
+  ));
+}
+
+const PATH = '/api/push/mobile/register';
+type Session = 'staff' | 'customer';
+const LOG: Record<Session, string> = { staff: '[push]', customer: '[push cliente]' };
+
+export async function registerPushToken(token: string, session: Session): Promise<void> {
+  const device = { token, platform: 'ANDROID', deviceId: null, deviceModel: null, appVersion: null };
+  await apiClient
+    .post(PATH, device, { session })
+    .catch((error) => console.error(`${LOG[session]} invio del token al backend fallito:`, error));
+}
+
+export async function unregisterPushToken(token: string, session: Session): Promise<void> {
+  await apiClient
+    .delete(PATH, { data: { token }, session })
+    .catch((error) => console.error(`${LOG[session]} deregistrazione fallita:`, error));
+}
+
+/** Ties the phone to whoever is signed in, so that his notifications reach it, and unties it when he leaves. */
+function usePushRegistration(session: Session, signedIn: boolean): void {
+  const registered = useRef<string>(undefined);
+
+  useEffect(() => {
+    let cancelled = false;
+    async function register(): Promise<void> {
+      const push = await loadPushPlugin();
+      if (!push) return;
+      let { receive } = await push.checkPermissions();
+      if (receive.startsWith('prompt')) ({ receive } = await push.requestPermissions());
+      if (receive !== 'granted') return;
+      await push.addListener('registration', ({ value }) => {
+        if (cancelled) return;
+        registered.current = value;
+        void registerPushToken(value, session);
+      });
+      await push.addListener('registrationError', (error) =>
+        console.error(`${LOG[session]} registrazione FCM fallita:`, error),
+      );
+      await push.register();
+    }
+
+    if (signedIn) {
+      register().catch((error) => console.error(`${LOG[session]} inizializzazione fallita:`, error));
+    } else if (registered.current) {
+      void unregisterPushToken(registered.current, session);
+      registered.current = undefined;
+    }
+    return () => {
+      cancelled = true;
+    };
+  }, [session, signedIn]);
+}
+
+export const useStaffPushRegistration = () => usePushRegistration('staff', useAuth().isAuthenticated);
+export const useCustomerPushRegistration = () =>
+  usePushRegistration('customer', useCustomer().customer !== undefined);

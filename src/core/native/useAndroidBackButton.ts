@@ -1,0 +1,49 @@
+import { useEffect, useRef } from 'react';
+import { useLocation, useNavigate } from 'react-router';
+import { backNavigationAction } from './appPaths';
+import { importPlugin, isNativeApp } from './plugins';
+import { useNativeListener } from './useNativeListener';
+
+type BackHandler = () => boolean;
+
+/** The page that is asked first, if any. The one mounted last wins. */
+let pageHandler: BackHandler | undefined;
+
+/** Lets a page handle the back button itself: its handler returns true when it has. */
+export function useBackButtonOverride(handler: BackHandler): void {
+  const latest = useRef(handler);
+  useEffect(() => {
+    latest.current = handler;
+  });
+  useEffect(() => {
+    const ask = () => latest.current();
+    pageHandler = ask;
+    return () => {
+      if (pageHandler === ask) pageHandler = undefined;
+    };
+  }, []);
+}
+
+const listenToBackButton = async (listener: (event: unknown) => void) => {
+  if (!isNativeApp()) return undefined;
+  const { App } = await importPlugin('app');
+  return App.addListener('backButton', listener);
+};
+
+export function useAndroidBackButton(): void {
+  const { pathname, key } = useLocation();
+  const navigate = useNavigate();
+
+  function onBack(): void {
+    if (pageHandler?.()) return;
+    // The router gives the entry on which it started the key "default".
+    const action = backNavigationAction(pathname, key !== 'default');
+    if (action.type === 'exit-app') void importPlugin('app').then(({ App }) => App.exitApp());
+    else if (action.type === 'navigate-back') void navigate(-1);
+    else void navigate(action.to, { replace: true });
+  }
+
+  useNativeListener(listenToBackButton, onBack, {
+    register: '[backButton] registrazione del listener fallita:',
+  });
+}

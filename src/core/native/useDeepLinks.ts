@@ -1,0 +1,88 @@
+import { useEffect, useRef } from 'react';
+import { useNavigate } from 'react-router';
+import { settings } from '../settings';
+import { pushTapTarget, validateDeepLink } from './appPaths';
+import { importPlugin, isNativeApp } from './plugins';
+import { loadPushPlugin } from './push';
+import { useNativeListener } from './useNativeListener';
+
+const FOLLOWED_KEY = 'brisko:deep-link-avvio-aperto';
+let followed: string | undefined;
+
+/** The address that launched the app is followed once, not again after each reload. */
+function wasFollowed(address: string): boolean {
+  try {
+    return followed === address || sessionStorage.getItem(FOLLOWED_KEY) === address;
+  } catch {
+    return false;
+  }
+}
+
+function markFollowed(address: string): void {
+  followed = address;
+  try {
+    sessionStorage.setItem(FOLLOWED_KEY, address);
+  } catch {
+    // The mark in memory serves until the next reload.
+  }
+}
+
+async function readLaunchAddress(): Promise<string | undefined> {
+  if (!isNativeApp()) return undefined;
+  try {
+    const { App } = await importPlugin('app');
+    return (await App.getLaunchUrl())?.url;
+  } catch (error) {
+    console.error('[deep-link] indirizzo di avvio non letto:', error);
+    return undefined;
+  }
+}
+
+const listenToAppLinks = async (listener: (event: { url: string }) => void) => {
+  if (!isNativeApp()) return undefined;
+  const { App } = await importPlugin('app');
+  return App.addListener('appUrlOpen', listener);
+};
+
+/** Opens the screens that the phone's links lead to. */
+export function useDeepLinks(): void {
+  const navigate = useNavigate();
+  const latestNavigate = useRef(navigate);
+  useEffect(() => {
+    latestNavigate.current = navigate;
+  });
+
+  useEffect(() => {
+    void readLaunchAddress().then((address) => {
+      if (typeof address !== 'string' || wasFollowed(address)) return;
+      const path = validateDeepLink(address, settings.flavour);
+      if (!path) return;
+      markFollowed(address);
+      void latestNavigate.current(path);
+    });
+  }, []);
+
+  useNativeListener<{ url: string }>(
+    listenToAppLinks,
+    ({ url }) => {
+      const path = validateDeepLink(url, settings.flavour);
+      if (path) void navigate(path);
+    },
+    {
+      register: '[deep-link] ascolto dei collegamenti non attivato:',
+      remove: '[deep-link] rimozione del listener fallita:',
+    },
+  );
+}
+
+const listenToPushTaps = async (listener: (event: unknown) => void) =>
+  (await loadPushPlugin())?.addListener('pushNotificationActionPerformed', listener);
+
+/** Opens the screen that a tapped notification is about. */
+export function usePushTapNavigation(): void {
+  const navigate = useNavigate();
+  useNativeListener<unknown>(listenToPushTaps, (tap) => void navigate(pushTapTarget(tap, settings.flavour)), {
+    register: '[push] ascolto del tocco sulla notifica non attivato:',
+    remove: '[push] rimozione del listener fallita:',
+  });
+}

@@ -1,0 +1,33 @@
+import { useEffect, useRef } from 'react';
+
+interface Handle {
+  remove(): Promise<void>;
+}
+
+/**
+ * Listens to something of the phone while the component stands. Registering takes a moment: a listener
+ * that arrives after the component has gone is removed at once.
+ */
+export function useNativeListener<Event>(
+  register: (listener: (event: Event) => void) => Promise<Handle | undefined>,
+  listener: (event: Event) => void,
+  log: { register: string; remove?: string },
+): void {
+  const latest = useRef({ register, listener, log });
+  useEffect(() => {
+    latest.current = { register, listener, log };
+  });
+
+  useEffect(() => {
+    const { register: start, log: lines } = latest.current;
+    const registration = start((event) => latest.current.listener(event)).catch((error) => {
+      console.error(lines.register, error);
+      return undefined;
+    });
+    return () => {
+      void registration
+        .then((handle) => handle?.remove())
+        .catch((error) => lines.remove && console.error(lines.remove, error));
+    };
+  }, []);
+}

@@ -1,0 +1,141 @@
+import { createContext, useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
+import { Outlet } from 'react-router';
+import { apiClient, bootstrapCsrfToken, renewCsrfToken } from '../http/apiClient';
+import { errorStatus } from '../http/errors';
+import { enterStaffSession, leaveStaffSession } from './doors';
+import {
+  permits,
+  StaffAuthContext,
+  type PermissionCode,
+  type StaffAuth,
+  type StaffSession,
+} from './staffSession';
+import { refreshStaffTokens } from './tokens';
+import { useForegroundRefresh } from './useForegroundRefresh';
+import { useReloadWhenSessionChangesElsewhere } from './useReloadWhenSessionChangesElsewhere';
+
+const readMe = async () => (await apiClient.get<StaffSession>('/api/auth/me')).data;
+
+/** The record at start. The shared client renews nothing on this path, so the one renewal is done here. */
+async function readMeAtStart(): Promise<StaffSession> {
+  try {
+    return await readMe();
+  } catch (error) {
+    if (errorStatus(error) !== 401) throw error;
+    await refreshStaffTokens();
+    return readMe();
+  }
+}
+
+const SuppressionContext = createContext<() => () => void>(() => () => undefined);
+
+/**
+ * Holds who is signed in for the staff's screens. `gates` are the dialogs that a member must pass first;
+ * they show while he is signed in, unless a screen keeps them off.
+ */
+export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: ReactNode }>) {
+  const [isAuthenticated, setAuthenticated] = useState(false);
+  const [isLoading, setLoading] = useState(true);
+  const [me, setMe] = useState<StaffSession>();
+  const [suppressors, setSuppressors] = useState(0);
+  const lastSuccessAt = useRef(0);
+
+  const keep = useCallback((record: StaffSession) => {
+    lastSuccessAt.current = Date.now();
+    setMe(record);
+    return record;
+  }, []);
+
+  useEffect(() => {
+    let gone = false;
+    bootstrapCsrfToken();
+    readMeAtStart()
+      .then((record) => {
+        if (gone) return;
+        keep(record);
+        setAuthenticated(true);
+      })
+      .catch(() => undefined)
+      .finally(() => gone || setLoading(false));
+    return () => {
+      gone = true;
+    };
+  }, [keep]);
+
+  const refreshMe = useCallback(async () => keep(await readMe()), [keep]);
+
+  const login = useCallback(
+    async (email: string, password: string) => {
+      await renewCsrfToken().catch((error) =>
+        console.error('[AuthContext] failed to bootstrap CSRF before login:', error),
+      );
+      const { data } = await apiClient.post('/api/auth/login', { email, password });
+      await enterStaffSession({ accessToken: data.accessToken, refreshToken: data.refreshToken });
+      setAuthenticated(true);
+      bootstrapCsrfToken();
+      const record = await refreshMe();
+      return { firstLogin: Boolean(data.firstLogin), consultant: Boolean(record.consultant) };
+    },
+    [refreshMe],
+  );
+
+  const logout = useCallback(() => {
+    setAuthenticated(false);
+    setMe(undefined);
+    void leaveStaffSession()
+      .then((accessToken) => sayGoodbye(accessToken))
+      .catch((error) => console.error('[AuthContext] failed to call logout endpoint:', error));
+  }, []);
+
+  const hasPermission = useCallback((code: PermissionCode) => permits(me, code), [me]);
+
+  useReloadWhenSessionChangesElsewhere('staff');
+  useForegroundRefresh({
+    active: isAuthenticated,
+    refresh: refreshMe,
+    getLastSuccessAt: () => lastSuccessAt.current,
+  });
+
+  const auth = useMemo<StaffAuth>(
+    () => ({
+      isAuthenticated,
+      isLoading,
+      me,
+      isOwner: Boolean(me?.owner),
+      isPlatformAdmin: Boolean(me?.platformAdmin),
+      hasPermission,
+      login,
+      logout,
+      refreshMe,
+    }),
+    [isAuthenticated, isLoading, me, hasPermission, login, logout, refreshMe],
+  );
+
+  const suppress = useCallback(() => {
+    setSuppressors((count) => count + 1);
+    return () => setSuppressors((count) => count - 1);
+  }, []);
+
+  return (
+    <StaffAuthContext value={auth}>
+      <SuppressionContext value={suppress}>
+        {children}
+        {isAuthenticated && suppressors === 0 && gates}
+      </SuppressionContext>
+    </StaffAuthContext>
+  );
+}
+
+/** Tells the server that the session is over, with the token that the device no longer has. */
+function sayGoodbye(accessToken: string | undefined): Promise<unknown> {
+  const headers = accessToken ? { Authorization: `Bearer ${accessToken}` } : {};
+  return apiClient.post('/api/auth/logout', undefined, { headers });
+}
+
+/** Layout of the routes on which no gate is shown. */
+export function GateSuppressor() {
+  const suppress = useContext(SuppressionContext);
+  useEffect(() => suppress(), [suppress]);
+  return <Outlet />;
+}

@@ -1,0 +1,95 @@
+import { useCallback, useEffect, useMemo, useRef, useState, type PropsWithChildren } from 'react';
+import { apiClient } from '../http/apiClient';
+import { isAuthFailure } from '../http/errors';
+import {
+  CustomerAuthContext,
+  normalizeCustomer,
+  type CustomerAuth,
+  type CustomerSession,
+} from './customerSession';
+import { leaveCustomerSession } from './doors';
+import { clearAllNewBookings } from './newBookings';
+import { getCustomerRefreshToken, refreshCustomerTokens, type TokenPair } from './tokens';
+import { useForegroundRefresh } from './useForegroundRefresh';
+import { useReloadWhenSessionChangesElsewhere } from './useReloadWhenSessionChangesElsewhere';
+
+const FOREGROUND_EVENTS = ['visibilitychange', 'focus', 'online'];
+
+const readCustomer = async () =>
+  normalizeCustomer((await apiClient.get<CustomerSession>('/api/customer/auth/me')).data);
+
+async function readCustomerAtStart(): Promise<CustomerSession> {
+  try {
+    return await readCustomer();
+  } catch (error) {
+    if (!isAuthFailure(error)) throw error;
+    await refreshCustomerTokens();
+    return readCustomer();
+  }
+}
+
+/** Holds which customer is signed in for the customer's screens. */
+export function CustomerAuthProvider({ children }: PropsWithChildren) {
+  const [customer, setCustomer] = useState<CustomerSession>();
+  const [isLoading, setLoading] = useState(true);
+  const [sessionUnverifiable, setUnverifiable] = useState(false);
+  const lastSuccessAt = useRef(0);
+
+  const keep = useCallback((record: CustomerSession) => {
+    lastSuccessAt.current = Date.now();
+    setCustomer(record);
+    setUnverifiable(false);
+  }, []);
+
+  useEffect(() => {
+    let gone = false;
+    async function check(): Promise<void> {
+      try {
+        const record = await readCustomerAtStart();
+        if (!gone) keep(record);
+      } catch (error) {
+        const stored = !isAuthFailure(error) && (await getCustomerRefreshToken()) !== undefined;
+        if (!gone) setUnverifiable(stored);
+      } finally {
+        if (!gone) setLoading(false);
+      }
+    }
+    void check();
+    return () => {
+      gone = true;
+    };
+  }, [keep]);
+
+  const refreshCustomer = useCallback(async () => keep(await readCustomer()), [keep]);
+
+  const logout = useCallback(() => {
+    setCustomer(undefined);
+    setUnverifiable(false);
+    clearAllNewBookings();
+    void leaveCustomerSession()
+      .then((tokens) => sayGoodbye(tokens))
+      .catch((error) => console.error('[CustomerAuthContext] logout failed:', error));
+  }, []);
+
+  useReloadWhenSessionChangesElsewhere('customer');
+  useForegroundRefresh({
+    active: customer !== undefined || sessionUnverifiable,
+    refresh: refreshCustomer,
+    getLastSuccessAt: () => lastSuccessAt.current,
+    events: FOREGROUND_EVENTS,
+  });
+
+  const auth = useMemo<CustomerAuth>(
+    () => ({ customer, isLoading, sessionUnverifiable, logout, refreshCustomer }),
+    [customer, isLoading, sessionUnverifiable, logout, refreshCustomer],
+  );
+  return <CustomerAuthContext value={auth}>{children}</CustomerAuthContext>;
+}
+
+/** Tells the server that the session is over, with the tokens that the device no longer has. */
+function sayGoodbye({ accessToken, refreshToken }: Partial<TokenPair>): Promise<unknown> {
+  const headers = accessToken ? { Authorization: `CustomerBearer ${accessToken}` } : {};
+  return apiClient.post('/api/customer/auth/logout', refreshToken ? { refreshToken } : undefined, {
+    headers,
+  });
+}

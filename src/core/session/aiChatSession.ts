@@ -1,0 +1,72 @@
+/** The staff assistant's conversation, kept on the device so that a reload does not lose it. */
+
+export interface AiChatMessage {
+  role: 'user' | 'assistant' | 'tool';
+  content: string;
+  tool_call_id?: string;
+  name?: string;
+}
+
+interface SavedConversation {
+  restaurantId: number | null;
+  savedAt: string;
+  messages: AiChatMessage[];
+}
+
+const KEY = 'brisko.aiChat.session';
+export const AI_CHAT_SESSION_MAX_BYTES = 256 * 1024;
+
+export function isAiChatMessage(value: unknown): value is AiChatMessage {
+  const { role, content } = (value ?? {}) as AiChatMessage;
+  return ['user', 'assistant', 'tool'].includes(role) && typeof content === 'string';
+}
+
+const hasContent = (message: AiChatMessage) => message.content.trim() !== '';
+
+export function loadAiChatSession(restaurantId: number | null): AiChatMessage[] {
+  try {
+    const saved = JSON.parse(localStorage.getItem(KEY) ?? '') as SavedConversation;
+    if ((saved.restaurantId ?? null) !== restaurantId || !Array.isArray(saved.messages)) return [];
+    return saved.messages.filter(isAiChatMessage).filter(hasContent);
+  } catch {
+    return [];
+  }
+}
+
+export function saveAiChatSession(restaurantId: number | null, messages: AiChatMessage[]): void {
+  const worthKeeping = messages.filter(hasContent);
+  if (worthKeeping.length === 0) return clearAiChatSession();
+  const saved: SavedConversation = {
+    restaurantId,
+    savedAt: new Date().toISOString(),
+    messages: trimAiChatHistory(worthKeeping),
+  };
+  try {
+    localStorage.setItem(KEY, JSON.stringify(saved));
+  } catch {
+    // A full storage costs the conversation its next reload, nothing more.
+  }
+}
+
+/** The longest end of the conversation that fits the storage and begins with something the member said. */
+export function trimAiChatHistory(messages: AiChatMessage[]): AiChatMessage[] {
+  const encoder = new TextEncoder();
+  const fits = (list: AiChatMessage[]) =>
+    encoder.encode(JSON.stringify(list)).length <= AI_CHAT_SESSION_MAX_BYTES;
+
+  let kept = messages;
+  while (!fits(kept)) {
+    const next = kept.findIndex((message, index) => index > 0 && message.role === 'user');
+    if (next === -1) return [];
+    kept = kept.slice(next);
+  }
+  return kept;
+}
+
+export function clearAiChatSession(): void {
+  try {
+    localStorage.removeItem(KEY);
+  } catch {
+    // Nothing can be stored here, so nothing is.
+  }
+}

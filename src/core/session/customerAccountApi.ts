@@ -1,0 +1,65 @@
+import { apiClient } from '../http/apiClient';
+import { enterCustomerSession } from './doors';
+import type { TokenPair } from './tokens';
+
+/** The calls of a customer's account. */
+
+const AUTH = '/api/customer/auth';
+const ME = '/api/customer/me';
+
+export interface CustomerRegistration {
+  name: string;
+  email: string;
+  password: string;
+  adultDeclared: boolean;
+}
+
+export const customerRegister = (fields: CustomerRegistration) => apiClient.post(`${AUTH}/register`, fields);
+
+export async function customerLogin(fields: { email: string; password: string }) {
+  const answer = await apiClient.post<Partial<TokenPair>>(`${AUTH}/login`, fields);
+  const { accessToken, refreshToken } = answer.data ?? {};
+  if (accessToken && refreshToken) await enterCustomerSession({ accessToken, refreshToken });
+  else
+    console.error(
+      '[customer-auth] login senza token nel body: origine non riconosciuta come WebView nativa?',
+    );
+  return answer;
+}
+
+export async function exchangeGoogleAppCode(fields: { code: string; codeVerifier: string }) {
+  const answer = await apiClient.post<Partial<TokenPair>>(`${AUTH}/google/app-exchange`, fields);
+  const { accessToken, refreshToken } = answer.data ?? {};
+  if (!accessToken || !refreshToken) throw new Error('app-exchange senza token nel corpo');
+  await enterCustomerSession({ accessToken, refreshToken });
+  return answer;
+}
+
+export const verifyCustomerEmail = (token: string) => apiClient.post(`${AUTH}/verify-email`, { token });
+export const requestCustomerPasswordReset = (email: string) =>
+  apiClient.post(`${AUTH}/forgot-password`, { email });
+export const resetCustomerPassword = (token: string, newPassword: string) =>
+  apiClient.post(`${AUTH}/reset-password`, { token, newPassword });
+
+export const declareAdult = () => apiClient.post(`${ME}/adult-declaration`);
+export const requestEmailOwnershipProof = () => apiClient.post(`${ME}/email-ownership-proof`);
+
+export const getCustomerCards = () => apiClient.get(`${ME}/cards`);
+export const deleteCustomerCard = (id: number) => apiClient.delete(`${ME}/cards/${id}`);
+export const grantCardConsent = (id: number) => apiClient.post(`${ME}/cards/${id}/consent`);
+export const grantCardMarketingConsent = (id: number) =>
+  apiClient.post(`${ME}/cards/${id}/marketing-consent`);
+export const revokeCardMarketingConsent = (id: number) =>
+  apiClient.delete(`${ME}/cards/${id}/marketing-consent`);
+export const acceptCardRules = (id: number, version: string) =>
+  apiClient.post(`${ME}/cards/${id}/rules-acceptance`, { version });
+
+const favoriteBySlug = (slug: string) => `${ME}/favorites/by-slug/${encodeURIComponent(slug)}`;
+export const getCustomerFavorites = () => apiClient.get(`${ME}/favorites`);
+export const removeCustomerFavorite = (id: number) => apiClient.delete(`${ME}/favorites/${id}`);
+export const addFavoriteBySlug = (slug: string) => apiClient.put(favoriteBySlug(slug));
+export const removeFavoriteBySlug = (slug: string) => apiClient.delete(favoriteBySlug(slug));
+
+export const getCustomerLoyaltyHistory = () => apiClient.get(`${ME}/loyalty-history`);
+export const getCustomerOrders = (restaurantId: number, date: string) =>
+  apiClient.get(`${ME}/orders`, { params: { restaurantId, date } });

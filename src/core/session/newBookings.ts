@@ -1,0 +1,61 @@
+import { useEffect, useSyncExternalStore } from 'react';
+
+/** How many bookings a customer has made since he last looked at the list, counted on this device. */
+
+const PREFIX = 'ovt-cliente-prenotazioni-nuove:';
+const CHANGED = 'ovt-cliente-prenotazioni-nuove';
+const LIST_PATH = '/cliente/prenotazioni';
+
+const announce = () => window.dispatchEvent(new Event(CHANGED));
+
+export function readNewBookings(customerId: number | undefined): number {
+  if (customerId === undefined) return 0;
+  try {
+    const count = Number(localStorage.getItem(PREFIX + customerId));
+    return Number.isInteger(count) && count > 0 ? count : 0;
+  } catch {
+    return 0;
+  }
+}
+
+export function markNewBooking(customerId: number | undefined): void {
+  if (customerId === undefined) return;
+  try {
+    localStorage.setItem(PREFIX + customerId, String(readNewBookings(customerId) + 1));
+  } catch {
+    return;
+  }
+  announce();
+}
+
+function removeWhere(matches: (key: string) => boolean): void {
+  try {
+    const keys = Object.keys(localStorage).filter(matches);
+    if (keys.length === 0) return;
+    for (const key of keys) localStorage.removeItem(key);
+  } catch {
+    return;
+  }
+  announce();
+}
+
+export const clearNewBookings = (customerId: number) => removeWhere((key) => key === PREFIX + customerId);
+export const clearAllNewBookings = () => removeWhere((key) => key.startsWith(PREFIX));
+
+function subscribe(listener: () => void): () => void {
+  const events = [CHANGED, 'storage'];
+  for (const event of events) window.addEventListener(event, listener);
+  return () => {
+    for (const event of events) window.removeEventListener(event, listener);
+  };
+}
+
+/** The customer's count for the tab bar. Looking at the bookings clears it. */
+export function useNewBookingsCount(customerId: number | undefined, path: string): number {
+  const count = useSyncExternalStore(subscribe, () => readNewBookings(customerId));
+  const looking = path === LIST_PATH || path.startsWith(`${LIST_PATH}/`);
+  useEffect(() => {
+    if (looking && count > 0 && customerId !== undefined) clearNewBookings(customerId);
+  }, [looking, count, customerId]);
+  return looking ? 0 : count;
+}

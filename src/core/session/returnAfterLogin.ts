@@ -1,0 +1,23 @@
+import { useSearchParams } from 'react-router';
+import { useCustomer } from './customerSession';
+
+/** Carries a customer back to where he was when he was asked to sign in. */
+
+const HOME = '/cliente';
+
+/** The path when it stays inside the app, else the customer's home. */
+export function ritornoDopoAccesso(path: string | null | undefined): string {
+  return path && /^\/(?![/\\])/.test(path) ? path : HOME;
+}
+
+export function conRitornoDopoAccesso(page: string, path: string | null | undefined): string {
+  const target = ritornoDopoAccesso(path);
+  return target === HOME ? page : `${page}?return=${encodeURIComponent(target)}`;
+}
+
+/** Where the login page leads, once somebody is signed in. */
+export function useRitornoDopoAccesso(): string | undefined {
+  const { customer, isLoading } = useCustomer();
+  const [query] = useSearchParams();
+  return customer && !isLoading ? ritornoDopoAccesso(query.get('return')) : undefined;
+}

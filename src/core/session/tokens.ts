@@ -1,0 +1,115 @@
+import axios from 'axios';
+import { isAuthFailure, sessionEndedError } from '../http/errors';
+import { createDeviceStore } from '../native/deviceStore';
+import { settings } from '../settings';
+import { clientRequestId } from '../text/values';
+
+/** The two keys of a session. The server issues both together and replaces both at every renewal. */
+export interface TokenPair {
+  accessToken: string;
+  refreshToken: string;
+}
+
+export const tokenStorage = createDeviceStore(
+  '[tokenStorage] plugin Preferences non disponibile, fallback su localStorage:',
+);
+
+/** Under this key stands a mark that changes with every sign-in and sign-out, and not with a renewal. */
+export const sessionMarkKey = (session: 'staff' | 'customer') => `brisko.${session}.session`;
+
+/** Who uses this device at the moment, as a text that is good for nothing but comparing. */
+export async function currentSessionMarks(): Promise<string> {
+  const marks = [await read(sessionMarkKey('staff')), await read(sessionMarkKey('customer'))];
+  return marks.map((mark) => mark ?? '').join('|');
+}
+
+const read = async (key: string) => (await tokenStorage.get({ key })).value || undefined;
+
+/** Lets one tab of this browser at a time do `work`, so that two never spend the same token. */
+async function oneTabAtATime<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
+  return navigator.locks ? ((await navigator.locks.request(name, work)) as Result) : work();
+}
+
+function createTokenKeeper(session: 'staff' | 'customer', refreshPath: string, log: string) {
+  const accessKey = `brisko.${session}.accessToken`;
+  const refreshKey = `brisko.${session}.refreshToken`;
+  const markKey = sessionMarkKey(session);
+  let renewal: Promise<void> | undefined;
+
+  const getAccessToken = () => read(accessKey);
+  const getRefreshToken = () => read(refreshKey);
+
+  async function store(pair: TokenPair): Promise<void> {
+    await tokenStorage.set({ key: accessKey, value: pair.accessToken });
+    await tokenStorage.set({ key: refreshKey, value: pair.refreshToken });
+  }
+
+  /** Begins a session with the pair of a sign-in. */
+  async function save(pair: TokenPair): Promise<void> {
+    await store(pair);
+    await tokenStorage.set({ key: markKey, value: clientRequestId() });
+  }
+
+  async function clear(): Promise<void> {
+    for (const key of [accessKey, refreshKey, markKey]) await tokenStorage.remove({ key });
+  }
+
+  async function renew(): Promise<void> {
+    const spent = await getRefreshToken();
+    const mark = await read(markKey);
+    if (!spent) throw sessionEndedError(`${log} nessun refresh token in storage`);
+
+    /** True when another tab has renewed this very session: its tokens serve here too. */
+    async function renewedElsewhere(): Promise<boolean> {
+      const current = await getRefreshToken();
+      if (!current) throw sessionEndedError(`${log} sessione chiusa nel frattempo`);
+      // Never answer for the next person: what was asked for the former one fails instead.
+      if ((await read(markKey)) !== mark) throw new Error(`${log} nel frattempo è entrato qualcun altro`);
+      return current !== spent;
+    }
+
+    await oneTabAtATime(refreshKey, async () => {
+      if (await renewedElsewhere()) return;
+      let answer: Partial<TokenPair>;
+      try {
+        answer = await requestNewPair(spent);
+      } catch (error) {
+        if (isAuthFailure(error) && (await renewedElsewhere())) return;
+        throw error;
+      }
+      const { accessToken, refreshToken } = answer;
+      if (!accessToken || !refreshToken) throw sessionEndedError(`${log} risposta di refresh senza token`);
+      if (!(await renewedElsewhere())) await store({ accessToken, refreshToken });
+    });
+  }
+
+  // Outside the shared client, whose rules would answer a refusal with another renewal.
+  async function requestNewPair(refreshToken: string): Promise<Partial<TokenPair>> {
+    const headers = { 'Content-Type': 'application/json' };
+    const url = `${settings.platformOrigin}${refreshPath}`;
+    return (await axios.post(url, { refreshToken }, { headers, withXSRFToken: false })).data ?? {};
+  }
+
+  /** Renews the pair. Whoever asks while a renewal runs gets the outcome of that one. */
+  function refresh(): Promise<void> {
+    renewal ??= renew().finally(() => (renewal = undefined));
+    return renewal;
+  }
+
+  return { getAccessToken, getRefreshToken, save, clear, refresh };
+}
+
+const staff = createTokenKeeper('staff', '/api/auth/refresh', '[auth]');
+const customer = createTokenKeeper('customer', '/api/customer/auth/refresh', '[customer-auth]');
+
+export const getStaffAccessToken = staff.getAccessToken;
+export const getStaffRefreshToken = staff.getRefreshToken;
+export const saveStaffTokens = staff.save;
+export const clearStaffTokens = staff.clear;
+export const refreshStaffTokens = staff.refresh;
+
+export const getCustomerAccessToken = customer.getAccessToken;
+export const getCustomerRefreshToken = customer.getRefreshToken;
+export const saveCustomerTokens = customer.save;
+export const clearCustomerTokens = customer.clear;
+export const refreshCustomerTokens = customer.refresh;

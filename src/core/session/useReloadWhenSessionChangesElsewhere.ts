@@ -1,0 +1,16 @@
+import { useEffect } from 'react';
+import { sessionMarkKey } from './tokens';
+
+/**
+ * Two tabs share one sign-in. When the other one signs out, or in as somebody else, this page starts
+ * anew: what it shows belongs to the former person.
+ */
+export function useReloadWhenSessionChangesElsewhere(session: 'staff' | 'customer'): void {
+  useEffect(() => {
+    const onStorage = ({ key }: StorageEvent) => {
+      if (key === sessionMarkKey(session)) window.location.reload();
+    };
+    window.addEventListener('storage', onStorage);
+    return () => window.removeEventListener('storage', onStorage);
+  }, [session]);
+}

@@ -1,0 +1,99 @@
+import { getApiBaseUrl } from '../http/apiClient';
+import { isAuthFailure } from '../http/errors';
+import { getStaffAccessToken, refreshStaffTokens } from '../session/tokens';
+import { readSseBody, type SseEvent } from './sseParser';
+
+const STREAM_HEALTHY_MS = 5_000;
+const RECONNECT_BASE_MS = 1_000;
+const RECONNECT_MAX_MS = 30_000;
+const JITTER = 0.25;
+
+/** How long to wait after so many failures in a row; spread out, so that a venue's devices don't return as one. */
+export function reconnectDelayMs(failures: number, random: () => number = Math.random): number {
+  if (failures <= 0) return 0;
+  const base = Math.min(RECONNECT_BASE_MS * 2 ** Math.min(failures - 1, 10), RECONNECT_MAX_MS);
+  return Math.max(0, Math.round(base + base * JITTER * (2 * random() - 1)));
+}
+
+interface StreamOptions {
+  getToken: () => Promise<string | undefined>;
+  refreshAuth: () => Promise<void>;
+  onEvent: (event: SseEvent) => void;
+  signal: AbortSignal;
+  sleep?: (ms: number) => Promise<void>;
+  now?: () => number;
+}
+
+const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+/** Follows a stream until it is aborted or the session ends. Whatever else goes wrong, it tries again. */
+export async function runSseStream(url: string, options: StreamOptions): Promise<void> {
+  const { getToken, refreshAuth, onEvent, signal, sleep = wait, now = Date.now } = options;
+  let lastEventId: string | undefined;
+  let failures = 0;
+  let refreshUsed = false;
+
+  async function open(): Promise<Response> {
+    const token = await getToken();
+    const headers: Record<string, string> = { Accept: 'text/event-stream' };
+    if (token) headers.Authorization = `Bearer ${token}`;
+    if (lastEventId) headers['Last-Event-ID'] = lastEventId;
+    return fetch(url, { headers, credentials: 'include', cache: 'no-store', signal });
+  }
+
+  async function follow(response: Response): Promise<void> {
+    if (!response.ok) throw new Error(`[sse] HTTP ${response.status}`);
+    if (!response.body) throw new Error('[sse] risposta senza body');
+    refreshUsed = false;
+    const openedAt = now();
+    await readSseBody(response.body, (event) => {
+      if (event.id !== undefined) lastEventId = event.id;
+      onEvent(event);
+    });
+    failures = now() - openedAt >= STREAM_HEALTHY_MS ? 0 : failures + 1;
+  }
+
+  while (!signal.aborted) {
+    try {
+      const response = await open();
+      if (response.status === 401) {
+        if (refreshUsed) throw new Error('[sse] 401 anche dopo il refresh');
+        refreshUsed = true;
+        try {
+          await refreshAuth();
+        } catch (refusal) {
+          if (isAuthFailure(refusal)) return;
+          throw refusal;
+        }
+        continue;
+      }
+      await follow(response);
+    } catch {
+      if (signal.aborted) return;
+      failures += 1;
+    }
+    const delay = reconnectDelayMs(failures);
+    if (delay > 0) {
+      await sleep(delay);
+      refreshUsed = false;
+    }
+  }
+}
+
+/** Subscribes to a stream of the staff's server, with a handler for each event's name. Returns what ends it. */
+export function authenticatedSse(path: string, handlers: Record<string, (data: string) => void>): () => void {
+  const controller = new AbortController();
+  void runSseStream(`${getApiBaseUrl()}${path}`, {
+    getToken: getStaffAccessToken,
+    refreshAuth: refreshStaffTokens,
+    signal: controller.signal,
+    onEvent: ({ event, data }) => {
+      try {
+        handlers[event]?.(data);
+      } catch (error) {
+        console.error(`[sse] gestore dell'evento «${event}» fallito:`, error);
+      }
+    },
+  });
+  return () => controller.abort();
+}

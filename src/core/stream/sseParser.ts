@@ -1,0 +1,63 @@
+/** One event of a stream. */
+export interface SseEvent {
+  event: string;
+  data: string;
+  id?: string;
+}
+
+/** Turns the text of one connection into events, however it is cut into chunks. */
+export class SseLineParser {
+  buffer = '';
+  eventName = '';
+  dataLines: string[] = [];
+  lastId?: string;
+
+  push(chunk: string): SseEvent[] {
+    const text = this.buffer + chunk;
+    // A carriage return at the very end may be the first half of a line end: it waits for the rest.
+    const held = text.endsWith('\r') ? '\r' : '';
+    const lines = text.slice(0, text.length - held.length).split(/\r\n|\r|\n/);
+    this.buffer = (lines.pop() ?? '') + held;
+    return lines.map((line) => this.consumeLine(line)).filter((event) => event !== undefined);
+  }
+
+  consumeLine(line: string): SseEvent | undefined {
+    if (line === '') return this.dispatch();
+    const colon = line.indexOf(':');
+    const field = colon === -1 ? line : line.slice(0, colon);
+    const value = colon === -1 ? '' : line.slice(colon + 1).replace(/^ /, '');
+    if (field === 'event') this.eventName = value;
+    else if (field === 'data') this.dataLines.push(value);
+    else if (field === 'id') this.lastId = value;
+    return undefined;
+  }
+
+  dispatch(): SseEvent | undefined {
+    const { eventName, dataLines, lastId } = this;
+    this.eventName = '';
+    this.dataLines = [];
+    if (dataLines.length === 0) return undefined;
+    const event: SseEvent = { event: eventName || 'message', data: dataLines.join('\n') };
+    return lastId === undefined ? event : { ...event, id: lastId };
+  }
+}
+
+/** Reads a body to its end. A read that breaks is the caller's to handle. */
+export async function readSseBody(
+  body: ReadableStream<Uint8Array>,
+  onEvent: (event: SseEvent) => void,
+): Promise<void> {
+  const reader = body.getReader();
+  const decoder = new TextDecoder();
+  const parser = new SseLineParser();
+  try {
+    for (;;) {
+      const { done, value } = await reader.read();
+      if (done) return;
+      for (const event of parser.push(decoder.decode(value, { stream: true }))) onEvent(event);
+    }
+  } finally {
+    reader.cancel().catch(() => undefined);
+    reader.releaseLock();
+  }
+}

@@ -1,0 +1,83 @@
+/** The ways in which Orvetta writes and reads days and times, in the device's own time unless a name says otherwise. */
+
+type DateInput = Date | string | number | null | undefined;
+
+const MONTHS = [
+  'Gennaio',
+  'Febbraio',
+  'Marzo',
+  'Aprile',
+  'Maggio',
+  'Giugno',
+  'Luglio',
+  'Agosto',
+  'Settembre',
+  'Ottobre',
+  'Novembre',
+  'Dicembre',
+];
+
+const padded = (value: number) => String(value).padStart(2, '0');
+
+/** The day as it travels: 2026-03-05. */
+export function localIsoDate(date = new Date()): string {
+  return `${date.getFullYear()}-${padded(date.getMonth() + 1)}-${padded(date.getDate())}`;
+}
+
+/** The day in Italy, wherever the device is. */
+export function todayInRome(date = new Date()): string {
+  try {
+    const day = new Intl.DateTimeFormat('sv-SE', { timeZone: 'Europe/Rome' }).format(date);
+    return /^\d{4}-\d{2}-\d{2}$/.test(day) ? day : localIsoDate(date);
+  } catch {
+    return localIsoDate(date);
+  }
+}
+
+/** The day at midnight; nothing for a text that does not begin with one. */
+export function parseIsoDate(text: string | null | undefined): Date | undefined {
+  const [, year, month, day] = (/^(\d{4})-(\d{2})-(\d{2})/.exec(text ?? '') ?? []).map(Number);
+  return year && month && day ? new Date(year, month - 1, day) : undefined;
+}
+
+const formatted = (options: Intl.DateTimeFormatOptions) => {
+  const format = new Intl.DateTimeFormat('it-IT', options);
+  return (value: DateInput) => (value ? format.format(new Date(value)) : '-');
+};
+
+/** 05/03/2026 */
+export const formatDateIt = formatted({ day: '2-digit', month: '2-digit', year: 'numeric' });
+
+/** 05/03/2026, 14:30 */
+export const formatDateTimeIt = formatted({
+  day: '2-digit',
+  month: '2-digit',
+  year: 'numeric',
+  hour: '2-digit',
+  minute: '2-digit',
+});
+
+/** 05 mar */
+export const formatDayMonthIt = formatted({ day: '2-digit', month: 'short' });
+
+/** The value that a local date-time input expects: 2026-03-05T14:30. */
+export function toDateTimeLocalValue(value: Date | string | number): string {
+  const date = new Date(value);
+  return `${localIsoDate(date)}T${padded(date.getHours())}:${padded(date.getMinutes())}`;
+}
+
+/** The instant as it travels. An unreadable value is an error. */
+export const toIsoTimestamp = (value: Date | string | number) => new Date(value).toISOString();
+
+/** 26 Settembre 2026; a text that holds no day comes back as it is. */
+export function formatItalianLongDate(text: string): string {
+  const [, year, month, day] = /^(\d{4})-(\d{2})-(\d{2})/.exec(text) ?? [];
+  const name = MONTHS[Number(month) - 1];
+  return name ? `${Number(day)} ${name} ${year}` : text;
+}
+
+/** 26 settembre 2026 */
+export function formatItalianLongDateLower(text: string): string {
+  const long = formatItalianLongDate(text);
+  return long === text ? text : long.toLowerCase();
+}

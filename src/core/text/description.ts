@@ -1,0 +1,110 @@
+import DOMPurify from 'dompurify';
+
+/**
+ * Turns what a venue typed into a description (plain lines, or the markup of its editor) into markup that
+ * is safe to show. This is the one door through which texts with markup reach a page.
+ */
+
+const ALLOWED_TAGS = 'p div br strong b em i u s span ol ul li h1 h2 h3 h4 blockquote a sub sup pre'.split(
+  ' ',
+);
+const ALLOWED_ATTR = ['style', 'class', 'href', 'target', 'rel', 'title'];
+
+const NO_BREAK_SPACES = /[\u00a0\u202f\u2007]+/g;
+const INVISIBLE = '[\\u200b-\\u200f\\u202a-\\u202e\\u2060\\ufeff]+';
+const INVISIBLE_ENDS = new RegExp(`^${INVISIBLE}|${INVISIBLE}$`, 'g');
+
+const trimInvisible = (text: string) => text.replace(INVISIBLE_ENDS, '');
+const isHtml = (text: string) => /^\s*</.test(text) && /<\s*[a-z][\w-]*[\s>]/i.test(text);
+
+export function toFormattedHtml(value: unknown): string {
+  const text = trimInvisible(String(value ?? ''));
+  return isHtml(text) ? sanitize(text) : toListsAndParagraphs(text);
+}
+
+export const formatBulletText = (value: unknown) =>
+  toFormattedHtml(String(value ?? '').replaceAll('\u00a0', ' '));
+
+export const hasFormattedText = (value: unknown) => toFormattedHtml(value) !== '';
+
+/** For texts stored with character references: "&amp;" is read before it is written again. */
+export function formatBulletTextDecoded(value: unknown): string {
+  const text = trimInvisible(String(value ?? ''));
+  return toFormattedHtml(isHtml(text) ? text : decodeReferences(text));
+}
+
+function decodeReferences(text: string): string {
+  if (!text.includes('&')) return text;
+  const decoder = document.createElement('textarea');
+  decoder.innerHTML = text;
+  return decoder.value;
+}
+
+// ── Markup ──────────────────────────────────────────────────────────────────────────────────────────
+
+function sanitize(html: string): string {
+  const body = DOMPurify.sanitize(html.trimStart(), {
+    ALLOWED_TAGS,
+    ALLOWED_ATTR,
+    ALLOW_DATA_ATTR: false,
+    ALLOW_ARIA_ATTR: false,
+    RETURN_DOM: true,
+  }) as HTMLElement;
+
+  for (const element of body.querySelectorAll<HTMLElement>('[style]')) {
+    // A background would hide the text in the other colour scheme.
+    for (const name of [...element.style].filter((property) => property.startsWith('background')))
+      element.style.removeProperty(name);
+    if (!element.getAttribute('style')) element.removeAttribute('style');
+  }
+  for (const link of body.querySelectorAll('a[target]')) link.setAttribute('rel', 'noopener noreferrer');
+
+  const texts = document.createTreeWalker(body, NodeFilter.SHOW_TEXT);
+  while (texts.nextNode()) {
+    const node = texts.currentNode as Text;
+    node.data = node.data.replace(NO_BREAK_SPACES, ' ');
+  }
+  return body.textContent?.trim() ? body.innerHTML : '';
+}
+
+// ── Plain text ──────────────────────────────────────────────────────────────────────────────────────
+
+const ORDERED_ITEM = /^\s*\d{1,3}\s*[.)]\s*(\S.*)$/;
+const BULLETED_ITEM = /^\s*[-*•–—·‣▪◦]\s*(\S.*)$/;
+
+const REFERENCES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
+export const escapeHtml = (text: string) =>
+  text.replace(/[&<>"]/g, (character) => REFERENCES[character] ?? character);
+
+interface Block {
+  kind: 'ol' | 'ul' | 'text';
+  lines: string[];
+}
+
+function toListsAndParagraphs(text: string): string {
+  const blocks: Block[] = [];
+  let open: Block | undefined;
+
+  for (const line of text.replace(NO_BREAK_SPACES, ' ').split(/\r\n|\r|\n/)) {
+    const ordered = ORDERED_ITEM.exec(line.trimEnd())?.[1];
+    const bulleted = ordered ? undefined : BULLETED_ITEM.exec(line.trimEnd())?.[1];
+    if (!line.trim()) {
+      open = undefined;
+      continue;
+    }
+    const kind = ordered ? 'ol' : bulleted ? 'ul' : 'text';
+    if (open?.kind !== kind) {
+      open = { kind, lines: [] };
+      blocks.push(open);
+    }
+    open.lines.push(escapeHtml(ordered ?? bulleted ?? line));
+  }
+  return blocks.map(writeBlock).join('');
+}
+
+function writeBlock({ kind, lines }: Block): string {
+  if (kind === 'text') return `<div class="dish-formatted-plain">${lines.join('<br>')}</div>`;
+  const classes = kind === 'ol' ? 'dish-formatted-list dish-formatted-list--ordered' : 'dish-formatted-list';
+  const items = lines.map((line) => `<li>${line}</li>`).join('');
+  return `<${kind} class="${classes}">${items}</${kind}>`;
+}

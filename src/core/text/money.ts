@@ -1,0 +1,24 @@
+/**
+ * The ways in which Orvetta writes money. Amounts are integer cents; those who hold decimal euros pass
+ * them through `toCents` first.
+ */
+
+export const toCents = (euros: number) => Math.round(euros * 100);
+
+const twoDecimals = (cents: number) => (Math.round(cents) / 100).toFixed(2);
+
+/** "12,50 €": the staff's screens and the guests' orders. */
+export const formatEuroCents = (cents: number) => `${twoDecimals(cents).replace('.', ',')} €`;
+
+/** "€12,50", and "€12" when there are no cents: the customers' portal. */
+export function formatPrice(cents: number): string {
+  return `€${cents % 100 === 0 ? cents / 100 : twoDecimals(cents).replace('.', ',')}`;
+}
+
+/** "€12.50": the dish cards and the dashboard's revenue. */
+export const formatEuroPoint = (cents: number) => `€${twoDecimals(cents)}`;
+
+/** "5.000": a count, cut to a whole number. */
+export function formatThousands(value: number): string {
+  return String(Math.trunc(value)).replace(/\B(?=(\d{3})+$)/g, '.');
+}

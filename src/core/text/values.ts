@@ -1,0 +1,11 @@
+/** The value when it is a list, else an empty one: for answers that should be lists. */
+export function asArray<Item>(value: Item[] | unknown): Item[] {
+  return Array.isArray(value) ? (value as Item[]) : [];
+}
+
+const randomBase36 = () => Math.random().toString(36).slice(2, 12);
+
+/** Names one thing that a person sent, so that the server stores it once however often it arrives. */
+export function clientRequestId(): string {
+  return globalThis.crypto?.randomUUID?.() ?? `${Date.now().toString(36)}-${randomBase36()}`;
+}

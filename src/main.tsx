@@ -1,0 +1,29 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { createRoot } from 'react-dom/client';
+import '@fontsource-variable/bricolage-grotesque/wght.css';
+import '@fontsource-variable/hanken-grotesk/wght.css';
+import './styles/tokens.css';
+import './styles/base.css';
+import { App } from './app/App';
+import { queryClient, startOfflineCache } from './core/http/queryClient';
+import { movePlainPathIntoFragment } from './core/page/address';
+import { ensureAnalyticsConsentDefault } from './core/page/analyticsConsent';
+import { announceReadiness } from './core/page/readiness';
+import { applyAdminTheme } from './core/theme/adminTheme';
+import { watchCustomerTheme } from './core/theme/customerTheme';
+import { ErrorBoundary } from './ui/ErrorBoundary';
+
+movePlainPathIntoFragment(window);
+void startOfflineCache();
+applyAdminTheme(window);
+watchCustomerTheme(window);
+ensureAnalyticsConsentDefault();
+
+createRoot(document.getElementById('root') as HTMLElement).render(
+  <QueryClientProvider client={queryClient}>
+    <ErrorBoundary fallback={<p className="page-message">Si è verificato un errore imprevisto.</p>}>
+      <App />
+    </ErrorBoundary>
+  </QueryClientProvider>,
+);
+announceReadiness(window);

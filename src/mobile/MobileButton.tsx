@@ -1,0 +1,60 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { hapticTap } from '../core/native/haptics';
+
+interface MobileButtonProps extends ComponentProps<'button'> {
+  variant?: 'primary' | 'secondary' | 'ghost' | 'danger';
+  /** "hot" is for wet hands: at least 56 px high. */
+  size?: 'regular' | 'hot';
+  block?: boolean;
+  /** How many things the press is about, said in the label. */
+  count?: number;
+  countNoun?: readonly [one: string, many: string];
+  leading?: ReactNode;
+  trailing?: ReactNode;
+  haptic?: boolean;
+}
+
+/** The button of the phone screens: a press is felt. */
+export function MobileButton({
+  variant = 'primary',
+  size = 'regular',
+  block = false,
+  count = 0,
+  countNoun: [one, many] = ['articolo', 'articoli'],
+  leading,
+  trailing,
+  haptic = true,
+  type = 'button',
+  className = '',
+  onClick,
+  children,
+  ...attributes
+}: MobileButtonProps) {
+  const classes = [
+    'm-btn',
+    `m-btn--${variant}`,
+    `m-btn--${size}`,
+    block && 'm-btn--block',
+    trailing && 'm-btn--split',
+    className,
+  ];
+  return (
+    <button
+      {...attributes}
+      // oxlint-disable-next-line react/button-has-type
+      type={type}
+      className={classes.filter(Boolean).join(' ')}
+      onClick={(event) => {
+        if (haptic) hapticTap();
+        onClick?.(event);
+      }}
+    >
+      {leading && <span className="m-btn__leading">{leading}</span>}
+      <span className="m-btn__label">
+        {children}
+        {count > 0 && ` — ${count} ${count === 1 ? one : many}`}
+      </span>
+      {trailing && <span className="m-btn__trailing">{trailing}</span>}
+    </button>
+  );
+}

@@ -1,0 +1,31 @@
+import { createContext, useContext, useEffect, useRef, type ReactNode } from 'react';
+
+/** What a screen shows in the phone frame's top bar. */
+export interface MobileHeader {
+  title?: string;
+  subtitle?: string;
+  leading?: ReactNode;
+  trailing?: ReactNode;
+}
+
+interface MobileHeaderSlot {
+  header: MobileHeader | undefined;
+  setHeader: (header: MobileHeader | undefined) => void;
+}
+
+export const MobileHeaderContext = createContext<MobileHeaderSlot | undefined>(undefined);
+
+export const useMobileHeaderValue = () => useContext(MobileHeaderContext)?.header;
+
+/** Gives the top bar its title while the screen stands. New side parts reach it with the next title or subtitle. */
+export function useMobileHeader(header: MobileHeader): void {
+  const setHeader = useContext(MobileHeaderContext)?.setHeader;
+  const latest = useRef(header);
+  useEffect(() => {
+    latest.current = header;
+  });
+  useEffect(() => {
+    setHeader?.(latest.current);
+    return () => setHeader?.(undefined);
+  }, [setHeader, header.title, header.subtitle]);
+}

@@ -1,0 +1,54 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+import { erroreDiRete } from '../core/text/loadFailure';
+
+interface AsyncViewProps<Data> {
+  query: Pick<UseQueryResult<Data>, 'data' | 'error' | 'isFetching' | 'refetch'>;
+  /** What is being read, with its article, for the sentence of a failure: "le categorie". */
+  what?: string;
+  /** What stands in place of an empty list. */
+  empty?: ReactNode;
+  children: (data: Data) => ReactNode;
+}
+
+/** Loading, failed, empty, or the content: a failed read never looks like an empty list. */
+export function AsyncView<Data>({ query, what = 'questi dati', empty, children }: AsyncViewProps<Data>) {
+  const { data, error, isFetching, refetch } = query;
+  if (data !== undefined) {
+    const nothing = Array.isArray(data) && data.length === 0;
+    return nothing && empty !== undefined ? <EmptyNote>{empty}</EmptyNote> : children(data);
+  }
+  if (!error) return <LoadingBones />;
+  return <LoadFailure message={erroreDiRete(error, what)} busy={isFetching} onRetry={() => void refetch()} />;
+}
+
+export function LoadingBones() {
+  return (
+    <div className="blank" role="status" aria-label="Caricamento…">
+      <span className="bone" />
+      <span className="bone" />
+      <span className="bone" />
+    </div>
+  );
+}
+
+interface LoadFailureProps {
+  message: string;
+  onRetry: () => void;
+  busy?: boolean;
+}
+
+export function LoadFailure({ message, onRetry, busy = false }: LoadFailureProps) {
+  return (
+    <div className="blank blank--failed" role="alert">
+      <p>{message}</p>
+      <button type="button" className="button button--line" disabled={busy} onClick={onRetry}>
+        Riprova
+      </button>
+    </div>
+  );
+}
+
+export function EmptyNote({ children }: { children: ReactNode }) {
+  return <div className="blank">{typeof children === 'string' ? <p>{children}</p> : children}</div>;
+}

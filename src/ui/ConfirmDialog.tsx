@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { Dialog } from './Dialog';
+
+interface ConfirmDialogProps {
+  title: ReactNode;
+  children?: ReactNode;
+  /** What will happen, as the button says it: "Elimina il piatto". */
+  confirm: string;
+  onConfirm: () => void;
+  onClose: () => void;
+  busy?: boolean;
+  error?: string;
+}
+
+/** Asks before something that can't be taken back. */
+export function ConfirmDialog({ confirm, onConfirm, children, ...dialog }: ConfirmDialogProps) {
+  return (
+    <Dialog
+      {...dialog}
+      actions={
+        <>
+          <button type="button" className="button" onClick={dialog.onClose}>
+            Annulla
+          </button>
+          <button type="button" className="button button--danger" onClick={onConfirm}>
+            {confirm}
+          </button>
+        </>
+      }
+    >
+      {children}
+    </Dialog>
+  );
+}

@@ -1,0 +1,85 @@
+import { useId, useRef, type ReactNode, type SubmitEvent } from 'react';
+import { ModalPortal } from './ModalPortal';
+import { useDialogFocus } from './useDialogFocus';
+
+interface DialogProps {
+  title: ReactNode;
+  onClose: () => void;
+  children?: ReactNode;
+  /** The buttons at the foot, the main one last. */
+  actions?: ReactNode;
+  /** What went wrong with the last attempt. It stands where the person is looking. */
+  error?: string;
+  /** Something is being saved: nothing can be pressed, and the dialog stays. */
+  busy?: boolean;
+  /** Makes the dialog a form. Its main button is then of the type "submit". */
+  onSubmit?: () => void;
+  wide?: boolean;
+}
+
+/** A question or a form over the page, which is at rest behind it. Mount it to open it. */
+export function Dialog(props: DialogProps) {
+  const { title, onClose, children, actions, error, busy = false, onSubmit, wide = false } = props;
+  const titleId = useId();
+  const dialog = useRef<HTMLDivElement>(null);
+  const close = () => {
+    if (!busy) onClose();
+  };
+  useDialogFocus(dialog, close);
+
+  const content = (
+    <>
+      <header className="dialog__head">
+        <h2 id={titleId}>{title}</h2>
+        <button
+          type="button"
+          className="button button--quiet button--icon"
+          aria-label="Chiudi"
+          onClick={close}
+        >
+          ✕
+        </button>
+      </header>
+      <div className="dialog__body">
+        {children}
+        {error && (
+          <p className="dialog__error" role="alert">
+            {error}
+          </p>
+        )}
+      </div>
+      {actions && <footer className="dialog__foot">{actions}</footer>}
+    </>
+  );
+
+  function submit(event: SubmitEvent): void {
+    event.preventDefault();
+    // React hands events through portals: the form of a page behind must not hear of this one.
+    event.stopPropagation();
+    if (!busy) onSubmit?.();
+  }
+
+  return (
+    <ModalPortal>
+      {/* The keyboard closes with Escape; the backdrop is the same for the mouse. */}
+      {/* oxlint-disable-next-line jsx-a11y/no-static-element-interactions */}
+      <div
+        className="dialog-backdrop"
+        onMouseDown={(event) => event.target === event.currentTarget && close()}
+      >
+        <div
+          ref={dialog}
+          className={`dialog${wide ? ' dialog--wide' : ''}`}
+          role="dialog"
+          aria-modal="true"
+          aria-labelledby={titleId}
+          tabIndex={-1}
+        >
+          <fieldset className="dialog__lock" disabled={busy} aria-busy={busy}>
+            {onSubmit ? <form onSubmit={submit}>{content}</form> : content}
+          </fieldset>
+        </div>
+      </div>
+    </ModalPortal>
+  );
+}

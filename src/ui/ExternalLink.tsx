@@ -1,0 +1,26 @@
+import type { ComponentProps } from 'react';
+import { openExternalUrl } from '../core/native/externalUrl';
+
+/** A link that leaves the app: the phone opens its own browser, a tab opens a new window. */
+export function ExternalLink({
+  href,
+  onClick,
+  children,
+  ...attributes
+}: ComponentProps<'a'> & { href: string }) {
+  return (
+    <a
+      {...attributes}
+      href={href}
+      target="_blank"
+      rel="noopener noreferrer"
+      onClick={(event) => {
+        event.preventDefault();
+        openExternalUrl(href);
+        onClick?.(event);
+      }}
+    >
+      {children}
+    </a>
+  );
+}

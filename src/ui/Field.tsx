@@ -1,0 +1,112 @@
+import { useId, type ComponentProps, type ReactNode } from 'react';
+
+export interface FieldTexts {
+  label: ReactNode;
+  hint?: ReactNode;
+  error?: ReactNode;
+}
+
+interface ControlAttributes {
+  id: string;
+  'aria-describedby': string | undefined;
+  'aria-invalid': boolean | undefined;
+}
+
+interface FieldProps extends FieldTexts {
+  /** Draws the control with the attributes that tie it to its texts. */
+  children: (attributes: ControlAttributes) => ReactNode;
+}
+
+/** A control with its label, its hint, and what is wrong with it. */
+export function Field({ label, hint, error, children }: FieldProps) {
+  const id = useId();
+  const noteId = `${id}-note`;
+  const note = error ?? hint;
+  return (
+    <div className="field">
+      <label className="field__label" htmlFor={id}>
+        {label}
+      </label>
+      {children({
+        id,
+        'aria-describedby': note ? noteId : undefined,
+        'aria-invalid': error ? true : undefined,
+      })}
+      {note && (
+        <p id={noteId} className={error ? 'field__error' : 'field__hint'}>
+          {note}
+        </p>
+      )}
+    </div>
+  );
+}
+
+type TextFieldProps = FieldTexts &
+  Omit<ComponentProps<'input'>, 'onChange'> & { onChange: (text: string) => void };
+
+export function TextField({ label, hint, error, onChange, ...input }: TextFieldProps) {
+  return (
+    <Field label={label} hint={hint} error={error}>
+      {(attributes) => (
+        <input
+          className="input"
+          {...input}
+          {...attributes}
+          onChange={(event) => onChange(event.target.value)}
+        />
+      )}
+    </Field>
+  );
+}
+
+type TextAreaFieldProps = FieldTexts &
+  Omit<ComponentProps<'textarea'>, 'onChange'> & { onChange: (text: string) => void };
+
+export function TextAreaField({ label, hint, error, onChange, ...area }: TextAreaFieldProps) {
+  return (
+    <Field label={label} hint={hint} error={error}>
+      {(attributes) => (
+        <textarea
+          className="input"
+          {...area}
+          {...attributes}
+          onChange={(event) => onChange(event.target.value)}
+        />
+      )}
+    </Field>
+  );
+}
+
+type SelectFieldProps = FieldTexts &
+  Omit<ComponentProps<'select'>, 'onChange'> & { onChange: (value: string) => void };
+
+export function SelectField({ label, hint, error, onChange, children, ...select }: SelectFieldProps) {
+  return (
+    <Field label={label} hint={hint} error={error}>
+      {(attributes) => (
+        <select
+          className="input"
+          {...select}
+          {...attributes}
+          onChange={(event) => onChange(event.target.value)}
+        >
+          {children}
+        </select>
+      )}
+    </Field>
+  );
+}
+
+interface CheckFieldProps extends Omit<ComponentProps<'input'>, 'onChange' | 'type'> {
+  label: ReactNode;
+  onChange: (checked: boolean) => void;
+}
+
+export function CheckField({ label, onChange, ...input }: CheckFieldProps) {
+  return (
+    <label className="check">
+      <input type="checkbox" {...input} onChange={(event) => onChange(event.target.checked)} />
+      <span>{label}</span>
+    </label>
+  );
+}

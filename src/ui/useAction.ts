@@ -1,0 +1,64 @@
+import { useQueryClient, type QueryKey } from '@tanstack/react-query';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { toast } from 'sonner';
+import { serverMessage } from '../core/http/errors';
+
+interface ActionOptions<Arguments extends unknown[], Result> {
+  /** What to say when the server gives no reason: what happened to the person's thing. */
+  failed: string;
+  /** What to say when it worked, where the screen doesn't show it by itself. */
+  done?: string;
+  /** The reads that show what changed. The action is busy until they have been read again. */
+  refresh?: readonly QueryKey[];
+  onDone?: (result: Result, ...args: Arguments) => void;
+  /** Takes the sentence instead of a notice, for forms that show it in place. */
+  onFailed?: (message: string, error: unknown) => void;
+}
+
+export interface Action<Arguments extends unknown[]> {
+  /** True when it worked. While one run lasts, another does nothing. */
+  run: (...args: Arguments) => Promise<boolean>;
+  busy: boolean;
+}
+
+/** One call that writes. Every button that changes something goes through this. */
+export function useAction<Arguments extends unknown[], Result>(
+  call: (...args: Arguments) => Promise<Result>,
+  options: ActionOptions<Arguments, Result>,
+): Action<Arguments> {
+  const client = useQueryClient();
+  const [busy, setBusy] = useState(false);
+  const running = useRef(false);
+  const latest = useRef({ call, options });
+  useEffect(() => {
+    latest.current = { call, options };
+  });
+
+  const run = useCallback(
+    async (...args: Arguments) => {
+      if (running.current) return false;
+      running.current = true;
+      setBusy(true);
+      const { call: send, options: told } = latest.current;
+      try {
+        const result = await send(...args);
+        const keys = told.refresh ?? [];
+        await Promise.all(keys.map((queryKey) => client.invalidateQueries({ queryKey })));
+        if (told.done) toast.success(told.done);
+        latest.current.options.onDone?.(result, ...args);
+        return true;
+      } catch (error) {
+        const message = serverMessage(error, told.failed);
+        if (told.onFailed) told.onFailed(message, error);
+        else toast.error(message);
+        return false;
+      } finally {
+        running.current = false;
+        setBusy(false);
+      }
+    },
+    [client],
+  );
+
+  return { run, busy };
+}

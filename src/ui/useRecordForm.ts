@@ -1,0 +1,54 @@
+import { useQuery, useQueryClient, type QueryKey, type UseQueryOptions } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useAction } from './useAction';
+
+interface RecordFormOptions<Stored, Form> {
+  query: UseQueryOptions<Stored, Error, Stored, QueryKey> & { queryKey: QueryKey };
+  toForm: (stored: Stored) => Form;
+  /** Sends the form; answers the record as the server keeps it now. */
+  save: (form: Form, stored: Stored) => Promise<Stored>;
+  failed: string;
+  done?: string;
+  /** Other reads that show the record. */
+  refresh?: readonly QueryKey[];
+  onFailed?: (message: string, error: unknown) => void;
+}
+
+/**
+ * A form over a record that the server keeps. Only what was typed is held here: a late read fills in the
+ * rest and never replaces it, and nothing can be saved over a record that was not read.
+ */
+export function useRecordForm<Stored, Form extends object>(options: RecordFormOptions<Stored, Form>) {
+  const client = useQueryClient();
+  const read = useQuery(options.query);
+  const [typed, setTyped] = useState<Partial<Form>>({});
+  const stored = read.data;
+  const form = stored === undefined ? undefined : { ...options.toForm(stored), ...typed };
+
+  const saving = useAction(
+    async (sent: Partial<Form>) => {
+      if (stored === undefined || !form) throw new Error('nothing was read yet');
+      const answer = await options.save(form, stored);
+      client.setQueryData(options.query.queryKey, answer);
+      // What was typed while the answer was on its way is still unsaved.
+      setTyped((now) => withoutUnchanged(now, sent));
+    },
+    { failed: options.failed, done: options.done, refresh: options.refresh, onFailed: options.onFailed },
+  );
+
+  return {
+    /** For `AsyncView`: the form can be drawn once this holds data. */
+    read,
+    form,
+    change: (fields: Partial<Form>) => setTyped((now) => ({ ...now, ...fields })),
+    reset: () => setTyped({}),
+    dirty: Object.keys(typed).length > 0,
+    save: () => (form ? saving.run(typed) : Promise.resolve(false)),
+    busy: saving.busy,
+  };
+}
+
+function withoutUnchanged<Form extends object>(now: Partial<Form>, sent: Partial<Form>): Partial<Form> {
+  const changed = Object.entries(now).filter(([name, value]) => value !== sent[name as keyof Form]);
+  return Object.fromEntries(changed) as Partial<Form>;
+}

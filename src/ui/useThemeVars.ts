@@ -1,0 +1,38 @@
+import { useEffect, useId, useRef, type RefObject } from 'react';
+
+/**
+ * Sets style variables for one element and what it holds. The values come from records that people write:
+ * each is set as a property of its rule, which drops whatever is more than a value.
+ */
+export function useThemeVars(
+  element: RefObject<HTMLElement | null>,
+  variables: Record<string, string>,
+): void {
+  const scope = useId().replaceAll(':', 'r');
+  const rule = useRef<CSSStyleRule>(undefined);
+  const written = JSON.stringify(variables);
+
+  useEffect(() => {
+    const target = element.current;
+    if (!target) return;
+    target.setAttribute('data-theme-scope', scope);
+    const sheet = new CSSStyleSheet();
+    sheet.insertRule(`[data-theme-scope="${scope}"] {}`);
+    rule.current = sheet.cssRules[0] as CSSStyleRule;
+    document.adoptedStyleSheets = [...document.adoptedStyleSheets, sheet];
+    return () => {
+      rule.current = undefined;
+      document.adoptedStyleSheets = document.adoptedStyleSheets.filter((adopted) => adopted !== sheet);
+      target.removeAttribute('data-theme-scope');
+    };
+  }, [element, scope]);
+
+  useEffect(() => {
+    const style = rule.current?.style;
+    if (!style) return;
+    for (const name of [...style]) style.removeProperty(name);
+    for (const [name, value] of Object.entries(JSON.parse(written) as Record<string, string>)) {
+      style.setProperty(name.startsWith('--') ? name : `--${name}`, value);
+    }
+  }, [written]);
+}

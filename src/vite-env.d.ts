@@ -1,0 +1,8 @@
+/// <reference types="vite/client" />
+
+interface ImportMetaEnv {
+  readonly VITE_PLATFORM_ORIGIN?: string;
+  readonly VITE_PUBLIC_ORIGIN?: string;
+  readonly VITE_PLATFORM_HOSTS?: string;
+  readonly VITE_APP_FLAVOUR?: string;
+}

@@ -1,0 +1,17 @@
+import react from '@vitejs/plugin-react';
+import { defineConfig, loadEnv } from 'vite';
+import { contentSecurityPolicyPlugin } from './build/contentSecurityPolicy.ts';
+
+const platformPort = Number(process.env.PLATFORM_PORT ?? 4601);
+
+export default defineConfig(({ mode }) => ({
+  plugins: [react(), contentSecurityPolicyPlugin(loadEnv(mode, import.meta.dirname))],
+  build: { target: 'es2022', assetsInlineLimit: 0, chunkSizeWarningLimit: 700 },
+  server: {
+    port: Number(process.env.PORT ?? 4600),
+    strictPort: true,
+    proxy: Object.fromEntries(
+      ['/api', '/media'].map((path) => [path, { target: `http://localhost:${platformPort}` }]),
+    ),
+  },
+}));
