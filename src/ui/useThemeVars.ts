@@ -30,7 +30,7 @@ export function useThemeVars(
   useEffect(() => {
     const style = rule.current?.style;
     if (!style) return;
-    for (const name of [...style]) style.removeProperty(name);
+    for (const name of Array.from(style)) style.removeProperty(name);
     for (const [name, value] of Object.entries(JSON.parse(written) as Record<string, string>)) {
       style.setProperty(name.startsWith('--') ? name : `--${name}`, value);
     }
