@@ -1,16 +1,27 @@
 import { serve } from '@hono/node-server';
 import type { AddressInfo } from 'node:net';
 import { authRoutes } from './auth';
+import { catalogueRoutes } from './catalogue';
 import { customerRoutes } from './customers';
 import { createDemo } from './demo/demo';
 import { Platform, type PlatformOptions } from './kit/platform';
 import { Server } from './kit/server';
+import { orderRoutes } from './orders';
 import { servePages } from './pages';
 import { pushRoutes } from './push';
+import { tableRoutes } from './tables';
 import { venueRoutes } from './venues';
 
 /** Each area of the platform adds its own calls. */
-const modules = [authRoutes, customerRoutes, pushRoutes, venueRoutes];
+const modules = [
+  authRoutes,
+  catalogueRoutes,
+  customerRoutes,
+  orderRoutes,
+  pushRoutes,
+  tableRoutes,
+  venueRoutes,
+];
 
 interface StartOptions extends Omit<PlatformOptions, 'origin'> {
   /** 0 takes any free port. */

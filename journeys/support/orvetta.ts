@@ -13,7 +13,11 @@ export class Orvetta {
   #browser!: Browser;
 
   async start(): Promise<void> {
-    this.#running = await startPlatform({ port: 0, pages: process.env.DIST ?? 'dist', demoPassword: PASSWORD });
+    this.#running = await startPlatform({
+      port: 0,
+      pages: process.env.DIST ?? 'dist',
+      demoPassword: PASSWORD,
+    });
     this.#browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
   }
 

@@ -1,0 +1,43 @@
+import type { EuAllergenCode } from './allergens';
+import type { Translations } from './categoriesModel';
+
+export type FoodBadge = 'FRESCO' | 'CONGELATO' | 'DASCALDARE' | 'DACUCINARE';
+
+/** What a guest orders, the kitchen prepares and the receipt taxes. */
+export interface Dish {
+  id: number;
+  categoryId: number;
+  subcategoryId: number | null;
+  name: string;
+  description: string;
+  ingredients: string;
+  /** Free words beside the declared allergens. */
+  allergens: string;
+  /** Only a declaration counts: without one, nothing is known about the dish. */
+  allergenCodes: EuAllergenCode[] | null;
+  allergensDeclared: boolean;
+  rawMaterialsInfo: string;
+  /** In euros: 12.5 is 12,50 €. */
+  price: number;
+  imageUrl: string | null;
+  available: boolean;
+  active: boolean;
+  displayOrder: number;
+  maxPerTable: number | null;
+  ayceMaxPerTable: number | null;
+  featured: boolean;
+  showPriceOnMenu: boolean;
+  showRawMaterialsOnMenu: boolean;
+  showAllergensOnMenu: boolean;
+  foodBadge: FoodBadge | null;
+  vatRate: string | null;
+  vatClass: string | null;
+  kioskAvailable: boolean;
+  takeawayAvailable: boolean;
+  beachAvailable?: boolean;
+  nameTranslations: Translations;
+  descriptionTranslations: Translations;
+  ingredientsTranslations: Translations;
+  allergensTranslations: Translations;
+  rawMaterialsInfoTranslations: Translations;
+}
