@@ -1,6 +1,7 @@
 import { serve } from '@hono/node-server';
 import type { AddressInfo } from 'node:net';
 import { authRoutes } from './auth';
+import { badgeRoutes } from './badges';
 import { catalogueRoutes } from './catalogue';
 import { customerRoutes } from './customers';
 import { createDemo } from './demo/demo';
@@ -8,6 +9,7 @@ import { Platform, type PlatformOptions } from './kit/platform';
 import { Server } from './kit/server';
 import { orderRoutes } from './orders';
 import { servePages } from './pages';
+import { panelRoutes } from './panel';
 import { pushRoutes } from './push';
 import { tableRoutes } from './tables';
 import { venueRoutes } from './venues';
@@ -15,9 +17,11 @@ import { venueRoutes } from './venues';
 /** Each area of the platform adds its own calls. */
 const modules = [
   authRoutes,
+  badgeRoutes,
   catalogueRoutes,
   customerRoutes,
   orderRoutes,
+  panelRoutes,
   pushRoutes,
   tableRoutes,
   venueRoutes,

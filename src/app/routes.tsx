@@ -1,6 +1,5 @@
 import { lazy, type ComponentType, type ReactElement } from 'react';
 import { Navigate, type RouteObject } from 'react-router';
-import { GateSuppressor } from '../core/session/AuthProvider';
 import { RequireStaffAuth, StaffLayout } from './layouts';
 
 /**
@@ -10,16 +9,29 @@ import { RequireStaffAuth, StaffLayout } from './layouts';
 
 type ScreenModule = Promise<{ default: ComponentType }>;
 
-function screen(path: string, load: () => ScreenModule, wrap = (page: ReactElement) => page): RouteObject {
+function page(load: () => ScreenModule): ReactElement {
   const Screen = lazy(load);
-  return { path, element: wrap(<Screen />) };
+  return <Screen />;
 }
+
+const screen = (path: string, load: () => ScreenModule, wrap = (shown: ReactElement) => shown) => ({
+  path,
+  element: wrap(page(load)),
+});
 
 const redirect = (path: string, to: string): RouteObject => ({ path, element: <Navigate to={to} replace /> });
 
-const signedIn = (page: ReactElement) => <RequireStaffAuth>{page}</RequireStaffAuth>;
+const signedIn = (shown: ReactElement) => <RequireStaffAuth>{shown}</RequireStaffAuth>;
 
-const staffRoutes: RouteObject[] = [screen('/admin/login', () => import('../admin/LoginPage'))];
+/** The pages of the administration, inside the staff's frame. */
+const adminPages: RouteObject[] = [
+  { index: true, element: page(() => import('../admin/AdminHomeRedirect')) },
+];
+
+const staffRoutes: RouteObject[] = [
+  screen('/admin/login', () => import('../admin/LoginPage')),
+  { ...screen('/admin', () => import('./StaffFrame'), signedIn), children: adminPages },
+];
 
 export const routes: RouteObject[] = [
   redirect('/', '/cliente/cerca'),
@@ -27,5 +39,3 @@ export const routes: RouteObject[] = [
   redirect('/superadmin/*', '/cliente/cerca'),
   screen('*', () => import('./NotFoundPage')),
 ];
-void signedIn;
-void GateSuppressor;

@@ -13,10 +13,10 @@ function restPage(): void {
   else app?.removeAttribute('aria-hidden');
 }
 
-/** Draws a dialog beside the application, which can't be used meanwhile. */
-export function ModalPortal({ open = true, children }: PropsWithChildren<{ open?: boolean }>) {
+/** Keeps the application at rest while a dialog stands over it. */
+export function usePageAtRest(resting = true): void {
   useEffect(() => {
-    if (!open) return;
+    if (!resting) return;
     const token = Symbol('dialog');
     openDialogs.add(token);
     restPage();
@@ -24,7 +24,11 @@ export function ModalPortal({ open = true, children }: PropsWithChildren<{ open?
       openDialogs.delete(token);
       restPage();
     };
-  }, [open]);
+  }, [resting]);
+}
 
+/** Draws a dialog beside the application, which can't be used meanwhile. */
+export function ModalPortal({ open = true, children }: PropsWithChildren<{ open?: boolean }>) {
+  usePageAtRest(open);
   return open ? createPortal(children, document.body) : null;
 }

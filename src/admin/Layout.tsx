@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { Outlet } from 'react-router';
+import { AppToaster } from '../ui/AppToaster';
+import { InformativaAttribuzione } from '../venue/InformativaAttribuzione';
+import { useAdminCustomization } from './adminCustomizationApi';
+import { AdminPermissionGuard } from './AdminPermissionGuard';
+import { ConsultantBanner } from './ConsultantBanner';
+import { OnboardingBanner } from './OnboardingBanner';
+import { Sidebar } from './Sidebar';
+import { useAdminPanelTheme } from './useAdminPanelTheme';
+import '../styles/layout.css';
+
+/** The staff's frame on a wide screen: the sections at the side, the page beside them. */
+export default function Layout() {
+  const [menuOpen, setMenuOpen] = useState(false);
+  const closeMenu = () => setMenuOpen(false);
+  useAdminPanelTheme(useAdminCustomization().data.theme);
+
+  return (
+    <div className="layout">
+      <button
+        type="button"
+        className="layout__toggle"
+        aria-expanded={menuOpen}
+        aria-label={menuOpen ? 'Chiudi menu' : 'Apri menu'}
+        onClick={() => setMenuOpen(!menuOpen)}
+      >
+        <span />
+        <span />
+        <span />
+      </button>
+      {menuOpen && <div className="layout__backdrop" aria-hidden="true" onClick={closeMenu} />}
+      <aside className={`side${menuOpen ? ' side--open' : ''}`}>
+        <Sidebar onNavigate={closeMenu} />
+      </aside>
+      <main className="layout__page">
+        <ConsultantBanner />
+        <OnboardingBanner />
+        <InformativaAttribuzione />
+        <AdminPermissionGuard>
+          <Outlet />
+        </AdminPermissionGuard>
+      </main>
+      <AppToaster />
+    </div>
+  );
+}

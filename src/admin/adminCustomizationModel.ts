@@ -1,0 +1,27 @@
+/** What the venue changed of its panel: brand, theme, and the entries that it hides. One record for the whole staff. */
+export interface AdminCustomization {
+  logoUrl: string | null;
+  brandTitle: string | null;
+  /** "OVT": the venue made no choice. */
+  theme: 'LIGHT' | 'DARK' | 'OVT';
+  hiddenKeys: string[];
+}
+
+export const DEFAULT_ADMIN_CUSTOMIZATION: AdminCustomization = {
+  logoUrl: null,
+  brandTitle: null,
+  theme: 'OVT',
+  hiddenKeys: [],
+};
+
+const filledText = (value: unknown) => (typeof value === 'string' && value.trim() ? value : null);
+
+export function normalizeAdminCustomization(answer: unknown): AdminCustomization {
+  const { logoUrl, brandTitle, theme, hiddenKeys } = (answer ?? {}) as Partial<AdminCustomization>;
+  return {
+    logoUrl: filledText(logoUrl),
+    brandTitle: filledText(brandTitle),
+    theme: theme === 'LIGHT' || theme === 'DARK' ? theme : 'OVT',
+    hiddenKeys: (Array.isArray(hiddenKeys) ? hiddenKeys : []).filter((key) => typeof key === 'string'),
+  };
+}

@@ -1,0 +1,110 @@
+import { ADMIN_NAV_FOOTER_ITEMS, ADMIN_NAV_ITEMS, isDivider, isItem } from './adminNavigation';
+
+/** How the owner shortens the menu: which entries stand in which section, and which he has hidden. */
+
+export interface NavCustomizationItem {
+  key: string;
+  label: string;
+  to?: string;
+  alwaysVisible: boolean;
+  motivoSempreVisibile?: string;
+}
+
+export interface NavCustomizationSection {
+  key: string;
+  label: string;
+  alwaysVisible: boolean;
+  items: NavCustomizationItem[];
+}
+
+const GENERAL_KEY = 'sec-generale';
+const FOOTER_KEY = 'sec-footer';
+
+/** Sections that the menu itself doesn't have: the entries above the first, and those at the foot. */
+export const isSyntheticNavSection = (key: string) => key === GENERAL_KEY || key === FOOTER_KEY;
+
+const toItem = (entry: Omit<NavCustomizationItem, 'alwaysVisible'> & { alwaysVisible?: boolean }) => ({
+  key: entry.key,
+  label: entry.label,
+  to: entry.to,
+  alwaysVisible: entry.alwaysVisible === true,
+  motivoSempreVisibile: entry.motivoSempreVisibile,
+});
+
+export function buildNavCustomizationSections(): NavCustomizationSection[] {
+  const closing: NavCustomizationItem[] = [];
+  let current: NavCustomizationSection = {
+    key: GENERAL_KEY,
+    label: 'GENERALE',
+    alwaysVisible: false,
+    items: [],
+  };
+  const sections = [current];
+
+  for (const entry of ADMIN_NAV_ITEMS) {
+    if (isItem(entry)) current.items.push(toItem(entry));
+    else if (!isDivider(entry)) closing.push(toItem(entry));
+    else if (!entry.lineOnly) {
+      const { key, label, alwaysVisible = false } = entry;
+      current = { key, label, alwaysVisible, items: [] };
+      sections.push(current);
+    }
+  }
+  sections.push({
+    key: FOOTER_KEY,
+    label: 'IN FONDO AL MENU',
+    alwaysVisible: true,
+    items: [...ADMIN_NAV_FOOTER_ITEMS.map(toItem), ...closing],
+  });
+  return sections.filter(({ items }) => items.length > 0);
+}
+
+export function getAlwaysVisibleNavKeys(): Set<string> {
+  const sections = buildNavCustomizationSections();
+  const entries = [...sections, ...sections.flatMap(({ items }) => items)];
+  return new Set(entries.filter(({ alwaysVisible }) => alwaysVisible).map(({ key }) => key));
+}
+
+/** The stored list as the set of keys that really are hidden. */
+export function sanitizeHiddenNavKeys(stored: unknown): Set<string> {
+  const always = getAlwaysVisibleNavKeys();
+  const keys: unknown[] = Array.isArray(stored) ? stored : [];
+  return new Set(keys.filter((key): key is string => typeof key === 'string' && !always.has(key)));
+}
+
+const hideableKeys = ({ items }: NavCustomizationSection) =>
+  items.filter(({ alwaysVisible }) => !alwaysVisible).map(({ key }) => key);
+
+export function setNavSectionHidden(
+  hidden: ReadonlySet<string>,
+  section: NavCustomizationSection,
+  hide: boolean,
+): Set<string> {
+  const next = new Set(hidden);
+  if (!hide) {
+    for (const { key } of [section, ...section.items]) next.delete(key);
+  } else if (!section.alwaysVisible) {
+    for (const key of hideableKeys(section)) next.add(key);
+    if (!isSyntheticNavSection(section.key)) next.add(section.key);
+  }
+  return next;
+}
+
+/** A section's header is hidden exactly while all its entries are. */
+export function setNavItemHidden(
+  hidden: ReadonlySet<string>,
+  section: NavCustomizationSection,
+  item: NavCustomizationItem,
+  hide: boolean,
+): Set<string> {
+  const next = new Set(hidden);
+  if (!hide) {
+    next.delete(item.key);
+    next.delete(section.key);
+  } else if (!item.alwaysVisible) {
+    next.add(item.key);
+    const empty = hideableKeys(section).every((key) => next.has(key));
+    if (empty && !section.alwaysVisible && !isSyntheticNavSection(section.key)) next.add(section.key);
+  }
+  return next;
+}

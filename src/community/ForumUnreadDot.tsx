@@ -1,0 +1,12 @@
+import '../styles/notices.css';
+
+/** Marks something unread beside a name. */
+export function ForumUnreadDot({
+  title,
+  label = 'Hai nuove menzioni nel forum',
+}: {
+  title?: string;
+  label?: string;
+}) {
+  return <span className="unread-dot" role="img" aria-label={label} title={title ?? label} />;
+}

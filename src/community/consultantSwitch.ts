@@ -1,0 +1,21 @@
+import { apiClient } from '../core/http/apiClient';
+import { enterStaffSession } from '../core/session/doors';
+import { getStaffRefreshToken } from '../core/session/tokens';
+
+/** A consultant may work in a venue's panel in place of its staff, and goes back to his own area from there. */
+
+export interface ConsultantSwitchStatus {
+  switchedByConsultantId?: number | null;
+}
+
+export const fetchConsultantSwitchStatus = async () =>
+  (await apiClient.get<ConsultantSwitchStatus>('/api/consultant/switch/status')).data;
+
+export async function switchBackToConsultant() {
+  const { data } = await apiClient.post<{ accessToken?: string }>('/api/consultant/switch/back');
+  const refreshToken = await getStaffRefreshToken();
+  if (data.accessToken && refreshToken)
+    await enterStaffSession({ accessToken: data.accessToken, refreshToken });
+  else console.error('[consulente] ritorno senza token: la sessione resta quella del locale');
+  return data;
+}

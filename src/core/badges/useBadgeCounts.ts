@@ -1,0 +1,71 @@
+import { useEffect, useMemo, useState } from 'react';
+import { apiClient } from '../http/apiClient';
+import { badgeCountsOrZero, EMPTY_BADGE_COUNTS, normalizeBadgeCounts, type BadgeKey } from './badgeCounts';
+
+export const BADGE_POLL_INTERVAL_MS = 30_000;
+export const BADGES_SEEN_EVENT = 'brisko:badges-seen';
+
+/** After each of these the counts are read again at once. */
+export const BADGE_REFRESH_EVENTS = [
+  BADGES_SEEN_EVENT,
+  'brisko:reservations-changed',
+  'brisko:beach-reservations-changed',
+  'brisko:orders-changed',
+  'hotel:charges-updated',
+  'hotel:stays-updated',
+  'brisko:forum-mentions-changed',
+  'brisko:anon-notes-changed',
+];
+
+/** Keeps the counts current while enabled; null for those that are unknown. */
+export function useAdminBadgeCountsRaw(enabled: boolean) {
+  const [counts, setCounts] = useState(EMPTY_BADGE_COUNTS);
+
+  useEffect(() => {
+    if (!enabled) return;
+    let gone = false;
+    async function load(): Promise<void> {
+      if (document.hidden) return;
+      const answer = await apiClient.get('/api/badges').catch(() => undefined);
+      if (!gone) setCounts(normalizeBadgeCounts(answer?.data));
+    }
+
+    void load();
+    const timer = setInterval(load, BADGE_POLL_INTERVAL_MS);
+    for (const name of BADGE_REFRESH_EVENTS) window.addEventListener(name, load);
+    return () => {
+      gone = true;
+      clearInterval(timer);
+      for (const name of BADGE_REFRESH_EVENTS) window.removeEventListener(name, load);
+      setCounts(EMPTY_BADGE_COUNTS);
+    };
+  }, [enabled]);
+
+  return enabled ? counts : EMPTY_BADGE_COUNTS;
+}
+
+export function useAdminBadgeCounts(enabled: boolean) {
+  const counts = useAdminBadgeCountsRaw(enabled);
+  return useMemo(() => badgeCountsOrZero(counts), [counts]);
+}
+
+/** Tells the server that the member is looking at the list, for as long as its page is open and visible. */
+export function useMarkBadgeSeen(key: BadgeKey): void {
+  useEffect(() => {
+    let gone = false;
+    async function mark(): Promise<void> {
+      if (document.hidden) return;
+      const done = await apiClient.post(`/api/badges/${key}/seen`).catch(() => undefined);
+      if (done && !gone) window.dispatchEvent(new Event(BADGES_SEEN_EVENT));
+    }
+
+    void mark();
+    const timer = setInterval(mark, BADGE_POLL_INTERVAL_MS);
+    document.addEventListener('visibilitychange', mark);
+    return () => {
+      gone = true;
+      clearInterval(timer);
+      document.removeEventListener('visibilitychange', mark);
+    };
+  }, [key]);
+}

@@ -1,0 +1,54 @@
+import { hapticFeedback, hapticTap } from '../core/native/haptics';
+
+interface MobileStepperProps {
+  value: number;
+  onChange: (value: number) => void;
+  label: string;
+  min?: number;
+  max?: number;
+  step?: number;
+  decimals?: number;
+  unit?: string;
+  disabled?: boolean;
+}
+
+/** A number that is set with the thumb. */
+export function MobileStepper(props: MobileStepperProps) {
+  const { value, onChange, label, min = 0, max = Number.MAX_SAFE_INTEGER, step = 1, decimals = 0 } = props;
+  const { unit, disabled = false } = props;
+
+  function move(by: number): void {
+    const next = Math.min(max, Math.max(min, Number((value + by).toFixed(decimals))));
+    if (next === value) {
+      hapticFeedback('warning');
+      return;
+    }
+    hapticTap();
+    onChange(next);
+  }
+
+  return (
+    <div className="m-stepper" role="group" aria-label={label}>
+      <button
+        type="button"
+        aria-label={`Togli ${step}`}
+        disabled={disabled || value <= min}
+        onClick={() => move(-step)}
+      >
+        −
+      </button>
+      <output className="num">
+        {value.toFixed(decimals)}
+        {unit && ` ${unit}`}
+      </output>
+      <button
+        type="button"
+        aria-label={`Aggiungi ${step}`}
+        disabled={disabled || value >= max}
+        onClick={() => move(step)}
+      >
+        +
+      </button>
+    </div>
+  );
+}

@@ -1,0 +1,71 @@
+import { lazy, Suspense, type ComponentType, type ReactNode } from 'react';
+import { useLocation, useOutlet } from 'react-router';
+import { LoadingBones } from '../ui/AsyncView';
+
+/**
+ * The staff's screens made for the phone, one line each. Every other address of the administration shows
+ * its web page inside the phone frame.
+ */
+
+type Params = Record<string, string>;
+type RouteTest = (path: string) => Params | undefined;
+
+interface MobileRoute {
+  test: RouteTest;
+  render: (params: Params) => ReactNode;
+}
+
+export const exactPath =
+  (path: string): RouteTest =>
+  (candidate) =>
+    candidate === path ? {} : undefined;
+
+/** "/admin/menus/:id": a named segment matches one segment and is handed to the screen. */
+export function pathPattern(pattern: string): RouteTest {
+  const source = pattern
+    .split('/')
+    .map((segment) =>
+      segment.startsWith(':')
+        ? `(?<${segment.slice(1)}>[^/]+)`
+        : segment.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'),
+    )
+    .join('/');
+  const expression = new RegExp(`^${source}$`);
+  return (path) => {
+    const match = expression.exec(path);
+    return match ? { ...match.groups } : undefined;
+  };
+}
+
+/** A screen whose code is fetched when it is first opened. */
+function screen<Props extends Params>(
+  path: string,
+  load: () => Promise<{ default: ComponentType<Props> }>,
+): MobileRoute {
+  const Screen = lazy(load) as unknown as ComponentType<Params>;
+  return {
+    test: path.includes(':') ? pathPattern(path) : exactPath(path),
+    render: (params) => <Screen {...params} />,
+  };
+}
+
+export const MOBILE_ROUTES: readonly MobileRoute[] = [];
+void screen;
+
+export const normalizeMobilePath = (path: string) => (path.replace(/\/+$/, '') || '/').toLowerCase();
+
+export function MobileRouteOutlet() {
+  const webPage = useOutlet();
+  const path = normalizeMobilePath(useLocation().pathname);
+  for (const { test, render } of MOBILE_ROUTES) {
+    const params = test(path);
+    if (params) {
+      return (
+        <Suspense key={path} fallback={<LoadingBones />}>
+          {render(params)}
+        </Suspense>
+      );
+    }
+  }
+  return webPage;
+}

@@ -1,0 +1,102 @@
+import { useEffect, useState } from 'react';
+import { apiClient } from '../core/http/apiClient';
+import { errorStatus } from '../core/http/errors';
+import '../styles/notices.css';
+
+/** Tells a member that what he does is recorded under his name, until he has read it. */
+
+interface AttributionNotice {
+  mesi: number;
+  testoDelLocale: string;
+  versione: string | null;
+  /** The text has changed while he was reading. */
+  changed: boolean;
+}
+
+const PATH = '/api/restaurant/rbac/me/attribution-notice';
+
+export function readAttributionNotice(answer: unknown): AttributionNotice | undefined {
+  const { daMostrare, mesiDiAttribuzione, testoDelLocale, versione } = (answer ?? {}) as Record<
+    string,
+    unknown
+  >;
+  if (daMostrare !== true) return undefined;
+  return {
+    mesi: Number(mesiDiAttribuzione),
+    testoDelLocale: typeof testoDelLocale === 'string' ? testoDelLocale.trim() : '',
+    versione: typeof versione === 'string' ? versione : null,
+    changed: false,
+  };
+}
+
+const fetchNotice = async () => readAttributionNotice((await apiClient.get(PATH)).data);
+
+export function InformativaAttribuzione() {
+  const [notice, setNotice] = useState<AttributionNotice>();
+  const [busy, setBusy] = useState(false);
+
+  useEffect(() => {
+    let gone = false;
+    fetchNotice()
+      .then((read) => gone || setNotice(read))
+      .catch(() => undefined);
+    return () => {
+      gone = true;
+    };
+  }, []);
+
+  async function acknowledge(): Promise<void> {
+    setBusy(true);
+    try {
+      await apiClient.post(`${PATH}/ack`, { versione: notice?.versione ?? null });
+      setNotice(undefined);
+    } catch (error) {
+      if (errorStatus(error) === 409) {
+        const renewed = await fetchNotice().catch(() => notice);
+        setNotice(renewed && { ...renewed, changed: true });
+      }
+    } finally {
+      setBusy(false);
+    }
+  }
+
+  if (!notice) return null;
+  return (
+    <div className="notice notice--tall" role="note">
+      {notice.changed && (
+        <p>
+          <strong>Il testo è appena cambiato:</strong> rileggilo prima di confermare.
+        </p>
+      )}
+      <AttributionNoticeText mesi={notice.mesi} testoDelLocale={notice.testoDelLocale} />
+      <button type="button" className="button button--line" disabled={busy} onClick={acknowledge}>
+        {busy ? 'Un attimo…' : 'Ho letto'}
+      </button>
+    </div>
+  );
+}
+
+export function AttributionNoticeText({
+  mesi,
+  testoDelLocale = '',
+}: {
+  mesi: number;
+  testoDelLocale?: string;
+}) {
+  return (
+    <>
+      <p>
+        <strong>Le azioni che fai qui portano il tuo nome.</strong> Quando prendi una comanda o cambi qualcosa
+        nel pannello, il sistema registra che sei stato tu: serve al locale per ricostruire chi ha fatto cosa.
+        Il collegamento fra quelle azioni e il tuo nome <strong>si cancella da solo dopo {mesi} mesi</strong>{' '}
+        — resta il fatto, non chi l'ha fatto. Il tuo indirizzo email non compare in nessuna schermata di sala.
+      </p>
+      {testoDelLocale.trim() && (
+        <div className="notice__quote">
+          <strong>Aggiunto dal tuo locale</strong>
+          <p>{testoDelLocale.trim()}</p>
+        </div>
+      )}
+    </>
+  );
+}
