@@ -1,8 +1,7 @@
-import type { Category, SubCategory } from '../src/menu/categoriesModel';
+import { byDisplayOrder, type Category, type SubCategory } from '../src/menu/categoriesModel';
 import type { Dish } from '../src/menu/dishesModel';
 import type { DishModifierGroup, DishModifierLink } from '../src/menu/modifiersModel';
-import type { Server } from './kit/server';
-import { venueTable } from './kit/store';
+import { venueTable, type Table } from './kit/store';
 
 /** What a venue sells. */
 export const categories = venueTable<Category>('categories');
@@ -11,4 +10,23 @@ export const dishes = venueTable<Dish>('dishes');
 export const modifierGroups = venueTable<DishModifierGroup>('modifierGroups');
 export const modifierLinks = venueTable<DishModifierLink & { id: number }>('modifierLinks');
 
-export function catalogueRoutes(_server: Server): void {}
+interface Ordered {
+  id: number;
+  displayOrder?: number;
+}
+
+/**
+ * Lets the named records of a list take each other's places, in the order of their ids. All others stay
+ * where they are: those that the sender did not show, and those that somebody has added meanwhile.
+ */
+export function reorder<Row extends Ordered>(
+  table: Table<Row>,
+  list: readonly Readonly<Row>[],
+  ids: readonly number[],
+): void {
+  const sorted = list.toSorted(byDisplayOrder).map(({ id }) => id);
+  const named = [...new Set(ids)].filter((id) => sorted.includes(id));
+  const moving = new Set(named);
+  const places = sorted.map((id) => (moving.has(id) ? named.shift() : id) ?? id);
+  places.forEach((id, displayOrder) => table.change(id, { displayOrder } as Partial<Omit<Row, 'id'>>));
+}

@@ -2,9 +2,12 @@ import { serve } from '@hono/node-server';
 import type { AddressInfo } from 'node:net';
 import { authRoutes } from './auth';
 import { badgeRoutes } from './badges';
-import { catalogueRoutes } from './catalogue';
+import { categoryRoutes } from './categories';
 import { customerRoutes } from './customers';
 import { createDemo } from './demo/demo';
+import { dishModifierRoutes } from './dishModifiers';
+import { dishRoutes } from './dishes';
+import { dishVatRoutes } from './dishVat';
 import { Platform, type PlatformOptions } from './kit/platform';
 import { Server } from './kit/server';
 import { orderRoutes } from './orders';
@@ -18,8 +21,11 @@ import { venueRoutes } from './venues';
 const modules = [
   authRoutes,
   badgeRoutes,
-  catalogueRoutes,
+  categoryRoutes,
   customerRoutes,
+  dishModifierRoutes,
+  dishRoutes,
+  dishVatRoutes,
   orderRoutes,
   panelRoutes,
   pushRoutes,

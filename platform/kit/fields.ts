@@ -39,6 +39,18 @@ export const orNull =
   (value, name) =>
     value === null || value === '' ? null : reader(value, name);
 
+export const atLeast =
+  (lowest: number, reader: Reader<number>): Reader<number> =>
+  (value, name) => {
+    const number = reader(value, name);
+    return number >= lowest ? number : wrong(name);
+  };
+
+export const mapOf =
+  <Value>(reader: Reader<Value>): Reader<Record<string, Value>> =>
+  (value, name) =>
+    Object.fromEntries(Object.entries(json(value, name)).map(([key, item]) => [key, reader(item, name)]));
+
 export const listOf =
   <Value>(reader: Reader<Value>): Reader<Value[]> =>
   (value, name) =>

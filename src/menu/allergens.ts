@@ -1,19 +1,158 @@
-/** The 14 allergens that a menu must declare, in the order in which they are always listed. */
-export const EU_ALLERGEN_CODES = [
-  'GLUTINE',
-  'CROSTACEI',
-  'UOVA',
-  'PESCE',
-  'ARACHIDI',
-  'SOIA',
-  'LATTE',
-  'FRUTTA_GUSCIO',
-  'SEDANO',
-  'SENAPE',
-  'SESAMO',
-  'SOLFITI',
-  'LUPINI',
-  'MOLLUSCHI',
+/** The 14 allergens that a menu must declare: a closed list, in the order in which they are always listed. */
+const ROWS = [
+  {
+    code: 'GLUTINE',
+    displayLabel: 'Glutine',
+    file: 'glutine.svg',
+    synonyms: ['glutine', 'no glutine', 'gluten', 'grano', 'wheat', 'cereali'],
+  },
+  {
+    code: 'CROSTACEI',
+    displayLabel: 'Crostacei',
+    file: 'crostacei.svg',
+    synonyms: ['crostacei', 'no crostacei', 'crostaceo', 'crustacean', 'gamberi', 'gambero', 'granchio'],
+  },
+  {
+    code: 'UOVA',
+    displayLabel: 'Uova',
+    file: 'uova.svg',
+    synonyms: ['uova', 'no uova', 'uovo', 'no uovo', 'egg', 'eggs'],
+  },
+  {
+    code: 'PESCE',
+    displayLabel: 'Pesce',
+    file: 'pesce.svg',
+    synonyms: ['pesce', 'no pesce', 'pesci', 'fish'],
+  },
+  {
+    code: 'ARACHIDI',
+    displayLabel: 'Arachidi',
+    file: 'arachidi.svg',
+    synonyms: ['arachidi', 'no arachidi', 'arachide', 'peanut', 'peanuts'],
+  },
+  {
+    code: 'SOIA',
+    displayLabel: 'Soia',
+    file: 'soia.svg',
+    synonyms: ['soia', 'no soia', 'soy', 'soya'],
+  },
+  {
+    code: 'LATTE',
+    displayLabel: 'Latte',
+    file: 'latte.svg',
+    synonyms: ['latte', 'no latte', 'lattosio', 'latticini', 'milk', 'dairy', 'formaggio', 'formaggi'],
+  },
+  {
+    code: 'FRUTTA_GUSCIO',
+    displayLabel: 'Frutta a guscio',
+    chipLabel: 'Frutta a\nguscio',
+    file: 'frutta-con-guscio.svg',
+    synonyms: [
+      'frutta a guscio',
+      'no frutta a guscio',
+      'frutta secca',
+      'frutta con guscio',
+      'nuts',
+      'nocciola',
+      'noccioline',
+      'mandorla',
+      'mandorle',
+      'noci',
+      'walnut',
+      'hazelnut',
+      'pistacchio',
+    ],
+  },
+  {
+    code: 'SEDANO',
+    displayLabel: 'Sedano',
+    file: 'sedano.svg',
+    synonyms: ['sedano', 'no sedano', 'celery'],
+  },
+  {
+    code: 'SENAPE',
+    displayLabel: 'Senape',
+    file: 'senape.svg',
+    synonyms: ['senape', 'no senape', 'mustard'],
+  },
+  {
+    code: 'SESAMO',
+    displayLabel: 'Sesamo',
+    file: 'sesamo.svg',
+    synonyms: ['sesamo', 'no sesamo', 'sesame'],
+  },
+  {
+    code: 'SOLFITI',
+    displayLabel: 'Solfiti',
+    file: 'solfiti.svg',
+    synonyms: [
+      'solfiti',
+      'no solfiti',
+      'solfito',
+      'anidride solforosa',
+      'sulphite',
+      'sulfite',
+      'sulphites',
+      'sulfites',
+    ],
+  },
+  {
+    code: 'LUPINI',
+    displayLabel: 'Lupini',
+    file: 'lupini.svg',
+    synonyms: ['lupini', 'no lupini', 'lupino', 'lupin'],
+  },
+  {
+    code: 'MOLLUSCHI',
+    displayLabel: 'Molluschi',
+    file: 'molluschi.svg',
+    synonyms: [
+      'molluschi',
+      'no molluschi',
+      'mollusco',
+      'mollusc',
+      'cozze',
+      'vongole',
+      'ostriche',
+      'calamari',
+      'polpo',
+    ],
+  },
 ] as const;
 
-export type EuAllergenCode = (typeof EU_ALLERGEN_CODES)[number];
+export type EuAllergenCode = (typeof ROWS)[number]['code'];
+
+export interface EuAllergen {
+  code: EuAllergenCode;
+  label: string;
+  displayLabel: string;
+  /** In two lines, where one is too wide for the chip under an icon. */
+  chipLabel?: string;
+  /** The venues' websites find the icon by this name too. */
+  file: string;
+  /** How free texts name it. */
+  synonyms: readonly string[];
+}
+
+export const euAllergens: readonly EuAllergen[] = ROWS.map((row) => ({ label: row.displayLabel, ...row }));
+
+export const EU_ALLERGEN_CODES: readonly EuAllergenCode[] = euAllergens.map(({ code }) => code);
+
+export const euAllergenByCode: ReadonlyMap<string, EuAllergen> = new Map(
+  euAllergens.map((allergen) => [allergen.code, allergen]),
+);
+
+export const allergenIconUrl = (file: string) => `/allergens/${file}`;
+
+export const allergenChipLabel = ({ chipLabel, displayLabel }: EuAllergen) => chipLabel ?? displayLabel;
+
+/** The names in the given order; what is no code stays as it is. */
+export const allergenLabels = (codes: unknown): string[] =>
+  Array.isArray(codes) ? codes.map((code) => euAllergenByCode.get(code)?.displayLabel ?? code) : [];
+
+/** The allergens that a record names, however it writes them, each once and in the order of the list. */
+export function readAllergenCodes(codes: unknown): EuAllergenCode[] {
+  if (!Array.isArray(codes)) return [];
+  const named = new Set(codes.map((code) => String(code).trim().toUpperCase()));
+  return EU_ALLERGEN_CODES.filter((code) => named.has(code));
+}

@@ -41,3 +41,14 @@ export interface Dish {
   allergensTranslations: Translations;
   rawMaterialsInfoTranslations: Translations;
 }
+
+/** Nobody has said what the dish contains. Codes that it holds all the same were read out of its note. */
+export const isAllergenUndeclared = (dish: Partial<Dish>) => dish.allergensDeclared !== true;
+
+/** Whether a venue's dishes are taxed as their owner wants. */
+export interface DishVatNotice {
+  /** All rates are still the former default, which nobody chose or confirmed. */
+  show: boolean;
+  dishesWithoutRate: number;
+  dishesAtLegacyRate: number;
+}

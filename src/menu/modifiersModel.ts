@@ -36,3 +36,33 @@ export interface DishModifierLink {
   /** Null: as the group says. */
   requiredOverride: boolean | null;
 }
+
+/** A group as it applies to one dish while an order is taken. */
+export interface OrderingGroup extends Omit<DishModifierGroup, 'modifiers'> {
+  options: DishModifierOption[];
+}
+
+/** Chosen options on their way to the order. */
+export interface ChosenOption {
+  modifierId: number;
+  quantity: number;
+}
+
+/**
+ * How many units of each chosen option cost nothing. The units that are included in the price go to the
+ * dearest options; a discount uses none of them up.
+ */
+export function freeUnits(
+  chosen: readonly { id: number; priceDelta: number; quantity: number }[],
+  maxFree: number,
+): Map<number, number> {
+  const free = new Map<number, number>();
+  let left = Math.max(0, maxFree);
+  for (const { id, priceDelta, quantity } of chosen.toSorted((a, b) => b.priceDelta - a.priceDelta)) {
+    if (left === 0 || priceDelta <= 0) break;
+    const units = Math.min(quantity, left);
+    free.set(id, units);
+    left -= units;
+  }
+  return free;
+}

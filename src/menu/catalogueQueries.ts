@@ -1,0 +1,77 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient } from '../core/http/apiClient';
+import { asArray } from '../core/text/values';
+import type { Category, SubCategory } from './categoriesModel';
+import type { Dish, DishVatNotice } from './dishesModel';
+import { fetchModifierGroups, fetchModifierLinks, fetchModifierOrdering } from './modifiersApi';
+
+/** What the screens read of the catalogue. */
+
+const readList = async <Row>(path: string) => asArray<Row>((await apiClient.get(path)).data);
+
+export const categoriesQuery = queryOptions({
+  queryKey: ['categories'],
+  queryFn: () => readList<Category>('/api/categories'),
+});
+
+/** All of them, for those who edit the structure of the menu. */
+export const subCategoriesQuery = queryOptions({
+  queryKey: ['subcategories'],
+  queryFn: () => readList<SubCategory>('/api/sub-categories'),
+});
+
+/** Those that a dish can be put into. */
+export const activeSubCategoriesQuery = queryOptions({
+  queryKey: ['sub-categories'],
+  queryFn: async () => (await readList<SubCategory>('/api/sub-categories')).filter(({ active }) => active),
+});
+
+export const dishesQuery = queryOptions({
+  queryKey: ['dishes'],
+  queryFn: () => readList<Dish>('/api/dishes'),
+});
+
+/** What can be ordered now. */
+export const availableDishesQuery = queryOptions({
+  queryKey: ['dishes', 'available'],
+  queryFn: () => readList<Dish>('/api/dishes/available'),
+  staleTime: 5 * 60_000,
+});
+
+export const vatNoticeQuery = queryOptions({
+  queryKey: ['dishes', 'vat-notice'],
+  queryFn: async () => (await apiClient.get<DishVatNotice>('/api/dishes/vat-notice')).data,
+  staleTime: 0,
+});
+
+export const DISH_MODIFIER_QUERY_KEYS = {
+  groups: ['dish-modifiers', 'groups'],
+  links: ['dish-modifiers', 'links'],
+  ordering: ['dish-modifiers', 'ordering'],
+} as const;
+
+export const modifierGroupsQuery = queryOptions({
+  queryKey: DISH_MODIFIER_QUERY_KEYS.groups,
+  queryFn: fetchModifierGroups,
+});
+
+export const modifierLinksQuery = queryOptions({
+  queryKey: DISH_MODIFIER_QUERY_KEYS.links,
+  queryFn: fetchModifierLinks,
+});
+
+export const modifierOrderingQuery = queryOptions({
+  queryKey: DISH_MODIFIER_QUERY_KEYS.ordering,
+  queryFn: fetchModifierOrdering,
+});
+
+/** Every read that shows a category, a dish or an option. Whoever writes one refreshes them all. */
+export const catalogueKeys = [
+  ['categories'],
+  ['subcategories'],
+  ['sub-categories'],
+  ['dishes'],
+  ['dish-modifiers'],
+  ['menus'],
+  ['menu'],
+] as const;

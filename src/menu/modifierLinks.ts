@@ -1,0 +1,72 @@
+import type { DishModifierGroup, DishModifierLink } from './modifiersModel';
+
+/** The order of groups and options, and which dishes a group is on. */
+
+/** The positions to save when one item moves a step. Gaps left by deleted items close on the way. */
+export function reorderPlan(
+  list: readonly { id: number; position: number }[],
+  index: number,
+  step: -1 | 1,
+): { id: number; position: number }[] {
+  const moved = list[index];
+  const neighbour = list[index + step];
+  if (!moved || !neighbour) return [];
+  return list
+    .with(index, neighbour)
+    .with(index + step, moved)
+    .map(({ id, position: old }, position) => ({ id, old, position }))
+    .filter(({ old, position }) => old !== position)
+    .map(({ id, position }) => ({ id, position }));
+}
+
+export const OVERRIDE_CHOICES = ['inherit', 'required', 'optional'] as const;
+export type OverrideChoice = (typeof OVERRIDE_CHOICES)[number];
+
+export const OVERRIDE_LABELS: Record<OverrideChoice, string> = {
+  inherit: 'Come il gruppo',
+  required: 'Obbligatorio su questo piatto',
+  optional: 'Facoltativo su questo piatto',
+};
+
+export const parseOverrideChoice = (text: string): OverrideChoice =>
+  OVERRIDE_CHOICES.find((choice) => choice === text) ?? 'inherit';
+
+export function overrideToChoice(requiredOverride: boolean | null | undefined): OverrideChoice {
+  if (typeof requiredOverride !== 'boolean') return 'inherit';
+  return requiredOverride ? 'required' : 'optional';
+}
+
+export const choiceToOverride = (choice: OverrideChoice): boolean | null =>
+  choice === 'inherit' ? null : choice === 'required';
+
+/** On how many of its dishes the group must be answered. */
+export const requiredLinkCount = (group: DishModifierGroup, links: readonly DishModifierLink[]) =>
+  links.filter(({ requiredOverride }) => requiredOverride ?? group.minChoices >= 1).length;
+
+export function linkCounts(links: readonly DishModifierLink[]): Map<number, number> {
+  const counts = new Map<number, number>();
+  for (const { groupId } of links) counts.set(groupId, (counts.get(groupId) ?? 0) + 1);
+  return counts;
+}
+
+/** What to write and to remove so that a group is on the chosen dishes, and only where it differs. */
+export function linkPlan(
+  links: readonly DishModifierLink[],
+  chosen: ReadonlyMap<number, boolean | null>,
+  groupPosition: number,
+) {
+  const linkOf = new Map(links.map((link) => [link.dishId, link]));
+  return {
+    upsert: [...chosen]
+      .filter(
+        ([dishId, override]) =>
+          (linkOf.get(dishId)?.requiredOverride ?? null) !== override || !linkOf.has(dishId),
+      )
+      .map(([dishId, requiredOverride]) => ({
+        dishId,
+        position: linkOf.get(dishId)?.position ?? groupPosition,
+        requiredOverride,
+      })),
+    remove: links.map(({ dishId }) => dishId).filter((dishId) => !chosen.has(dishId)),
+  };
+}
