@@ -1,0 +1,81 @@
+import { describe, expect, it } from 'vitest';
+import { dishFormProblem, dishFormToBody, dishToForm, EMPTY_DISH_FORM } from './dishForm';
+import type { Dish } from './dishesModel';
+import { aiProposalToCreateBody, mergeAiDish } from './dishProposals';
+import { parseVatRates } from './vatRates';
+
+const throughForm = (dish: Partial<Dish>) => dishFormToBody(dishToForm(dish));
+
+describe('a dish goes through its form', () => {
+  it.each<[string, Partial<Dish>, object]>([
+    [
+      'codes that nobody confirmed are shown but not sent',
+      { allergenCodes: ['LATTE'] },
+      { allergenCodes: null, allergensDeclared: false },
+    ],
+    [
+      '"none of the 14" stays a declaration',
+      { allergenCodes: [], allergensDeclared: true },
+      { allergenCodes: [], allergensDeclared: true },
+    ],
+    [
+      'no limit is not a limit of 0',
+      { maxPerTable: null, ayceMaxPerTable: 0 },
+      { maxPerTable: null, ayceMaxPerTable: 0 },
+    ],
+    ['a badge', { foodBadge: 'FRESCO' }, { foodBadge: 'FRESCO' }],
+    [
+      'only the translations of the name are tidied',
+      { nameTranslations: { en: ' Soup ', de: ' ' }, descriptionTranslations: { de: ' ' } },
+      { nameTranslations: { en: 'Soup' }, descriptionTranslations: { de: ' ' } },
+    ],
+  ])('%s', (_, dish, body) => expect(throughForm(dish)).toMatchObject(body));
+
+  it('turns typed dashes into a list', () => {
+    expect(dishToForm({ description: '- uno\n- due' }).description).toMatch(
+      /<ul.*<li>uno<\/li><li>due<\/li>/,
+    );
+  });
+
+  it.each([
+    [{ name: ' ', vatRate: '10' }, true, 'Il nome non può essere vuoto.'],
+    [{ name: 'Zuppa' }, true, expect.stringContaining("Scegli l'aliquota IVA")],
+    [{ name: 'Zuppa' }, false, null],
+  ])('says why %o cannot be saved (new: %s)', (fields, isNew, problem) => {
+    expect(dishFormProblem({ ...EMPTY_DISH_FORM, ...fields }, isNew)).toEqual(problem);
+  });
+});
+
+describe('the AI', () => {
+  it('cannot take a dish its tax or its places of sale away', () => {
+    const form = dishToForm({ vatRate: '22', vatClass: 'VINO', kioskAvailable: true, displayOrder: 4 });
+    const kept = { vatRate: '22', vatClass: 'VINO', kioskAvailable: true, displayOrder: 4 };
+    expect(mergeAiDish(form, { name: 'Vermentino' })).toMatchObject({ name: 'Vermentino', ...kept });
+    expect(mergeAiDish(form, { vatRate: '10' }).vatRate).toBe('10');
+  });
+
+  it('cannot declare allergens', () => {
+    const body = aiProposalToCreateBody({
+      name: 'Zuppa',
+      price: 9,
+      allergensDeclared: true,
+      allergenCodes: [],
+    });
+    expect(body).toMatchObject({ name: 'Zuppa', price: 9, displayOrder: 0 });
+    expect(body).not.toHaveProperty('allergensDeclared');
+  });
+});
+
+it('reads the VAT rates of either shape of answer', () => {
+  const rates = [
+    { value: ' 22 ' },
+    { value: 'N4', description: 'qualcosa' },
+    { value: '' },
+    { value: 'N9', description: ' nuova ' },
+    { value: 'N8' },
+  ];
+  const labels = ['22%', 'N4 — esenti', 'N9 — nuova', 'N8'];
+  for (const answer of [rates, { rates }, { VAT_INTERFACE: rates }])
+    expect(parseVatRates(answer).map(({ label }) => label)).toEqual(labels);
+  for (const answer of [[], {}, null, 'no']) expect(parseVatRates(answer)).toEqual([]);
+});
