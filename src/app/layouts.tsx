@@ -1,12 +1,14 @@
-import { useState, type PropsWithChildren } from 'react';
+import { useEffect, useState, type PropsWithChildren } from 'react';
 import { Navigate, Outlet, useLocation } from 'react-router';
 import { useCustomerPushRegistration, useStaffPushRegistration } from '../core/native/push';
 import { AuthProvider } from '../core/session/AuthProvider';
 import { CustomerAuthProvider } from '../core/session/CustomerAuthProvider';
 import { useAuth } from '../core/session/staffSession';
+import { unlockOrderAudio } from '../service/orderChimes';
 
 /** The staff's session lives while one of their routes is shown. */
 export function StaffLayout() {
+  useEffect(unlockOrderAudio, []);
   return (
     <AuthProvider>
       <StaffPush />

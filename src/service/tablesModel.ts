@@ -1,4 +1,4 @@
-import type { OrderStatus } from './ordersModel';
+import type { OrderStatus } from './orderStatus';
 
 /** Where guests sit. Orders refer to a table by its number. */
 export interface DiningTable {
@@ -16,9 +16,19 @@ export interface DiningTable {
   currentServiceStatus: OrderStatus | null;
 }
 
+/** Its tables are not offered to new reservations while it is inactive. */
 export interface DiningRoom {
   id: number;
   name: string;
   displayOrder: number;
   active: boolean;
 }
+
+/** An event that a table can be set aside for. */
+export interface EventScopeOption {
+  id: number;
+  title: string;
+}
+
+export const diningRoomLabel = ({ name, active }: Pick<DiningRoom, 'name' | 'active'>) =>
+  active ? name : `${name} (disattivata)`;

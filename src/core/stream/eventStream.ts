@@ -19,6 +19,8 @@ interface StreamOptions {
   getToken: () => Promise<string | undefined>;
   refreshAuth: () => Promise<void>;
   onEvent: (event: SseEvent) => void;
+  /** Each time the server answers: what happened before may have been missed. */
+  onOpen?: () => void;
   signal: AbortSignal;
   sleep?: (ms: number) => Promise<void>;
   now?: () => number;
@@ -28,7 +30,7 @@ const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, 
 
 /** Follows a stream until it is aborted or the session ends. Whatever else goes wrong, it tries again. */
 export async function runSseStream(url: string, options: StreamOptions): Promise<void> {
-  const { getToken, refreshAuth, onEvent, signal, sleep = wait, now = Date.now } = options;
+  const { getToken, refreshAuth, onEvent, onOpen, signal, sleep = wait, now = Date.now } = options;
   let lastEventId: string | undefined;
   let failures = 0;
   let refreshUsed = false;
@@ -46,6 +48,7 @@ export async function runSseStream(url: string, options: StreamOptions): Promise
     if (!response.body) throw new Error('[sse] risposta senza body');
     refreshUsed = false;
     const openedAt = now();
+    onOpen?.();
     await readSseBody(response.body, (event) => {
       if (event.id !== undefined) lastEventId = event.id;
       onEvent(event);
@@ -81,12 +84,17 @@ export async function runSseStream(url: string, options: StreamOptions): Promise
 }
 
 /** Subscribes to a stream of the staff's server, with a handler for each event's name. Returns what ends it. */
-export function authenticatedSse(path: string, handlers: Record<string, (data: string) => void>): () => void {
+export function authenticatedSse(
+  path: string,
+  handlers: Record<string, (data: string) => void>,
+  onOpen?: () => void,
+): () => void {
   const controller = new AbortController();
   void runSseStream(`${getApiBaseUrl()}${path}`, {
     getToken: getStaffAccessToken,
     refreshAuth: refreshStaffTokens,
     signal: controller.signal,
+    onOpen,
     onEvent: ({ event, data }) => {
       try {
         handlers[event]?.(data);

@@ -60,6 +60,9 @@ export const formatDateTimeIt = formatted({
 /** 05 mar */
 export const formatDayMonthIt = formatted({ day: '2-digit', month: 'short' });
 
+/** 14:30 */
+export const formatTimeIt = formatted({ hour: '2-digit', minute: '2-digit' });
+
 /** The value that a local date-time input expects: 2026-03-05T14:30. */
 export function toDateTimeLocalValue(value: Date | string | number): string {
   const date = new Date(value);

@@ -3,6 +3,18 @@ export function asArray<Item>(value: Item[] | unknown): Item[] {
   return Array.isArray(value) ? (value as Item[]) : [];
 }
 
+/** The items under each key; keys and items keep their order. */
+export function groupBy<Item, Key>(items: Iterable<Item>, keyOf: (item: Item) => Key): Map<Key, Item[]> {
+  const groups = new Map<Key, Item[]>();
+  for (const item of items) {
+    const key = keyOf(item);
+    const group = groups.get(key);
+    if (group) group.push(item);
+    else groups.set(key, [item]);
+  }
+  return groups;
+}
+
 const randomBase36 = () => Math.random().toString(36).slice(2, 12);
 
 /** Names one thing that a person sent, so that the server stores it once however often it arrives. */

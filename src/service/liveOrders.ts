@@ -1,0 +1,36 @@
+import type { Order } from './ordersModel';
+import type { OrderUpdatedEvent } from './orderStream';
+
+/** How the list of orders changes between two readings. */
+export type OrdersChange = (orders: Order[]) => Order[];
+
+export const withOrder =
+  (order: Order): OrdersChange =>
+  (orders) =>
+    orders.some(({ id }) => id === order.id) ? orders : [order, ...orders];
+
+export const withoutOrder =
+  (orderId: number): OrdersChange =>
+  (orders) =>
+    orders.filter(({ id }) => id !== orderId);
+
+/** The order waits in its new state from now on; the echo of a change that is already there changes nothing. */
+export function withStatus({ orderId, status }: OrderUpdatedEvent, now = new Date()): OrdersChange {
+  const updatedAt = now.toISOString();
+  return (orders) =>
+    orders.map((order) =>
+      order.id === orderId && order.status !== status ? { ...order, status, updatedAt } : order,
+    );
+}
+
+export const withDeliveries =
+  (orderId: number, delivered: Readonly<Partial<Record<number, number>>>): OrdersChange =>
+  (orders) =>
+    orders.map((order) => {
+      if (order.id !== orderId) return order;
+      const items = order.items.map((item) => ({
+        ...item,
+        deliveredQuantity: delivered[item.id ?? -1] ?? item.deliveredQuantity,
+      }));
+      return { ...order, items };
+    });

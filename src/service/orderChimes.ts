@@ -1,0 +1,95 @@
+/** The short sounds that announce an order. */
+
+interface OrderChimeNote {
+  /** Hertz. */
+  freq: number;
+  /** Seconds after the chime begins. */
+  start: number;
+  dur: number;
+}
+
+export interface OrderChime {
+  notes: OrderChimeNote[];
+  /** From 0 to 1. */
+  volume: number;
+}
+
+export const ORDER_CHIMES = {
+  default: {
+    notes: [
+      { freq: 880, start: 0, dur: 0.16 },
+      { freq: 1320, start: 0.14, dur: 0.22 },
+    ],
+    volume: 0.6,
+  },
+  /** Heard over the extractor hood. */
+  kitchen: {
+    notes: [
+      { freq: 523, start: 0, dur: 0.22 },
+      { freq: 784, start: 0.2, dur: 0.3 },
+      { freq: 1046, start: 0.46, dur: 0.34 },
+    ],
+    volume: 0.9,
+  },
+  /** For a pocket in the dining room. */
+  discreet: { notes: [{ freq: 988, start: 0, dur: 0.12 }], volume: 0.3 },
+} satisfies Record<string, OrderChime>;
+
+let context: AudioContext | undefined;
+
+/** The page's one audio context; none where the device has no sound. */
+function orderAudioContext(): AudioContext | undefined {
+  try {
+    return (context ??= new AudioContext());
+  } catch {
+    return undefined;
+  }
+}
+
+function wakeAudio(): AudioContext | undefined {
+  const audio = orderAudioContext();
+  if (audio?.state === 'suspended') audio.resume().catch(() => undefined);
+  return audio;
+}
+
+/**
+ * Devices stay silent until the page has been touched, and again after a phone call. Whoever listens for
+ * touches from the start hears already the first order. Returns what ends the listening.
+ */
+export function unlockOrderAudio(): () => void {
+  const listening = new AbortController();
+  // A finger counts from its click on, a mouse from its press.
+  for (const gesture of ['pointerdown', 'click', 'keydown']) {
+    window.addEventListener(gesture, wakeAudio, { capture: true, signal: listening.signal });
+  }
+  return () => listening.abort();
+}
+
+/** Plays a chime; what it lacks is the default's. Without sound nothing happens. */
+export function playOrderChime(chime: Partial<OrderChime> = {}): void {
+  const { notes, volume } = { ...ORDER_CHIMES.default, ...chime };
+  const audio = wakeAudio();
+  if (!audio) return;
+  try {
+    const master = audio.createGain();
+    master.gain.value = volume;
+    master.connect(audio.destination);
+    for (const note of notes) playNote(audio, master, note);
+  } catch {
+    // An order that doesn't ring is still on the screen.
+  }
+}
+
+function playNote(audio: AudioContext, master: GainNode, { freq, start, dur }: OrderChimeNote): void {
+  const from = audio.currentTime + start;
+  const tone = audio.createOscillator();
+  const envelope = audio.createGain();
+  tone.type = 'sine';
+  tone.frequency.value = freq;
+  envelope.gain.setValueAtTime(0.0001, from);
+  envelope.gain.exponentialRampToValueAtTime(0.35, from + 0.02);
+  envelope.gain.exponentialRampToValueAtTime(0.0001, from + dur);
+  tone.connect(envelope).connect(master);
+  tone.start(from);
+  tone.stop(from + dur + 0.02);
+}

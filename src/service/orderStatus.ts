@@ -1,0 +1,75 @@
+/** The states of an order, in the order in which it passes them. The last is reached by clearing the table. */
+export const ORDER_STATUS_STEPS = ['PENDING', 'CONFIRMED', 'READY', 'DELIVERED', 'TABLE_CLEARED'] as const;
+export type OrderStatus = (typeof ORDER_STATUS_STEPS)[number];
+
+/** Shown in place of DELIVERED once the guest has said that he has finished. No order ever holds it. */
+export type ShownOrderStatus = OrderStatus | 'GUEST_FINISHED';
+
+export const ORDER_STATUS_FILTERS = ['ALL', ...ORDER_STATUS_STEPS] as const;
+export type OrderStatusFilter = (typeof ORDER_STATUS_FILTERS)[number];
+
+export const ORDER_STATUS_LABELS: Record<ShownOrderStatus, string> = {
+  PENDING: 'In attesa di accettazione',
+  CONFIRMED: 'Ordine in preparazione',
+  READY: 'Pronto da servire',
+  DELIVERED: 'In corso di servizio',
+  TABLE_CLEARED: 'Tavolo libero',
+  GUEST_FINISHED: 'Ha finito di mangiare',
+};
+
+export const ORDER_STATUS_COLOR_VARS: Record<ShownOrderStatus, string> = {
+  PENDING: 'var(--warning)',
+  CONFIRMED: 'var(--info)',
+  READY: 'var(--success)',
+  DELIVERED: 'var(--violet)',
+  TABLE_CLEARED: 'var(--ink-soft)',
+  GUEST_FINISHED: 'var(--success)',
+};
+export const ORDER_STATUS_FALLBACK_COLOR_VAR = 'var(--ink-soft)';
+
+/** For places that need a plain colour. */
+export const ORDER_STATUS_HEX: Record<OrderStatus, string> = {
+  PENDING: '#f59e0b',
+  CONFIRMED: '#3b82f6',
+  READY: '#10b981',
+  DELIVERED: '#8b5cf6',
+  TABLE_CLEARED: '#64748b',
+};
+
+/** A newer server may know states that this version doesn't: they are shown as they come. */
+type Code = string | null | undefined;
+
+const entry = (table: Partial<Record<string, string>>, status: Code) =>
+  status && Object.hasOwn(table, status) ? table[status] : undefined;
+
+export const orderStatusLabel = (status: Code): string =>
+  entry(ORDER_STATUS_LABELS, status) ?? (status || '—');
+
+export const tableStatusLabel = (status: Code): string => (status ? orderStatusLabel(status) : 'Disponibile');
+
+export const orderStatusColorVar = (status: Code): string =>
+  entry(ORDER_STATUS_COLOR_VARS, status) ?? ORDER_STATUS_FALLBACK_COLOR_VAR;
+
+export const orderStatusHexColor = (status: Code): string => entry(ORDER_STATUS_HEX, status) ?? '#9ca3af';
+
+export const displayOrderStatus = (status: OrderStatus, guestFinished: boolean): ShownOrderStatus =>
+  guestFinished && status === 'DELIVERED' ? 'GUEST_FINISHED' : status;
+
+const stepOf = (status: Code) => ORDER_STATUS_STEPS.findIndex((step) => step === status);
+
+export const previousOrderStatus = (status: Code): OrderStatus | null =>
+  ORDER_STATUS_STEPS[stepOf(status) - 1] ?? null;
+
+/** Never leads to the last state: only clearing the table does. */
+export function nextOrderStatus(status: Code): OrderStatus | null {
+  const step = stepOf(status);
+  const next = step < 0 ? undefined : ORDER_STATUS_STEPS[step + 1];
+  return next && next !== 'TABLE_CLEARED' ? next : null;
+}
+
+export const endOfFlowHint = (status: Code): string =>
+  status === 'DELIVERED'
+    ? 'Servizio in corso: il tavolo NON si libera da qui. Usa «Libera tavolo» oppure attendi il «Ho finito» del cliente.'
+    : 'Ultimo passo del flusso';
+
+export const isActiveOrder = (status: Code): boolean => status !== 'TABLE_CLEARED';

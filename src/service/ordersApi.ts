@@ -1,0 +1,67 @@
+import { queryOptions, type QueryClient } from '@tanstack/react-query';
+import { apiClient } from '../core/http/apiClient';
+import { asArray } from '../core/text/values';
+import type { OrdersChange } from './liveOrders';
+import type { Order } from './ordersModel';
+import type { GuestFinishedEvent } from './orderStream';
+import type { OrderStatus } from './orderStatus';
+
+/** What happened while the list was being read: the answer may be older. */
+const readsUnderWay = new Set<OrdersChange[]>();
+
+async function readOrders(): Promise<Order[]> {
+  const meanwhile: OrdersChange[] = [];
+  readsUnderWay.add(meanwhile);
+  try {
+    const { data } = await apiClient.get('/api/orders?limit=200');
+    return meanwhile.reduce((orders, change) => change(orders), asArray<Order>(data));
+  } finally {
+    readsUnderWay.delete(meanwhile);
+  }
+}
+
+/** The orders that every staff screen shares. */
+export const ordersQuery = queryOptions({ queryKey: ['orders'], queryFn: readOrders, staleTime: 0 });
+
+/** Brings a change to the shared orders, also to the list that is just being read. */
+export function changeOrders(client: QueryClient, change: OrdersChange): void {
+  for (const meanwhile of readsUnderWay) meanwhile.push(change);
+  client.setQueryData(ordersQuery.queryKey, (orders) => orders && change(orders));
+}
+
+/** The tables whose guests have finished. Its key lies under that of the tables, so both are read again together. */
+export const guestFinishedQuery = queryOptions({
+  queryKey: ['tables', 'guest-finished'],
+  queryFn: async () => asArray<GuestFinishedEvent>((await apiClient.get('/api/tables/guest-finished')).data),
+  staleTime: 0,
+});
+
+export const setOrderStatus = (id: number, status: OrderStatus) =>
+  apiClient.put(`/api/orders/${id}/status`, { status });
+
+export const deleteOrder = (id: number) => apiClient.delete(`/api/orders/${id}`);
+
+export interface ItemDelivery {
+  orderItemId: number;
+  deliveredQuantity: number;
+}
+
+export const saveItemDeliveries = (id: number, items: ItemDelivery[]) =>
+  apiClient.put(`/api/orders/${id}/item-deliveries`, { items });
+
+/** An order that staff take at a table. */
+export interface ManualOrder {
+  tableId: number;
+  items: {
+    dishId: number;
+    quantity: number;
+    note?: string;
+    modifiers?: { modifierId: number; quantity: number }[];
+  }[];
+  guestCount?: number;
+  /** The same for the same order, however often it is sent. */
+  clientRequestId: string;
+}
+
+export const createManualOrder = async (order: ManualOrder) =>
+  (await apiClient.post<Order>('/api/orders/manual', order)).data;

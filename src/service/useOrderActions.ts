@@ -1,0 +1,51 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { errorStatus } from '../core/http/errors';
+import { useAction } from '../ui/useAction';
+import { withoutOrder, withStatus } from './liveOrders';
+import { changeOrders, deleteOrder, setOrderStatus } from './ordersApi';
+import type { Order } from './ordersModel';
+import { notifyOrdersChanged } from './orderStream';
+import type { OrderStatus } from './orderStatus';
+
+interface OrderActionOptions {
+  /** Keeps the step for later when there is no network. True when it is kept: the order then moves at once. */
+  keepForLater?: (order: Order, status: OrderStatus) => Promise<boolean>;
+  onMoved?: (status: OrderStatus) => void;
+  /** Takes the sentence instead of a notice. */
+  onFailed?: (message: string, error: unknown) => void;
+}
+
+/** What staff do with one order. Each card has its own, so that a slow answer holds up no other order. */
+export function useOrderActions(order: Order, options: OrderActionOptions = {}) {
+  const client = useQueryClient();
+  const { keepForLater, onMoved, onFailed } = options;
+
+  async function moveTo(status: OrderStatus): Promise<void> {
+    try {
+      await setOrderStatus(order.id, status);
+    } catch (error) {
+      const isUnreached = errorStatus(error) === undefined;
+      if (!isUnreached || !(await keepForLater?.(order, status))) throw error;
+    }
+    changeOrders(client, withStatus({ orderId: order.id, status }));
+    notifyOrdersChanged();
+  }
+
+  async function remove(): Promise<void> {
+    await deleteOrder(order.id);
+    changeOrders(client, withoutOrder(order.id));
+    notifyOrdersChanged();
+  }
+
+  return {
+    move: useAction(moveTo, {
+      failed: 'L’ordine è rimasto com’era: il cambio di stato non è riuscito.',
+      refresh: TABLES,
+      onDone: (_nothing, status) => onMoved?.(status),
+      onFailed,
+    }),
+    remove: useAction(remove, { failed: 'Eliminazione non riuscita.', refresh: TABLES }),
+  };
+}
+
+const TABLES = [['tables']];

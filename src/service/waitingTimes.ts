@@ -1,0 +1,31 @@
+import type { OrderStatus } from './orderStatus';
+
+/** How long guests have been waiting, and when that is too long. */
+
+const MINUTE = 60_000;
+
+/** The whole minutes that have passed; 0 for a moment that can't be read or is still to come. */
+export function minutesSince(since: Date | string | number, now: number = Date.now()): number {
+  const minutes = Math.floor((now - new Date(since).getTime()) / MINUTE);
+  return minutes > 0 ? minutes : 0;
+}
+
+export function formatWaitTime(minutes: number): string {
+  return minutes < 60 ? `${minutes}min` : `${Math.floor(minutes / 60)}h ${minutes % 60}min`;
+}
+
+/** How a course that the kitchen hasn't finished is marked, by the minutes since it was sent. */
+export function waitUrgency(minutes: number): 'warn' | 'urgent' | null {
+  if (minutes >= 15) return 'urgent';
+  return minutes >= 10 ? 'warn' : null;
+}
+
+/** After how many minutes in the same state an order calls for somebody. Who has been served waits for nothing. */
+export const SERVICE_WAIT_THRESHOLDS: Partial<Record<OrderStatus, number>> = {
+  PENDING: 2,
+  READY: 4,
+  CONFIRMED: 25,
+};
+
+export const waitsTooLong = (status: OrderStatus, minutes: number): boolean =>
+  minutes >= (SERVICE_WAIT_THRESHOLDS[status] ?? Infinity);
