@@ -5,15 +5,20 @@ import { badgeRoutes } from './badges';
 import { categoryRoutes } from './categories';
 import { customerRoutes } from './customers';
 import { createDemo } from './demo/demo';
-import { dishModifierRoutes } from './dishModifiers';
+import { diningRoomRoutes } from './diningRooms';
 import { dishRoutes } from './dishes';
+import { dishModifierRoutes } from './dishModifiers';
 import { dishVatRoutes } from './dishVat';
+import { guestMenuRoutes } from './guestMenu';
+import { guestOrderRoutes } from './guestOrders';
+import { guestVoiceRoutes } from './guestVoices';
 import { Platform, type PlatformOptions } from './kit/platform';
 import { Server } from './kit/server';
-import { orderRoutes } from './orders';
+import { orderPinRoutes } from './orderPin';
 import { servePages } from './pages';
 import { panelRoutes } from './panel';
 import { pushRoutes } from './push';
+import { staffOrderRoutes } from './staffOrders';
 import { tableRoutes } from './tables';
 import { venueRoutes } from './venues';
 
@@ -23,12 +28,17 @@ const modules = [
   badgeRoutes,
   categoryRoutes,
   customerRoutes,
+  diningRoomRoutes,
   dishModifierRoutes,
   dishRoutes,
   dishVatRoutes,
-  orderRoutes,
+  guestMenuRoutes,
+  guestOrderRoutes,
+  guestVoiceRoutes,
+  orderPinRoutes,
   panelRoutes,
   pushRoutes,
+  staffOrderRoutes,
   tableRoutes,
   venueRoutes,
 ];

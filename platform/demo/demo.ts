@@ -5,6 +5,8 @@ import type { Platform } from '../kit/platform';
 import { hashPassword } from '../kit/secrets';
 import { staffAccounts, staffRoles, venueOf, type StaffAccount } from '../staff';
 import { restaurants } from '../venues';
+import { furnish } from './diningRoom';
+import { createServices } from './services';
 
 /** Who can try the demo, and as what. */
 export const DEMO_ACCOUNTS = [
@@ -99,6 +101,15 @@ export function createDemo(platform: Platform): void {
   });
   addStaff(lido.id, 'titolare@lido.example', { owner: true });
 
+  furnish(platform, venueOf(platform, osteria.id), {
+    'Sala del camino': [2, 2, 2, 4, 4, 4, 4, 6, 2, 4],
+    Terrazza: [4, 4, 2, 4, 6, 6],
+    'Sala piccola': [4, 8, 10, 2],
+  });
+  furnish(platform, venueOf(platform, belvedere.id), { 'Terrazza sul lago': [2, 2, 4, 4, 6, 8] });
+  furnish(platform, venueOf(platform, lido.id), { Chiosco: [2, 2, 4, 4] });
+  createServices(venueOf(platform, osteria.id), platform.clock.now());
+
   customerAccounts(platform).add({
     ...account,
     email: 'cliente@orvetta.example',
@@ -132,6 +143,15 @@ const EMPTY_VENUE: Omit<Restaurant, 'id'> = {
   beachFeatureEnabled: false,
   hotelModuleEnabled: false,
   stripeConnectOnboarded: false,
+  orderPinUpdatedAt: null,
+  copertoCents: 0,
+  anonymousNotesEnabled: false,
+  ayceEnabled: false,
+  aycePrice: null,
+  ayceDefaultMaxPerTable: null,
+  ayceBlockReorder: false,
+  ayceMaxPendingOrders: null,
+  ayceAlertThreshold: null,
   platformPaymentsEnabled: true,
   platformFiscalEnabled: true,
   platformRankEnabled: true,

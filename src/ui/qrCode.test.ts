@@ -18,25 +18,28 @@ function decode(modules: boolean[][]): string | undefined {
 
 const text = (bytes: number) => 'https://orvetta.example/r/?t=12&'.repeat(9).slice(0, bytes);
 
-// The longest text of each version, and the shortest of the next.
+// The shortest and the longest text of each version.
 test.each([
-  [1, 14],
-  [2, 26],
-  [3, 42],
-  [4, 62],
-  [5, 84],
-  [6, 106],
-  [7, 122],
-  [8, 152],
-  [9, 180],
-  [10, 213],
-])('version %i holds %i bytes and can be read', (version, bytes) => {
-  const written = text(bytes);
-  const modules = codificaQr(written);
-  expect(modules).toHaveLength(4 * version + 17);
-  expect(decode(modules)).toBe(written);
-  if (version < 10) expect(codificaQr(`${written}!`)).toHaveLength(4 * version + 21);
-  else expect(() => codificaQr(`${written}!`)).toThrow('Testo troppo lungo per il QR');
+  [1, 0, 14],
+  [2, 15, 26],
+  [3, 27, 42],
+  [4, 43, 62],
+  [5, 63, 84],
+  [6, 85, 106],
+  [7, 107, 122],
+  [8, 123, 152],
+  [9, 153, 180],
+  [10, 181, 213],
+])('version %i holds %i to %i bytes and can be read', (version, ...lengths) => {
+  for (const written of lengths.map(text)) {
+    const modules = codificaQr(written);
+    expect(modules).toHaveLength(4 * version + 17);
+    expect(decode(modules)).toBe(written);
+  }
+});
+
+test('a longer text is refused', () => {
+  expect(() => codificaQr(text(214))).toThrow('Testo troppo lungo per il QR');
 });
 
 test('letters count by their bytes', () => {

@@ -2,7 +2,27 @@
 
 export type BusinessCategory = 'RISTORAZIONE' | 'HOTEL' | 'BALNEAZIONE';
 
-export interface Restaurant {
+/** How guests order at the table. */
+export interface TableOrderingSettings {
+  /** When the guests' PIN was last changed; null while there is none. The PIN itself is never told again. */
+  orderPinUpdatedAt: string | null;
+  /** The cover charge for each person. */
+  copertoCents: number;
+  anonymousNotesEnabled: boolean;
+
+  /** All you can eat: a fixed price for each person, in euros. */
+  ayceEnabled: boolean;
+  aycePrice: number | null;
+  /** How often a guest may order the same dish, where the dish itself doesn't say. */
+  ayceDefaultMaxPerTable: number | null;
+  /** Guests wait with the next order while this many are still on their way. */
+  ayceBlockReorder: boolean;
+  ayceMaxPendingOrders: number | null;
+  /** Staff are told when a table has ordered more dishes than this. */
+  ayceAlertThreshold: number | null;
+}
+
+export interface Restaurant extends TableOrderingSettings {
   id: number;
   slug: string;
   name: string;

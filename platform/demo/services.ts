@@ -1,0 +1,108 @@
+import type { OrderStatus } from '../../src/service/orderStatus';
+import { DAY, MINUTE } from '../kit/clock';
+import type { Venue } from '../kit/store';
+import { finishedGuests } from '../orders';
+import { createDice, createOrderTaker, type Meal } from './orderTaker';
+
+/** Tables in every state, as of the moment at which the demo begins, and the weeks before it. */
+
+/** Table, guests, what they ordered, how many minutes ago, its state, and since when. */
+const TONIGHT: [number, number, Meal, number, OrderStatus, number][] = [
+  [9, 2, 'starters', 96, 'DELIVERED', 88],
+  [14, 4, 'starters', 75, 'DELIVERED', 66],
+  [9, 2, 'mains', 70, 'DELIVERED', 49],
+  [18, 8, 'mains', 58, 'DELIVERED', 33],
+  [14, 4, 'mains', 52, 'DELIVERED', 31],
+  [12, 4, 'starters', 48, 'DELIVERED', 38],
+  [8, 6, 'starters', 41, 'DELIVERED', 30],
+  [1, 2, 'starters', 34, 'DELIVERED', 25],
+  [9, 2, 'desserts', 30, 'DELIVERED', 22],
+  [8, 6, 'mains', 22, 'READY', 5],
+  [12, 4, 'mains', 17, 'CONFIRMED', 15],
+  [5, 3, 'mains', 12, 'READY', 1],
+  [14, 4, 'desserts', 11, 'CONFIRMED', 9],
+  [1, 2, 'mains', 7, 'CONFIRMED', 6],
+  [16, 5, 'starters', 4, 'PENDING', 4],
+  [3, 2, 'starters', 1, 'PENDING', 1],
+];
+
+/** Minutes ago, its state, and in how many minutes it is fetched. */
+const TAKEAWAYS: [number, OrderStatus, number][] = [
+  [16, 'CONFIRMED', 15],
+  [2, 'PENDING', 40],
+];
+
+const WAITS_FOR_BILL = { tableNumber: 9, minutes: 3 };
+
+/** Lunch and dinner, as hours of the day with the tables that come then. */
+const USUAL_DAY: [number, number][] = [
+  [12.5, 3],
+  [13, 5],
+  [13.75, 2],
+  [19.5, 3],
+  [20.25, 6],
+  [21, 5],
+  [22, 1],
+];
+const DAYS_BEFORE = 28;
+const TABLES = 20;
+
+export function createServices(venue: Venue, now: Date): void {
+  const dice = createDice();
+  const order = createOrderTaker(venue, dice);
+  const at = (time: number) => new Date(time).toISOString();
+  const ago = (minutes: number) => at(now.getTime() - minutes * MINUTE);
+  const from = () => (dice(3) === 0 ? 'STAFF' : 'DIRECT');
+
+  function serveBefore(arrival: number): void {
+    const guests = 2 + dice(4);
+    const table = { tableNumber: 1 + dice(TABLES), guestCount: guests, orderType: 'TABLE' as const };
+    const meals: Meal[] = dice(2) === 0 ? ['starters', 'mains'] : ['mains', 'desserts'];
+    for (const [course, meal] of meals.entries()) {
+      const sent = arrival + (10 + 35 * course + dice(10)) * MINUTE;
+      order(meal, guests, {
+        ...table,
+        status: 'TABLE_CLEARED',
+        createdAt: at(sent),
+        updatedAt: at(sent + (40 + dice(30)) * MINUTE),
+        paymentStatus: 'PAID',
+        source: from(),
+      });
+    }
+  }
+
+  for (let day = DAYS_BEFORE; day >= 0; day -= 1) {
+    const midnight = new Date(now.getTime() - day * DAY).setHours(0, 0, 0, 0);
+    const isWeekend = [5, 6, 0].includes(new Date(midnight).getDay());
+    for (const [hour, tables] of USUAL_DAY) {
+      const arrival = midnight + hour * 60 * MINUTE;
+      const isOver = arrival < now.getTime() - 150 * MINUTE;
+      for (let table = 0; isOver && table < tables + (isWeekend ? 2 : 0); table += 1) serveBefore(arrival);
+    }
+  }
+
+  for (const [tableNumber, guestCount, meal, sent, status, moved] of TONIGHT) {
+    order(meal, guestCount, {
+      tableNumber,
+      guestCount,
+      orderType: 'TABLE',
+      status,
+      createdAt: ago(sent),
+      updatedAt: ago(moved),
+      source: from(),
+    });
+  }
+  for (const [sent, status, pickup] of TAKEAWAYS) {
+    order('mains', 2, {
+      tableNumber: null,
+      orderType: 'TAKEAWAY',
+      status,
+      createdAt: ago(sent),
+      updatedAt: ago(sent),
+      requestedTime: ago(-pickup),
+      source: 'DIRECT',
+    });
+  }
+  const { tableNumber, minutes } = WAITS_FOR_BILL;
+  finishedGuests(venue).add({ tableNumber, finishedAt: ago(minutes) });
+}

@@ -1,0 +1,76 @@
+import type { Dish } from '../menu/dishesModel';
+
+/** What a venue tells its guests. Servers leave out what they don't know. */
+export interface PublicVenueInfo {
+  name?: string;
+  customDomain?: string | null;
+  menuDefaultLocale?: string;
+  /** The languages besides the default one. */
+  menuLocales?: string[];
+
+  ayceEnabled?: boolean;
+  /** For each person, in euros. */
+  aycePrice?: number | null;
+  ayceDefaultMaxPerTable?: number | null;
+  copertoCents?: number;
+  takeawayEnabled?: boolean;
+  deliveryEnabled?: boolean;
+  deliveryFeeCents?: number;
+  deliveryEstimatedMinutes?: number | null;
+  deliveryFeeBands?: { maxKm: number; feeCents: number }[];
+  kioskEnabled?: boolean;
+
+  tablePaymentMode?: 'DISABLED' | 'TABLE_ONLY' | 'CUSTOMER_CHOICE' | 'CASHIER_ONLY';
+  stripePaymentsEnabled?: boolean;
+  minOnlinePaymentCents?: number;
+  tipsEnabled?: boolean;
+  romanaBillEnabled?: boolean;
+  fiscalEnabled?: boolean;
+  fiscalInvoiceEnabled?: boolean;
+
+  dishReviewsEnabled?: boolean;
+  googleReviewUrl?: string | null;
+  anonymousNotesEnabled?: boolean;
+  loyaltyEnabled?: boolean;
+}
+
+/** A dish as guests read it, in their language. */
+export type PublicDish = Pick<Dish, 'id' | 'name' | 'price'> &
+  Partial<
+    Pick<
+      Dish,
+      | 'description'
+      | 'allergens'
+      | 'allergenCodes'
+      | 'allergensDeclared'
+      | 'rawMaterialsInfo'
+      | 'featured'
+      | 'showPriceOnMenu'
+      | 'showRawMaterialsOnMenu'
+      | 'showAllergensOnMenu'
+      | 'foodBadge'
+      | 'imageUrl'
+      | 'maxPerTable'
+      | 'ayceMaxPerTable'
+    >
+  >;
+
+export interface PublicMenuCategory {
+  id: number;
+  name: string;
+  dishes: PublicDish[];
+}
+
+export interface PublicMenuSummary {
+  id: number;
+  name: string;
+  description?: string;
+  imageUrl?: string;
+  dishCount?: number;
+}
+
+/** How the menu is offered: a choice of menus, one of them, or all that can be ordered. */
+export type SmartMenu =
+  | { mode: 'menu-list'; menus: PublicMenuSummary[] }
+  | { mode: 'single-menu'; menu: { categories: PublicMenuCategory[] } }
+  | { mode: 'all-dishes'; categories: PublicMenuCategory[] };
