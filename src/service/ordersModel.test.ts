@@ -1,0 +1,73 @@
+import { expect, it } from 'vitest';
+import { itemProgressText, orderItemModifiers, orderNoticeTitle, pendingCount } from './ordersModel';
+import { nextOrderStatus, orderStatusLabel, previousOrderStatus, tableStatusLabel } from './orderStatus';
+import { formatWaitTime, minutesSince, waitsTooLong, waitUrgency } from './waitingTimes';
+
+it.each([
+  ['PENDING', null, 'CONFIRMED'],
+  ['READY', 'CONFIRMED', 'DELIVERED'],
+  ['DELIVERED', 'READY', null],
+  ['TABLE_CLEARED', 'DELIVERED', null],
+  ['GUEST_FINISHED', null, null],
+])('from %s the way back is %s and the way on %s', (status, back, forward) => {
+  expect([previousOrderStatus(status), nextOrderStatus(status)]).toEqual([back, forward]);
+});
+
+it('states are named, also those that are missing or new', () => {
+  expect([undefined, 'READY', 'GUEST_FINISHED', 'FOO', 'constructor'].map(orderStatusLabel)).toEqual([
+    '—',
+    'Pronto da servire',
+    'Ha finito di mangiare',
+    'FOO',
+    'constructor',
+  ]);
+  expect(tableStatusLabel(null)).toBe('Disponibile');
+});
+
+it.each([
+  [undefined, '3× Pizza'],
+  [1, '1/3× Pizza al tavolo'],
+  [5, '3× Pizza · servito'],
+])('with %s of 3 on the table a line reads %s', (deliveredQuantity, text) => {
+  expect(itemProgressText({ quantity: 3, dishName: 'Pizza', deliveredQuantity })).toBe(text);
+});
+
+it('options count for all units of the line', () => {
+  const modifiers = [
+    { action: 'REMOVE' as const, name: 'cipolla', quantity: 1 },
+    { action: 'ADD' as const, name: 'bufala', quantity: 1 },
+    { action: 'ADD' as const, name: 'olive' },
+  ];
+  expect(orderItemModifiers({ quantity: 2, modifiers })).toEqual(['SENZA cipolla', '×2 bufala', '×2 olive']);
+  expect(orderItemModifiers({ quantity: 0, modifiers })).toEqual(['SENZA cipolla', 'bufala', 'olive']);
+});
+
+it.each([
+  [{ isKiosk: true, kioskQueueNumber: 7, tableNumber: 3 }, 'Kiosk #7'],
+  [{ isKiosk: true }, 'Kiosk'],
+  [{ tableNumber: 12, orderType: 'TAKEAWAY' }, 'Tavolo 12'],
+  [{ tableNumber: null, orderType: 'delivery' }, 'Consegna a domicilio'],
+  [{ orderType: 'ASPORTO' }, 'Asporto'],
+  [{}, 'Nuovo ordine'],
+])('%j is announced as %s', (order, title) => {
+  expect(orderNoticeTitle(order)).toBe(title);
+});
+
+it.each([
+  [{ count: 4 }, 4],
+  [{ count: '4', pendingCount: 2 }, 2],
+  [{ count: NaN, pendingCount: 2 }, null],
+  [7, null],
+  [undefined, null],
+])('the answer %j counts %s', (answer, count) => {
+  expect(pendingCount(answer)).toBe(count);
+});
+
+it('waiting is counted in whole minutes and marked from its limits on', () => {
+  const now = Date.parse('2026-03-05T20:00:00Z');
+  const waited = (seconds: number) => minutesSince(new Date(now - seconds * 1000), now);
+  expect([waited(59.9), waited(61), waited(-600), minutesSince('mai', now)]).toEqual([0, 1, 0, 0]);
+  expect([9, 10, 14, 15].map(waitUrgency)).toEqual([null, 'warn', 'warn', 'urgent']);
+  expect([0, 59, 60, 135].map(formatWaitTime)).toEqual(['0min', '59min', '1h 0min', '2h 15min']);
+  expect(waitsTooLong('READY', 4) && !waitsTooLong('READY', 3) && !waitsTooLong('DELIVERED', 999)).toBe(true);
+});
