@@ -1,9 +1,10 @@
+import type { VazeDideReport } from '../src/service/ordersApi';
 import { ORDER_STATUS_STEPS } from '../src/service/orderStatus';
 import { MINUTE } from './kit/clock';
-import { atLeast, integer, json, listOf, oneOf, orNull, read, readAll, text } from './kit/fields';
+import { atLeast, filledText, integer, json, listOf, oneOf, orNull, read, readAll, text } from './kit/fields';
 import { refuse } from './kit/refusal';
 import type { Request, Server } from './kit/server';
-import type { Venue } from './kit/store';
+import { venueTable, type Venue } from './kit/store';
 import { toOrderItems, readWantedDishes } from './orderLines';
 import {
   deliverItems,
@@ -19,6 +20,8 @@ import { staff, type StaffRequest } from './staff';
 import { diningTables } from './tables';
 
 /** What staff read of the orders and do with them. */
+
+const unpaidReports = venueTable<VazeDideReport & { id: number; createdAt: string }>('unpaidReports');
 
 const LISTED = 200;
 
@@ -96,4 +99,19 @@ export function staffOrderRoutes(server: Server): void {
     },
   );
   server.delete('/api/orders/:id', staff('ORDERS_MANAGE'), ({ venue, id }) => orders(venue).remove(id));
+
+  server.post('/api/vaze-dide-reports', mayRead, ({ platform, venue, body }) => {
+    const { reportText } = readAll(body, { reportText: filledText });
+    const {
+      tableNumber = null,
+      orderId = null,
+      paymentRequestId = null,
+    } = read(body, {
+      tableNumber: orNull(integer),
+      orderId: orNull(integer),
+      paymentRequestId: orNull(integer),
+    });
+    const createdAt = platform.clock.now().toISOString();
+    unpaidReports(venue).add({ tableNumber, orderId, paymentRequestId, reportText, createdAt });
+  });
 }

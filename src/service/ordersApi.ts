@@ -65,3 +65,14 @@ export interface ManualOrder {
 
 export const createManualOrder = async (order: ManualOrder) =>
   (await apiClient.post<Order>('/api/orders/manual', order)).data;
+
+/** Guests who left without paying. It stays with the venue's records of the table. */
+export interface VazeDideReport {
+  tableNumber: number | null;
+  orderId: number | null;
+  paymentRequestId: number | null;
+  reportText: string;
+}
+
+export const sendVazeDideReport = (report: VazeDideReport) =>
+  apiClient.post('/api/vaze-dide-reports', report);

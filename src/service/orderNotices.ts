@@ -1,0 +1,15 @@
+import { toast } from 'sonner';
+import { playOrderChime } from './orderChimes';
+import { orderNoticeTitle, type Order } from './ordersModel';
+import type { GuestFinishedEvent } from './orderStream';
+
+/** How the web pages announce what the stream tells. */
+
+/** The same order again replaces its notice instead of adding one. */
+export function announceNewOrder(order: Order): void {
+  toast.info(`🔔 Nuovo ordine — ${orderNoticeTitle(order)}`, { id: `new-order-${order.id}` });
+  playOrderChime();
+}
+
+export const announceGuestFinished = ({ tableNumber }: GuestFinishedEvent) =>
+  void toast.info(`Tavolo ${tableNumber}: il cliente ha finito di mangiare — porta il conto.`);
