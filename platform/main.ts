@@ -1,5 +1,6 @@
 import { rmSync } from 'node:fs';
 import { DEMO_ACCOUNTS } from './demo/demo';
+import { DEMO_ORDER_PIN, demoTableAddress } from './demo/diningRoom';
 import { startPlatform } from './start';
 
 const dataDir = process.env.DATA_DIR ?? '.data';
@@ -8,7 +9,7 @@ const port = Number(process.env.PORT ?? 4600);
 
 if (process.argv.includes('--fresh')) rmSync(dataDir, { recursive: true, force: true });
 
-const { origin, stop } = await startPlatform({
+const { platform, origin, stop } = await startPlatform({
   port,
   dataDir,
   demoPassword,
@@ -26,6 +27,8 @@ console.log(`
 Orvetta runs on ${process.env.PUBLIC_ORIGIN ?? origin}
 
   Staff       ${process.env.PUBLIC_ORIGIN ?? origin}/admin
+  At a table  ${demoTableAddress(platform)}
+              (the PIN for orders is ${DEMO_ORDER_PIN})
 
 Sign in with the password "${demoPassword}" as
 ${accounts.join('\n')}

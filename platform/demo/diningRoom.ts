@@ -1,7 +1,10 @@
 import type { Platform } from '../kit/platform';
 import type { Venue } from '../kit/store';
 import { setOrderPin } from '../orderPin';
-import { addTables, diningRooms } from '../tables';
+import { openOrdersAt } from '../orders';
+import { venueOf } from '../staff';
+import { addTables, diningRooms, diningTables, orderAddressOf } from '../tables';
+import { restaurants } from '../venues';
 
 /** What guests type to order in the demo's venues. */
 export const DEMO_ORDER_PIN = '246810';
@@ -13,4 +16,14 @@ export function furnish(platform: Platform, venue: Venue, rooms: Record<string, 
     addTables(venue, capacities, room.id);
   }
   setOrderPin(platform, venue, DEMO_ORDER_PIN);
+}
+
+/** Where a guest ends up who scans the code on a free table. */
+export function demoTableAddress(platform: Platform): string {
+  for (const { id } of restaurants(platform).all()) {
+    const venue = venueOf(platform, id);
+    const free = diningTables(venue).find(({ tableNumber }) => openOrdersAt(venue, tableNumber).length === 0);
+    if (free) return orderAddressOf(platform, venue, free);
+  }
+  return 'no table is free';
 }

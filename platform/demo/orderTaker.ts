@@ -1,3 +1,4 @@
+import { byDisplayOrder } from '../../src/menu/categoriesModel';
 import type { ChosenOption, OrderingGroup } from '../../src/menu/modifiersModel';
 import type { KdsStation } from '../../src/service/kitchenModel';
 import type { Order } from '../../src/service/ordersModel';
@@ -9,14 +10,14 @@ import { toOrderItems, type WantedDish } from '../orderLines';
 import { orders, totalOf } from '../orders';
 
 /** What guests order at one time, by the stations that prepare it. */
-export const MEALS = {
+const MEALS = {
   starters: ['Bar', 'Cucina fredda'],
   mains: ['Cucina calda'],
   desserts: ['Dessert', 'Bar'],
 } satisfies Record<string, KdsStation[]>;
 export type Meal = keyof typeof MEALS;
 
-const NOTES = ['Ben cotto', 'Senza sale', 'Da dividere in due', 'Portare insieme agli altri'];
+const NOTES = ['Ben cotto', 'Senza sale', 'Da dividere in due', 'Per il bambino, appena pronto'];
 
 /** Gives the same numbers below the limit in each demo. */
 export function createDice(seed = 7): (sides: number) => number {
@@ -29,29 +30,35 @@ export function createDice(seed = 7): (sides: number) => number {
 
 /** Orders from the venue's own menu, a dish or a drink for each guest. Without a menu nobody orders. */
 export function createOrderTaker(venue: Venue, dice: (sides: number) => number) {
-  const stations = new Map(
-    categories(venue)
-      .all()
-      .map(({ id, kdsStation }) => [id, kdsStation]),
-  );
+  const listed = categories(venue).all().toSorted(byDisplayOrder);
   const offered = availableDishes(venue);
   const groups = new Map(modifiersByDish(venue).map((entry) => [entry.dishId, entry.groups]));
+
+  /** With the first course people drink what the bar lists first, with the last what it lists last. */
+  function choiceOf(meal: Meal, station: KdsStation) {
+    const from = listed.filter(({ kdsStation }) => kdsStation === station);
+    const [drinks] = meal === 'desserts' ? from.slice(-1) : from;
+    const asked = station === 'Bar' ? [drinks] : from;
+    return offered.filter(({ categoryId }) => asked.some((category) => category?.id === categoryId));
+  }
 
   function want(meal: Meal, guests: number): WantedDish[] {
     const wanted = new Map<number, WantedDish>();
     for (const station of MEALS[meal]) {
-      const choice = offered.filter(({ categoryId }) => stations.get(categoryId) === station);
+      const choice = choiceOf(meal, station);
       for (let guest = 0; guest < guests && choice.length > 0; guest += 1) {
         const dishId = choice[dice(choice.length)]?.id ?? 0;
         const known = wanted.get(dishId);
         if (known) known.quantity += 1;
-        else
+        else {
+          const hasNote = meal === 'mains' && dice(9) === 0;
           wanted.set(dishId, {
             dishId,
             quantity: 1,
-            note: dice(12) === 0 ? NOTES[dice(NOTES.length)] : undefined,
+            note: hasNote ? NOTES[dice(NOTES.length)] : undefined,
             modifiers: (groups.get(dishId) ?? []).flatMap((group) => chooseOptions(group, dice)),
           });
+        }
       }
     }
     return [...wanted.values()];

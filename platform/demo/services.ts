@@ -36,73 +36,73 @@ const WAITS_FOR_BILL = { tableNumber: 9, minutes: 3 };
 
 /** Lunch and dinner, as hours of the day with the tables that come then. */
 const USUAL_DAY: [number, number][] = [
-  [12.5, 3],
-  [13, 5],
-  [13.75, 2],
-  [19.5, 3],
-  [20.25, 6],
-  [21, 5],
-  [22, 1],
+  [12.75, 2],
+  [13.5, 2],
+  [19.75, 2],
+  [20.5, 3],
+  [21.25, 2],
 ];
 const DAYS_BEFORE = 28;
 const TABLES = 20;
+const VISITS: Meal[][] = [['starters', 'mains'], ['mains', 'desserts'], ['mains']];
+
+const instant = (time: number) => new Date(time).toISOString();
 
 export function createServices(venue: Venue, now: Date): void {
   const dice = createDice();
   const order = createOrderTaker(venue, dice);
-  const at = (time: number) => new Date(time).toISOString();
-  const ago = (minutes: number) => at(now.getTime() - minutes * MINUTE);
-  const from = () => (dice(3) === 0 ? 'STAFF' : 'DIRECT');
+  const source = () => (dice(3) === 0 ? 'STAFF' : 'DIRECT');
 
   function serveBefore(arrival: number): void {
-    const guests = 2 + dice(4);
-    const table = { tableNumber: 1 + dice(TABLES), guestCount: guests, orderType: 'TABLE' as const };
-    const meals: Meal[] = dice(2) === 0 ? ['starters', 'mains'] : ['mains', 'desserts'];
-    for (const [course, meal] of meals.entries()) {
+    const guestCount = 2 + dice(4);
+    const tableNumber = 1 + dice(TABLES);
+    for (const [course, meal] of (VISITS[dice(VISITS.length)] ?? []).entries()) {
       const sent = arrival + (10 + 35 * course + dice(10)) * MINUTE;
-      order(meal, guests, {
-        ...table,
+      order(meal, guestCount, {
+        tableNumber,
+        guestCount,
+        orderType: 'TABLE',
         status: 'TABLE_CLEARED',
-        createdAt: at(sent),
-        updatedAt: at(sent + (40 + dice(30)) * MINUTE),
+        createdAt: instant(sent),
+        updatedAt: instant(sent + (40 + dice(30)) * MINUTE),
         paymentStatus: 'PAID',
-        source: from(),
+        source: source(),
       });
     }
   }
 
-  for (let day = DAYS_BEFORE; day >= 0; day -= 1) {
-    const midnight = new Date(now.getTime() - day * DAY).setHours(0, 0, 0, 0);
-    const isWeekend = [5, 6, 0].includes(new Date(midnight).getDay());
-    for (const [hour, tables] of USUAL_DAY) {
-      const arrival = midnight + hour * 60 * MINUTE;
-      const isOver = arrival < now.getTime() - 150 * MINUTE;
-      for (let table = 0; isOver && table < tables + (isWeekend ? 2 : 0); table += 1) serveBefore(arrival);
-    }
-  }
+  for (const arrival of arrivalsBefore(now)) serveBefore(arrival);
 
+  const ago = (minutes: number) => instant(now.getTime() - minutes * MINUTE);
   for (const [tableNumber, guestCount, meal, sent, status, moved] of TONIGHT) {
+    const times = { createdAt: ago(sent), updatedAt: ago(moved) };
     order(meal, guestCount, {
       tableNumber,
       guestCount,
       orderType: 'TABLE',
       status,
-      createdAt: ago(sent),
-      updatedAt: ago(moved),
-      source: from(),
+      source: source(),
+      ...times,
     });
   }
   for (const [sent, status, pickup] of TAKEAWAYS) {
-    order('mains', 2, {
-      tableNumber: null,
-      orderType: 'TAKEAWAY',
-      status,
-      createdAt: ago(sent),
-      updatedAt: ago(sent),
-      requestedTime: ago(-pickup),
-      source: 'DIRECT',
-    });
+    const times = { createdAt: ago(sent), updatedAt: ago(sent), requestedTime: ago(-pickup) };
+    order('mains', 2, { tableNumber: null, orderType: 'TAKEAWAY', status, source: 'DIRECT', ...times });
   }
   const { tableNumber, minutes } = WAITS_FOR_BILL;
   finishedGuests(venue).add({ tableNumber, finishedAt: ago(minutes) });
+}
+
+/** One for each table that has come and gone, a few more at the weekend. */
+function arrivalsBefore(now: Date): number[] {
+  const days = Array.from({ length: DAYS_BEFORE + 1 }, (_, index) => DAYS_BEFORE - index);
+  return days
+    .flatMap((day) => {
+      const midnight = new Date(now.getTime() - day * DAY).setHours(0, 0, 0, 0);
+      const isWeekend = [5, 6, 0].includes(new Date(midnight).getDay());
+      return USUAL_DAY.flatMap(([hour, tables]) =>
+        Array<number>(tables + (isWeekend ? 1 : 0)).fill(midnight + hour * 60 * MINUTE),
+      );
+    })
+    .filter((arrival) => arrival < now.getTime() - 150 * MINUTE);
 }
