@@ -59,6 +59,8 @@ export function createDemo(platform: Platform): void {
     cuisineTypes: ['PESCE', 'PIZZA'],
     menuLocales: ['it', 'en'],
     takeawayEnabled: true,
+    copertoCents: 200,
+    anonymousNotesEnabled: true,
   });
   addStaff(osteria.id, 'titolare@osteria.example', { owner: true });
   addStaff(osteria.id, 'sala@osteria.example', {
@@ -108,7 +110,6 @@ export function createDemo(platform: Platform): void {
   });
   furnish(platform, venueOf(platform, belvedere.id), { 'Terrazza sul lago': [2, 2, 4, 4, 6, 8] });
   furnish(platform, venueOf(platform, lido.id), { Chiosco: [2, 2, 4, 4] });
-  createServices(venueOf(platform, osteria.id), platform.clock.now());
 
   customerAccounts(platform).add({
     ...account,
@@ -117,6 +118,9 @@ export function createDemo(platform: Platform): void {
     emailVerified: true,
     adultDeclared: true,
   });
+
+  // Last: guests order from the menu.
+  createServices(venueOf(platform, osteria.id), platform.clock.now());
 }
 
 const EMPTY_VENUE: Omit<Restaurant, 'id'> = {

@@ -27,15 +27,6 @@ export const ORDER_STATUS_COLOR_VARS: Record<ShownOrderStatus, string> = {
 };
 export const ORDER_STATUS_FALLBACK_COLOR_VAR = 'var(--ink-soft)';
 
-/** For places that need a plain colour. */
-export const ORDER_STATUS_HEX: Record<OrderStatus, string> = {
-  PENDING: '#f59e0b',
-  CONFIRMED: '#3b82f6',
-  READY: '#10b981',
-  DELIVERED: '#8b5cf6',
-  TABLE_CLEARED: '#64748b',
-};
-
 /** A newer server may know states that this version doesn't: they are shown as they come. */
 type Code = string | null | undefined;
 
@@ -49,8 +40,6 @@ export const tableStatusLabel = (status: Code): string => (status ? orderStatusL
 
 export const orderStatusColorVar = (status: Code): string =>
   entry(ORDER_STATUS_COLOR_VARS, status) ?? ORDER_STATUS_FALLBACK_COLOR_VAR;
-
-export const orderStatusHexColor = (status: Code): string => entry(ORDER_STATUS_HEX, status) ?? '#9ca3af';
 
 export const displayOrderStatus = (status: OrderStatus, guestFinished: boolean): ShownOrderStatus =>
   guestFinished && status === 'DELIVERED' ? 'GUEST_FINISHED' : status;
