@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import type { Order } from './ordersModel';
 import type { OrderUpdatedEvent } from './orderStream';
 
@@ -34,3 +35,11 @@ export const withDeliveries =
       }));
       return { ...order, items };
     });
+
+/** Orders that are as they were stay the same objects, wherever they stand now: their cards aren't drawn again. */
+export function keepUnchanged(before: Order[] = [], now: Order[]): Order[] {
+  const known = new Map(before.map((order) => [order.id, order]));
+  const kept = now.map((order) => replaceEqualDeep(known.get(order.id), order));
+  const isSame = kept.length === before.length && kept.every((order, index) => order === before[index]);
+  return isSame ? before : kept;
+}

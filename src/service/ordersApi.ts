@@ -1,7 +1,7 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient } from '../core/http/apiClient';
 import { asArray } from '../core/text/values';
-import type { OrdersChange } from './liveOrders';
+import { keepUnchanged, type OrdersChange } from './liveOrders';
 import type { Order } from './ordersModel';
 import type { GuestFinishedEvent } from './orderStream';
 import type { OrderStatus } from './orderStatus';
@@ -21,7 +21,12 @@ async function readOrders(): Promise<Order[]> {
 }
 
 /** The orders that every staff screen shares. */
-export const ordersQuery = queryOptions({ queryKey: ['orders'], queryFn: readOrders, staleTime: 0 });
+export const ordersQuery = queryOptions({
+  queryKey: ['orders'],
+  queryFn: readOrders,
+  staleTime: 0,
+  structuralSharing: (before, now) => keepUnchanged(before as Order[] | undefined, now as Order[]),
+});
 
 /** Brings a change to the shared orders, also to the list that is just being read. */
 export function changeOrders(client: QueryClient, change: OrdersChange): void {

@@ -71,14 +71,15 @@ it('an event that comes during a reading is still there after it', async () => {
   expect(onNewOrder).toHaveBeenCalledOnce();
 });
 
-it('an order waits in its new state from the change on, and its echo begins nothing again', async () => {
+it('an order waits in its new state from the change on, and is left alone by all that follows', async () => {
   await showBoard();
-  const shown = () => client.getQueryData<Order[]>(['orders'])?.[0];
+  const shown = () => client.getQueryData<Order[]>(['orders'])?.find(({ id }) => id === 1);
   const before = new Date().toISOString();
   say('order-updated', { orderId: 1, status: 'READY' });
   const changed = shown();
   expect((changed?.updatedAt ?? '') >= before).toBe(true);
   say('order-updated', { orderId: 1, status: 'READY' });
+  say('new-order', order(2));
   expect(shown()).toBe(changed);
 });
 
@@ -108,7 +109,7 @@ it('without a network a step is kept for later and shown at once; a refusal chan
   expect(keepForLater).not.toHaveBeenCalled();
 
   await act(() => result.current.move.run('READY'));
-  expect(states()).toEqual([[1, 'READY']]);
+  await waitFor(() => expect(states()).toEqual([[1, 'READY']]));
 });
 
 it('typed deliveries stay until they are saved, and only they are sent', async () => {
