@@ -29,18 +29,20 @@ export function readWantedDishes(body: unknown): WantedDish[] {
   return wanted.length > 0 ? wanted : refuse(400, 'Aggiungi almeno un piatto.');
 }
 
+/** What can be ordered at this moment, by the dish's id. */
+export const readOffer = (venue: Venue) => ({
+  dishes: new Map(availableDishes(venue).map((dish) => [dish.id, dish])),
+  groups: new Map(modifiersByDish(venue).map(({ dishId, groups }) => [dishId, groups])),
+});
+
 export function toOrderItems(
   venue: Venue,
   wanted: readonly WantedDish[],
-  { ayceMode = false } = {},
+  { ayceMode = false, offer = readOffer(venue) } = {},
 ): OrderItem[] {
-  const offered = new Map(availableDishes(venue).map((dish) => [dish.id, dish]));
-  const groupsOf = new Map(modifiersByDish(venue).map(({ dishId, groups }) => [dishId, groups]));
-
   return wanted.map(({ dishId, quantity, note, modifiers = [] }) => {
-    const dish = offered.get(dishId) ?? refuseSoldOut(nameOf(venue, dishId));
-    const groups = groupsOf.get(dishId) ?? [];
-    const { surcharge, chosen } = priceOptions(groups, modifiers);
+    const dish = offer.dishes.get(dishId) ?? refuseSoldOut(nameOf(venue, dishId));
+    const { surcharge, chosen } = priceOptions(offer.groups.get(dishId) ?? [], modifiers);
     if (ayceMode && surcharge !== 0)
       refuse(
         400,

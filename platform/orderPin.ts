@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto';
 import { MINUTE } from './kit/clock';
 import type { Platform } from './kit/platform';
 import { refuse } from './kit/refusal';
-import { hashPassword, isPassword } from './kit/secrets';
+import { newSecret, sameText, signature } from './kit/secrets';
 import type { Server } from './kit/server';
 import { venueRecord, venueTable, type Venue } from './kit/store';
 import { staff } from './staff';
@@ -10,7 +10,8 @@ import { restaurants } from './venues';
 
 /** The six digits that staff tell the guests at the table: only who has them can order. */
 
-const orderPin = venueRecord('orderPin', { hash: '' });
+/** Six digits are soon guessed by who has the records; they just don't stand there in the clear. */
+const orderPin = venueRecord('orderPin', { key: '', signed: '' });
 
 /** The code on a table can be read by anybody: from each table only so many PINs can be tried. */
 const wrongPins = venueTable<{ id: number; tableId: number; at: number }>('wrongPins');
@@ -19,21 +20,22 @@ const REST = 10 * MINUTE;
 
 export function setOrderPin(platform: Platform, venue: Venue, pin: string): string {
   const updatedAt = platform.clock.now().toISOString();
-  orderPin(venue).change({ hash: hashPassword(pin) });
+  const key = newSecret();
+  orderPin(venue).change({ key, signed: signature(pin, key) });
   restaurants(platform).change(venue.id, { orderPinUpdatedAt: updatedAt });
   return updatedAt;
 }
 
 export function checkOrderPin(platform: Platform, venue: Venue, tableId: number, pin: string): void {
-  const { hash } = orderPin(venue).get();
-  if (!hash) refuse(409, 'Questo locale non prende ancora ordini dal tavolo: chiama il personale.');
+  const { key, signed } = orderPin(venue).get();
+  if (!key) refuse(409, 'Questo locale non prende ancora ordini dal tavolo: chiama il personale.');
 
   const now = platform.clock.now().getTime();
   wrongPins(venue).removeWhere(({ at }) => at < now - REST);
   if (wrongPins(venue).where((wrong) => wrong.tableId === tableId).length >= TRIES)
     refuse(429, 'Troppi PIN sbagliati da questo tavolo. Aspetta qualche minuto o chiama il personale.');
 
-  if (isPassword(pin, hash)) return;
+  if (sameText(signature(pin, key), signed)) return;
   wrongPins(venue).add({ tableId, at: now });
   refuse(403, 'Il PIN non è giusto: chiedilo al personale e riprova.');
 }

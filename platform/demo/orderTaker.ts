@@ -1,20 +1,27 @@
 import { byDisplayOrder } from '../../src/menu/categoriesModel';
+import { groupBy } from '../../src/core/text/values';
 import type { ChosenOption, OrderingGroup } from '../../src/menu/modifiersModel';
 import type { KdsStation } from '../../src/service/kitchenModel';
 import type { Order } from '../../src/service/ordersModel';
 import { categories } from '../catalogue';
-import { modifiersByDish } from '../dishModifiers';
-import { availableDishes } from '../dishes';
 import type { Venue } from '../kit/store';
-import { toOrderItems, type WantedDish } from '../orderLines';
+import { readOffer, toOrderItems, type WantedDish } from '../orderLines';
 import { orders, totalOf } from '../orders';
 
-/** What guests order at one time, by the stations that prepare it. */
+type Part = [station: KdsStation, from: number, to: number];
+
+/** What guests order at one time: from which stations, and from which part of what each of them lists. */
 const MEALS = {
-  starters: ['Bar', 'Cucina fredda'],
-  mains: ['Cucina calda'],
-  desserts: ['Dessert', 'Bar'],
-} satisfies Record<string, KdsStation[]>;
+  starters: [
+    ['Bar', 0, 0.7],
+    ['Cucina fredda', 0, 0.6],
+  ],
+  mains: [['Cucina calda', 0, 1]],
+  desserts: [
+    ['Dessert', 0, 1],
+    ['Bar', 0.7, 1],
+  ],
+} satisfies Record<string, Part[]>;
 export type Meal = keyof typeof MEALS;
 
 const NOTES = ['Ben cotto', 'Senza sale', 'Da dividere in due', 'Per il bambino, appena pronto'];
@@ -30,45 +37,37 @@ export function createDice(seed = 7): (sides: number) => number {
 
 /** Orders from the venue's own menu, a dish or a drink for each guest. Without a menu nobody orders. */
 export function createOrderTaker(venue: Venue, dice: (sides: number) => number) {
-  const listed = categories(venue).all().toSorted(byDisplayOrder);
-  const offered = availableDishes(venue);
-  const groups = new Map(modifiersByDish(venue).map((entry) => [entry.dishId, entry.groups]));
+  const offer = readOffer(venue);
+  const offered = groupBy(offer.dishes.values(), ({ categoryId }) => categoryId);
+  const byStation = groupBy(categories(venue).all().toSorted(byDisplayOrder), ({ kdsStation }) => kdsStation);
+  const dishesOf = (station: KdsStation) =>
+    (byStation.get(station) ?? []).flatMap(({ id }) => offered.get(id) ?? []);
 
-  /** With the first course people drink what the bar lists first, with the last what it lists last. */
-  function choiceOf(meal: Meal, station: KdsStation) {
-    const from = listed.filter(({ kdsStation }) => kdsStation === station);
-    const [drinks] = meal === 'desserts' ? from.slice(-1) : from;
-    const asked = station === 'Bar' ? [drinks] : from;
-    return offered.filter(({ categoryId }) => asked.some((category) => category?.id === categoryId));
+  /** A dish of this station for each guest. */
+  function pick(guests: number, station: KdsStation, from: number, to: number) {
+    const all = dishesOf(station);
+    const choice = all.slice(Math.round(all.length * from), Math.round(all.length * to));
+    return Array.from({ length: choice.length && guests }).flatMap(() => {
+      const place = dice(choice.length);
+      return choice.slice(place, place + 1);
+    });
   }
 
   function want(meal: Meal, guests: number): WantedDish[] {
-    const wanted = new Map<number, WantedDish>();
-    for (const station of MEALS[meal]) {
-      const choice = choiceOf(meal, station);
-      for (let guest = 0; guest < guests && choice.length > 0; guest += 1) {
-        const dishId = choice[dice(choice.length)]?.id ?? 0;
-        const known = wanted.get(dishId);
-        if (known) known.quantity += 1;
-        else {
-          const hasNote = meal === 'mains' && dice(9) === 0;
-          wanted.set(dishId, {
-            dishId,
-            quantity: 1,
-            note: hasNote ? NOTES[dice(NOTES.length)] : undefined,
-            modifiers: (groups.get(dishId) ?? []).flatMap((group) => chooseOptions(group, dice)),
-          });
-        }
-      }
-    }
-    return [...wanted.values()];
+    const picked = MEALS[meal].flatMap((part: Part) => pick(guests, ...part));
+    return [...groupBy(picked, ({ id }) => id)].map(([dishId, { length: quantity }]) => ({
+      dishId,
+      quantity,
+      note: meal === 'mains' && dice(9) === 0 ? NOTES[dice(NOTES.length)] : undefined,
+      modifiers: (offer.groups.get(dishId) ?? []).flatMap((group) => chooseOptions(group, dice)),
+    }));
   }
 
   return (meal: Meal, guests: number, fields: Omit<Order, 'id' | 'items' | 'total'>): void => {
     const wanted = want(meal, guests);
     if (wanted.length === 0) return;
     const served = fields.status === 'DELIVERED' || fields.status === 'TABLE_CLEARED';
-    const items = toOrderItems(venue, wanted).map((item) => ({
+    const items = toOrderItems(venue, wanted, { offer }).map((item) => ({
       ...item,
       deliveredQuantity: served ? item.quantity : 0,
     }));
