@@ -1,13 +1,10 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from '../core/http/apiClient';
-import { asArray } from '../core/text/values';
+import { apiClient, readList } from '../core/http/apiClient';
 import type { Category, SubCategory } from './categoriesModel';
 import type { Dish, DishVatNotice } from './dishesModel';
 import { fetchModifierGroups, fetchModifierLinks, fetchModifierOrdering } from './modifiersApi';
 
 /** What the screens read of the catalogue. */
-
-const readList = async <Row>(path: string) => asArray<Row>((await apiClient.get(path)).data);
 
 export const categoriesQuery = queryOptions({
   queryKey: ['categories'],

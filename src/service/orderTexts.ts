@@ -1,4 +1,5 @@
 import { formatDateIt, formatTimeIt, localIsoDate } from '../core/text/dates';
+import { counted } from '../core/text/values';
 import type { Order } from './ordersModel';
 import { endOfFlowHint, nextOrderStatus, orderStatusLabel, previousOrderStatus } from './orderStatus';
 
@@ -54,7 +55,6 @@ export const orderItemsText = ({ items }: Pick<Order, 'items'>) =>
 
 // ── Several orders in one line ──────────────────────────────────────────────────────────────────────
 
-const counted = (count: number, one: string, many: string) => `${count} ${count === 1 ? one : many}`;
 const ordersCount = (orders: readonly Order[]) => counted(orders.length, 'ordine', 'ordini');
 
 function withPayments(first: string, orders: readonly Order[]): string {

@@ -1,6 +1,5 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
-import { apiClient } from '../core/http/apiClient';
-import { asArray } from '../core/text/values';
+import { apiClient, readList } from '../core/http/apiClient';
 import { keepUnchanged, type OrdersChange } from './liveOrders';
 import type { Order } from './ordersModel';
 import type { GuestFinishedEvent } from './orderStream';
@@ -13,8 +12,8 @@ async function readOrders(): Promise<Order[]> {
   const meanwhile: OrdersChange[] = [];
   readsUnderWay.add(meanwhile);
   try {
-    const { data } = await apiClient.get('/api/orders?limit=200');
-    return meanwhile.reduce((orders, change) => change(orders), asArray<Order>(data));
+    const answer = await readList<Order>('/api/orders?limit=200');
+    return meanwhile.reduce((orders, change) => change(orders), answer);
   } finally {
     readsUnderWay.delete(meanwhile);
   }
@@ -37,7 +36,7 @@ export function changeOrders(client: QueryClient, change: OrdersChange): void {
 /** The tables whose guests have finished. Its key lies under that of the tables, so both are read again together. */
 export const guestFinishedQuery = queryOptions({
   queryKey: ['tables', 'guest-finished'],
-  queryFn: async () => asArray<GuestFinishedEvent>((await apiClient.get('/api/tables/guest-finished')).data),
+  queryFn: () => readList<GuestFinishedEvent>('/api/tables/guest-finished'),
   staleTime: 0,
 });
 

@@ -1,11 +1,9 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from '../core/http/apiClient';
+import { apiClient, readList } from '../core/http/apiClient';
 import { platformUrl } from '../core/page/platformAddresses';
 import { saveFile } from '../core/page/saveFile';
 import { asArray } from '../core/text/values';
 import type { DiningRoom, DiningTable, EventScopeOption } from './tablesModel';
-
-const readList = async <Row>(path: string) => asArray<Row>((await apiClient.get(path)).data);
 
 export const tablesQuery = queryOptions({
   queryKey: ['tables'],

@@ -8,6 +8,7 @@ import {
   refreshStaffTokens,
 } from '../session/tokens';
 import { settings } from '../settings';
+import { asArray } from '../text/values';
 import { createCsrfKeeper } from './csrf';
 import { errorBody, errorStatus, isAuthFailure } from './errors';
 
@@ -32,6 +33,9 @@ export const apiClient = axios.create({
   withCredentials: true,
   withXSRFToken: false,
 });
+
+/** Reads what should be a list; anything else counts as an empty one. */
+export const readList = async <Row>(path: string) => asArray<Row>((await apiClient.get(path)).data);
 
 const csrf = createCsrfKeeper(async () => (await apiClient.get('/api/auth/csrf')).data);
 export const ensureCsrfToken = csrf.ensure;
