@@ -9,6 +9,8 @@ export default defineConfig({
           name: 'unit',
           include: ['{src,platform,build}/**/*.test.{ts,tsx}'],
           environment: 'happy-dom',
+          // Testing Library puts its drawings away after each test when it finds the test functions here.
+          globals: true,
           restoreMocks: true,
           unstubGlobals: true,
         },
