@@ -49,7 +49,12 @@ export function pushTapTarget(tap: unknown, flavour: AppFlavour): string {
 
 // ── The Android back button ─────────────────────────────────────────────────────────────────────────
 
-export const BACK_ROOT_PATHS = [CUSTOMER_HOME_PATH];
+/** Where Back leaves the app. */
+export const BACK_ROOT_PATHS: Record<AppFlavour, string[]> = {
+  locale: ['/admin'],
+  booking: [CUSTOMER_HOME_PATH],
+};
+/** Pages that lead up to another one, wherever the person came from. */
 export const BACK_UP_TARGETS: Record<string, string> = { '/cliente': CUSTOMER_HOME_PATH };
 
 export type BackAction =
@@ -57,10 +62,14 @@ export type BackAction =
   | { type: 'navigate-back' }
   | { type: 'navigate-up'; to: string };
 
-export function backNavigationAction(pathname: string, canGoBack: boolean): BackAction {
+export function backNavigationAction(
+  pathname: string,
+  canGoBack: boolean,
+  flavour: AppFlavour = settings.flavour,
+): BackAction {
   const path = pathname === '/' ? pathname : pathname.replace(/\/$/, '');
   const up = BACK_UP_TARGETS[path];
-  if (BACK_ROOT_PATHS.includes(path)) return { type: 'exit-app' };
+  if (BACK_ROOT_PATHS[flavour].includes(path)) return { type: 'exit-app' };
   if (up) return { type: 'navigate-up', to: up };
-  return canGoBack ? { type: 'navigate-back' } : { type: 'navigate-up', to: CUSTOMER_HOME_PATH };
+  return canGoBack ? { type: 'navigate-back' } : { type: 'navigate-up', to: FLAVOURS[flavour].home };
 }

@@ -10,6 +10,8 @@ export const HAPTIC_VIBRATION_PATTERNS: Record<HapticKind, number[]> = {
   error: [60, 50, 60, 50, 60],
 };
 
+const NOTIFICATIONS = { success: 'Success', warning: 'Warning', error: 'Error' } as const;
+
 function wantsLessMotion(): boolean {
   try {
     return window.matchMedia('(prefers-reduced-motion: reduce)').matches;
@@ -30,14 +32,9 @@ async function play(kind: HapticKind): Promise<void> {
   const plugin = await loadNativePlugin('haptics');
   if (!plugin) return void vibrateFallback(kind);
   const { Haptics, ImpactStyle, NotificationType } = plugin;
-  const types = {
-    success: NotificationType.Success,
-    warning: NotificationType.Warning,
-    error: NotificationType.Error,
-  };
   try {
     if (kind === 'tap') await Haptics.impact({ style: ImpactStyle.Light });
-    else await Haptics.notification({ type: types[kind] });
+    else await Haptics.notification({ type: NotificationType[NOTIFICATIONS[kind]] });
   } catch (error) {
     console.warn('[mobile/native] plugin "haptics" difettoso, ripiego sull\'API web:', error);
     vibrateFallback(kind);

@@ -41,8 +41,9 @@ export async function registerPushToken(token: string, session: Session): Promis
 }
 
 export async function unregisterPushToken(token: string, session: Session): Promise<void> {
+  // Whoever was signed in has just left: a refusal is not the end of a session, so nothing is renewed.
   await apiClient
-    .delete(PATH, { data: { token }, session })
+    .delete(PATH, { data: { token }, session, _retry: true, _customerRetry: true })
     .catch((error) => console.error(`${LOG[session]} deregistrazione fallita:`, error));
 }
 
@@ -63,9 +64,9 @@ function usePushRegistration(session: Session, signedIn: boolean): void {
         registered.current = value;
         void registerPushToken(value, session);
       });
-      await push.addListener('registrationError', (error) =>
-        console.error(`${LOG[session]} registrazione FCM fallita:`, error),
-      );
+      await push.addListener('registrationError', (error) => {
+        if (!cancelled) console.error(`${LOG[session]} registrazione FCM fallita:`, error);
+      });
       await push.register();
     }
 

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { useLocation, useNavigate } from 'react-router';
+import { useNavigate } from 'react-router';
+import { currentRoutePath } from '../page/address';
 import { backNavigationAction } from './appPaths';
 import { importPlugin, isNativeApp } from './plugins';
 import { useNativeListener } from './useNativeListener';
@@ -31,13 +32,12 @@ const listenToBackButton = async (listener: (event: unknown) => void) => {
 };
 
 export function useAndroidBackButton(): void {
-  const { pathname, key } = useLocation();
   const navigate = useNavigate();
 
   function onBack(): void {
     if (pageHandler?.()) return;
-    // The router gives the entry on which it started the key "default".
-    const action = backNavigationAction(pathname, key !== 'default');
+    // The router numbers its entries. The one on which it started is 0, also after a redirect.
+    const action = backNavigationAction(currentRoutePath(), window.history.state?.idx > 0);
     if (action.type === 'exit-app') void importPlugin('app').then(({ App }) => App.exitApp());
     else if (action.type === 'navigate-back') void navigate(-1);
     else void navigate(action.to, { replace: true });

@@ -1,0 +1,69 @@
+import type { Page } from 'playwright-core';
+import { PHONE, type Orvetta } from './orvetta';
+
+/** Opens the client as the phone app does: its plugins speak to an Android phone that this page plays. */
+export async function openOnPhone(orvetta: Orvetta, path: string): Promise<Page> {
+  const page = await orvetta.open('/icon.svg', PHONE);
+  await page.addInitScript(playPhone);
+  await page.goto(orvetta.origin + path);
+  return page;
+}
+
+/** Something happens to the phone: a press on Back, a link, a tapped notification. */
+export const happen = (page: Page, name: string, event: object = {}) =>
+  page.evaluate(([type, detail]) => window.dispatchEvent(new CustomEvent(`phone:${type}`, { detail })), [
+    name,
+    event,
+  ] as const);
+
+// Runs in the page before anything else. The preferences outlive a reload, as a phone's do.
+function playPhone(): void {
+  const kept = (key: string) => `phone/${key}`;
+  const tell = (name: string, detail: object) =>
+    window.dispatchEvent(new CustomEvent(`phone:${name}`, { detail }));
+
+  type Options = { key: string; value: string; eventName: string };
+  const plugins: Record<string, Record<string, (options: Options) => unknown>> = {
+    Preferences: {
+      get: ({ key }) => ({ value: localStorage.getItem(kept(key)) }),
+      set: ({ key, value }) => localStorage.setItem(kept(key), value),
+      remove: ({ key }) => localStorage.removeItem(kept(key)),
+    },
+    App: {
+      getLaunchUrl: () => ({ url: '' }),
+      exitApp: () => (document.title = 'left'),
+    },
+    PushNotifications: {
+      checkPermissions: () => ({ receive: 'granted' }),
+      register: () => tell('registration', { value: 'telefono-di-prova' }),
+    },
+    TemaDelleBarre: { automatico: () => undefined, imposta: () => undefined },
+  };
+
+  Object.assign(window, {
+    androidBridge: {},
+    Capacitor: {
+      isNativePlatform: () => true,
+      PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
+        name,
+        methods: [
+          ...Object.keys(methods).map((method) => ({ name: method, rtype: 'promise' })),
+          { name: 'addListener' },
+          { name: 'removeListener' },
+        ],
+      })),
+      nativePromise: async (plugin: string, method: string, options: Options) =>
+        plugins[plugin]?.[method]?.(options),
+      nativeCallback: (
+        _: string,
+        method: string,
+        { eventName }: Options,
+        listener: (event: unknown) => void,
+      ) => {
+        if (method === 'addListener')
+          window.addEventListener(`phone:${eventName}`, (event) => listener((event as CustomEvent).detail));
+        return eventName;
+      },
+    },
+  });
+}

@@ -1,0 +1,94 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { HashRouter, Link } from 'react-router';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { stubPlugins } from '../core/native/plugins';
+import { useBackButtonOverride } from '../core/native/useAndroidBackButton';
+import { NativeShellGlue } from './NativeShellGlue';
+
+/** What the phone tells the app, by name. */
+const phone = new Map<string, (event?: unknown) => void>();
+const addListener = vi.fn(async (name: string, listener: () => void) => {
+  phone.set(name, listener);
+  return { remove: async () => void phone.delete(name) };
+});
+const App = { addListener, exitApp: vi.fn(), getLaunchUrl: vi.fn() };
+
+const tell = (name: string, event?: unknown) => act(async () => phone.get(name)?.(event));
+const address = () => window.location.hash.slice(1);
+
+/** Opens the app on a page, as if it had just been started. */
+async function start(route: string, launchUrl?: string, page?: ReactNode): Promise<void> {
+  window.location.hash = `#${route}`;
+  window.history.replaceState(null, '');
+  App.getLaunchUrl.mockResolvedValue(launchUrl && { url: launchUrl });
+  await act(async () => {
+    render(
+      <HashRouter useTransitions={false}>
+        <NativeShellGlue />
+        {page}
+      </HashRouter>,
+    );
+  });
+  expect(phone.size).toBe(3);
+}
+
+beforeEach(() => {
+  phone.clear();
+  vi.clearAllMocks();
+  stubPlugins({ app: { App: App as never }, push: { PushNotifications: { addListener } as never } });
+});
+afterEach(() => stubPlugins());
+
+const launch = 'orvetta://cliente/eventi?id=3';
+
+test('the link that launched the app is followed, and so are later links and taps', async () => {
+  await start('/cliente/cerca', launch);
+  expect(address()).toBe('/cliente/eventi?id=3');
+
+  await tell('appUrlOpen', { url: 'https://orvetta.example/cliente/prenotazioni' });
+  await tell('appUrlOpen', { url: 'https://altrove.example/cliente/account' });
+  expect(address()).toBe('/cliente/prenotazioni');
+  await tell('pushNotificationActionPerformed', { notification: { data: { url: '/cliente/account' } } });
+  expect(address()).toBe('/cliente/account');
+});
+
+test('after a reload the launch link is not followed again', async () => {
+  await start('/cliente/cerca', launch);
+  expect(address()).toBe('/cliente/cerca');
+});
+
+test('Back asks the page, leads home from a page that was opened directly, and leaves the app there', async () => {
+  const handled = vi.fn(() => true);
+  function Booking() {
+    useBackButtonOverride(handled);
+    return (
+      <Link to="/cliente/accedi" replace>
+        Accedi
+      </Link>
+    );
+  }
+  await start('/cliente/prenotazioni', undefined, <Booking />);
+  await tell('backButton');
+  expect(address()).toBe('/cliente/prenotazioni');
+
+  // A redirect replaces the first page: there is still nothing behind it.
+  handled.mockReturnValue(false);
+  fireEvent.click(screen.getByText('Accedi'));
+  expect(address()).toBe('/cliente/accedi');
+  await tell('backButton');
+  expect(address()).toBe('/cliente/cerca');
+  expect(App.exitApp).not.toHaveBeenCalled();
+  await tell('backButton');
+  expect(App.exitApp).toHaveBeenCalledOnce();
+});
+
+test('the offline banner follows the network', async () => {
+  await start('/cliente/cerca');
+  const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  fireEvent(window, new Event('offline'));
+  expect(screen.getByRole('status').textContent).toBe('Sei offline — controlla la connessione');
+  online.mockReturnValue(true);
+  fireEvent(window, new Event('online'));
+  expect(screen.queryByRole('status')).toBeNull();
+});

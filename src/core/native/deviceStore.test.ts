@@ -1,0 +1,29 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { createDeviceStore, nativeStoreGet, nativeStoreRemove, nativeStoreSet } from './deviceStore';
+import { stubPlugins } from './plugins';
+
+afterEach(() => stubPlugins());
+
+test('a browser tab keeps texts in its own storage, under the same key', async () => {
+  await nativeStoreSet('brisko.prova', 'uno');
+  expect(localStorage.getItem('brisko.prova')).toBe('uno');
+  expect(await nativeStoreGet('brisko.prova')).toBe('uno');
+  await nativeStoreRemove('brisko.prova');
+  expect(await nativeStoreGet('brisko.prova')).toBeUndefined();
+});
+
+test('a phone keeps them in its preferences', async () => {
+  const set = vi.fn(async () => undefined);
+  stubPlugins({ preferences: { Preferences: { set } as never } });
+  await createDeviceStore('…').set({ key: 'a', value: 'b' });
+  expect(set).toHaveBeenCalledWith({ key: 'a', value: 'b' });
+});
+
+test('a phone without preferences says so once and goes on', async () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  stubPlugins({});
+  const store = createDeviceStore('senza preferenze:');
+  await Promise.all([store.set({ key: 'a', value: '1' }), store.set({ key: 'b', value: '2' })]);
+  expect(await store.get({ key: 'b' })).toEqual({ value: '2' });
+  expect(error).toHaveBeenCalledExactlyOnceWith('senza preferenze:', expect.any(Error));
+});

@@ -1,0 +1,69 @@
+import { render } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { apiClient } from '../http/apiClient';
+import { StaffAuthContext, type StaffAuth } from '../session/staffSession';
+import { stubPlugins } from './plugins';
+import { useStaffPushRegistration } from './push';
+
+/** The phone's notifications: gives out a token when the app registers. */
+const listeners = new Map<string, (event: { value: string }) => void>();
+const PushNotifications = {
+  checkPermissions: vi.fn(async () => ({ receive: 'prompt' })),
+  requestPermissions: vi.fn(async () => ({ receive: 'granted' })),
+  register: vi.fn(async () => listeners.get('registration')?.({ value: 'telefono-1' })),
+  addListener: vi.fn(async (name: string, listener: (event: { value: string }) => void) => {
+    listeners.set(name, listener);
+  }),
+};
+
+const sent: string[] = [];
+
+beforeEach(() => {
+  sent.length = 0;
+  stubPlugins({
+    push: { PushNotifications: PushNotifications as never },
+    preferences: { Preferences: { get: async () => ({ value: null }) } as never },
+  });
+  apiClient.defaults.adapter = async (config) => {
+    if (config.url?.includes('/push/')) sent.push(`${config.method} ${JSON.parse(config.data).token}`);
+    return { data: { token: 'csrf' }, status: 200, statusText: '', headers: {}, config };
+  };
+});
+afterEach(() => stubPlugins());
+
+function Staff() {
+  useStaffPushRegistration();
+  return null;
+}
+const staff = (isAuthenticated: boolean) => (
+  <StaffAuthContext value={{ isAuthenticated } as StaffAuth}>
+    <Staff />
+  </StaffAuthContext>
+);
+
+test('the phone is tied to the member who signs in, and untied once when he leaves', async () => {
+  const { rerender } = render(staff(false));
+  rerender(staff(true));
+  await vi.waitFor(() => expect(sent).toEqual(['post telefono-1']));
+
+  rerender(staff(false));
+  await vi.waitFor(() => expect(sent).toEqual(['post telefono-1', 'delete telefono-1']));
+
+  PushNotifications.requestPermissions.mockResolvedValueOnce({ receive: 'denied' });
+  rerender(staff(true));
+  await vi.waitFor(() => expect(PushNotifications.requestPermissions).toHaveBeenCalledTimes(2));
+  rerender(staff(false));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(sent).toHaveLength(2);
+  expect(PushNotifications.register).toHaveBeenCalledOnce();
+});
+
+test('a token that arrives after the sign-out belongs to nobody', async () => {
+  PushNotifications.register.mockResolvedValueOnce(undefined);
+  const { rerender } = render(staff(true));
+  await vi.waitFor(() => expect(listeners.has('registration')).toBe(true));
+  rerender(staff(false));
+  listeners.get('registration')?.({ value: 'telefono-2' });
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(sent).toEqual([]);
+});

@@ -1,0 +1,13 @@
+import { render, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { MobileButton } from './MobileButton';
+
+test.each([
+  [undefined, 'Invia'],
+  [0, 'Invia'],
+  [1, 'Invia — 1 articolo'],
+  [3, 'Invia — 3 articoli'],
+])('with a count of %j it reads "%s"', (count, label) => {
+  render(<MobileButton count={count}>Invia</MobileButton>);
+  expect(screen.getByRole('button').textContent).toBe(label);
+});
