@@ -50,7 +50,7 @@ type Undo = () => void;
 /** Writes an element that every page has. It stays in the head, with its former value after the undo. */
 function writeMeta(identity: Identity, value: string | undefined, initial = ''): Undo {
   const element = findOrCreateMeta(selectorOf('meta', identity), { ...identity, content: initial });
-  const before = element.getAttribute('content') || initial;
+  const before = element.getAttribute('content') ?? initial;
   if (value !== undefined) element.setAttribute('content', value);
   return () => element.setAttribute('content', before);
 }

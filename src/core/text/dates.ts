@@ -2,20 +2,8 @@
 
 type DateInput = Date | string | number | null | undefined;
 
-const MONTHS = [
-  'Gennaio',
-  'Febbraio',
-  'Marzo',
-  'Aprile',
-  'Maggio',
-  'Giugno',
-  'Luglio',
-  'Agosto',
-  'Settembre',
-  'Ottobre',
-  'Novembre',
-  'Dicembre',
-];
+const MONTHS =
+  'Gennaio Febbraio Marzo Aprile Maggio Giugno Luglio Agosto Settembre Ottobre Novembre Dicembre'.split(' ');
 
 const padded = (value: number) => String(value).padStart(2, '0');
 
@@ -40,9 +28,17 @@ export function parseIsoDate(text: string | null | undefined): Date | undefined 
   return year && month && day ? new Date(year, month - 1, day) : undefined;
 }
 
+/** A bare day is that day wherever the device is, not midnight in Greenwich. */
+const toDate = (value: Date | string | number) =>
+  (typeof value === 'string' && value.length === 10 && parseIsoDate(value)) || new Date(value);
+
+/** Writes a date; "-" for none, and for what is no date. */
 const formatted = (options: Intl.DateTimeFormatOptions) => {
   const format = new Intl.DateTimeFormat('it-IT', options);
-  return (value: DateInput) => (value ? format.format(new Date(value)) : '-');
+  return (value: DateInput) => {
+    const date = value ? toDate(value) : undefined;
+    return date && !Number.isNaN(date.getTime()) ? format.format(date) : '-';
+  };
 };
 
 /** 05/03/2026 */

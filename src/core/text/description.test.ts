@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { formatBulletText, formatBulletTextDecoded, toFormattedHtml } from './description';
+
+// Texts with markup are tried in a real browser: journeys/buildingBlocks.test.ts.
+
+const plain = (...lines: string[]) => `<div class="dish-formatted-plain">${lines.join('<br>')}</div>`;
+const items = (lines: string[]) => lines.map((line) => `<li>${line}</li>`).join('');
+const bullets = (...lines: string[]) => `<ul class="dish-formatted-list">${items(lines)}</ul>`;
+const numbers = (...lines: string[]) =>
+  `<ol class="dish-formatted-list dish-formatted-list--ordered">${items(lines)}</ol>`;
+
+test.each([
+  ['lines and paragraphs', 'Uno\r\ndue\n\ntre', plain('Uno', 'due') + plain('tre')],
+  ['numbered lines', '1) Primo\n 2 . Secondo', numbers('Primo', 'Secondo')],
+  ['a list ends where its kind ends', '- a\n* b\n1. c\nd', bullets('a', 'b') + numbers('c') + plain('d')],
+  ['a year is no number of a list', '2024. Annata', plain('2024. Annata')],
+  ['a lone hyphen is no item', '-', plain('-')],
+  ['a temperature is one, as written', '-5 gradi', bullets('5 gradi')],
+  ['special characters', '<3 & "amore"', plain('&lt;3 &amp; &quot;amore&quot;')],
+  ['invisible ends', '\ufeff\u200bPane\u200b', plain('Pane')],
+  ['no-break spaces', 'Pane\u00a0e\u202folio', plain('Pane e olio')],
+  ['nothing', '  \n ', ''],
+])('%s', (_, text, html) => {
+  expect(toFormattedHtml(text)).toBe(html);
+});
+
+test('a stored character reference does not grow', () => {
+  expect(formatBulletTextDecoded('Fish &amp; chips')).toBe(plain('Fish &amp; chips'));
+  expect(formatBulletText('Fish &amp; chips')).toBe(plain('Fish &amp;amp; chips'));
+});

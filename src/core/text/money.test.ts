@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { formatEuroCents, formatEuroPoint, formatPrice, formatThousands, toCents } from './money';
+
+test.each([
+  [formatEuroCents(1250), '12,50 €'],
+  [formatEuroCents(-150), '-1,50 €'],
+  [formatEuroCents(toCents(19.99)), '19,99 €'],
+  [formatPrice(0), '€0'],
+  [formatPrice(5), '€0,05'],
+  [formatPrice(1200), '€12'],
+  [formatPrice(-1250), '€-12,50'],
+  [formatEuroPoint(1250), '€12.50'],
+  [formatThousands(999), '999'],
+  [formatThousands(5000), '5.000'],
+  [formatThousands(-1234567.9), '-1.234.567'],
+])('%s', (written, expected) => {
+  expect(written).toBe(expected);
+});
