@@ -2,7 +2,10 @@ import { useEffect, useId, useSyncExternalStore } from 'react';
 import { createPortal } from 'react-dom';
 import { Toaster } from 'sonner';
 
-/** Every frame places a host for its notices; the one that came last speaks, so that nothing is said twice. */
+/**
+ * Every frame places a host for its notices, and one of them speaks, so that nothing is said twice. It is
+ * the first: that one stays when the frame changes, and so do the notices that it shows.
+ */
 let hosts: string[] = [];
 const listeners = new Set<() => void>();
 
@@ -16,18 +19,10 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-const classNames = {
-  toast: 'toast',
-  error: 'toast--error',
-  success: 'toast--success',
-  warning: 'toast--warning',
-  info: 'toast--info',
-};
-
 /** The notices, in the top-right corner. They stand beside the application: an open dialog leaves them usable. */
 export function AppToaster() {
   const id = useId();
-  const speaking = useSyncExternalStore(subscribe, () => hosts.at(-1));
+  const speaking = useSyncExternalStore(subscribe, () => hosts[0]);
 
   useEffect(() => {
     setHosts([...hosts, id]);
@@ -39,8 +34,10 @@ export function AppToaster() {
     <Toaster
       className="toaster"
       position="top-right"
+      mobileOffset={{ top: 'calc(12px + env(safe-area-inset-top))', left: 12, right: 12 }}
+      expand
       containerAriaLabel="Avvisi"
-      toastOptions={{ unstyled: true, classNames }}
+      toastOptions={{ unstyled: true, className: 'toast dark', duration: 6_000 }}
     />,
     document.body,
   );

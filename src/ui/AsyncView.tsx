@@ -1,9 +1,10 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
+import { serverMessage } from '../core/http/errors';
 import { erroreDiRete } from '../core/text/loadFailure';
 
 interface AsyncViewProps<Data> {
-  query: Pick<UseQueryResult<Data>, 'data' | 'error' | 'isFetching' | 'refetch'>;
+  query: Pick<UseQueryResult<Data>, 'data' | 'error' | 'refetch'>;
   /** What is being read, with its article, for the sentence of a failure: "le categorie". */
   what?: string;
   /** What stands in place of an empty list. */
@@ -13,13 +14,15 @@ interface AsyncViewProps<Data> {
 
 /** Loading, failed, empty, or the content: a failed read never looks like an empty list. */
 export function AsyncView<Data>({ query, what = 'questi dati', empty, children }: AsyncViewProps<Data>) {
-  const { data, error, isFetching, refetch } = query;
+  const { data, error, refetch } = query;
   if (data !== undefined) {
     const nothing = Array.isArray(data) && data.length === 0;
     return nothing && empty !== undefined ? <EmptyNote>{empty}</EmptyNote> : children(data);
   }
   if (!error) return <LoadingBones />;
-  return <LoadFailure message={erroreDiRete(error, what)} busy={isFetching} onRetry={() => void refetch()} />;
+  return (
+    <LoadFailure message={serverMessage(error, erroreDiRete(error, what))} onRetry={() => void refetch()} />
+  );
 }
 
 export function LoadingBones() {
@@ -35,14 +38,13 @@ export function LoadingBones() {
 interface LoadFailureProps {
   message: string;
   onRetry: () => void;
-  busy?: boolean;
 }
 
-export function LoadFailure({ message, onRetry, busy = false }: LoadFailureProps) {
+export function LoadFailure({ message, onRetry }: LoadFailureProps) {
   return (
     <div className="blank blank--failed" role="alert">
       <p>{message}</p>
-      <button type="button" className="button button--line" disabled={busy} onClick={onRetry}>
+      <button type="button" className="button button--line" onClick={onRetry}>
         Riprova
       </button>
     </div>
@@ -50,5 +52,9 @@ export function LoadFailure({ message, onRetry, busy = false }: LoadFailureProps
 }
 
 export function EmptyNote({ children }: { children: ReactNode }) {
-  return <div className="blank">{typeof children === 'string' ? <p>{children}</p> : children}</div>;
+  return (
+    <div className="blank">
+      {typeof children === 'string' ? <p className="blank__title">{children}</p> : children}
+    </div>
+  );
 }

@@ -28,7 +28,7 @@ export function ConfirmDialog({ confirm, onConfirm, children, ...dialog }: Confi
         </>
       }
     >
-      {children}
+      {children && <div className="soft">{children}</div>}
     </Dialog>
   );
 }

@@ -25,7 +25,7 @@ export function Dialog(props: DialogProps) {
   const close = () => {
     if (!busy) onClose();
   };
-  useDialogFocus(dialog, close);
+  useDialogFocus(dialog, close, busy);
 
   const content = (
     <>

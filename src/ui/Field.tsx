@@ -21,7 +21,7 @@ interface FieldProps extends FieldTexts {
 export function Field({ label, hint, error, children }: FieldProps) {
   const id = useId();
   const noteId = `${id}-note`;
-  const note = error ?? hint;
+  const note = error || hint;
   return (
     <div className="field">
       <label className="field__label" htmlFor={id}>

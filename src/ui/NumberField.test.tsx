@@ -1,12 +1,54 @@
-import { expect, test } from 'vitest';
-import { readNumber } from './NumberField';
+import { fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import { EuroField, readNumber } from './NumberField';
 
 test.each([
-  ['12,50', 12.5],
-  ['12.5', 12.5],
-  ['1.234,50 €', 1234.5],
-  ['', undefined],
-  ['12,5,0', undefined],
-])('reads %j as %j', (text, value) => {
-  expect(readNumber(text)).toBe(value);
+  ['12,50', 2, 12.5],
+  ['12.5', 2, 12.5],
+  ['1.234,50 €', 2, 1234.5],
+  ['1.234', 0, 1234],
+  ['1.234', 3, 1.234],
+  ['-,5', 1, -0.5],
+  ['', 2, undefined],
+  ['12,5,0', 2, undefined],
+  ['1,234.50', 2, undefined],
+])('reads %j with %i decimals as %j', (text, decimals, value) => {
+  expect(readNumber(text, decimals)).toBe(value);
+});
+
+test('a price keeps its text while it is typed; one that can’t be read is neither lost nor sent', () => {
+  const heard = vi.fn();
+  function Price() {
+    const [price, setPrice] = useState<number | undefined>(8);
+    return (
+      <EuroField
+        label="Prezzo"
+        value={price}
+        onChange={(value) => {
+          heard(value);
+          setPrice(value);
+        }}
+      />
+    );
+  }
+  render(<Price />);
+  const field = screen.getByLabelText<HTMLInputElement>('Prezzo');
+  const type = (value: string) => fireEvent.change(field, { target: { value } });
+  expect(field.value).toBe('8,00');
+
+  type('12,');
+  expect(heard).toHaveBeenLastCalledWith(12);
+  expect(field.value).toBe('12,');
+  fireEvent.blur(field);
+  expect(field.value).toBe('12,00');
+
+  type('12,5o');
+  fireEvent.blur(field);
+  expect(heard).toHaveBeenLastCalledWith(undefined);
+  expect(field.value).toBe('12,5o');
+  expect(field.checkValidity()).toBe(false);
+
+  type('12,50');
+  expect(field.checkValidity()).toBe(true);
 });

@@ -8,14 +8,19 @@ interface NumberFieldProps extends FieldTexts, Omit<ComponentProps<'input'>, 'va
   decimals?: number;
 }
 
-/** Reads "12,50", "12.5" and "1.234,50"; none for what is no number. */
-export function readNumber(text: string): number | undefined {
+/** Reads "12,50", "12.5", "1.234,50" and "1.234"; none for what is no number. */
+export function readNumber(text: string, decimals = 2): number | undefined {
   const compact = text.replace(/[\s€]/g, '');
-  const plain = compact.includes(',') ? compact.replaceAll('.', '').replace(',', '.') : compact;
-  return /^-?(\d+\.?\d*|\.\d+)$/.test(plain) ? Number(plain) : undefined;
+  // A point before three digits groups them, unless three decimals are what is asked for.
+  const grouped = decimals < 3 ? /^-?\d{1,3}(\.\d{3})+(,\d*)?$/ : /^-?\d{1,3}(\.\d{3})+,\d*$/;
+  const plain = (grouped.test(compact) ? compact.replaceAll('.', '') : compact).replace(',', '.');
+  return /^-?(\d+\.?\d*|\.\d+)$/.test(plain) ? Number(Number(plain).toFixed(decimals)) : undefined;
 }
 
-/** A number that may be typed as the person writes it. The text is tidied up when he leaves the field. */
+/**
+ * A number that may be typed as the person writes it. The text is tidied up when he leaves the field; one
+ * that can't be read stays, and the form is not sent with it.
+ */
 export function NumberField(props: NumberFieldProps) {
   const { label, hint, error, value, onChange, decimals = 0, ...input } = props;
   const [typing, setTyping] = useState<string>();
@@ -32,12 +37,14 @@ export function NumberField(props: NumberFieldProps) {
           {...attributes}
           value={typing ?? tidy}
           onChange={({ target }) => {
+            const read = readNumber(target.value, decimals);
+            const unreadable = read === undefined && target.value.trim() !== '';
+            target.setCustomValidity(unreadable ? 'Scrivi un numero.' : '');
             setTyping(target.value);
-            const read = readNumber(target.value);
-            onChange(read === undefined ? undefined : Number(read.toFixed(decimals)));
+            onChange(read);
           }}
           onBlur={(event) => {
-            setTyping(undefined);
+            if (!event.target.validity.customError) setTyping(undefined);
             input.onBlur?.(event);
           }}
         />

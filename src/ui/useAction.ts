@@ -10,8 +10,9 @@ interface ActionOptions<Arguments extends unknown[], Result> {
   done?: string;
   /** The reads that show what changed. The action is busy until they have been read again. */
   refresh?: readonly QueryKey[];
+  /** What the screen does next, when all reads show the change. */
   onDone?: (result: Result, ...args: Arguments) => void;
-  /** Takes the sentence instead of a notice, for forms that show it in place. */
+  /** Takes the sentence instead of a notice, for forms that show it in place while they are there. */
   onFailed?: (message: string, error: unknown) => void;
 }
 
@@ -29,10 +30,17 @@ export function useAction<Arguments extends unknown[], Result>(
   const client = useQueryClient();
   const [busy, setBusy] = useState(false);
   const running = useRef(false);
+  const shown = useRef(false);
   const latest = useRef({ call, options });
   useEffect(() => {
     latest.current = { call, options };
   });
+  useEffect(() => {
+    shown.current = true;
+    return () => {
+      shown.current = false;
+    };
+  }, []);
 
   const run = useCallback(
     async (...args: Arguments) => {
@@ -40,22 +48,27 @@ export function useAction<Arguments extends unknown[], Result>(
       running.current = true;
       setBusy(true);
       const { call: send, options: told } = latest.current;
-      try {
-        const result = await send(...args);
-        const keys = told.refresh ?? [];
-        await Promise.all(keys.map((queryKey) => client.invalidateQueries({ queryKey })));
-        if (told.done) toast.success(told.done);
-        latest.current.options.onDone?.(result, ...args);
-        return true;
-      } catch (error) {
-        const message = serverMessage(error, told.failed);
-        if (told.onFailed) told.onFailed(message, error);
-        else toast.error(message);
-        return false;
-      } finally {
+      const free = () => {
         running.current = false;
         setBusy(false);
+      };
+
+      let result: Result;
+      try {
+        result = await send(...args);
+      } catch (error) {
+        free();
+        const message = serverMessage(error, told.failed);
+        if (told.onFailed && shown.current) told.onFailed(message, error);
+        else toast.error(message);
+        return false;
       }
+      const keys = told.refresh ?? [];
+      await Promise.all(keys.map((queryKey) => client.invalidateQueries({ queryKey })));
+      free();
+      if (told.done) toast.success(told.done);
+      latest.current.options.onDone?.(result, ...args);
+      return true;
     },
     [client],
   );

@@ -1,16 +1,23 @@
-import { useEffect, useRef, type RefObject } from 'react';
+import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
 
 const FOCUSABLE =
-  'a[href], button:not(:disabled), input:not(:disabled), select:not(:disabled), textarea:not(:disabled), [tabindex="0"], [contenteditable="true"]';
+  'a[href], button:not(:disabled), input:not(:disabled), select:not(:disabled), textarea:not(:disabled), summary, [tabindex="0"], [contenteditable="true"]';
 
 /** Open dialogs, the topmost last: Escape and Tab are for that one alone. */
 const stack: HTMLElement[] = [];
 
+/** Notices lie above every dialog and have keys of their own. */
+const isInNotice = (element: Element | null) => Boolean(element?.closest('.toaster'));
+
 /**
  * Takes the focus into a dialog, keeps it there, and gives it back to where it was. Escape closes the
- * topmost dialog.
+ * topmost dialog. While it is `busy`, everything in it is locked.
  */
-export function useDialogFocus(dialog: RefObject<HTMLElement | null>, onEscape: () => void): void {
+export function useDialogFocus(
+  dialog: RefObject<HTMLElement | null>,
+  onEscape: () => void,
+  busy = false,
+): void {
   useEffect(() => {
     const element = dialog.current;
     if (!element) return;
@@ -21,10 +28,25 @@ export function useDialogFocus(dialog: RefObject<HTMLElement | null>, onEscape: 
     }
     return () => {
       stack.splice(stack.indexOf(element), 1);
-      // Once the page behind is no longer at rest.
-      queueMicrotask(() => before instanceof HTMLElement && before.isConnected && before.focus());
+      // Once the page behind is no longer at rest, and unless the focus has gone on by itself.
+      queueMicrotask(() => {
+        if (document.activeElement === document.body && before instanceof HTMLElement) before.focus();
+      });
     };
   }, [dialog]);
+
+  // A control that is locked loses the focus. The dialog holds it until the control can have it back.
+  const locked = useRef<Element>(null);
+  useLayoutEffect(() => {
+    const element = dialog.current;
+    const active = document.activeElement;
+    if (busy && element?.contains(active)) {
+      locked.current = active;
+      element.focus({ preventScroll: true });
+    } else if (!busy && active === element && locked.current instanceof HTMLElement) {
+      locked.current.focus();
+    }
+  }, [dialog, busy]);
 
   const latestEscape = useRef(onEscape);
   useEffect(() => {
@@ -34,7 +56,7 @@ export function useDialogFocus(dialog: RefObject<HTMLElement | null>, onEscape: 
   useEffect(() => {
     function onKeyDown(event: KeyboardEvent): void {
       const element = dialog.current;
-      if (!element || stack.at(-1) !== element) return;
+      if (!element || stack.at(-1) !== element || isInNotice(document.activeElement)) return;
       if (event.key === 'Escape' && !event.defaultPrevented) {
         event.preventDefault();
         latestEscape.current();

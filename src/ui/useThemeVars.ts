@@ -1,4 +1,4 @@
-import { useEffect, useId, useRef, type RefObject } from 'react';
+import { useId, useLayoutEffect, useRef, type RefObject } from 'react';
 
 /**
  * Sets style variables for one element and what it holds. The values come from records that people write:
@@ -12,7 +12,7 @@ export function useThemeVars(
   const rule = useRef<CSSStyleRule>(undefined);
   const written = JSON.stringify(variables);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     const target = element.current;
     if (!target) return;
     target.setAttribute('data-theme-scope', scope);
@@ -27,7 +27,7 @@ export function useThemeVars(
     };
   }, [element, scope]);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     const style = rule.current?.style;
     if (!style) return;
     for (const name of Array.from(style)) style.removeProperty(name);

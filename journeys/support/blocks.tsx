@@ -1,0 +1,96 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { lazy, Suspense, useRef, useState } from 'react';
+import { createRoot } from 'react-dom/client';
+import { HashRouter, useLocation } from 'react-router';
+import { useScrollPosition } from '../../src/app/useScrollPosition';
+import { formatBulletText, formatBulletTextDecoded, toFormattedHtml } from '../../src/core/text/description';
+import { AppToaster } from '../../src/ui/AppToaster';
+import { ConfirmDialog } from '../../src/ui/ConfirmDialog';
+import { Dialog } from '../../src/ui/Dialog';
+import { TextField } from '../../src/ui/Field';
+import { useAction } from '../../src/ui/useAction';
+import { useThemeVars } from '../../src/ui/useThemeVars';
+
+/** A page that holds nothing but building blocks, for what only a real browser can judge. */
+function Blocks() {
+  useScrollPosition(useLocation());
+  return (
+    <>
+      <AppToaster />
+      <DishForm />
+      <Themed accent="#2e7d5b" />
+      <Themed accent="red; } body { display: none" />
+      <Suspense>
+        <LateArticle />
+      </Suspense>
+    </>
+  );
+}
+
+/** A form over the page, with a question over the form. */
+function DishForm() {
+  const [open, setOpen] = useState<'form' | 'question'>();
+  const [name, setName] = useState('');
+  const save = useAction(() => new Promise((resolve) => setTimeout(resolve, 300)), {
+    failed: '',
+    done: 'Salvato',
+  });
+  const back = () => setOpen('form');
+  return (
+    <>
+      <button type="button" onClick={back}>
+        Nuovo piatto
+      </button>
+      {open && (
+        <Dialog
+          title="Piatto"
+          busy={save.busy}
+          onClose={() => setOpen(undefined)}
+          onSubmit={() => void save.run()}
+          actions={<button type="submit">Salva</button>}
+        >
+          <TextField label="Nome" value={name} onChange={setName} />
+          <button type="button" onClick={() => setOpen('question')}>
+            Svuota
+          </button>
+        </Dialog>
+      )}
+      {open === 'question' && (
+        <ConfirmDialog title="Svuotare?" confirm="Svuota tutto" onConfirm={back} onClose={back} />
+      )}
+    </>
+  );
+}
+
+function Themed({ accent }: { accent: string }) {
+  const element = useRef<HTMLParagraphElement>(null);
+  useThemeVars(element, { 'live-accent': accent });
+  return (
+    <p ref={element} className="themed" style={{ color: 'var(--live-accent, black)' }}>
+      Tema
+    </p>
+  );
+}
+
+const LateArticle = lazy(async () => {
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  return {
+    default: () => (
+      <article style={{ paddingBlock: '3000px' }}>
+        <details>
+          <summary>Domande</summary>
+          <h2 id="perché">Perché?</h2>
+        </details>
+      </article>
+    ),
+  };
+});
+
+Object.assign(window, { formats: [toFormattedHtml, formatBulletText, formatBulletTextDecoded] });
+createRoot(document.getElementById('root') as HTMLElement).render(
+  <QueryClientProvider client={new QueryClient()}>
+    <HashRouter>
+      <Blocks />
+    </HashRouter>
+  </QueryClientProvider>,
+);

@@ -1,0 +1,18 @@
+import { act, render, screen } from '@testing-library/react';
+import { toast } from 'sonner';
+import { expect, test } from 'vitest';
+import { AppToaster } from './AppToaster';
+
+test('of several hosts one speaks, and another takes over when it goes', async () => {
+  const { rerender } = render([<AppToaster key="root" />, <AppToaster key="frame" />]);
+  act(() => void toast('Ordine accettato'));
+  expect(await screen.findAllByText('Ordine accettato')).toHaveLength(1);
+
+  // The notice survives the frame that was there when it was given.
+  rerender([<AppToaster key="root" />, <AppToaster key="next frame" />]);
+  expect(screen.getAllByText('Ordine accettato')).toHaveLength(1);
+
+  rerender([<AppToaster key="next frame" />]);
+  act(() => void toast('Tavolo libero'));
+  expect(await screen.findAllByText('Tavolo libero')).toHaveLength(1);
+});

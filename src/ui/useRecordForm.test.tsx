@@ -1,0 +1,75 @@
+import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { expect, test, vi } from 'vitest';
+import { useRecordForm } from './useRecordForm';
+
+notifyManager.setScheduler(queueMicrotask);
+
+interface Room {
+  name: string;
+  seats: number;
+  version: number;
+}
+
+/** A form over one room of a server that answers when it is told to. */
+function openForm() {
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const answers: ((room: Room | Error) => void)[] = [];
+  const ask = () =>
+    new Promise<Room>((resolve, reject) =>
+      answers.push((answer) => (answer instanceof Error ? reject(answer) : resolve(answer))),
+    );
+  const save = vi.fn((_form: Pick<Room, 'name' | 'seats'>) => ask());
+  const { result } = renderHook(
+    () =>
+      useRecordForm({
+        query: { queryKey: ['room'], queryFn: ask },
+        toForm: ({ name, seats }: Room) => ({ name, seats }),
+        save,
+        failed: 'La sala non è stata salvata.',
+      }),
+    {
+      wrapper: ({ children }: PropsWithChildren) => (
+        <QueryClientProvider client={client}>{children}</QueryClientProvider>
+      ),
+    },
+  );
+  /** The server's next answer reaches the screen. */
+  const arrive = (answer: Room | Error) => act(async () => answers.shift()?.(answer));
+  return { result, save, arrive, client };
+}
+
+test('a late read fills in the rest and leaves what was typed', async () => {
+  const { result, arrive, client } = openForm();
+  act(() => result.current.change({ name: 'Terrazza' }));
+  await arrive({ name: 'Sala 1', seats: 20, version: 1 });
+  expect(result.current.form).toEqual({ name: 'Terrazza', seats: 20 });
+
+  act(() => void client.invalidateQueries({ queryKey: ['room'] }));
+  await arrive({ name: 'Sala 1', seats: 24, version: 2 });
+  expect(result.current.form).toEqual({ name: 'Terrazza', seats: 24 });
+});
+
+test('nothing is saved over a record that was not read', async () => {
+  const { result, save, arrive } = openForm();
+  act(() => result.current.change({ name: 'Terrazza' }));
+  await arrive(new Error('offline'));
+  await act(async () => expect(await result.current.save()).toBe(false));
+  expect(save).not.toHaveBeenCalled();
+});
+
+test('what is typed while saving stays unsaved; the rest is the server’s answer', async () => {
+  const { result, save, arrive, client } = openForm();
+  await arrive({ name: 'Sala 1', seats: 20, version: 1 });
+  act(() => result.current.change({ name: 'terrazza', seats: 30 }));
+
+  act(() => void result.current.save());
+  act(() => result.current.change({ seats: 32 }));
+  await arrive({ name: 'Terrazza', seats: 30, version: 2 });
+
+  expect(save.mock.calls[0]?.[0]).toEqual({ name: 'terrazza', seats: 30 });
+  expect(result.current.form).toEqual({ name: 'Terrazza', seats: 32 });
+  expect(result.current.dirty).toBe(true);
+  expect(client.getQueryData(['room'])).toMatchObject({ version: 2 });
+});
