@@ -33,7 +33,11 @@ const SERVICES: { setting: string; hosts: Partial<Record<Directive, string[]>> }
     setting: 'VITE_ANALYTICS',
     hosts: {
       'script-src': ['https://www.googletagmanager.com'],
-      'connect-src': ['https://www.googletagmanager.com', 'https://*.google-analytics.com'],
+      'connect-src': [
+        'https://www.googletagmanager.com',
+        'https://*.google-analytics.com',
+        'https://*.analytics.google.com',
+      ],
     },
   },
 ];

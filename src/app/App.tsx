@@ -1,5 +1,5 @@
-import { Suspense } from 'react';
-import { HashRouter, useRoutes } from 'react-router';
+import { Suspense, useDeferredValue } from 'react';
+import { HashRouter, useLocation, useRoutes } from 'react-router';
 import { AppToaster } from '../ui/AppToaster';
 import { PageLoader } from '../ui/PageLoader';
 import { NativeShellGlue } from './NativeShellGlue';
@@ -9,7 +9,7 @@ import { useScrollPosition } from './useScrollPosition';
 
 export function App() {
   return (
-    <HashRouter>
+    <HashRouter useTransitions={false}>
       <NativeShellGlue />
       <AppToaster />
       <Suspense fallback={<PageLoader />}>
@@ -19,8 +19,20 @@ export function App() {
   );
 }
 
+/** The page stays until the code of the next one is there. What changes within a page shows at once. */
 function Screens() {
-  useAreaMark();
-  useScrollPosition();
-  return useRoutes(routes);
+  const asked = useLocation();
+  const ready = useDeferredValue(asked);
+  const waiting = ready.pathname !== asked.pathname;
+  const shown = waiting ? ready : asked;
+
+  useAreaMark(shown);
+  useScrollPosition(shown);
+  const page = useRoutes(routes, shown);
+  return (
+    <>
+      {page}
+      {waiting && <PageLoader over />}
+    </>
+  );
 }

@@ -1,25 +1,36 @@
 import { useEffect } from 'react';
-import { useLocation } from 'react-router';
+import type { Location } from 'react-router';
 
 const ANCHOR_WAIT_MS = 5_000;
 
 /** A new page is read from its top, or from the anchor that the address names. */
-export function useScrollPosition(): void {
-  const { pathname, hash } = useLocation();
+export function useScrollPosition({ pathname, hash, key }: Location): void {
   useEffect(() => {
-    if (hash) return scrollToAnchor(decodeURIComponent(hash.slice(1)));
-    window.scrollTo(0, 0);
-    return undefined;
+    if (!hash) window.scrollTo(0, 0);
   }, [pathname, hash]);
+
+  // The key changes with every tap on a link, also when it names the anchor that the address already has.
+  useEffect(() => (hash ? scrollToAnchor(readAnchor(hash)) : undefined), [hash, key]);
+}
+
+function readAnchor(hash: string): string {
+  try {
+    return decodeURIComponent(hash.slice(1));
+  } catch {
+    return hash.slice(1);
+  }
 }
 
 /** Scrolls once the anchor is there: its page may still be loading. Returns what stops waiting. */
 function scrollToAnchor(id: string): () => void {
   function find(): boolean {
     const target = document.getElementById(id);
-    target?.closest('details')?.setAttribute('open', '');
-    target?.scrollIntoView();
-    return target !== null;
+    if (!target) return false;
+    for (let part: Element | null = target; part; part = part.parentElement) {
+      if (part instanceof HTMLDetailsElement) part.open = true;
+    }
+    target.scrollIntoView();
+    return true;
   }
   if (find()) return () => undefined;
 

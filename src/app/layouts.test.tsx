@@ -1,0 +1,40 @@
+import { render } from '@testing-library/react';
+import { MemoryRouter, Route, Routes, useLocation } from 'react-router';
+import { expect, test } from 'vitest';
+import { StaffAuthContext, type StaffAuth } from '../core/session/staffSession';
+import { RequireStaffAuth } from './layouts';
+
+function Place() {
+  const { pathname, search } = useLocation();
+  return pathname + search;
+}
+
+const screens = (auth: Partial<StaffAuth>) => (
+  <StaffAuthContext value={auth as StaffAuth}>
+    <MemoryRouter initialEntries={['/admin/team?ruolo=2']}>
+      <Routes>
+        <Route path="/admin/team" element={<RequireStaffAuth requireOwner>Il team</RequireStaffAuth>} />
+        <Route path="*" element={<Place />} />
+      </Routes>
+    </MemoryRouter>
+  </StaffAuthContext>
+);
+
+const member = { isAuthenticated: true, isOwner: false };
+const owner = { isAuthenticated: true, isOwner: true };
+const nobody = { isAuthenticated: false };
+
+test.each([
+  ['while the session is read', { isLoading: true }, 'Caricamento...'],
+  ['signed out', nobody, '/admin/login?returnTo=%2Fadmin%2Fteam%3Fruolo%3D2'],
+  ['to a member', member, '/admin'],
+  ['to the owner', owner, 'Il team'],
+])('the owner’s page %s', (_, auth, shown) => {
+  expect(render(screens(auth)).container.textContent).toBe(shown);
+});
+
+test('whoever signs out leaves no way back to his page for the next person', () => {
+  const { rerender, container } = render(screens(owner));
+  rerender(screens(nobody));
+  expect(container.textContent).toBe('/admin/login');
+});
