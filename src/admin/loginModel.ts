@@ -1,4 +1,4 @@
-import { errorBody, errorStatus } from '../core/http/errors';
+import { errorBody, errorStatus, serverMessage } from '../core/http/errors';
 import type { LoginResult } from '../core/session/staffSession';
 import { erroreDiRete } from '../core/text/loadFailure';
 
@@ -20,10 +20,11 @@ export interface LoginRefusal {
 }
 
 export function readLoginRefusal(error: unknown): LoginRefusal {
-  const { message, attemptsRemaining } = errorBody(error);
-  const reached = errorStatus(error) !== undefined;
+  const status = errorStatus(error);
+  // A server that can't be reached, or that fails, has judged nobody's password.
+  const judged = status !== undefined && status < 500;
   return {
-    message: message || (reached ? 'Credenziali non valide' : erroreDiRete(error, 'il tuo account')),
-    lastAttempt: attemptsRemaining === 1,
+    message: serverMessage(error, judged ? 'Credenziali non valide' : erroreDiRete(error, 'il tuo account')),
+    lastAttempt: errorBody(error).attemptsRemaining === 1,
   };
 }
