@@ -7,12 +7,13 @@ const port = process.env.PORT ?? '4600';
 const platformPort = String(Number(port) + 1);
 const env = { ...process.env, PLATFORM_PORT: platformPort, VITE_PUBLIC_ORIGIN: `http://localhost:${port}` };
 
+const options = { stdio: 'inherit', shell: process.platform === 'win32' };
 const children = [
   spawn('npx', ['tsx', 'watch', '--clear-screen=false', 'platform/main.ts'], {
-    stdio: 'inherit',
+    ...options,
     env: { ...env, PORT: platformPort, PUBLIC_ORIGIN: `http://localhost:${port}` },
   }),
-  spawn('npx', ['vite'], { stdio: 'inherit', env }),
+  spawn('npx', ['vite'], { ...options, env }),
 ];
 for (const child of children) {
   child.once('exit', (code) => {

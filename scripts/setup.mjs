@@ -1,11 +1,10 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
-import { createHash } from 'node:crypto';
+import { existsSync, statSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
 
 /** What every command needs before it can begin. Runs on a machine that has nothing but Node. */
 
 const OLDEST = [20, 19];
-const INSTALLED = 'node_modules/.installed';
 
 export function run(command, args, options = {}) {
   return spawnSync(command, args, { stdio: 'inherit', shell: process.platform === 'win32', ...options })
@@ -23,34 +22,35 @@ function checkNode() {
     stop(`Orvetta needs Node ${OLDEST.join('.')} or newer; this is ${process.version}.`);
 }
 
-/** Installs the packages when there are none, or when the list of them has changed. */
+/** Installs the packages when there are none, or when the list of them is newer than they are. */
 export function setUp() {
   checkNode();
-  const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
-  if (existsSync(INSTALLED) && readFileSync(INSTALLED, 'utf8') === wanted) return;
+  const changed = (path) => statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? 0;
+  if (changed('node_modules/.package-lock.json') >= changed('package-lock.json')) return;
   console.log('Installing packages …');
   if (run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']) !== 0)
     stop('The packages could not be installed.');
-  writeFileSync(INSTALLED, wanted);
 }
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
-const findOnPath = (names) => {
-  const folders = (process.env.PATH ?? '').split(':');
-  return names
-    .flatMap((name) => folders.map((folder) => `${folder}/${name}`))
+const findOnPath = (names) =>
+  names
+    .flatMap((name) => (process.env.PATH ?? '').split(delimiter).map((folder) => join(folder, name)))
     .find((path) => existsSync(path));
-};
 
 /** The browser for the journeys: the one that CHROMIUM names, one that is installed, or a new one. */
-export function findBrowser() {
-  const known = () => process.env.CHROMIUM ?? findOnPath(BROWSERS);
+export async function findBrowser() {
+  const { chromium } = await import('playwright-core');
+  const own = chromium.executablePath();
+  const known = () => process.env.CHROMIUM || findOnPath(BROWSERS) || (existsSync(own) ? own : undefined);
   if (known()) return known();
+
+  console.log('Installing Chromium …');
   if (findOnPath(['apt-get']) && process.getuid?.() === 0) {
-    console.log('Installing Chromium …');
     run('apt-get', ['update', '-qq'], { stdio: 'ignore' });
     run('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: 'ignore' });
   }
+  if (!known()) run('npx', ['playwright-core', 'install', 'chromium'], { stdio: 'ignore' });
   return known();
 }

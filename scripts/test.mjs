@@ -19,25 +19,15 @@ function check(name, command, args, env = {}) {
 function tests(name, project, env) {
   const report = `node_modules/.${project}.json`;
   rmSync(report, { force: true });
-  const args = [
-    'run',
-    '--project',
-    project,
-    '--reporter=default',
-    '--reporter=json',
-    `--outputFile=${report}`,
-  ];
-  if (!check(name, 'vitest', args, env)) {
-    try {
-      const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
-      passed += numPassedTests;
-      failed += numFailedTests;
-    } catch {
-      // The runner itself fell over; that failure is counted already.
-    }
-    return;
+  const reporters = ['--reporter=default', '--reporter=json', `--outputFile=${report}`];
+  check(name, 'vitest', ['run', '--project', project, ...reporters], env);
+  try {
+    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
+    passed += numPassedTests;
+    failed += numFailedTests;
+  } catch {
+    // The runner itself fell over; that failure is counted already.
   }
-  passed += JSON.parse(readFileSync(report, 'utf8')).numPassedTests;
 }
 
 check('types', 'tsc', ['--noEmit']);
@@ -46,7 +36,7 @@ check('format', 'oxfmt', ['--check']);
 tests('unit tests', 'unit');
 
 if (check('build', 'vite', ['build', '--logLevel', 'warn'])) {
-  const browser = findBrowser();
+  const browser = await findBrowser();
   if (browser) tests('journeys', 'journeys', { CHROMIUM: browser });
   else {
     console.log('✗ journeys: install Chromium, or name one in CHROMIUM.\n');
