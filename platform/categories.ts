@@ -1,7 +1,8 @@
 import { nextDisplayOrder, type Category, type SubCategory } from '../src/menu/categoriesModel';
+import { KDS_STATIONS } from '../src/service/kitchenModel';
 import { categories, dishes, reorder, subCategories } from './catalogue';
 import { removeDish } from './dishes';
-import { filledText, flag, integer, listOf, mapOf, orNull, read, readAll, text } from './kit/fields';
+import { filledText, flag, integer, listOf, mapOf, oneOf, orNull, read, readAll, text } from './kit/fields';
 import type { Server } from './kit/server';
 import type { Stored, Table, Venue } from './kit/store';
 import { staff } from './staff';
@@ -85,7 +86,7 @@ const look = {
   backgroundColor: text,
   nameTranslations: mapOf(text),
 };
-const categoryFields = { ...look, kdsStation: orNull(filledText) };
+const categoryFields = { ...look, kdsStation: orNull(oneOf(...KDS_STATIONS)) };
 const subCategoryFields = {
   ...look,
   categoryId: integer,

@@ -14,6 +14,7 @@ import { guestOrderRoutes } from './guestOrders';
 import { guestVoiceRoutes } from './guestVoices';
 import { Platform, type PlatformOptions } from './kit/platform';
 import { Server } from './kit/server';
+import { mediaRoutes } from './media';
 import { orderPinRoutes } from './orderPin';
 import { servePages } from './pages';
 import { panelRoutes } from './panel';
@@ -35,6 +36,7 @@ const modules = [
   guestMenuRoutes,
   guestOrderRoutes,
   guestVoiceRoutes,
+  mediaRoutes,
   orderPinRoutes,
   panelRoutes,
   pushRoutes,

@@ -7,6 +7,13 @@ import { staffAccounts, staffRoles, venueOf, type StaffAccount } from '../staff'
 import { restaurants } from '../venues';
 import { furnish } from './diningRoom';
 import { createServices } from './services';
+import { BELVEDERE_MENU } from './belvedereMenu';
+import { createMenu } from './demoMenu';
+import { LIDO_MENU, LIDO_OPTIONS } from './lidoMenu';
+import { OSTERIA_BAR } from './osteriaBar';
+import { OSTERIA_KITCHEN } from './osteriaKitchen';
+import { OSTERIA_OPTIONS } from './osteriaOptions';
+import { OSTERIA_PIZZE } from './osteriaPizze';
 
 /** Who can try the demo, and as what. */
 export const DEMO_ACCOUNTS = [
@@ -72,6 +79,11 @@ export function createDemo(platform: Platform): void {
   addStaff(osteria.id, 'cassa@osteria.example', {
     roleId: addRole(osteria.id, 'Cassa', ['ORDERS_CASH']),
   });
+  createMenu(
+    venueOf(platform, osteria.id),
+    [...OSTERIA_KITCHEN, OSTERIA_PIZZE, ...OSTERIA_BAR],
+    OSTERIA_OPTIONS,
+  );
 
   const belvedere = restaurants(platform).add({
     ...EMPTY_VENUE,
@@ -87,6 +99,7 @@ export function createDemo(platform: Platform): void {
     hotelModuleEnabled: true,
   });
   addStaff(belvedere.id, 'titolare@belvedere.example', { owner: true });
+  createMenu(venueOf(platform, belvedere.id), BELVEDERE_MENU);
 
   const lido = restaurants(platform).add({
     ...EMPTY_VENUE,
@@ -102,6 +115,7 @@ export function createDemo(platform: Platform): void {
     beachFeatureEnabled: true,
   });
   addStaff(lido.id, 'titolare@lido.example', { owner: true });
+  createMenu(venueOf(platform, lido.id), LIDO_MENU, LIDO_OPTIONS);
 
   furnish(platform, venueOf(platform, osteria.id), {
     'Sala del camino': [2, 2, 2, 4, 4, 4, 4, 6, 2, 4],

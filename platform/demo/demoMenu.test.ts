@@ -1,0 +1,27 @@
+// @vitest-environment node
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import type { Dish, DishVatNotice } from '../../src/menu/dishesModel';
+import { staffCalls } from '../kit/staffCalls';
+import { startPlatform, type RunningPlatform } from '../start';
+
+let running: RunningPlatform;
+beforeAll(async () => {
+  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
+});
+afterAll(() => running.stop());
+
+it.each([
+  ['titolare@osteria.example', { show: false, dishesWithoutRate: 0 }],
+  ['titolare@belvedere.example', { show: true, dishesWithoutRate: 0 }],
+  ['titolare@lido.example', { show: true, dishesWithoutRate: 2 }],
+])('the menu of %s has its pictures, and tells what its taxes need', async (email, notice) => {
+  const call = await staffCalls(running, email);
+  const { data: dishes } = await call<Dish[]>('GET', '/api/dishes');
+  const pictures = await Promise.all(dishes.map(({ imageUrl }) => fetch(running.origin + imageUrl)));
+  expect(dishes.filter((_, index) => !pictures[index]?.ok).map(({ name }) => name)).toEqual([]);
+
+  const readNotice = async () => (await call<DishVatNotice>('GET', '/api/dishes/vat-notice')).data;
+  expect(await readNotice()).toMatchObject(notice);
+  await call('POST', '/api/dishes/vat-notice/ack');
+  expect(await readNotice()).toMatchObject({ ...notice, show: false });
+});

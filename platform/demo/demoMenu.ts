@@ -1,0 +1,111 @@
+import type { EuAllergenCode } from '../../src/menu/allergens';
+import type { Translations } from '../../src/menu/categoriesModel';
+import type { Dish } from '../../src/menu/dishesModel';
+import type { DishModifierGroup, DishModifierOption } from '../../src/menu/modifiersModel';
+import type { VatClass } from '../../src/menu/vatRates';
+import type { KdsStation } from '../../src/service/kitchenModel';
+import { addCategory, addSubCategory } from '../categories';
+import { addDish } from '../dishes';
+import { addModifierGroup, addModifierOption, linkDishToGroup } from '../dishModifiers';
+import type { Venue } from '../kit/store';
+import { dishPicture } from '../media';
+
+/** How the demo's menus are written down, and how they become records. */
+
+type ListedFields =
+  | 'name'
+  | 'price'
+  | 'description'
+  | 'ingredients'
+  | 'allergens'
+  | 'rawMaterialsInfo'
+  | 'featured'
+  | 'foodBadge'
+  | 'vatRate'
+  | 'maxPerTable'
+  | 'takeawayAvailable'
+  | 'kioskAvailable'
+  | 'beachAvailable'
+  | 'showAllergensOnMenu';
+
+export interface DemoDish extends Partial<Pick<Dish, ListedFields>> {
+  name: string;
+  price: number;
+  vatClass?: VatClass;
+  /** What it contains of the 14 allergens, or `[]` for none of them. Left out, nobody has declared it. */
+  contains?: EuAllergenCode[];
+  /** Name and description in English. */
+  en?: [name: string, description?: string];
+  /** The option groups that it is offered with. */
+  options?: string[];
+}
+
+export interface DemoCategory extends Omit<DemoDish, 'name' | 'price' | 'contains' | 'en'> {
+  category: string;
+  en?: string;
+  kdsStation: KdsStation | null;
+  dishes?: DemoDish[];
+  subCategories?: { name: string; en?: string; preface?: string; dishes: DemoDish[] }[];
+}
+
+export interface DemoOptions extends Partial<Omit<DishModifierGroup, 'id' | 'modifiers'>> {
+  name: string;
+  choices: (Partial<DishModifierOption> & { name: string; contains?: EuAllergenCode[] })[];
+}
+
+const declared = (contains: EuAllergenCode[] | undefined) => ({
+  allergensDeclared: contains !== undefined,
+  allergenCodes: contains ?? null,
+});
+
+const inEnglish = (text: string | undefined): Translations => (text ? { en: text } : {});
+
+export function createMenu(venue: Venue, menu: DemoCategory[], groups: DemoOptions[] = []): void {
+  const groupIds = new Map<string, number>();
+  for (const { choices, ...group } of groups) {
+    const { id } = addModifierGroup(venue, group);
+    groupIds.set(group.name, id);
+    for (const { contains, ...choice } of choices)
+      addModifierOption(venue, id, { ...choice, ...declared(contains) });
+  }
+
+  for (const { category, en, kdsStation, dishes = [], subCategories = [], ...common } of menu) {
+    const { id: categoryId } = addCategory(venue, {
+      name: category,
+      kdsStation,
+      nameTranslations: inEnglish(en),
+    });
+
+    const list = (listed: DemoDish[], subcategoryId: number | null) => {
+      for (const entry of listed) {
+        const { contains, en: [name, description] = [], options = [], ...fields } = { ...common, ...entry };
+        const dish = addDish(venue, {
+          vatRate: '10',
+          ...fields,
+          ...declared(contains),
+          categoryId,
+          subcategoryId,
+          imageUrl: dishPicture(entry.name),
+          nameTranslations: inEnglish(name),
+          descriptionTranslations: inEnglish(description),
+        });
+        options.forEach((group, position) => {
+          const groupId = groupIds.get(group);
+          if (!groupId) throw new Error(`The menu has no options "${group}".`);
+          linkDishToGroup(venue, { dishId: dish.id, groupId, position, requiredOverride: null });
+        });
+      }
+    };
+
+    list(dishes, null);
+    for (const { name, en: english, preface = '', dishes: below } of subCategories) {
+      const subCategory = addSubCategory(venue, {
+        name,
+        categoryId,
+        preface,
+        nameTranslations: inEnglish(english),
+      });
+      list(below, subCategory.id);
+    }
+  }
+}
