@@ -64,11 +64,17 @@ export const sprinkled =
     return lit('thin', `<g fill="none" stroke-linecap="round">${specks.join('')}</g>`);
   };
 
-/** A sauce or a cream under everything else. */
+/** A sauce under everything else. */
 export const pooled =
   (colour: string, radius = 100, spot: Spot = { x: 0, y: 0 }): Paint =>
   (brush) =>
     lit('wet', at(spot, `<path d="${brush.blob(radius, 0.07, 14)}" fill="${colour}"/>`));
+
+/** A smooth cream, which keeps its height. */
+export const spread =
+  (colour: string, radius = 100): Paint =>
+  (brush) =>
+    lit('creamy', `<path d="${brush.blob(radius, 0.07, 14)}" fill="${colour}"/>`);
 
 /** Oil or lemon juice, through which the plate is seen. */
 export const dressed =
