@@ -75,9 +75,7 @@ describe('dishes', () => {
 
     await call('PUT', '/api/dishes/reorder', { categoryId: category.id, orderedIds: [d, gone, a, c] });
     const { data } = await call<Dish[]>('GET', '/api/dishes');
-    const order = data
-      .filter(({ categoryId }) => categoryId === category.id)
-      .toSorted((left, right) => left.displayOrder - right.displayOrder);
+    const order = data.filter(({ categoryId }) => categoryId === category.id);
     expect(order.map(({ name }) => name)).toEqual(['D', 'B', 'A', 'C']);
   });
 

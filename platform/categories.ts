@@ -1,4 +1,9 @@
-import { nextDisplayOrder, type Category, type SubCategory } from '../src/menu/categoriesModel';
+import {
+  byDisplayOrder,
+  nextDisplayOrder,
+  type Category,
+  type SubCategory,
+} from '../src/menu/categoriesModel';
 import { KDS_STATIONS } from '../src/service/kitchenModel';
 import { categories, dishes, reorder, subCategories } from './catalogue';
 import { removeDish } from './dishes';
@@ -100,8 +105,10 @@ export function categoryRoutes(server: Server): void {
   const mayEditCategories = staff('MENU_CATEGORIES');
   const mayEditSubCategories = staff('MENU_SUBCATEGORIES');
 
-  server.get('/api/categories', staff(), ({ venue }) => categories(venue).all());
-  server.get('/api/sub-categories', staff(), ({ venue }) => subCategories(venue).all());
+  server.get('/api/categories', staff(), ({ venue }) => categories(venue).all().toSorted(byDisplayOrder));
+  server.get('/api/sub-categories', staff(), ({ venue }) =>
+    subCategories(venue).all().toSorted(byDisplayOrder),
+  );
 
   server.post('/api/categories', mayEditCategories, ({ venue, body }) =>
     addCategory(venue, { ...read(body, categoryFields), ...readAll(body, { name: filledText }) }),

@@ -176,7 +176,7 @@ const dishFields = {
 export function dishRoutes(server: Server): void {
   const mayEdit = staff('MENU_DISHES');
 
-  server.get('/api/dishes', staff(), ({ venue }) => dishes(venue).all());
+  server.get('/api/dishes', staff(), ({ venue }) => dishes(venue).all().toSorted(byDisplayOrder));
   server.get('/api/dishes/available', staff(), ({ venue }) => availableDishes(venue));
 
   server.post('/api/dishes', mayEdit, ({ venue, body }) =>
