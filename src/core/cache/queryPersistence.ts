@@ -80,10 +80,8 @@ export function startPersistingQueryCache(client: QueryClient, delay = SAVE_DELA
 
 export const clearPersistedQueryCache = () => nativeStoreRemove(CACHE_KEY);
 
-/** Drops all that was read, in memory and on the device, because somebody else uses the app from now on. */
-export async function forgetQueryCache(client: QueryClient): Promise<void> {
+/** From now on somebody else uses the app: the copy goes, and what this page saves is his. */
+export async function forgetSavedCache(): Promise<void> {
   pageOwner = currentSessionMarks();
-  await client.cancelQueries();
-  client.clear();
   await clearPersistedQueryCache();
 }

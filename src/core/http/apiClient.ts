@@ -1,6 +1,6 @@
 import axios, { type AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { currentRoute } from '../page/address';
-import { leaveCustomerSession, leaveStaffSession } from '../session/doors';
+import { endExpiredCustomerSession, leaveStaffSession } from '../session/doors';
 import {
   getCustomerAccessToken,
   getStaffAccessToken,
@@ -114,10 +114,7 @@ export function remedyFor(error: AxiosError): Remedy {
 
 apiClient.interceptors.response.use(undefined, async (error: AxiosError) => {
   const config = error.config as InternalAxiosRequestConfig;
-  const repeat = () => {
-    config.headers.delete('Authorization');
-    return apiClient.request(config);
-  };
+  const repeat = () => apiClient.request(config);
 
   switch (remedyFor(error)) {
     case 'ask-consent':
@@ -135,26 +132,15 @@ apiClient.interceptors.response.use(undefined, async (error: AxiosError) => {
 
     case 'renew-customer':
       config._customerRetry = true;
-      try {
-        await refreshCustomerTokens();
-      } catch (refusal) {
-        if (isAuthFailure(refusal)) await leaveCustomerSession();
-        throw error;
-      }
+      await renewOrEnd(error, refreshCustomerTokens, endExpiredCustomerSession);
       return repeat().catch(async (second) => {
-        if (errorStatus(second) === 401) await leaveCustomerSession();
+        if (errorStatus(second) === 401) await endExpiredCustomerSession();
         throw second;
       });
 
     case 'renew-staff':
       config._retry = true;
-      try {
-        await refreshStaffTokens();
-      } catch (refusal) {
-        // Without a network nobody is signed out: what was typed is still there when it returns.
-        if (isAuthFailure(refusal)) await endExpiredStaffSession();
-        throw error;
-      }
+      await renewOrEnd(error, refreshStaffTokens, endExpiredStaffSession);
       return repeat();
 
     case 'none':
@@ -162,16 +148,38 @@ apiClient.interceptors.response.use(undefined, async (error: AxiosError) => {
   }
 });
 
+/**
+ * Gets the refused request a new token. Only a refusal ends the session: without a network everything
+ * stays as it is, and the caller hears that nobody answered.
+ */
+async function renewOrEnd(
+  refused: AxiosError,
+  renew: () => Promise<void>,
+  end: () => Promise<void>,
+): Promise<void> {
+  try {
+    await renew();
+  } catch (failure) {
+    if (!isAuthFailure(failure)) throw failure;
+    await end();
+    throw refused;
+  }
+  refused.config?.headers.delete('Authorization');
+}
+
 let ending: Promise<void> | undefined;
 
 /** Leads to the login, which leads back here. Once for a page, however many requests were refused. */
-export function endExpiredStaffSession(): Promise<void> {
-  return (ending ??= (async () => {
-    await leaveStaffSession();
-    const route = currentRoute();
-    const comesBack = route.startsWith('/admin') && !route.startsWith('/admin/login');
-    const returnTo = comesBack ? `&returnTo=${encodeURIComponent(route)}` : '';
-    window.location.hash = `#/admin/login?expired=1${returnTo}`;
-    window.location.reload();
-  })());
+export async function endExpiredStaffSession(): Promise<void> {
+  // Who is at the login has left already: a late refusal of something he had asked for changes nothing.
+  if (currentRoute().startsWith('/admin/login')) return;
+  await (ending ??= leaveForLogin());
+}
+
+async function leaveForLogin(): Promise<void> {
+  await leaveStaffSession();
+  const route = currentRoute();
+  const returnTo = route.startsWith('/admin') ? `&returnTo=${encodeURIComponent(route)}` : '';
+  window.location.hash = `#/admin/login?expired=1${returnTo}`;
+  window.location.reload();
 }

@@ -17,7 +17,7 @@ export const currentRoutePath = () => currentRoute().split(/[?#]/, 1)[0] ?? '';
 
 /** A query value of the route, or of the page itself, where services that know only pages put theirs. */
 export function readQueryKey(name: string): string | undefined {
-  const routeQuery = currentRoute().split('#', 1)[0]?.split('?')[1] ?? '';
+  const routeQuery = /^[^?#]*\?([^#]*)/.exec(currentRoute())?.[1];
   return (
     new URLSearchParams(routeQuery).get(name) ??
     new URLSearchParams(window.location.search).get(name) ??

@@ -16,10 +16,13 @@ import {
  * ever seen by the next.
  */
 
-const forgetWhatWasRead = async () => {
-  const { forgetQueryCache } = await import('../cache/queryPersistence');
-  await forgetQueryCache(queryClient);
-};
+/** A saved copy that cannot be removed does no harm: it is marked as another session's. */
+async function forgetWhatWasRead(): Promise<void> {
+  queryClient.clear();
+  await import('../cache/queryPersistence')
+    .then(({ forgetSavedCache }) => forgetSavedCache())
+    .catch(() => undefined);
+}
 
 export async function enterStaffSession(pair: TokenPair): Promise<void> {
   await saveStaffTokens(pair);
@@ -36,7 +39,7 @@ export async function leaveStaffSession(): Promise<string | undefined> {
   const accessToken = await getStaffAccessToken().catch(() => undefined);
   clearAiChatSession();
   await clearStaffTokens().catch((error) => console.error('[auth] pulizia token fallita:', error));
-  await forgetWhatWasRead().catch(() => undefined);
+  await forgetWhatWasRead();
   return accessToken;
 }
 
@@ -44,9 +47,11 @@ export async function leaveStaffSession(): Promise<string | undefined> {
 export async function leaveCustomerSession(): Promise<Partial<TokenPair>> {
   const accessToken = await getCustomerAccessToken().catch(() => undefined);
   const refreshToken = await getCustomerRefreshToken().catch(() => undefined);
-  await clearCustomerTokens().catch((error) =>
-    console.error('[customer-auth] pulizia token fallita:', error),
-  );
-  await forgetWhatWasRead().catch(() => undefined);
+  await endExpiredCustomerSession();
+  await forgetWhatWasRead();
   return { accessToken, refreshToken };
 }
+
+/** The customer may go on as a guest: what he sees and types on a public page stays there. */
+export const endExpiredCustomerSession = () =>
+  clearCustomerTokens().catch((error) => console.error('[customer-auth] pulizia token fallita:', error));

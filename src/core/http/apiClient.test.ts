@@ -1,0 +1,174 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import type { AxiosError } from 'axios';
+import type { Remedy } from './apiClient';
+import { NO_NETWORK, playServer, type Asked } from './playServer';
+
+/** A page that has just been loaded, with nothing in memory. */
+async function loadPage() {
+  vi.resetModules();
+  return { ...(await import('./apiClient')), ...(await import('../session/tokens')) };
+}
+
+const staff = { accessToken: 'old', refreshToken: 'r1' };
+const renewed = { accessToken: 'new', refreshToken: 'r2' };
+
+/** Knows the tokens of the renewed sessions only. */
+function serverWithExpiredTokens({ path, headers }: Asked) {
+  if (path.endsWith('/auth/refresh')) return { data: renewed };
+  return String(headers.Authorization).endsWith(' new') ? { data: path } : { status: 401 };
+}
+
+const renewals = (log: Asked[]) => log.filter(({ path }) => path.endsWith('/auth/refresh')).length;
+
+beforeEach(() => {
+  localStorage.clear();
+  document.cookie = 'XSRF-TOKEN=; max-age=0';
+  window.location.hash = '#/admin/orders?table=4';
+  vi.spyOn(window.location, 'reload').mockImplementation(() => undefined);
+});
+
+describe('what a request carries', () => {
+  it.each([
+    ['GET', '/api/orders', 'Bearer s'],
+    ['POST', '/api/orders', 'Bearer s'],
+    ['GET', '/api/customer/me/cards', 'CustomerBearer c'],
+    ['POST', '/api/public/restaurants/osteria/reservations?lang=it', 'CustomerBearer c'],
+    ['POST', '/api/public/restaurants/osteria/hotel/book', 'CustomerBearer c'],
+    ['POST', '/api/public/lido/beach/reservations', 'CustomerBearer c'],
+    ['POST', '/api/public/osteria/takeaway/orders', 'CustomerBearer c'],
+    ['DELETE', '/api/push/mobile/register', 'CustomerBearer c'],
+    ['POST', '/api/public/osteria/takeaway/orders/7', 'Bearer s'],
+  ])('%s %s: %s', async (method, url, authorization) => {
+    const log = playServer(() => ({}));
+    const page = await loadPage();
+    await page.saveStaffTokens({ accessToken: 's', refreshToken: 's' });
+    await page.saveCustomerTokens({ accessToken: 'c', refreshToken: 'c' });
+    await page.ensureCsrfToken();
+    await page.apiClient.request({ method, url });
+
+    const { headers } = log[0]!;
+    expect(headers.Authorization).toBe(authorization);
+    expect(headers['X-CSRF-TOKEN']).toBe(method === 'GET' ? undefined : 'csrf');
+    expect(headers['X-XSRF-TOKEN']).toBe(method === 'GET' ? undefined : 'csrf');
+  });
+
+  it("never the other session's token, and the form's own type", async () => {
+    const log = playServer(() => ({}));
+    const page = await loadPage();
+    await page.saveStaffTokens(staff);
+    await page.apiClient.post('/api/public/restaurants/osteria/reservations', new FormData());
+    expect(log[0]!.headers.Authorization).toBeUndefined();
+    expect(String(log[0]!.headers['Content-Type'])).not.toContain('json');
+  });
+});
+
+describe('what a refusal calls for', () => {
+  const csrf = { message: 'Invalid CSRF token' };
+  const consent = { code: 'LEGAL_CONSENT_REQUIRED' };
+  const taxData = { code: 'MANDATORY_DATA_REQUIRED' };
+  const withToken = { Authorization: 'CustomerBearer c' };
+
+  it.each<[Remedy, string, number, object?, object?]>([
+    ['ask-consent', 'GET /api/orders', 403, consent],
+    ['none', 'GET /api/legal/consent/status', 403, consent],
+    ['ask-mandatory-data', 'GET /api/hotel/rooms', 403, taxData],
+    ['none', 'PUT /api/hotel/dac7/gate-status', 403, taxData],
+    ['renew-csrf', 'POST /api/orders', 403, csrf],
+    ['renew-csrf', 'POST /api/customer/auth/login', 403, csrf],
+    ['none', 'POST /api/orders', 403, csrf, { _csrfRetry: true }],
+    ['none', 'GET /api/orders', 403, csrf],
+    ['none', 'POST /api/auth/login', 403, csrf],
+    ['none', 'POST /api/orders', 403, { message: 'Non puoi farlo.' }],
+    ['renew-staff', 'GET /api/orders', 401],
+    ['none', 'GET /api/orders', 401, {}, { _retry: true }],
+    ['none', 'GET /api/auth/me', 401],
+    ['none', 'GET /api/admin/venues', 401],
+    ['none', 'GET /api/public/restaurants/osteria', 401],
+    ['renew-customer', 'GET /api/customer/me/cards', 401, {}, { headers: withToken }],
+    ['renew-customer', 'POST /api/public/lido/beach/reservations', 401, {}, { headers: withToken }],
+    ['none', 'POST /api/public/lido/beach/reservations', 401],
+    ['none', 'GET /api/customer/me/cards', 401, {}, { headers: withToken, _customerRetry: true }],
+    ['none', 'GET /api/customer/auth/me', 401, {}, { headers: withToken }],
+    ['none', 'GET /api/orders', 500],
+  ])('%s: %s, %i %o %o', async (remedy, request, status, data = {}, marks = {}) => {
+    const { remedyFor } = await loadPage();
+    const { AxiosHeaders } = await import('axios');
+    const [method, url] = request.split(' ');
+    const headers = new AxiosHeaders('headers' in marks ? (marks.headers as Record<string, string>) : {});
+    const error = { config: { ...marks, method, url, headers }, response: { status, data } };
+    expect(remedyFor(error as unknown as AxiosError)).toBe(remedy);
+  });
+});
+
+describe("the staff's expired token", () => {
+  it('is renewed once for everything that was refused meanwhile', async () => {
+    const log = playServer(serverWithExpiredTokens);
+    const page = await loadPage();
+    await page.saveStaffTokens(staff);
+    const paths = ['/api/orders', '/api/tables', '/api/restaurant/me'];
+    const answers = await Promise.all(paths.map((path) => page.apiClient.get(path)));
+    expect(answers.map(({ data }) => data)).toEqual(paths);
+    expect(renewals(log)).toBe(1);
+  });
+
+  it('leads to the login and back when the renewal is refused, once for all', async () => {
+    playServer(() => ({ status: 401 }));
+    const page = await loadPage();
+    await page.saveStaffTokens(staff);
+    const asked = ['/api/orders', '/api/tables'].map((path) => page.apiClient.get(path));
+    await Promise.allSettled(asked);
+    expect(window.location.hash).toBe('#/admin/login?expired=1&returnTo=%2Fadmin%2Forders%3Ftable%3D4');
+    expect(window.location.reload).toHaveBeenCalledTimes(1);
+    expect(await page.getStaffRefreshToken()).toBeUndefined();
+  });
+
+  it.each([NO_NETWORK, { status: 503 }] as const)(
+    'outlives a renewal that fails with %o',
+    async (failure) => {
+      playServer(({ path }) => (path === '/api/auth/refresh' ? failure : { status: 401 }));
+      const page = await loadPage();
+      await page.saveStaffTokens(staff);
+      const error: AxiosError = await page.apiClient.put('/api/orders/1', {}).catch((reason) => reason);
+      expect(error.response?.status).toBe(failure === NO_NETWORK ? undefined : 503);
+      expect(await page.getStaffRefreshToken()).toBe('r1');
+      expect(window.location.reload).not.toHaveBeenCalled();
+    },
+  );
+
+  it('says nothing to who has signed out and waits at the login', async () => {
+    playServer(() => ({ status: 401 }));
+    const page = await loadPage();
+    window.location.hash = '#/admin/login';
+    await expect(page.apiClient.get('/api/orders')).rejects.toThrow('401');
+    expect(window.location.hash).toBe('#/admin/login');
+    expect(window.location.reload).not.toHaveBeenCalled();
+  });
+});
+
+describe("the customer's expired token", () => {
+  it.each([
+    ['what the repeated request meets is not a matter of the session', 409, 409, 'r2'],
+    ['a repeated request that is refused again ends the session', 401, 401, undefined],
+  ])('%s', async (_rule, status, expected, kept) => {
+    playServer((asked) => {
+      const answer = serverWithExpiredTokens(asked);
+      return 'data' in answer && answer.data === asked.path ? { status } : answer;
+    });
+    const page = await loadPage();
+    await page.saveCustomerTokens(staff);
+    const error: AxiosError = await page.apiClient
+      .post('/api/public/osteria/takeaway/orders', { dish: 3 })
+      .catch((reason) => reason);
+    expect(error.response?.status).toBe(expected);
+    expect(await page.getCustomerRefreshToken()).toBe(kept);
+    expect(window.location.reload).not.toHaveBeenCalled();
+  });
+});
+
+it('repeats a write once with a new token when the old one is refused, body and all', async () => {
+  const log = playServer(() => ({ status: 403, data: { message: 'Invalid CSRF token' } }));
+  const page = await loadPage();
+  const error: AxiosError = await page.apiClient.post('/api/orders', { table: 4 }).catch((reason) => reason);
+  expect(error.response?.status).toBe(403);
+  expect(log.map(({ body }) => body)).toEqual([{ table: 4 }, { table: 4 }]);
+});
