@@ -15,16 +15,18 @@ import { refreshStaffTokens } from './tokens';
 import { useForegroundRefresh } from './useForegroundRefresh';
 import { useReloadWhenSessionChangesElsewhere } from './useReloadWhenSessionChangesElsewhere';
 
-const readMe = async () => (await apiClient.get<StaffSession>('/api/auth/me')).data;
+const askMe = async () => (await apiClient.get<StaffSession>('/api/auth/me')).data;
 
-/** The record at start. The shared client renews nothing on this path, so the one renewal is done here. */
-async function readMeAtStart(): Promise<StaffSession> {
+/** Who is signed in. The shared client renews nothing on this path, so the one renewal is done here. */
+async function readMe(): Promise<StaffSession> {
   try {
-    return await readMe();
+    return await askMe();
   } catch (error) {
     if (errorStatus(error) !== 401) throw error;
     await refreshStaffTokens();
-    return readMe();
+    // The token that writes need may have been refused together with the old one.
+    bootstrapCsrfToken();
+    return askMe();
   }
 }
 
@@ -50,7 +52,7 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
   useEffect(() => {
     let gone = false;
     bootstrapCsrfToken();
-    readMeAtStart()
+    readMe()
       .then((record) => {
         if (gone) return;
         keep(record);

@@ -15,16 +15,17 @@ import { useReloadWhenSessionChangesElsewhere } from './useReloadWhenSessionChan
 
 const FOREGROUND_EVENTS = ['visibilitychange', 'focus', 'online'];
 
-const readCustomer = async () =>
+const askCustomer = async () =>
   normalizeCustomer((await apiClient.get<CustomerSession>('/api/customer/auth/me')).data);
 
-async function readCustomerAtStart(): Promise<CustomerSession> {
+/** Who is signed in. The shared client renews nothing on this path, so the one renewal is done here. */
+async function readCustomer(): Promise<CustomerSession> {
   try {
-    return await readCustomer();
+    return await askCustomer();
   } catch (error) {
     if (!isAuthFailure(error)) throw error;
     await refreshCustomerTokens();
-    return readCustomer();
+    return askCustomer();
   }
 }
 
@@ -45,7 +46,7 @@ export function CustomerAuthProvider({ children }: PropsWithChildren) {
     let gone = false;
     async function check(): Promise<void> {
       try {
-        const record = await readCustomerAtStart();
+        const record = await readCustomer();
         if (!gone) keep(record);
       } catch (error) {
         const stored = !isAuthFailure(error) && (await getCustomerRefreshToken()) !== undefined;

@@ -26,9 +26,13 @@ export async function currentSessionMarks(): Promise<string> {
 const read = async (key: string) => (await tokenStorage.get({ key })).value || undefined;
 
 /** Lets one tab of this browser at a time do `work`, so that two never spend the same token. */
-async function oneTabAtATime<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
-  return navigator.locks ? ((await navigator.locks.request(name, work)) as Result) : work();
+async function oneTabAtATime(name: string, work: () => Promise<void>): Promise<void> {
+  await (navigator.locks ? navigator.locks.request(name, work) : work());
 }
+
+// What one tab stores is seen by the others a moment later. So long they look for it:
+const BEFORE_SPENDING_MS = 100;
+const BEFORE_GIVING_UP_MS = 500;
 
 function createTokenKeeper(session: 'staff' | 'customer', refreshPath: string, log: string) {
   const accessKey = `brisko.${session}.accessToken`;
@@ -59,27 +63,35 @@ function createTokenKeeper(session: 'staff' | 'customer', refreshPath: string, l
     const mark = await read(markKey);
     if (!spent) throw sessionEndedError(`${log} nessun refresh token in storage`);
 
-    /** True when another tab has renewed this very session: its tokens serve here too. */
-    async function renewedElsewhere(): Promise<boolean> {
+    /** The refresh token of this very session. What is asked for one person is never answered for the next. */
+    async function currentToken(): Promise<string> {
       const current = await getRefreshToken();
       if (!current) throw sessionEndedError(`${log} sessione chiusa nel frattempo`);
-      // Never answer for the next person: what was asked for the former one fails instead.
       if ((await read(markKey)) !== mark) throw new Error(`${log} nel frattempo è entrato qualcun altro`);
-      return current !== spent;
+      return current;
+    }
+
+    /** Whether another tab has renewed the session: its tokens serve here too. */
+    async function renewedElsewhere(patience: number): Promise<boolean> {
+      if ((await currentToken()) !== spent) return true;
+      await new Promise((resolve) => setTimeout(resolve, patience));
+      return (await currentToken()) !== spent;
     }
 
     await oneTabAtATime(refreshKey, async () => {
-      if (await renewedElsewhere()) return;
+      if (await renewedElsewhere(BEFORE_SPENDING_MS)) return;
       let answer: Partial<TokenPair>;
       try {
         answer = await requestNewPair(spent);
       } catch (error) {
-        if (isAuthFailure(error) && (await renewedElsewhere())) return;
+        if (isAuthFailure(error) && (await renewedElsewhere(BEFORE_GIVING_UP_MS))) return;
         throw error;
       }
       const { accessToken, refreshToken } = answer;
       if (!accessToken || !refreshToken) throw sessionEndedError(`${log} risposta di refresh senza token`);
-      if (!(await renewedElsewhere())) await store({ accessToken, refreshToken });
+      // Fails when the person has signed out meanwhile: he stays out.
+      await currentToken();
+      await store({ accessToken, refreshToken });
     });
   }
 

@@ -1,0 +1,114 @@
+import { act, cleanup, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { Link, MemoryRouter, Route, Routes } from 'react-router';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { NO_NETWORK, playServer, type Asked } from '../http/playServer';
+import { AuthProvider, GateSuppressor } from './AuthProvider';
+import { permits, useAuth, type StaffSession } from './staffSession';
+import { getStaffAccessToken, getStaffRefreshToken, saveStaffTokens } from './tokens';
+
+const owner = { email: 'titolare@osteria.example', owner: true, permissions: [] } as unknown as StaffSession;
+const renewed = { accessToken: 'new', refreshToken: 'r2' };
+
+const requests = (log: Asked[]) => log.map(({ method, path }) => `${method} ${path}`);
+
+async function openStaffPage() {
+  const wrapper = ({ children }: PropsWithChildren) => <AuthProvider>{children}</AuthProvider>;
+  const { result } = renderHook(useAuth, { wrapper });
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  return result;
+}
+
+beforeEach(async () => {
+  localStorage.clear();
+  await saveStaffTokens({ accessToken: 'old', refreshToken: 'r1' });
+});
+afterEach(cleanup);
+
+describe('the first check', () => {
+  const ME = 'GET /api/auth/me';
+  const RENEW = 'POST /api/auth/refresh';
+
+  it.each([
+    ['a good token', { data: owner }, {}, true, [ME]],
+    ['an expired one that can be renewed', { status: 401 }, { data: renewed }, true, [ME, RENEW, ME]],
+    ['an expired one that cannot', { status: 401 }, { status: 401 }, false, [ME, RENEW]],
+    ['a refusal', { status: 403 }, {}, false, [ME]],
+    ['no network', NO_NETWORK, {}, false, [ME]],
+  ] as const)('%s', async (_case, first, renewal, signedIn, expected) => {
+    const log = playServer(({ path, headers }) => {
+      if (path === '/api/auth/refresh') return renewal;
+      return headers.Authorization === 'Bearer new' ? { data: owner } : first;
+    });
+    const auth = await openStaffPage();
+    expect(auth.current).toMatchObject({ isAuthenticated: signedIn, isOwner: signedIn });
+    expect(requests(log)).toEqual(expected);
+    // Whatever came out, a later start can try again.
+    expect(await getStaffRefreshToken()).toBeDefined();
+  });
+});
+
+it('signs out at once, without a network too, and takes nothing from who signs in next', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const log = playServer(async ({ path }) => {
+    if (path !== '/api/auth/logout') return { data: owner };
+    await saveStaffTokens(renewed);
+    return NO_NETWORK;
+  });
+  const auth = await openStaffPage();
+  localStorage.setItem('brisko.aiChat.session', '{}');
+  act(() => auth.current.logout());
+  expect(auth.current).toMatchObject({ isAuthenticated: false, me: undefined });
+
+  await waitFor(() => expect(console.error).toHaveBeenCalled());
+  expect(log.at(-1)).toMatchObject({ path: '/api/auth/logout', headers: { Authorization: 'Bearer old' } });
+  expect(localStorage.getItem('brisko.aiChat.session')).toBeNull();
+  expect(await getStaffAccessToken()).toBe('new');
+});
+
+it('reads the record again when the member comes back, at most once a minute', async () => {
+  const log = playServer(() => ({ data: owner }));
+  await openStaffPage();
+  const comeBack = () =>
+    act(async () => {
+      for (const name of ['focus', 'focus']) window.dispatchEvent(new Event(name));
+      document.dispatchEvent(new Event('visibilitychange'));
+    });
+  await comeBack();
+  expect(log).toHaveLength(1);
+  const now = Date.now();
+  vi.spyOn(Date, 'now').mockReturnValue(now + 60_001);
+  await comeBack();
+  expect(log).toHaveLength(2);
+});
+
+it('shows what a member must pass first, except on screens that keep it off', async () => {
+  playServer(() => ({ data: owner }));
+  render(
+    <MemoryRouter>
+      <AuthProvider gates="Prima di continuare">
+        <Routes>
+          <Route path="/" element={<Link to="/reset">Reset</Link>} />
+          <Route element={<GateSuppressor />}>
+            <Route path="/reset" element={<Link to="/">Home</Link>} />
+          </Route>
+        </Routes>
+      </AuthProvider>
+    </MemoryRouter>,
+  );
+  await screen.findByText('Prima di continuare');
+  fireEvent.click(screen.getByText('Reset'));
+  expect(screen.queryByText('Prima di continuare')).toBeNull();
+  fireEvent.click(screen.getByText('Home'));
+  await screen.findByText('Prima di continuare');
+});
+
+it.each([
+  [{ owner: true, permissions: [] }, true],
+  [{ owner: false, permissions: ['TABLES'] }, true],
+  [{ owner: false, permissions: ['ORDERS_READ'] }, false],
+  [{ owner: false, permissions: 'TABLES' }, false],
+  [undefined, false],
+])('%o may change tables: %s', (me, allowed) => {
+  expect(permits(me as StaffSession | undefined, 'TABLES')).toBe(allowed);
+});

@@ -1,0 +1,77 @@
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { NO_NETWORK, playServer } from '../http/playServer';
+import { customerLogin, exchangeGoogleAppCode } from './customerAccountApi';
+import { CustomerAuthProvider } from './CustomerAuthProvider';
+import { useCustomer } from './customerSession';
+import { markNewBooking, readNewBookings } from './newBookings';
+import { getCustomerRefreshToken, saveCustomerTokens } from './tokens';
+
+const giulia = { id: 7, name: 'Giulia', adultDeclared: 'sì', emailOwnershipProven: true };
+const renewed = { accessToken: 'new', refreshToken: 'r2' };
+
+async function openCustomerPage() {
+  const { result } = renderHook(useCustomer, { wrapper: CustomerAuthProvider });
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  return result;
+}
+
+beforeEach(() => localStorage.clear());
+afterEach(cleanup);
+
+describe('the first check', () => {
+  it.each([
+    ['a refusal is renewed once', { status: 403 }, { data: renewed }, true, 'signed in'],
+    ['a refused renewal', { status: 401 }, { status: 401 }, true, 'signed out'],
+    ['a renewal without a network', { status: 401 }, NO_NETWORK, true, 'unverifiable'],
+    ['a server in trouble', { status: 500 }, {}, true, 'unverifiable'],
+    ['no network and nobody who was signed in', NO_NETWORK, {}, false, 'signed out'],
+  ] as const)('%s', async (_case, first, renewal, stored, outcome) => {
+    if (stored) await saveCustomerTokens({ accessToken: 'old', refreshToken: 'r1' });
+    playServer(({ path, headers }) => {
+      if (path === '/api/customer/auth/refresh') return renewal;
+      return headers.Authorization === 'CustomerBearer new' ? { data: giulia } : first;
+    });
+    const { customer, sessionUnverifiable } = (await openCustomerPage()).current;
+    expect(customer ? 'signed in' : sessionUnverifiable ? 'unverifiable' : 'signed out').toBe(outcome);
+    expect(customer?.adultDeclared).toBeUndefined();
+    expect((await getCustomerRefreshToken()) !== undefined).toBe(stored);
+  });
+});
+
+it('verifies the session as soon as the network is back, with a token that has expired meanwhile', async () => {
+  await saveCustomerTokens({ accessToken: 'old', refreshToken: 'r1' });
+  let reachable = false;
+  playServer(({ path, headers }) => {
+    if (!reachable) return NO_NETWORK;
+    if (path === '/api/customer/auth/refresh') return { data: renewed };
+    return headers.Authorization === 'CustomerBearer new' ? { data: giulia } : { status: 401 };
+  });
+  const auth = await openCustomerPage();
+  reachable = true;
+  window.dispatchEvent(new Event('online'));
+  await waitFor(() => expect(auth.current.customer?.name).toBe('Giulia'));
+  expect(auth.current.sessionUnverifiable).toBe(false);
+});
+
+it('signs out without a network, with every count on the device', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  await saveCustomerTokens(renewed);
+  const log = playServer(({ path }) => (path.endsWith('/me') ? { data: giulia } : NO_NETWORK));
+  const auth = await openCustomerPage();
+  markNewBooking(9);
+  act(() => auth.current.logout());
+  await waitFor(() => expect(console.error).toHaveBeenCalled());
+  expect(log.at(-1)).toMatchObject({ path: '/api/customer/auth/logout', body: { refreshToken: 'r2' } });
+  expect(auth.current.customer).toBeUndefined();
+  expect(readNewBookings(9)).toBe(0);
+  expect(await getCustomerRefreshToken()).toBeUndefined();
+});
+
+it('stores only whole pairs of tokens', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  playServer(() => ({ data: { accessToken: 'new' } }));
+  await customerLogin({ email: 'cliente@orvetta.example', password: 'x' });
+  await expect(exchangeGoogleAppCode({ code: 'c', codeVerifier: 'v' })).rejects.toThrow('senza token');
+  expect(await getCustomerRefreshToken()).toBeUndefined();
+});

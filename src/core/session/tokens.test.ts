@@ -1,0 +1,128 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { NO_NETWORK, playServer } from '../http/playServer';
+
+/** One tab of the browser. All of them share what is stored. */
+async function openTab() {
+  vi.resetModules();
+  return import('./tokens');
+}
+
+/** A server on which every refresh token is good for one renewal. */
+function serverThatRotates() {
+  let valid = 1;
+  return playServer(async ({ body }) => {
+    const { refreshToken } = body as { refreshToken: string };
+    if (refreshToken !== `r${valid}`) return { status: 401 };
+    valid += 1;
+    return { data: { accessToken: `a${valid}`, refreshToken: `r${valid}` } };
+  });
+}
+
+const first = { accessToken: 'a1', refreshToken: 'r1' };
+const other = { accessToken: 'b1', refreshToken: 'b1' };
+
+/** The browser's locks, as far as they are used here: one after the other. */
+function locksOfOneBrowser() {
+  let last: Promise<unknown> = Promise.resolve();
+  return {
+    request: (_name: string, work: () => Promise<unknown>) => {
+      const result = last.then(work);
+      last = result.catch(() => undefined);
+      return result;
+    },
+  };
+}
+
+beforeEach(() => localStorage.clear());
+
+describe('renewing the tokens', () => {
+  it('asks once for all who ask meanwhile, and anew afterwards', async () => {
+    const log = serverThatRotates();
+    const tab = await openTab();
+    await tab.saveStaffTokens(first);
+    await Promise.all(Array.from({ length: 10 }, () => tab.refreshStaffTokens()));
+    expect(log).toHaveLength(1);
+    await tab.refreshStaffTokens();
+    expect(log).toHaveLength(2);
+    expect(await tab.getStaffAccessToken()).toBe('a3');
+  });
+
+  it('lets two tabs go on with what one of them got', async () => {
+    vi.stubGlobal('navigator', { locks: locksOfOneBrowser() });
+    const log = serverThatRotates();
+    const [left, right] = [await openTab(), await openTab()];
+    await left.saveStaffTokens(first);
+    await Promise.all([left.refreshStaffTokens(), right.refreshStaffTokens()]);
+    expect(log).toHaveLength(1);
+    expect(await right.getStaffAccessToken()).toBe('a2');
+  });
+
+  it('takes what another tab got while its own request was refused', async () => {
+    const [tab, elsewhere] = [await openTab(), await openTab()];
+    await tab.saveStaffTokens(first);
+    const log = playServer(async () => {
+      if (log.length > 1) return { data: { accessToken: 'a2', refreshToken: 'r2' } };
+      await elsewhere.refreshStaffTokens();
+      return { status: 401 };
+    });
+    await tab.refreshStaffTokens();
+    expect(await tab.getStaffRefreshToken()).toBe('r2');
+  });
+
+  it.each([
+    ['nobody is signed in', undefined, {}, '[auth] nessun refresh token in storage'],
+    [
+      'half a pair comes back',
+      first,
+      { data: { accessToken: 'a2' } },
+      '[auth] risposta di refresh senza token',
+    ],
+  ])('ends the session when %s', async (_case, stored, answer, message) => {
+    playServer(() => answer);
+    const tab = await openTab();
+    if (stored) await tab.saveStaffTokens(stored);
+    await expect(tab.refreshStaffTokens()).rejects.toMatchObject({ message, sessioneFinita: true });
+    expect(await tab.getStaffRefreshToken()).toBe(stored?.refreshToken);
+  });
+
+  it('never undoes a sign-out, nor the next sign-in, that happened meanwhile', async () => {
+    const tab = await openTab();
+    for (const next of [undefined, other]) {
+      await tab.saveStaffTokens(first);
+      playServer(async () => {
+        await tab.clearStaffTokens();
+        if (next) await tab.saveStaffTokens(next);
+        return { data: { accessToken: 'a2', refreshToken: 'r2' } };
+      });
+      await expect(tab.refreshStaffTokens()).rejects.toThrow('nel frattempo');
+      expect(await tab.getStaffAccessToken()).toBe(next?.accessToken);
+    }
+  });
+
+  it('changes nothing without a network', async () => {
+    playServer(() => NO_NETWORK);
+    const tab = await openTab();
+    await tab.saveStaffTokens(first);
+    await expect(tab.refreshStaffTokens()).rejects.toThrow('Network Error');
+    expect(await tab.getStaffRefreshToken()).toBe('r1');
+  });
+});
+
+it("keeps the staff's and the customer's session apart", async () => {
+  const tab = await openTab();
+  await tab.saveStaffTokens(first);
+  await tab.saveCustomerTokens(other);
+  await tab.clearCustomerTokens();
+  expect(await tab.getStaffAccessToken()).toBe('a1');
+  expect(await tab.getCustomerAccessToken()).toBeUndefined();
+});
+
+it('falls back to the browser storage on a phone without preferences', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const tab = await openTab();
+  const { stubPlugins } = await import('../native/plugins');
+  stubPlugins({});
+  await tab.saveStaffTokens(first);
+  expect(await tab.getStaffAccessToken()).toBe('a1');
+  expect(console.error).toHaveBeenCalledTimes(1);
+});
