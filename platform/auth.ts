@@ -1,6 +1,6 @@
 import { filledText, readAll, text } from './kit/fields';
 import { anyone, type Server } from './kit/server';
-import { findSession, openSession, renewSession, sessions } from './kit/sessions';
+import { closeSession, openSession, renewSession } from './kit/sessions';
 import { giveCsrfToken } from './kit/csrf';
 import { describeMember, signIn, staff, staffAccounts } from './staff';
 
@@ -22,8 +22,7 @@ export function authRoutes(server: Server): void {
 
   server.get('/api/auth/me', staff(), describeMember);
 
-  server.post('/api/auth/logout', anyone, ({ platform, header }) => {
-    const session = findSession(platform, 'staff', header('Authorization'));
-    if (session) sessions(platform).remove(session.id);
-  });
+  server.post('/api/auth/logout', anyone, ({ platform, header }) =>
+    closeSession(platform, 'staff', header('Authorization')),
+  );
 }

@@ -6,7 +6,7 @@ import type { Platform } from './kit/platform';
 import { refuse } from './kit/refusal';
 import { fingerprint, hashPassword, newSecret } from './kit/secrets';
 import { anyone, type Guard, type Server } from './kit/server';
-import { closeSessions, findSession, openSession, renewSession, sessions } from './kit/sessions';
+import { closeSession, closeSessions, findSession, openSession, renewSession } from './kit/sessions';
 import { platformTable } from './kit/store';
 
 /** The marketplace's customers and their sign-in. */
@@ -142,9 +142,9 @@ export function customerRoutes(server: Server): void {
 
   server.get(`${BASE}/me`, customer, (request) => describe(request.customer));
 
-  server.post(`${BASE}/logout`, anyone, ({ platform, header }) => {
-    const session = findSession(platform, 'customer', header('Authorization'));
-    if (session) sessions(platform).remove(session.id);
+  server.post(`${BASE}/logout`, anyone, ({ platform, header, body }) => {
+    const { refreshToken } = read(body, { refreshToken: text });
+    closeSession(platform, 'customer', header('Authorization'), refreshToken);
   });
 
   server.post('/api/customer/me/adult-declaration', customer, (request) => {

@@ -10,7 +10,7 @@ interface Disturbance {
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-type CutStream = (error: Error) => void;
+type CutStream = () => void;
 
 /** What tests let go wrong: refusals, slow answers, streams that break. Outside tests nothing ever does. */
 export class Disturbances {
@@ -29,7 +29,7 @@ export class Disturbances {
       for (const [, write] of open) write(halfWritten);
       await pause(50);
     }
-    for (const [cut] of open) cut(new Error('cut for a test'));
+    for (const [cut] of open) cut();
   }
 
   async meet(method: string, path: string): Promise<Response | undefined> {

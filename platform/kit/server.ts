@@ -1,3 +1,4 @@
+import type { HttpBindings } from '@hono/node-server';
 import { Hono, type Context } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { checkCsrf } from './csrf';
@@ -74,7 +75,9 @@ export class Server {
       const request = await this.#read(context);
       const topic = topicOf({ ...request, ...guard(request) });
       const lastId = Number(request.header('Last-Event-ID')) || undefined;
-      return this.#openStream(topic, lastId);
+      // A broken line takes the socket with it; a stream that only ended would say so to the client.
+      const { outgoing } = context.env as HttpBindings;
+      return this.#openStream(topic, lastId, () => outgoing.destroy());
     });
   }
 
@@ -103,7 +106,7 @@ export class Server {
     };
   }
 
-  #openStream(topic: string, lastId: number | undefined): Response {
+  #openStream(topic: string, lastId: number | undefined, cut: () => void): Response {
     const { events, disturbances } = this.#platform;
     const encoder = new TextEncoder();
     let close = () => {};
@@ -113,10 +116,7 @@ export class Server {
         write(': buongiorno\n\n');
         const heartbeat = setInterval(() => write(':\n\n'), HEARTBEAT_MS);
         const unfollow = events.follow(topic, lastId, (event) => write(writeEvent(event)));
-        const forget = disturbances.watchStream((error) => {
-          close();
-          controller.error(error);
-        }, write);
+        const forget = disturbances.watchStream(cut, write);
         close = () => {
           clearInterval(heartbeat);
           unfollow();

@@ -50,11 +50,18 @@ export function openSession(platform: Platform, kind: SessionKind, accountId: nu
   return { accessToken: accessTokenOf(platform, session), refreshToken };
 }
 
+/** The session that the refresh token can still renew, if any. */
+function findRenewable(platform: Platform, kind: SessionKind, refreshToken: string) {
+  const print = fingerprint(refreshToken);
+  const now = platform.clock.now().getTime();
+  return sessions(platform).find(
+    (row) => row.kind === kind && row.refreshPrint === print && row.refreshUntil >= now,
+  );
+}
+
 export function renewSession(platform: Platform, kind: SessionKind, spent: string) {
-  const print = fingerprint(spent);
-  const session = sessions(platform).find((row) => row.kind === kind && row.refreshPrint === print);
-  if (!session || session.refreshUntil < platform.clock.now().getTime())
-    return refuse(401, 'La sessione è scaduta. Accedi di nuovo.');
+  const session = findRenewable(platform, kind, spent);
+  if (!session) return refuse(401, 'La sessione è scaduta. Accedi di nuovo.');
   const { refreshToken, fields } = newRefreshToken(platform);
   sessions(platform).change(session.id, fields);
   return { accessToken: accessTokenOf(platform, session), refreshToken };
@@ -69,6 +76,17 @@ export function findSession(platform: Platform, kind: SessionKind, authorization
   if (!sameText(sign(platform, `${id}.${until}`), signed)) return undefined;
   if (Number(until) < platform.clock.now().getTime()) return undefined;
   return sessions(platform).find((row) => row.id === Number(id) && row.kind === kind);
+}
+
+/** Ends the session of whoever takes leave, known by either of his tokens. */
+export function closeSession(
+  platform: Platform,
+  kind: SessionKind,
+  authorization: string | undefined,
+  refreshToken = '',
+): void {
+  const session = findSession(platform, kind, authorization) ?? findRenewable(platform, kind, refreshToken);
+  if (session) sessions(platform).remove(session.id);
 }
 
 export const closeSessions = (platform: Platform, kind: SessionKind, accountId: number) =>

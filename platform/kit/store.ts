@@ -35,7 +35,7 @@ export class Store {
   }
 
   get isEmpty(): boolean {
-    return Object.keys(this.#contents.platform).length === 0;
+    return Object.keys(this.#contents.nextIds).length === 0;
   }
 
   shelf(venueId?: number): Shelf {
