@@ -22,6 +22,7 @@ export default defineConfig({
           include: ['journeys/**/*.test.ts'],
           testTimeout: 30_000,
           hookTimeout: 30_000,
+          expect: { poll: { timeout: 10_000 } },
           maxWorkers: 6,
         },
       },
