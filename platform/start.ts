@@ -21,6 +21,7 @@ import { panelRoutes } from './panel';
 import { pushRoutes } from './push';
 import { staffOrderRoutes } from './staffOrders';
 import { tableRoutes } from './tables';
+import { uploadRoutes } from './uploads';
 import { venueRoutes } from './venues';
 
 /** Each area of the platform adds its own calls. */
@@ -42,6 +43,7 @@ const modules = [
   pushRoutes,
   staffOrderRoutes,
   tableRoutes,
+  uploadRoutes,
   venueRoutes,
 ];
 

@@ -6,6 +6,7 @@ import { hashPassword } from '../kit/secrets';
 import { staffAccounts, staffRoles, venueOf, type StaffAccount } from '../staff';
 import { restaurants } from '../venues';
 import { furnish } from './diningRoom';
+import { hangPictures } from './pictures';
 import { createServices } from './services';
 import { BELVEDERE_MENU } from './belvedereMenu';
 import { createMenu } from './demoMenu';
@@ -124,6 +125,19 @@ export function createDemo(platform: Platform): void {
   });
   furnish(platform, venueOf(platform, belvedere.id), { 'Terrazza sul lago': [2, 2, 4, 4, 6, 8] });
   furnish(platform, venueOf(platform, lido.id), { Chiosco: [2, 2, 4, 4] });
+
+  const hang = ({ id }: { id: number }, ...names: string[]) =>
+    restaurants(platform).change(id, { photos: hangPictures(platform, venueOf(platform, id), ...names) });
+  hang(
+    osteria,
+    'sala',
+    'spaghetti-alle-vongole',
+    'pizza-margherita',
+    'burrata-e-pomodori',
+    'orata-alla-griglia',
+  );
+  hang(belvedere, 'camera', 'aperitivo-in-terrazza', 'tiramisu');
+  hang(lido, 'spiaggia', 'aperitivo-in-terrazza');
 
   customerAccounts(platform).add({
     ...account,

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { Clock } from './clock';
 import { Disturbances } from './disturbances';
 import { EventHub } from './events';
+import { FileStore } from './files';
 import { Mailbox, type Mail } from './mailbox';
 import { Store } from './store';
 
@@ -19,6 +20,7 @@ export interface PlatformOptions {
 export class Platform {
   readonly options: PlatformOptions;
   readonly store: Store;
+  readonly files: FileStore;
   readonly clock = new Clock();
   readonly events = new EventHub();
   readonly disturbances = new Disturbances();
@@ -28,6 +30,7 @@ export class Platform {
     this.options = options;
     if (options.dataDir) mkdirSync(options.dataDir, { recursive: true });
     this.store = new Store(options.dataDir && join(options.dataDir, 'records.json'));
+    this.files = new FileStore(options.dataDir && join(options.dataDir, 'files'));
     this.mail = new Mailbox(options.onMail);
   }
 

@@ -40,6 +40,28 @@ function decodeReferences(text: string): string {
   return decoder.value;
 }
 
+export const HTTP_URL_PATTERN = /^https?:\/\//i;
+
+/** For guests' pages: without the colours and classes of what was pasted, and with links to the web alone. */
+export function sanitizeRichHtml(value: unknown): string {
+  const html = formatBulletText(value);
+  if (!html) return '';
+  const { body } = new DOMParser().parseFromString(html, 'text/html');
+  for (const element of body.querySelectorAll('*')) {
+    element.removeAttribute('style');
+    element.removeAttribute('class');
+  }
+  for (const link of body.querySelectorAll('a')) {
+    const address = link.getAttribute('href')?.trim() ?? '';
+    link.removeAttribute('target');
+    if (HTTP_URL_PATTERN.test(address)) {
+      link.setAttribute('href', address);
+      link.setAttribute('rel', 'noopener noreferrer');
+    } else link.removeAttribute('href');
+  }
+  return body.innerHTML;
+}
+
 // ── Markup ──────────────────────────────────────────────────────────────────────────────────────────
 
 function sanitize(html: string): string {

@@ -1,0 +1,143 @@
+import { useEffect, useRef, type RefObject } from 'react';
+import { scaleImage, type Edge, type Size } from './imageCrop';
+import { useCropGestures } from './useCropGestures';
+import type { Crop } from './useCropLayout';
+
+interface CropStageProps {
+  address: string | undefined;
+  crop: Crop;
+  disabled: boolean;
+  /** Said instead of the picture while there is none. */
+  waiting: string;
+  onLoad: (natural: Size) => void;
+  onLoadFailed: () => void;
+}
+
+const EDGES: [Edge, string][] = [
+  ['left', 'Bordo sinistro'],
+  ['right', 'Bordo destro'],
+  ['top', 'Bordo superiore'],
+  ['bottom', 'Bordo inferiore'],
+];
+
+/** The picture behind its window: moved, scaled and stretched with mouse, fingers or arrow keys. */
+export function CropStage(props: CropStageProps) {
+  const { address, crop, disabled, waiting, onLoad, onLoadFailed } = props;
+  const { layout, change, fit } = crop;
+  const stage = useRef<HTMLDivElement>(null);
+  useBoxSize(stage, crop.setBox);
+  useWheelSteps(stage, (steps) => {
+    if (!disabled) change((now) => scaleImage(now, 1.06 ** steps));
+  });
+
+  const gestures = useCropGestures(crop);
+
+  const image = layout && {
+    width: layout.displayW,
+    height: layout.displayH,
+    translate: `calc(${layout.offsetX}px - 50%) calc(${layout.offsetY}px - 50%)`,
+  };
+
+  return (
+    <div className="crop-stage" ref={stage}>
+      <button
+        type="button"
+        className="crop-stage__image"
+        aria-label="Immagine: spostala con le frecce"
+        disabled={disabled}
+        {...gestures()}
+      >
+        {address && (
+          <img
+            src={address}
+            alt=""
+            draggable={false}
+            style={image}
+            hidden={!layout}
+            onLoad={({ currentTarget: { naturalWidth, naturalHeight } }) =>
+              onLoad({ width: Math.max(1, naturalWidth), height: Math.max(1, naturalHeight) })
+            }
+            onError={onLoadFailed}
+          />
+        )}
+      </button>
+      {layout ? (
+        <>
+          <div className="crop-stage__window" style={{ width: layout.cropW, height: layout.cropH }} />
+          <div className="crop-stage__edges" style={image}>
+            {EDGES.map(([edge, label]) => (
+              <button
+                key={edge}
+                type="button"
+                className={`crop-stage__edge crop-stage__edge--${edge}`}
+                aria-label={`${label}: spostalo con le frecce`}
+                disabled={disabled}
+                {...gestures(edge)}
+              />
+            ))}
+          </div>
+        </>
+      ) : (
+        <p className="crop-stage__wait" role="status">
+          {waiting}
+        </p>
+      )}
+      <button type="button" className="button crop-stage__fit" disabled={disabled} onClick={fit}>
+        Adatta al riquadro
+      </button>
+      <div className="crop-stage__scale">
+        <button
+          type="button"
+          className="button button--icon"
+          aria-label="Rimpicciolisci"
+          disabled={disabled}
+          onClick={() => change((now) => scaleImage(now, 0.92))}
+        >
+          −
+        </button>
+        <button
+          type="button"
+          className="button button--icon"
+          aria-label="Ingrandisci"
+          disabled={disabled}
+          onClick={() => change((now) => scaleImage(now, 1.08))}
+        >
+          +
+        </button>
+      </div>
+    </div>
+  );
+}
+
+function useBoxSize(element: RefObject<HTMLElement | null>, onSize: (size: Size) => void): void {
+  useEffect(() => {
+    if (!element.current) return;
+    const observer = new ResizeObserver(([entry]) => {
+      if (entry) onSize({ width: entry.contentRect.width, height: entry.contentRect.height });
+    });
+    observer.observe(element.current);
+    return () => observer.disconnect();
+  }, [element, onSize]);
+}
+
+/** One notch of a wheel, as browsers report it: in pixels, or in lines. */
+const NOTCH = [100, 3];
+
+/** Hears the wheel in place of the page, in notches away from the person. A trackpad sends parts of one. */
+function useWheelSteps(element: RefObject<HTMLElement | null>, onSteps: (steps: number) => void): void {
+  const latest = useRef(onSteps);
+  useEffect(() => {
+    latest.current = onSteps;
+  });
+  useEffect(() => {
+    const target = element.current;
+    function onWheel(event: WheelEvent): void {
+      event.preventDefault();
+      const notches = event.deltaY / (NOTCH[event.deltaMode] ?? 1);
+      latest.current(-Math.max(-1, Math.min(1, notches)));
+    }
+    // React listens to the wheel without a right to stop the scrolling.
+    target?.addEventListener('wheel', onWheel, { passive: false });
+    return () => target?.removeEventListener('wheel', onWheel);
+  }, [element]);
+}

@@ -1,0 +1,42 @@
+import { outputSize, visiblePart, type CropLayout, type OutputBounds, type Size } from './imageCrop';
+
+export type ImageFormat = 'image/jpeg' | 'image/png';
+
+interface ExportOptions extends OutputBounds {
+  quality?: number;
+}
+
+/** Draws what the crop window shows into a new file, out of the picture's own pixels. */
+export async function exportCroppedImage(
+  address: string,
+  layout: CropLayout,
+  natural: Size,
+  { quality = 0.92, ...bounds }: ExportOptions = {},
+  format: ImageFormat = 'image/jpeg',
+): Promise<Blob> {
+  const part = visiblePart(layout, natural);
+  if (!part) throw new Error('Nessuna area visibile da esportare');
+  const size = outputSize(part, bounds);
+
+  const image = await loadImage(address);
+  const canvas = Object.assign(document.createElement('canvas'), size);
+  const surface = canvas.getContext('2d');
+  if (!surface) throw new Error('Canvas non supportato');
+  if (format === 'image/jpeg') {
+    // A JPEG knows no transparency.
+    surface.fillStyle = '#ffffff';
+    surface.fillRect(0, 0, size.width, size.height);
+  }
+  surface.imageSmoothingQuality = 'high';
+  surface.drawImage(image, part.left, part.top, part.width, part.height, 0, 0, size.width, size.height);
+
+  const file = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, format, quality));
+  return file ?? Promise.reject(new Error('Esportazione ritaglio fallita'));
+}
+
+async function loadImage(address: string): Promise<HTMLImageElement> {
+  const image = new Image();
+  image.src = address;
+  await image.decode().catch(() => Promise.reject(new Error('Immagine non caricabile')));
+  return image;
+}

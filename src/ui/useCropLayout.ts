@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { cropWindow, fitImage, type CropLayout, type Size } from './imageCrop';
+
+type Change = (layout: CropLayout) => CropLayout;
+
+export interface Crop {
+  /** None until both the picture and the room for it are known. */
+  layout: CropLayout | undefined;
+  change: (change: Change) => void;
+  fit: () => void;
+  /** The room that the stage has on the screen. */
+  setBox: (box: Size) => void;
+}
+
+/** Where a picture lies behind its crop window. A new proportion fits it anew; a new screen size does not. */
+export function useCropLayout(natural: Size | undefined, proportion: number): Crop {
+  const [box, setBox] = useState<Size>();
+  const [placed, setPlaced] = useState<{ layout: CropLayout; natural: Size; proportion: number }>();
+
+  const window = box && cropWindow(box, proportion);
+  const fit = () => {
+    if (window && natural) setPlaced({ layout: fitImage(window, natural), natural, proportion });
+  };
+  if (window && natural && (placed?.natural !== natural || placed.proportion !== proportion)) fit();
+
+  return {
+    layout: window && placed && { ...placed.layout, ...window },
+    change: (change) =>
+      setPlaced((now) => now && window && { ...now, layout: change({ ...now.layout, ...window }) }),
+    fit,
+    setBox,
+  };
+}

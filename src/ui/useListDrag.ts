@@ -1,0 +1,84 @@
+import type { DragMoveEvent } from '@dnd-kit/core';
+import { useRef } from 'react';
+import { makeWay, positionUnder, type Place } from './sorting';
+
+interface Drag {
+  /** The items as they stood when the drag began, with the positions that they had. */
+  items: HTMLElement[];
+  places: Place[];
+  from: number;
+  to: number | undefined;
+}
+
+/**
+ * Lets the items of a list make way for the one that is being dragged. The places are measured once, and only
+ * what changes its place is touched, without drawing the list anew: hundreds of items follow the finger.
+ */
+export function useListDrag(onDrop: (from: number, to: number) => void) {
+  const held = useRef<HTMLElement>(undefined);
+  const drag = useRef<Drag>(undefined);
+
+  function end(): Drag | undefined {
+    const ended = drag.current;
+    drag.current = undefined;
+    held.current?.removeAttribute('data-dragged');
+    for (const item of ended?.items ?? []) item.style.removeProperty('translate');
+    return ended;
+  }
+
+  return {
+    /** The item whose handle is pressed. */
+    hold: (item: HTMLElement) => {
+      held.current = item;
+    },
+    onDragStart: () => {
+      const item = held.current;
+      if (!item) return;
+      const items = siblings(item);
+      const from = items.indexOf(item);
+      drag.current = { items, places: items.map(placeOf), from, to: from };
+      item.setAttribute('data-dragged', '');
+    },
+    onDragMove: ({ delta }: Pick<DragMoveEvent, 'delta'>) => {
+      const now = drag.current;
+      if (!now) return;
+      const to = positionUnder(now.places, now.from, delta);
+      if (to !== now.to) {
+        const before = now.to ?? now.from;
+        const after = to ?? now.from;
+        const first = Math.min(before, after, now.from);
+        const last = Math.max(before, after, now.from);
+        for (let index = first; index <= last; index += 1) {
+          const way = makeWay(now.places, now.from, after, index);
+          shift(now.items[index], way);
+        }
+        now.to = to;
+      }
+      shift(now.items[now.from], delta);
+    },
+    onDragCancel: () => void end(),
+    onDragEnd: () => {
+      const ended = end();
+      if (!ended || ended.to === undefined) return;
+      // The list may have been read anew meanwhile: what counts is where the two stand now.
+      const from = positionOf(ended.items[ended.from]);
+      const to = positionOf(ended.items[ended.to]);
+      if (from !== to && from !== -1 && to !== -1) onDrop(from, to);
+    },
+  };
+}
+
+const siblings = (item: HTMLElement) => [...(item.parentElement?.children ?? [])] as HTMLElement[];
+
+const positionOf = (item: HTMLElement | undefined) => (item ? siblings(item).indexOf(item) : -1);
+
+const placeOf = ({ offsetLeft, offsetTop, offsetWidth, offsetHeight }: HTMLElement): Place => ({
+  left: offsetLeft,
+  top: offsetTop,
+  width: offsetWidth,
+  height: offsetHeight,
+});
+
+function shift(item: HTMLElement | undefined, { x, y }: { x: number; y: number }): void {
+  if (item) item.style.translate = x || y ? `${x}px ${y}px` : '';
+}
