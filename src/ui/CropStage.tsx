@@ -20,6 +20,11 @@ const EDGES: [Edge, string][] = [
   ['bottom', 'Bordo inferiore'],
 ];
 
+const SCALES: [label: string, sign: string, factor: number][] = [
+  ['Rimpicciolisci', '−', 0.92],
+  ['Ingrandisci', '+', 1.08],
+];
+
 /** The picture behind its window: moved, scaled and stretched with mouse, fingers or arrow keys. */
 export function CropStage(props: CropStageProps) {
   const { address, crop, disabled, waiting, onLoad, onLoadFailed } = props;
@@ -86,24 +91,18 @@ export function CropStage(props: CropStageProps) {
         Adatta al riquadro
       </button>
       <div className="crop-stage__scale">
-        <button
-          type="button"
-          className="button button--icon"
-          aria-label="Rimpicciolisci"
-          disabled={disabled}
-          onClick={() => change((now) => scaleImage(now, 0.92))}
-        >
-          −
-        </button>
-        <button
-          type="button"
-          className="button button--icon"
-          aria-label="Ingrandisci"
-          disabled={disabled}
-          onClick={() => change((now) => scaleImage(now, 1.08))}
-        >
-          +
-        </button>
+        {SCALES.map(([label, sign, factor]) => (
+          <button
+            key={sign}
+            type="button"
+            className="button button--icon"
+            aria-label={label}
+            disabled={disabled}
+            onClick={() => change((now) => scaleImage(now, factor))}
+          >
+            {sign}
+          </button>
+        ))}
       </div>
     </div>
   );

@@ -1,5 +1,6 @@
 import { CropStage } from './CropStage';
 import { Dialog } from './Dialog';
+import { TextField } from './Field';
 import { CROP_RATIO_PRESETS, cropSpecSummary, type TypedFormat } from './imageCropSlots';
 import { useImageFormatEditor, type ImageFormatEditorOptions } from './useImageFormatEditor';
 import '../styles/images.css';
@@ -88,66 +89,44 @@ interface CustomFormatProps {
 }
 
 function CustomFormat({ format, onChange, isRatioMissing }: CustomFormatProps) {
+  const ratio = { type: 'number', min: 1, max: 100 };
   return (
     <div className="crop-custom">
       <h3>Rapporto personalizzato</h3>
       <div className="crop-custom__pair">
-        <label className="field">
-          <span className="field__label">Larghezza</span>
-          <input
-            className="input num"
-            type="number"
-            min={1}
-            max={100}
-            value={format.ratioWidth}
-            onChange={({ target }) => onChange({ ratioWidth: target.value, ratioText: '' })}
-          />
-        </label>
-        <span>:</span>
-        <label className="field">
-          <span className="field__label">Altezza</span>
-          <input
-            className="input num"
-            type="number"
-            min={1}
-            max={100}
-            value={format.ratioHeight}
-            onChange={({ target }) => onChange({ ratioHeight: target.value, ratioText: '' })}
-          />
-        </label>
-      </div>
-      <label className="field">
-        <span className="field__label">oppure rapporto</span>
-        <input
-          className="input"
-          placeholder="es. 16:9, 3:2, 3.5"
-          autoComplete="off"
-          value={format.ratioText}
-          onChange={({ target }) => onChange({ ratioText: target.value })}
+        <TextField
+          {...ratio}
+          label="Larghezza"
+          value={format.ratioWidth}
+          onChange={(ratioWidth) => onChange({ ratioWidth, ratioText: '' })}
         />
-      </label>
+        <span>:</span>
+        <TextField
+          {...ratio}
+          label="Altezza"
+          value={format.ratioHeight}
+          onChange={(ratioHeight) => onChange({ ratioHeight, ratioText: '' })}
+        />
+      </div>
+      <TextField
+        label="oppure rapporto"
+        placeholder="es. 16:9, 3:2, 3.5"
+        autoComplete="off"
+        value={format.ratioText}
+        onChange={(ratioText) => onChange({ ratioText })}
+      />
       <h3>Dimensioni file (opzionale)</h3>
       <div className="crop-custom__pair">
-        <input
-          className="input num"
-          type="number"
-          min={64}
-          max={16_000}
-          placeholder="Larghezza px"
-          aria-label="Larghezza file in pixel"
+        <PixelInput
+          side="Larghezza"
           value={format.fileWidth}
-          onChange={({ target }) => onChange({ fileWidth: target.value })}
+          onChange={(fileWidth) => onChange({ fileWidth })}
         />
         <span>×</span>
-        <input
-          className="input num"
-          type="number"
-          min={64}
-          max={16_000}
-          placeholder="Altezza px"
-          aria-label="Altezza file in pixel"
+        <PixelInput
+          side="Altezza"
           value={format.fileHeight}
-          onChange={({ target }) => onChange({ fileHeight: target.value })}
+          onChange={(fileHeight) => onChange({ fileHeight })}
         />
         <span>px</span>
       </div>
@@ -159,3 +138,22 @@ function CustomFormat({ format, onChange, isRatioMissing }: CustomFormatProps) {
     </div>
   );
 }
+
+interface PixelInputProps {
+  side: string;
+  value: string;
+  onChange: (text: string) => void;
+}
+
+const PixelInput = ({ side, value, onChange }: PixelInputProps) => (
+  <input
+    className="input num"
+    type="number"
+    min={64}
+    max={16_000}
+    placeholder={`${side} px`}
+    aria-label={`${side} file in pixel`}
+    value={value}
+    onChange={({ target }) => onChange(target.value)}
+  />
+);

@@ -17,6 +17,8 @@ import '../styles/images.css';
 interface LibraryProps {
   onClose: () => void;
   onSelect: (url: string) => void;
+  /** Told of a picture that is no more, for a form that may hold it unsaved. */
+  onDeleted?: (url: string) => void;
 }
 
 const ALL = 'tutti';
@@ -27,10 +29,12 @@ export function ImagePickerModal({ isOpen, ...props }: LibraryProps & { isOpen: 
   return isOpen && <ImageLibrary {...props} type={type} onType={setType} />;
 }
 
-function ImageLibrary({ onClose, onSelect, type, onType }: LibraryProps & GroupsProps) {
+function ImageLibrary({ onClose, onSelect, onDeleted, type, onType }: LibraryProps & GroupsProps) {
   const library = useQuery(imageLibraryQuery);
-  const deletion = useImageDeletion();
+  const deletion = useImageDeletion(onDeleted);
   const images = library.data ?? [];
+  // The last picture of the chosen group may have been deleted.
+  const group = images.some((image) => image.type === type) ? type : ALL;
 
   return (
     <Dialog
@@ -67,10 +71,10 @@ function ImageLibrary({ onClose, onSelect, type, onType }: LibraryProps & Groups
             Queste sono tutte le immagini che hai caricato e utilizzato nel tuo ristorante (piatti, categorie,
             pagine del sito, logo). Clicca su un'immagine per selezionarla.
           </p>
-          <Groups images={images} type={type} onType={onType} />
+          <Groups images={images} type={group} onType={onType} />
           <ul className="image-grid">
             {images
-              .filter((image) => type === ALL || image.type === type)
+              .filter((image) => group === ALL || image.type === group)
               .map((image) => (
                 <ImageChoice
                   key={image.url}
@@ -158,7 +162,7 @@ function ImageChoice({ image, isDeleting, isLocked, onSelect, onDelete }: ImageC
 }
 
 /** Deletes a picture, and asks first when it is in use. */
-function useImageDeletion() {
+function useImageDeletion(onDeleted?: (url: string) => void) {
   const client = useQueryClient();
   const [image, setImage] = useState<LibraryImage>();
   const [usages, setUsages] = useState<ImageUsage[]>();
@@ -167,8 +171,9 @@ function useImageDeletion() {
   const deletion = useAction(deleteLibraryImage, {
     failed: "Errore durante l'eliminazione dell'immagine",
     refresh: [imageLibraryQuery.queryKey],
-    onDone: (_, __, confirmed) => {
+    onDone: (_, { url }, confirmed) => {
       setFailure(undefined);
+      onDeleted?.(url);
       // It has gone from every record that showed it.
       if (confirmed) void client.invalidateQueries();
     },

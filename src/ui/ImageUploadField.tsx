@@ -86,7 +86,12 @@ export function ImageUploadField(props: ImageUploadFieldProps) {
           setFile(undefined);
         }}
       />
-      <ImagePickerModal isOpen={isLibraryOpen} onClose={() => setIsLibraryOpen(false)} onSelect={onChange} />
+      <ImagePickerModal
+        isOpen={isLibraryOpen}
+        onClose={() => setIsLibraryOpen(false)}
+        onSelect={onChange}
+        onDeleted={(url) => url === value && onChange('')}
+      />
     </div>
   );
 }

@@ -68,21 +68,23 @@ describe('what is stored', () => {
 });
 
 describe('hands on the photo', () => {
-  it.each<[Edge, Edge, number]>([
-    ['right', 'left', 50],
-    ['left', 'right', 50],
-    ['bottom', 'top', 50],
-    ['top', 'bottom', 50],
-    ['right', 'left', -1000],
-  ])('moves the %s edge and leaves the %s one in place', (edge, opposite, by) => {
+  it.each<[Edge, Edge]>([
+    ['right', 'left'],
+    ['left', 'right'],
+    ['bottom', 'top'],
+    ['top', 'bottom'],
+  ])('move its %s edge and leave the %s one in place', (edge, opposite) => {
     const before = fitted(1);
-    const after = stretchImage(before, edge, { x: by, y: by });
+    const after = stretchImage(before, edge, { x: 50, y: 50 });
     expect(edges(after)[opposite]).toBeCloseTo(edges(before)[opposite]);
-    if (by > 0) expect(edges(after)[edge]).toBeCloseTo(edges(before)[edge] + by);
-    expect(after.displayW).toBeGreaterThanOrEqual(32);
+    expect(edges(after)[edge]).toBeCloseTo(edges(before)[edge] + 50);
+
+    const least = stretchImage(before, 'right', { x: -1000, y: 0 });
+    expect(least.displayW).toBe(32);
+    expect(edges(least).left).toBeCloseTo(edges(before).left);
   });
 
-  it('moves it with one finger and scales it with two', () => {
+  it('move it with one finger and scale it with two', () => {
     const layout = fitted(1);
     const points = [
       { x: 0, y: 0 },

@@ -6,7 +6,7 @@ beforeEach(() => {
   vi.spyOn(apiClient, 'post').mockResolvedValue({ data: { url: '/media/uploads/a.jpg' } });
 });
 
-const photo = (bytes: number) => new File([new Uint8Array(bytes)], 'mare.jpg');
+const photo = (size: number) => Object.defineProperty(new File([], 'mare.jpg'), 'size', { value: size });
 
 it('sends a photo of exactly the largest size, and refuses one byte more before it sends anything', async () => {
   await expect(uploadAdminImage(photo(MAX_IMAGE_UPLOAD_BYTES))).resolves.toBe('/media/uploads/a.jpg');

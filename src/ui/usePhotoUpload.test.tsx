@@ -5,7 +5,8 @@ import { apiClient } from '../core/http/apiClient';
 import { usePhotoUpload } from './usePhotoUpload';
 
 const MEGABYTE = 1024 * 1024;
-const file = (name: string, megabytes = 0) => new File([new Uint8Array(megabytes * MEGABYTE)], name);
+const file = (name: string, megabytes = 1) =>
+  Object.defineProperty(new File([], name), 'size', { value: megabytes * MEGABYTE });
 
 /** A gallery of 15 that holds some photos already. The server keeps a file under its own name. */
 function gallery(held: number) {
@@ -14,8 +15,8 @@ function gallery(held: number) {
     if (name === 'rotta.jpg') throw new Error('refused');
     return { data: { url: name } };
   });
-  const onChange = vi.fn();
-  const onUploadingChange = vi.fn();
+  const onChange = vi.fn<(urls: string[]) => void>();
+  const onUploadingChange = vi.fn<(uploading: boolean) => void>();
   const value = Array.from({ length: held }, (_, index) => `${index}.jpg`);
   const options = { value, onChange, onUploadingChange, max: 15, capScope: 'per locale' };
   const client = new QueryClient();
