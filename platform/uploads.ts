@@ -129,6 +129,8 @@ const PLACE_NAMES: Record<string, string> = {
   dishes: 'piatti',
   categories: 'categorie',
   subCategories: 'sottocategorie',
+  menus: 'menù',
+  customization: 'personalizzazione',
 };
 
 interface PlaceOfUse {
@@ -157,7 +159,9 @@ function clearUses(platform: Platform, venue: Venue, url: string): void {
   const { id, ...venueRecord } = restaurants(platform).get(venue.id);
   restaurants(platform).change(id, without(venueRecord, url));
   const shelf = venue.store.shelf(venue.id);
-  Object.assign(shelf, without(shelf, url));
+  for (const [name, records] of Object.entries(shelf)) {
+    if (JSON.stringify(records).includes(url)) shelf[name] = without(records, url);
+  }
   venue.store.touch();
 }
 

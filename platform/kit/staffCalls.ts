@@ -5,14 +5,17 @@ export async function guestCalls({ origin }: Pick<RunningPlatform, 'origin'>, au
   const first = await fetch(`${origin}/api/auth/csrf`);
   const { token, headerName } = (await first.json()) as Record<string, string>;
   const headers: Record<string, string> = {
-    'Content-Type': 'application/json',
     Cookie: `XSRF-TOKEN=${token}`,
     [headerName ?? '']: token ?? '',
     ...(authorization && { Authorization: authorization }),
   };
 
   return async function call<Answer>(method: string, path: string, body?: unknown) {
-    const response = await fetch(origin + path, { method, headers, body: JSON.stringify(body) });
+    const sent =
+      body instanceof FormData
+        ? { headers, body }
+        : { headers: { ...headers, 'Content-Type': 'application/json' }, body: JSON.stringify(body) };
+    const response = await fetch(origin + path, { method, ...sent });
     const text = await response.text();
     return { status: response.status, data: (text ? JSON.parse(text) : undefined) as Answer };
   };

@@ -83,7 +83,7 @@ interface DragSurfaceProps extends PropsWithChildren {
 
 /** The whole list is one thing that can be dragged, by the item whose handle is pressed. */
 function DragSurface({ className = '', label, suspended, onHold, children }: DragSurfaceProps) {
-  const { isDragging, listeners, setNodeRef } = useDraggable({ id: 'item', disabled: suspended });
+  const { listeners, setNodeRef } = useDraggable({ id: 'item', disabled: suspended });
 
   const press = (name: 'onMouseDown' | 'onTouchStart') => (event: SyntheticEvent) => {
     const handle = (event.target as Element).closest('.sortable__handle');
@@ -100,7 +100,6 @@ function DragSurface({ className = '', label, suspended, onHold, children }: Dra
     <ul
       className={`sortable ${className}`}
       aria-label={label}
-      data-dragging={isDragging || undefined}
       onMouseDown={press('onMouseDown')}
       onTouchStart={press('onTouchStart')}
     >

@@ -22,6 +22,8 @@ export function useListDrag(onDrop: (from: number, to: number) => void) {
     const ended = drag.current;
     drag.current = undefined;
     held.current?.removeAttribute('data-dragged');
+    // At once, or everything would glide back from where it made way.
+    held.current?.parentElement?.removeAttribute('data-dragging');
     for (const item of ended?.items ?? []) item.style.removeProperty('translate');
     return ended;
   }
@@ -38,6 +40,7 @@ export function useListDrag(onDrop: (from: number, to: number) => void) {
       const from = items.indexOf(item);
       drag.current = { items, places: items.map(placeOf), from, to: from };
       item.setAttribute('data-dragged', '');
+      item.parentElement?.setAttribute('data-dragging', '');
     },
     onDragMove: ({ delta }: Pick<DragMoveEvent, 'delta'>) => {
       const now = drag.current;
