@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { Outlet } from 'react-router';
+import { useAuth } from '../core/session/staffSession';
 import { AppToaster } from '../ui/AppToaster';
 import { InformativaAttribuzione } from '../venue/InformativaAttribuzione';
 import { useAdminCustomization } from './adminCustomizationApi';
 import { AdminPermissionGuard } from './AdminPermissionGuard';
+import { AiChatPanel } from './AiChatPanel';
 import { ConsultantBanner } from './ConsultantBanner';
 import { OnboardingBanner } from './OnboardingBanner';
 import { Sidebar } from './Sidebar';
@@ -13,6 +15,7 @@ import '../styles/layout.css';
 /** The staff's frame on a wide screen: the sections at the side, the page beside them. */
 export default function Layout() {
   const [menuOpen, setMenuOpen] = useState(false);
+  const { me, hasPermission } = useAuth();
   const closeMenu = () => setMenuOpen(false);
   useAdminPanelTheme(useAdminCustomization().data.theme);
 
@@ -41,6 +44,7 @@ export default function Layout() {
           <Outlet />
         </AdminPermissionGuard>
       </main>
+      {hasPermission('AI_CHAT') && <AiChatPanel restaurantId={me?.restaurantId} />}
       <AppToaster />
     </div>
   );

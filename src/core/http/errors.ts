@@ -48,10 +48,7 @@ export function serverMessage(error: unknown, fallback: string): string {
 }
 
 /** The same for a request to one of the AI features, which may answer with `error` instead. */
-export function parseAiApiError(error: unknown): string {
+export function parseAiApiError(error: unknown, fallback = 'Richiesta AI non riuscita.'): string {
   const { message, error: text } = errorBody(error);
-  return (
-    [message, text].find((candidate) => typeof candidate === 'string' && candidate !== '') ??
-    'Richiesta AI non riuscita.'
-  );
+  return [message, text].find((candidate) => typeof candidate === 'string' && candidate !== '') ?? fallback;
 }

@@ -42,22 +42,27 @@ export class SseLineParser {
   }
 }
 
-/** Reads a body to its end. A read that breaks is the caller's to handle. */
-export async function readSseBody(
-  body: ReadableStream<Uint8Array>,
-  onEvent: (event: SseEvent) => void,
-): Promise<void> {
+/** The text of a body, piece by piece as it arrives. Whoever stops listening closes the connection. */
+export async function* readBodyText(body: ReadableStream<Uint8Array>): AsyncGenerator<string> {
   const reader = body.getReader();
   const decoder = new TextDecoder();
-  const parser = new SseLineParser();
   try {
     for (;;) {
       const { done, value } = await reader.read();
       if (done) return;
-      for (const event of parser.push(decoder.decode(value, { stream: true }))) onEvent(event);
+      yield decoder.decode(value, { stream: true });
     }
   } finally {
     reader.cancel().catch(() => undefined);
     reader.releaseLock();
   }
+}
+
+/** Reads a body to its end. A read that breaks is the caller's to handle. */
+export async function readSseBody(
+  body: ReadableStream<Uint8Array>,
+  onEvent: (event: SseEvent) => void,
+): Promise<void> {
+  const parser = new SseLineParser();
+  for await (const text of readBodyText(body)) parser.push(text).forEach(onEvent);
 }

@@ -1,0 +1,2 @@
+/** The longest message, in characters, that the platform's AI features accept. */
+export const AI_MESSAGE_MAX_CHARS = 100_000;
