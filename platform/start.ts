@@ -1,5 +1,7 @@
 import { serve } from '@hono/node-server';
 import type { AddressInfo } from 'node:net';
+import { advisorRoutes } from './advisor';
+import { assistantRoutes } from './assistant';
 import { authRoutes } from './auth';
 import { badgeRoutes } from './badges';
 import { categoryRoutes } from './categories';
@@ -26,6 +28,8 @@ import { venueRoutes } from './venues';
 
 /** Each area of the platform adds its own calls. */
 const modules = [
+  advisorRoutes,
+  assistantRoutes,
   authRoutes,
   badgeRoutes,
   categoryRoutes,

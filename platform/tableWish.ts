@@ -1,12 +1,9 @@
 import { counted, groupBy } from '../src/core/text/values';
+import { readCount } from './ai/italian';
 import { integer, orNull, read, text } from './kit/fields';
 import { refuse } from './kit/refusal';
 
 /** Reads how many tables somebody wants and of which size: "I primi 4 da 2 posti, gli altri da 6". */
-
-const NUMBERS = 'uno due tre quattro cinque sei sette otto nove dieci undici dodici'.split(' ');
-
-const numberOf = (word = '') => Number(word) || NUMBERS.indexOf(word.replace(/^una?$/, 'uno')) + 1;
 
 /** "ultimi 2 tavoli tondi da 8": whether they come last, how many (or "altri"), and their seats. */
 const SIZE = /(?:(ultim[ie]) )?(\w+)(?: tavol[oi](?: \w+)?)? (?:da|di|con|per) (\w+)/g;
@@ -22,7 +19,7 @@ export function readTableWish(body: unknown): { capacities: number[]; message: s
   });
   const instructions = (wish.instructions ?? '').toLowerCase();
   const sizes = [...instructions.matchAll(SIZE)]
-    .map(([, last, count, seats]) => ({ last, count: numberOf(count), seats: numberOf(seats) }))
+    .map(([, last, count, seats]) => ({ last, count: readCount(count) ?? 0, seats: readCount(seats) ?? 0 }))
     .filter(({ seats }) => seats > 0 && seats <= MOST_SEATS);
 
   const named = sizes.filter(({ count }) => count > 0);

@@ -69,7 +69,7 @@ export function addTables(
   );
 }
 
-function addTable(venue: Venue, body: unknown): Stored<StoredTable> {
+export function addTable(venue: Venue, body: unknown): Stored<StoredTable> {
   const { tableNumber } = readAll(body, { tableNumber: integer });
   const { capacity = null, menuEventId } = read(body, {
     capacity: orNull(integer),
@@ -103,7 +103,7 @@ const groupOfTables = {
   count: atLeast(1, integer),
   capacity: orNull(atLeast(1, integer)),
 };
-const MOST_AT_ONCE = 200;
+export const MOST_AT_ONCE = 200;
 
 export function tableRoutes(server: Server): void {
   const mayEdit = staff('TABLES');

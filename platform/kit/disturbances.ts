@@ -1,3 +1,5 @@
+import type { Context, Next } from 'hono';
+
 interface Disturbance {
   method: string;
   path: string | RegExp;
@@ -6,11 +8,26 @@ interface Disturbance {
   delay: number;
   status?: number;
   body?: object;
+  /** The answer ends once it has said this. */
+  cutAfter?: string;
 }
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 type CutStream = () => void;
+
+function cutShort(answer: Response, last: string): Response {
+  const decoder = new TextDecoder();
+  let sent = '';
+  const scissors = new TransformStream<Uint8Array, Uint8Array>({
+    transform(piece, controller) {
+      controller.enqueue(piece);
+      sent += decoder.decode(piece, { stream: true });
+      if (sent.includes(last)) controller.terminate();
+    },
+  });
+  return new Response(answer.body?.pipeThrough(scissors), answer);
+}
 
 /** What tests let go wrong: refusals, slow answers, streams that break. Outside tests nothing ever does. */
 export class Disturbances {
@@ -32,17 +49,21 @@ export class Disturbances {
     for (const [cut] of open) cut();
   }
 
-  async meet(method: string, path: string): Promise<Response | undefined> {
+  /** Lets a request through, unless something was planned for it. */
+  async meet(context: Context, next: Next): Promise<Response | void> {
+    const { method: sentMethod, path: sentPath } = context.req;
     const met = this.#planned.find(
-      (plan) =>
-        plan.times > 0 &&
-        plan.method === method &&
-        (plan.path instanceof RegExp ? plan.path.test(path) : plan.path === path),
+      ({ times, method, path }) =>
+        times > 0 &&
+        method === sentMethod &&
+        (path instanceof RegExp ? path.test(sentPath) : path === sentPath),
     );
-    if (!met) return undefined;
+    if (!met) return next();
     met.times -= 1;
     if (met.delay) await pause(met.delay);
-    return met.status ? Response.json(met.body ?? {}, { status: met.status }) : undefined;
+    if (met.status) return Response.json(met.body ?? {}, { status: met.status });
+    await next();
+    if (met.cutAfter) context.res = cutShort(context.res, met.cutAfter);
   }
 
   watchStream(cut: CutStream, write: (text: string) => void): () => void {

@@ -52,10 +52,7 @@ export class Server {
 
   constructor(platform: Platform) {
     this.#platform = platform;
-    this.app.use('/api/*', async (context, next) => {
-      const refused = await platform.disturbances.meet(context.req.method, context.req.path);
-      return refused ?? next();
-    });
+    this.app.use('/api/*', (context, next) => platform.disturbances.meet(context, next));
     this.app.onError((error, context) => this.#refused(error, context));
   }
 

@@ -1,0 +1,195 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { categories, dishes, subCategories } from '../catalogue';
+import { addCategory } from '../categories';
+import { addDish } from '../dishes';
+import { Platform } from '../kit/platform';
+import type { Venue } from '../kit/store';
+import { orders } from '../orders';
+import { staffAccounts, staffRoles, venueOf, type StaffAccount } from '../staff';
+import { diningTables } from '../tables';
+import { restaurants } from '../venues';
+import type { Restaurant } from '../../src/venue/restaurant';
+import { replyTo, type Message, type ReplyEvent } from './conversation';
+
+let platform: Platform;
+let venue: Venue;
+let member: Readonly<StaffAccount>;
+let said: Message[];
+
+beforeEach(() => {
+  platform = new Platform({ origin: '', demoPassword: '' });
+  venue = venueOf(
+    platform,
+    restaurants(platform).add({ menuLocales: ['it'], menuDefaultLocale: 'it' } as Restaurant).id,
+  );
+  member = staffAccounts(platform).add({ owner: true } as StaffAccount);
+  said = [];
+  const primi = addCategory(venue, { name: 'Primi' });
+  const dolci = addCategory(venue, { name: 'Dolci' });
+  addDish(venue, { name: 'Spaghetti alla carbonara', price: 12, categoryId: primi.id });
+  addDish(venue, { name: 'Spaghetti alle vongole', price: 15, categoryId: primi.id });
+  addDish(venue, { name: 'Tiramisù', price: 6, categoryId: dolci.id });
+});
+
+/** Says something in the running conversation, and takes it up again where it is cut. */
+function say(text: string): { text: string; options?: string[]; replies: number } {
+  said.push({ role: 'user', content: text });
+  const events = [...replyTo(said, { platform, member, venue })];
+  const done = events.at(-1) as Extract<ReplyEvent, { type: 'done' }>;
+  said.push({ role: 'assistant', content: done.text });
+  if (done.truncated) {
+    const rest = say("Continua l'operazione da dove ti sei fermato.");
+    return { ...rest, text: `${done.text}\n${rest.text}`, replies: rest.replies + 1 };
+  }
+  const ask = events.find((event) => event.type === 'ask');
+  // Two readers rely on this: the next reply here, and the panel, which shows such a question once.
+  expect(done.text.endsWith('?')).toBe(ask !== undefined || /^(Come|A che)/.test(done.text));
+  expect(ask?.domanda ?? done.text).toBe(done.text);
+  return { text: done.text, options: ask?.opzioni, replies: 1 };
+}
+
+const menu = () =>
+  categories(venue)
+    .all()
+    .map(({ id, name, active }) => {
+      const listed = dishes(venue).where(({ categoryId }) => categoryId === id);
+      const rows = listed.map((dish) => `${dish.name} ${dish.price}${dish.available ? '' : ' esaurito'}`);
+      return `${name}${active ? '' : ' (spenta)'}: ${rows.join(', ')}`;
+    })
+    .join('\n');
+
+const PRIMI = 'Primi: Spaghetti alla carbonara 12, Spaghetti alle vongole 15';
+const DOLCI = 'Dolci: Tiramisù 6';
+
+describe('one request changes the menu', () => {
+  it.each([
+    ['Crea la categoria Pane e coperto', `${PRIMI}\n${DOLCI}\nPane e coperto: `],
+    [
+      'Potresti creare 3 categorie: Antipasti, primi e Secondi?',
+      `${PRIMI}\n${DOLCI}\nAntipasti: \nSecondi: `,
+    ],
+    ['rinomina «Primi» in Paste e risotti', `${PRIMI.replace('Primi', 'Paste e risotti')}\n${DOLCI}`],
+    ['Puoi disattivare i dolci, per favore?', `${PRIMI}\n${DOLCI.replace(':', ' (spenta):')}`],
+    ['Aggiungi la panna cotta nei dolci a 5,50 €', `${PRIMI}\n${DOLCI}, Panna cotta 5.5`],
+    ['Porta la carbonara a € 13,50', `${PRIMI.replace('12', '13.5')}\n${DOLCI}`],
+    ['Il tiramisù è finito!', `${PRIMI}\n${DOLCI} esaurito`],
+    [
+      'Crea la categoria Zuppe e aggiungi il minestrone nelle Zuppe a 8 euro',
+      `${PRIMI}\n${DOLCI}\nZuppe: Minestrone 8`,
+    ],
+  ])('%s', (request, result) => {
+    say(request);
+    expect(menu()).toBe(result);
+  });
+
+  it('knows the sub-categories', () => {
+    say('Aggiungi sottocategorie Pasta fresca e Pasta secca alla categoria Primi');
+    expect(
+      subCategories(venue)
+        .all()
+        .map(({ name }) => name),
+    ).toEqual(['Pasta fresca', 'Pasta secca']);
+  });
+});
+
+describe('what is missing is asked for', () => {
+  it('takes the category and the price from the running conversation', () => {
+    expect(say('Aggiungi il piatto Orecchiette')).toMatchObject({
+      text: 'In quale categoria?',
+      options: ['Primi', 'Dolci'],
+    });
+    expect(say('Zuppe').text).toBe('Non trovo «Zuppe». In quale categoria?');
+    expect(say('Primi').text).toBe('A che prezzo?');
+    say('11');
+    expect(menu()).toBe(`${PRIMI}, Orecchiette 11\n${DOLCI}`);
+  });
+
+  it('asks which dish is meant', () => {
+    expect(say('Gli spaghetti sono finiti').options).toEqual([
+      'Spaghetti alla carbonara',
+      'Spaghetti alle vongole',
+    ]);
+    say('Spaghetti alle vongole');
+    expect(menu()).toBe(`${PRIMI} esaurito\n${DOLCI}`);
+  });
+
+  it('lets the member change his mind, or the subject', () => {
+    say('Crea una categoria');
+    say('Lascia stare');
+    say('Crea una categoria');
+    expect(say('Quanto costa il tiramisù?').text).toBe('«Tiramisù» costa 6,00 €.');
+    expect(menu()).toBe(`${PRIMI}\n${DOLCI}`);
+  });
+});
+
+describe('a long operation', () => {
+  it('goes on where it was cut, and leaves alone what the venue had', () => {
+    const { replies } = say('Crea un menu per pizzeria');
+    expect(replies).toBeGreaterThan(1);
+    expect(menu()).toContain(`${DOLCI}\n`);
+    expect(menu()).toMatch(/\nPizze: Margherita 7, Marinara 6, Diavola 9, Quattro formaggi 9\n/);
+  });
+
+  it('adds as many as were asked for, also when the connection broke in the middle', () => {
+    said.push({ role: 'user', content: 'Aggiungi 5 primi piatti tipici italiani' });
+    let text = '';
+    for (const event of replyTo(said, { platform, member, venue })) {
+      if (event.type === 'chunk') text += event.text;
+      if (event.type === 'tool' && event.phase === 'end' && text.split('•').length === 3) break;
+    }
+    said.push({ role: 'assistant', content: text });
+    say('continua');
+    expect(dishes(venue).all()).toHaveLength(3 + 5);
+  });
+});
+
+it('keeps to what the role of the member allows', () => {
+  const roleId = staffRoles(venue).add({ name: 'Sala', permissionCodes: ['AI_CHAT', 'MENU_DISHES'] }).id;
+  member = { ...member, owner: false, roleId };
+  expect(say('Crea la categoria Zuppe').text).toMatch(/^Il tuo ruolo non permette/);
+  say('Il tiramisù è finito');
+  expect(menu()).toBe(`${PRIMI}\n${DOLCI} esaurito`);
+});
+
+it('says what it can not do', () => {
+  for (const request of ['Elimina la categoria Primi', 'Prenota un volo', 'Crea un evento per Capodanno'])
+    expect(say(request).text).toMatch(/^(Non elimino|Questo non lo so fare)/);
+  expect(menu()).toBe(`${PRIMI}\n${DOLCI}`);
+});
+
+it('creates tables after the last one', () => {
+  say('Aggiungi il tavolo 20 da 4');
+  say('Crea due tavoli');
+  say('6');
+  expect(diningTables(venue).all()).toMatchObject([
+    { tableNumber: 20, capacity: 4 },
+    { tableNumber: 21, capacity: 6 },
+    { tableNumber: 22, capacity: 6 },
+  ]);
+});
+
+it('adds up the orders of the days that are asked about', () => {
+  const order = (hoursAgo: number, total: number, paymentStatus: 'PAID' | null) => {
+    const createdAt = new Date(platform.clock.now().getTime() - hoursAgo * 3_600_000).toISOString();
+    const items = [{ dishId: 1, dishName: 'Tiramisù', dishPrice: 6, quantity: 2 }];
+    orders(venue).add({
+      tableNumber: 1,
+      status: 'PENDING',
+      orderType: 'TABLE',
+      createdAt,
+      total,
+      paymentStatus,
+      items,
+    });
+  };
+  order(0, 40.5, 'PAID');
+  order(0, 10, null);
+  order(24, 99, null);
+  expect(say("Com'è andata oggi?").text).toBe(
+    'Oggi: 2 ordini per 50,50 €, di cui 40,50 € già pagati.\n• In attesa di accettazione: 2',
+  );
+  expect(say('Quanti ordini ieri?').text).toMatch(/^Ieri: 1 ordine per 99,00 €/);
+  expect(say('Quali piatti sono andati di più?').text).toBe(
+    'Negli ultimi 30 giorni i più ordinati sono:\n• Tiramisù: 6',
+  );
+});

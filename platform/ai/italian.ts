@@ -1,0 +1,82 @@
+import { formatEuroCents, toCents } from '../../src/core/text/money';
+
+/** What the assistant needs to know of Italian: to find names in a sentence, and to write one. */
+
+/** One way of writing quotes, apostrophes and spaces, and no full stop at the end. */
+export const tidy = (text: string) =>
+  text
+    .replace(/[’`´]/g, "'")
+    .replace(/[«»“”]/g, '"')
+    .replace(/\s+/g, ' ')
+    .replace(/[\s.!?]+$/, '')
+    .trim();
+
+const LITTLE_WORDS = new Set(
+  'il lo la i gli le l un uno una di del dello della dell dei degli delle d a al allo alla all ai agli alle in nel nello nella nell nei negli nelle e con per'.split(
+    ' ',
+  ),
+);
+
+/** The words that carry the meaning, without the endings that change with number and gender: "pizze" is "pizz". */
+export function stemsOf(text: string): string[] {
+  const plain = text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+  const words = plain.match(/[a-z0-9]+/g) ?? [];
+  return words
+    .filter((word) => !LITTLE_WORDS.has(word))
+    .map((word) => (word.length > 3 ? word.replace(/h?[aeiou]+$/, '') : word));
+}
+
+export const isSameName = (left: string, right: string) =>
+  stemsOf(left).join(' ') === stemsOf(right).join(' ');
+
+/** Those that the words may mean: the one of this very name, else all whose name holds the words. */
+export function namedBy<Row extends { name: string }>(words: string, rows: readonly Row[]): Row[] {
+  const exact = rows.filter(({ name }) => isSameName(name, words));
+  if (exact.length > 0) return exact.slice(0, 1);
+  const wanted = stemsOf(words);
+  return rows.filter(({ name }) => wanted.length > 0 && wanted.every((stem) => stemsOf(name).includes(stem)));
+}
+
+const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** "il carpaccio" as a menu writes it: "Carpaccio". An article with a capital belongs to the name. */
+export const asTitle = (words: string) =>
+  capitalised(
+    words.replace(/^(?:(?:il|lo|la|i|gli|le|un|uno|una|dei|degli|delle) |l'|un')/, '').replaceAll('"', ''),
+  );
+
+/** "Antipasti, Primi e Dolci" are three names. What stands in quotes is one, whatever it holds. */
+export function splitNames(list: string): string[] {
+  const parts = list.match(/"[^"]+"|[^",]+/g) ?? [];
+  return parts
+    .flatMap((part) => (part.startsWith('"') ? [part] : part.split(/(?:^|\s)ed?\s/i)))
+    .map((name) => asTitle(name.trim()))
+    .filter(Boolean);
+}
+
+const NUMBERS = 'zero uno due tre quattro cinque sei sette otto nove dieci undici dodici'.split(' ');
+
+/** How a request says how many it wants. */
+export const COUNT = `(?:\\d+|${NUMBERS.slice(2).join('|')}|qualche|alcun[ie])`;
+
+/** "5", "cinque" or "un"; none for what is no count. */
+export function readCount(word = ''): number | undefined {
+  if (/^(?:qualche|alcun)/i.test(word)) return 3;
+  if (/^\d+$/.test(word)) return Number(word);
+  const known = NUMBERS.indexOf(word.toLowerCase().replace(/^una?$/, 'uno'));
+  return known > 0 ? known : undefined;
+}
+
+export const PRICE = '(?:€ ?)?\\d+(?:[.,]\\d{1,2})?(?: ?(?:€|euro))?';
+
+/** "12", "12,50 €" or "€ 12.5" in euros. */
+export function readPrice(text: string): number | undefined {
+  const [number] = /\d+(?:[.,]\d{1,2})?/.exec(text) ?? [];
+  return number === undefined ? undefined : Number(number.replace(',', '.'));
+}
+
+export const price = (euros: number) => formatEuroCents(toCents(euros));
+
+const list = new Intl.ListFormat('it', { type: 'conjunction' });
+/** «Antipasti», «Primi» e «Dolci» */
+export const quoted = (names: readonly string[]) => list.format(names.map((name) => `«${name}»`));

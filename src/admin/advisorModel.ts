@@ -1,0 +1,34 @@
+/** One thing that the venue could do better. */
+export interface AdvisorRecommendation {
+  /** Also what a dismissal is remembered by. */
+  title: string;
+  body: string;
+  /** A button to the page where it is done. */
+  action?: string;
+  actionPath?: string;
+}
+
+/** The writing of new recommendations, which takes the server a while. */
+export interface AdvisorJob {
+  jobId: string;
+  status: 'RUNNING' | 'DONE' | 'FAILED';
+  recommendations?: AdvisorRecommendation[];
+}
+
+export const questionAbout = ({ title, body }: AdvisorRecommendation) =>
+  `Ho ricevuto questo consiglio: "${title}". ${body} Puoi aiutarmi a capire come metterlo in pratica nel mio locale?`;
+
+const DISMISSED_KEY = 'ai-advisor-dismissed';
+
+/** The titles that were dismissed on this device. */
+export function loadDismissed(): string[] {
+  try {
+    const saved: unknown = JSON.parse(localStorage.getItem(DISMISSED_KEY) ?? '');
+    return Array.isArray(saved) ? saved.filter((title) => typeof title === 'string') : [];
+  } catch {
+    return [];
+  }
+}
+
+export const saveDismissed = (titles: string[]) =>
+  localStorage.setItem(DISMISSED_KEY, JSON.stringify(titles));
