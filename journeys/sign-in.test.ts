@@ -6,7 +6,7 @@ const orvetta = useOrvetta();
 
 test('a member signs in and finds the first section of his role', async () => {
   const page = await orvetta.openAs('titolare@osteria.example');
-  await page.getByRole('heading', { name: 'Dashboard' }).waitFor();
+  await page.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
   expect(page.url()).toContain('#/admin');
 });
 

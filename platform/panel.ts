@@ -7,7 +7,7 @@ import { owner, staff } from './staff';
 
 /** What the staff's frame asks for: the venue's brand and menu, and what a member must have read. */
 
-const customization = venueRecord<AdminCustomization>('customization', DEFAULT_ADMIN_CUSTOMIZATION);
+export const customization = venueRecord<AdminCustomization>('customization', DEFAULT_ADMIN_CUSTOMIZATION);
 
 interface AttributionTerms {
   mesiDiAttribuzione: number;

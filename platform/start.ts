@@ -4,8 +4,10 @@ import { advisorRoutes } from './advisor';
 import { assistantRoutes } from './assistant';
 import { authRoutes } from './auth';
 import { badgeRoutes } from './badges';
+import { beachRoutes } from './beach';
 import { categoryRoutes } from './categories';
 import { customerRoutes } from './customers';
+import { dashboardRoutes } from './dashboard';
 import { createDemo } from './demo/demo';
 import { diningRoomRoutes } from './diningRooms';
 import { dishRoutes } from './dishes';
@@ -14,17 +16,25 @@ import { dishVatRoutes } from './dishVat';
 import { guestMenuRoutes } from './guestMenu';
 import { guestOrderRoutes } from './guestOrders';
 import { guestVoiceRoutes } from './guestVoices';
+import { hotelRoutes } from './hotel';
+import { inventoryRoutes } from './inventory';
 import { Platform, type PlatformOptions } from './kit/platform';
 import { Server } from './kit/server';
 import { mediaRoutes } from './media';
+import { loyaltyRoutes } from './loyalty';
+import { mobileAppRoutes } from './mobileApp';
+import { notificationRoutes } from './notifications';
 import { orderPinRoutes } from './orderPin';
 import { servePages } from './pages';
 import { panelRoutes } from './panel';
 import { pushRoutes } from './push';
+import { siteRoutes } from './site';
 import { staffOrderRoutes } from './staffOrders';
+import { stripeRoutes } from './stripe';
 import { tableRoutes } from './tables';
 import { uploadRoutes } from './uploads';
 import { venueRoutes } from './venues';
+import { visibilityRoutes } from './visibility';
 
 /** Each area of the platform adds its own calls. */
 const modules = [
@@ -32,8 +42,10 @@ const modules = [
   assistantRoutes,
   authRoutes,
   badgeRoutes,
+  beachRoutes,
   categoryRoutes,
   customerRoutes,
+  dashboardRoutes,
   diningRoomRoutes,
   dishModifierRoutes,
   dishRoutes,
@@ -42,13 +54,21 @@ const modules = [
   guestOrderRoutes,
   guestVoiceRoutes,
   mediaRoutes,
+  hotelRoutes,
+  inventoryRoutes,
+  loyaltyRoutes,
+  mobileAppRoutes,
+  notificationRoutes,
   orderPinRoutes,
   panelRoutes,
   pushRoutes,
+  siteRoutes,
   staffOrderRoutes,
+  stripeRoutes,
   tableRoutes,
   uploadRoutes,
   venueRoutes,
+  visibilityRoutes,
 ];
 
 interface StartOptions extends Omit<PlatformOptions, 'origin'> {

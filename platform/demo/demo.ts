@@ -3,6 +3,8 @@ import type { Restaurant } from '../../src/venue/restaurant';
 import { customerAccounts } from '../customers';
 import type { Platform } from '../kit/platform';
 import { hashPassword } from '../kit/secrets';
+import { systemNotices } from '../notifications';
+import { openSite } from '../site';
 import { staffAccounts, staffRoles, venueOf, type StaffAccount } from '../staff';
 import { restaurants } from '../venues';
 import { furnish } from './diningRoom';
@@ -138,6 +140,13 @@ export function createDemo(platform: Platform): void {
   );
   hang(belvedere, 'camera', 'aperitivo-in-terrazza', 'tiramisu');
   hang(lido, 'spiaggia', 'aperitivo-in-terrazza');
+  for (const { id } of restaurants(platform).all()) openSite(venueOf(platform, id));
+
+  systemNotices(platform).add({
+    type: 'INFO',
+    title: 'Questo è un locale di prova.',
+    message: 'Cambia tutto quello che vuoi: nessun ospite vero lo vede.',
+  });
 
   customerAccounts(platform).add({
     ...account,

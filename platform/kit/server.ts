@@ -1,5 +1,6 @@
 import type { HttpBindings } from '@hono/node-server';
 import { Hono, type Context } from 'hono';
+import type { html } from 'hono/html';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { checkCsrf } from './csrf';
 import { writeEvent } from './events';
@@ -75,6 +76,14 @@ export class Server {
       // A broken line takes the socket with it; a stream that only ended would say so to the client.
       const { outgoing } = context.env as HttpBindings;
       return this.#openStream(topic, lastId, () => outgoing.destroy());
+    });
+  }
+
+  /** A page that the platform draws itself. Where it has none, the client answers. */
+  page(path: string, draw: (request: Request) => ReturnType<typeof html> | undefined): void {
+    this.app.get(path, async (context, next) => {
+      const html = draw(await this.#read(context));
+      return html === undefined ? next() : context.html(html);
     });
   }
 

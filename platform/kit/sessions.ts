@@ -91,3 +91,20 @@ export function closeSession(
 
 export const closeSessions = (platform: Platform, kind: SessionKind, accountId: number) =>
   sessions(platform).removeWhere((row) => row.kind === kind && row.accountId === accountId);
+
+// ── Files that a browser fetches by itself, without a token ─────────────────────────────────────────
+
+const proofOf = (platform: Platform, id: number) => `${id}.${sign(platform, `files.${id}`)}`;
+
+/** Sets a cookie that opens the path, and nothing else, for as long as the session lasts. */
+export const openPathTo = (platform: Platform, { id }: { id: number }, path: string) =>
+  `files=${proofOf(platform, id)}; Path=${path}; HttpOnly; SameSite=Lax`;
+
+/** The session that the cookie speaks for. */
+export function findSessionByCookie(platform: Platform, kind: SessionKind, cookies = '') {
+  const proof = /(?:^|; )files=([^;]+)/.exec(cookies)?.[1] ?? '';
+  const id = Number(proof.split('.')[0]);
+  if (!sameText(proofOf(platform, id), proof)) return undefined;
+  const now = platform.clock.now().getTime();
+  return sessions(platform).find((row) => row.id === id && row.kind === kind && row.refreshUntil > now);
+}

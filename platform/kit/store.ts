@@ -181,3 +181,8 @@ export const platformTable =
   <Row extends { id: number }>(name: string) =>
   ({ store }: { store: Store }) =>
     new Table<Row>(store, name);
+
+export const platformRecord =
+  <Value extends object>(name: string, initial: Value) =>
+  ({ store }: { store: Store }) =>
+    new Single<Value>(store, name, initial);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Link, useLocation, useNavigate } from 'react-router';
-import { COMING_SOON_BADGE } from '../cassa/comingSoon';
+import { COMING_SOON_BADGE } from '../cassa/platformPayments';
 import { ForumUnreadDot } from '../community/ForumUnreadDot';
 import { navBadgeForPath, type BadgeKey } from '../core/badges/badgeCounts';
 import { useAdminBadgeCounts } from '../core/badges/useBadgeCounts';

@@ -26,6 +26,7 @@ const signedIn = (shown: ReactElement) => <RequireStaffAuth>{shown}</RequireStaf
 /** The pages of the administration, inside the staff's frame. */
 const adminPages: RouteObject[] = [
   { index: true, element: page(() => import('../admin/AdminHomeRedirect')) },
+  screen('app', () => import('../admin/AppDownloadPage')),
 ];
 
 const staffRoutes: RouteObject[] = [

@@ -1,6 +1,6 @@
 import { Link } from 'react-router';
 import type { NavPlatformFlags } from '../admin/navConditions';
-import { COMING_SOON_BADGE } from '../cassa/comingSoon';
+import { COMING_SOON_BADGE } from '../cassa/platformPayments';
 import { hapticTap } from '../core/native/haptics';
 import { OvtIcon } from '../ui/OvtIcon';
 import {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useNavigate } from 'react-router';
 import { isNavItemComingSoon } from '../admin/navConditions';
-import { COMING_SOON_BADGE } from '../cassa/comingSoon';
+import { COMING_SOON_BADGE } from '../cassa/platformPayments';
 import { OvtIcon } from '../ui/OvtIcon';
 import { isSectionComingSoon, type MobileNavSection } from './mobileNavigation';
 import { MobileSheet } from './MobileSheet';

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState, type PropsWithChildren } from 'react';
 import { useLocation } from 'react-router';
 import { useAdminCustomization } from '../admin/adminCustomizationApi';
+import { AppUpdateBanner } from '../admin/AppUpdateBanner';
 import { ConsultantBanner } from '../admin/ConsultantBanner';
 import { deriveNavPlatformFlags } from '../admin/navConditions';
 import { sanitizeHiddenNavKeys } from '../admin/navCustomization';
@@ -56,6 +57,7 @@ function MobileShellLayout() {
       <ShellBar activeId={activeId} />
       <div className="m-shell__notices">
         <ConsultantBanner />
+        <AppUpdateBanner />
         <InformativaAttribuzione />
       </div>
       <main className={`m-shell__body${activeId === 'cucina' ? ' m-scope-kitchen' : ''}`}>

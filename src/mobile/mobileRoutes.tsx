@@ -1,5 +1,6 @@
 import { lazy, Suspense, type ComponentType, type ReactNode } from 'react';
 import { useLocation, useOutlet } from 'react-router';
+import { AdminPermissionGuard } from '../admin/AdminPermissionGuard';
 import { LoadingBones } from '../ui/AsyncView';
 
 /**
@@ -67,5 +68,6 @@ export function MobileRouteOutlet() {
       );
     }
   }
-  return webPage;
+  // The phone's own screens ask for themselves what the member may do.
+  return <AdminPermissionGuard>{webPage}</AdminPermissionGuard>;
 }

@@ -28,3 +28,29 @@ export function openExternalUrl(url: string): void {
     }
   });
 }
+
+/**
+ * Opens an address that the server has yet to tell; false when there is none. A tab must open its window
+ * within the tap, or the browser holds it back: the window waits empty meanwhile.
+ */
+export async function openExternalUrlFrom(ask: () => Promise<string | undefined>): Promise<boolean> {
+  const waiting = isNativeApp() ? null : window.open('', '_blank');
+  const url = await ask().catch((error) => {
+    waiting?.close();
+    throw error;
+  });
+  if (!url) waiting?.close();
+  else if (waiting) leadTo(waiting, url);
+  else openExternalUrl(url);
+  return Boolean(url);
+}
+
+/** The page that opens learns neither who opened it nor from where. */
+function leadTo(page: Window, url: string): void {
+  page.opener = null;
+  const link = page.document.createElement('a');
+  link.href = url;
+  link.rel = 'noreferrer';
+  page.document.body.append(link);
+  link.click();
+}

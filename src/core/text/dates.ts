@@ -83,3 +83,17 @@ export function formatItalianLongDateLower(text: string): string {
   const long = formatItalianLongDate(text);
   return long === text ? text : long.toLowerCase();
 }
+
+const longDate = new Intl.DateTimeFormat('it-IT', { day: 'numeric', month: 'long', year: 'numeric' });
+
+/** 5 marzo 2026; empty for none, and for what is no date. */
+export function formatLongDateIt(value: DateInput): string {
+  const date = value ? new Date(value) : undefined;
+  return date && !Number.isNaN(date.getTime()) ? longDate.format(date) : '';
+}
+
+/** The same for a day as it travels, and empty for every other text. */
+export function formatIsoDayLongIt(text: string | null | undefined): string {
+  const day = text?.trim() ?? '';
+  return /^\d{4}-\d{2}-\d{2}$/.test(day) ? formatLongDateIt(parseIsoDate(day)) : '';
+}

@@ -18,6 +18,9 @@ export function formatPrice(cents: number): string {
 /** "€12.50": the dish cards and the dashboard's revenue. */
 export const formatEuroPoint = (cents: number) => `€${twoDecimals(cents)}`;
 
+/** "12.345 €": figures that are read at a glance. */
+export const formatWholeEuros = (cents: number) => `${formatThousands(Math.round(cents / 100))} €`;
+
 /** "5.000": a count, cut to a whole number. */
 export function formatThousands(value: number): string {
   return String(Math.trunc(value)).replace(/\B(?=(\d{3})+$)/g, '.');

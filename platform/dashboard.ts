@@ -1,0 +1,49 @@
+import type { DashboardStats } from '../src/admin/dashboardModel';
+import { todayInRome } from '../src/core/text/dates';
+import { toCents } from '../src/core/text/money';
+import type { Order } from '../src/service/ordersModel';
+import { categories, dishes } from './catalogue';
+import type { Server } from './kit/server';
+import type { Stored, Venue } from './kit/store';
+import { orders } from './orders';
+import { reservations } from './reservations';
+import { staff } from './staff';
+import { diningTables } from './tables';
+
+/** How the venue stands, counted from its records. */
+
+export function dashboardRoutes(server: Server): void {
+  server.get('/api/dashboard/stats', staff('DASHBOARD'), ({ platform, venue }) =>
+    countVenue(venue, todayInRome(platform.clock.now())),
+  );
+}
+
+const isPending = ({ status }: { status: string }) => status === 'PENDING';
+
+const revenueOf = (sold: readonly Stored<Order>[]) =>
+  sold.reduce((cents, { total }) => cents + toCents(total), 0) / 100;
+
+function countVenue(venue: Venue, today: string): DashboardStats {
+  const allOrders = orders(venue).all();
+  const todaysOrders = allOrders.filter(({ createdAt }) => todayInRome(new Date(createdAt)) === today);
+  const atTables = allOrders.filter(({ status, tableNumber }) => tableNumber && status !== 'TABLE_CLEARED');
+  const booked = reservations(venue).all();
+  return {
+    totalOrders: allOrders.length,
+    pendingOrders: allOrders.filter(isPending).length,
+    totalRevenue: revenueOf(allOrders),
+    totalReservations: booked.length,
+    pendingReservations: booked.filter(isPending).length,
+    totalTables: diningTables(venue).all().length,
+    totalDishes: dishes(venue).all().length,
+    totalCategories: categories(venue).all().length,
+
+    todayRevenue: revenueOf(todaysOrders),
+    todayOrders: todaysOrders.length,
+    todayCovers: todaysOrders.reduce((sum, { guestCount }) => sum + (guestCount ?? 0), 0),
+    occupiedTables: new Set(atTables.map(({ tableNumber }) => tableNumber)).size,
+    todayReservations: booked.filter(
+      ({ reservationDate, status }) => reservationDate === today && status !== 'CANCELLED',
+    ).length,
+  };
+}

@@ -1,0 +1,26 @@
+import { Link } from 'react-router';
+import type { QuickAction } from './dashboardModel';
+
+/** The ways to the main sections. The first one where work waits is the page's main action. */
+export function DashboardQuickActions({ actions }: { actions: QuickAction[] }) {
+  const main = actions.find(({ count = 0 }) => count > 0);
+  return (
+    <nav className="quick" aria-label="Azioni rapide">
+      {actions.map((action) => (
+        <DashboardQuickAction key={action.to} {...action} main={action === main} />
+      ))}
+    </nav>
+  );
+}
+
+function DashboardQuickAction({ label, icon, to, count = 0, main }: QuickAction & { main: boolean }) {
+  return (
+    <Link className={`quick__action${main ? ' quick__action--main' : ''}`} to={to}>
+      <span className="quick__icon" aria-hidden="true">
+        {icon}
+      </span>
+      <span>{label}</span>
+      {count > 0 && <span className="quick__count num">{count}</span>}
+    </Link>
+  );
+}
