@@ -8,6 +8,7 @@ import {
   type AccessProbe,
   type AdminRouteRule,
 } from './adminAccess';
+import '../styles/access-card.css';
 
 /** Shows the page when the member's role opens it, else says whom to ask. */
 export function AdminPermissionGuard({ children }: PropsWithChildren) {

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { useThemeVars } from '../ui/useThemeVars';
 import { dashboardStatsQuery } from './dashboardApi';
 import { liveFigures, type LiveFigure } from './dashboardModel';
+import '../styles/notices.css';
 
 const POLL_MS = 30_000;
 
@@ -20,10 +21,12 @@ export function DashboardLiveWidget() {
       <h2 id="live-title">Stato del locale</h2>
       {!isFetched && <p className="soft">Caricamento…</p>}
       {isFetched && !stats && (
-        <p role="status">I dati di oggi non sono arrivati dal server. Riprovo da solo fra qualche secondo.</p>
+        <p className="notice notice--warning" role="status">
+          I dati di oggi non sono arrivati dal server. Riprovo da solo fra qualche secondo.
+        </p>
       )}
       {isFetched && (
-        <dl className="live__tiles">
+        <dl className={`live__tiles${stats ? '' : ' live__tiles--unknown'}`}>
           {liveFigures(stats).map((figure) => (
             <LiveStatTile key={figure.label} {...figure} />
           ))}

@@ -39,7 +39,6 @@ export default function DashboardPage() {
           <div className="dashboard__advice">
             <AppDownloadCard />
             <LowStockBanner enabled={hasPermission('INVENTORY')} />
-            {/* The advisor stands here. */}
             <SeoChecklistCard categories={categories} />
             <FidelitySuggestionBanner />
           </div>
