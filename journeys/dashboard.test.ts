@@ -10,8 +10,10 @@ import { useOrvetta } from './support/useOrvetta';
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 
+const osteriaOrders = () => orders(venueOf(orvetta.platform, 1));
+
 function placeOrder(total: number): void {
-  orders(venueOf(orvetta.platform, 1)).add({
+  osteriaOrders().add({
     tableNumber: 4,
     status: 'PENDING',
     createdAt: orvetta.platform.clock.now().toISOString(),
@@ -25,6 +27,7 @@ const lookAgain = (page: Page) =>
   page.evaluate(() => document.dispatchEvent(new Event('visibilitychange', { bubbles: true })));
 
 test("today's figures follow the orders, and never pretend when they don't arrive", async () => {
+  osteriaOrders().removeWhere(() => true);
   placeOrder(48.5);
   const page = await orvetta.openAs(OWNER);
   const today = page.getByRole('region', { name: 'Stato del locale' });

@@ -5,7 +5,7 @@ import type { Order } from '../src/service/ordersModel';
 import { categories, dishes } from './catalogue';
 import type { Server } from './kit/server';
 import type { Stored, Venue } from './kit/store';
-import { orders } from './orders';
+import { orders, serviceStatuses } from './orders';
 import { reservations } from './reservations';
 import { staff } from './staff';
 import { diningTables } from './tables';
@@ -23,10 +23,22 @@ const isPending = ({ status }: { status: string }) => status === 'PENDING';
 const revenueOf = (sold: readonly Stored<Order>[]) =>
   sold.reduce((cents, { total }) => cents + toCents(total), 0) / 100;
 
+/** Guests who order again before their table is freed are the same guests. */
+function countCovers(today: readonly Stored<Order>[]): number {
+  const goesOn = (order: Stored<Order>) =>
+    today.some(
+      ({ tableNumber, createdAt, status, updatedAt = '' }) =>
+        tableNumber === order.tableNumber &&
+        createdAt < order.createdAt &&
+        (status !== 'TABLE_CLEARED' || updatedAt > order.createdAt),
+    );
+  const sittings = today.filter((order) => order.tableNumber !== null && !goesOn(order));
+  return sittings.reduce((sum, { guestCount }) => sum + (guestCount ?? 0), 0);
+}
+
 function countVenue(venue: Venue, today: string): DashboardStats {
   const allOrders = orders(venue).all();
   const todaysOrders = allOrders.filter(({ createdAt }) => todayInRome(new Date(createdAt)) === today);
-  const atTables = allOrders.filter(({ status, tableNumber }) => tableNumber && status !== 'TABLE_CLEARED');
   const booked = reservations(venue).all();
   return {
     totalOrders: allOrders.length,
@@ -40,8 +52,8 @@ function countVenue(venue: Venue, today: string): DashboardStats {
 
     todayRevenue: revenueOf(todaysOrders),
     todayOrders: todaysOrders.length,
-    todayCovers: todaysOrders.reduce((sum, { guestCount }) => sum + (guestCount ?? 0), 0),
-    occupiedTables: new Set(atTables.map(({ tableNumber }) => tableNumber)).size,
+    todayCovers: countCovers(todaysOrders),
+    occupiedTables: serviceStatuses(venue).size,
     todayReservations: booked.filter(
       ({ reservationDate, status }) => reservationDate === today && status !== 'CANCELLED',
     ).length,

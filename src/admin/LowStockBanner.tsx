@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { Link } from 'react-router';
+import { counted } from '../core/text/values';
 import { lowStockQuery } from './dashboardApi';
 import '../styles/notices.css';
 
@@ -10,13 +11,12 @@ export function LowStockBanner({ enabled }: { enabled: boolean }) {
   const { data: items = [] } = useQuery({ ...lowStockQuery, enabled });
   if (!enabled || items.length === 0) return null;
 
-  const count = items.length === 1 ? '1 articolo' : `${items.length} articoli`;
   const names = items.slice(0, NAMED).map(({ name }) => name);
   return (
     <Link className="notice notice--warning" to="/admin/inventory">
       <span>
-        <span aria-hidden="true">📦</span> <strong>Scorte in esaurimento:</strong> {count} sotto soglia (
-        {names.join(', ')}
+        <span aria-hidden="true">📦</span> <strong>Scorte in esaurimento:</strong>{' '}
+        {counted(items.length, 'articolo', 'articoli')} sotto soglia ({names.join(', ')}
         {items.length > NAMED && '…'})
       </span>
       <b>Apri Magazzino →</b>

@@ -1,7 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from '../core/http/apiClient';
+import { apiClient, readList } from '../core/http/apiClient';
 import { putAsideAlso, readPutAside } from '../core/page/putAside';
-import { asArray } from '../core/text/values';
 
 /** What the platform tells the staff of all venues. */
 export interface SystemNotice {
@@ -14,14 +13,12 @@ export interface SystemNotice {
 const PATH = '/api/notifications';
 const CLOSED_KEY = 'ovt_dismissed_notifications';
 
-const readList = async <Item>(path: string) => asArray<Item>((await apiClient.get(PATH + path)).data);
-
 /** The notices that the member has closed neither here nor on another device. */
 export const systemNoticesQuery = queryOptions({
   queryKey: ['system-notices'],
   queryFn: async () => {
-    const closedElsewhere = readList<number>('/dismissed').catch(() => []);
-    const active = await readList<SystemNotice>('/active');
+    const closedElsewhere = readList<number>(`${PATH}/dismissed`).catch(() => []);
+    const active = await readList<SystemNotice>(`${PATH}/active`);
     putAsideAlso(CLOSED_KEY, await closedElsewhere);
     const closed = readPutAside(CLOSED_KEY);
     return active.filter(({ id }) => !closed.includes(id));

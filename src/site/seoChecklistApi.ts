@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from '../core/http/apiClient';
+import { apiClient, readList } from '../core/http/apiClient';
 import { asArray } from '../core/text/values';
 import type { SeoChecklistItem } from './seoChecklistModel';
 
@@ -7,7 +7,7 @@ const PATH = '/api/restaurant/seo-checklist';
 
 export const seoChecklistQuery = queryOptions({
   queryKey: ['restaurant', 'seo-checklist'],
-  queryFn: async () => asArray<SeoChecklistItem>((await apiClient.get(PATH)).data),
+  queryFn: () => readList<SeoChecklistItem>(PATH),
   staleTime: 0,
 });
 

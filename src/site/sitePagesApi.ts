@@ -1,6 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from '../core/http/apiClient';
-import { asArray } from '../core/text/values';
+import { readList } from '../core/http/apiClient';
 
 /** A page of the venue's public site. */
 export interface SitePage {
@@ -11,5 +10,5 @@ export interface SitePage {
 
 export const sitePagesQuery = queryOptions({
   queryKey: ['site', 'pages'],
-  queryFn: async () => asArray<SitePage>((await apiClient.get('/api/site/pages')).data),
+  queryFn: () => readList<SitePage>('/api/site/pages'),
 });

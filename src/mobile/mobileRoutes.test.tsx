@@ -1,0 +1,63 @@
+import { cleanup, render, screen } from '@testing-library/react';
+import { createMemoryRouter, RouterProvider } from 'react-router';
+import { afterEach, expect, test } from 'vitest';
+import AdminHomeRedirect from '../admin/AdminHomeRedirect';
+import { StaffAuthContext, type PermissionCode, type StaffAuth } from '../core/session/staffSession';
+import { exactPath, MobileRouteOutlet, normalizeMobilePath, pathPattern } from './mobileRoutes';
+
+test.each([
+  [exactPath('/admin/sale'), '/admin/Sale//', {}],
+  [exactPath('/admin/sale'), '/admin/sale/2', undefined],
+  [pathPattern('/admin/forum/c/:slug'), '/admin/forum/c/Eventi', { slug: 'eventi' }],
+  [pathPattern('/admin/forum/c/:slug'), '/admin/forum/c/eventi/t/3', undefined],
+  [pathPattern('/a.b/:id'), '/aXb/3', undefined],
+])('an address is told by its lower-case path without the last slashes (%#)', (matches, path, params) => {
+  expect(matches(normalizeMobilePath(path))).toEqual(params);
+});
+
+afterEach(cleanup);
+
+/** The staff's pages inside the phone frame, for a member who holds the codes. */
+function openAs(codes: PermissionCode[], path: string) {
+  const member = {
+    isOwner: false,
+    isPlatformAdmin: false,
+    isLoading: false,
+    hasPermission: (code) => codes.includes(code),
+  } as Partial<StaffAuth> as StaffAuth;
+  const children = [
+    { index: true, element: <AdminHomeRedirect /> },
+    { path: '*', element: <h1>La pagina</h1> },
+  ];
+  const router = createMemoryRouter([{ path: '/admin', element: <MobileRouteOutlet />, children }], {
+    initialEntries: [path],
+  });
+  render(
+    <StaffAuthContext value={member}>
+      <RouterProvider router={router} />
+    </StaffAuthContext>,
+  );
+  return router;
+}
+
+test.each<[string, PermissionCode[], string, string | undefined]>([
+  ['/admin/orders', ['ORDERS_ADVANCE'], 'La pagina', undefined],
+  [
+    '/admin/team',
+    ['ORDERS_ADVANCE'],
+    'Questa sezione non è nel tuo ruolo',
+    'Torna a una sezione che puoi aprire →',
+  ],
+  ['/admin/team', ['DASHBOARD'], 'Questa sezione non è nel tuo ruolo', undefined],
+  ['/admin', [], 'Il tuo ruolo non ha ancora nessuna sezione', undefined],
+])('%s with %j', (path, codes, heading, wayBack) => {
+  openAs(codes, path);
+  expect(screen.getByRole('heading').textContent).toBe(heading);
+  expect(screen.queryByRole('link')?.textContent).toBe(wayBack);
+});
+
+test('a member without the dashboard begins at his first section, and the way back leads out', () => {
+  const { state } = openAs(['ORDERS_CASH'], '/admin');
+  expect(state.location.pathname).toBe('/admin/cassa');
+  expect(state.historyAction).toBe('REPLACE');
+});
