@@ -12,7 +12,7 @@ export const dashboardStatsQuery = queryOptions({
   staleTime: 0,
 });
 
-/** A figure of the page: read anew each time it opens, null for an answer that doesn't tell it. */
+/** What the page takes from an answer, read anew each time it opens. */
 const figure = <Value>(name: string, path: string, pick: (answer: unknown) => Value) =>
   queryOptions({
     queryKey: ['dashboard', name],
