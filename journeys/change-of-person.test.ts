@@ -12,7 +12,7 @@ const traces = (page: Page, of: RegExp) =>
     return texts.filter((text) => new RegExp(source).test(text));
   }, of.source);
 
-const dashboard = (page: Page) => page.getByRole('heading', { name: 'Dashboard' }).waitFor();
+const dashboard = (page: Page) => page.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
 
 test('who signs in next sees nothing of the former venue, not even without a network', async () => {
   const page = await orvetta.openAs('titolare@osteria.example');

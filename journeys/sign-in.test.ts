@@ -13,7 +13,7 @@ test('a member signs in and finds the first section of his role', async () => {
 test('who comes signed out is led through the login to the page that he asked for', async () => {
   const page = await orvetta.open('/admin?from=2026-09-01');
   await signIn(page, 'titolare@osteria.example');
-  await page.getByRole('heading', { name: 'Dashboard' }).waitFor();
+  await page.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
   expect(page.url()).toContain('#/admin?from=2026-09-01');
 });
 

@@ -26,7 +26,7 @@ async function openAtWork(options?: BrowserContextOptions): Promise<Page> {
   const page = await orvetta.open('/admin/login', options);
   await page.clock.install();
   await signIn(page, OWNER);
-  await page.getByRole('heading', { name: 'Dashboard' }).waitFor();
+  await page.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
   return page;
 }
 
@@ -52,7 +52,7 @@ test('two tabs that come back at the same moment both go on', async () => {
   const right = await left.context().newPage();
   await right.clock.install();
   await right.goto(left.url());
-  await right.getByRole('heading', { name: 'Dashboard' }).waitFor();
+  await right.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
 
   const logs = [listen(left), listen(right)];
   await comeBackLater(left, right);
@@ -67,7 +67,7 @@ test('a session that was ended leads through the login back to the same page', a
   await comeBackLater(page);
   await page.getByText('La tua sessione è scaduta per inattività').waitFor();
   await signIn(page, OWNER);
-  await page.getByRole('heading', { name: 'Dashboard' }).waitFor();
+  await page.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
   expect(page.url()).toContain('#/admin?from=2026-09-01');
 });
 

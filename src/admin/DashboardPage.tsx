@@ -3,6 +3,7 @@ import { AdminPageHeader } from '../ui/AdminPageHeader';
 import { AdminPageShell } from '../ui/AdminPageShell';
 import { normalizeBusinessCategories } from '../venue/restaurant';
 import { useRestaurantMe } from '../venue/restaurantApi';
+import { AiAdvisorCard } from './AiAdvisorCard';
 import { AppDownloadCard } from './AppDownloadCard';
 import { DashboardLiveWidget } from './DashboardLiveWidget';
 import { quickActions, verticalsOf } from './dashboardModel';
@@ -39,6 +40,7 @@ export default function DashboardPage() {
           <div className="dashboard__advice">
             <AppDownloadCard />
             <LowStockBanner enabled={hasPermission('INVENTORY')} />
+            <AiAdvisorCard />
             <SeoChecklistCard categories={categories} />
             <FidelitySuggestionBanner />
           </div>

@@ -1,18 +1,22 @@
-import { useEffect, useState, type PropsWithChildren } from 'react';
+import { Suspense, useEffect, useState, type PropsWithChildren } from 'react';
 import { Navigate, Outlet, useLocation } from 'react-router';
 import { useCustomerPushRegistration, useStaffPushRegistration } from '../core/native/push';
 import { AuthProvider } from '../core/session/AuthProvider';
 import { CustomerAuthProvider } from '../core/session/CustomerAuthProvider';
 import { useAuth } from '../core/session/staffSession';
+import { PageLoader } from '../ui/PageLoader';
 import { unlockOrderAudio } from '../service/orderChimes';
 
+// The session is checked while the page's code is still on its way.
 /** The staff's session lives while one of their routes is shown. */
 export function StaffLayout() {
   useEffect(unlockOrderAudio, []);
   return (
     <AuthProvider>
       <StaffPush />
-      <Outlet />
+      <Suspense fallback={<PageLoader />}>
+        <Outlet />
+      </Suspense>
     </AuthProvider>
   );
 }
@@ -27,7 +31,9 @@ export function CustomerLayout() {
   return (
     <CustomerAuthProvider>
       <CustomerPush />
-      <Outlet />
+      <Suspense fallback={<PageLoader />}>
+        <Outlet />
+      </Suspense>
     </CustomerAuthProvider>
   );
 }

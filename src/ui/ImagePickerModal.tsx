@@ -51,7 +51,6 @@ function ImageLibrary({ onClose, onSelect, onDeleted, type, onType }: LibraryPro
       {library.error && (
         <LoadFailure
           message={serverMessage(library.error, 'Errore nel caricamento delle immagini')}
-          busy={library.isFetching}
           onRetry={() => void library.refetch()}
         />
       )}

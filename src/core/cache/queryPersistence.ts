@@ -29,6 +29,8 @@ export async function restoreQueryCache(client: QueryClient): Promise<boolean> {
       return false;
     }
     hydrate(client, saved.state);
+    // Good to look at until the server has answered, however young the copy is.
+    await client.invalidateQueries({ refetchType: 'none' });
     return true;
   } catch (error) {
     console.warn('[mobile/persister] cache non ripristinabile, la scarto:', error);

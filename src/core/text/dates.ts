@@ -44,9 +44,6 @@ const formatted = (options: Intl.DateTimeFormatOptions) => {
 /** 05/03/2026 */
 export const formatDateIt = formatted({ day: '2-digit', month: '2-digit', year: 'numeric' });
 
-/** 5 marzo 2026 */
-export const formatLongDateIt = formatted({ day: 'numeric', month: 'long', year: 'numeric' });
-
 /** 05/03/2026, 14:30 */
 export const formatDateTimeIt = formatted({
   day: '2-digit',
