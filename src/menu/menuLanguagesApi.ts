@@ -1,0 +1,27 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, readList } from '../core/http/apiClient';
+import { serverMessage } from '../core/http/errors';
+import type { MenuLocale } from './menuLanguages';
+
+/** Every language that the platform knows, in its order. */
+export const menuLocalesQuery = queryOptions({
+  queryKey: ['menu-locales'],
+  queryFn: () => readList<MenuLocale>('/api/public/menu-locales'),
+  staleTime: Infinity,
+});
+
+/** What a text is, so that the platform translates it accordingly. */
+export type TranslatedFieldKind = 'NAME' | 'DESCRIPTION' | 'INGREDIENTS' | 'ALLERGENS' | 'RAW_MATERIALS';
+
+interface TranslationRequest {
+  text: string;
+  targetLocale: string;
+  sourceLocale: string | undefined;
+  fieldKind: TranslatedFieldKind;
+}
+
+export const translateText = async (request: TranslationRequest) =>
+  (await apiClient.post<{ translatedText: string }>('/api/menu/name-translate', request)).data.translatedText;
+
+export const translationErrorText = (error: unknown) =>
+  serverMessage(error, 'Errore durante la traduzione AI');
