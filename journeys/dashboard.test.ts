@@ -5,6 +5,7 @@ import { expect, test } from 'vitest';
 import { DAY } from '../platform/kit/clock';
 import { orders } from '../platform/orders';
 import { venueOf } from '../platform/staff';
+import { signIn } from './support/orvetta';
 import { useOrvetta } from './support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -63,7 +64,9 @@ test('what only the staff can see is asked again after a month, and a closed not
 });
 
 test("the site's code and the phone app are real files, and a failure says so", async () => {
-  const page = await orvetta.openAs(OWNER);
+  // The app's link is opened by the cookie that the login leaves.
+  const page = await orvetta.open('/admin/login');
+  await signIn(page, OWNER);
   const save = page.getByRole('button', { name: '⬇ Scarica QR' });
   orvetta.platform.disturbances.plan('GET', '/api/restaurant/me/qr', { status: 500 });
   await save.click();

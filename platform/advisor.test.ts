@@ -27,7 +27,7 @@ it('writes advice from the records, keeps it for a day, and writes it anew when 
   expect((await follow(first.data)).status).toBe('RUNNING');
   platform.clock.advance(10 * SECOND);
   const { status, recommendations = [] } = await follow(first.data);
-  expect([status, recommendations[0]?.title]).toEqual(['DONE', 'Comincia il menu']);
+  expect([status, recommendations[0]?.title]).toEqual(['DONE', 'Dichiara gli allergeni']);
 
   addCategory(venue, { name: 'Granite' });
   expect(await call('POST', '/api/ai/advisor')).toEqual({ status: 200, data: recommendations });

@@ -1,8 +1,11 @@
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
 import type { Platform } from '../../platform/kit/platform';
+import { openSession } from '../../platform/kit/sessions';
+import { staffAccounts } from '../../platform/staff';
 import { startPlatform, type RunningPlatform } from '../../platform/start';
 
 const PASSWORD = 'orvetta-demo';
+export const CHROMIUM = process.env.CHROMIUM ?? '/usr/bin/chromium';
 
 export const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
 export const DESK = { viewport: { width: 1280, height: 800 } };
@@ -12,13 +15,16 @@ export class Orvetta {
   #running!: RunningPlatform;
   #browser!: Browser;
 
-  async start(): Promise<void> {
+  /** Opens its windows in the browser that listens at the address, or in one of its own. */
+  async start(browserAddress?: string): Promise<void> {
     this.#running = await startPlatform({
       port: 0,
       pages: process.env.DIST ?? 'dist',
       demoPassword: PASSWORD,
     });
-    this.#browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+    this.#browser = browserAddress
+      ? await chromium.connect(browserAddress)
+      : await chromium.launch({ executablePath: CHROMIUM });
   }
 
   async stop(): Promise<void> {
@@ -47,11 +53,18 @@ export class Orvetta {
     return page;
   }
 
-  /** A window in which the member of staff has signed in and sees the given page. */
+  /** A window in which the member of staff is signed in already and sees the given page. */
   async openAs(email: string, path = '/admin', options?: BrowserContextOptions): Promise<Page> {
-    const page = await this.open(`/admin/login?returnTo=${encodeURIComponent(path)}`, options);
-    await signIn(page, email);
-    return page;
+    const member = staffAccounts(this.platform).find((account) => account.email === email);
+    if (!member) throw new Error(`nobody in the demo has the address ${email}`);
+    const { accessToken, refreshToken } = openSession(this.platform, 'staff', member.id);
+    const localStorage = [
+      { name: 'brisko.staff.accessToken', value: accessToken },
+      { name: 'brisko.staff.refreshToken', value: refreshToken },
+      { name: 'brisko.staff.session', value: email },
+    ];
+    const storageState = { cookies: [], origins: [{ origin: this.origin, localStorage }] };
+    return this.open(path, { ...DESK, ...options, storageState });
   }
 }
 
