@@ -20,7 +20,6 @@ export default defineConfig({
         test: {
           name: 'journeys',
           include: ['journeys/**/*.test.ts'],
-          globalSetup: 'journeys/support/browser.ts',
           // Each file starts a platform of its own; their code is read once for each worker.
           isolate: false,
           testTimeout: 30_000,

@@ -5,7 +5,6 @@ import { staffAccounts } from '../../platform/staff';
 import { startPlatform, type RunningPlatform } from '../../platform/start';
 
 const PASSWORD = 'orvetta-demo';
-export const CHROMIUM = process.env.CHROMIUM ?? '/usr/bin/chromium';
 
 export const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
 export const DESK = { viewport: { width: 1280, height: 800 } };
@@ -15,16 +14,13 @@ export class Orvetta {
   #running!: RunningPlatform;
   #browser!: Browser;
 
-  /** Opens its windows in the browser that listens at the address, or in one of its own. */
-  async start(browserAddress?: string): Promise<void> {
+  async start(): Promise<void> {
     this.#running = await startPlatform({
       port: 0,
       pages: process.env.DIST ?? 'dist',
       demoPassword: PASSWORD,
     });
-    this.#browser = browserAddress
-      ? await chromium.connect(browserAddress)
-      : await chromium.launch({ executablePath: CHROMIUM });
+    this.#browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
   }
 
   async stop(): Promise<void> {
