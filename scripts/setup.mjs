@@ -32,7 +32,15 @@ export function setUp() {
     stop('The packages could not be installed.');
 }
 
-const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+// The one without windows needs a third of the time.
+const BROWSERS = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+];
 
 const findOnPath = (names) =>
   names
@@ -49,7 +57,7 @@ export async function findBrowser() {
   console.log('Installing Chromium …');
   if (findOnPath(['apt-get']) && process.getuid?.() === 0) {
     run('apt-get', ['update', '-qq'], { stdio: 'ignore' });
-    run('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: 'ignore' });
+    run('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell'], { stdio: 'ignore' });
   }
   if (!known()) run('npx', ['playwright-core', 'install', 'chromium'], { stdio: 'ignore' });
   return known();
