@@ -13,6 +13,13 @@ test('the phone keeps the session, gets the notifications of its member, and goe
   await signIn(page, 'titolare@osteria.example');
   await page.getByRole('navigation', { name: "Sezioni dell'app" }).waitFor();
 
+  // Back closes what lies over the page before it leaves the page.
+  await page.getByRole('button', { name: 'Altro' }).click();
+  await page.getByRole('dialog').waitFor();
+  await happen(page, 'backButton');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  expect(page.url()).toContain('#/admin');
+
   const keys = await page.evaluate(() => Object.keys(localStorage).filter((key) => key.includes('Token')));
   expect(keys.sort()).toEqual(['phone/brisko.staff.accessToken', 'phone/brisko.staff.refreshToken']);
   await expect

@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
+import { addLayer } from '../core/native/openLayers';
 
 const FOCUSABLE =
   'a[href], button:not(:disabled), input:not(:disabled), select:not(:disabled), textarea:not(:disabled), summary, [tabindex="0"], [contenteditable="true"]';
@@ -52,6 +53,8 @@ export function useDialogFocus(
   useEffect(() => {
     latestEscape.current = onEscape;
   });
+
+  useEffect(() => addLayer(() => latestEscape.current()), []);
 
   useEffect(() => {
     function onKeyDown(event: KeyboardEvent): void {

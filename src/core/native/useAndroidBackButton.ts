@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useNavigate } from 'react-router';
 import { currentRoutePath } from '../page/address';
 import { backNavigationAction } from './appPaths';
+import { closeTopLayer } from './openLayers';
 import { importPlugin, isNativeApp } from './plugins';
 import { useNativeListener } from './useNativeListener';
 
@@ -35,7 +36,7 @@ export function useAndroidBackButton(): void {
   const navigate = useNavigate();
 
   function onBack(): void {
-    if (pageHandler?.()) return;
+    if (closeTopLayer() || pageHandler?.()) return;
     // The router numbers its entries. The one on which it started is 0, also after a redirect.
     const action = backNavigationAction(currentRoutePath(), window.history.state?.idx > 0);
     if (action.type === 'exit-app') void importPlugin('app').then(({ App }) => App.exitApp());
