@@ -70,6 +70,60 @@ test('descriptions show what was written and run none of it', async () => {
   expect(await format('<a href="/x" target="_blank">x</a>')).toContain('rel="noopener noreferrer"');
 });
 
+test('the text editor keeps what was stored, lets in no more than its own looks, and adds nothing', async () => {
+  const page = await openBlocks();
+  const text = page.getByRole('textbox', { name: 'Descrizione' });
+  const saved = () => page.evaluate(() => (window as unknown as { savedText: () => string }).savedText());
+  const read = (stored: string) =>
+    page.evaluate(
+      (value) => (window as unknown as { readText: (text: string) => void }).readText(value),
+      stored,
+    );
+  /** What is stored after somebody has opened the text and changed its end. */
+  async function edit(stored: string) {
+    await read(stored);
+    await text.focus();
+    await page.keyboard.press('Control+End');
+    await page.keyboard.type('!');
+    await page.keyboard.press('Backspace');
+    return saved();
+  }
+
+  for (const [stored, expected] of [
+    ['Fish &amp; chips\n- pane', '<p>Fish &amp; chips</p><ul><li><p>pane</p></li></ul>'],
+    ['<div class="dish-formatted-plain">Pane<br>e olio</div>', '<p>Pane<br>e olio</p>'],
+    ['<h2>Alici</h2><ol><li>a</li></ol>', '<h2>Alici</h2><ol><li><p>a</p></li></ol>'],
+    [
+      '<p style="color: red">Con <span style="font-size: 1.25em">burro</span></p>',
+      '<p><span style="color: red;">Con <span style="font-size: 1.25em;">burro</span></span></p>',
+    ],
+    [
+      '<p><a href="https://mare.example" target="_blank">Mare</a></p>',
+      '<p><a target="_blank" rel="noopener noreferrer" href="https://mare.example">Mare</a></p>',
+    ],
+  ] as const) {
+    expect(await edit(stored)).toBe(expected);
+    expect(await edit(expected)).toBe(expected);
+  }
+
+  await read('');
+  await text.evaluate((element) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.setData(
+      'text/html',
+      `<h1 onclick="ran = 1">Ciao</h1><script>ran = 1</script><img src=x onerror="ran = 1">
+       <p style="background: red; font-size: 11pt">a <a href="javascript:ran = 1">tutti</a></p>`,
+    );
+    element.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
+  });
+  expect(await saved()).toBe('<h1>Ciao</h1><p>a tutti</p>');
+  expect(await page.evaluate(() => 'ran' in window)).toBe(false);
+
+  await page.keyboard.press('Control+A');
+  await page.keyboard.press('Backspace');
+  expect(await saved()).toBe('');
+});
+
 test('a colour from a record reaches its own element, and can’t break out of its rule', async () => {
   const page = await openBlocks();
   const themed = page.locator('.themed');

@@ -22,6 +22,8 @@ import { Platform, type PlatformOptions } from './kit/platform';
 import { Server } from './kit/server';
 import { mediaRoutes } from './media';
 import { loyaltyRoutes } from './loyalty';
+import { menuLocaleRoutes } from './menuLocales';
+import { menuTranslationRoutes } from './menuTranslation';
 import { mobileAppRoutes } from './mobileApp';
 import { notificationRoutes } from './notifications';
 import { orderPinRoutes } from './orderPin';
@@ -57,6 +59,8 @@ const modules = [
   hotelRoutes,
   inventoryRoutes,
   loyaltyRoutes,
+  menuLocaleRoutes,
+  menuTranslationRoutes,
   mobileAppRoutes,
   notificationRoutes,
   orderPinRoutes,

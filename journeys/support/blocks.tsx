@@ -4,6 +4,7 @@ import { createRoot } from 'react-dom/client';
 import { HashRouter, useLocation } from 'react-router';
 import { useScrollPosition } from '../../src/app/useScrollPosition';
 import { formatBulletText, formatBulletTextDecoded, toFormattedHtml } from '../../src/core/text/description';
+import { AdminMiniRichText } from '../../src/ui/AdminMiniRichText';
 import { AppToaster } from '../../src/ui/AppToaster';
 import { ConfirmDialog } from '../../src/ui/ConfirmDialog';
 import { Dialog } from '../../src/ui/Dialog';
@@ -18,6 +19,7 @@ function Blocks() {
     <>
       <AppToaster />
       <DishForm />
+      <Description />
       <Themed accent="#2e7d5b" />
       <Themed accent="red; } body { display: none" />
       <Suspense>
@@ -60,6 +62,13 @@ function DishForm() {
       )}
     </>
   );
+}
+
+/** A text as a form reads and saves it. */
+function Description() {
+  const [text, setText] = useState('');
+  Object.assign(window, { readText: setText, savedText: () => toFormattedHtml(text) });
+  return <AdminMiniRichText label="Descrizione" value={text} onChange={setText} />;
 }
 
 function Themed({ accent }: { accent: string }) {

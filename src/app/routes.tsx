@@ -27,6 +27,7 @@ const signedIn = (shown: ReactElement) => <RequireStaffAuth>{shown}</RequireStaf
 const adminPages: RouteObject[] = [
   { index: true, element: page(() => import('../admin/AdminHomeRedirect')) },
   screen('app', () => import('../admin/AppDownloadPage')),
+  screen('site/languages', () => import('../site/SiteLanguagesPage')),
 ];
 
 const staffRoutes: RouteObject[] = [

@@ -99,6 +99,7 @@ export function MenuTranslationsField(props: MenuTranslationsFieldProps) {
         <ConfirmDialog
           title={`Tradurre automaticamente in ${counted(localeOptions.length, 'lingua', 'lingue')}?`}
           confirm="Traduci"
+          harmless
           onClose={() => setIsAsking(false)}
           onConfirm={() => {
             setIsAsking(false);

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useMemo } from 'react';
 import { asArray } from '../core/text/values';
 import { useRestaurantMe } from '../venue/restaurantApi';
-import { defaultLocaleOf, extraLocalesOf, type MenuLocale } from './menuLanguages';
+import { readMenuLanguages, type MenuLocale } from './menuLanguages';
 import { menuLocalesQuery } from './menuLanguagesApi';
 
 interface MenuI18nEditorOptions {
@@ -27,10 +27,10 @@ export function useMenuI18nEditorOptions(): MenuI18nEditorOptions {
 
   return useMemo(() => {
     if (!catalogue || !venue) return UNKNOWN;
-    const extra = extraLocalesOf(venue);
+    const { defaultLocale, extraLocales } = readMenuLanguages(venue);
     return {
-      localeOptions: catalogue.filter(({ code }) => extra.includes(code)),
-      defaultLocale: defaultLocaleOf(venue),
+      localeOptions: catalogue.filter(({ code }) => extraLocales.includes(code)),
+      defaultLocale,
       menuLocales: asArray<string>(venue.menuLocales),
     };
   }, [catalogue, venue]);

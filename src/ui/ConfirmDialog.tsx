@@ -8,12 +8,20 @@ interface ConfirmDialogProps {
   confirm: string;
   onConfirm: () => void;
   onClose: () => void;
+  /** Nothing is lost by it: the button is no warning. */
+  harmless?: boolean;
   busy?: boolean;
   error?: string;
 }
 
-/** Asks before something that can't be taken back. */
-export function ConfirmDialog({ confirm, onConfirm, children, ...dialog }: ConfirmDialogProps) {
+/** Asks before something big, or something that can't be taken back. */
+export function ConfirmDialog({
+  confirm,
+  onConfirm,
+  harmless = false,
+  children,
+  ...dialog
+}: ConfirmDialogProps) {
   return (
     <Dialog
       {...dialog}
@@ -22,7 +30,11 @@ export function ConfirmDialog({ confirm, onConfirm, children, ...dialog }: Confi
           <button type="button" className="button" onClick={dialog.onClose}>
             Annulla
           </button>
-          <button type="button" className="button button--danger" onClick={onConfirm}>
+          <button
+            type="button"
+            className={`button button--${harmless ? 'main' : 'danger'}`}
+            onClick={onConfirm}
+          >
             {confirm}
           </button>
         </>

@@ -1,6 +1,8 @@
 import { useEditorState, type Editor } from '@tiptap/react';
 import { useId, useState, type KeyboardEvent, type ReactNode } from 'react';
-import { TEXT_COLOURS, TEXT_SIZES } from './richTextFormats';
+import { OvtIcon } from './OvtIcon';
+import { RichTextColourRow } from './RichTextColourRow';
+import { TEXT_SIZES } from './richTextFormats';
 import { RichTextLinkRow } from './RichTextLinkRow';
 
 interface RichTextToolbarProps {
@@ -96,8 +98,12 @@ export function RichTextToolbar({ editor, disabled }: RichTextToolbarProps) {
           <option value={TEXT_SIZES.Grande}>Grande</option>
           <option value={TEXT_SIZES.Enorme}>Enorme</option>
         </select>
-        {toggle('orderedList', 'Elenco numerato', '1.', () => change().toggleOrderedList().run())}
-        {toggle('bulletList', 'Elenco puntato', '•', () => change().toggleBulletList().run())}
+        {toggle('orderedList', 'Elenco numerato', <OvtIcon name="listNumbers" size={20} />, () =>
+          change().toggleOrderedList().run(),
+        )}
+        {toggle('bulletList', 'Elenco puntato', <OvtIcon name="listBullets" size={20} />, () =>
+          change().toggleBulletList().run(),
+        )}
         <Tool
           label="Link"
           pressed={look.isOn.link}
@@ -105,19 +111,19 @@ export function RichTextToolbar({ editor, disabled }: RichTextToolbarProps) {
           open={row === 'link'}
           onPress={() => toggleRow('link')}
         >
-          🔗
+          <OvtIcon name="link" size={20} />
         </Tool>
         <Tool
           label="Togli la formattazione"
           onPress={() => change().unsetAllMarks().clearNodes().command(forgetNextLook).run()}
         >
-          ⌫
+          <OvtIcon name="plainText" size={20} />
         </Tool>
       </div>
       <div id={rowId} hidden={!row}>
         {row === 'link' && <RichTextLinkRow editor={editor} onClose={closeRow} />}
         {row === 'colour' && (
-          <Colours
+          <RichTextColourRow
             chosen={look.colour}
             onChoose={(value) => {
               if (value) change().setMark('textColor', { value }).run();
@@ -157,30 +163,6 @@ const Tool = ({ label, onPress, children, pressed, opens, open }: ToolProps) => 
   >
     {children}
   </button>
-);
-
-interface ColoursProps {
-  chosen: string;
-  /** The empty text takes the colour away. */
-  onChoose: (colour: string) => void;
-}
-
-const Colours = ({ chosen, onChoose }: ColoursProps) => (
-  <div className="rich-editor__row" role="group" aria-label="Colore del testo">
-    {Object.entries({ 'Colore normale': '', ...TEXT_COLOURS }).map(([name, value]) => (
-      <button
-        key={name}
-        type="button"
-        className="rich-editor__colour"
-        style={{ backgroundColor: value }}
-        aria-label={name}
-        title={name}
-        aria-pressed={chosen === value}
-        onMouseDown={(event) => event.preventDefault()}
-        onClick={() => onChoose(value)}
-      />
-    ))}
-  </div>
 );
 
 /** Where no words are chosen, the next ones are plain. */

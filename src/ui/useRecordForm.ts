@@ -2,8 +2,8 @@ import { useQuery, useQueryClient, type QueryKey, type UseQueryOptions } from '@
 import { useState } from 'react';
 import { useAction } from './useAction';
 
-interface RecordFormOptions<Stored, Form> {
-  query: UseQueryOptions<Stored, Error, Stored, QueryKey> & { queryKey: QueryKey };
+interface RecordFormOptions<Stored, Form, Key extends QueryKey> {
+  query: UseQueryOptions<Stored, Error, Stored, Key> & { queryKey: Key };
   toForm: (stored: Stored) => Form;
   /** Sends the form; answers the record as the server keeps it now. */
   save: (form: Form, stored: Stored) => Promise<Stored>;
@@ -18,7 +18,9 @@ interface RecordFormOptions<Stored, Form> {
  * A form over a record that the server keeps. Only what was typed is held here: a late read fills in the
  * rest and never replaces it, and nothing can be saved over a record that was not read.
  */
-export function useRecordForm<Stored, Form extends object>(options: RecordFormOptions<Stored, Form>) {
+export function useRecordForm<Stored, Form extends object, Key extends QueryKey>(
+  options: RecordFormOptions<Stored, Form, Key>,
+) {
   const client = useQueryClient();
   const read = useQuery(options.query);
   const [typed, setTyped] = useState<Partial<Form>>({});
