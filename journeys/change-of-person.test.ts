@@ -17,8 +17,8 @@ const dashboard = (page: Page) => page.getByRole('heading', { name: 'Panoramica 
 test('who signs in next sees nothing of the former venue, not even without a network', async () => {
   const page = await orvetta.openAs('titolare@osteria.example');
   await dashboard(page);
-  // A second after the last answer the device keeps what was read.
-  await expect.poll(() => traces(page, /Osteria del Porto/)).toHaveLength(1);
+  // The page shows the name; a second after the last answer the device keeps it too.
+  await expect.poll(() => traces(page, /Osteria del Porto/)).toHaveLength(2);
 
   await page.getByRole('button', { name: 'Logout' }).click();
   await page.getByLabel('Email').waitFor();
@@ -26,7 +26,7 @@ test('who signs in next sees nothing of the former venue, not even without a net
 
   await signIn(page, 'titolare@belvedere.example');
   await dashboard(page);
-  await expect.poll(() => traces(page, /Hotel Belvedere/)).toHaveLength(1);
+  await expect.poll(() => traces(page, /Hotel Belvedere/)).toHaveLength(2);
   expect(await traces(page, /osteria/i)).toEqual([]);
 
   await page.route('**/api/**', (request) => request.abort());
