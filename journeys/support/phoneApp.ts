@@ -37,6 +37,7 @@ function playPhone(): void {
       checkPermissions: () => ({ receive: 'granted' }),
       register: () => tell('registration', { value: 'telefono-di-prova' }),
     },
+    Haptics: { impact: () => undefined },
     TemaDelleBarre: { automatico: () => undefined, imposta: () => undefined },
   };
 
