@@ -28,6 +28,8 @@ const adminPages: RouteObject[] = [
   { index: true, element: page(() => import('../admin/AdminHomeRedirect')) },
   screen('app', () => import('../admin/AppDownloadPage')),
   screen('site/languages', () => import('../site/SiteLanguagesPage')),
+  screen('categories', () => import('../menu/CategoriesPage')),
+  redirect('sub-categories', '/admin/categories'),
 ];
 
 const staffRoutes: RouteObject[] = [

@@ -1,3 +1,5 @@
+import { moveItem } from '../ui/sorting';
+
 /** The two levels of the catalogue. */
 
 /** From a menu language's code to the text in that language. */
@@ -30,6 +32,15 @@ export interface SubCategory {
   prefaceColor: string;
 }
 
+/** A part of the menu, of either level. */
+export type MenuSection = Category | SubCategory;
+
+export const isSubCategory = (section: MenuSection): section is SubCategory => 'categoryId' in section;
+
+/** The two levels have ids of their own: only together with the level does an id name one section. */
+export const sectionKey = (section: MenuSection) =>
+  `${isSubCategory(section) ? 'sottocategoria' : 'categoria'}-${section.id}`;
+
 interface Ordered {
   id: number;
   displayOrder?: number;
@@ -50,6 +61,13 @@ export function swapOrderIds(list: readonly Ordered[], id: number, step: -1 | 1)
   const neighbour = ids[from + step];
   if (from < 0 || neighbour === undefined) return null;
   return ids.with(from, neighbour).with(from + step, id);
+}
+
+/** The ids of a sorted list after one record has taken the place of another; null when it cannot. */
+export function placeOrderIds(list: readonly Ordered[], id: number, placeOf: number): number[] | null {
+  const ids = list.map((record) => record.id);
+  const [from, to] = [ids.indexOf(id), ids.indexOf(placeOf)];
+  return from < 0 || to < 0 || from === to ? null : moveItem(ids, from, to);
 }
 
 export function groupSubCategoriesByCategory(

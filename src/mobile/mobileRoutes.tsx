@@ -50,8 +50,10 @@ function screen<Props extends Params>(
   };
 }
 
-export const MOBILE_ROUTES: readonly MobileRoute[] = [];
-void screen;
+export const MOBILE_ROUTES: readonly MobileRoute[] = [
+  screen('/admin/categories', () => import('./menu/MobileCategoriesScreen')),
+  screen('/admin/sub-categories', () => import('./menu/MobileCategoriesScreen')),
+];
 
 export const normalizeMobilePath = (path: string) => (path.replace(/\/+$/, '') || '/').toLowerCase();
 

@@ -4,7 +4,8 @@ import { serverMessage } from '../core/http/errors';
 import { erroreDiRete } from '../core/text/loadFailure';
 
 interface AsyncViewProps<Data> {
-  query: Pick<UseQueryResult<Data>, 'data' | 'error' | 'refetch'>;
+  /** One read, or several that are of use only together. */
+  query: Pick<UseQueryResult<Data>, 'data' | 'error'> & { refetch: () => unknown };
   /** What is being read, with its article, for the sentence of a failure: "le categorie". */
   what?: string;
   /** What stands in place of an empty list. */

@@ -16,8 +16,8 @@ import { useListDrag } from './useListDrag';
 interface SortableListProps<Item> {
   items: readonly Item[];
   keyOf: (item: Item) => string | number;
-  /** Hears the whole list in its new order. */
-  onReorder: (items: Item[]) => void;
+  /** Hears the whole list in its new order, and which item went where. */
+  onReorder: (items: Item[], from: number, to: number) => void;
   /** Nothing can be moved, for instance while the last order is being saved. */
   suspended?: boolean;
   /** Lays the items out: a column, a wrapping grid. */
@@ -45,7 +45,7 @@ export function SortableList<Item>(props: SortableListProps<Item>) {
   function move(from: number, to: number): void {
     if (suspended || to < 0 || to >= count) return;
     setSaid(`Posizione ${to + 1} di ${count}`);
-    onReorder(moveItem(items, from, to));
+    onReorder(moveItem(items, from, to), from, to);
   }
 
   const { hold, ...drag } = useListDrag(move);
@@ -88,7 +88,8 @@ function DragSurface({ className = '', label, suspended, onHold, children }: Dra
   const press = (name: 'onMouseDown' | 'onTouchStart') => (event: SyntheticEvent) => {
     const handle = (event.target as Element).closest('.sortable__handle');
     const item = handle?.closest<HTMLElement>('.sortable__item');
-    if (!item) return;
+    // An item may hold a list of its own: that one hears it too.
+    if (item?.parentElement !== event.currentTarget) return;
     setNodeRef(item);
     onHold(item);
     listeners?.[name]?.(event);

@@ -1,0 +1,42 @@
+import { sectionKey } from './categoriesModel';
+import { SectionRow } from './SectionRow';
+import { SubCategoryList, type SubCategoryListProps } from './SubCategoryList';
+import type { SectionOrder } from './useSectionOrder';
+
+interface CategoryCardProps extends SubCategoryListProps {
+  order: SectionOrder;
+  canCategories: boolean;
+}
+
+export function CategoryCard(props: CategoryCardProps) {
+  const { category, structure, editor, order, canCategories, canSubCategories } = props;
+  const { categories, subCategories } = structure;
+  const isNameless = editor.typedName(category)?.trim() === '';
+
+  return (
+    <section
+      id={sectionKey(category)}
+      className={`menu-card${category.active ? '' : ' menu-card--off'}`}
+      aria-label={category.name}
+      tabIndex={-1}
+    >
+      <SectionRow
+        section={category}
+        editor={editor}
+        order={order}
+        isFirst={category.id === categories[0]?.id}
+        isLast={category.id === categories.at(-1)?.id}
+        canEdit={canCategories}
+      />
+      {isNameless && (
+        <p className="small soft">Assegna un nome alla categoria per aggiungere sottocategorie qui sotto.</p>
+      )}
+      {(canSubCategories || subCategories.length > 0) && (
+        // What is typed below stays while the category gets another name.
+        <div hidden={isNameless}>
+          <SubCategoryList {...props} />
+        </div>
+      )}
+    </section>
+  );
+}

@@ -1,0 +1,9 @@
+import { isSubCategory, type MenuSection } from './categoriesModel';
+
+export const nounOf = (section: MenuSection) => (isSubCategory(section) ? 'sottocategoria' : 'categoria');
+
+/** What else happens when a section is deleted. */
+export const removalConsequence = (section: MenuSection) =>
+  isSubCategory(section)
+    ? 'I suoi piatti restano nella categoria, senza sottocategoria.'
+    : 'Vengono eliminate anche le sottocategorie e i piatti collegati. L’operazione non si può annullare.';

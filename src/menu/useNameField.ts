@@ -1,0 +1,34 @@
+import type { KeyboardEvent } from 'react';
+import type { MenuSection } from './categoriesModel';
+import { useSectionUpdate, type Outcome } from './useSectionActions';
+
+interface NameFieldOptions extends Outcome {
+  /** What has been typed and is not saved yet. */
+  typed: string | undefined;
+  onType: (name: string | undefined) => void;
+  /** The field was left empty. It shows the saved name again. */
+  onEmpty?: () => void;
+}
+
+/** A section's name as a field that saves when it is left. What could not be saved stays in it. */
+export function useNameField(section: MenuSection, options: NameFieldOptions) {
+  const { typed, onType, onEmpty, ...outcome } = options;
+  const renaming = useSectionUpdate(section, { failed: 'Nome non salvato.' }, outcome);
+
+  async function leave(): Promise<void> {
+    const name = typed?.trim();
+    if (name === undefined) return;
+    if (name === '') onEmpty?.();
+    if (name === '' || name === section.name || (await renaming.run({ name }))) onType(undefined);
+  }
+
+  return {
+    value: typed ?? section.name,
+    readOnly: renaming.busy,
+    onChange: onType,
+    onBlur: () => void leave(),
+    onKeyDown: ({ key, currentTarget }: KeyboardEvent<HTMLInputElement>) => {
+      if (key === 'Enter') currentTarget.blur();
+    },
+  };
+}

@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { Navigate } from 'react-router';
+import { toast } from 'sonner';
+import { hapticFeedback } from '../../core/native/haptics';
+import { counted } from '../../core/text/values';
+import { categoriesApi } from '../../menu/categoriesApi';
+import { newCategory } from '../../menu/categoriesModel';
+import { catalogueKeys } from '../../menu/catalogueQueries';
+import {
+  countedSubCategories,
+  EMPTY_STRUCTURE,
+  searchStructure,
+  type MenuStructure,
+  type StructureRights,
+} from '../../menu/menuStructure';
+import { useMenuStructure, useStructureRights } from '../../menu/useMenuStructure';
+import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { useAction } from '../../ui/useAction';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileTile } from '../MobileTile';
+import { activeTone } from './activeTone';
+import { MobileCategorySheet } from './MobileCategorySheet';
+
+export default function MobileCategoriesScreen() {
+  const rights = useStructureRights();
+  return rights ? <Categories {...rights} /> : <Navigate to="/admin" replace />;
+}
+
+function Categories(rights: StructureRights) {
+  const [search, setSearch] = useState('');
+  const [openId, setOpenId] = useState<number>();
+  const read = useMenuStructure();
+  const structure = read.data ?? EMPTY_STRUCTURE;
+  const { categories } = structure;
+
+  useMobileHeader({
+    title: 'Categorie',
+    subtitle: read.data && (categories.length === 0 ? 'Nessuna categoria ancora' : sizeOf(structure)),
+  });
+  const creation = useAction(() => categoriesApi.create(newCategory('Nuova categoria', null, categories)), {
+    refresh: catalogueKeys,
+    failed: 'Categoria non creata.',
+    onFailed: (message, error) => toast.error(mobileErrorMessage(error, message)),
+    onDone: ({ id }) => {
+      hapticFeedback('success');
+      setOpenId(id);
+    },
+  });
+
+  return (
+    <>
+      <div className="m-tools">
+        <input
+          type="search"
+          className="input"
+          placeholder="Cerca categoria o sottocategoria…"
+          aria-label="Cerca categoria o sottocategoria"
+          value={search}
+          onChange={({ target }) => setSearch(target.value)}
+        />
+        {rights.canCategories && (
+          <MobileButton
+            variant="ghost"
+            disabled={!read.data || creation.busy}
+            onClick={() => void creation.run()}
+          >
+            + Categoria
+          </MobileButton>
+        )}
+      </div>
+      <AsyncView query={read} what="le categorie">
+        {() => <Tiles structure={structure} search={search} onOpen={setOpenId} />}
+      </AsyncView>
+      <MobileCategorySheet
+        {...rights}
+        category={categories.find(({ id }) => id === openId)}
+        structure={structure}
+        onClose={() => setOpenId(undefined)}
+      />
+    </>
+  );
+}
+
+const sizeOf = ({ categories, subCategories }: MenuStructure) =>
+  `${counted(categories.length, 'categoria', 'categorie')} · ${countedSubCategories(subCategories.length)}`;
+
+interface TilesProps {
+  structure: MenuStructure;
+  search: string;
+  onOpen: (id: number) => void;
+}
+
+function Tiles({ structure, search, onOpen }: TilesProps) {
+  const found = searchStructure(structure, search);
+  if (structure.categories.length === 0)
+    return (
+      <EmptyNote>Nessuna categoria: usa «+ Categoria» per iniziare (es. Antipasti, Primi, Dolci).</EmptyNote>
+    );
+  if (found.length === 0) return <EmptyNote>{`Nessun risultato per «${search}».`}</EmptyNote>;
+  return (
+    <div className="m-grid m-grid--names">
+      {found.map(({ category }) => {
+        const count = subCategoryCountLabel(structure.subCategoriesOf(category).length);
+        const { tone, state } = activeTone(category);
+        return (
+          <MobileTile
+            key={category.id}
+            title={category.name}
+            value={count}
+            tone={tone}
+            state={state}
+            ariaLabel={[category.name, count, state].filter(Boolean).join(', ')}
+            onClick={() => onOpen(category.id)}
+          />
+        );
+      })}
+    </div>
+  );
+}
+
+const subCategoryCountLabel = (count: number) => (count === 0 ? 'nessuna sottocat.' : `${count} sottocat.`);

@@ -1,0 +1,61 @@
+import { subCategoriesApi } from '../../menu/categoriesApi';
+import { newSubCategory, type Category, type SubCategory } from '../../menu/categoriesModel';
+import { catalogueKeys } from '../../menu/catalogueQueries';
+import { useAction } from '../../ui/useAction';
+import { MobileButton } from '../MobileButton';
+import type { SheetOutcome } from './useSheetOutcome';
+
+interface SubCategoryRowsProps {
+  category: Category;
+  subCategories: readonly SubCategory[];
+  canAdd: boolean;
+  outcome: SheetOutcome;
+  onOpen: (id: number) => void;
+}
+
+/** The sub-categories in the sheet of their category. */
+export function SubCategoryRows({ category, subCategories, canAdd, outcome, onOpen }: SubCategoryRowsProps) {
+  const creation = useAction(
+    () => subCategoriesApi.create(newSubCategory('Nuova sottocategoria', category.id, subCategories)),
+    {
+      refresh: catalogueKeys,
+      failed: 'Sottocategoria non creata.',
+      onFailed: outcome.saved.onFailed,
+      onDone: ({ id }) => {
+        outcome.saved.onDone?.();
+        onOpen(id);
+      },
+    },
+  );
+
+  return (
+    <section className="m-subs">
+      <div className="m-subs__head">
+        <h3>Sottocategorie {subCategories.length > 0 && `(${subCategories.length})`}</h3>
+        {canAdd && (
+          <MobileButton variant="ghost" disabled={creation.busy} onClick={() => void creation.run()}>
+            + Sottocategoria
+          </MobileButton>
+        )}
+      </div>
+      {subCategories.length === 0 ? (
+        <p className="small soft">Nessuna: opzionale (es. «Classiche» e «Speciali»).</p>
+      ) : (
+        <div className="m-more__rows">
+          {subCategories.map(({ id, name, active }) => (
+            <button
+              key={id}
+              type="button"
+              className={`m-more__row${active ? '' : ' soft'}`}
+              onClick={() => onOpen(id)}
+            >
+              <span className="m-subs__name">{name}</span>
+              {!active && <span className="small">disattivata</span>}
+              <span aria-hidden="true">›</span>
+            </button>
+          ))}
+        </div>
+      )}
+    </section>
+  );
+}

@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { hapticFeedback, type HapticKind } from '../../core/native/haptics';
+import type { Outcome } from '../../menu/useSectionActions';
+import { mobileErrorMessage } from '../mobileErrors';
+
+/** How the actions of a sheet end: the hand feels it, and a failure stands at the top of the sheet. */
+export function useSheetOutcome() {
+  const [error, setError] = useState('');
+  const endingIn = (kind: HapticKind): Outcome => ({
+    onDone: () => {
+      hapticFeedback(kind);
+      setError('');
+    },
+    onFailed: (message, failure) => {
+      hapticFeedback('error');
+      setError(mobileErrorMessage(failure, message));
+    },
+  });
+  return { error, clear: () => setError(''), saved: endingIn('success'), moved: endingIn('tap') };
+}
+
+export type SheetOutcome = ReturnType<typeof useSheetOutcome>;
