@@ -14,10 +14,11 @@ export function CategoryCard(props: CategoryCardProps) {
   const isNameless = editor.typedName(category)?.trim() === '';
 
   return (
-    <section
+    <div
       id={sectionKey(category)}
       className={`menu-card${category.active ? '' : ' menu-card--off'}`}
-      aria-label={category.name}
+      role="group"
+      aria-label={`Categoria ${category.name}`}
       tabIndex={-1}
     >
       <SectionRow
@@ -37,6 +38,6 @@ export function CategoryCard(props: CategoryCardProps) {
           <SubCategoryList {...props} />
         </div>
       )}
-    </section>
+    </div>
   );
 }

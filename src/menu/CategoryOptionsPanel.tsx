@@ -2,6 +2,8 @@ import { ColorField } from '../ui/ColorField';
 import { BackgroundImageField } from './BackgroundImageField';
 import type { Category } from './categoriesModel';
 import { KitchenStationField } from './KitchenStationField';
+import { MenuTranslationsField } from './MenuTranslationsField';
+import { useMenuI18nEditorOptions } from './useMenuI18nEditorOptions';
 import { useSectionOptions, type OptionsPanelActions } from './useSectionOptions';
 
 /** How the public menu shows a category, and who prepares its dishes. */
@@ -11,6 +13,7 @@ export function CategoryOptionsPanel({
   onSave,
 }: OptionsPanelActions & { category: Category }) {
   const { options, change, save } = useSectionOptions(category, onSave);
+  const { localeOptions, defaultLocale } = useMenuI18nEditorOptions();
 
   return (
     <div className="menu-options">
@@ -29,6 +32,13 @@ export function CategoryOptionsPanel({
         onChange={(backgroundColor) => change({ backgroundColor })}
       />
       <KitchenStationField value={options.kdsStation} onChange={(kdsStation) => change({ kdsStation })} />
+      <MenuTranslationsField
+        sourceName={category.name}
+        sourceLocale={defaultLocale}
+        localeOptions={localeOptions}
+        value={options.nameTranslations}
+        onChange={(nameTranslations) => change({ nameTranslations })}
+      />
       <button type="button" className="button button--main" disabled={busy} onClick={() => void save()}>
         Salva opzioni categoria
       </button>

@@ -1,15 +1,18 @@
-import { useEffect, useRef, useState, type ComponentProps } from 'react';
+import { lazy, startTransition, Suspense, useEffect, useRef, useState, type ComponentProps } from 'react';
 import { toast } from 'sonner';
+import { LoadingBones } from '../ui/AsyncView';
 import { SortableHandle } from '../ui/SortableList';
 import { isSubCategory, type MenuSection } from './categoriesModel';
 import { nounOf } from './sectionTexts';
 import { CategoryOptionsPanel } from './CategoryOptionsPanel';
 import { RemoveSectionDialog } from './RemoveSectionDialog';
-import { SubCategoryOptionsPanel } from './SubCategoryOptionsPanel';
 import { useNameField } from './useNameField';
 import { useSectionSwitch, useSectionUpdate } from './useSectionActions';
 import type { SectionOrder } from './useSectionOrder';
 import type { StructureEditor } from './useStructureEditor';
+
+// Its text editor is larger than the whole page.
+const SubCategoryOptionsPanel = lazy(() => import('./SubCategoryOptionsPanel'));
 
 interface SectionRowProps {
   section: MenuSection;
@@ -78,12 +81,15 @@ function EditableRow({ section, editor, order, isFirst, isLast }: Omit<SectionRo
           </RowButton>
         </div>
       </div>
-      {isOpen &&
-        (isSubCategory(section) ? (
-          <SubCategoryOptionsPanel subCategory={section} {...options} />
-        ) : (
-          <CategoryOptionsPanel category={section} {...options} />
-        ))}
+      {isOpen && (
+        <Suspense fallback={<LoadingBones />}>
+          {isSubCategory(section) ? (
+            <SubCategoryOptionsPanel subCategory={section} {...options} />
+          ) : (
+            <CategoryOptionsPanel category={section} {...options} />
+          )}
+        </Suspense>
+      )}
       {isRemoving && <RemoveSectionDialog section={section} onClose={() => setRemoving(false)} />}
     </>
   );
@@ -106,17 +112,23 @@ function RowButton({ held, onPress, className = '', ...button }: RowButtonProps)
 
 export function SectionNameField({ section, editor }: Pick<SectionRowProps, 'section' | 'editor'>) {
   const input = useRef<HTMLInputElement>(null);
-  const typed = editor.typedName(section);
+  const [typed, setTyped] = useState(editor.typedName(section));
   const noun = nounOf(section);
   const { onChange, ...field } = useNameField(section, {
     typed,
-    onType: (name) => editor.typeName(section, name),
+    onType: (name) => {
+      setTyped(name);
+      // The rest of the page shows the name too, but the next letter doesn't wait for it.
+      startTransition(() => editor.typeName(section, name));
+    },
     onEmpty: () => toast.error(`Il nome ${noun} non può essere vuoto.`),
   });
 
   const isNewcomer = editor.isNewcomer(section);
   useEffect(() => {
-    if (isNewcomer) input.current?.select();
+    if (!isNewcomer) return;
+    input.current?.focus();
+    input.current?.select();
   }, [isNewcomer]);
 
   return (

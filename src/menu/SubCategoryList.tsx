@@ -5,6 +5,7 @@ import { newSubCategory, type Category, type SubCategory } from './categoriesMod
 import { catalogueKeys } from './catalogueQueries';
 import type { MenuStructure } from './menuStructure';
 import { SectionRow } from './SectionRow';
+import { NEW_SUB_CATEGORY } from './sectionTexts';
 import { useSubCategoryOrder } from './useSectionOrder';
 import type { StructureEditor } from './useStructureEditor';
 
@@ -27,7 +28,7 @@ export function SubCategoryList(props: SubCategoryListProps) {
   const isFolded = editor.isFolded(category);
 
   const creation = useAction(
-    () => subCategoriesApi.create(newSubCategory('Nuova sottocategoria', category.id, all)),
+    () => subCategoriesApi.create(newSubCategory(NEW_SUB_CATEGORY, category.id, all)),
     { refresh: catalogueKeys, failed: 'Sottocategoria non creata.', onDone: editor.welcome },
   );
 

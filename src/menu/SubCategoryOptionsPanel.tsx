@@ -1,18 +1,36 @@
+import { toFormattedHtml } from '../core/text/description';
+import { AdminMiniRichText } from '../ui/AdminMiniRichText';
 import { ColorField } from '../ui/ColorField';
 import { BackgroundImageField } from './BackgroundImageField';
 import type { SubCategory } from './categoriesModel';
+import { MenuTranslationsField } from './MenuTranslationsField';
+import { useMenuI18nEditorOptions } from './useMenuI18nEditorOptions';
+import type { SectionChanges } from './useSectionActions';
 import { useSectionOptions, type OptionsPanelActions } from './useSectionOptions';
 
 /** How the public menu shows a sub-category. */
-export function SubCategoryOptionsPanel({
+export default function SubCategoryOptionsPanel({
   subCategory,
   busy,
   onSave,
 }: OptionsPanelActions & { subCategory: SubCategory }) {
-  const { options, change, save } = useSectionOptions(subCategory, onSave);
+  const { options, change, save } = useSectionOptions(subCategory, (changes) =>
+    onSave(withCleanPreface(changes)),
+  );
+  const { localeOptions, defaultLocale } = useMenuI18nEditorOptions();
+  const languages = { sourceLocale: defaultLocale, localeOptions };
 
   return (
     <div className="menu-options">
+      <div className="menu-options__wide">
+        <AdminMiniRichText
+          label="Prefazione (menu pubblico)"
+          placeholder="Testo opzionale sotto il pulsante sottocategoria"
+          backgroundColor={options.prefaceBackgroundColor}
+          value={options.preface}
+          onChange={(preface) => change({ preface })}
+        />
+      </div>
       <ColorField
         label="Sfondo prefazione"
         placeholder="es. #fff3cd"
@@ -41,9 +59,27 @@ export function SubCategoryOptionsPanel({
         value={options.backgroundColor}
         onChange={(backgroundColor) => change({ backgroundColor })}
       />
+      <MenuTranslationsField
+        {...languages}
+        sourceName={subCategory.name}
+        value={options.nameTranslations}
+        onChange={(nameTranslations) => change({ nameTranslations })}
+      />
+      <MenuTranslationsField
+        {...languages}
+        title="Traduzioni prefazione"
+        fieldKind="DESCRIPTION"
+        multiline
+        sourceName={options.preface}
+        value={options.prefaceTranslations}
+        onChange={(prefaceTranslations) => change({ prefaceTranslations })}
+      />
       <button type="button" className="button button--main" disabled={busy} onClick={() => void save()}>
         Salva opzioni sottocategoria
       </button>
     </div>
   );
 }
+
+const withCleanPreface = (changes: SectionChanges): SectionChanges =>
+  changes.preface === undefined ? changes : { ...changes, preface: toFormattedHtml(changes.preface) };

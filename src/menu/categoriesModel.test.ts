@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { byDisplayOrder, nextDisplayOrder, swapOrderIds } from './categoriesModel';
+import { byDisplayOrder, nextDisplayOrder, placeOrderIds, swapOrderIds } from './categoriesModel';
 
 describe('the order of the catalogue', () => {
   it('counts a missing place as the first and breaks ties by age', () => {
@@ -25,5 +25,14 @@ describe('the order of the catalogue', () => {
     [7, 1, null],
   ] as const)('moves %i by %i', (id, step, expected) => {
     expect(swapOrderIds([{ id: 1 }, { id: 2 }, { id: 3 }], id, step)).toEqual(expected);
+  });
+
+  it.each([
+    [1, 3, [2, 3, 1]],
+    [3, 1, [3, 1, 2]],
+    [2, 7, null],
+    [7, 2, null],
+  ])('puts %i in the place of %i', (id, placeOf, expected) => {
+    expect(placeOrderIds([{ id: 1 }, { id: 2 }, { id: 3 }], id, placeOf)).toEqual(expected);
   });
 });

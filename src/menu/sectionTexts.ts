@@ -2,6 +2,10 @@ import { isSubCategory, type MenuSection } from './categoriesModel';
 
 export const nounOf = (section: MenuSection) => (isSubCategory(section) ? 'sottocategoria' : 'categoria');
 
+/** The names that a section has until somebody names it. */
+export const NEW_CATEGORY = 'Nuova categoria';
+export const NEW_SUB_CATEGORY = 'Nuova sottocategoria';
+
 /** What else happens when a section is deleted. */
 export const removalConsequence = (section: MenuSection) =>
   isSubCategory(section)

@@ -31,7 +31,7 @@ export function useMenuStructure() {
     active: true,
     refresh: refetch,
     getLastSuccessAt: () => Math.min(categories.dataUpdatedAt, subCategories.dataUpdatedAt),
-    minIntervalMs: 1_000,
+    minIntervalMs: 0,
   });
 
   return { data, error: categories.error ?? subCategories.error, refetch };

@@ -13,6 +13,7 @@ import {
   type MenuStructure,
   type StructureRights,
 } from '../../menu/menuStructure';
+import { NEW_CATEGORY } from '../../menu/sectionTexts';
 import { useMenuStructure, useStructureRights } from '../../menu/useMenuStructure';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { useAction } from '../../ui/useAction';
@@ -39,7 +40,7 @@ function Categories(rights: StructureRights) {
     title: 'Categorie',
     subtitle: read.data && (categories.length === 0 ? 'Nessuna categoria ancora' : sizeOf(structure)),
   });
-  const creation = useAction(() => categoriesApi.create(newCategory('Nuova categoria', null, categories)), {
+  const creation = useAction(() => categoriesApi.create(newCategory(NEW_CATEGORY, null, categories)), {
     refresh: catalogueKeys,
     failed: 'Categoria non creata.',
     onFailed: (message, error) => toast.error(mobileErrorMessage(error, message)),

@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { MenuSection } from '../../menu/categoriesModel';
-import { nounOf } from '../../menu/sectionTexts';
+import { NEW_CATEGORY, NEW_SUB_CATEGORY, nounOf } from '../../menu/sectionTexts';
 import { useNameField } from '../../menu/useNameField';
 import type { SheetOutcome } from './useSheetOutcome';
 
@@ -17,10 +17,23 @@ export function MobileNameField({ section, locked, outcome }: MobileNameFieldPro
     onType: setTyped,
     ...outcome.saved,
   });
+  const input = useRef<HTMLInputElement>(null);
+  const isUnnamed = section.name === NEW_CATEGORY || section.name === NEW_SUB_CATEGORY;
+  useEffect(() => {
+    if (!isUnnamed) return;
+    // Once the sheet has taken the focus.
+    const frame = requestAnimationFrame(() => {
+      input.current?.focus();
+      input.current?.select();
+    });
+    return () => cancelAnimationFrame(frame);
+  }, [isUnnamed]);
+
   const label = `Nome ${nounOf(section)}`;
   return (
     <input
       {...field}
+      ref={input}
       className="input"
       placeholder={label}
       aria-label={label}

@@ -1,6 +1,7 @@
 import { subCategoriesApi } from '../../menu/categoriesApi';
 import { newSubCategory, type Category, type SubCategory } from '../../menu/categoriesModel';
 import { catalogueKeys } from '../../menu/catalogueQueries';
+import { NEW_SUB_CATEGORY } from '../../menu/sectionTexts';
 import { useAction } from '../../ui/useAction';
 import { MobileButton } from '../MobileButton';
 import type { SheetOutcome } from './useSheetOutcome';
@@ -16,7 +17,7 @@ interface SubCategoryRowsProps {
 /** The sub-categories in the sheet of their category. */
 export function SubCategoryRows({ category, subCategories, canAdd, outcome, onOpen }: SubCategoryRowsProps) {
   const creation = useAction(
-    () => subCategoriesApi.create(newSubCategory('Nuova sottocategoria', category.id, subCategories)),
+    () => subCategoriesApi.create(newSubCategory(NEW_SUB_CATEGORY, category.id, subCategories)),
     {
       refresh: catalogueKeys,
       failed: 'Sottocategoria non creata.',
