@@ -237,14 +237,17 @@ test('the phone changes names, order and existence, and the wide screen shows it
   await comeBack(desk);
   await card(desk, 'Panini').getByRole('group', { name: 'Caldi' }).waitFor();
 
+  await sheet.getByLabel('Nome categoria').fill('Piadine');
+  await phone.keyboard.press('Escape');
+  await phone.getByRole('button', { name: 'Piadine' }).click();
   await sheet.getByRole('button', { name: 'Elimina categoria' }).click();
-  const { id } = stored('Panini')!;
+  const { id } = stored('Piadine')!;
   orvetta.platform.disturbances.plan('DELETE', `/api/categories/${id}`, { status: 500 });
   await sheet.getByRole('button', { name: 'Sì, elimina' }).click();
   await sheet.getByText('Eliminazione non riuscita.').waitFor();
   await sheet.getByRole('button', { name: 'Sì, elimina' }).click();
   await sheet.waitFor({ state: 'detached' });
-  expect(stored('Panini')).toBeUndefined();
+  expect(stored('Piadine')).toBeUndefined();
 });
 
 test('who may change only sub-categories reads the categories', async () => {

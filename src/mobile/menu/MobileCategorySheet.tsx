@@ -44,8 +44,14 @@ function CategorySheet(props: MobileCategorySheetProps & { category: Category })
     setSubId(id);
   }
 
+  function close(): void {
+    // Back closes the sheet around a name field that nobody has left: what was typed there is saved.
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    onClose();
+  }
+
   return (
-    <MobileSheet open onClose={onClose} title={isRemoving ? `Eliminare «${section.name}»?` : section.name}>
+    <MobileSheet open onClose={close} title={isRemoving ? `Eliminare «${section.name}»?` : section.name}>
       {outcome.error && (
         <p className="dialog__error" role="alert">
           {outcome.error}
