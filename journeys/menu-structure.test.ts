@@ -188,6 +188,7 @@ test('a name that cannot be saved says why and stays; the next press is not lost
   await rename(secondi, 'Primi');
   await page.getByText('Una categoria si chiama già così.').waitFor();
   expect(await nameField(secondi).inputValue()).toBe('Primi');
+  expect(await nameField(secondi).getAttribute('aria-invalid')).toBe('true');
 
   orvetta.platform.disturbances.plan('PUT', `/api/categories/${id}`, { delay: 300 });
   await nameField(secondi).fill('Secondi piatti');

@@ -1,4 +1,4 @@
-import type { KeyboardEvent } from 'react';
+import { useState, type KeyboardEvent } from 'react';
 import type { MenuSection } from './categoriesModel';
 import { useSectionUpdate, type Outcome } from './useSectionActions';
 
@@ -14,17 +14,22 @@ interface NameFieldOptions extends Outcome {
 export function useNameField(section: MenuSection, options: NameFieldOptions) {
   const { typed, onType, onEmpty, ...outcome } = options;
   const renaming = useSectionUpdate(section, { failed: 'Nome non salvato.' }, outcome);
+  const [isRefused, setRefused] = useState(false);
 
   async function leave(): Promise<void> {
     const name = typed?.trim();
     if (name === undefined) return;
     if (name === '') onEmpty?.();
-    if (name === '' || name === section.name || (await renaming.run({ name }))) onType(undefined);
+    const isSettled = name === '' || name === section.name || (await renaming.run({ name }));
+    setRefused(!isSettled);
+    if (isSettled) onType(undefined);
   }
 
   return {
     value: typed ?? section.name,
     readOnly: renaming.busy,
+    // It would pass for the saved name once the notice has gone.
+    'aria-invalid': isRefused,
     onChange: onType,
     onBlur: () => void leave(),
     onKeyDown: ({ key, currentTarget }: KeyboardEvent<HTMLInputElement>) => {
