@@ -13,6 +13,7 @@ import { guest, type GuestRequest } from './guests';
 import { reviewSettings } from './guestVoices';
 import type { Server } from './kit/server';
 import type { Stored, Venue } from './kit/store';
+import { loyaltyProgram } from './loyalty';
 import { visibleMenus } from './menus';
 
 /** What guests read before they order: the venue and its menu, in their language. */
@@ -31,6 +32,7 @@ function describeVenue({ restaurant, venue }: GuestRequest): PublicVenueInfo {
     takeawayEnabled: restaurant.takeawayEnabled,
     deliveryEnabled: restaurant.deliveryEnabled,
     kioskEnabled: restaurant.kioskEnabled,
+    loyaltyEnabled: loyaltyProgram(venue).get().enabled,
     anonymousNotesEnabled: restaurant.anonymousNotesEnabled,
     dishReviewsEnabled: reviews.reviewsEnabled,
     googleReviewUrl: reviews.googleReviewPromptEnabled ? reviews.googleReviewUrl : null,

@@ -20,9 +20,12 @@ export const guest: Guard<GuestRequest> = ({ platform, params }) => {
   return { restaurant, venue: venueOf(platform, restaurant.id) };
 };
 
-/** The table that the code belongs to. A code that was renewed opens nothing any more. */
-export function tableOfGuest(venue: Venue, id: unknown, code: unknown) {
-  const table = diningTables(venue).find((candidate) => candidate.id === Number(id));
+/**
+ * The table that the code belongs to. Guests read its number in their address and on their page, so that is
+ * what names it for them. A code that was renewed opens nothing any more.
+ */
+export function tableOfGuest(venue: Venue, number: unknown, code: unknown) {
+  const table = diningTables(venue).find(({ tableNumber }) => tableNumber === Number(number));
   if (!table || !sameText(table.qrToken, String(code)))
     return refuse(410, 'Questo codice non vale più: inquadra quello che c’è ora sul tavolo.');
   return table.active ? table : refuse(409, 'Da questo tavolo ora non si ordina: chiama il personale.');

@@ -50,7 +50,7 @@ beforeEach(() => {
 
 /** An order of one pizza as the guests' page sends it. */
 const body = (fields: object = {}) => ({
-  tableId: table.id,
+  tableId: table.tableNumber,
   qrToken: table.qrToken,
   pin: DEMO_ORDER_PIN,
   items: [{ dishId: pizza.id, quantity: 1 }],
@@ -63,7 +63,7 @@ type Answer = { id: number; message: string };
 const send = (fields?: object) => guest<Answer>('POST', `${PUBLIC}/orders`, body(fields));
 const move = (id: number, status: string) => staff('PUT', `/api/orders/${id}/status`, { status });
 const progress = async (device = '') => {
-  const path = `${PUBLIC}/tables/${table.id}/course-progress?qr=${table.qrToken}&deviceToken=${device}`;
+  const path = `${PUBLIC}/tables/${table.tableNumber}/course-progress?qr=${table.qrToken}&deviceToken=${device}`;
   const { data } = await guest<CourseProgress>('GET', path);
   return data.courses.map(({ courseNumber, status }) => [courseNumber, status]);
 };
@@ -133,7 +133,7 @@ describe('a guest', () => {
     expect(await progress('altro telefono')).toEqual([[2, 'PENDING']]);
     expect(await readTable()).toMatchObject({ currentServiceStatus: 'READY' });
 
-    await guest('POST', `${PUBLIC}/tables/${table.id}/finished?qr=${table.qrToken}`);
+    await guest('POST', `${PUBLIC}/tables/${table.tableNumber}/finished?qr=${table.qrToken}`);
     const finished = () => staff<{ tableNumber: number }[]>('GET', '/api/tables/guest-finished');
     expect((await finished()).data.map(({ tableNumber }) => tableNumber)).toContain(table.tableNumber);
 

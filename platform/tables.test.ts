@@ -52,10 +52,10 @@ it('the printed code opens the table’s own page', async () => {
   const headers = { Authorization: `Bearer ${await staffToken(running, OWNER)}` };
   const picture = await fetch(`${running.origin}/api/tables/${table?.id}/qr`, { headers });
   const address = readCode(Buffer.from(await picture.arrayBuffer())) ?? '';
-  expect(address).toMatch(`${running.origin}/r/lido-smeraldo/order?t=${table?.id}&qr=`);
+  expect(address).toMatch(`${running.origin}/r/lido-smeraldo/order?t=${table?.tableNumber}&qr=`);
 
   const token = new URL(address).searchParams.get('qr');
-  const progress = `/api/public/lido-smeraldo/tables/${table?.id}/course-progress?qr=`;
+  const progress = `/api/public/lido-smeraldo/tables/${table?.tableNumber}/course-progress?qr=`;
   expect((await call('GET', progress + token)).status).toBe(200);
   expect((await call('GET', `${progress}altro`)).status).toBe(410);
 });

@@ -91,8 +91,8 @@ function removeTable(venue: Venue, id: number): void {
 
 // ── The codes on the tables ─────────────────────────────────────────────────────────────────────────
 
-const orderPathOf = (platform: Platform, venue: Venue, { id, qrToken }: Stored<StoredTable>) =>
-  `/r/${restaurants(platform).get(venue.id).slug}/order?t=${id}&qr=${qrToken}`;
+const orderPathOf = (platform: Platform, venue: Venue, { tableNumber, qrToken }: Stored<StoredTable>) =>
+  `/r/${restaurants(platform).get(venue.id).slug}/order?t=${tableNumber}&qr=${qrToken}`;
 
 export const orderAddressOf = (platform: Platform, venue: Venue, table: Stored<StoredTable>) =>
   platform.link(orderPathOf(platform, venue, table));

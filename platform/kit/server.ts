@@ -1,5 +1,6 @@
 import type { HttpBindings } from '@hono/node-server';
 import { Hono, type Context } from 'hono';
+import { compress } from 'hono/compress';
 import type { html } from 'hono/html';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { checkCsrf } from './csrf';
@@ -53,6 +54,7 @@ export class Server {
 
   constructor(platform: Platform) {
     this.#platform = platform;
+    this.app.use('/api/*', compress({ contentTypeFilter: /^application\/json/ }));
     this.app.use('/api/*', (context, next) => platform.disturbances.meet(context, next));
     this.app.onError((error, context) => this.#refused(error, context));
   }
