@@ -1,25 +1,16 @@
+import { deviceTexts } from '../browserTexts';
+
 /** Interface choices in the browser's storage. Where nothing can be stored, there is no choice. */
 
 export function readChoice<Choice extends string>(
   key: string,
   choices: readonly Choice[],
 ): Choice | undefined {
-  try {
-    const stored = localStorage.getItem(key);
-    return choices.find((choice) => choice === stored);
-  } catch {
-    return undefined;
-  }
+  const stored = deviceTexts.read(key);
+  return choices.find((choice) => choice === stored);
 }
 
-export function saveChoice(key: string, choice: string | undefined): void {
-  try {
-    if (choice === undefined) localStorage.removeItem(key);
-    else localStorage.setItem(key, choice);
-  } catch {
-    // The choice holds for this page only.
-  }
-}
+export const saveChoice = (key: string, choice: string | undefined) => deviceTexts.write(key, choice);
 
 const DARK_SCHEME = '(prefers-color-scheme: dark)';
 

@@ -1,0 +1,10 @@
+/** Under which keys the guests' pages remember something on a device. */
+
+/** One for all venues: the allergies go where the guest goes. */
+export const ALLERGEN_FILTER_STORAGE_KEY = 'brisko.allergenFilter.v1';
+
+export const deviceTokenKey = (table: string) => `brisko_device_token_${table}`;
+
+// These last as long as the visit.
+export const loyaltyBannerKey = (slug: string) => `loyalty_banner_dismissed_${slug}`;
+export const anonNoteSeenKey = (slug: string, table: string) => `anonNoteSeen:${slug}:${table}`;
