@@ -1,5 +1,6 @@
 import { lazy, type ComponentType, type ReactElement } from 'react';
 import { Navigate, type RouteObject } from 'react-router';
+import { RouteErrorBoundary } from '../ui/ErrorBoundary';
 import { RequireStaffAuth, StaffLayout } from './layouts';
 
 /**
@@ -22,6 +23,7 @@ const screen = (path: string, load: () => ScreenModule, wrap = (shown: ReactElem
 const redirect = (path: string, to: string): RouteObject => ({ path, element: <Navigate to={to} replace /> });
 
 const signedIn = (shown: ReactElement) => <RequireStaffAuth>{shown}</RequireStaffAuth>;
+const reloadable = (shown: ReactElement) => <RouteErrorBoundary>{shown}</RouteErrorBoundary>;
 
 /** The pages of the administration, inside the staff's frame. */
 const adminPages: RouteObject[] = [
@@ -40,6 +42,7 @@ const staffRoutes: RouteObject[] = [
 export const routes: RouteObject[] = [
   redirect('/', '/cliente/cerca'),
   { element: <StaffLayout />, children: staffRoutes },
+  screen('/r/:slug/order', () => import('../ordering/PublicOrderPage'), reloadable),
   redirect('/superadmin/*', '/cliente/cerca'),
   screen('*', () => import('./NotFoundPage')),
 ];

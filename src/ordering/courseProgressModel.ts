@@ -13,3 +13,10 @@ export interface CourseProgress {
     createdAt: string;
   }[];
 }
+
+/** How far the course has come, as the width of its bar. */
+export function courseProgressWidth(status: string): string {
+  if (status === 'DELIVERED' || status === 'TABLE_CLEARED') return '100%';
+  if (status === 'READY') return '75%';
+  return status === 'CONFIRMED' ? '50%' : '25%';
+}

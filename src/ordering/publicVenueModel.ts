@@ -74,3 +74,9 @@ export type SmartMenu =
   | { mode: 'menu-list'; menus: PublicMenuSummary[] }
   | { mode: 'single-menu'; menu: { categories: PublicMenuCategory[] } }
   | { mode: 'all-dishes'; categories: PublicMenuCategory[] };
+
+/** The dishes that the answer brings; none while a menu has yet to be chosen. */
+export function categoriesOf(menu: SmartMenu | undefined): PublicMenuCategory[] {
+  if (menu?.mode === 'single-menu') return menu.menu?.categories ?? [];
+  return menu?.mode === 'all-dishes' ? (menu.categories ?? []) : [];
+}

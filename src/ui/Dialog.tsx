@@ -4,7 +4,8 @@ import { useDialogFocus } from './useDialogFocus';
 
 interface DialogProps {
   title: ReactNode;
-  onClose: () => void;
+  /** Without it only the dialog's own buttons close it: no cross, no Escape, no tap outside. */
+  onClose?: () => void;
   children?: ReactNode;
   /** The buttons at the foot, the main one last. */
   actions?: ReactNode;
@@ -23,7 +24,7 @@ export function Dialog(props: DialogProps) {
   const titleId = useId();
   const dialog = useRef<HTMLDivElement>(null);
   const close = () => {
-    if (!busy) onClose();
+    if (!busy) onClose?.();
   };
   useDialogFocus(dialog, close, busy);
 
@@ -31,14 +32,16 @@ export function Dialog(props: DialogProps) {
     <>
       <header className="dialog__head">
         <h2 id={titleId}>{title}</h2>
-        <button
-          type="button"
-          className="button button--quiet button--icon"
-          aria-label="Chiudi"
-          onClick={close}
-        >
-          ✕
-        </button>
+        {onClose && (
+          <button
+            type="button"
+            className="button button--quiet button--icon"
+            aria-label="Chiudi"
+            onClick={close}
+          >
+            ✕
+          </button>
+        )}
       </header>
       <div className="dialog__body">
         {children}

@@ -32,12 +32,17 @@ export function parseIsoDate(text: string | null | undefined): Date | undefined 
 const toDate = (value: Date | string | number) =>
   (typeof value === 'string' && value.length === 10 && parseIsoDate(value)) || new Date(value);
 
-/** Writes a date; "-" for none, and for what is no date. */
+/**
+ * Writes a date; "-" for none, and for what is no date. A format is made when it is first used: slow phones
+ * take their time over it.
+ */
 const formatted = (options: Intl.DateTimeFormatOptions) => {
-  const format = new Intl.DateTimeFormat('it-IT', options);
+  let format: Intl.DateTimeFormat | undefined;
   return (value: DateInput) => {
     const date = value ? toDate(value) : undefined;
-    return date && !Number.isNaN(date.getTime()) ? format.format(date) : '-';
+    if (!date || Number.isNaN(date.getTime())) return '-';
+    format ??= new Intl.DateTimeFormat('it-IT', options);
+    return format.format(date);
   };
 };
 
@@ -55,6 +60,9 @@ export const formatDateTimeIt = formatted({
 
 /** 05 mar */
 export const formatDayMonthIt = formatted({ day: '2-digit', month: 'short' });
+
+/** 5 mar 2026 */
+export const formatShortDateIt = formatted({ day: 'numeric', month: 'short', year: 'numeric' });
 
 /** 14:30 */
 export const formatTimeIt = formatted({ hour: '2-digit', minute: '2-digit' });

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import { shareVenue, venueShareUrl } from './venueShare';
+
+interface ShareVenueButtonProps {
+  slug: string | undefined;
+  customDomain?: string;
+  venueName?: string;
+  className?: string;
+  label?: string;
+}
+
+const OUTCOME_LASTS_MS = 2_000;
+const OUTCOMES = { copied: 'Link copiato ✓', failed: 'Copia non riuscita' };
+
+export function ShareVenueButton(props: ShareVenueButtonProps) {
+  const { slug, customDomain, venueName, className = 'button', label = 'Condividi il locale' } = props;
+  // An object of its own for each tap, so that a second copy is told as long as the first.
+  const [outcome, setOutcome] = useState<{ text: string }>();
+  useEffect(() => {
+    const timer = setTimeout(() => setOutcome(undefined), OUTCOME_LASTS_MS);
+    return () => clearTimeout(timer);
+  }, [outcome]);
+
+  if (!slug) return null;
+  const share = async () => {
+    const result = await shareVenue(venueShareUrl(slug, customDomain), venueName);
+    setOutcome(result === 'shared' ? undefined : { text: OUTCOMES[result] });
+  };
+  return (
+    <button
+      type="button"
+      className={className}
+      aria-label={venueName ? `Condividi ${venueName}` : label}
+      onClick={share}
+    >
+      <span aria-live="polite">{outcome?.text ?? label}</span>
+    </button>
+  );
+}

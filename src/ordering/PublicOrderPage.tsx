@@ -1,0 +1,140 @@
+import { useMemo } from 'react';
+import { toast } from 'sonner';
+import { useRunOnce } from '../ui/useRunOnce';
+import '../styles/ordering.css';
+import { AnonymousNoteAssistant } from './AnonymousNoteAssistant';
+import { CourseProgressPanel } from './CourseProgressPanel';
+import { DishReviewsPanel } from './DishReviewsPanel';
+import { LoyaltyLoginBanner } from './LoyaltyLoginBanner';
+import { OrderPinDialog } from './OrderPinDialog';
+import { cartDishQuantity, cartTotal, cartUnits } from './publicCart';
+import { PublicCartBar } from './PublicCartBar';
+import { PublicDishCard } from './PublicDishCard';
+import { PublicOrderModifierPicker } from './PublicOrderModifierPicker';
+import { SentDishes } from './SentDishes';
+import { ServiceModeChoice } from './ServiceModeChoice';
+import { TableBill } from './TableBill';
+import { TableHeader } from './TableHeader';
+import { getDeviceToken, useTableLink, type TableLink } from './tableLink';
+import { TableMenu } from './TableMenu';
+import { dishLimit } from './tableOrderModel';
+import { useTableVenue } from './tableVenue';
+import { useAllergenFilter } from './useAllergenFilter';
+import { useServiceMode } from './useServiceMode';
+import { useTableCart } from './useTableCart';
+import { useDishOptions, useTableMenu } from './useTableMenu';
+import { useTableOrder } from './useTableOrder';
+
+/** The page behind the code on a table. */
+export default function PublicOrderPage() {
+  const link = useTableLink();
+  return link ? <TableOrdering key={`${link.slug} ${link.table}`} link={link} /> : <InvalidLink />;
+}
+
+function InvalidLink() {
+  useRunOnce(() => toast.error('Link non valido. Scansiona il QR code del tavolo.'));
+  return (
+    <main className="page-message">
+      <h1>Link non valido</h1>
+      <p>Scansiona il QR code presente sul tavolo per ordinare.</p>
+    </main>
+  );
+}
+
+function TableOrdering({ link }: { link: TableLink }) {
+  const deviceToken = useMemo(() => getDeviceToken(link.table), [link.table]);
+  const venue = useTableVenue(link.slug);
+  const [mode, setMode] = useServiceMode(venue);
+  const menu = useTableMenu(link.slug);
+  const options = useDishOptions(link.slug);
+  const filter = useAllergenFilter();
+
+  const ayce = mode === 'ayce';
+  const orderMode = ayce ? 'ayce' : 'normal';
+  const copertoCents = ayce ? 0 : venue.copertoCents;
+  const cart = useTableCart((dish) => dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable), options);
+  const order = useTableOrder({ link, deviceToken, cart, ayce, hasCover: copertoCents > 0 });
+
+  if (mode === 'selecting') return <ServiceModeChoice link={link} venue={venue} onChoose={setMode} />;
+
+  function chooseModeAgain(): void {
+    setMode('selecting');
+    cart.empty();
+  }
+
+  return (
+    <main className="table-page" aria-busy={!menu.menu && !menu.isFailed}>
+      {venue.loyaltyEnabled && <LoyaltyLoginBanner slug={link.slug} />}
+      <TableHeader link={link} venue={venue} ayce={ayce} locale={menu.locale} onLocale={menu.setLocale} />
+      <CourseProgressPanel link={link} />
+      {deviceToken && (
+        <CourseProgressPanel
+          link={link}
+          deviceToken={deviceToken}
+          title="I miei ordini"
+          defaultExpanded={false}
+        />
+      )}
+      <TableBill />
+      <SentDishes lines={order.sent} />
+      {ayce && order.sent.length === 0 && (
+        <button type="button" className="button button--quiet" onClick={chooseModeAgain}>
+          ← Torna alla selezione
+        </button>
+      )}
+
+      <TableMenu state={menu} options={options} filter={filter}>
+        {(dish, undeclared) => (
+          <PublicDishCard
+            key={dish.id}
+            dish={dish}
+            quantity={cartDishQuantity(cart.lines, dish.id)}
+            orderMode={orderMode}
+            limit={cart.limitOf(dish)}
+            undeclared={undeclared}
+            onAdd={cart.add}
+            onRemove={cart.removeDish}
+          >
+            {venue.dishReviewsEnabled && <DishReviewsPanel link={link} dishId={dish.id} />}
+          </PublicDishCard>
+        )}
+      </TableMenu>
+
+      <PublicCartBar
+        cart={cart.lines}
+        orderMode={orderMode}
+        aycePrice={venue.aycePrice}
+        total={cartTotal(cart.lines)}
+        onRemove={(_dish, key) => cart.removeLine(key)}
+        onSubmit={order.askPin}
+        copertoCents={copertoCents}
+        guestCount={order.guestCount}
+        onGuestCountChange={order.setGuestCount}
+        myDishesOrdered={ayce ? cartUnits(order.sent) : 0}
+      />
+      {cart.picking && (
+        <PublicOrderModifierPicker
+          dishName={cart.picking.dish.name}
+          dishPrice={cart.picking.dish.price}
+          groups={cart.picking.groups}
+          showPrices={!ayce}
+          paidAllowed={!ayce}
+          excludedAllergens={filter.selected}
+          onConfirm={cart.confirmPicking}
+          onClose={cart.stopPicking}
+        />
+      )}
+      {order.isAskingPin && (
+        <OrderPinDialog
+          sending={order.sending.busy}
+          error={order.refusal}
+          onSubmit={order.sending.run}
+          onClose={order.stopAsking}
+        />
+      )}
+      {venue.anonymousNotesEnabled && (
+        <AnonymousNoteAssistant link={link} orderPlaced={order.sent.length > 0} />
+      )}
+    </main>
+  );
+}

@@ -1,0 +1,40 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient } from '../core/http/apiClient';
+import { takeFirstRead } from './firstReads';
+import { readOptionGroups } from './publicOptions';
+import type { PublicVenueInfo, SmartMenu } from './publicVenueModel';
+
+/** What everybody may read about a venue. */
+
+export const publicPath = (slug: string, rest: string) => `/api/public/${encodeURIComponent(slug)}/${rest}`;
+
+async function read<Answer>(slug: string, rest: string, params = {}): Promise<Answer> {
+  const path = publicPath(slug, rest);
+  const isPlain = Object.values(params).every((value) => value === undefined);
+  const early = isPlain ? await takeFirstRead<Answer>(path) : undefined;
+  return early ?? (await apiClient.get<Answer>(path, { params })).data;
+}
+
+/** All that is read here. */
+export const publicVenueKey = (slug: string) => ['public-venue', slug];
+
+export const venueInfoQuery = (slug: string) =>
+  queryOptions({
+    queryKey: [...publicVenueKey(slug), 'info'],
+    queryFn: () => read<PublicVenueInfo>(slug, 'info'),
+  });
+
+/** Each language and each menu has its own answer: one that comes late never takes the place of another. */
+export const smartMenuQuery = (slug: string, lang?: string, menuId?: number) =>
+  queryOptions({
+    queryKey: [...publicVenueKey(slug), 'menu', lang ?? '', menuId ?? 0],
+    queryFn: () => read<SmartMenu>(slug, 'smart-menu', { lang, menuId }),
+  });
+
+/** Kept as it came, because the saved cache holds only what can be written down. */
+export const dishOptionsQuery = (slug: string) =>
+  queryOptions({
+    queryKey: [...publicVenueKey(slug), 'dish-modifiers'],
+    queryFn: () => read<unknown>(slug, 'dish-modifiers'),
+    select: readOptionGroups,
+  });

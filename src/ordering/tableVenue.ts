@@ -1,0 +1,56 @@
+import { useQuery } from '@tanstack/react-query';
+import { formatEuroCents, toCents } from '../core/text/money';
+import { asArray } from '../core/text/values';
+import { venueInfoQuery } from './publicVenueApi';
+import type { PublicVenueInfo } from './publicVenueModel';
+
+/** The venue as the table's page goes by it: whatever the server leaves out has its usual value. */
+export interface TableVenue {
+  /** The server has answered. */
+  isKnown: boolean;
+  name: string;
+  customDomain: string | undefined;
+  menuDefaultLocale: string;
+  menuLocales: string[];
+  ayceEnabled: boolean;
+  /** For each person, in euros. */
+  aycePrice: number | undefined;
+  ayceDefaultMaxPerTable: number | undefined;
+  copertoCents: number;
+  dishReviewsEnabled: boolean;
+  googleReviewUrl: string | undefined;
+  anonymousNotesEnabled: boolean;
+  loyaltyEnabled: boolean;
+}
+
+const webAddress = (value: unknown) =>
+  typeof value === 'string' && /^https?:\/\//i.test(value.trim()) ? value.trim() : undefined;
+
+export function readTableVenue(info: PublicVenueInfo): Omit<TableVenue, 'isKnown'> {
+  const ayceEnabled = Boolean(info.ayceEnabled);
+  return {
+    name: info.name ?? '',
+    customDomain: info.customDomain ?? undefined,
+    menuDefaultLocale: info.menuDefaultLocale || 'it',
+    menuLocales: asArray<string>(info.menuLocales),
+    ayceEnabled,
+    aycePrice: ayceEnabled ? (info.aycePrice ?? undefined) : undefined,
+    ayceDefaultMaxPerTable: info.ayceDefaultMaxPerTable ?? undefined,
+    copertoCents: Number(info.copertoCents) || 0,
+    dishReviewsEnabled: info.dishReviewsEnabled !== false,
+    googleReviewUrl: webAddress(info.googleReviewUrl),
+    anonymousNotesEnabled: info.anonymousNotesEnabled === true,
+    loyaltyEnabled: info.loyaltyEnabled === true,
+  };
+}
+
+/** Without an answer the guest orders all the same, from a venue with nothing special. */
+export function useTableVenue(slug: string): TableVenue {
+  const { data, isFetched } = useQuery(venueInfoQuery(slug));
+  const venue = readTableVenue(data ?? {});
+  return { ...venue, isKnown: data !== undefined, name: venue.name || (isFetched ? slug : '') };
+}
+
+/** What all-you-can-eat costs each person; a dash while the venue has set no price. */
+export const aycePriceText = (price: number | undefined) =>
+  price === undefined ? '—' : formatEuroCents(toCents(price));

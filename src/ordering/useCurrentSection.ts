@@ -1,0 +1,21 @@
+import { useEffect, useState } from 'react';
+
+/** The section that the reader has reached: the last whose top has passed the upper part of the window. */
+export function useCurrentSection(ids: readonly string[]): string | undefined {
+  const [current, setCurrent] = useState<string>();
+  const key = ids.join(' ');
+
+  useEffect(() => {
+    const sections = key.split(' ').flatMap((id) => document.getElementById(id) ?? []);
+    const find = () => {
+      const line = window.innerHeight / 3;
+      const reached = sections.findLast((section) => section.getBoundingClientRect().top <= line);
+      setCurrent((reached ?? sections[0])?.id);
+    };
+    const observer = new IntersectionObserver(find, { rootMargin: '0px 0px -66% 0px' });
+    for (const section of sections) observer.observe(section);
+    return () => observer.disconnect();
+  }, [key]);
+
+  return current;
+}

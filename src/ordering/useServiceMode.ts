@@ -1,0 +1,15 @@
+import { useState } from 'react';
+import type { TableVenue } from './tableVenue';
+
+/** All-you-can-eat has a price for each person and limits for each dish; "selecting" asks the guest. */
+export type ServiceMode = 'normal' | 'ayce' | 'selecting';
+
+/**
+ * How the guest orders. Only the first answer about the venue decides whether he is asked: a later one never
+ * takes back what he chose.
+ */
+export function useServiceMode({ isKnown, ayceEnabled }: TableVenue) {
+  const [mode, setMode] = useState<ServiceMode>();
+  if (mode === undefined && isKnown) setMode(ayceEnabled ? 'selecting' : 'normal');
+  return [mode ?? 'normal', setMode] as const;
+}
