@@ -1,11 +1,16 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig, loadEnv } from 'vite';
 import { contentSecurityPolicyPlugin } from './build/contentSecurityPolicy.ts';
+import { tablePagePlugin } from './build/tablePage.ts';
 
 const platformPort = Number(process.env.PLATFORM_PORT ?? 4601);
 
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), contentSecurityPolicyPlugin(loadEnv(mode, import.meta.dirname))],
+  plugins: [
+    react(),
+    tablePagePlugin(loadEnv(mode, import.meta.dirname)),
+    contentSecurityPolicyPlugin(loadEnv(mode, import.meta.dirname)),
+  ],
   build: { target: 'es2022', assetsInlineLimit: 0, chunkSizeWarningLimit: 700 },
   server: {
     port: Number(process.env.PORT ?? 4600),

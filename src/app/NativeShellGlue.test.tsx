@@ -1,7 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { HashRouter, Link } from 'react-router';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { stubPlugins } from '../core/native/plugins';
 import { useBackButtonOverride } from '../core/native/useAndroidBackButton';
 import { NativeShellGlue } from './NativeShellGlue';
@@ -30,9 +30,11 @@ async function start(route: string, launchUrl?: string, page?: ReactNode): Promi
       </HashRouter>,
     );
   });
-  expect(phone.size).toBe(3);
+  await waitFor(() => expect(phone.size).toBe(3));
 }
 
+// The phone's part is loaded when it is needed: here it is at hand.
+beforeAll(() => import('./PhoneGlue'));
 beforeEach(() => {
   phone.clear();
   vi.clearAllMocks();

@@ -1,19 +1,21 @@
-import { useEffect } from 'react';
-import { useAndroidBackButton } from '../core/native/useAndroidBackButton';
-import { useDeepLinks, usePushTapNavigation } from '../core/native/useDeepLinks';
+import { lazy, Suspense, useEffect } from 'react';
+import { isNativeApp } from '../core/native/plugins';
 import { OfflineBanner } from '../ui/OfflineBanner';
+
+const PhoneGlue = lazy(() => import('./PhoneGlue'));
 
 /** Joins the app to the phone around it. In a browser tab only the offline banner is left of it. */
 export function NativeShellGlue() {
-  useAndroidBackButton();
-  usePushTapNavigation();
-  useDeepLinks();
-
   useEffect(() => {
     const { classList } = document.documentElement;
     classList.add('android-shell');
     return () => classList.remove('android-shell');
   }, []);
 
-  return <OfflineBanner />;
+  return (
+    <>
+      <Suspense>{isNativeApp() && <PhoneGlue />}</Suspense>
+      <OfflineBanner />
+    </>
+  );
 }
