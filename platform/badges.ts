@@ -4,6 +4,7 @@ import { oneOf, read } from './kit/fields';
 import type { Server } from './kit/server';
 import { platformTable, type Stored, type Venue } from './kit/store';
 import { orders } from './orders';
+import { isAtTheDesk, payments } from './payments';
 import { staff } from './staff';
 
 /** What is new for each member since he last looked at a list. */
@@ -30,6 +31,10 @@ const waitingOrders =
 const COUNTS: Partial<Record<BadgeKey, Count>> = {
   orders: waitingOrders(({ orderType }) => orderType === 'TABLE'),
   takeawayOrders: waitingOrders(({ orderType }) => orderType !== 'TABLE'),
+  cassa: (venue, since) =>
+    payments(venue).where(
+      (payment) => payment.status === 'PENDING' && payment.requestedAt > since && isAtTheDesk(payment),
+    ).length,
 };
 
 export function badgeRoutes(server: Server): void {

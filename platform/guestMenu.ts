@@ -11,10 +11,12 @@ import { modifiersByDish } from './dishModifiers';
 import { availableDishes } from './dishes';
 import { guest, type GuestRequest } from './guests';
 import { reviewSettings } from './guestVoices';
+import { issuesInvoices } from './fiscal';
 import type { Server } from './kit/server';
 import type { Stored, Venue } from './kit/store';
 import { loyaltyProgram } from './loyalty';
 import { visibleMenus } from './menus';
+import { paymentOffer } from './paymentOffer';
 
 /** What guests read before they order: the venue and its menu, in their language. */
 
@@ -28,9 +30,8 @@ function describeVenue({ restaurant, venue }: GuestRequest): PublicVenueInfo {
     ayceEnabled: restaurant.ayceEnabled,
     aycePrice: restaurant.aycePrice,
     ayceDefaultMaxPerTable: restaurant.ayceDefaultMaxPerTable,
-    copertoCents: restaurant.copertoCents,
-    takeawayEnabled: restaurant.takeawayEnabled,
-    deliveryEnabled: restaurant.deliveryEnabled,
+    ...paymentOffer(restaurant),
+    fiscalInvoiceEnabled: issuesInvoices(venue),
     kioskEnabled: restaurant.kioskEnabled,
     loyaltyEnabled: loyaltyProgram(venue).get().enabled,
     anonymousNotesEnabled: restaurant.anonymousNotesEnabled,
@@ -62,7 +63,7 @@ const describeDish = (dish: Stored<Dish>, locale: string): PublicDish => ({
   ayceMaxPerTable: dish.ayceMaxPerTable,
 });
 
-function listCategories(venue: Venue, locale: string, dishIds?: readonly number[]): PublicMenuCategory[] {
+export function guestMenuOf(venue: Venue, locale: string, dishIds?: readonly number[]): PublicMenuCategory[] {
   const offered = availableDishes(venue).filter(({ id }) => dishIds?.includes(id) ?? true);
   return categories(venue)
     .all()
@@ -79,8 +80,8 @@ function smartMenu(venue: Venue, now: Date, locale: string, menuId: number): Sma
   const shown = visibleMenus(venue, now);
   const chosen = shown.length === 1 ? shown[0] : shown.find(({ id }) => id === menuId);
   if (chosen)
-    return { mode: 'single-menu', menu: { categories: listCategories(venue, locale, chosen.dishIds) } };
-  if (shown.length === 0) return { mode: 'all-dishes', categories: listCategories(venue, locale) };
+    return { mode: 'single-menu', menu: { categories: guestMenuOf(venue, locale, chosen.dishIds) } };
+  if (shown.length === 0) return { mode: 'all-dishes', categories: guestMenuOf(venue, locale) };
   return {
     mode: 'menu-list',
     menus: shown.map(({ id, name, description, imageUrl, dishIds }) => ({

@@ -1,10 +1,11 @@
 import type { CourseProgress } from '../src/ordering/courseProgressModel';
+import { deliveryFeeForDistance, deliveryProblem, NO_ADDRESS } from '../src/ordering/tableCheckoutModel';
 import { orderStatusLabel } from '../src/service/orderStatus';
 import type { Restaurant } from '../src/venue/restaurant';
 import { dishes } from './catalogue';
 import { guest, tableOfGuest, type GuestRequest } from './guests';
 import { HOUR } from './kit/clock';
-import { atLeast, flag, integer, oneOf, orNull, read, text } from './kit/fields';
+import { atLeast, decimal, flag, integer, oneOf, orNull, read, text } from './kit/fields';
 import { refuse } from './kit/refusal';
 import type { Request, Server } from './kit/server';
 import type { Stored, Venue } from './kit/store';
@@ -19,6 +20,9 @@ import {
   type StoredOrder,
 } from './orders';
 import { checkOrderPin } from './orderPin';
+import { paymentOffer } from './paymentOffer';
+import { isOwed } from './payments';
+import { checkSlot } from './takeawaySlots';
 
 /** What guests at a table send, and how it gets on. */
 
@@ -26,6 +30,8 @@ const orderFields = {
   tableId: integer,
   qrToken: text,
   pin: orNull(text),
+  /** Who pays by card at once needs no PIN. */
+  skipPin: flag,
   customerNotes: text,
   orderType: oneOf('TABLE', 'TAKEAWAY', 'DELIVERY'),
   requestedTime: orNull(text),
@@ -43,6 +49,23 @@ const addressFields = {
   deliveryNotes: text,
 };
 
+/** What the delivery costs; the address must be whole, and within reach. */
+function deliveryFeeOf(restaurant: Stored<Restaurant>, body: unknown): number {
+  const delivery = { ...NO_ADDRESS, ...read(body, { ...addressFields, distanceKm: atLeast(0, decimal) }) };
+  const problem = deliveryProblem(delivery, restaurant);
+  if (problem) refuse(400, problem);
+  const { deliveryFeeBands, deliveryFeeCents } = restaurant;
+  return deliveryFeeForDistance(deliveryFeeBands, delivery.distanceKm, deliveryFeeCents) ?? 0;
+}
+
+/** Without a PIN there is nothing to trust in but the payment, so the next such order waits for it. */
+function checkPaidAtOnce(restaurant: Stored<Restaurant>, open: readonly Stored<StoredOrder>[]): void {
+  if (!paymentOffer(restaurant).stripePaymentsEnabled)
+    refuse(409, 'Questo locale non prende pagamenti con carta: per ordinare serve il PIN.');
+  if (open.some((order) => order.skipPin && isOwed(order)))
+    refuse(409, 'C’è già un ordine da pagare: paga quello, o chiedi il PIN al personale.');
+}
+
 function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest) {
   const { tableId, qrToken, pin, customerNotes, ...sent } = read(body, orderFields);
   const { tableNumber, id } = tableOfGuest(venue, tableId, qrToken);
@@ -53,10 +76,13 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   const offered = { TABLE: true, TAKEAWAY: restaurant.takeawayEnabled, DELIVERY: restaurant.deliveryEnabled };
   if (!offered[orderType]) refuse(409, 'Il locale non offre più questo servizio: scegline un altro.');
   if (ayceMode && !restaurant.ayceEnabled) refuse(409, 'L’All You Can Eat ora non c’è: ordina dal menu.');
-  checkOrderPin(platform, venue, id, pin ?? '');
+  const open = openOrdersAt(venue, tableNumber);
+  if (sent.skipPin) checkPaidAtOnce(restaurant, open);
+  else checkOrderPin(platform, venue, id, pin ?? '');
+  const deliveryFeeCents = orderType === 'DELIVERY' ? deliveryFeeOf(restaurant, body) : undefined;
+  if (orderType !== 'TABLE') checkSlot(venue, platform.clock.now(), sent.requestedTime);
 
   const wanted = readWantedDishes(body);
-  const open = openOrdersAt(venue, tableNumber);
   const mine = open.filter((order) => order.deviceToken === deviceToken);
   if (deviceToken && mine.length === 0)
     refuseWhoHasLeft(venue, tableNumber, deviceToken, platform.clock.now());
@@ -69,6 +95,7 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
     tableNumber,
     orderType,
     ayceMode,
+    deliveryFeeCents,
     source: 'DIRECT',
     items: toOrderItems(venue, wanted, { ayceMode }),
     customerNotes:

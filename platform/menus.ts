@@ -1,5 +1,6 @@
 import { byDisplayOrder } from '../src/menu/categoriesModel';
 import type { Menu, MenuSchedule } from '../src/menu/menusModel';
+import { inItaly, type Moment } from './kit/clock';
 import { venueTable, type Venue } from './kit/store';
 
 /** The menus of a venue, and when guests see them. */
@@ -18,20 +19,6 @@ export function isVisible({ active, schedules }: Pick<StoredMenu, 'active' | 'sc
   const enabled = schedules.filter((schedule) => schedule.enabled);
   const moment = inItaly(now);
   return active && (enabled.length === 0 || enabled.some((schedule) => holds(schedule, moment)));
-}
-
-interface Moment {
-  day: string;
-  time: string;
-  /** Monday is 1. */
-  weekday: number;
-}
-
-function inItaly(now: Date): Moment {
-  const [day = '', time = ''] = now
-    .toLocaleString('sv-SE', { timeZone: 'Europe/Rome', hour12: false })
-    .split(' ');
-  return { day, time: time.slice(0, 5), weekday: new Date(day).getUTCDay() || 7 };
 }
 
 function holds(schedule: Readonly<MenuSchedule>, { day, time, weekday }: Moment): boolean {

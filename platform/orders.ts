@@ -3,9 +3,11 @@ import type { ItemDelivery } from '../src/service/ordersApi';
 import type { Order, OrderItem } from '../src/service/ordersModel';
 import type { GuestFinishedEvent, OrderUpdatedEvent } from '../src/service/orderStream';
 import { isActiveOrder, type OrderStatus } from '../src/service/orderStatus';
+import { chargesOf } from './charges';
 import type { Platform } from './kit/platform';
 import { refuse } from './kit/refusal';
 import { venueTable, type Stored, type Venue } from './kit/store';
+import { restaurants } from './venues';
 
 /** The life of an order, from whoever places it to the freed table. */
 
@@ -15,8 +17,16 @@ interface Sender {
   clientRequestId?: string;
   /** The guest's phone. */
   deviceToken?: string;
+  /** He pays at once and has given no PIN. */
+  skipPin?: boolean;
   /** The member of staff who took it. */
   takenBy?: number;
+  /** What its guests pay beside the dishes. */
+  chargesCents?: number;
+  deliveryFeeCents?: number;
+  /** Who fetches it. */
+  customerName?: string;
+  customerPhone?: string | null;
 }
 
 export type StoredOrder = Order & Sender;
@@ -52,7 +62,17 @@ export function serviceStatuses(venue: Venue): Map<number, OrderStatus> {
 
 /** The order as staff read it. */
 export function describeOrder(venue: Venue, stored: Stored<StoredOrder>): Order {
-  const { clientRequestId: _request, deviceToken: _device, takenBy: _member, ...order } = stored;
+  const {
+    clientRequestId: _request,
+    deviceToken: _device,
+    skipPin: _paysAtOnce,
+    takenBy: _member,
+    chargesCents: _charges,
+    deliveryFeeCents: _fee,
+    customerName: _name,
+    customerPhone: _phone,
+    ...order
+  } = stored;
   if (!order.ayceMode || order.tableNumber === null) return order;
   return { ...order, ayceTableTotal: countDishes(ayceOrdersAt(venue, order.tableNumber)) };
 }
@@ -80,6 +100,7 @@ export function placeOrder(platform: Platform, venue: Venue, order: NewOrder): S
   const known = findSent(venue, order.clientRequestId);
   if (known) return known;
   const now = platform.clock.now().toISOString();
+  const beside = typeof order.tableNumber === 'number' ? openOrdersAt(venue, order.tableNumber) : [];
   const placed = orders(venue).add({
     status: 'PENDING',
     tableNumber: null,
@@ -87,6 +108,7 @@ export function placeOrder(platform: Platform, venue: Venue, order: NewOrder): S
     updatedAt: now,
     // All you can eat is paid by the person.
     total: order.ayceMode ? 0 : totalOf(order.items),
+    chargesCents: chargesOf(restaurants(venue).get(venue.id), beside, order),
     ...order,
   });
   forgetFinished(venue, placed.tableNumber);

@@ -6,6 +6,11 @@ interface Reservation {
   status: 'PENDING' | 'CONFIRMED' | 'ARRIVED' | 'CANCELLED' | 'NO_SHOW';
   /** 2026-03-05 */
   reservationDate: string;
+  /** 20:30 */
+  reservationTime?: string;
+  guestsCount?: number;
+  /** What the guest paid ahead, to be taken off the bill. */
+  caparraCents?: number;
 }
 
 export const reservations = venueTable<Reservation>('reservations');

@@ -5,6 +5,7 @@ import { assistantRoutes } from './assistant';
 import { authRoutes } from './auth';
 import { badgeRoutes } from './badges';
 import { beachRoutes } from './beach';
+import { cassaRoutes } from './cassa';
 import { categoryRoutes } from './categories';
 import { customerRoutes } from './customers';
 import { dashboardRoutes } from './dashboard';
@@ -13,8 +14,11 @@ import { diningRoomRoutes } from './diningRooms';
 import { dishRoutes } from './dishes';
 import { dishModifierRoutes } from './dishModifiers';
 import { dishVatRoutes } from './dishVat';
+import { fiscalRoutes } from './fiscal';
 import { guestMenuRoutes } from './guestMenu';
 import { guestOrderRoutes } from './guestOrders';
+import { guestPaymentRoutes } from './guestPayments';
+import { guestTakeawayRoutes } from './guestTakeaway';
 import { guestVoiceRoutes } from './guestVoices';
 import { hotelRoutes } from './hotel';
 import { inventoryRoutes } from './inventory';
@@ -29,11 +33,15 @@ import { notificationRoutes } from './notifications';
 import { orderPinRoutes } from './orderPin';
 import { servePages } from './pages';
 import { panelRoutes } from './panel';
+import { postPaymentRoutes } from './postPayment';
 import { pushRoutes } from './push';
 import { siteRoutes } from './site';
+import { splitBillRoutes } from './splitBills';
 import { staffOrderRoutes } from './staffOrders';
 import { stripeRoutes } from './stripe';
 import { tableRoutes } from './tables';
+import { takeawayRoutes } from './takeaway';
+import { testPaymentRoutes } from './testPayments';
 import { uploadRoutes } from './uploads';
 import { venueRoutes } from './venues';
 import { visibilityRoutes } from './visibility';
@@ -45,6 +53,7 @@ const modules = [
   authRoutes,
   badgeRoutes,
   beachRoutes,
+  cassaRoutes,
   categoryRoutes,
   customerRoutes,
   dashboardRoutes,
@@ -52,8 +61,11 @@ const modules = [
   dishModifierRoutes,
   dishRoutes,
   dishVatRoutes,
+  fiscalRoutes,
   guestMenuRoutes,
   guestOrderRoutes,
+  guestPaymentRoutes,
+  guestTakeawayRoutes,
   guestVoiceRoutes,
   mediaRoutes,
   hotelRoutes,
@@ -65,11 +77,15 @@ const modules = [
   notificationRoutes,
   orderPinRoutes,
   panelRoutes,
+  postPaymentRoutes,
   pushRoutes,
   siteRoutes,
+  splitBillRoutes,
   staffOrderRoutes,
   stripeRoutes,
   tableRoutes,
+  takeawayRoutes,
+  testPaymentRoutes,
   uploadRoutes,
   venueRoutes,
   visibilityRoutes,

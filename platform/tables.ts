@@ -8,6 +8,7 @@ import { file, type Server } from './kit/server';
 import { venueTable, type Stored, type Venue } from './kit/store';
 import { closeOrdersAt, finishedGuests, openOrdersAt, serviceStatuses } from './orders';
 import { staff } from './staff';
+import { closeSplitSession } from './splitSessions';
 import { readTableWish } from './tableWish';
 import { restaurants } from './venues';
 
@@ -160,6 +161,10 @@ export function tableRoutes(server: Server): void {
   server.post(
     '/api/tables/:id/clear',
     staff('TABLES', 'ORDERS_TAKE', 'ORDERS_ADVANCE', 'ORDERS_MANAGE'),
-    ({ platform, venue, id }) => closeOrdersAt(platform, venue, diningTables(venue).get(id).tableNumber),
+    ({ platform, venue, id }) => {
+      const { tableNumber } = diningTables(venue).get(id);
+      closeOrdersAt(platform, venue, tableNumber);
+      closeSplitSession(venue, tableNumber);
+    },
   );
 }

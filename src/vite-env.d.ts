@@ -4,5 +4,6 @@ interface ImportMetaEnv {
   readonly VITE_PLATFORM_ORIGIN?: string;
   readonly VITE_PUBLIC_ORIGIN?: string;
   readonly VITE_PLATFORM_HOSTS?: string;
+  readonly VITE_TEST_PAYMENT_ORIGIN?: string;
   readonly VITE_APP_FLAVOUR?: string;
 }

@@ -1,6 +1,7 @@
 import type { PermissionCode } from '../../src/core/session/staffSession';
 import type { Restaurant } from '../../src/venue/restaurant';
 import { customerAccounts } from '../customers';
+import { changeFiscalCredentials } from '../fiscal';
 import type { Platform } from '../kit/platform';
 import { hashPassword } from '../kit/secrets';
 import { systemNotices } from '../notifications';
@@ -8,6 +9,7 @@ import { openSite } from '../site';
 import { staffAccounts, staffRoles, venueOf, type StaffAccount } from '../staff';
 import { restaurants } from '../venues';
 import { furnish } from './diningRoom';
+import { createBills } from './bills';
 import { hangPictures } from './pictures';
 import { createServices } from './services';
 import { BELVEDERE_MENU } from './belvedereMenu';
@@ -71,6 +73,9 @@ export function createDemo(platform: Platform): void {
     takeawayEnabled: true,
     copertoCents: 200,
     anonymousNotesEnabled: true,
+    ...TAKES_PAYMENTS,
+    romanaBillEnabled: true,
+    maxOrdersPerSlot: 3,
   });
   addStaff(osteria.id, 'titolare@osteria.example', { owner: true });
   addStaff(osteria.id, 'sala@osteria.example', {
@@ -100,6 +105,7 @@ export function createDemo(platform: Platform): void {
     phone: '0323 555 0140',
     businessEmail: 'reception@belvedere.example',
     hotelModuleEnabled: true,
+    ...TAKES_PAYMENTS,
   });
   addStaff(belvedere.id, 'titolare@belvedere.example', { owner: true });
   createMenu(venueOf(platform, belvedere.id), BELVEDERE_MENU);
@@ -116,6 +122,8 @@ export function createDemo(platform: Platform): void {
     phone: '079 555 0177',
     businessEmail: 'ciao@lido.example',
     beachFeatureEnabled: true,
+    platformPaymentsEnabled: false,
+    platformFiscalEnabled: false,
   });
   addStaff(lido.id, 'titolare@lido.example', { owner: true });
   createMenu(venueOf(platform, lido.id), LIDO_MENU, LIDO_OPTIONS);
@@ -156,9 +164,24 @@ export function createDemo(platform: Platform): void {
     adultDeclared: true,
   });
 
-  // Last: guests order from the menu.
+  for (const { id, vatNumber } of [osteria, belvedere]) {
+    changeFiscalCredentials(venueOf(platform, id), { ...ISSUES_RECEIPTS, vatNumber });
+  }
+
+  // Last: guests order from the menu, and pay.
   createServices(venueOf(platform, osteria.id), platform.clock.now());
+  createBills(platform, venueOf(platform, osteria.id));
 }
+
+const TAKES_PAYMENTS = {
+  vatNumber: '01234567897',
+  tablePaymentMode: 'CUSTOMER_CHOICE',
+  tipsEnabled: true,
+  stripeConnectOnboarded: true,
+  stripeConnectPaymentsEnabled: true,
+} as const;
+
+const ISSUES_RECEIPTS = { configured: true, enabled: true, pemStatus: 'online', invoiceEnabled: true };
 
 const EMPTY_VENUE: Omit<Restaurant, 'id'> = {
   slug: '',
@@ -179,11 +202,22 @@ const EMPTY_VENUE: Omit<Restaurant, 'id'> = {
   menuDefaultLocale: 'it',
   menuLocales: ['it'],
   takeawayEnabled: false,
+  slotIntervalMinutes: null,
+  maxOrdersPerSlot: null,
   deliveryEnabled: false,
+  deliveryFeeCents: 0,
+  deliveryEstimatedMinutes: null,
+  deliveryFeeBands: [],
   kioskEnabled: false,
   beachFeatureEnabled: false,
   hotelModuleEnabled: false,
+  tablePaymentMode: 'DISABLED',
+  romanaBillEnabled: false,
+  tipsEnabled: false,
+  minOnlinePaymentCents: 0,
   stripeConnectOnboarded: false,
+  stripeConnectPaymentsEnabled: false,
+  fiscalEnabled: false,
   orderPinUpdatedAt: null,
   copertoCents: 0,
   anonymousNotesEnabled: false,

@@ -4,9 +4,11 @@ import type { ChosenOption, OrderingGroup } from '../../src/menu/modifiersModel'
 import type { KdsStation } from '../../src/service/kitchenModel';
 import type { Order } from '../../src/service/ordersModel';
 import { categories } from '../catalogue';
+import { chargesOf } from '../charges';
 import type { Venue } from '../kit/store';
 import { readOffer, toOrderItems, type WantedDish } from '../orderLines';
-import { orders, totalOf } from '../orders';
+import { openOrdersAt, orders, totalOf } from '../orders';
+import { restaurants } from '../venues';
 
 type Part = [station: KdsStation, from: number, to: number];
 
@@ -63,15 +65,19 @@ export function createOrderTaker(venue: Venue, dice: (sides: number) => number) 
     }));
   }
 
+  const restaurant = restaurants(venue).get(venue.id);
+
   return (meal: Meal, guests: number, fields: Omit<Order, 'id' | 'items' | 'total'>): void => {
     const wanted = want(meal, guests);
     if (wanted.length === 0) return;
+    const beside = fields.tableNumber === null ? [] : openOrdersAt(venue, fields.tableNumber);
     const served = fields.status === 'DELIVERED' || fields.status === 'TABLE_CLEARED';
     const items = toOrderItems(venue, wanted, { offer }).map((item) => ({
       ...item,
       deliveredQuantity: served ? item.quantity : 0,
     }));
-    orders(venue).add({ ...fields, items, total: totalOf(items) });
+    const chargesCents = chargesOf(restaurant, beside, fields);
+    orders(venue).add({ ...fields, items, total: totalOf(items), chargesCents });
   };
 }
 

@@ -15,3 +15,18 @@ export const SECOND = 1_000;
 export const MINUTE = 60 * SECOND;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
+
+/** A moment as the clocks of the venues show it. */
+export interface Moment {
+  day: string;
+  time: string;
+  /** Monday is 1. */
+  weekday: number;
+}
+
+export function inItaly(now: Date): Moment {
+  const [day = '', time = ''] = now
+    .toLocaleString('sv-SE', { timeZone: 'Europe/Rome', hour12: false })
+    .split(' ');
+  return { day, time: time.slice(0, 5), weekday: new Date(day).getUTCDay() || 7 };
+}

@@ -24,6 +24,8 @@ export interface Request {
 /** Lets a request through and tells more about it, or refuses it. */
 export type Guard<Known extends object> = (request: Request) => Known;
 
+type Drawn = ReturnType<typeof html> | Response | undefined;
+
 type Handler<Known extends object> = (request: Request & Known) => unknown;
 
 /** For requests that anybody may send. */
@@ -81,11 +83,15 @@ export class Server {
     });
   }
 
-  /** A page that the platform draws itself. Where it has none, the client answers. */
-  page(path: string, draw: (request: Request) => ReturnType<typeof html> | undefined): void {
-    this.app.get(path, async (context, next) => {
-      const html = draw(await this.#read(context));
-      return html === undefined ? next() : context.html(html);
+  /**
+   * A page that the platform draws itself, or that answers a form of such a page. Where it has none, the
+   * client answers.
+   */
+  page(path: string, draw: (request: Request) => Drawn, method: 'GET' | 'POST' = 'GET'): void {
+    this.app.on(method, path, async (context, next) => {
+      const drawn = draw(await this.#read(context));
+      if (drawn instanceof Response) return drawn;
+      return drawn === undefined ? next() : context.html(drawn);
     });
   }
 

@@ -4,6 +4,10 @@ export type AppFlavour = 'locale' | 'booking';
 
 const withoutTrailingSlash = (address: string) => address.trim().replace(/\/$/, '');
 
+/** "self" stands for wherever the page came from. */
+const originOf = (address: string) =>
+  address === 'self' ? window.location.origin : withoutTrailingSlash(address);
+
 export const settings = {
   platformOrigin: withoutTrailingSlash(import.meta.env.VITE_PLATFORM_ORIGIN ?? ''),
   publicOrigin: withoutTrailingSlash(import.meta.env.VITE_PUBLIC_ORIGIN ?? ''),
@@ -11,5 +15,6 @@ export const settings = {
     .split(',')
     .map((host) => host.trim().toLowerCase())
     .filter(Boolean),
+  testPaymentOrigin: originOf(import.meta.env.VITE_TEST_PAYMENT_ORIGIN ?? ''),
   flavour: (import.meta.env.VITE_APP_FLAVOUR === 'locale' ? 'locale' : 'booking') as AppFlavour,
 };

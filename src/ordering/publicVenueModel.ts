@@ -1,4 +1,5 @@
 import type { Dish } from '../menu/dishesModel';
+import type { DeliveryFeeBand, TablePaymentMode } from '../venue/restaurant';
 
 /** What a venue tells its guests. Servers leave out what they don't know. */
 export interface PublicVenueInfo {
@@ -17,10 +18,10 @@ export interface PublicVenueInfo {
   deliveryEnabled?: boolean;
   deliveryFeeCents?: number;
   deliveryEstimatedMinutes?: number | null;
-  deliveryFeeBands?: { maxKm: number; feeCents: number }[];
+  deliveryFeeBands?: DeliveryFeeBand[];
   kioskEnabled?: boolean;
 
-  tablePaymentMode?: 'DISABLED' | 'TABLE_ONLY' | 'CUSTOMER_CHOICE' | 'CASHIER_ONLY';
+  tablePaymentMode?: TablePaymentMode;
   stripePaymentsEnabled?: boolean;
   minOnlinePaymentCents?: number;
   tipsEnabled?: boolean;

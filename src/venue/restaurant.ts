@@ -22,7 +22,44 @@ export interface TableOrderingSettings {
   ayceAlertThreshold: number | null;
 }
 
-export interface Restaurant extends TableOrderingSettings {
+/** How guests at a table ask for the bill. */
+export type TablePaymentMode = 'DISABLED' | 'TABLE_ONLY' | 'CASHIER_ONLY' | 'CUSTOMER_CHOICE';
+
+/** How guests pay. */
+export interface PaymentSettings {
+  tablePaymentMode: TablePaymentMode;
+  /** The bill may be divided into equal shares. */
+  romanaBillEnabled: boolean;
+  tipsEnabled: boolean;
+  /** What costs less is paid at the desk; 0 for no such limit. */
+  minOnlinePaymentCents: number;
+  /** The venue's account at the payment service is set up, and may collect. */
+  stripeConnectOnboarded: boolean;
+  stripeConnectPaymentsEnabled: boolean;
+  /** The venue issues electronic receipts. */
+  fiscalEnabled: boolean;
+}
+
+export interface DeliveryFeeBand {
+  maxKm: number;
+  feeCents: number;
+}
+
+/** What guests take away or have brought home. */
+export interface PickupSettings {
+  takeawayEnabled: boolean;
+  /** Minutes between two pickup times; null for 15. */
+  slotIntervalMinutes: number | null;
+  /** How many orders fit into a pickup time; null for any number. */
+  maxOrdersPerSlot: number | null;
+  deliveryEnabled: boolean;
+  deliveryFeeCents: number;
+  deliveryEstimatedMinutes: number | null;
+  /** Where there are any, the distance decides what the delivery costs. */
+  deliveryFeeBands: DeliveryFeeBand[];
+}
+
+export interface Restaurant extends TableOrderingSettings, PaymentSettings, PickupSettings {
   id: number;
   slug: string;
   name: string;
@@ -48,14 +85,10 @@ export interface Restaurant extends TableOrderingSettings {
   menuLocales: string[];
 
   /** Modules that the venue has switched on. */
-  takeawayEnabled: boolean;
-  deliveryEnabled: boolean;
   kioskEnabled: boolean;
   beachFeatureEnabled: boolean;
   hotelModuleEnabled: boolean;
   hotelModule?: { channelManagerEnabled?: boolean };
-
-  stripeConnectOnboarded: boolean;
 
   /** What the platform offers at all. */
   platformPaymentsEnabled: boolean;

@@ -1,0 +1,108 @@
+import { CORRECTION_REASONS, needsNote } from '../src/cassa/caparraVersata';
+import type { PaymentRequest } from '../src/cassa/cassaModel';
+import { todayInRome } from '../src/core/text/dates';
+import { keepChoice, readInvoice } from './documents';
+import { issuesInvoices, issuesReceipts, receiptOf } from './fiscal';
+import { flag, integer, json, listOf, oneOf, orNull, read, readAll, text } from './kit/fields';
+import type { Platform } from './kit/platform';
+import { refuse } from './kit/refusal';
+import type { Server } from './kit/server';
+import type { Venue } from './kit/store';
+import { cashier } from './paymentClock';
+import { isAtTheDesk, payments, totalOf, type Payment } from './payments';
+import { reservations } from './reservations';
+import { cancelPayment, correctPayment, refundPayment, settlePayment } from './settlements';
+import { readSplitBill, splitSessions } from './splitSessions';
+
+/** The cash desk: what is asked to be paid, and what was. */
+
+function describePayment(venue: Venue, payment: Payment): PaymentRequest {
+  const {
+    orderIds: _orders,
+    totalCents: _total,
+    payerPrint: _payer,
+    clientRequestId: _request,
+    customerEmail: _email,
+    settledAt: _settled,
+    document: _document,
+    ...request
+  } = payment;
+  const session = splitSessions(venue).find(({ id }) => id === payment.splitSessionId);
+  const reservation = reservations(venue).find(({ id }) => id === payment.reservationId);
+  return {
+    ...request,
+    total: totalOf(venue, payment) / 100,
+    splitPaidCovers: session && readSplitBill(venue, session).paidCoverCount,
+    splitGuestCount: session?.guestCount,
+    reservationDate: reservation?.reservationDate,
+    reservationTime: reservation?.reservationTime,
+    guestsCount: reservation?.guestsCount,
+    receiptStatus: receiptOf(venue, payment.id)?.status ?? null,
+  };
+}
+
+/** The newest first. What waits to be paid belongs to today, also when it was asked for before midnight. */
+function listPayments(
+  platform: Platform,
+  venue: Venue,
+  status: string | undefined,
+  date: string | undefined,
+) {
+  const today = todayInRome(platform.clock.now());
+  const isOn = ({ requestedAt, status: state }: Payment) =>
+    todayInRome(new Date(requestedAt)) === date || (state === 'PENDING' && date === today);
+  return payments(venue)
+    .where(
+      (payment) => isAtTheDesk(payment) && (!status || payment.status === status) && (!date || isOn(payment)),
+    )
+    .toSorted((left, right) => right.requestedAt.localeCompare(left.requestedAt))
+    .map((payment) => describePayment(venue, payment));
+}
+
+const paymentPart = { method: oneOf('CONTANTI', 'ELETTRONICO'), amountCents: integer };
+
+/** Money that was taken at the desk, with the document that the platform issues for it, if any. */
+function collect(platform: Platform, venue: Venue, payment: Payment, body: unknown): void {
+  const { emitDocument } = readAll(body, { emitDocument: flag });
+  if (!emitDocument) return void settlePayment(platform, venue, payment.id);
+
+  if (!issuesReceipts(venue)) refuse(409, 'Lo scontrino elettronico non è attivo: lo emette la tua cassa.');
+  const parts = readAll(body, { paymentComponents: listOf(json) }).paymentComponents.map((part) =>
+    readAll(part, paymentPart),
+  );
+  const collected = parts.reduce((cents, { amountCents }) => cents + amountCents, 0);
+  if (parts.some(({ amountCents }) => amountCents <= 0) || collected !== totalOf(venue, payment))
+    refuse(409, 'Le parti dell’incasso non danno il totale: il conto potrebbe essere cambiato.');
+
+  const { fiscalChoice: choice = 'RECEIPT' } = read(body, { fiscalChoice: oneOf('RECEIPT', 'INVOICE') });
+  if (choice === 'INVOICE' && !issuesInvoices(venue)) refuse(409, 'La fattura elettronica non è attiva.');
+  const invoice = choice === 'INVOICE' ? readInvoice(body) : null;
+  keepChoice(platform, venue, settlePayment(platform, venue, payment.id), { choice, invoice });
+}
+
+function readCorrection(body: unknown) {
+  const { reason } = readAll(body, { reason: oneOf(...CORRECTION_REASONS.map(({ codice }) => codice)) });
+  const { note = null, cashRefundConfirmed } = read(body, { note: orNull(text), cashRefundConfirmed: flag });
+  if (needsNote(reason) && !note?.trim()) refuse(400, 'Per questo motivo serve anche una nota.');
+  return { reason, note, cashRefundConfirmed };
+}
+
+export function cassaRoutes(server: Server): void {
+  const BASE = '/api/restaurant/cassa';
+
+  server.get(BASE, cashier, ({ platform, venue, query }) =>
+    listPayments(platform, venue, query.status, query.date),
+  );
+  server.post(`${BASE}/:id/mark-paid`, cashier, ({ platform, venue, id, body }) =>
+    collect(platform, venue, payments(venue).get(id), body),
+  );
+  server.post(`${BASE}/:id/cancel`, cashier, ({ venue, id }) =>
+    cancelPayment(venue, payments(venue).get(id)),
+  );
+  server.post(`${BASE}/:id/refund`, cashier, ({ platform, venue, id }) =>
+    refundPayment(platform, venue, payments(venue).get(id)),
+  );
+  server.post(`${BASE}/:id/cancel-receipt`, cashier, ({ platform, venue, id, body }) =>
+    correctPayment(platform, venue, payments(venue).get(id), readCorrection(body)),
+  );
+}

@@ -1,0 +1,112 @@
+import { offerDocuments } from './documents';
+import { HOUR, SECOND } from './kit/clock';
+import type { Platform } from './kit/platform';
+import { refuse } from './kit/refusal';
+import { newSecret } from './kit/secrets';
+import { platformTable, type Stored, type Venue } from './kit/store';
+import { chargeOf, payments, type Payment } from './payments';
+import { cancelPayment, settlePayment } from './settlements';
+import { venueOf } from './staff';
+
+/** The payment service's side of a card payment: a page that takes one amount, once. */
+
+export interface Checkout {
+  id: number;
+  /** Names the page in its address. */
+  key: string;
+  venueId: number;
+  paymentId: number;
+  tipCents: number;
+  amountCents: number;
+  successUrl: string;
+  cancelUrl: string;
+  state: 'OPEN' | 'CONFIRMING' | 'PAID' | 'CLOSED';
+  openUntil: string;
+  /** When the service will have told us that the money is there. */
+  confirmedAt: string | null;
+}
+
+const checkouts = platformTable<Checkout>('checkouts');
+
+export const CHECKOUT_PATH = '/test-payments';
+
+const OPEN_FOR = HOUR / 2;
+const LATE_BY = 20 * SECOND;
+
+interface CheckoutWish {
+  successUrl: string;
+  cancelUrl: string;
+  tipCents: number;
+}
+
+/** Opens the page for a payment. An earlier one of the same payment takes no more money. */
+export function openCheckout(platform: Platform, venue: Venue, payment: Payment, wish: CheckoutWish): string {
+  const { successUrl, cancelUrl, tipCents } = wish;
+  if (![successUrl, cancelUrl].every((address) => /^https?:\/\//i.test(address)))
+    refuse(400, 'L’indirizzo di ritorno non è valido.');
+  const earlier = checkouts(platform).where((checkout) => checkout.paymentId === payment.id);
+  if (earlier.some(({ state }) => state === 'CONFIRMING'))
+    refuse(409, 'Il pagamento è già in corso: aspetta la conferma.');
+  for (const { id } of earlier) checkouts(platform).change(id, { state: 'CLOSED' });
+
+  const { key } = checkouts(platform).add({
+    key: newSecret(),
+    venueId: venue.id,
+    paymentId: payment.id,
+    tipCents,
+    amountCents: chargeOf(venue, payment, tipCents),
+    successUrl,
+    cancelUrl,
+    state: 'OPEN',
+    openUntil: new Date(platform.clock.now().getTime() + OPEN_FOR).toISOString(),
+    confirmedAt: null,
+  });
+  return platform.link(`${CHECKOUT_PATH}/${key}`);
+}
+
+export const findCheckout = (platform: Platform, key: string | undefined) =>
+  checkouts(platform).find((checkout) => checkout.key === key);
+
+const paymentOf = (platform: Platform, { venueId, paymentId }: Stored<Checkout>) =>
+  payments(venueOf(platform, venueId)).get(paymentId);
+
+/** Whether the page would still take the money: nobody has paid meanwhile, and the bill is the same. */
+export function isPayable(platform: Platform, checkout: Stored<Checkout>): boolean {
+  const payment = paymentOf(platform, checkout);
+  const due = chargeOf(venueOf(platform, checkout.venueId), payment, checkout.tipCents);
+  return checkout.state === 'OPEN' && payment.status === 'PENDING' && due === checkout.amountCents;
+}
+
+/** The guest has entered his card. `late`: the service tells us only after he is back. */
+export function payCheckout(platform: Platform, checkout: Stored<Checkout>, late: boolean): void {
+  if (!isPayable(platform, checkout)) refuse(409, 'Questo pagamento non è più aperto.');
+  const confirmedAt = new Date(platform.clock.now().getTime() + (late ? LATE_BY : 0)).toISOString();
+  checkouts(platform).change(checkout.id, { state: 'CONFIRMING', confirmedAt });
+  confirmCheckouts(platform);
+}
+
+/** The guest has left without paying. A share that he had taken is free for the others again. */
+export function closeCheckout(platform: Platform, checkout: Stored<Checkout>): void {
+  if (checkout.state !== 'OPEN') return;
+  checkouts(platform).change(checkout.id, { state: 'CLOSED' });
+  const payment = paymentOf(platform, checkout);
+  const isShare = payment.splitSessionId !== null;
+  if (isShare && payment.status === 'PENDING') cancelPayment(venueOf(platform, checkout.venueId), payment);
+}
+
+/** What the payment service has told us since somebody last looked. */
+export function confirmCheckouts(platform: Platform): void {
+  const now = platform.clock.now().toISOString();
+  for (const checkout of checkouts(platform).all()) {
+    if (checkout.state === 'OPEN' && checkout.openUntil <= now) closeCheckout(platform, checkout);
+    if (checkout.state !== 'CONFIRMING' || (checkout.confirmedAt ?? '') > now) continue;
+    const venue = venueOf(platform, checkout.venueId);
+    // The desk was quicker: the service lets go of the money that it had only held.
+    const isOpen = paymentOf(platform, checkout).status === 'PENDING';
+    checkouts(platform).change(checkout.id, { state: isOpen ? 'PAID' : 'CLOSED' });
+    if (!isOpen) continue;
+    const { paymentId, tipCents } = checkout;
+    const paid = settlePayment(platform, venue, paymentId, { tipAmountCents: tipCents });
+    offerDocuments(platform, venue, paid);
+  }
+}

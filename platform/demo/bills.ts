@@ -1,0 +1,78 @@
+import { todayInRome } from '../../src/core/text/dates';
+import type { PaymentMethod } from '../../src/cassa/cassaModel';
+import { dishes } from '../catalogue';
+import { keepChoice } from '../documents';
+import { fiscalReceipts, receiptOf } from '../fiscal';
+import { MINUTE } from '../kit/clock';
+import type { Platform } from '../kit/platform';
+import type { Venue } from '../kit/store';
+import { orders } from '../orders';
+import { openPayment, owedOrdersAt, type Payment } from '../payments';
+import { reservations } from '../reservations';
+import { refundPayment, settlePayment } from '../settlements';
+import { openSplitSession, takeShares } from '../splitSessions';
+import { publishToday } from '../takeaway';
+import { createDice, createOrderTaker } from './orderTaker';
+
+/** The bills of the running evening: asked for, shared, paid and given back. */
+export function createBills(platform: Platform, venue: Venue): void {
+  const now = platform.clock.now();
+  const ago = (minutes: number) => new Date(now.getTime() - minutes * MINUTE).toISOString();
+  const serve = createOrderTaker(venue, createDice(3));
+  const settle = ({ id }: Payment, tipAmountCents = 0) =>
+    settlePayment(platform, venue, id, { tipAmountCents });
+
+  function askForBill(tableNumber: number, paymentMethod: PaymentMethod, minutes: number): Payment {
+    const orderIds = owedOrdersAt(venue, tableNumber).map(({ id }) => id);
+    return openPayment(platform, venue, { paymentMethod, orderIds, requestedAt: ago(minutes) });
+  }
+
+  /** Guests who came early: their table is free again. */
+  function payAndLeave(tableNumber: number, guestCount: number, method: PaymentMethod, minutes: number) {
+    const times = { createdAt: ago(minutes + 50), updatedAt: ago(minutes) };
+    const place = { tableNumber, guestCount, orderType: 'TABLE', source: 'DIRECT' } as const;
+    serve('mains', guestCount, { ...place, ...times, status: 'DELIVERED' });
+    const paid = settle(askForBill(tableNumber, method, minutes), method === 'STRIPE' ? 300 : 0);
+    for (const id of paid.orderIds) orders(venue).change(id, { status: 'TABLE_CLEARED' });
+    return paid;
+  }
+
+  keepChoice(platform, venue, payAndLeave(2, 2, 'STRIPE', 95), { choice: 'RECEIPT' });
+  payAndLeave(4, 4, 'CASHIER', 80);
+  refundPayment(platform, venue, payAndLeave(6, 3, 'STRIPE', 66));
+  const uncertified = payAndLeave(10, 4, 'STRIPE', 51);
+  keepChoice(platform, venue, uncertified, { choice: 'AUTO_RECEIPT' });
+  fiscalReceipts(venue).change(receiptOf(venue, uncertified.id)?.id ?? 0, {
+    status: 'FAILED',
+    errorMessage: 'L’Agenzia delle Entrate non ha risposto.',
+  });
+
+  const booked = reservations(venue).add({
+    status: 'ARRIVED',
+    reservationDate: todayInRome(now),
+    reservationTime: '20:30',
+    guestsCount: 4,
+    caparraCents: 4000,
+  });
+  for (const { id } of owedOrdersAt(venue, 14)) orders(venue).change(id, { reservationId: booked.id });
+  askForBill(14, 'CASHIER', 1);
+  askForBill(9, 'TABLE', 3);
+
+  const party = openSplitSession(platform, venue, 18, 8);
+  settle(takeShares(platform, venue, party, 2, { paymentMethod: 'STRIPE' }));
+  takeShares(platform, venue, party, 1, { paymentMethod: 'TABLE', requestedAt: ago(2) });
+
+  const takeaways = orders(venue).where(({ orderType }) => orderType === 'TAKEAWAY');
+  for (const [index, { id, createdAt }] of takeaways.entries()) {
+    const customerName = ['Giulia Ferri', 'Marco Testa'][index] ?? 'Anna';
+    orders(venue).change(id, { customerName, customerPhone: '333 555 0148' });
+    const atPickup = { paymentMethod: 'CASHIER', notes: customerName } as const;
+    openPayment(platform, venue, { ...atPickup, orderIds: [id], requestedAt: createdAt });
+  }
+  const soldAway = dishes(venue).where(({ takeawayAvailable }) => takeawayAvailable);
+  publishToday(
+    platform,
+    venue,
+    soldAway.map(({ id }) => id),
+  );
+}

@@ -1,0 +1,47 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient } from '../core/http/apiClient';
+import { asArray } from '../core/text/values';
+import type { PaymentRequest } from './cassaModel';
+import type { CorrectionRequest } from './caparraVersata';
+import type { FiscalCredentialsStatus } from './fiscalStatus';
+import type { MarkPaidBody } from './markPaidModel';
+
+const BASE = '/api/restaurant/cassa';
+
+export interface PaymentRequestFilter {
+  /** All of them without it. */
+  status?: 'PENDING' | 'PAID';
+  /** The day as it travels; every day without it. */
+  date?: string;
+}
+
+export const paymentRequestsQuery = ({ status, date }: PaymentRequestFilter) =>
+  queryOptions({
+    queryKey: ['cassa', status ?? 'ALL', date ?? ''],
+    queryFn: async () =>
+      asArray<PaymentRequest>(
+        (await apiClient.get(BASE, { params: { status, date: date || undefined } })).data,
+      ),
+    staleTime: 0,
+  });
+
+export const fiscalStatusQuery = queryOptions({
+  queryKey: ['fiscal-credentials-status'],
+  queryFn: async () =>
+    (await apiClient.get<FiscalCredentialsStatus>('/api/restaurant/fiscal/credentials/status')).data,
+  retry: false,
+});
+
+/** All that shows what has been paid: read again after each change. */
+export const cassaKeys = [['cassa'], ['orders']];
+
+export const markPaid = (id: number, body: MarkPaidBody) => apiClient.post(`${BASE}/${id}/mark-paid`, body);
+
+export const cancelPaymentRequest = (id: number) => apiClient.post(`${BASE}/${id}/cancel`);
+
+/** Sends the money back to the guest's card. */
+export const refundPayment = (id: number) => apiClient.post(`${BASE}/${id}/refund`);
+
+/** Voids the receipt and gives the money back: both, or neither. */
+export const cancelReceipt = (id: number, correction: CorrectionRequest) =>
+  apiClient.post(`${BASE}/${id}/cancel-receipt`, correction);

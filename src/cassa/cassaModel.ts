@@ -1,0 +1,178 @@
+import { formatEuroCents } from '../core/text/money';
+import { parseIsoDate } from '../core/text/dates';
+import { counted } from '../core/text/values';
+import { pickupTimeLabel } from '../service/takeawayModel';
+import { notaCaparraVersata } from './caparraVersata';
+import { scontrinoEmesso } from './rimborsoScontrino';
+
+/** The requests for the bill, as the cash desk reads them. */
+
+export type PaymentRequestStatus = 'PENDING' | 'PAID' | 'REFUNDED' | 'CANCELLED';
+export type PaymentMethod = 'STRIPE' | 'TABLE' | 'CASHIER';
+export type ReceiptStatus = 'PENDING' | 'ISSUED' | 'FAILED' | 'CANCELLED';
+/** All you can eat is paid by the person, "alla romana" in equal shares, else each pays what is his. */
+export type SessionMode = 'AYCE' | 'ROMANA' | 'NORMAL';
+
+export interface PaymentRequest {
+  id: number;
+  status: PaymentRequestStatus;
+  requestedAt: string;
+  tableNumber: number | null;
+  orderType: string;
+  requestedTime?: string | null;
+
+  reservationId?: number | null;
+  reservationDate?: string | null;
+  reservationTime?: string | null;
+  guestsCount?: number | null;
+
+  splitSessionId?: number | null;
+  sessionMode?: SessionMode | null;
+  /** The shares that this request pays. */
+  coverCount?: number | null;
+  splitPaidCovers?: number | null;
+  splitGuestCount?: number | null;
+
+  paymentMethod: PaymentMethod;
+  /** The full bill, in euros: a deposit that was paid is still in it. */
+  total: number;
+  caparraAlreadyPaidCents?: number | null;
+  tipAmountCents: number;
+  discountCents?: number | null;
+  notes?: string | null;
+  receiptStatus?: ReceiptStatus | null;
+}
+
+interface Badge {
+  icon: string;
+  label: string;
+}
+
+export const formatEuros = (euros: number) => formatEuroCents(euros * 100);
+
+// ── What a request says of itself ───────────────────────────────────────────────────────────────────
+
+type Titled = Pick<PaymentRequest, 'tableNumber' | 'orderType' | 'requestedTime'>;
+
+export function paymentRequestTitle({ tableNumber, orderType, requestedTime }: Titled): string {
+  if (tableNumber != null) return `Tavolo ${tableNumber}`;
+  const time = pickupTimeLabel(requestedTime).toLowerCase();
+  if (orderType === 'TAKEAWAY') return `Asporto · ritiro ${time}`;
+  return orderType === 'DELIVERY' ? `Consegna · ${time}` : 'Senza tavolo';
+}
+
+export function paymentMethodBadge({ paymentMethod }: { paymentMethod: string }): Badge {
+  if (paymentMethod === 'TABLE') return { icon: '📱', label: 'Paga al tavolo' };
+  if (paymentMethod === 'STRIPE') return { icon: '💳', label: 'Pagato con carta' };
+  return { icon: '🏪', label: 'Paga in cassa' };
+}
+
+export type PaymentOrigin = 'reservation' | 'ayce' | 'normal' | 'romana' | 'notable' | 'table';
+
+const SPLIT_ORIGINS: Record<SessionMode, Badge & { origin: PaymentOrigin }> = {
+  AYCE: { origin: 'ayce', icon: '🍽️', label: 'All You Can Eat' },
+  NORMAL: { origin: 'normal', icon: '💳', label: 'Paga online il tuo' },
+  ROMANA: { origin: 'romana', icon: '🍷', label: 'Alla romana' },
+};
+
+/** Where the request comes from; `origin` names its colour. */
+export function paymentOriginBadge(request: PaymentRequest): Badge & { origin: PaymentOrigin } {
+  const { reservationId, splitSessionId, sessionMode, orderType, tableNumber } = request;
+  if (reservationId != null) return { origin: 'reservation', icon: '📅', label: 'Da prenotazione' };
+  if (splitSessionId != null) return SPLIT_ORIGINS[sessionMode ?? 'ROMANA'] ?? SPLIT_ORIGINS.ROMANA;
+  if (orderType === 'TAKEAWAY') return { origin: 'notable', icon: '🥡', label: 'Asporto' };
+  if (orderType === 'DELIVERY') return { origin: 'notable', icon: '🛵', label: 'Consegna' };
+  if (tableNumber != null) return { origin: 'table', icon: '🍽️', label: 'Al tavolo' };
+  return { origin: 'notable', icon: '🏪', label: 'Senza tavolo' };
+}
+
+const shortDay = new Intl.DateTimeFormat('it-IT', { weekday: 'short', day: '2-digit', month: '2-digit' });
+
+/** "sab 05/03 · 20:30 · 4 coperti" */
+export function reservationSummaryLine(request: PaymentRequest): string | null {
+  const { reservationId, reservationDate, reservationTime, guestsCount } = request;
+  const day = parseIsoDate(reservationDate);
+  if (reservationId == null || !day) return null;
+  const covers = guestsCount == null ? '' : counted(guestsCount, 'coperto', 'coperti');
+  return [shortDay.format(day), reservationTime?.slice(0, 5), covers].filter(Boolean).join(' · ');
+}
+
+/** Which shares of a split bill the request pays, and how far the table has come. */
+export function splitSessionProgress(request: PaymentRequest) {
+  const { splitSessionId, sessionMode, splitGuestCount } = request;
+  if (splitSessionId == null || (sessionMode !== 'AYCE' && sessionMode !== 'ROMANA')) return null;
+  const shares = request.coverCount ?? 1;
+  // Once it is paid, the session has counted its shares itself.
+  const paid = (request.splitPaidCovers ?? 0) + (request.status === 'PENDING' ? shares : 0);
+  const done = splitGuestCount != null && paid >= splitGuestCount;
+  const { icon, label } = SPLIT_ORIGINS[sessionMode];
+  return {
+    label: `${icon} ${label} · ${counted(shares, 'quota', 'quote')}`,
+    progress: splitGuestCount == null ? null : `quota ${paid}/${splitGuestCount}${done ? ' ✓' : ''}`,
+    done,
+  };
+}
+
+export const requestCaparraNote = ({ caparraAlreadyPaidCents }: PaymentRequest) =>
+  notaCaparraVersata(caparraAlreadyPaidCents);
+
+const STATUS_LABELS: Partial<Record<string, string>> = {
+  PENDING: 'In attesa',
+  PAID: 'Pagato',
+  REFUNDED: 'Rimborsato',
+};
+
+export const paymentRequestStatusLabel = (status: string) => STATUS_LABELS[status] ?? 'Annullato';
+
+// ── Many requests ───────────────────────────────────────────────────────────────────────────────────
+
+export interface RequestRow {
+  id: number;
+  title: string;
+  value: string;
+  state: string;
+  tone: 'ready' | 'neutral';
+}
+
+const SPLIT_STATES: Record<SessionMode, string> = {
+  AYCE: 'ayce',
+  NORMAL: 'paga online',
+  ROMANA: 'alla romana',
+};
+
+function rowState(request: PaymentRequest): string {
+  const { splitSessionId, sessionMode, orderType } = request;
+  if ((request.caparraAlreadyPaidCents ?? 0) > 0) return 'acconto versato';
+  if (splitSessionId != null) return SPLIT_STATES[sessionMode ?? 'ROMANA'] ?? SPLIT_STATES.ROMANA;
+  if (request.reservationId != null) return 'da prenotazione';
+  if (orderType === 'TAKEAWAY') return 'asporto';
+  if (orderType === 'DELIVERY') return 'consegna';
+  return paymentMethodBadge(request).label.toLowerCase();
+}
+
+/** The phone's tiles, the longest waiting first. */
+export const buildRequestRows = (requests: readonly PaymentRequest[]): RequestRow[] =>
+  requests
+    .toSorted((left, right) => Date.parse(left.requestedAt) - Date.parse(right.requestedAt))
+    .map((request) => ({
+      id: request.id,
+      title: paymentRequestTitle(request),
+      value: formatEuros(request.total),
+      state: rowState(request),
+      tone: request.status === 'PENDING' ? 'ready' : 'neutral',
+    }));
+
+export const pendingRequestsLabel = ({ length }: readonly unknown[]) =>
+  length === 0 ? 'Nessuna richiesta in attesa' : `${counted(length, 'richiesta', 'richieste')} in attesa`;
+
+// ── What can be done with a request ─────────────────────────────────────────────────────────────────
+
+/** The phone offers refund-and-void for card payments alone; the web page wherever a receipt was issued. */
+export const canCancelReceipt = (request: PaymentRequest) =>
+  request.paymentMethod === 'STRIPE' &&
+  (request.status === 'PAID' || request.status === 'REFUNDED') &&
+  scontrinoEmesso(request);
+
+/** Until the venue issues receipts here, its own till must. */
+export const showFiscalDisclaimer = (venue: { fiscalEnabled?: boolean } | undefined) =>
+  venue?.fiscalEnabled !== true;

@@ -1,0 +1,54 @@
+/** What an electronic invoice needs to know of its recipient. The texts stay as they were typed. */
+export interface InvoiceRequest {
+  wantInvoice: boolean;
+  invoiceName: string;
+  invoiceVat: string;
+  invoiceTaxCode: string;
+  invoiceAddress: string;
+  invoiceCap: string;
+  invoiceComune: string;
+  invoiceProvincia: string;
+  invoiceSdiCode: string;
+  invoicePec: string;
+}
+
+export type InvoiceField = Exclude<keyof InvoiceRequest, 'wantInvoice'>;
+
+export const EMPTY_INVOICE_REQUEST: InvoiceRequest = {
+  wantInvoice: false,
+  invoiceName: '',
+  invoiceVat: '',
+  invoiceTaxCode: '',
+  invoiceAddress: '',
+  invoiceCap: '',
+  invoiceComune: '',
+  invoiceProvincia: '',
+  invoiceSdiCode: '',
+  invoicePec: '',
+};
+
+export const INVOICE_FIELDS = Object.keys(EMPTY_INVOICE_REQUEST).filter(
+  (name): name is InvoiceField => name !== 'wantInvoice',
+);
+
+const isBlank = (text: string) => text.trim() === '';
+
+/** What is still missing, one thing at a time. */
+export function invoiceRequestProblem(invoice: InvoiceRequest | undefined): string | undefined {
+  if (!invoice?.wantInvoice) return undefined;
+  if (isBlank(invoice.invoiceVat) && isBlank(invoice.invoiceTaxCode))
+    return 'Per la fattura inserisci la Partita IVA o il Codice Fiscale.';
+  if ([invoice.invoiceAddress, invoice.invoiceCap, invoice.invoiceComune].some(isBlank))
+    return 'Per la fattura inserisci indirizzo, CAP e comune del destinatario.';
+  return undefined;
+}
+
+/** The fields that hold something, trimmed. */
+export const filledInvoiceFields = (invoice: InvoiceRequest): Partial<Record<InvoiceField, string>> =>
+  Object.fromEntries(
+    INVOICE_FIELDS.map((name) => [name, invoice[name].trim()]).filter(([, text]) => text !== ''),
+  );
+
+/** For the body of an order or a booking; nothing while no invoice is wanted. */
+export const invoiceRequestPayload = (invoice: InvoiceRequest | undefined) =>
+  invoice?.wantInvoice ? { wantInvoice: true as const, ...filledInvoiceFields(invoice) } : {};

@@ -1,0 +1,65 @@
+import { asArray } from '../core/text/values';
+import type { EuAllergenCode } from '../menu/allergens';
+import type { ChosenOption } from '../menu/modifiersModel';
+import type { PublicDish, PublicMenuCategory } from './publicVenueModel';
+
+/** What guests read and send to take food away. */
+
+/** A time at which an order can be fetched. */
+export interface TakeawaySlot {
+  /** As it is shown: 19:30. */
+  time: string;
+  /** As it is sent. */
+  dateTime: string;
+  full: boolean;
+  /** Places that are left; absent where any number fits. */
+  remaining?: number | null;
+}
+
+export interface TakeawayInfo {
+  acceptingOrders: boolean;
+  restaurantName?: string;
+  blockedReason?: string | null;
+  phone?: string | null;
+  customDomain?: string | null;
+  fiscalEnabled?: boolean;
+}
+
+/** What is sold to take away today. */
+export interface TakeawayMenuCategory {
+  categoryId: number;
+  name?: string;
+  dishes?: PublicDish[];
+  subcategories?: { name?: string; dishes?: PublicDish[] }[];
+}
+
+const readDishes = (dishes: unknown) =>
+  asArray<PublicDish>(dishes).map((dish) => ({ ...dish, price: Number(dish.price) || 0 }));
+
+/** Each category with its own dishes first, then those of its sub-categories; empty ones are left out. */
+export const readTakeawayMenu = (answer: unknown): PublicMenuCategory[] =>
+  asArray<TakeawayMenuCategory>(answer)
+    .map(({ categoryId, name = '', dishes, subcategories }) => ({
+      id: categoryId,
+      name,
+      dishes: [
+        ...readDishes(dishes),
+        ...asArray<TakeawayMenuCategory>(subcategories).flatMap((part) => readDishes(part.dishes)),
+      ],
+    }))
+    .filter((category) => category.dishes.length > 0);
+
+export interface TakeawayOrderRequest {
+  customerName: string;
+  customerPhone: string | null;
+  customerEmail: string | null;
+  customerNotes: string | null;
+  /** What the kitchen must keep out entirely. */
+  customerAllergens: EuAllergenCode[];
+  /** Null for as soon as possible. */
+  requestedTime: string | null;
+  items: { dishId: number; quantity: number; modifiers?: ChosenOption[] }[];
+  /** What the guest was shown: he is told when a price has changed meanwhile. */
+  expectedTotalCents: number;
+  clientRequestId: string;
+}
