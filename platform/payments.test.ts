@@ -38,7 +38,7 @@ beforeEach(async () => {
   // Some tests let more time pass than a sign-in lasts.
   desk = await staffCalls(running, 'cassa@osteria.example');
   const [added] = addTables(venue, [4]);
-  table = { tableId: added!.id, qrToken: added!.qrToken };
+  table = { tableId: added!.tableNumber, qrToken: added!.qrToken };
   tableNumber = added!.tableNumber;
 });
 
@@ -270,8 +270,7 @@ describe('the document of a card payment', () => {
   ])('is chosen once: %s', async (choice, status) => {
     const { read, choose } = await paid();
     expect(await read()).toMatchObject({ paid: true, fiscalChoicePending: true, receiptStatus: null });
-    if (choice !== 'RECEIPT')
-      expect((await choose({ choice, ...invoice, invoiceVat: '12' })).status).toBe(400);
+    expect((await choose({ choice: 'INVOICE', ...invoice, invoiceVat: '12' })).status).toBe(400);
     expect((await choose({ choice, ...invoice, customerEmail: 'io@posta.example' })).status).toBe(204);
     expect(await read()).toMatchObject({ ...status, fiscalChoice: choice, fiscalChoicePending: false });
     expect((await choose({ choice: 'RECEIPT' })).status).toBe(409);

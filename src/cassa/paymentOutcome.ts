@@ -4,16 +4,18 @@ import { errorStatus } from '../core/http/errors';
 
 export type PaymentOutcome = 'checking' | 'paid' | 'unpaid' | 'unknown';
 
+/** The query that asks. What an earlier page had read decides nothing but that it was paid. */
 interface PaymentRead {
-  data?: { paid: boolean };
+  data?: { paid: boolean } | null;
   error: unknown;
-  isPending: boolean;
+  isFetchedAfterMount: boolean;
 }
 
 /** `promised`: the payment service said that it went well, so a server that hasn't heard of it is only late. */
-export function paymentOutcome({ data, error, isPending }: PaymentRead, promised: boolean): PaymentOutcome {
+export function paymentOutcome(read: PaymentRead, promised: boolean): PaymentOutcome {
+  const { data, error, isFetchedAfterMount } = read;
   if (data?.paid) return 'paid';
-  if (isPending) return 'checking';
+  if (!isFetchedAfterMount) return 'checking';
   // The server doesn't know the payment at all.
   if (errorStatus(error) === 404) return 'unpaid';
   return promised || error ? 'unknown' : 'unpaid';

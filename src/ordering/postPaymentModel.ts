@@ -31,10 +31,9 @@ const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null
 const countOf = (value: unknown) =>
   typeof value === 'number' && Number.isFinite(value) && value >= 1 ? Math.floor(value) : 0;
 
-/** Only what is exactly as agreed counts; an answer that is no record tells nothing. */
-export function readPostPaymentStatus(answer: unknown): PostPaymentStatus | null {
-  if (typeof answer !== 'object' || answer === null) return null;
-  const sent = answer as Partial<Record<keyof PostPaymentStatus, unknown>>;
+/** Only what is exactly as agreed counts. */
+export function readPostPaymentStatus(answer: unknown): PostPaymentStatus {
+  const sent = (answer ?? {}) as Partial<Record<keyof PostPaymentStatus, unknown>>;
   const fiscalChoice = oneOf(FISCAL_CHOICES, sent.fiscalChoice);
   return {
     paid: sent.paid === true,

@@ -1,0 +1,176 @@
+import { describe, expect, it } from 'vitest';
+import { EMPTY_INVOICE_REQUEST } from '../ordering/invoiceRequest';
+import { caparraPreview, parseCaparraCents } from './caparraPreview';
+import { badgePagamentoPrenotazione, correctionProblem, correctionRequest } from './caparraVersata';
+import {
+  buildRequestRows,
+  canCancelReceipt,
+  paymentOriginBadge,
+  paymentRequestTitle,
+  reservationSummaryLine,
+  splitSessionProgress,
+  type PaymentRequest,
+} from './cassaModel';
+import { buildFiscalPayload, validateFiscalChoice } from './fiscalChoice';
+import { passiMancantiIncasso } from './incassoOnline';
+import { buildPaymentComponents, validatePaymentSplit } from './markPaidModel';
+import { testoConfermaRimborso } from './rimborsoScontrino';
+
+const request = (fields: Partial<PaymentRequest> = {}): PaymentRequest => ({
+  id: 1,
+  status: 'PENDING',
+  requestedAt: '2026-03-05T20:00:00Z',
+  tableNumber: null,
+  orderType: 'TABLE',
+  paymentMethod: 'TABLE',
+  total: 12.5,
+  tipAmountCents: 0,
+  ...fields,
+});
+
+it.each<[Partial<PaymentRequest>, string, string, string]>([
+  [{ tableNumber: 4, orderType: 'TAKEAWAY' }, 'Tavolo 4', 'Asporto', 'asporto'],
+  [
+    { orderType: 'TAKEAWAY', requestedTime: 'domani' },
+    'Asporto · ritiro prima possibile',
+    'Asporto',
+    'asporto',
+  ],
+  [{ reservationId: 2, splitSessionId: 3 }, 'Senza tavolo', 'Da prenotazione', 'alla romana'],
+  [{ splitSessionId: 3, sessionMode: 'NORMAL' }, 'Senza tavolo', 'Paga online il tuo', 'paga online'],
+  [{ tableNumber: 4, caparraAlreadyPaidCents: 100 }, 'Tavolo 4', 'Al tavolo', 'acconto versato'],
+  [{ tableNumber: 4, paymentMethod: 'CASHIER' }, 'Tavolo 4', 'Al tavolo', 'paga in cassa'],
+])('a request is recognised: %o', (fields, title, origin, state) => {
+  expect(paymentRequestTitle(request(fields))).toBe(title);
+  expect(paymentOriginBadge(request(fields)).label).toBe(origin);
+  expect(buildRequestRows([request(fields)])[0]).toMatchObject({ value: '12,50 €', state, tone: 'ready' });
+});
+
+it.each<[Partial<PaymentRequest>, string | null | undefined, boolean | undefined]>([
+  [{ coverCount: 2, splitPaidCovers: 3, splitGuestCount: 5 }, 'quota 5/5 ✓', true],
+  [{ coverCount: 2, splitPaidCovers: 3, splitGuestCount: 5, status: 'PAID' }, 'quota 3/5', false],
+  [{}, null, false],
+  [{ sessionMode: 'NORMAL' }, undefined, undefined],
+])('a share knows how far its table has come: %o', (fields, progress, done) => {
+  const shown = splitSessionProgress(request({ splitSessionId: 1, sessionMode: 'ROMANA', ...fields }));
+  expect([shown?.progress, shown?.done]).toEqual([progress, done]);
+});
+
+it('a reservation is told as far as it is known', () => {
+  const booked = { reservationId: 1, reservationDate: '2026-03-05' };
+  expect(reservationSummaryLine(request({ reservationId: 1 }))).toBeNull();
+  expect(reservationSummaryLine(request(booked))).toBe('gio 05/03');
+  expect(reservationSummaryLine(request({ ...booked, reservationTime: '20:30:00', guestsCount: 1 }))).toBe(
+    'gio 05/03 · 20:30 · 1 coperto',
+  );
+});
+
+it.each<[Partial<PaymentRequest>, boolean]>([
+  [{ status: 'PAID' }, true],
+  [{ status: 'REFUNDED' }, true],
+  [{ status: 'PENDING' }, false],
+  [{ status: 'PAID', paymentMethod: 'CASHIER' }, false],
+  [{ status: 'PAID', receiptStatus: 'CANCELLED' }, false],
+])('a receipt can be voided on the phone: %o is %s', (fields, offered) => {
+  const paid = request({ paymentMethod: 'STRIPE', receiptStatus: 'ISSUED', ...fields });
+  expect(canCancelReceipt(paid)).toBe(offered);
+});
+
+it.each([
+  [0, [['ELETTRONICO', 5000]], false],
+  [
+    1,
+    [
+      ['CONTANTI', 1],
+      ['ELETTRONICO', 4999],
+    ],
+    true,
+  ],
+  [5000, [['CONTANTI', 5000]], false],
+  [7000, [['CONTANTI', 5000]], false],
+])('of 50 euros, %d cents in cash are %o', (cash, parts, valid) => {
+  const components = buildPaymentComponents('MIXED', 5000, cash) ?? [];
+  expect(components.map(({ method, amountCents }) => [method, amountCents])).toEqual(parts);
+  expect(validatePaymentSplit('MIXED', 5000, cash) === null).toBe(valid);
+});
+
+describe('the document', () => {
+  const invoice = { ...EMPTY_INVOICE_REQUEST, wantInvoice: true };
+  const address = { invoiceAddress: 'Via Roma 1', invoiceCap: '47921', invoiceComune: 'Rimini' };
+
+  it('of a receipt carries no invoice data, that of an invoice only what was filled in', () => {
+    const filled = { ...invoice, invoiceVat: ' 01234567897 ', invoicePec: '  ' };
+    expect(buildFiscalPayload('RECEIPT', filled)).toEqual({ fiscalChoice: 'RECEIPT' });
+    expect(buildFiscalPayload('INVOICE', filled)).toEqual({
+      fiscalChoice: 'INVOICE',
+      wantInvoice: true,
+      invoiceVat: '01234567897',
+    });
+  });
+
+  it.each([
+    ['RECEIPT', {}, undefined],
+    ['INVOICE', { invoiceVat: ' ' }, 'Per la fattura inserisci la Partita IVA o il Codice Fiscale.'],
+    [
+      'INVOICE',
+      { invoiceTaxCode: 'X', ...address, invoiceCap: '' },
+      'Per la fattura inserisci indirizzo, CAP e comune del destinatario.',
+    ],
+    ['INVOICE', { invoiceTaxCode: 'X', ...address }, undefined],
+  ] as const)('%s of %o lacks: %s', (choice, fields, problem) => {
+    expect(validateFiscalChoice(choice, { ...invoice, ...fields })).toBe(problem);
+  });
+});
+
+it.each([
+  [{ amountPaidCents: 3000, caparraCents: 5000 }, 'Nessun importo da restituire a Ada: dei 30,00 €'],
+  [
+    { amountPaidCents: 5000, tipAmountCents: 200, caparraCents: 2000 },
+    'Stai per restituire 32,00 € a Ada (52,00 € incassati meno 20,00 € di caparra che il locale trattiene).',
+  ],
+  [{ amountPaidCents: 5000 }, 'Stai per restituire 50,00 € a Ada.\n\n'],
+])('a refund of %o asks first', (payment, text) => {
+  expect(testoConfermaRimborso(payment, 'Ada')).toContain(text);
+});
+
+it('a correction says why, with a note where the amount was agreed on, and that the till gave the money', () => {
+  const form = { reason: 'CONTESTAZIONE_SERVIZIO', note: '  ', cashReturned: false };
+  expect(correctionProblem({ ...form, reason: '' }, true)).toContain('Scegli il motivo');
+  expect(correctionProblem(form, true)).toContain('serve anche una nota');
+  expect(correctionProblem({ ...form, note: 'ok' }, true)).toContain('Conferma di aver restituito');
+  expect(correctionProblem({ ...form, note: 'ok' }, false)).toBeUndefined();
+  expect(correctionRequest({ ...form, note: ' ok ' }, false)).toEqual({ reason: form.reason, note: 'ok' });
+  expect(correctionRequest({ ...form, cashReturned: true }, true)).toMatchObject({
+    note: null,
+    cashRefundConfirmed: true,
+  });
+});
+
+it.each([
+  ['12,50', 1250],
+  ['12.5', 1250],
+  ['1.234,56', 0],
+  ['-3', 0],
+  ['', 0],
+])('a deposit typed as "%s" is %d cents', (text, cents) => expect(parseCaparraCents(text)).toBe(cents));
+
+it('deposits are explained', () => {
+  const rooms = { count: 1, singular: 'camera', plural: 'camere' };
+  expect(caparraPreview(800, [rooms]).text).toBe('8,00 € × 1 camera = 8,00 €');
+  const paid = { paymentStatus: 'PAID', caparraCents: 2000 };
+  expect(badgePagamentoPrenotazione({ ...paid, amountPaidCents: 2000 })?.label).toBe(
+    '💳 Acconto 20,00 € · saldo al tavolo',
+  );
+  expect(badgePagamentoPrenotazione({ ...paid, amountPaidCents: 8000 })?.label).toBe(
+    '💳 Pagata 80,00 € · di cui acconto 20,00 €',
+  );
+});
+
+it.each([
+  [undefined, true, ['piattaforma']],
+  [undefined, false, ['stripe', 'scontrino']],
+  [{ stripeConnectOnboarded: true, fiscalEnabled: true }, false, ['stripe-incassi']],
+  [{ stripeConnectOnboarded: 'true' as never, fiscalEnabled: 1 as never }, false, ['stripe', 'scontrino']],
+])('to collect online %o lacks (soon: %s) %o', (venue, soon, steps) => {
+  expect(passiMancantiIncasso(venue, soon).map(({ key }) => key)).toEqual(steps);
+});
