@@ -25,6 +25,8 @@ function checkNode() {
 /** Installs the packages when there are none, or when the list of them is newer than they are. */
 export function setUp() {
   checkNode();
+  // Nothing that is built from here meets real guests: card payments go to the stand-in's own page.
+  process.env.VITE_TEST_PAYMENT_ORIGIN ??= 'self';
   const changed = (path) => statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? 0;
   if (changed('node_modules/.package-lock.json') >= changed('package-lock.json')) return;
   console.log('Installing packages …');
