@@ -16,7 +16,10 @@ export default defineConfig(({ mode }) => ({
     port: Number(process.env.PORT ?? 4600),
     strictPort: true,
     proxy: Object.fromEntries(
-      ['/api', '/media', '/test-payments'].map((path) => [path, { target: `http://localhost:${platformPort}` }]),
+      ['/api', '/media', '/test-payments'].map((path) => [
+        path,
+        { target: `http://localhost:${platformPort}` },
+      ]),
     ),
   },
 }));
