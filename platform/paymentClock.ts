@@ -5,11 +5,13 @@ import { guest } from './guests';
 import type { Platform } from './kit/platform';
 import type { Guard } from './kit/server';
 import type { Venue } from './kit/store';
+import { closeEmptyRequests } from './settlements';
 import { staff } from './staff';
 
 /** Brings payments up to date: what others have told us meanwhile, and whose time has passed. */
 function catchUp(platform: Platform, venue: Venue): void {
   confirmCheckouts(platform);
+  closeEmptyRequests(venue);
   issueUnchosenReceipts(platform, venue);
   issueWaitingReceipts(platform, venue);
 }

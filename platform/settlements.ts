@@ -43,7 +43,8 @@ export function settlePayment(
   return settled;
 }
 
-function closeEmptyRequests(venue: Venue): void {
+/** Of what was paid another way, or taken off the bill, nothing is asked any more. */
+export function closeEmptyRequests(venue: Venue): void {
   const empty = payments(venue).where(
     (payment) => payment.status === 'PENDING' && !ordersOf(venue, payment).some(isOwed),
   );

@@ -1,6 +1,7 @@
+import { toCents } from '../core/text/money';
 import { asArray } from '../core/text/values';
 import type { EuAllergenCode } from '../menu/allergens';
-import type { ChosenOption } from '../menu/modifiersModel';
+import { cartOrderLines, cartTotal, type Cart, type OrderLine } from './publicCart';
 import type { PublicDish, PublicMenuCategory } from './publicVenueModel';
 
 /** What guests read and send to take food away. */
@@ -58,8 +59,36 @@ export interface TakeawayOrderRequest {
   customerAllergens: EuAllergenCode[];
   /** Null for as soon as possible. */
   requestedTime: string | null;
-  items: { dishId: number; quantity: number; modifiers?: ChosenOption[] }[];
+  items: OrderLine[];
   /** What the guest was shown: he is told when a price has changed meanwhile. */
   expectedTotalCents: number;
   clientRequestId: string;
 }
+
+/** What the guest has filled in. */
+export interface TakeawayForm {
+  name: string;
+  phone: string;
+  email: string;
+  notes: string;
+  allergens: EuAllergenCode[];
+  requestedTime: string;
+}
+
+const filled = (text: string) => text.trim() || null;
+
+/** The order as it travels. An address that the page never showed, because nobody needs it, isn't sent. */
+export const takeawayOrderRequest = (
+  form: TakeawayForm,
+  cart: Cart,
+  { fiscalEnabled }: TakeawayInfo,
+): Omit<TakeawayOrderRequest, 'clientRequestId'> => ({
+  customerName: form.name.trim(),
+  customerPhone: filled(form.phone),
+  customerEmail: fiscalEnabled === true ? filled(form.email) : null,
+  customerNotes: filled(form.notes),
+  customerAllergens: form.allergens,
+  requestedTime: filled(form.requestedTime),
+  items: cartOrderLines(cart),
+  expectedTotalCents: toCents(cartTotal(cart)),
+});
