@@ -39,15 +39,12 @@ interface CheckoutWish {
   tipCents: number;
 }
 
-/** Opens the page for a payment. An earlier one of the same payment takes no more money. */
+/** Opens the page for a payment. */
 export function openCheckout(platform: Platform, venue: Venue, payment: Payment, wish: CheckoutWish): string {
   const { successUrl, cancelUrl, tipCents } = wish;
   if (![successUrl, cancelUrl].every((address) => /^https?:\/\//i.test(address)))
     refuse(400, 'L’indirizzo di ritorno non è valido.');
-  const earlier = checkouts(platform).where((checkout) => checkout.paymentId === payment.id);
-  if (earlier.some(({ state }) => state === 'CONFIRMING'))
-    refuse(409, 'Il pagamento è già in corso: aspetta la conferma.');
-  for (const { id } of earlier) checkouts(platform).change(id, { state: 'CLOSED' });
+  closeCheckoutsOf(platform, venue, payment);
 
   const { key } = checkouts(platform).add({
     key: newSecret(),
@@ -62,6 +59,16 @@ export function openCheckout(platform: Platform, venue: Venue, payment: Payment,
     confirmedAt: null,
   });
   return platform.link(`${CHECKOUT_PATH}/${key}`);
+}
+
+/** The payment begins anew: its earlier pages take no more money. One that already has must be waited for. */
+export function closeCheckoutsOf(platform: Platform, venue: Venue, payment: Payment): void {
+  const earlier = checkouts(platform).where(
+    ({ venueId, paymentId }) => venueId === venue.id && paymentId === payment.id,
+  );
+  if (earlier.some(({ state }) => state === 'CONFIRMING'))
+    refuse(409, 'Il pagamento è già in corso: aspetta la conferma.');
+  for (const { id } of earlier) checkouts(platform).change(id, { state: 'CLOSED' });
 }
 
 export const findCheckout = (platform: Platform, key: string | undefined) =>

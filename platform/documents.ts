@@ -1,3 +1,4 @@
+import { formatEuroCents } from '../src/core/text/money';
 import { INVOICE_FIELDS, type InvoiceField } from '../src/ordering/invoiceRequest';
 import { issuesInvoices, issuesReceipts, requestReceipt } from './fiscal';
 import { DAY, MINUTE } from './kit/clock';
@@ -5,7 +6,8 @@ import { read, text } from './kit/fields';
 import type { Platform } from './kit/platform';
 import { refuse } from './kit/refusal';
 import type { Venue } from './kit/store';
-import { payments, type Payment, type PaymentDocument } from './payments';
+import { payments, totalOf, type Payment, type PaymentDocument } from './payments';
+import { restaurants } from './venues';
 
 /** Which document a payment gets: receipt, invoice, or both. */
 
@@ -51,6 +53,13 @@ export function keepChoice(
   const document = { chooseUntil: null, invoice: null, invoiceUntil: null, ...payment.document, ...chosen };
   const changed = payments(venue).change(payment.id, { document });
   if (chosen.choice !== 'INVOICE') requestReceipt(platform, venue, changed);
+  if (!chosen.invoice || !changed.customerEmail) return;
+  const { name } = restaurants(platform).get(venue.id);
+  platform.mail.send({
+    to: changed.customerEmail,
+    subject: `La tua fattura di ${name}`,
+    text: `La fattura elettronica è stata accettata. Importo: ${formatEuroCents(totalOf(venue, changed))}.`,
+  });
 }
 
 // ── The invoice's recipient ─────────────────────────────────────────────────────────────────────────

@@ -1,11 +1,12 @@
+import { toCents } from '../src/core/text/money';
 import type { CourseProgress } from '../src/ordering/courseProgressModel';
-import { deliveryFeeForDistance, deliveryProblem, NO_ADDRESS } from '../src/ordering/tableCheckoutModel';
+import { paymentWaysForOrder } from '../src/ordering/tableCheckoutModel';
 import { orderStatusLabel } from '../src/service/orderStatus';
 import type { Restaurant } from '../src/venue/restaurant';
 import { dishes } from './catalogue';
 import { guest, tableOfGuest, type GuestRequest } from './guests';
 import { HOUR } from './kit/clock';
-import { atLeast, decimal, flag, integer, oneOf, orNull, read, text } from './kit/fields';
+import { atLeast, flag, integer, oneOf, orNull, read, text } from './kit/fields';
 import { refuse } from './kit/refusal';
 import type { Request, Server } from './kit/server';
 import type { Stored, Venue } from './kit/store';
@@ -17,12 +18,13 @@ import {
   openOrdersAt,
   orders,
   placeOrder,
+  totalOf,
   type StoredOrder,
 } from './orders';
 import { checkOrderPin } from './orderPin';
 import { paymentOffer } from './paymentOffer';
 import { isOwed } from './payments';
-import { checkSlot } from './takeawaySlots';
+import { addressFields, checkPickup } from './pickup';
 
 /** What guests at a table send, and how it gets on. */
 
@@ -41,27 +43,14 @@ const orderFields = {
   clientRequestId: text,
 };
 
-const addressFields = {
-  deliveryAddress: text,
-  deliveryPostalCode: text,
-  deliveryCity: text,
-  deliveryFloor: text,
-  deliveryNotes: text,
-};
-
-/** What the delivery costs; the address must be whole, and within reach. */
-function deliveryFeeOf(restaurant: Stored<Restaurant>, body: unknown): number {
-  const delivery = { ...NO_ADDRESS, ...read(body, { ...addressFields, distanceKm: atLeast(0, decimal) }) };
-  const problem = deliveryProblem(delivery, restaurant);
-  if (problem) refuse(400, problem);
-  const { deliveryFeeBands, deliveryFeeCents } = restaurant;
-  return deliveryFeeForDistance(deliveryFeeBands, delivery.distanceKm, deliveryFeeCents) ?? 0;
-}
-
 /** Without a PIN there is nothing to trust in but the payment, so the next such order waits for it. */
-function checkPaidAtOnce(restaurant: Stored<Restaurant>, open: readonly Stored<StoredOrder>[]): void {
-  if (!paymentOffer(restaurant).stripePaymentsEnabled)
-    refuse(409, 'Questo locale non prende pagamenti con carta: per ordinare serve il PIN.');
+function checkPaidAtOnce(
+  restaurant: Stored<Restaurant>,
+  open: readonly Stored<StoredOrder>[],
+  cents: number,
+): void {
+  if (!paymentWaysForOrder(paymentOffer(restaurant), cents).card)
+    refuse(409, 'Questo ordine non si paga con carta: per inviarlo serve il PIN.');
   if (open.some((order) => order.skipPin && isOwed(order)))
     refuse(409, 'C’è già un ordine da pagare: paga quello, o chiedi il PIN al personale.');
 }
@@ -73,22 +62,21 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   if (known) return { id: known.id };
 
   const { orderType = 'TABLE', ayceMode = false, deviceToken } = sent;
-  const offered = { TABLE: true, TAKEAWAY: restaurant.takeawayEnabled, DELIVERY: restaurant.deliveryEnabled };
-  if (!offered[orderType]) refuse(409, 'Il locale non offre più questo servizio: scegline un altro.');
+  const deliveryFeeCents = checkPickup(platform, restaurant, { orderType, ...sent }, body);
   if (ayceMode && !restaurant.ayceEnabled) refuse(409, 'L’All You Can Eat ora non c’è: ordina dal menu.');
-  const open = openOrdersAt(venue, tableNumber);
-  if (sent.skipPin) checkPaidAtOnce(restaurant, open);
-  else checkOrderPin(platform, venue, id, pin ?? '');
-  const deliveryFeeCents = orderType === 'DELIVERY' ? deliveryFeeOf(restaurant, body) : undefined;
-  if (orderType !== 'TABLE') checkSlot(venue, platform.clock.now(), sent.requestedTime);
+  if (!sent.skipPin) checkOrderPin(platform, venue, id, pin ?? '');
 
   const wanted = readWantedDishes(body);
+  const open = openOrdersAt(venue, tableNumber);
   const mine = open.filter((order) => order.deviceToken === deviceToken);
   if (deviceToken && mine.length === 0)
     refuseWhoHasLeft(venue, tableNumber, deviceToken, platform.clock.now());
   if (ayceMode) refuseTooManyPending(restaurant, open);
   // In all-you-can-eat the limit is each guest's, else the table's.
   refuseBeyondLimits(venue, restaurant, wanted, { ayceMode, before: ayceMode ? mine : open });
+
+  const items = toOrderItems(venue, wanted, { ayceMode });
+  if (sent.skipPin) checkPaidAtOnce(restaurant, open, toCents(totalOf(items)));
 
   const placed = placeOrder(platform, venue, {
     ...sent,
@@ -97,7 +85,7 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
     ayceMode,
     deliveryFeeCents,
     source: 'DIRECT',
-    items: toOrderItems(venue, wanted, { ayceMode }),
+    items,
     customerNotes:
       [customerNotes, ...Object.values(read(body, addressFields))].filter(Boolean).join(', ') || null,
   });

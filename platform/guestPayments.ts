@@ -89,12 +89,13 @@ function checkOut(request: GuestCall): { checkoutUrl: string; paymentToken: stri
   if (tipCents < 0 || tipCents > HIGHEST_TIP_CENTS || (tipCents > 0 && !restaurant.tipsEnabled))
     refuse(400, 'La mancia non è valida.');
 
+  const checkoutUrl = openCheckout(platform, venue, payment, { ...back, tipCents });
   const paymentToken = newSecret();
-  const kept = payments(venue).change(payment.id, {
+  payments(venue).change(payment.id, {
     payerPrint: fingerprint(paymentToken),
     customerEmail: customerEmail?.trim() || undefined,
   });
-  return { checkoutUrl: openCheckout(platform, venue, kept, { ...back, tipCents }), paymentToken };
+  return { checkoutUrl, paymentToken };
 }
 
 export function guestPaymentRoutes(server: Server): void {

@@ -116,10 +116,12 @@ describe('a bill that is paid by card', () => {
     expect((await post('verify-table-payment', { sessionId })).data).toEqual({ paid: false });
   });
 
-  it('is not known to be paid until the service says so', async () => {
-    const { checkoutUrl, paymentRequestId, paymentToken } = await checkOut(await order(20));
+  it('is not known to be paid until the service says so, and can’t be paid again meanwhile', async () => {
+    const orderId = await order(20);
+    const { checkoutUrl, paymentRequestId, paymentToken } = await checkOut(orderId);
     await end(checkoutUrl, 'late');
     expect((await statusOf(paymentRequestId, paymentToken)).data.paid).toBe(false);
+    expect((await checkOut(orderId)).message).toContain('già in corso');
     running.platform.clock.advance(30 * SECOND);
     expect((await statusOf(paymentRequestId, paymentToken)).data.paid).toBe(true);
   });

@@ -78,8 +78,8 @@ function requestInvoice(request: GuestCall): void {
   const { document } = payment;
   if (!document?.invoiceUntil || document.invoice || hasPassed(platform, document.invoiceUntil))
     return refuse(409, 'Non è più possibile richiedere la fattura per questo pagamento.');
-  const { choice } = document;
-  keepChoice(platform, venue, keepEmail(request, payment), { choice, invoice: readInvoice(body) });
+  const invoice = readInvoice(body);
+  keepChoice(platform, venue, keepEmail(request, payment), { choice: document.choice ?? 'BOTH', invoice });
 }
 
 export function postPaymentRoutes(server: Server): void {

@@ -1,7 +1,7 @@
 import type { CorrectionRequest } from '../src/cassa/caparraVersata';
 import { rimborsabile } from '../src/cassa/rimborsoScontrino';
 import { formatEuroCents } from '../src/core/text/money';
-import { receiptOf, voidReceipt } from './fiscal';
+import { voidReceipt } from './fiscal';
 import type { Platform } from './kit/platform';
 import { refuse } from './kit/refusal';
 import type { Venue } from './kit/store';
@@ -91,5 +91,3 @@ export function correctPayment(
   voidReceipt(venue, payment.id, correction);
   if (payment.status === 'PAID') giveBack(platform, venue, payment);
 }
-
-export const receiptStatusOf = (venue: Venue, { id }: Payment) => receiptOf(venue, id)?.status ?? null;

@@ -1,5 +1,5 @@
 import { FEWEST_GUESTS, MOST_GUESTS } from '../src/ordering/splitBillModel';
-import { openCheckout } from './checkouts';
+import { closeCheckoutsOf, openCheckout } from './checkouts';
 import { tableOfBody } from './guestPayments';
 import { tableOfGuest, type GuestRequest } from './guests';
 import { atLeast, filledText, integer, oneOf, read, readAll, text } from './kit/fields';
@@ -51,7 +51,10 @@ function checkOutShares(request: GuestCall): { paymentRequestId: number; checkou
       payment.status === 'PENDING' &&
       isPayer(payment, deviceToken),
   );
-  if (unpaid) cancelPayment(venue, unpaid);
+  if (unpaid) {
+    closeCheckoutsOf(platform, venue, unpaid);
+    cancelPayment(venue, unpaid);
+  }
 
   const payment = takeShares(platform, venue, session, coverCount, {
     paymentMethod: 'STRIPE',
