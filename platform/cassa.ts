@@ -12,7 +12,7 @@ import { cashier } from './paymentClock';
 import { isAtTheDesk, payments, totalOf, type Payment } from './payments';
 import { reservations } from './reservations';
 import { cancelPayment, correctPayment, refundPayment, settlePayment } from './settlements';
-import { readSplitBill, splitSessions } from './splitSessions';
+import { readProgress } from './splitSessions';
 
 /** The cash desk: what is asked to be paid, and what was. */
 
@@ -27,13 +27,13 @@ function describePayment(venue: Venue, payment: Payment): PaymentRequest {
     document: _document,
     ...request
   } = payment;
-  const session = splitSessions(venue).find(({ id }) => id === payment.splitSessionId);
+  const { splitPaidCovers, splitGuestCount } = readProgress(venue, payment) ?? {};
   const reservation = reservations(venue).find(({ id }) => id === payment.reservationId);
   return {
     ...request,
     total: totalOf(venue, payment) / 100,
-    splitPaidCovers: session && readSplitBill(venue, session).paidCoverCount,
-    splitGuestCount: session?.guestCount,
+    splitPaidCovers,
+    splitGuestCount,
     reservationDate: reservation?.reservationDate,
     reservationTime: reservation?.reservationTime,
     guestsCount: reservation?.guestsCount,

@@ -9,6 +9,8 @@ import { addDish } from './dishes';
 import { DAY, MINUTE, SECOND } from './kit/clock';
 import { guestCalls, staffCalls } from './kit/staffCalls';
 import type { Venue } from './kit/store';
+import { closeOrdersAt, orders } from './orders';
+import { closeSplitSession } from './splitSessions';
 import { venueOf } from './staff';
 import { startPlatform, type RunningPlatform } from './start';
 import { addTables } from './tables';
@@ -181,6 +183,19 @@ describe('a bill in equal shares', () => {
     expect(await end(again.data.checkoutUrl, 'pay')).toContain('non è più aperto');
     expect(await end(changed.data.checkoutUrl, 'pay')).toContain('paid=1');
     expect(await readBill()).toMatchObject({ committedCoverCount: 1, paidCoverCount: 1 });
+  });
+
+  it('can still be completed at the desk when the table is free again', async () => {
+    const orderId = await order(40);
+    await post('split-session', { guestCount: 2 });
+    await end((await share('A')).data.checkoutUrl, 'pay');
+    await post('split-payment-request', { coverCount: 1, paymentMethod: 'CASHIER' });
+    closeOrdersAt(running.platform, venue, tableNumber);
+    closeSplitSession(venue, tableNumber);
+    const [waiting] = await requests('PENDING');
+    expect([waiting?.splitPaidCovers, orders(venue).get(orderId).paymentStatus]).toEqual([1, 'PENDING']);
+    await desk('POST', `${CASSA}/${waiting?.id}/mark-paid`, { emitDocument: false });
+    expect(orders(venue).get(orderId).paymentStatus).toBe('PAID');
   });
 
   it('lets those who are left pay what was ordered after the first had paid', async () => {

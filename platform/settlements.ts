@@ -15,7 +15,7 @@ import {
   type Payment,
   type StoredPayment,
 } from './payments';
-import { findCompletingShare, splitSessions } from './splitSessions';
+import { readProgress } from './splitSessions';
 import { restaurants } from './venues';
 
 /** From a request to money, and back. Each step is taken once. */
@@ -36,8 +36,8 @@ export function settlePayment(
     totalCents: totalOf(venue, payment),
     settledAt: platform.clock.now().toISOString(),
   });
-  const session = splitSessions(venue).find((open) => open.id === payment.splitSessionId);
-  const covering = session ? findCompletingShare(venue, session) : settled;
+  const shared = readProgress(venue, settled);
+  const covering = shared ? shared.completing : settled;
   if (covering) markOrders(venue, covering, 'PAID');
   closeEmptyRequests(venue);
   return settled;

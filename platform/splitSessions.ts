@@ -21,16 +21,18 @@ interface SplitSession {
   tableNumber: number;
   guestCount: number;
   openedAt: string;
+  /** The table was freed. Shares that nobody has paid yet can still be. */
+  closed: boolean;
 }
 
-export const splitSessions = venueTable<SplitSession>('splitSessions');
+const splitSessions = venueTable<SplitSession>('splitSessions');
 
 const LASTS = 12 * HOUR;
 
 export function splitSessionAt(platform: Platform, venue: Venue, tableNumber: number) {
   const since = new Date(platform.clock.now().getTime() - LASTS).toISOString();
   return splitSessions(venue).find(
-    (session) => session.tableNumber === tableNumber && session.openedAt > since,
+    (session) => session.tableNumber === tableNumber && !session.closed && session.openedAt > since,
   );
 }
 
@@ -44,28 +46,38 @@ export function openSplitSession(
   const open = splitSessionAt(platform, venue, tableNumber);
   if (open) return open;
   const openedAt = platform.clock.now().toISOString();
-  return splitSessions(venue).add({ tableNumber, guestCount, openedAt });
+  return splitSessions(venue).add({ tableNumber, guestCount, openedAt, closed: false });
 }
 
-export const closeSplitSession = (venue: Venue, tableNumber: number) =>
-  splitSessions(venue).removeWhere((session) => session.tableNumber === tableNumber);
+export function closeSplitSession(venue: Venue, tableNumber: number): void {
+  const open = splitSessions(venue).where((session) => session.tableNumber === tableNumber);
+  for (const { id } of open) splitSessions(venue).change(id, { closed: true });
+}
 
 const sum = (shares: readonly Payment[], count: (share: Payment) => number | null | undefined) =>
   shares.reduce((total, share) => total + (count(share) ?? 0), 0);
 
 const isSettled = ({ status }: Payment) => status !== 'PENDING';
 
+const sharesOf = (venue: Venue, sessionId: number | null | undefined, orderIds: readonly number[]) =>
+  payments(venue).where(
+    (payment) =>
+      payment.splitSessionId === sessionId &&
+      payment.status !== 'CANCELLED' &&
+      payment.orderIds.some((id) => orderIds.includes(id)),
+  );
+
 /**
  * The shares of what is being paid now. Guests who order again after all have paid begin a new division; until
  * then the last one stands.
  */
-function currentShares(venue: Venue, session: Stored<SplitSession>) {
-  const owed = owedOrdersAt(venue, session.tableNumber);
-  const taken = payments(venue).where(
-    ({ splitSessionId, status }) => splitSessionId === session.id && status !== 'CANCELLED',
-  );
-  const orderIds = owed.length > 0 ? owed.map(({ id }) => id) : (taken.at(-1)?.orderIds ?? []);
-  const shares = taken.filter((share) => share.orderIds.some((id) => orderIds.includes(id)));
+function currentShares(venue: Venue, { id: sessionId, tableNumber }: Stored<SplitSession>) {
+  const owed = owedOrdersAt(venue, tableNumber);
+  const last = payments(venue)
+    .where(({ splitSessionId, status }) => splitSessionId === sessionId && status !== 'CANCELLED')
+    .at(-1);
+  const orderIds = owed.length > 0 ? owed.map(({ id }) => id) : (last?.orderIds ?? []);
+  const shares = sharesOf(venue, sessionId, orderIds);
   const takenCents = sum(shares, ({ totalCents }) => totalCents);
   return { orderIds, shares, takenCents, billCents: owed.length > 0 ? costOf(owed) : takenCents };
 }
@@ -115,9 +127,13 @@ export function takeShares(
   });
 }
 
-/** The last share that was taken, once all are paid: it covers everything that they were divided from. */
-export function findCompletingShare(venue: Venue, session: Stored<SplitSession>): Payment | undefined {
-  const { shares } = currentShares(venue, session);
-  const isComplete = sum(shares, ({ coverCount }) => coverCount) >= session.guestCount;
-  return isComplete && shares.every(isSettled) ? shares.at(-1) : undefined;
+/** How far the table has come with the bill that this share belongs to; nothing for what is no share. */
+export function readProgress(venue: Venue, { splitSessionId, orderIds }: Payment) {
+  const session = splitSessions(venue).find(({ id }) => id === splitSessionId);
+  if (!session) return undefined;
+  const shares = sharesOf(venue, splitSessionId, orderIds);
+  const paid = sum(shares.filter(isSettled), ({ coverCount }) => coverCount);
+  // The share that was taken last covers everything that the bill was divided from.
+  const completing = paid >= session.guestCount ? shares.at(-1) : undefined;
+  return { splitPaidCovers: paid, splitGuestCount: session.guestCount, completing };
 }
