@@ -9,15 +9,20 @@ import type { Plugin, Rollup } from 'vite';
 const PAGE = '/src/ordering/PublicOrderPage.tsx';
 const FIRST_DISHES = '/src/ordering/firstDishes.ts';
 
-/** The page's files, without those that the app's start brings anyway. */
-function filesOfPage(chunks: Rollup.OutputChunk[]): string[] {
+/**
+ * The files in the order in which they are needed: what the first dishes are drawn with, then the page itself
+ * without what the app's start brings anyway. Browsers fetch only a few at a time.
+ */
+function filesInOrder(chunks: Rollup.OutputChunk[]): string[] {
   const withImports = (chunk: Rollup.OutputChunk | undefined): Rollup.OutputChunk[] =>
     chunk
       ? [chunk, ...chunk.imports.flatMap((name) => withImports(chunks.find((one) => one.fileName === name)))]
       : [];
   const started = new Set(withImports(chunks.find(({ name }) => name === 'index')));
-  const own = withImports(findChunk(chunks, PAGE)).filter((chunk) => !started.has(chunk));
-  return own.flatMap((chunk) => [chunk.fileName, ...(chunk.viteMetadata?.importedCss ?? [])]);
+  const page = withImports(findChunk(chunks, PAGE)).filter((chunk) => !started.has(chunk));
+  const looks = page.flatMap((chunk) => [...(chunk.viteMetadata?.importedCss ?? [])]);
+  const code = [...withImports(findChunk(chunks, FIRST_DISHES)).slice(1), ...page];
+  return [...new Set([...looks, ...code.map(({ fileName }) => fileName)])].map((name) => `/${name}`);
 }
 
 const findChunk = (chunks: Rollup.OutputChunk[], source: string) =>
@@ -55,9 +60,12 @@ export function tablePagePlugin({ VITE_PLATFORM_ORIGIN = '' }: Record<string, st
       order: 'post',
       handler(html, { bundle = {} }) {
         const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
-        const files = [...new Set(filesOfPage(chunks))].map((name) => `/${name}`);
         const firstDishes = `/${findChunk(chunks, FIRST_DISHES)?.fileName}`;
-        const script = startOfPage(files, firstDishes, VITE_PLATFORM_ORIGIN.trim().replace(/\/$/, ''));
+        const script = startOfPage(
+          filesInOrder(chunks),
+          firstDishes,
+          VITE_PLATFORM_ORIGIN.trim().replace(/\/$/, ''),
+        );
         return html.replace('</script>', `$&\n    <script>${script}</script>`);
       },
     },

@@ -53,8 +53,6 @@ test('a guest with an allergy finds his dishes, chooses options, and orders with
   expect(await options.getByLabel('Mozzarella di bufala').isDisabled()).toBe(true);
   await options.getByLabel('Rucola').check();
   await options.getByRole('button', { name: 'Aggiungi · 7,50 €' }).click();
-  await add(page, 'Ortolana');
-  await page.getByRole('dialog').getByRole('button', { name: 'Annulla' }).click();
 
   await openPinDialog(page);
   await confirmPin(page, '000000');

@@ -31,7 +31,9 @@ export function DishMenu({ categories, options, filter, children }: DishMenuProp
 
   return (
     <>
-      {!isComparing && <CategoryStrip categories={menu.categories.map(({ category }) => category)} />}
+      {!isComparing && menu.categories.length > 1 && (
+        <CategoryStrip categories={menu.categories.map(({ category }) => category)} />
+      )}
       <AllergenFilterPanel
         selected={filter.selected}
         onToggle={filter.toggle}
