@@ -57,7 +57,15 @@ export function AdminCollapsiblePanel(props: PropsWithChildren<AdminCollapsibleP
         currentTarget.open = true;
       }}
     >
-      <summary className="events-admin-details__summary">
+      <summary
+        className="events-admin-details__summary"
+        onClick={(event) => {
+          if (open === undefined) return;
+          // The caller decides, and may leave the panel as it is.
+          event.preventDefault();
+          onOpenChange?.(!open);
+        }}
+      >
         <span className="events-admin-details__chevron" aria-hidden="true" />
         <span className="events-admin-details__copy">
           <span className="events-admin-details__title">{title}</span>

@@ -1,4 +1,5 @@
 import DOMPurify from 'dompurify';
+import { escapeHtml } from './escapeHtml';
 
 /**
  * Turns what a venue typed into a description (plain lines, or the markup of its editor) into markup that
@@ -93,10 +94,6 @@ function sanitize(html: string): string {
 
 const ORDERED_ITEM = /^\s*\d{1,3}\s*[.)]\s*(\S.*)$/;
 const BULLETED_ITEM = /^\s*[-*•–—·‣▪◦]\s*(\S.*)$/;
-
-const REFERENCES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
-export const escapeHtml = (text: string) =>
-  text.replace(/[&<>"]/g, (character) => REFERENCES[character] ?? character);
 
 interface Block {
   kind: 'ol' | 'ul' | 'text';
