@@ -29,6 +29,7 @@ const reloadable = (shown: ReactElement) => <RouteErrorBoundary>{shown}</RouteEr
 const adminPages: RouteObject[] = [
   { index: true, element: page(() => import('../admin/AdminHomeRedirect')) },
   screen('app', () => import('../admin/AppDownloadPage')),
+  screen('orders', () => import('../service/OrdersPage')),
   screen('site/languages', () => import('../site/SiteLanguagesPage')),
   screen('categories', () => import('../menu/CategoriesPage')),
   redirect('sub-categories', '/admin/categories'),

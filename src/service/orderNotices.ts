@@ -5,10 +5,15 @@ import type { GuestFinishedEvent } from './orderStream';
 
 /** How the web pages announce what the stream tells. */
 
-/** The same order again replaces its notice instead of adding one. */
+/**
+ * The same order again replaces its notice instead of adding one. Drawing the notice and making the sound
+ * wait until the order itself is on the screen.
+ */
 export function announceNewOrder(order: Order): void {
-  toast.info(`🔔 Nuovo ordine — ${orderNoticeTitle(order)}`, { id: `new-order-${order.id}` });
-  playOrderChime();
+  setTimeout(() => {
+    toast.info(`🔔 Nuovo ordine — ${orderNoticeTitle(order)}`, { id: `new-order-${order.id}` });
+    playOrderChime();
+  }, 100);
 }
 
 export const announceGuestFinished = ({ tableNumber }: GuestFinishedEvent) =>

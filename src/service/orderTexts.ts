@@ -39,16 +39,16 @@ export function formatOrderTime(instant: string, now = new Date()): string {
   return isToday ? time : `${formatDateIt(instant).slice(0, 5)} ${time}`;
 }
 
-export function orderCardTitle(order: Order): string {
-  const { id, orderType, kioskQueueNumber, tableNumber } = order;
-  const place = () => {
-    if (orderType === 'TAKEAWAY') return '🥡 Asporto';
-    if (orderType === 'DELIVERY') return '🛵 Consegna';
-    if (typeof kioskQueueNumber === 'number') return `🖥️ Kiosk #${kioskQueueNumber}`;
-    return typeof tableNumber === 'number' ? `Tavolo ${tableNumber}` : 'Senza tavolo';
-  };
-  return `Ordine #${id} · ${place()}`;
+/** Where the order goes. */
+export function orderPlace({ orderType, kioskQueueNumber, tableNumber }: Order): string {
+  if (orderType === 'TAKEAWAY') return '🥡 Asporto';
+  if (orderType === 'DELIVERY') return '🛵 Consegna';
+  if (typeof kioskQueueNumber === 'number') return `🖥️ Kiosk #${kioskQueueNumber}`;
+  return tableTitle(tableNumber);
 }
+
+export const tableTitle = (tableNumber: Order['tableNumber']) =>
+  typeof tableNumber === 'number' ? `Tavolo ${tableNumber}` : 'Senza tavolo';
 
 export const orderItemsText = ({ items }: Pick<Order, 'items'>) =>
   items.map(({ quantity, dishName }) => `${quantity}× ${dishName}`).join(', ');

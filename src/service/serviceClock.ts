@@ -26,9 +26,12 @@ function watch(watcher: () => void): () => void {
   };
 }
 
-/** The time, renewed every half minute. */
-export const useServiceClock = (): number => useSyncExternalStore(watch, () => now);
+/** What a reading of the time gives. Who uses this is drawn again only when the answer is another. */
+export const useByServiceClock = <Answer extends number | boolean>(read: (now: number) => Answer): Answer =>
+  useSyncExternalStore(watch, () => read(now));
 
-/** The minutes since a moment. A card that uses this is drawn again only when its own number changes. */
+/** The time, renewed every half minute. */
+export const useServiceClock = (): number => useByServiceClock((time) => time);
+
 export const useMinutesSince = (since: string): number =>
-  useSyncExternalStore(watch, () => minutesSince(since, now));
+  useByServiceClock((time) => minutesSince(since, time));

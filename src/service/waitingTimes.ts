@@ -1,3 +1,4 @@
+import { lastChangeOf, type Order } from './ordersModel';
 import type { OrderStatus } from './orderStatus';
 
 /** How long guests have been waiting, and when that is too long. */
@@ -29,3 +30,26 @@ export const SERVICE_WAIT_THRESHOLDS: Partial<Record<OrderStatus, number>> = {
 
 export const waitsTooLong = (status: OrderStatus, minutes: number): boolean =>
   minutes >= (SERVICE_WAIT_THRESHOLDS[status] ?? Infinity);
+
+type Dated = Pick<Order, 'status' | 'createdAt' | 'updatedAt' | 'requestedTime'>;
+
+/** For how many minutes the order has been in its state when that is too long, else 0. */
+export function delayOf(order: Dated, now = Date.now()): number {
+  const { status, requestedTime } = order;
+  // What is wanted for later may be in preparation until then.
+  if (status === 'CONFIRMED' && requestedTime && new Date(requestedTime).getTime() > now) return 0;
+  const minutes = minutesSince(lastChangeOf(order), now);
+  return waitsTooLong(status, minutes) ? minutes : 0;
+}
+
+export const longestDelay = (orders: readonly Dated[], now?: number): number =>
+  Math.max(0, ...orders.map((order) => delayOf(order, now)));
+
+/** How long a table has waited for the oldest course that hasn't been served. */
+export const longestCourseWait = (courses: readonly Dated[], now?: number): number =>
+  Math.max(
+    0,
+    ...courses
+      .filter(({ status }) => status !== 'DELIVERED')
+      .map(({ createdAt }) => minutesSince(createdAt, now)),
+  );

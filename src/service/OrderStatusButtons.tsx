@@ -1,0 +1,44 @@
+import type { Order } from './ordersModel';
+import { orderStatusLabel, type OrderStatus } from './orderStatus';
+import { statusButtons } from './orderTexts';
+import { useOrderActions } from './useOrderActions';
+
+interface OrderStatusButtonsProps {
+  order: Order;
+  /** Arrows alone, for a row of a table. */
+  short?: boolean;
+}
+
+/** A step back, and the next step, which is the order's main action and says where it leads. */
+export function OrderStatusButtons({ order, short = false }: OrderStatusButtonsProps) {
+  const { move } = useOrderActions(order);
+  const { back, forward } = statusButtons(order.status, short ? 'Flusso completato' : undefined);
+
+  const step = ({ target, hint }: { target: OrderStatus | null; hint: string }) => ({
+    title: hint,
+    disabled: target === null || move.busy,
+    onClick: () => void (target && move.run(target)),
+  });
+
+  return (
+    <>
+      <button
+        type="button"
+        className="button"
+        aria-label={short ? `Ordine ${order.id} indietro di stato` : undefined}
+        {...step(back)}
+      >
+        {short ? '←' : '← Indietro'}
+      </button>
+      <button
+        type="button"
+        className={`button order-next${forward.target ? ' button--main' : ''}`}
+        aria-label={short ? `Ordine ${order.id} avanti di stato` : undefined}
+        {...step(forward)}
+      >
+        {short ? '→' : 'Avanti →'}
+        {!short && forward.target && <small aria-hidden="true">{orderStatusLabel(forward.target)}</small>}
+      </button>
+    </>
+  );
+}

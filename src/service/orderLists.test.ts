@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest';
+import {
+  countPending,
+  listOrders,
+  NO_FILTERS,
+  tablesOf,
+  unpaidWarning,
+  type OrderFilters,
+} from './orderLists';
+import type { Order } from './ordersModel';
+
+const NOW = new Date('2026-12-26T20:00:00');
+
+const order = (id: number, tableNumber: number | null, fields: Partial<Order> = {}): Order => ({
+  id,
+  tableNumber,
+  status: 'CONFIRMED',
+  createdAt: '2026-12-26T19:00:00',
+  items: [],
+  total: 10,
+  orderType: 'TABLE',
+  ...fields,
+});
+
+const ORDERS = [
+  order(1, 10),
+  order(2, 2, { status: 'PENDING', menuEventId: 5 }),
+  order(3, 10, { createdAt: '2026-12-25T13:00:00' }),
+  order(4, null, { orderType: 'TAKEAWAY', status: 'PENDING' }),
+  order(5, null, { orderType: 'DELIVERY' }),
+  order(6, null, { isKiosk: true, status: 'PENDING' }),
+  order(7, 2, { status: 'TABLE_CLEARED' }),
+];
+
+function lists(filters: Partial<OrderFilters>) {
+  const { listed, tables, cleared } = listOrders(ORDERS, { ...NO_FILTERS, ...filters }, NOW);
+  const ids = (some: readonly Order[]) => some.map(({ id }) => id).join(' ');
+  return {
+    listed: ids(listed),
+    tables: tables.map(({ tableNumber, orders }) => `${tableNumber}: ${ids(orders)}`),
+    cleared: ids(cleared),
+  };
+}
+
+test('orders stand under their tables, by number, and those without one at the end', () => {
+  expect(lists({})).toEqual({
+    listed: '1 2 3 4 5 7',
+    tables: ['2: 2', '10: 1 3', 'null: 5'],
+    cleared: '7',
+  });
+});
+
+test.each([
+  ['a state', { status: 'PENDING' }, '2 4'],
+  ['today', { onlyToday: true }, '1 2 4 5 7'],
+  ['an event', { onlyFromEvent: true }, '2'],
+  ['a table', { tableNumber: 10 }, '1 3'],
+] satisfies [string, Partial<OrderFilters>, string][])('lists the orders of %s', (_, filters, ids) => {
+  expect(lists(filters).listed).toBe(ids);
+});
+
+test('counts what waits to be accepted, and offers the tables that have orders', () => {
+  expect(countPending(ORDERS)).toBe(2);
+  expect(tablesOf(ORDERS)).toEqual([2, 10]);
+});
+
+test('warns of payments that are still on their way', () => {
+  const waiting = order(1, 1, { paymentStatus: 'PENDING' });
+  expect([[], [waiting], [waiting, waiting]].map(unpaidWarning)).toEqual([
+    null,
+    "Attenzione: c'è 1 pagamento in attesa su questo tavolo.",
+    'Attenzione: ci sono 2 pagamenti in attesa su questo tavolo.',
+  ]);
+});

@@ -1,0 +1,39 @@
+import { useSearchParams } from 'react-router';
+import { NO_FILTERS, type OrderFilters } from './orderLists';
+import { ORDER_STATUS_FILTERS } from './orderStatus';
+
+export const ORDERS_PAGE_VIEWS = { list: 'Lista ordini', courses: 'Portate per tavolo' } as const;
+export type OrdersPageView = keyof typeof ORDERS_PAGE_VIEWS;
+
+/** Where the member is on the orders page. The address keeps it, so that a reload leads back there. */
+export function useOrdersPlace() {
+  const [address, setAddress] = useSearchParams();
+
+  const view: OrdersPageView = address.get('view') === 'courses' ? 'courses' : 'list';
+  const filters: OrderFilters = {
+    status: ORDER_STATUS_FILTERS.find((status) => status === address.get('status')) ?? 'ALL',
+    onlyToday: address.has('today'),
+    onlyFromEvent: address.has('event'),
+    tableNumber: Number(address.get('table')) || null,
+  };
+
+  function go(next: OrdersPageView, { status, onlyToday, onlyFromEvent, tableNumber }: OrderFilters): void {
+    const said = {
+      view: next !== 'list' && next,
+      status: status !== 'ALL' && status,
+      today: onlyToday && '1',
+      event: onlyFromEvent && '1',
+      table: tableNumber !== null && String(tableNumber),
+    };
+    const kept = Object.entries(said).filter((entry): entry is [string, string] => entry[1] !== false);
+    setAddress(kept, { replace: true });
+  }
+
+  return {
+    view,
+    filters,
+    show: (next: OrdersPageView) => go(next, filters),
+    filter: (changes: Partial<OrderFilters>) => go(view, { ...filters, ...changes }),
+    showPending: () => go('list', { ...NO_FILTERS, status: 'PENDING' }),
+  };
+}
