@@ -16,6 +16,7 @@ import { MobileAppBar } from './MobileAppBar';
 import { MobileBottomNav } from './MobileBottomNav';
 import { MobileHeaderContext, useMobileHeaderValue, type MobileHeader } from './mobileHeader';
 import { MobileMoreSheet } from './MobileMoreSheet';
+import { MobileOutboxBanner } from './MobileOutboxBanner';
 import {
   activeSectionId,
   advanceSeenBadges,
@@ -26,6 +27,7 @@ import {
   unseenSectionBadges,
 } from './mobileNavigation';
 import { MobileRouteOutlet } from './mobileRoutes';
+import { startOutboxSync } from './outbox';
 import { applySectionScreenPolicy } from './screenPolicy';
 import '../styles/mobile.css';
 
@@ -51,11 +53,13 @@ function MobileShellLayout() {
   const badges = useUnseenBadges(activeId);
   useAdminPanelTheme(useAdminCustomization().data.theme);
   useEffect(() => applySectionScreenPolicy(activeId), [activeId]);
+  useOutboxSync();
 
   return (
     <div className="m-shell">
       <ShellBar activeId={activeId} />
       <div className="m-shell__notices">
+        <MobileOutboxBanner />
         <ConsultantBanner />
         <AppUpdateBanner />
         <InformativaAttribuzione />
@@ -82,6 +86,15 @@ function MobileShellLayout() {
       <AppToaster />
     </div>
   );
+}
+
+/** What found no network is sent while its member is signed in, and only then. */
+function useOutboxSync(): void {
+  const { email, restaurantId } = useAuth().me ?? {};
+  useEffect(() => {
+    if (email === undefined || restaurantId === undefined) return;
+    return startOutboxSync({ email, restaurantId });
+  }, [email, restaurantId]);
 }
 
 /** The screen's own title, else that of its section. */

@@ -5,6 +5,9 @@ import { errorBody, errorStatus } from '../core/http/errors';
 export const httpStatusOf = (error: unknown) => errorStatus(error) ?? null;
 export const apiErrorBody = errorBody;
 
+/** Nobody answered: the request may be sent again later. Any answer is a refusal. */
+export const isNetworkError = (error: unknown) => httpStatusOf(error) === null;
+
 export function retryAfterSecondsOf(error: unknown): number | null {
   const { retryAfterSeconds } = errorBody(error);
   return typeof retryAfterSeconds === 'number' && Number.isFinite(retryAfterSeconds)

@@ -1,6 +1,7 @@
 import axios from 'axios';
 import { isAuthFailure, sessionEndedError } from '../http/errors';
 import { createDeviceStore } from '../native/deviceStore';
+import { oneTabAtATime } from '../page/oneTabAtATime';
 import { settings } from '../settings';
 import { clientRequestId } from '../text/values';
 
@@ -24,11 +25,6 @@ export async function currentSessionMarks(): Promise<string> {
 }
 
 const read = async (key: string) => (await tokenStorage.get({ key })).value || undefined;
-
-/** Lets one tab of this browser at a time do `work`, so that two never spend the same token. */
-async function oneTabAtATime(name: string, work: () => Promise<void>): Promise<void> {
-  await (navigator.locks ? navigator.locks.request(name, work) : work());
-}
 
 // What one tab stores is seen by the others a moment later. So long they look for it:
 const BEFORE_SPENDING_MS = 100;
@@ -78,6 +74,7 @@ function createTokenKeeper(session: 'staff' | 'customer', refreshPath: string, l
       return (await currentToken()) !== spent;
     }
 
+    // Two tabs never spend the same token.
     await oneTabAtATime(refreshKey, async () => {
       if (await renewedElsewhere(BEFORE_SPENDING_MS)) return;
       let answer: Partial<TokenPair>;
