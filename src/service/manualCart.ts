@@ -15,6 +15,8 @@ export interface ManualCartLine {
   labels: string[];
   /** One unit with its options, in euros. */
   unitPrice: number;
+  /** For the kitchen. */
+  note?: string;
 }
 
 export type ManualCart = readonly ManualCartLine[];
@@ -45,8 +47,9 @@ export const manualCartTotal = (cart: ManualCart): number =>
   cart.reduce((cents, { unitPrice, quantity }) => cents + toCents(unitPrice) * quantity, 0) / 100;
 
 export const manualCartItems = (cart: ManualCart) =>
-  cart.map(({ dish, quantity, modifiers }) => ({
+  cart.map(({ dish, quantity, modifiers, note }) => ({
     dishId: dish.id,
     quantity,
+    ...(note?.trim() && { note: note.trim() }),
     ...(modifiers.length > 0 && { modifiers }),
   }));

@@ -5,6 +5,9 @@ import type { Order } from './ordersModel';
 import type { GuestFinishedEvent } from './orderStream';
 import type { OrderStatus } from './orderStatus';
 
+export const ORDERS_PATH = '/api/orders?limit=200';
+export const orderStatusPath = (id: number) => `/api/orders/${id}/status`;
+
 /** What happened while the list was being read: the answer may be older. */
 const readsUnderWay = new Set<OrdersChange[]>();
 
@@ -12,7 +15,7 @@ async function readOrders(): Promise<Order[]> {
   const meanwhile: OrdersChange[] = [];
   readsUnderWay.add(meanwhile);
   try {
-    const answer = await readList<Order>('/api/orders?limit=200');
+    const answer = await readList<Order>(ORDERS_PATH);
     return meanwhile.reduce((orders, change) => change(orders), answer);
   } finally {
     readsUnderWay.delete(meanwhile);
@@ -40,8 +43,11 @@ export const guestFinishedQuery = queryOptions({
   staleTime: 0,
 });
 
+/** In a bad network a request can hang for minutes. Who serves guests would rather know at once. */
+const PATIENCE = { timeout: 10_000 };
+
 export const setOrderStatus = (id: number, status: OrderStatus) =>
-  apiClient.put(`/api/orders/${id}/status`, { status });
+  apiClient.put(orderStatusPath(id), { status }, PATIENCE);
 
 export const deleteOrder = (id: number) => apiClient.delete(`/api/orders/${id}`);
 
@@ -68,7 +74,7 @@ export interface ManualOrder {
 }
 
 export const createManualOrder = async (order: ManualOrder) =>
-  (await apiClient.post<Order>('/api/orders/manual', order)).data;
+  (await apiClient.post<Order>('/api/orders/manual', order, PATIENCE)).data;
 
 /** Guests who left without paying. It stays with the venue's records of the table. */
 export interface VazeDideReport {

@@ -7,10 +7,17 @@ import type { Order } from './ordersModel';
 import { notifyOrdersChanged } from './orderStream';
 import type { OrderStatus } from './orderStatus';
 
+export interface OrderMove {
+  from: OrderStatus;
+  to: OrderStatus;
+  /** It only waits for the network. */
+  isKept: boolean;
+}
+
 interface OrderActionOptions {
   /** Keeps the step for later when there is no network. True when it is kept: the order then moves at once. */
   keepForLater?: (order: Order, status: OrderStatus) => Promise<boolean>;
-  onMoved?: (status: OrderStatus) => void;
+  onMoved?: (move: OrderMove) => void;
   /** Takes the sentence instead of a notice. */
   onFailed?: (message: string, error: unknown) => void;
 }
@@ -20,15 +27,18 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
   const client = useQueryClient();
   const { keepForLater, onMoved, onFailed } = options;
 
-  async function moveTo(status: OrderStatus): Promise<void> {
+  async function moveTo(status: OrderStatus): Promise<OrderMove> {
+    let isKept = false;
     try {
       await setOrderStatus(order.id, status);
     } catch (error) {
       const isUnreached = errorStatus(error) === undefined;
-      if (!isUnreached || !(await keepForLater?.(order, status))) throw error;
+      isKept = isUnreached && ((await keepForLater?.(order, status)) ?? false);
+      if (!isKept) throw error;
     }
     changeOrders(client, withStatus({ orderId: order.id, status }));
     notifyOrdersChanged();
+    return { from: order.status, to: status, isKept };
   }
 
   async function remove(): Promise<void> {
@@ -41,7 +51,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
     move: useAction(moveTo, {
       failed: 'L’ordine è rimasto com’era: il cambio di stato non è riuscito.',
       refresh: TABLES,
-      onDone: (_nothing, status) => onMoved?.(status),
+      onDone: onMoved,
       onFailed,
     }),
     remove: useAction(remove, { failed: 'Eliminazione non riuscita.', refresh: TABLES }),
