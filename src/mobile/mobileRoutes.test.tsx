@@ -41,7 +41,7 @@ function openAs(codes: PermissionCode[], path: string) {
 }
 
 test.each<[string, PermissionCode[], string, string | undefined]>([
-  ['/admin/orders', ['ORDERS_ADVANCE'], 'La pagina', undefined],
+  ['/admin/tables', ['TABLES'], 'La pagina', undefined],
   [
     '/admin/team',
     ['ORDERS_ADVANCE'],

@@ -53,6 +53,8 @@ function screen<Props extends Params>(
 export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/categories', () => import('./menu/MobileCategoriesScreen')),
   screen('/admin/sub-categories', () => import('./menu/MobileCategoriesScreen')),
+  screen('/admin/sale', () => import('./service/MobileSalaScreen')),
+  screen('/admin/orders', () => import('./service/MobileKitchenScreen')),
 ];
 
 export const normalizeMobilePath = (path: string) => (path.replace(/\/+$/, '') || '/').toLowerCase();

@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { formatEuroCents, toCents } from '../../core/text/money';
+import { manualCartTotal, type ManualCartLine } from '../../service/manualCart';
+import { TextField } from '../../ui/Field';
+import { MobileButton } from '../MobileButton';
+import { MobileSheet } from '../MobileSheet';
+import { MobileStepper } from '../MobileStepper';
+import { comandaItemCount } from './comanda';
+import type { useComanda } from './useComanda';
+
+type Comanda = ReturnType<typeof useComanda>;
+
+/** What was noted down so far, always in reach, and the press that sends it. */
+export function ComandaCart({ comanda }: { comanda: Comanda }) {
+  const { cart, problem, notice, isSending } = comanda;
+  const [editedKey, setEditedKey] = useState<string>();
+  const edited = cart.find(({ key }) => key === editedKey);
+  // A line that has gone stays closed when its dish is noted down again.
+  if (editedKey !== undefined && !edited) setEditedKey(undefined);
+  const count = comandaItemCount(cart);
+
+  return (
+    <section className="comanda__cart" aria-label="Comanda">
+      {problem && (
+        <p className="m-problem" role="alert">
+          {problem}
+        </p>
+      )}
+      {notice && (
+        <p className="comanda__notice" role="status">
+          {notice}
+        </p>
+      )}
+      {cart.length === 0 ? (
+        <p className="soft">Tocca un piatto per aggiungerlo</p>
+      ) : (
+        <ul className="comanda__lines">
+          {cart.map((line) => (
+            <CartLine key={line.key} line={line} onEdit={() => setEditedKey(line.key)} />
+          ))}
+        </ul>
+      )}
+      {comanda.asksGuestCount && (
+        <div className="comanda__guests">
+          Coperti
+          <MobileStepper
+            label="Persone al tavolo"
+            value={comanda.guestCount}
+            onChange={comanda.setGuestCount}
+          />
+        </div>
+      )}
+      <MobileButton
+        size="hot"
+        block
+        count={isSending ? 0 : count}
+        trailing={count > 0 && formatEuroCents(toCents(manualCartTotal(cart)))}
+        disabled={count === 0 || isSending}
+        onClick={comanda.send}
+      >
+        {isSending ? 'Invio…' : 'Invia in cucina'}
+      </MobileButton>
+      {edited && <LineSheet line={edited} comanda={comanda} onClose={() => setEditedKey(undefined)} />}
+    </section>
+  );
+}
+
+/** A line that is new comes into view, however long the list is. */
+const showLine = (line: HTMLLIElement | null) => line?.scrollIntoView({ block: 'nearest' });
+
+function CartLine({ line, onEdit }: { line: ManualCartLine; onEdit: () => void }) {
+  const { dish, quantity, labels, unitPrice, note } = line;
+  const verb = note ? 'modifica' : 'nota';
+  return (
+    <li ref={showLine}>
+      <p>
+        <b className="num">{quantity}×</b> {[dish.name, ...labels].join(' · ')}
+        {note && <i> · {note}</i>}
+      </p>
+      <button
+        type="button"
+        className="button button--quiet"
+        aria-label={`${verb}: ${dish.name}`}
+        onClick={onEdit}
+      >
+        {verb}
+      </button>
+      <span className="num">{formatEuroCents(toCents(unitPrice) * quantity)}</span>
+    </li>
+  );
+}
+
+interface LineSheetProps {
+  line: ManualCartLine;
+  comanda: Comanda;
+  onClose: () => void;
+}
+
+/** What the kitchen has to know of one line, and how many of it. */
+function LineSheet({ line, comanda, onClose }: LineSheetProps) {
+  const { key, dish, labels, quantity, note = '' } = line;
+  return (
+    <MobileSheet
+      open
+      onClose={onClose}
+      title={`Nota — ${dish.name}${labels.length > 0 ? ` (${labels.join(', ')})` : ''}`}
+      footer={
+        <div className="comanda__guests">
+          <MobileStepper
+            label={`Quantità di ${dish.name}`}
+            value={quantity}
+            onChange={(units) => comanda.setQuantity(key, units)}
+          />
+          <MobileButton size="hot" onClick={onClose}>
+            Fatto
+          </MobileButton>
+        </div>
+      }
+    >
+      <TextField
+        label="Cosa deve sapere la cucina"
+        placeholder="senza pepe, ben cotta, per il bambino…"
+        maxLength={120}
+        value={note}
+        onChange={(text) => comanda.setNote(key, text)}
+      />
+      <MobileButton variant="danger" onClick={() => comanda.setQuantity(key, 0)}>
+        Togli dalla comanda
+      </MobileButton>
+    </MobileSheet>
+  );
+}

@@ -1,0 +1,142 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+import { hapticTap } from '../../core/native/haptics';
+import { formatEuroCents, toCents } from '../../core/text/money';
+import { availableDishesQuery, categoriesQuery, modifierOrderingQuery } from '../../menu/catalogueQueries';
+import type { Dish } from '../../menu/dishesModel';
+import type { TableTile } from '../../service/tableTiles';
+import { AsyncView, EmptyNote, LoadingBones } from '../../ui/AsyncView';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileTabs } from '../MobileTabs';
+import { dishQuantityInComanda, groupDishesByCategory } from './comanda';
+import { ComandaCart } from './ComandaCart';
+import { MobileDishChoiceSheet } from './MobileDishChoiceSheet';
+import { useComanda } from './useComanda';
+
+interface MobileComandaScreenProps {
+  table: TableTile;
+  onBack: () => void;
+}
+
+/** Taking an order at a table, with one thumb: the dishes above, what was noted and the way to the kitchen below. */
+export function MobileComandaScreen({ table, onBack }: MobileComandaScreenProps) {
+  const { tableNumber, activeOrders, total } = table;
+  const comanda = useComanda(table, onBack);
+  useMobileHeader({
+    title: `Tavolo ${tableNumber}`,
+    subtitle:
+      activeOrders.length === 0
+        ? 'Prima portata'
+        : `${activeOrders.length + 1}ª portata · ${formatEuroCents(toCents(total))} finora`,
+    leading: (
+      <button type="button" className="m-bar__back" aria-label="Torna alla sala" onClick={onBack}>
+        ‹
+      </button>
+    ),
+  });
+
+  return (
+    <fieldset className="comanda__lock" disabled={comanda.isSending}>
+      <div className="comanda">
+        <DishChoices comanda={comanda} />
+        <ComandaCart comanda={comanda} />
+      </div>
+    </fieldset>
+  );
+}
+
+const KEPT = { staleTime: 5 * 60_000, retry: false };
+
+/** The menu by category. A dish with options asks for them first. */
+function DishChoices({ comanda }: { comanda: ReturnType<typeof useComanda> }) {
+  const dishes = useQuery(availableDishesQuery);
+  const { data: categories = [] } = useQuery({ ...categoriesQuery, ...KEPT });
+  const options = useQuery({ ...modifierOrderingQuery, ...KEPT });
+  const [chosenId, setChosenId] = useState<number>();
+  const [asking, setAsking] = useState<Dish>();
+
+  const groups = useMemo(
+    () => groupDishesByCategory(dishes.data ?? [], categories),
+    [dishes.data, categories],
+  );
+  const group = groups.find(({ id }) => id === chosenId) ?? groups[0];
+  const optionsOf = ({ id }: Dish) => options.data?.[id];
+
+  return (
+    <AsyncView query={dishes} what="i piatti">
+      {() => {
+        if (!group)
+          return (
+            <EmptyNote>
+              Nessun piatto disponibile. Il listino si compone dal gestionale, in «Piatti».
+            </EmptyNote>
+          );
+        // Without its options a dish could be ordered wrongly.
+        if (options.isPending) return <LoadingBones />;
+        return (
+          <div className="comanda__menu">
+            <MobileTabs
+              look="strip"
+              label="Categorie del menu"
+              options={groups}
+              value={group.id}
+              onChange={setChosenId}
+            />
+            <div className="comanda__dishes">
+              {group.dishes.map((dish) => (
+                <DishButton
+                  key={dish.id}
+                  dish={dish}
+                  hasOptions={optionsOf(dish) !== undefined}
+                  quantity={dishQuantityInComanda(comanda.cart, dish.id)}
+                  onPress={() => (optionsOf(dish) ? setAsking(dish) : comanda.add(dish))}
+                />
+              ))}
+            </div>
+            {asking && (
+              <MobileDishChoiceSheet
+                dish={asking}
+                groups={optionsOf(asking) ?? []}
+                onClose={() => setAsking(undefined)}
+                onAdd={(choice) => {
+                  comanda.add(asking, choice);
+                  setAsking(undefined);
+                }}
+              />
+            )}
+          </div>
+        );
+      }}
+    </AsyncView>
+  );
+}
+
+interface DishButtonProps {
+  dish: Dish;
+  hasOptions: boolean;
+  quantity: number;
+  onPress: () => void;
+}
+
+function DishButton({ dish, hasOptions, quantity, onPress }: DishButtonProps) {
+  const price = formatEuroCents(toCents(dish.price));
+  const verb = hasOptions ? 'Scegli le opzioni di' : 'Aggiungi';
+  return (
+    <button
+      type="button"
+      className="comanda__dish"
+      aria-label={`${verb} ${dish.name}, ${price}${quantity > 0 ? `, ${quantity} in comanda` : ''}`}
+      onClick={() => {
+        hapticTap();
+        onPress();
+      }}
+    >
+      {quantity > 0 && <span className="m-tile__badge num">{quantity}</span>}
+      <b>{dish.name}</b>
+      <span className="soft num">
+        {price}
+        {hasOptions && ' · con opzioni'}
+      </span>
+    </button>
+  );
+}

@@ -1,0 +1,80 @@
+import { useState, type MouseEvent } from 'react';
+import { counted } from '../../core/text/values';
+import { KDS_STATIONS } from '../../service/kitchenModel';
+import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileTabs } from '../MobileTabs';
+import { MobileKitchenTicket } from './MobileKitchenTicket';
+import { MobileTakeawayPickupPlaceholder } from './MobileTakeawayPickupPlaceholder';
+import { useDarkKitchen } from './useDarkKitchen';
+import { useKitchen } from './useKitchen';
+import '../../styles/mobile-service.css';
+
+const QUEUES = [
+  { id: 'kitchen', label: 'In cucina' },
+  { id: 'pickup', label: 'Ritiro asporto' },
+] as const;
+
+const ALL = { id: 'all', label: 'Tutte' } as const;
+const STATIONS = [ALL, ...KDS_STATIONS.map((station) => ({ id: station, label: station }))];
+
+/** A wet finger taps twice, and the second tap would hit whatever has come under it. */
+function dropSecondTap(event: MouseEvent): void {
+  if (event.detail > 1) event.stopPropagation();
+}
+
+/** The pass: read from two metres, pressed with wet hands. */
+export default function MobileKitchenScreen() {
+  const [queue, setQueue] = useState<(typeof QUEUES)[number]['id']>('kitchen');
+  const { read, tickets, heard, station, chooseStation } = useKitchen();
+  const [problem, setProblem] = useState('');
+  useDarkKitchen();
+  useMobileHeader({
+    title: 'Cucina',
+    subtitle: counted(tickets.length, 'biglietto aperto', 'biglietti aperti'),
+  });
+
+  return (
+    <div className="kitchen" onClickCapture={dropSecondTap}>
+      <MobileTabs label="Code della cucina" options={QUEUES} value={queue} onChange={setQueue} />
+      {queue === 'pickup' ? (
+        <MobileTakeawayPickupPlaceholder />
+      ) : (
+        <>
+          <MobileTabs
+            look="strip"
+            label="Stazione di lavoro"
+            options={STATIONS}
+            value={station ?? ALL.id}
+            onChange={(chosen) => chooseStation(chosen === ALL.id ? undefined : chosen)}
+          />
+          {problem && (
+            <p className="m-problem" role="alert">
+              {problem}
+            </p>
+          )}
+          <AsyncView query={read} what="le comande">
+            {() =>
+              tickets.length > 0 ? (
+                tickets.map((ticket) => (
+                  <MobileKitchenTicket
+                    key={ticket.order.id}
+                    {...ticket}
+                    isFresh={heard.has(ticket.order.id)}
+                    onProblem={setProblem}
+                  />
+                ))
+              ) : (
+                <EmptyNote>
+                  {station
+                    ? `Nessuna comanda per «${station}». Le altre stazioni potrebbero averne.`
+                    : 'Nessuna comanda in corso.'}
+                </EmptyNote>
+              )
+            }
+          </AsyncView>
+        </>
+      )}
+    </div>
+  );
+}

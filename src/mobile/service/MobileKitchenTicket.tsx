@@ -1,0 +1,137 @@
+import { memo } from 'react';
+import { hapticFeedback } from '../../core/native/haptics';
+import { orderItemModifiers, orderNoticeTitle, type Order, type OrderItem } from '../../service/ordersModel';
+import {
+  nextOrderStatus,
+  orderStatusLabel,
+  previousOrderStatus,
+  type OrderStatus,
+} from '../../service/orderStatus';
+import { useMinutesSince } from '../../service/serviceClock';
+import { useOrderActions } from '../../service/useOrderActions';
+import { formatWaitTime, waitUrgency } from '../../service/waitingTimes';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { removeOutboxAction, useOutbox } from '../outbox';
+import { queuedStepLabel, ticketActionLabel, type KitchenTicket } from './kitchenTickets';
+import { queuedStepOf, queueOrderStep } from './orderOutbox';
+
+interface MobileKitchenTicketProps extends KitchenTicket {
+  isFresh: boolean;
+  /** Takes the sentence of a failed step; an empty one when the cook tries again. */
+  onProblem: (message: string) => void;
+}
+
+/** One order at the pass, and the press that moves it on. */
+export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: MobileKitchenTicketProps) {
+  const { order, course, isFresh, onProblem } = props;
+  const minutes = useMinutesSince(order.createdAt);
+  const steps = useTicketSteps(order, onProblem);
+  const next = nextOrderStatus(order.status);
+  const previous = previousOrderStatus(order.status);
+  const urgency = next && waitUrgency(minutes);
+
+  return (
+    <article
+      className={[
+        'ticket',
+        urgency && `ticket--${urgency}`,
+        !next && 'ticket--served',
+        isFresh && order.status === 'PENDING' && 'ticket--fresh',
+      ]
+        .filter(Boolean)
+        .join(' ')}
+    >
+      <header className="ticket__head">
+        <h2>
+          {orderNoticeTitle(order)}
+          {order.tableNumber !== null && <span> · {course}ª</span>}
+        </h2>
+        <span className="ticket__clock num">{formatWaitTime(minutes)}</span>
+        <p>{orderStatusLabel(order.status)}</p>
+      </header>
+      <ul className="ticket__lines">
+        {order.items.map((item, index) => (
+          <TicketLine key={item.id ?? index} item={item} />
+        ))}
+      </ul>
+      {steps.isQueued && (
+        <p className="ticket__queued">In attesa di rete — parte da sé appena torna il collegamento.</p>
+      )}
+      {next ? (
+        <MobileButton
+          className="ticket__next"
+          size="hot"
+          block
+          haptic={false}
+          disabled={steps.busy}
+          onClick={() => steps.run(next)}
+        >
+          {ticketActionLabel(next)}
+        </MobileButton>
+      ) : (
+        <p className="ticket__end">Servito — il tavolo si libera dalla sala.</p>
+      )}
+      {previous && (
+        <MobileButton
+          className="ticket__undo"
+          variant="ghost"
+          block
+          haptic={false}
+          disabled={steps.busy}
+          onClick={() => steps.run(previous)}
+        >
+          Annulla — torna a «{orderStatusLabel(previous).toLowerCase()}»
+        </MobileButton>
+      )}
+    </article>
+  );
+});
+
+function TicketLine({ item }: { item: OrderItem }) {
+  const { quantity, dishName, deliveredQuantity = 0, note } = item;
+  const isOut = deliveredQuantity >= quantity;
+  const remarks = [...orderItemModifiers(item), ...(note ? [note] : [])];
+  return (
+    <li className={isOut ? 'ticket__line ticket__line--out' : 'ticket__line'}>
+      <b className="num">{quantity}×</b>
+      <span>{dishName}</span>
+      {remarks.map((remark) => (
+        <strong key={remark}>{remark}</strong>
+      ))}
+      {deliveredQuantity > 0 && !isOut && (
+        <small className="num">
+          {deliveredQuantity}/{quantity} usciti
+        </small>
+      )}
+    </li>
+  );
+}
+
+/** Moves the order on or back. Without a network the step waits, and the ticket moves all the same. */
+function useTicketSteps(order: Order, onProblem: (message: string) => void) {
+  const { pending, flushing } = useOutbox();
+  const queued = queuedStepOf(pending, order.id);
+
+  const { move } = useOrderActions(order, {
+    keepForLater: (_order, target) => queueOrderStep(order, target, queuedStepLabel(order, target)),
+    onMoved: ({ from, to, isKept }) => {
+      const felt = nextOrderStatus(from) === to ? 'success' : 'tap';
+      hapticFeedback(isKept ? 'warning' : felt);
+      // What has just arrived makes the step that still waits obsolete.
+      if (queued && !isKept) void removeOutboxAction(queued.id);
+    },
+    onFailed: (_message, error) => {
+      hapticFeedback('error');
+      onProblem(mobileErrorMessage(error, 'Non è stato possibile aggiornare il biglietto.'));
+    },
+  });
+
+  function run(target: OrderStatus): void {
+    onProblem('');
+    void move.run(target);
+  }
+  const isQueued = queued !== undefined;
+  // While the queue is being sent, a press could overtake the step that is on its way.
+  return { run, busy: move.busy || (isQueued && flushing), isQueued };
+}

@@ -1,0 +1,76 @@
+import { TABLE_TILE_METRICS, tableTilesSummary } from '../../service/tableTiles';
+import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileTabs } from '../MobileTabs';
+import { MobileTile } from '../MobileTile';
+import { MobileComandaScreen } from './MobileComandaScreen';
+import { MobileTableSheet } from './MobileTableSheet';
+import { useSalaPlace } from './useSalaPlace';
+import { useTableTiles } from './useTableTiles';
+import '../../styles/mobile-service.css';
+
+/** The waiter's dining room: tap a table, see its courses, take its order. */
+export default function MobileSalaScreen() {
+  const { tableNumber, isTakingOrder, ...go } = useSalaPlace();
+  const room = useTableTiles();
+  const table = room.tiles.find((tile) => tile.tableNumber === tableNumber);
+
+  if (table && isTakingOrder)
+    return <MobileComandaScreen key={table.tableId} table={table} onBack={go.backToTable} />;
+  return (
+    <>
+      <TableGrid {...room} onOpen={go.openTable} />
+      <MobileTableSheet table={table} onClose={go.backToRoom} onComanda={go.takeOrder} />
+    </>
+  );
+}
+
+interface TableGridProps extends ReturnType<typeof useTableTiles> {
+  onOpen: (tableNumber: number) => void;
+}
+
+function TableGrid({ tiles, metric, setMetric, tablesRead, ordersRead, onOpen }: TableGridProps) {
+  useMobileHeader({ title: 'Sala', subtitle: tableTilesSummary(tiles) });
+  return (
+    <div className="sala">
+      <MobileTabs
+        label="Cosa mostrare sui tavoli"
+        options={TABLE_TILE_METRICS}
+        value={metric}
+        onChange={setMetric}
+      />
+      <AsyncView query={tablesRead} what="i tavoli">
+        {() =>
+          tiles.length === 0 ? (
+            <EmptyNote>Nessun tavolo configurato. Si aggiungono dal gestionale, in «Sale».</EmptyNote>
+          ) : (
+            // Without the orders every table would look free.
+            <AsyncView query={ordersRead} what="gli ordini">
+              {() => (
+                <>
+                  <div className="m-grid">
+                    {tiles.map(({ tableNumber, state, value, tone }) => (
+                      <MobileTile
+                        key={tableNumber}
+                        title={tableNumber}
+                        value={value}
+                        state={state}
+                        tone={tone}
+                        ariaLabel={`Tavolo ${tableNumber}, ${state}, ${value}`}
+                        onClick={() => onOpen(tableNumber)}
+                      />
+                    ))}
+                  </div>
+                  <p className="soft xs">
+                    Bordo pieno = tuo · bordo grigio = di un collega · ambra = pronto da servire · rosso =
+                    aspetta da troppo
+                  </p>
+                </>
+              )}
+            </AsyncView>
+          )
+        }
+      </AsyncView>
+    </div>
+  );
+}

@@ -1,0 +1,88 @@
+import { useNavigate } from 'react-router';
+import { formatEuroCents, toCents } from '../../core/text/money';
+import { lastChangeOf, orderItemModifiers, type Order } from '../../service/ordersModel';
+import { orderStatusColorVar, orderStatusLabel } from '../../service/orderStatus';
+import { useMinutesSince } from '../../service/serviceClock';
+import type { TableTile } from '../../service/tableTiles';
+import { formatWaitTime } from '../../service/waitingTimes';
+import { MobileButton } from '../MobileButton';
+import { MobileSheet } from '../MobileSheet';
+
+interface MobileTableSheetProps {
+  /** Without one the sheet is closed. */
+  table: TableTile | undefined;
+  onClose: () => void;
+  onComanda: () => void;
+}
+
+/** What a table has ordered, and what it may want next. */
+export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheetProps) {
+  const navigate = useNavigate();
+  if (!table) return null;
+  const { tableNumber, state, roomName, activeOrders, total } = table;
+
+  function openBill(): void {
+    onClose();
+    void navigate('/admin/cassa');
+  }
+
+  return (
+    <MobileSheet
+      open
+      onClose={onClose}
+      title={`Tavolo ${tableNumber}`}
+      footer={
+        <>
+          <MobileButton size="hot" block onClick={onComanda}>
+            Comanda
+          </MobileButton>
+          <MobileButton
+            size="hot"
+            variant="secondary"
+            block
+            trailing={total > 0 && formatEuroCents(toCents(total))}
+            onClick={openBill}
+          >
+            Conto
+          </MobileButton>
+        </>
+      }
+    >
+      <p className="soft">
+        {state}
+        {roomName && ` · ${roomName}`}
+      </p>
+      {activeOrders.length === 0 ? (
+        <p>Tavolo libero. «Comanda» apre la presa ordine.</p>
+      ) : (
+        <ol className="courses">
+          {activeOrders.map((order, index) => (
+            <Course key={order.id} order={order} number={index + 1} />
+          ))}
+        </ol>
+      )}
+    </MobileSheet>
+  );
+}
+
+function Course({ order, number }: { order: Order; number: number }) {
+  const minutes = useMinutesSince(lastChangeOf(order));
+  return (
+    <li>
+      <p className="courses__head">
+        <b>{number}ª portata</b>
+        <span className="soft num">{formatWaitTime(minutes)}</span>
+        <span className="state" style={{ color: orderStatusColorVar(order.status) }}>
+          {orderStatusLabel(order.status)}
+        </span>
+      </p>
+      <ul>
+        {order.items.map((item, index) => (
+          <li key={item.id ?? index}>
+            <b className="num">{item.quantity}×</b> {[item.dishName, ...orderItemModifiers(item)].join(' · ')}
+          </li>
+        ))}
+      </ul>
+    </li>
+  );
+}

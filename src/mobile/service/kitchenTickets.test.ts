@@ -1,0 +1,43 @@
+import { expect, it } from 'vitest';
+import type { Order } from '../../service/ordersModel';
+import type { OrderStatus } from '../../service/orderStatus';
+import type { OutboxAction } from '../outboxModel';
+import { kitchenTickets, queuedStepLabel } from './kitchenTickets';
+import { orderStatusOutboxKey, withQueuedSteps } from './orderOutbox';
+
+const NOW = new Date('2026-03-05T21:00:00').getTime();
+
+const order = (id: number, tableNumber: number | null, status: OrderStatus, station = 'Bar'): Order => {
+  const createdAt = new Date(NOW - (100 - id) * 60_000).toISOString();
+  const items = [{ dishId: 1, dishName: 'Spritz', dishPrice: 5, quantity: 1, kdsStation: station }];
+  return { id, tableNumber, status, createdAt, items, total: 5, orderType: 'TAKEAWAY' };
+};
+
+it('the oldest order hangs first, and what was served last', () => {
+  const orders = [
+    order(4, 2, 'PENDING'),
+    order(3, null, 'READY'),
+    order(2, 2, 'CONFIRMED'),
+    order(1, 2, 'DELIVERED'),
+  ];
+  const shown = kitchenTickets(orders, undefined, NOW).map((ticket) => [ticket.order.id, ticket.course]);
+  expect(shown).toEqual([
+    [2, 2],
+    [3, 1],
+    [4, 3],
+    [1, 1],
+  ]);
+});
+
+it('a ticket stands where the cook has put it, though the server has yet to hear of it', () => {
+  const orders = [order(1, 2, 'CONFIRMED'), order(2, 3, 'CONFIRMED')];
+  const step = { key: orderStatusOutboxKey(2), body: { status: 'READY' } } as OutboxAction;
+  const shown = withQueuedSteps(orders, [step]);
+  expect(shown.map(({ status }) => status)).toEqual(['CONFIRMED', 'READY']);
+  expect(shown[0]).toBe(orders[0]);
+});
+
+it('a step that waits names its table, or what it is', () => {
+  expect(queuedStepLabel(order(1, 4, 'CONFIRMED'), 'READY')).toBe('PRONTO — tavolo 4');
+  expect(queuedStepLabel(order(1, null, 'READY'), 'DELIVERED')).toBe('SERVITO — Asporto');
+});

@@ -1,0 +1,43 @@
+import { readChoice, saveChoice } from '../../core/theme/deviceChoice';
+import { byTimeSent, groupOrdersByTable, KDS_STATIONS, type KdsStation } from '../../service/kitchenModel';
+import { orderNoticeTitle, type Order } from '../../service/ordersModel';
+import type { OrderStatus } from '../../service/orderStatus';
+
+/** What hangs at the pass: a ticket for each open order. */
+
+export interface KitchenTicket {
+  order: Order;
+  /** Its place among the orders of its table. */
+  course: number;
+}
+
+/** Served orders only wait for their table to be freed. They don't stand in the way of those to cook. */
+const byWorkThenAge = ({ order: left }: KitchenTicket, { order: right }: KitchenTicket) =>
+  Number(left.status === 'DELIVERED') - Number(right.status === 'DELIVERED') || byTimeSent(left, right);
+
+/** The tickets of this service, oldest first. A station sees only the orders with a dish of its own. */
+export const kitchenTickets = (
+  orders: readonly Order[],
+  stationFilter: KdsStation | undefined,
+  now: number,
+): KitchenTicket[] =>
+  groupOrdersByTable(orders, { onlyToday: true, stationFilter, now: new Date(now) })
+    .flatMap((table) => table.orders.map((order, index) => ({ order, course: index + 1 })))
+    .toSorted(byWorkThenAge);
+
+export const KITCHEN_STATION_STORAGE_KEY = 'brisko:mobile:stazione-cucina';
+
+/** The station where this phone stands; none for all of them. */
+export const readKitchenStation = () => readChoice(KITCHEN_STATION_STORAGE_KEY, KDS_STATIONS);
+export const storeKitchenStation = (station: KdsStation | undefined) =>
+  saveChoice(KITCHEN_STATION_STORAGE_KEY, station);
+
+/** What the press says that leads to the state. */
+export function ticketActionLabel(target: OrderStatus): string {
+  if (target === 'READY') return 'PRONTO';
+  return target === 'DELIVERED' ? 'SERVITO' : 'ACCETTA';
+}
+
+/** How the banner names a step that waits for the network. */
+export const queuedStepLabel = (order: Order, target: OrderStatus) =>
+  `${ticketActionLabel(target)} — ${order.tableNumber === null ? orderNoticeTitle(order) : `tavolo ${order.tableNumber}`}`;

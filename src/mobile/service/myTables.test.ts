@@ -1,0 +1,14 @@
+import { expect, it, vi } from 'vitest';
+import { MY_TABLES_STORAGE_KEY, myTableNumbers, rememberMyTable } from './myTables';
+
+it('a table is mine for twelve hours', () => {
+  localStorage.setItem(MY_TABLES_STORAGE_KEY, '["nonsense"]');
+  vi.useFakeTimers({ now: 0 });
+  rememberMyTable(4);
+  vi.setSystemTime(60_000);
+  rememberMyTable(7);
+  vi.setSystemTime(721 * 60_000);
+  expect(myTableNumbers()).toEqual(new Set([7]));
+  expect(JSON.parse(localStorage.getItem(MY_TABLES_STORAGE_KEY)!)).toEqual({ 7: 60_000 });
+  vi.useRealTimers();
+});

@@ -1,0 +1,127 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { NO_NETWORK, playServer, type Asked } from '../../core/http/playServer';
+import type { Dish } from '../../menu/dishesModel';
+import type { ManualOrder } from '../../service/ordersApi';
+import type { Order } from '../../service/ordersModel';
+import type { TableTile } from '../../service/tableTiles';
+import { startOutboxSync } from '../outbox';
+import { useComanda } from './useComanda';
+
+vi.mock('../../core/native/haptics');
+
+const FREE = { tableId: 30, tableNumber: 3, activeOrders: [] as Order[] } as TableTile;
+const DINING = { ...FREE, activeOrders: [{ id: 7 } as Order] };
+const TART = { id: 1, name: 'Crostata', price: 8.1 } as Dish;
+const WITH_CREAM = { modifiers: [{ modifierId: 5, quantity: 1 }], labels: ['panna'], surcharge: 0.2 };
+
+type Answer = object | typeof NO_NETWORK;
+
+let log: Asked[];
+/** What the server says to the next orders, and to the step into the kitchen. */
+let orders: Answer[];
+let step: Answer;
+let leftFor: string[];
+
+beforeEach(() => {
+  localStorage.clear();
+  orders = [];
+  step = {};
+  leftFor = [];
+  log = playServer(({ method }) => {
+    if (method === 'GET') return NO_NETWORK;
+    return method === 'POST' ? (orders.shift() ?? { data: { id: 9, status: 'PENDING' } }) : step;
+  });
+});
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
+);
+
+function sitAt(table: TableTile) {
+  const { result, rerender } = renderHook((shown) => useComanda(shown, () => leftFor.push('sala')), {
+    wrapper,
+    initialProps: table,
+  });
+  return {
+    comanda: result,
+    show: rerender,
+    does: (what: (comanda: typeof result.current) => void) => act(async () => what(result.current)),
+    send: () =>
+      act(async () => {
+        result.current.send();
+        await new Promise((resolve) => setTimeout(resolve, 20));
+      }),
+  };
+}
+const sent = () => log.filter(({ method }) => method === 'POST').map(({ body }) => body as ManualOrder);
+
+it('equal dishes share a line, and the kitchen gets options, notes and covers as they were noted', async () => {
+  const { comanda, does, send } = sitAt(FREE);
+  for (const choice of [undefined, WITH_CREAM, undefined, WITH_CREAM])
+    await does((now) => now.add(TART, choice));
+  expect(comanda.current.cart).toMatchObject([
+    { quantity: 2, unitPrice: 8.1 },
+    { quantity: 2, unitPrice: 8.3 },
+  ]);
+  await does((now) => now.setNote(now.cart[0]!.key, '  tiepida '));
+  await does((now) => now.setNote(now.cart[1]!.key, '  '));
+  await does((now) => now.setGuestCount(2));
+  await send();
+
+  expect(sent()).toEqual([
+    {
+      tableId: 30,
+      guestCount: 2,
+      items: [
+        { dishId: 1, quantity: 2, note: 'tiepida' },
+        { dishId: 1, quantity: 2, modifiers: WITH_CREAM.modifiers },
+      ],
+      clientRequestId: expect.any(String),
+    },
+  ]);
+  expect(log).toContainEqual(
+    expect.objectContaining({ path: '/api/orders/9/status', body: { status: 'CONFIRMED' } }),
+  );
+  expect(comanda.current.cart).toEqual([]);
+  expect(leftFor).toEqual(['sala']);
+});
+
+it('sent again after a lost answer it is the same order, also when it stands at the table meanwhile', async () => {
+  orders = [NO_NETWORK, { status: 500 }, NO_NETWORK, { data: { id: 9, status: 'READY' } }];
+  const { comanda, does, send, show } = sitAt(FREE);
+  await does((now) => now.add(TART));
+  await does((now) => now.setGuestCount(2));
+  await send();
+  show(DINING);
+  await send();
+  await does((now) => now.setQuantity('1', 2));
+  await send();
+  expect(comanda.current.problem).toBe('Comanda non inviata. Riprova.');
+  await send();
+
+  const [first, second, third, fourth] = sent();
+  expect(second).toEqual(first);
+  expect(third!.clientRequestId).not.toBe(first!.clientRequestId);
+  expect(fourth).toEqual(third);
+  // The kitchen had gone on with it.
+  expect(log.filter(({ method }) => method === 'PUT')).toEqual([]);
+  expect(leftFor).toEqual(['sala']);
+});
+
+it.each<[string, Answer, boolean, string]>([
+  ['the role may not', { status: 403 }, true, 'il tuo ruolo non può farla avanzare'],
+  ['the network goes', NO_NETWORK, true, 'è in coda e parte da sé'],
+  ['the network goes and nothing can be kept', NO_NETWORK, false, 'possono accettarla loro'],
+])('when %s, the order exists and the notice says how it stands', async (_case, answer, isKept, text) => {
+  const stop = isKept ? startOutboxSync({ email: 'sala@osteria.example', restaurantId: 1 }) : () => undefined;
+  step = answer;
+  const { comanda, does, send } = sitAt(DINING);
+  await does((now) => now.add(TART));
+  await send();
+  expect(comanda.current).toMatchObject({ cart: [], notice: expect.stringContaining(text) });
+  expect(leftFor).toEqual([]);
+  stop();
+});

@@ -1,0 +1,126 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import { toast } from 'sonner';
+import { createRequestIds } from '../../core/http/requestIds';
+import { hapticFeedback } from '../../core/native/haptics';
+import type { Dish } from '../../menu/dishesModel';
+import { withStatus } from '../../service/liveOrders';
+import { addToManualCart, type DishChoice, type ManualCart } from '../../service/manualCart';
+import { changeOrders, createManualOrder, setOrderStatus } from '../../service/ordersApi';
+import type { Order } from '../../service/ordersModel';
+import { notifyOrdersChanged } from '../../service/orderStream';
+import type { TableTile } from '../../service/tableTiles';
+import { useAction } from '../../ui/useAction';
+import { isNetworkError, mobileErrorMessage } from '../mobileErrors';
+import { buildManualOrderPayload, setComandaLineNote, setComandaLineQuantity } from './comanda';
+import { rememberMyTable } from './myTables';
+import { queueOrderStep } from './orderOutbox';
+
+/** How the new order came into the kitchen. It exists in every case. */
+type Handover = 'done' | 'refused' | 'queued' | 'offline';
+
+const NOTICES: Record<Handover, string> = {
+  done: '',
+  refused:
+    'Comanda registrata, ma è rimasta «in attesa di accettazione»: il tuo ruolo non può farla avanzare. Qualcuno in cucina deve accettarla.',
+  queued:
+    'Comanda registrata. Il passaggio in cucina è in coda e parte da sé appena torna il collegamento: intanto in cucina la vedono come «in attesa di accettazione».',
+  offline:
+    'Comanda registrata, ma il passaggio in cucina non è partito: manca il collegamento. In cucina la vedono come «in attesa di accettazione» e possono accettarla loro.',
+};
+
+const NOT_SENT = 'Comanda non inviata. Riprova.';
+
+/** An order that is being taken at a table, and its way into the kitchen. */
+export function useComanda({ tableId, tableNumber, activeOrders }: TableTile, onDone: () => void) {
+  const client = useQueryClient();
+  const [cart, setCart] = useState<ManualCart>([]);
+  const [guestCount, setGuestCount] = useState(0);
+  const [problem, setProblem] = useState('');
+  const [notice, setNotice] = useState('');
+  const [requestIds] = useState(createRequestIds);
+  const isShown = useIsShown();
+
+  // Covers belong to the first course. When an answer was lost, the order that now stands at the table may be
+  // this very one: sent again without its covers, it would count as another.
+  const [wasTried, setTried] = useState(false);
+  const asksGuestCount = activeOrders.length === 0 || wasTried;
+
+  async function send(): Promise<Handover> {
+    const payload = buildManualOrderPayload(tableId, cart, asksGuestCount ? guestCount : undefined);
+    const clientRequestId = requestIds.requestIdForBody(payload);
+    const order = await createManualOrder({ ...payload, clientRequestId });
+    requestIds.forget();
+    return handOver(order);
+  }
+
+  async function handOver(order: Order): Promise<Handover> {
+    // Sent again after a lost answer, the order may be further on already.
+    if (order.status !== 'PENDING') return 'done';
+    try {
+      await setOrderStatus(order.id, 'CONFIRMED');
+    } catch (error) {
+      if (!isNetworkError(error)) return 'refused';
+      const label = `Invia in cucina — tavolo ${tableNumber}`;
+      return (await queueOrderStep(order, 'CONFIRMED', label)) ? 'queued' : 'offline';
+    }
+    changeOrders(client, withStatus({ orderId: order.id, status: 'CONFIRMED' }));
+    return 'done';
+  }
+
+  const sending = useAction(send, {
+    failed: NOT_SENT,
+    onDone: (handover) => {
+      rememberMyTable(tableNumber);
+      setCart([]);
+      setTried(false);
+      hapticFeedback('success');
+      notifyOrdersChanged();
+      // Nobody waits for these: the network may have gone.
+      for (const queryKey of [['orders'], ['tables']]) void client.invalidateQueries({ queryKey });
+      const text = NOTICES[handover];
+      setNotice(text);
+      // Whoever has gone on to another screen isn't called back, but has to know as well.
+      if (!isShown.current) {
+        if (text) toast.info(text);
+      } else if (handover === 'done') {
+        onDone();
+      }
+    },
+    onFailed: (_message, error) => {
+      hapticFeedback('error');
+      setTried(true);
+      setProblem(mobileErrorMessage(error, NOT_SENT));
+    },
+  });
+
+  return {
+    cart,
+    add: (dish: Dish, choice?: DishChoice) => setCart((now) => addToManualCart(now, dish, choice)),
+    setQuantity: (key: string, quantity: number) =>
+      setCart((now) => setComandaLineQuantity(now, key, quantity)),
+    setNote: (key: string, note: string) => setCart((now) => setComandaLineNote(now, key, note)),
+    asksGuestCount,
+    guestCount,
+    setGuestCount,
+    problem,
+    notice,
+    isSending: sending.busy,
+    send: () => {
+      setProblem('');
+      setNotice('');
+      void sending.run();
+    },
+  };
+}
+
+function useIsShown() {
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+  return isShown;
+}

@@ -1,0 +1,29 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+import { hapticTap } from '../../core/native/haptics';
+import { ORDER_CHIMES, playOrderChime } from '../../service/orderChimes';
+import { useServiceClock } from '../../service/serviceClock';
+import { tablesQuery } from '../../service/tablesApi';
+import { buildTableTiles, type TableTileMetric } from '../../service/tableTiles';
+import { useOrderBoard } from '../../service/useOrderBoard';
+import { myTableNumbers } from './myTables';
+import { useOrderBell } from './useOrderBell';
+
+/** The venue's tables as they stand, with what the waiter wants to know of them. */
+export function useTableTiles() {
+  const [metric, setMetric] = useState<TableTileMetric>('coperti');
+  const now = useServiceClock();
+  const { onNewOrder } = useOrderBell(() => {
+    playOrderChime(ORDER_CHIMES.discreet);
+    hapticTap();
+  });
+  const { read: ordersRead, orders } = useOrderBoard({ onNewOrder });
+  const tablesRead = useQuery(tablesQuery);
+  const tables = tablesRead.data;
+
+  const tiles = useMemo(
+    () => buildTableTiles(tables ?? [], orders, { metric, mineTableNumbers: myTableNumbers(), now }),
+    [tables, orders, metric, now],
+  );
+  return { tiles, metric, setMetric, tablesRead, ordersRead };
+}
