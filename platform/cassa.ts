@@ -41,6 +41,10 @@ function describePayment(venue: Venue, payment: Payment): PaymentRequest {
   };
 }
 
+/** What was paid stays among the paid when the money goes back: the desk may still have to void its receipt. */
+const isListedAs = (payment: Payment, status: string) =>
+  payment.status === status || (status === 'PAID' && payment.status === 'REFUNDED');
+
 /** The newest first. What waits to be paid belongs to today, also when it was asked for before midnight. */
 function listPayments(
   platform: Platform,
@@ -53,7 +57,8 @@ function listPayments(
     todayInRome(new Date(requestedAt)) === date || (state === 'PENDING' && date === today);
   return payments(venue)
     .where(
-      (payment) => isAtTheDesk(payment) && (!status || payment.status === status) && (!date || isOn(payment)),
+      (payment) =>
+        isAtTheDesk(payment) && (!status || isListedAs(payment, status)) && (!date || isOn(payment)),
     )
     .toSorted((left, right) => right.requestedAt.localeCompare(left.requestedAt))
     .map((payment) => describePayment(venue, payment));

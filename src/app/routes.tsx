@@ -30,6 +30,7 @@ const adminPages: RouteObject[] = [
   { index: true, element: page(() => import('../admin/AdminHomeRedirect')) },
   screen('app', () => import('../admin/AppDownloadPage')),
   screen('orders', () => import('../service/OrdersPage')),
+  screen('cassa', () => import('../cassa/CassaPage')),
   screen('site/languages', () => import('../site/SiteLanguagesPage')),
   screen('categories', () => import('../menu/CategoriesPage')),
   redirect('sub-categories', '/admin/categories'),

@@ -142,6 +142,7 @@ const SPLIT_STATES: Record<SessionMode, string> = {
 
 function rowState(request: PaymentRequest): string {
   const { splitSessionId, sessionMode, orderType } = request;
+  if (request.status === 'REFUNDED') return 'rimborsato';
   if ((request.caparraAlreadyPaidCents ?? 0) > 0) return 'acconto versato';
   if (splitSessionId != null) return SPLIT_STATES[sessionMode ?? 'ROMANA'] ?? SPLIT_STATES.ROMANA;
   if (request.reservationId != null) return 'da prenotazione';
@@ -150,17 +151,26 @@ function rowState(request: PaymentRequest): string {
   return paymentMethodBadge(request).label.toLowerCase();
 }
 
+const oldestFirst = (requests: readonly PaymentRequest[]) =>
+  requests.toSorted((left, right) => Date.parse(left.requestedAt) - Date.parse(right.requestedAt));
+
+const isWaiting = ({ status }: PaymentRequest) => status === 'PENDING';
+
+/** For the wide screen: who waits longest stands first, what is settled follows as the server lists it. */
+export const waitingFirst = (requests: readonly PaymentRequest[]): PaymentRequest[] => [
+  ...oldestFirst(requests.filter(isWaiting)),
+  ...requests.filter((request) => !isWaiting(request)),
+];
+
 /** The phone's tiles, the longest waiting first. */
 export const buildRequestRows = (requests: readonly PaymentRequest[]): RequestRow[] =>
-  requests
-    .toSorted((left, right) => Date.parse(left.requestedAt) - Date.parse(right.requestedAt))
-    .map((request) => ({
-      id: request.id,
-      title: paymentRequestTitle(request),
-      value: formatEuros(request.total),
-      state: rowState(request),
-      tone: request.status === 'PENDING' ? 'ready' : 'neutral',
-    }));
+  oldestFirst(requests).map((request) => ({
+    id: request.id,
+    title: paymentRequestTitle(request),
+    value: formatEuros(request.total),
+    state: rowState(request),
+    tone: isWaiting(request) ? 'ready' : 'neutral',
+  }));
 
 export const pendingRequestsLabel = ({ length }: readonly unknown[]) =>
   length === 0 ? 'Nessuna richiesta in attesa' : `${counted(length, 'richiesta', 'richieste')} in attesa`;
@@ -176,3 +186,6 @@ export const canCancelReceipt = (request: PaymentRequest) =>
 /** Until the venue issues receipts here, its own till must. */
 export const showFiscalDisclaimer = (venue: { fiscalEnabled?: boolean } | undefined) =>
   venue?.fiscalEnabled !== true;
+
+export const FISCAL_DISCLAIMER =
+  'Nota: questa app non emette scontrini o ricevute fiscali. Il ristorante è tenuto ad emettere scontrino/ricevuta con il proprio registratore di cassa ai sensi del D.Lgs. 127/2015.';

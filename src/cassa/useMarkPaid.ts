@@ -3,8 +3,7 @@ import { useState } from 'react';
 import { toast } from 'sonner';
 import { toCents } from '../core/text/money';
 import { EMPTY_INVOICE_REQUEST } from '../ordering/invoiceRequest';
-import { useAction } from '../ui/useAction';
-import { cassaKeys, fiscalStatusQuery, markPaid } from './cassaApi';
+import { fiscalStatusQuery, markPaid } from './cassaApi';
 import type { PaymentRequest } from './cassaModel';
 import { validateFiscalChoice, type FiscalDocument } from './fiscalChoice';
 import { isInvoiceOffered } from './fiscalStatus';
@@ -17,6 +16,7 @@ import {
   type PaymentSplitMode,
 } from './markPaidModel';
 import { usePlatformPayments } from './platformPayments';
+import { useBillAction } from './useBillAction';
 
 interface MarkPaidOptions {
   onDone: () => void;
@@ -50,13 +50,13 @@ export function useMarkPaid({ id, total }: PaymentRequest, { onDone, onFailed }:
   const invoiceProblem =
     isEmitting && invoiceOffered ? (validateFiscalChoice(fiscalChoice, invoice) ?? null) : null;
 
-  const collecting = useAction(
+  const collecting = useBillAction(
     (chosen: EmissionChoice) =>
       markPaid(id, {
         ...buildMarkPaidBody(chosen, { invoiceOffered, fiscalChoice, invoiceForm: invoice }),
         ...(isEmitting && { paymentComponents: buildPaymentComponents(splitMode, totalCents, cashCents) }),
       }),
-    { failed: 'Impossibile segnare come pagato. Riprova.', refresh: cassaKeys, onDone, onFailed },
+    { failed: 'Impossibile segnare come pagato. Riprova.', onDone, onFailed },
   );
 
   const ready = emission !== null && (!isEmitting || splitMode !== null);
@@ -66,6 +66,7 @@ export function useMarkPaid({ id, total }: PaymentRequest, { onDone, onFailed }:
     ...choices,
     emission,
     change: (fields: Partial<typeof UNTOUCHED>) => setChoices((now) => ({ ...now, ...fields })),
+    reset: () => setChoices(UNTOUCHED),
     fiscalAvailable,
     invoiceOffered,
     totalCents,
@@ -83,3 +84,5 @@ export function useMarkPaid({ id, total }: PaymentRequest, { onDone, onFailed }:
     busy: collecting.busy,
   };
 }
+
+export type Collection = ReturnType<typeof useMarkPaid>;

@@ -1,7 +1,6 @@
-import { toast } from 'sonner';
-import { useAction } from '../ui/useAction';
-import { cancelPaymentRequest, cancelReceipt, cassaKeys, refundPayment } from './cassaApi';
+import { cancelPaymentRequest, cancelReceipt, refundPayment } from './cassaApi';
 import type { CorrectionRequest } from './caparraVersata';
+import { useBillAction } from './useBillAction';
 
 export type PaymentActionName = 'cancel' | 'refund' | 'correct';
 
@@ -9,27 +8,25 @@ interface PaymentActionOptions {
   /** The list shows the new state by then. */
   onDone?: (action: PaymentActionName) => void;
   /** Takes the sentence instead of a notice. */
-  onFailed?: (action: PaymentActionName, message: string, error: unknown) => void;
+  onFailed?: (message: string, error: unknown, action: PaymentActionName) => void;
 }
 
-/** What the desk does with one request beside collecting it. Each card has its own, busy for itself alone. */
+/** What the desk does with one request beside collecting it. */
 export function usePaymentActions(id: number, { onDone, onFailed }: PaymentActionOptions = {}) {
   const tell = (action: PaymentActionName) => ({
-    refresh: cassaKeys,
     onDone: () => onDone?.(action),
-    onFailed: (message: string, error: unknown) =>
-      onFailed ? onFailed(action, message, error) : toast.error(message),
+    onFailed: onFailed && ((message: string, error: unknown) => onFailed(message, error, action)),
   });
-  const cancel = useAction(() => cancelPaymentRequest(id), {
+  const cancel = useBillAction(() => cancelPaymentRequest(id), {
     ...tell('cancel'),
     failed: 'Impossibile annullare la richiesta. Riprova.',
   });
-  const refund = useAction(() => refundPayment(id), {
+  const refund = useBillAction(() => refundPayment(id), {
     ...tell('refund'),
     failed: 'Impossibile inviare il rimborso. Riprova.',
     done: 'Rimborso inviato al cliente.',
   });
-  const correct = useAction((correction: CorrectionRequest) => cancelReceipt(id, correction), {
+  const correct = useBillAction((correction: CorrectionRequest) => cancelReceipt(id, correction), {
     ...tell('correct'),
     failed: 'Impossibile emettere la rettifica. Riprova.',
     done: 'Rettifica registrata: documento emesso e rimborso eseguito.',

@@ -8,6 +8,8 @@ interface ConfirmDialogProps {
   confirm: string;
   onConfirm: () => void;
   onClose: () => void;
+  /** The way back, where "Annulla" could be taken for what is asked. */
+  back?: string;
   /** Nothing is lost by it: the button is no warning. */
   harmless?: boolean;
   busy?: boolean;
@@ -18,6 +20,7 @@ interface ConfirmDialogProps {
 export function ConfirmDialog({
   confirm,
   onConfirm,
+  back = 'Annulla',
   harmless = false,
   children,
   ...dialog
@@ -28,7 +31,7 @@ export function ConfirmDialog({
       actions={
         <>
           <button type="button" className="button" onClick={dialog.onClose}>
-            Annulla
+            {back}
           </button>
           <button
             type="button"

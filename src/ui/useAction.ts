@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { toast } from 'sonner';
 import { serverMessage } from '../core/http/errors';
 
-interface ActionOptions<Arguments extends unknown[], Result> {
+export interface ActionOptions<Arguments extends unknown[], Result> {
   /** What to say when the server gives no reason: what happened to the person's thing. */
   failed: string;
   /** What to say when it worked, where the screen doesn't show it by itself. */
