@@ -27,7 +27,7 @@ export default function CassaPage() {
 
   return (
     <DialogHost>
-      <AdminPageShell eventsAdmin>
+      <AdminPageShell eventsAdmin className="cassa-page">
         <AdminPageHeader
           eyebrow="Gestione cassa"
           title="Cassa"

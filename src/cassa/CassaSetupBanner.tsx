@@ -4,19 +4,17 @@ import { useRestaurantMe } from '../venue/restaurantApi';
 import { COMING_SOON_BADGE, PAYMENTS_COMING_SOON_DETAIL, usePlatformPayments } from './platformPayments';
 import '../styles/notices.css';
 
-/** Leads to the desk's set-up, once the platform has opened payments for the venue. */
+/** Leads those who may to the desk's set-up; before the platform has opened it, all read that it will. */
 export function CassaSetupBanner() {
-  const { comingSoon, loading } = usePlatformPayments();
-  const { data: venue } = useRestaurantMe();
+  const { data: venue, isPending } = useRestaurantMe();
+  const { comingSoon } = usePlatformPayments();
   const { hasPermission } = useAuth();
-  if (loading) return null;
-  // A venue that couldn't be read has nothing "coming soon".
   if (venue && comingSoon) return <PaymentsComingSoonNotice />;
-  if (!hasPermission('RESTAURANT_SETTINGS')) return null;
+  if (isPending || !hasPermission('RESTAURANT_SETTINGS')) return null;
 
   const isUnset = venue && venue.stripeConnectOnboarded !== true && venue.tablePaymentMode === 'DISABLED';
   return (
-    <div className={`notice ${isUnset ? '' : 'notice--muted'}`}>
+    <div className={isUnset ? 'notice' : 'notice notice--muted'}>
       <p>
         {isUnset
           ? '💡 Pagamenti al tavolo non ancora configurati.'
@@ -29,9 +27,17 @@ export function CassaSetupBanner() {
   );
 }
 
-export const PaymentsComingSoonNotice = () => (
-  <div className="notice notice--muted" role="status">
-    <span className="state state--warning">{COMING_SOON_BADGE}</span>
-    <p>{PAYMENTS_COMING_SOON_DETAIL}</p>
-  </div>
-);
+/** Nothing is announced of a venue that couldn't be read. */
+export function PaymentsComingSoonNotice() {
+  const { data: venue } = useRestaurantMe();
+  const { comingSoon } = usePlatformPayments();
+  return (
+    venue &&
+    comingSoon && (
+      <div className="notice notice--muted" role="status">
+        <span className="state state--warning">{COMING_SOON_BADGE}</span>
+        <p>{PAYMENTS_COMING_SOON_DETAIL}</p>
+      </div>
+    )
+  );
+}

@@ -19,14 +19,15 @@ export function MarkPaidDialog({ request, isGone, onClose }: MarkPaidDialogProps
   const [problem, setProblem] = useState('');
   const collection = useMarkPaid(request, { onDone: onClose, onFailed: setProblem });
   const { busy, ready, confirm } = collection;
-  const isSettled = isGone && !busy;
+  const isSettled = !busy && (isGone || request.status !== 'PENDING');
   const seen = useSeen(request.id);
 
   return (
     <Dialog
       title={
         <>
-          Incasso {paymentRequestTitle(request)} ·{' '}
+          Incasso {paymentRequestTitle(request)}
+          <span className="visually-hidden"> · </span>
           <span className="bill-total num">{formatEuros(request.total)}</span>
         </>
       }

@@ -20,10 +20,10 @@ export function PaymentRequestCard({ request, onCollect }: PaymentRequestCardPro
     <article className={`card bill bill--${request.status.toLowerCase()}`} aria-labelledby={titleId}>
       <header className="bill__head">
         <h2 id={titleId}>{paymentRequestTitle(request)}</h2>
+        <PaymentStatus status={request.status} />
         <time className="soft num" dateTime={request.requestedAt}>
           {formatTimeIt(request.requestedAt)}
         </time>
-        <PaymentStatus status={request.status} />
       </header>
       <PaymentRequestFacts request={request} />
       <footer className="bill__actions">

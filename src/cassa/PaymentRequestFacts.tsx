@@ -29,7 +29,7 @@ const ORIGIN_TONES: Partial<Record<PaymentOrigin, string>> = {
   reservation: 'state--info',
   ayce: 'state--violet',
   normal: 'state--success',
-  romana: 'state--danger',
+  romana: 'state--warning',
 };
 
 /** A request for the bill, the amount above all. */

@@ -9,6 +9,7 @@ import {
   paymentRequestTitle,
   reservationSummaryLine,
   splitSessionProgress,
+  waitingFirst,
   type PaymentRequest,
 } from './cassaModel';
 import { buildFiscalPayload, validateFiscalChoice } from './fiscalChoice';
@@ -44,6 +45,13 @@ it.each<[Partial<PaymentRequest>, string, string, string]>([
   expect(paymentRequestTitle(request(fields))).toBe(title);
   expect(paymentOriginBadge(request(fields)).label).toBe(origin);
   expect(buildRequestRows([request(fields)])[0]).toMatchObject({ value: '12,50 €', state, tone: 'ready' });
+});
+
+it('who waits longest is served first, what is settled stays as it was listed', () => {
+  const at = (id: number, minute: number, status: PaymentRequest['status']) =>
+    request({ id, status, requestedAt: `2026-03-05T20:0${minute}:00Z` });
+  const listed = [at(1, 5, 'PAID'), at(2, 4, 'PENDING'), at(3, 3, 'REFUNDED'), at(4, 1, 'PENDING')];
+  expect(waitingFirst(listed).map(({ id }) => id)).toEqual([4, 2, 1, 3]);
 });
 
 it.each<[Partial<PaymentRequest>, string | null | undefined, boolean | undefined]>([

@@ -45,7 +45,7 @@ it('a collection has one document, and its parts are the total to the cent', asy
   act(() => result.current.change({ emission: 'EMIT', splitMode: 'MIXED', cashCents: 1235 }));
   expect(await confirm()).toEqual([]);
   act(() => result.current.change({ cashCents: 500, fiscalChoice: 'INVOICE' }));
-  expect(result.current.invoiceProblem).toContain('Partita IVA');
+  expect(result.current.problem).toContain('Partita IVA');
   expect(await confirm()).toEqual([]);
 
   act(() => result.current.change({ fiscalChoice: 'RECEIPT' }));

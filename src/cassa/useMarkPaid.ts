@@ -37,7 +37,7 @@ const UNTOUCHED = {
  * begins with nothing chosen.
  */
 export function useMarkPaid({ id, total }: PaymentRequest, { onDone, onFailed }: MarkPaidOptions) {
-  const { fiscalAvailable } = usePlatformPayments();
+  const { fiscalAvailable, loading } = usePlatformPayments();
   const invoiceOffered = isInvoiceOffered(useQuery(fiscalStatusQuery).data);
   const [choices, setChoices] = useState(UNTOUCHED);
   const totalCents = toCents(total);
@@ -59,7 +59,7 @@ export function useMarkPaid({ id, total }: PaymentRequest, { onDone, onFailed }:
     { failed: 'Impossibile segnare come pagato. Riprova.', onDone, onFailed },
   );
 
-  const ready = emission !== null && (!isEmitting || splitMode !== null);
+  const ready = !loading && emission !== null && (!isEmitting || splitMode !== null);
   const problem = splitProblem ?? invoiceProblem;
 
   return {
@@ -73,7 +73,8 @@ export function useMarkPaid({ id, total }: PaymentRequest, { onDone, onFailed }:
     /** What is left for the card. */
     remainderCents: Math.max(0, totalCents - cashCents),
     splitProblem,
-    invoiceProblem,
+    /** What is still wrong or missing in what was typed. */
+    problem,
     /** Everything has been chosen; what was typed may still be wrong. */
     ready,
     confirm(): void {

@@ -51,6 +51,7 @@ function screen<Props extends Params>(
 }
 
 export const MOBILE_ROUTES: readonly MobileRoute[] = [
+  screen('/admin/cassa', () => import('./cassa/MobileCassaScreen')),
   screen('/admin/categories', () => import('./menu/MobileCategoriesScreen')),
   screen('/admin/sub-categories', () => import('./menu/MobileCategoriesScreen')),
   screen('/admin/sale', () => import('./service/MobileSalaScreen')),

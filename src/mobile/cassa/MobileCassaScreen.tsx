@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { useSearchParams } from 'react-router';
+import { PaymentsComingSoonNotice } from '../../cassa/CassaSetupBanner';
+import { buildRequestRows, pendingRequestsLabel } from '../../cassa/cassaModel';
+import { PaymentRequestsView } from '../../cassa/PaymentRequestsView';
+import { useOpenRequest } from '../../cassa/useOpenRequest';
+import { usePaymentRequests } from '../../cassa/usePaymentRequests';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileTabs } from '../MobileTabs';
+import { MobileTile } from '../MobileTile';
+import { MobilePaymentSheet } from './MobilePaymentSheet';
+
+const TABS = [
+  { id: 'incassare', label: 'Da incassare' },
+  { id: 'pagati', label: 'Pagati oggi' },
+] as const;
+
+/** The cash desk in the hand: tap a bill, collect it. */
+export default function MobileCassaScreen() {
+  const [tab, setTab] = useState<(typeof TABS)[number]['id']>('incassare');
+  const showsPaid = tab === 'pagati';
+  const waiting = usePaymentRequests({ status: 'PENDING', date: 'today' });
+  const paid = usePaymentRequests({ status: 'PAID', date: 'today', enabled: showsPaid });
+  const shown = showsPaid ? paid : waiting;
+  const [address, setAddress] = useSearchParams();
+  const open = useOpenRequest(shown.data, Number(address.get('richiesta')));
+  useMobileHeader({ title: 'Cassa', subtitle: waiting.data && pendingRequestsLabel(waiting.data) });
+
+  return (
+    <>
+      <PaymentsComingSoonNotice />
+      <MobileTabs label="Cosa mostrare in cassa" options={TABS} value={tab} onChange={setTab} />
+      <PaymentRequestsView
+        query={shown}
+        empty={showsPaid ? 'Nessun pagamento registrato oggi.' : 'Nessuna richiesta in attesa.'}
+      >
+        {(requests) => (
+          <div className="m-grid bill-tiles">
+            {buildRequestRows(requests).map(({ id, title, value, state, tone }) => (
+              <MobileTile
+                key={id}
+                title={title}
+                value={value}
+                state={state}
+                tone={tone}
+                ariaLabel={`${title}, ${state}, ${value}`}
+                onClick={() => setAddress({ richiesta: String(id) })}
+              />
+            ))}
+          </div>
+        )}
+      </PaymentRequestsView>
+      {open.request && (
+        <MobilePaymentSheet
+          key={open.request.id}
+          request={open.request}
+          isGone={open.isGone}
+          onClose={() => setAddress({}, { replace: true })}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,12 @@
+import { CollectionQuestions } from '../../cassa/CollectionQuestions';
+import { EMISSION_ONE_DOCUMENT_RULE } from '../../cassa/markPaidModel';
+import type { Collection } from '../../cassa/useMarkPaid';
+
+/** The questions of the desk, as a member hears them who stands beside the customer. */
+export const MobileFiscalChoicePanel = ({ collection }: { collection: Collection }) => (
+  <CollectionQuestions
+    collection={collection}
+    rule={EMISSION_ONE_DOCUMENT_RULE}
+    invoiceNote="Con la fattura il cliente NON riceve lo scontrino: sono documenti alternativi."
+  />
+);

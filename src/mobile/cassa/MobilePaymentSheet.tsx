@@ -1,0 +1,92 @@
+import {
+  canCancelReceipt,
+  FISCAL_DISCLAIMER,
+  formatEuros,
+  paymentRequestTitle,
+  requestCaparraNote,
+  showFiscalDisclaimer,
+  type PaymentRequest,
+} from '../../cassa/cassaModel';
+import { DepositNote, PaymentRequestFacts, PaymentStatus } from '../../cassa/PaymentRequestFacts';
+import { RettificaModal } from '../../cassa/RettificaModal';
+import { REQUEST_GONE } from '../../cassa/useOpenRequest';
+import { useRestaurantMe } from '../../venue/restaurantApi';
+import { MobileSheet } from '../MobileSheet';
+import { MobileFiscalChoicePanel } from './MobileFiscalChoicePanel';
+import { PaymentSheetActions } from './PaymentSheetActions';
+import { usePaymentSheet } from './usePaymentSheet';
+
+interface MobilePaymentSheetProps {
+  request: PaymentRequest;
+  /** A colleague was quicker. */
+  isGone: boolean;
+  onClose: () => void;
+}
+
+/** One bill: what it is, and what can be done with it now. */
+export function MobilePaymentSheet({ request, isGone, onClose }: MobilePaymentSheetProps) {
+  const sheet = usePaymentSheet(request, onClose);
+  const { step, go, problem, busy, collection, actions, close } = sheet;
+  const isSettled = isGone && !busy;
+  const said = isSettled ? REQUEST_GONE : problem;
+
+  return (
+    <>
+      <MobileSheet
+        open
+        onClose={close}
+        title={paymentRequestTitle(request)}
+        footer={
+          <>
+            {said && (
+              <p className="m-problem" role="alert">
+                {said}
+              </p>
+            )}
+            {!isSettled && <PaymentSheetActions request={request} sheet={sheet} />}
+          </>
+        }
+      >
+        {step === 'collect' ? (
+          <>
+            <p className="bill-total num">{formatEuros(request.total)}</p>
+            <DepositNote note={requestCaparraNote(request)} />
+            <MobileFiscalChoicePanel collection={collection} />
+          </>
+        ) : (
+          <BillDetails request={request} />
+        )}
+      </MobileSheet>
+      {step === 'correct' && canCancelReceipt(request) && (
+        <RettificaModal
+          richiedeUscitaDiCassa={request.paymentMethod !== 'STRIPE'}
+          inCorso={actions.correct.busy}
+          errore={problem}
+          onAnnulla={() => go('bill')}
+          onConferma={(correction) => void actions.correct.run(correction)}
+        />
+      )}
+    </>
+  );
+}
+
+function BillDetails({ request }: { request: PaymentRequest }) {
+  const { data: venue } = useRestaurantMe();
+  return (
+    <>
+      <PaymentRequestFacts request={request} />
+      <p>
+        <PaymentStatus status={request.status} />
+      </p>
+      {request.receiptStatus === 'FAILED' && (
+        <p className="m-problem">
+          Lo scontrino fiscale di questo pagamento non è stato emesso. Controlla il report di cassa o contatta
+          il supporto.
+        </p>
+      )}
+      {request.status === 'PENDING' && showFiscalDisclaimer(venue) && (
+        <p className="small soft">{FISCAL_DISCLAIMER}</p>
+      )}
+    </>
+  );
+}

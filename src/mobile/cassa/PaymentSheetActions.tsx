@@ -1,0 +1,86 @@
+import { canCancelReceipt, formatEuros, type PaymentRequest } from '../../cassa/cassaModel';
+import { rimborsabile } from '../../cassa/rimborsoScontrino';
+import { MobileButton } from '../MobileButton';
+import type { PaymentSheet } from './usePaymentSheet';
+
+interface PaymentSheetActionsProps {
+  request: PaymentRequest;
+  sheet: PaymentSheet;
+}
+
+/** The sheet's buttons. The way back is always the lowest, where the thumb was that asked. */
+export function PaymentSheetActions({ request, sheet }: PaymentSheetActionsProps) {
+  const { step, go, busy, canDecide, collection, collect, actions } = sheet;
+  const total = formatEuros(request.total);
+
+  if (step === 'collect')
+    return (
+      <>
+        <MobileButton
+          size="hot"
+          block
+          trailing={total}
+          disabled={!canDecide || !collection.ready || collection.problem !== null}
+          onClick={collection.confirm}
+        >
+          Incassa
+        </MobileButton>
+        <MobileButton variant="ghost" block disabled={busy} onClick={() => go('bill')}>
+          Indietro
+        </MobileButton>
+      </>
+    );
+
+  if (step === 'cancel')
+    return (
+      <>
+        <p>Annullare questa richiesta di pagamento?</p>
+        <MobileButton variant="danger" block disabled={!canDecide} onClick={() => void actions.cancel.run()}>
+          Sì, annulla la richiesta
+        </MobileButton>
+        <MobileButton variant="secondary" block disabled={busy} onClick={() => go('bill')}>
+          Indietro
+        </MobileButton>
+      </>
+    );
+
+  if (step === 'refund' && rimborsabile(request))
+    return (
+      <>
+        <p>Il cliente riceverà il rimborso su Stripe. L’operazione non si può annullare.</p>
+        <MobileButton variant="danger" block disabled={!canDecide} onClick={() => void actions.refund.run()}>
+          Sì, rimborsa
+        </MobileButton>
+        <MobileButton variant="secondary" block disabled={busy} onClick={() => go('bill')}>
+          Annulla
+        </MobileButton>
+      </>
+    );
+
+  if (request.status === 'PENDING')
+    return (
+      <>
+        <MobileButton size="hot" block trailing={total} onClick={collect}>
+          Incassa
+        </MobileButton>
+        <MobileButton variant="ghost" block onClick={() => go('cancel')}>
+          Annulla richiesta
+        </MobileButton>
+      </>
+    );
+
+  return (
+    <>
+      {canCancelReceipt(request) && (
+        <MobileButton variant="ghost" block disabled={busy} onClick={() => go('correct')}>
+          🧾 Rimborsa e annulla
+        </MobileButton>
+      )}
+      {rimborsabile(request) && (
+        <MobileButton variant="danger" block disabled={busy} onClick={() => go('refund')}>
+          ↩️ Rimborsa
+        </MobileButton>
+      )}
+    </>
+  );
+}

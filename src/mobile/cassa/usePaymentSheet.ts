@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import type { PaymentRequest } from '../../cassa/cassaModel';
+import { useMarkPaid } from '../../cassa/useMarkPaid';
+import { usePaymentActions, type PaymentActionName } from '../../cassa/usePaymentActions';
+import { hapticFeedback } from '../../core/native/haptics';
+import { useSeen } from '../../ui/useSeen';
+import { mobileErrorMessage } from '../mobileErrors';
+
+/** What the sheet shows: the bill, how it is collected, or what is asked before something is undone. */
+type SheetStep = 'bill' | 'collect' | 'cancel' | 'refund' | 'correct';
+
+const FAILED: Record<PaymentActionName, string> = {
+  cancel: 'Non è stato possibile annullare la richiesta.',
+  refund: 'Non è stato possibile inviare il rimborso.',
+  correct: 'Non è stato possibile emettere la rettifica.',
+};
+
+/** One bill on the phone, from the first look to what was done with it. */
+export function usePaymentSheet(request: PaymentRequest, onClose: () => void) {
+  const [step, setStep] = useState<SheetStep>('bill');
+  const [problem, setProblem] = useState('');
+  const seen = useSeen(step);
+
+  function go(next: SheetStep): void {
+    setProblem('');
+    setStep(next);
+  }
+  function fail(error: unknown, fallback: string): void {
+    hapticFeedback('error');
+    setProblem(mobileErrorMessage(error, fallback));
+  }
+
+  const collection = useMarkPaid(request, {
+    onDone() {
+      hapticFeedback('success');
+      onClose();
+    },
+    onFailed: (_message, error) => fail(error, "Non è stato possibile registrare l'incasso."),
+  });
+  const actions = usePaymentActions(request.id, {
+    onDone(action) {
+      hapticFeedback(action === 'refund' ? 'success' : 'tap');
+      if (action === 'cancel') onClose();
+      else go('bill');
+    },
+    onFailed: (_message, error, action) => fail(error, FAILED[action]),
+  });
+  const busy = collection.busy || actions.busy;
+
+  return {
+    step,
+    go,
+    problem,
+    busy,
+    /** What is pressed now was meant for this step. */
+    canDecide: seen && !busy,
+    collection: {
+      ...collection,
+      change(choices: Parameters<typeof collection.change>[0]) {
+        setProblem('');
+        collection.change(choices);
+      },
+    },
+    collect() {
+      collection.reset();
+      go('collect');
+    },
+    actions,
+    close: () => !busy && onClose(),
+  };
+}
+
+export type PaymentSheet = ReturnType<typeof usePaymentSheet>;
