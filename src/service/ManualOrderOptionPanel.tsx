@@ -50,7 +50,7 @@ export function ManualOrderOptionPanel({ dish, groups, onAdd, onClose }: ManualO
         ))
       )}
       {!fault && problem && <p className="soft small">{problem.message}</p>}
-      <div className="choices">
+      <div className="filters">
         {!fault && (
           <button type="button" className="button button--line" disabled={Boolean(problem)} onClick={add}>
             Aggiungi al carrello · {formatEuroCents(toCents(dish.price + surcharge))}

@@ -22,7 +22,7 @@ export function OrderCoursesView({ orders, onlyToday }: OrderCoursesViewProps) {
 
   return (
     <>
-      <div className="choices" role="group" aria-label="Stazione di cucina">
+      <div className="filters" role="group" aria-label="Stazione di cucina">
         {[undefined, ...KDS_STATIONS].map((choice) => (
           <button
             key={choice ?? 'all'}

@@ -34,7 +34,7 @@ export function OrderFilterBar(props: OrderFilterBarProps) {
 
   return (
     <>
-      <div ref={ref} className="choices" role="group" aria-label="Stato degli ordini">
+      <div ref={ref} className="filters" role="group" aria-label="Stato degli ordini">
         {ORDER_STATUS_FILTERS.map((status) => (
           <button
             key={status}
@@ -47,7 +47,7 @@ export function OrderFilterBar(props: OrderFilterBarProps) {
           </button>
         ))}
       </div>
-      <div className="choices">
+      <div className="filters">
         <div className="switch" role="group" aria-label="Vista della lista ordini">
           {(Object.keys(LAYOUTS) as ListLayout[]).map((choice) => (
             <button
@@ -98,7 +98,7 @@ export function OrderFilterBar(props: OrderFilterBarProps) {
             ✕ Rimuovi filtri
           </button>
         )}
-        <span className="choices__sum soft small num">
+        <span className="filters__sum soft small num">
           {listed.length} ordini{listed.length > 0 && ` · ${formatEuroCents(total)} totale`}
         </span>
       </div>

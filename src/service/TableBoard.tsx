@@ -31,7 +31,7 @@ export function TableBoard({ tables, cleared, finishedAt, ayceAlertThreshold }: 
 
   return (
     <>
-      <div className="choices">
+      <div className="filters">
         {tables.length > 0 && (
           <>
             <b>{counted(tables.length, 'tavolo aperto', 'tavoli aperti')}</b>
@@ -47,7 +47,7 @@ export function TableBoard({ tables, cleared, finishedAt, ayceAlertThreshold }: 
             </button>
           </>
         )}
-        <p className="choices__hint soft xs">
+        <p className="filters__hint soft xs">
           Gli ordini sono raggruppati per stato. Apri un riquadro per gestire avanzamento, stampa ed
           eliminazione.
         </p>
