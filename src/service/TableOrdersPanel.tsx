@@ -1,8 +1,7 @@
 import { memo } from 'react';
 import { formatTimeIt } from '../core/text/dates';
 import { AdminCollapsiblePanel } from '../ui/AdminCollapsiblePanel';
-import { ConfirmDialog } from '../ui/ConfirmDialog';
-import { useOpenDialog } from '../ui/DialogHost';
+import { useConfirm } from '../ui/useConfirm';
 import type { TableOrders } from './kitchenModel';
 import { OrderCardList } from './OrderCard';
 import { unpaidWarning } from './orderLists';
@@ -95,27 +94,26 @@ interface ClearTableButtonProps {
 /** For the moment at which the guests have left. */
 function ClearTableButton({ tableNumber, orders, className }: ClearTableButtonProps) {
   const clearing = useTableClearing(tableNumber);
-  const openDialog = useOpenDialog();
+  const confirm = useConfirm();
   const warning = unpaidWarning(orders);
 
   const ask = () =>
-    openDialog((close) => (
-      <ConfirmDialog
-        title={`Liberare il tavolo ${tableNumber}?`}
-        confirm="Libera tavolo"
-        onConfirm={() => {
-          close();
-          void clearing.run();
-        }}
-        onClose={close}
-      >
-        <p>
-          Gli ordini aperti passano a "Tavolo libero" e la sessione si chiude: chi è ancora seduto non potrà
-          più aggiungere portate.
-        </p>
-        {warning && <p className="notice notice--warning">{warning}</p>}
-      </ConfirmDialog>
-    ));
+    confirm(
+      {
+        title: `Liberare il tavolo ${tableNumber}?`,
+        text: (
+          <>
+            <p>
+              Gli ordini aperti passano a "Tavolo libero" e la sessione si chiude: chi è ancora seduto non
+              potrà più aggiungere portate.
+            </p>
+            {warning && <p className="notice notice--warning">{warning}</p>}
+          </>
+        ),
+        confirm: 'Libera tavolo',
+      },
+      clearing.run,
+    );
 
   return (
     <button

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { ConfirmDialog } from './ConfirmDialog';
+import { useOpenDialog } from './DialogHost';
+
+interface Question {
+  title: ReactNode;
+  /** What follows from it. */
+  text?: ReactNode;
+  /** What will happen, as the button says it. */
+  confirm: string;
+}
+
+/** Asks first, and acts when the person agrees. */
+export function useConfirm() {
+  const openDialog = useOpenDialog();
+  return ({ text, ...question }: Question, act: () => unknown) =>
+    openDialog((close) => (
+      <ConfirmDialog
+        {...question}
+        onClose={close}
+        onConfirm={() => {
+          close();
+          act();
+        }}
+      >
+        {text}
+      </ConfirmDialog>
+    ));
+}
