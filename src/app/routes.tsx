@@ -34,6 +34,8 @@ const adminPages: RouteObject[] = [
   screen('site/languages', () => import('../site/SiteLanguagesPage')),
   screen('categories', () => import('../menu/CategoriesPage')),
   redirect('sub-categories', '/admin/categories'),
+  screen('tables', () => import('../service/TablesPage')),
+  screen('table-pin', () => import('../service/TablePinPage')),
 ];
 
 const staffRoutes: RouteObject[] = [

@@ -53,6 +53,9 @@ export interface Order {
 export const lastChangeOf = ({ updatedAt, createdAt }: Pick<Order, 'updatedAt' | 'createdAt'>) =>
   updatedAt || createdAt;
 
+export const latestChangeFirst = (left: Order, right: Order) =>
+  new Date(lastChangeOf(right)).getTime() - new Date(lastChangeOf(left)).getTime();
+
 // ── One line in words ───────────────────────────────────────────────────────────────────────────────
 
 /** How much of the line is on the table: "1/3× Pizza al tavolo". */

@@ -3,7 +3,7 @@ import { apiClient, readList } from '../core/http/apiClient';
 import { platformUrl } from '../core/page/platformAddresses';
 import { saveFile } from '../core/page/saveFile';
 import { asArray } from '../core/text/values';
-import type { DiningRoom, DiningTable, EventScopeOption } from './tablesModel';
+import type { DiningRoom, DiningTable, EventScopeOption, TableWish } from './tablesModel';
 
 export const tablesQuery = queryOptions({
   queryKey: ['tables'],
@@ -50,12 +50,6 @@ export const createTable = async (table: NewTable) =>
 export const createTables = async (groups: { count: number; capacity: number | null }[]) =>
   asArray<DiningTable>((await apiClient.post('/api/tables/bulk', { groups })).data);
 
-interface TableWish {
-  count: number;
-  defaultCapacity: number;
-  instructions: string | null;
-}
-
 export const generateTables = async (wish: TableWish) =>
   (await apiClient.post<{ created: number; message?: string }>('/api/tables/ai/generate', wish)).data;
 
@@ -82,6 +76,12 @@ export async function downloadTableCode({ id, tableNumber }: DiningTable): Promi
   const { data } = await apiClient.get<Blob>(`/api/tables/${id}/qr`, { responseType: 'blob' });
   saveFile(`tavolo-${tableNumber}-qr.png`, data);
 }
+
+// ── The PIN ─────────────────────────────────────────────────────────────────────────────────────────
+
+/** The PIN that guests type to order. The server tells it this once; the one before stops working. */
+export const renewOrderPin = async () =>
+  (await apiClient.post<{ pin: string; updatedAt: string }>('/api/restaurant/order-pin/regenerate')).data;
 
 // ── Rooms ───────────────────────────────────────────────────────────────────────────────────────────
 

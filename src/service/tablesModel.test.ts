@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { createdTablesText, readTableGroup, readTableWish, tableListSummary } from './tablesModel';
+import type { DiningTable } from './tablesModel';
+
+const tables = (...numbers: number[]) => numbers.map((tableNumber) => ({ tableNumber }) as DiningTable);
+
+it.each([
+  ['12 tavoli', ' 4 ', { sent: { count: 12, capacity: 4 } }],
+  ['200', ' ', { sent: { count: 200, capacity: null } }],
+  ['0', '4', { problem: 'Indica un numero di tavoli tra 1 e 200.' }],
+  ['201', '4', { problem: 'Indica un numero di tavoli tra 1 e 200.' }],
+  ['molti', '4', { problem: 'Indica un numero di tavoli tra 1 e 200.' }],
+  ['2', '0', { problem: 'Capienza non valida.' }],
+  ['2', 'tanti', { problem: 'Capienza non valida.' }],
+])('%j tables of %j', (count, capacity, reading) => {
+  expect(readTableGroup(count, capacity)).toEqual(reading);
+});
+
+it.each([
+  ['40', '50', ' ', { sent: { count: 40, defaultCapacity: 50, instructions: null } }],
+  ['2.5', '4', '', { problem: 'Indica un numero di tavoli tra 1 e 40.' }],
+  ['', '4', '', { problem: 'Indica un numero di tavoli tra 1 e 40.' }],
+  ['3', '51', '', { problem: 'Capienza predefinita tra 1 e 50 posti.' }],
+])('the assistant is asked for %j tables of %j', (count, defaultCapacity, instructions, reading) => {
+  expect(readTableWish({ count, defaultCapacity, instructions })).toEqual(reading);
+});
+
+it('tables are named by their numbers', () => {
+  expect(tableListSummary(tables(1, 2, 3, 4))).toBe('4 tavoli · T1, T2, T3, T4');
+  expect(tableListSummary(tables(1, 2, 3, 4, 5))).toBe('5 tavoli · T1, T2, T3, T4…');
+  expect(createdTablesText(tables(7, 6))).toBe('Creati 2 tavoli (n. 6–7).');
+  expect(createdTablesText([])).toBe('Creati 0 tavoli.');
+});
