@@ -1,8 +1,7 @@
 // @vitest-environment node
-import { inflateSync } from 'node:zlib';
-import jsQR from 'jsqr';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import type { DiningRoom, DiningTable } from '../src/service/tablesModel';
+import { readQrPicture } from './kit/readQrPicture';
 import { staffCalls, staffToken } from './kit/staffCalls';
 import { startPlatform, type RunningPlatform } from './start';
 import { readTableWish } from './tableWish';
@@ -51,7 +50,7 @@ it('the printed code opens the table’s own page', async () => {
   const [table] = await readTables();
   const headers = { Authorization: `Bearer ${await staffToken(running, OWNER)}` };
   const picture = await fetch(`${running.origin}/api/tables/${table?.id}/qr`, { headers });
-  const address = readCode(Buffer.from(await picture.arrayBuffer())) ?? '';
+  const address = readQrPicture(Buffer.from(await picture.arrayBuffer())) ?? '';
   expect(address).toMatch(`${running.origin}/r/lido-smeraldo/order?t=${table?.tableNumber}&qr=`);
 
   const token = new URL(address).searchParams.get('qr');
@@ -59,20 +58,6 @@ it('the printed code opens the table’s own page', async () => {
   expect((await call('GET', progress + token)).status).toBe(200);
   expect((await call('GET', `${progress}altro`)).status).toBe(410);
 });
-
-/** Reads the picture back, by the places that the format fixes, and then the code in it. */
-function readCode(png: Buffer): string | undefined {
-  const width = png.readUInt32BE(16);
-  const row = 1 + Math.ceil(width / 8);
-  const bits = inflateSync(png.subarray(41, 41 + png.readUInt32BE(33)));
-  const pixels = new Uint8ClampedArray(width * width * 4).fill(255);
-  for (let index = 0; index < width * width; index += 1) {
-    const [x, y] = [index % width, Math.floor(index / width)];
-    const isWhite = (bits[y * row + 1 + (x >> 3)]! >> (7 - (x & 7))) & 1;
-    if (!isWhite) pixels.fill(0, index * 4, index * 4 + 3);
-  }
-  return jsQR(pixels, width, width)?.data;
-}
 
 it.each([
   [{ count: 6, defaultCapacity: 4, instructions: null }, [4, 4, 4, 4, 4, 4]],

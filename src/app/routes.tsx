@@ -35,6 +35,7 @@ const adminPages: RouteObject[] = [
   screen('categories', () => import('../menu/CategoriesPage')),
   redirect('sub-categories', '/admin/categories'),
   screen('tables', () => import('../service/TablesPage')),
+  screen('sale', () => import('../service/SalePage')),
   screen('table-pin', () => import('../service/TablePinPage')),
 ];
 

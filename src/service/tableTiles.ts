@@ -3,7 +3,7 @@ import { counted, groupBy } from '../core/text/values';
 import { byTimeSent } from './kitchenModel';
 import { lastChangeOf, type Order } from './ordersModel';
 import { isActiveOrder } from './orderStatus';
-import type { DiningTable } from './tablesModel';
+import { byTableNumber, type DiningTable } from './tablesModel';
 import { minutesSince, waitsTooLong } from './waitingTimes';
 
 /** The dining room at a glance: one tile for each table. */
@@ -37,16 +37,21 @@ interface TileOptions {
   now?: number;
 }
 
+/** Oldest first, by the number of the table. */
+export function openOrdersByTable(orders: readonly Order[]): Map<number | null, Order[]> {
+  const open = orders.filter(({ status }) => isActiveOrder(status)).toSorted(byTimeSent);
+  return groupBy(open, ({ tableNumber }) => tableNumber);
+}
+
 export function buildTableTiles(
   tables: readonly DiningTable[],
   orders: readonly Order[],
   { metric, mineTableNumbers, now = Date.now() }: TileOptions,
 ): TableTile[] {
-  const open = orders.filter(({ status }) => isActiveOrder(status)).toSorted(byTimeSent);
-  const ordersAt = groupBy(open, ({ tableNumber }) => tableNumber);
+  const ordersAt = openOrdersByTable(orders);
   return tables
     .filter(({ active }) => active)
-    .toSorted((left, right) => left.tableNumber - right.tableNumber)
+    .toSorted(byTableNumber)
     .map(({ id, tableNumber, roomName, capacity }) => {
       const activeOrders = ordersAt.get(tableNumber) ?? [];
       const total = activeOrders.reduce((cents, order) => cents + toCents(order.total), 0) / 100;

@@ -85,3 +85,5 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
 }
 
 const NONE: Order[] = [];
+
+export type OrderBoard = ReturnType<typeof useOrderBoard>;

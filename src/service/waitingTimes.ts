@@ -1,4 +1,4 @@
-import { lastChangeOf, type Order } from './ordersModel';
+import { lastChangeOf, latestChangeFirst, type Order } from './ordersModel';
 import type { OrderStatus } from './orderStatus';
 
 /** How long guests have been waiting, and when that is too long. */
@@ -13,6 +13,13 @@ export function minutesSince(since: Date | string | number, now: number = Date.n
 
 export function formatWaitTime(minutes: number): string {
   return minutes < 60 ? `${minutes}min` : `${Math.floor(minutes / 60)}h ${minutes % 60}min`;
+}
+
+/** "< 1 min", "12 min"; "—" for a moment that can't be read. */
+export function elapsedLabel(since: string, now?: number): string {
+  if (Number.isNaN(new Date(since).getTime())) return '—';
+  const minutes = minutesSince(since, now);
+  return minutes < 1 ? '< 1 min' : `${minutes} min`;
 }
 
 /** How a course that the kitchen hasn't finished is marked, by the minutes since it was sent. */
@@ -53,3 +60,9 @@ export const longestCourseWait = (courses: readonly Dated[], now?: number): numb
       .filter(({ status }) => status !== 'DELIVERED')
       .map(({ createdAt }) => minutesSince(createdAt, now)),
   );
+
+/** The order that a table is judged by: the one that has waited too long, else the last that changed. */
+export const orderToWatch = (orders: readonly Order[], now?: number): Order | undefined =>
+  orders
+    .toSorted((left, right) => delayOf(right, now) - delayOf(left, now) || latestChangeFirst(left, right))
+    .at(0);

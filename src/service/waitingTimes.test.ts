@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest';
+import type { Order } from './ordersModel';
+import { elapsedLabel, orderToWatch } from './waitingTimes';
+
+const NOW = Date.parse('2026-03-05T20:30:00Z');
+const ago = (minutes: number) => new Date(NOW - minutes * 60_000).toISOString();
+const order = (status: Order['status'], updatedAt: string) => ({ status, updatedAt }) as Order;
+
+it('a table is judged by its last change, unless something has waited too long', () => {
+  const served = order('DELIVERED', ago(40));
+  const ready = order('READY', ago(3));
+  const sent = order('PENDING', ago(1));
+  expect(orderToWatch([served, ready, sent], NOW)).toBe(sent);
+  expect(orderToWatch([served, ready, sent], NOW + 60_000)).toBe(ready);
+  expect(orderToWatch([], NOW)).toBeUndefined();
+});
+
+it.each([
+  [ago(-5), '< 1 min'],
+  [ago(1.9), '1 min'],
+  [ago(75), '75 min'],
+  ['presto', '—'],
+])('%s is %s ago', (since, label) => {
+  expect(elapsedLabel(since, NOW)).toBe(label);
+});
