@@ -1,0 +1,65 @@
+import type { Page } from 'playwright-core';
+import { Orvetta, PHONE } from '../journeys/support/orvetta';
+import { DEMO_ORDER_PIN } from '../platform/demo/diningRoom';
+import { venueOf } from '../platform/staff';
+import { addTables } from '../platform/tables';
+
+/** How long an order travels from the guest's tap to the kitchen's screen, beside a plain round trip to the server. */
+
+const RUNS = 9;
+const DISH = 'Marinara';
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1] ?? NaN;
+
+const orvetta = new Orvetta();
+await orvetta.start();
+const kitchen = await orvetta.openAs('cucina@osteria.example', '/admin/orders', PHONE);
+await kitchen.getByRole('article').first().waitFor();
+
+/** The moment at which something first stands on the page, on the clock that all windows share. */
+async function watchFor(page: Page, text: string): Promise<number> {
+  const seen = await page.waitForFunction(
+    (sought) => document.body.textContent?.includes(sought) && performance.timeOrigin + performance.now(),
+    text,
+  );
+  return Number(await seen.jsonValue());
+}
+
+async function orderOnce(): Promise<{ road: number; roundTrip: number }> {
+  const [table] = addTables(venueOf(orvetta.platform, 1), [2]);
+  if (!table) throw new Error('no table to sit at');
+  const address = `/r/osteria-del-porto/order?t=${table.tableNumber}&qr=${table.qrToken}`;
+  const guest = await orvetta.open(address, PHONE);
+  await guest
+    .getByRole('article', { name: DISH })
+    .getByRole('button', { name: 'Aggiungi al carrello' })
+    .click();
+  await guest
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Aggiungi ·/ })
+    .click();
+  await guest.getByRole('button', { name: 'Vedi il carrello' }).click();
+  await guest.getByRole('button', { name: 'Invia Ordine' }).click();
+  await guest.getByRole('textbox').fill(DEMO_ORDER_PIN);
+
+  const roundTrip = await guest.evaluate(async () => {
+    const start = performance.now();
+    await (await fetch('/api/public/osteria-del-porto/info')).text();
+    return performance.now() - start;
+  });
+  const arrival = watchFor(kitchen, `Tavolo ${table.tableNumber}`);
+  const tap = await guest.getByRole('button', { name: 'Conferma' }).evaluate((button: HTMLElement) => {
+    button.click();
+    return performance.timeOrigin + performance.now();
+  });
+  const road = (await arrival) - tap;
+  await guest.context().close();
+  return { road, roundTrip };
+}
+
+const runs: { road: number; roundTrip: number }[] = [];
+for (let run = 0; run < RUNS; run += 1) runs.push(await orderOnce());
+const road = median(runs.map((run) => run.road));
+const roundTrip = median(runs.map((run) => run.roundTrip));
+console.log(`From the guest's tap to the kitchen: ${(road / roundTrip).toFixed(1)} plain round trips`);
+
+await orvetta.stop();
