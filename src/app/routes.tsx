@@ -1,7 +1,7 @@
 import { lazy, type ComponentType, type ReactElement } from 'react';
 import { Navigate, type RouteObject } from 'react-router';
 import { RouteErrorBoundary } from '../ui/ErrorBoundary';
-import { RequireStaffAuth, StaffLayout } from './layouts';
+import { CustomerLayout, RequireStaffAuth, StaffLayout } from './layouts';
 
 /**
  * Which screen every address shows. A screen is one line: its path, and where its code is. That code is
@@ -48,6 +48,12 @@ export const routes: RouteObject[] = [
   redirect('/', '/cliente/cerca'),
   { element: <StaffLayout />, children: staffRoutes },
   screen('/r/:slug/order', () => import('../ordering/PublicOrderPage'), reloadable),
+  screen('/:slug/ordina-asporto', () => import('../ordering/PublicTakeawayOrderPage')),
+  screen('/r/:slug/ordina-asporto', () => import('../ordering/PublicTakeawayOrderPage')),
+  {
+    element: <CustomerLayout />,
+    children: [screen('/cliente/asporto/:slug', () => import('../ordering/TakeawayRoute'))],
+  },
   redirect('/superadmin/*', '/cliente/cerca'),
   screen('*', () => import('./NotFoundPage')),
 ];

@@ -19,6 +19,8 @@ export interface PublicCartBarProps {
   total: number;
   onRemove: (dishId: number, lineKey: string) => void;
   onSubmit: () => void;
+  /** The order is on its way: the cart stays as it is. */
+  sending?: boolean;
   /** The cover charge for each person. */
   copertoCents?: number;
   guestCount?: number;
@@ -77,7 +79,7 @@ function CartSummary({ wasOpen, onUnfold, ...props }: CartSummaryProps) {
 }
 
 function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => void }) {
-  const { orderMode, aycePrice, onSubmit, myDishesOrdered = 0 } = props;
+  const { orderMode, aycePrice, onSubmit, sending, myDishesOrdered = 0 } = props;
   return (
     <section ref={useCartBarHeightVar()} className="cart-bar" aria-label="Il tuo carrello">
       <header className="cart-bar__head">
@@ -103,15 +105,20 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
         ) : (
           <p className="cart-bar__total num">Totale: {totalText(props)}</p>
         )}
-        <button type="button" className="button button--main button--large" onClick={onSubmit}>
-          Invia Ordine
+        <button
+          type="button"
+          className="button button--main button--large"
+          disabled={sending}
+          onClick={onSubmit}
+        >
+          {sending ? 'Invio…' : 'Invia Ordine'}
         </button>
       </footer>
     </section>
   );
 }
 
-function CartLines({ cart, orderMode, onRemove }: PublicCartBarProps) {
+function CartLines({ cart, orderMode, onRemove, sending }: PublicCartBarProps) {
   return (
     <ul className="dish-lines">
       {cart.map(({ key, dishId, dishName, quantity, price, modifiersLabel }) => (
@@ -125,6 +132,7 @@ function CartLines({ cart, orderMode, onRemove }: PublicCartBarProps) {
             type="button"
             className="stepper__button"
             aria-label={`Togli un ${dishName}`}
+            disabled={sending}
             onClick={() => onRemove(dishId, key)}
           >
             −

@@ -1,7 +1,9 @@
 import { toCents } from '../core/text/money';
 import { cartLineKey } from '../menu/modifierChoices';
 import type { ChosenOption } from '../menu/modifiersModel';
-import { normaliseSelections } from './publicChoices';
+import { normaliseSelections, unitPriceWithOptions, validatePublicChoices } from './publicChoices';
+import type { PublicOptionGroup } from './publicOptions';
+import type { PublicDish } from './publicVenueModel';
 
 /** What a guest wants to order. Every change gives a new cart. */
 
@@ -53,6 +55,19 @@ export const cartDishQuantity = (cart: Cart, dishId: number) =>
 /** In euros, exact to the cent: each unit is rounded before it is multiplied. */
 export const cartTotal = (cart: Cart) =>
   cart.reduce((cents, { price, quantity }) => cents + toCents(price) * quantity, 0) / 100;
+
+/** The cart at the prices that the menu shows now. What is no longer on it stays as it was. */
+export const repriceCart = (
+  cart: Cart,
+  dishes: readonly PublicDish[],
+  groupsOf: (dish: PublicDish) => readonly PublicOptionGroup[] | undefined,
+): Cart =>
+  cart.map((line) => {
+    const dish = dishes.find(({ id }) => id === line.dishId);
+    if (!dish) return line;
+    const { unitDeltaCents } = validatePublicChoices(groupsOf(dish) ?? [], line.modifiers ?? []);
+    return { ...line, price: unitPriceWithOptions(dish.price, unitDeltaCents) };
+  });
 
 export interface OrderLine {
   dishId: number;

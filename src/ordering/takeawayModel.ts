@@ -75,6 +75,22 @@ export interface TakeawayForm {
   requestedTime: string;
 }
 
+export const EMPTY_TAKEAWAY_FORM: TakeawayForm = {
+  name: '',
+  phone: '',
+  email: '',
+  notes: '',
+  allergens: [],
+  requestedTime: '',
+};
+
+/** In the order in which the guest names them. */
+export const toggleAllergy = (chosen: readonly EuAllergenCode[], code: EuAllergenCode) =>
+  chosen.includes(code) ? chosen.filter((other) => other !== code) : [...chosen, code];
+
+export const isFree = (slots: readonly TakeawaySlot[], time: string) =>
+  slots.some(({ dateTime, full }) => dateTime === time && !full);
+
 const filled = (text: string) => text.trim() || null;
 
 /** The order as it travels. An address that the page never showed, because nobody needs it, isn't sent. */

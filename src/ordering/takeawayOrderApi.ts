@@ -10,24 +10,25 @@ import {
 
 /** What everybody may read and send to take food away from a venue. */
 
-const takeawayKey = (slug: string, what: string) => ['public-takeaway', slug, what];
+/** All that is read here. */
+export const publicTakeawayKey = (slug: string) => ['public-takeaway', slug];
 
 export const takeawayInfoQuery = (slug: string) =>
   queryOptions({
-    queryKey: takeawayKey(slug, 'info'),
+    queryKey: [...publicTakeawayKey(slug), 'info'],
     queryFn: async () => (await apiClient.get<TakeawayInfo>(publicPath(slug, 'takeaway/info'))).data,
   });
 
 export const takeawayMenuQuery = (slug: string) =>
   queryOptions({
-    queryKey: takeawayKey(slug, 'menu'),
+    queryKey: [...publicTakeawayKey(slug), 'menu'],
     queryFn: async () => readTakeawayMenu((await apiClient.get(publicPath(slug, 'takeaway/menu'))).data),
   });
 
 /** Others take the same times meanwhile. */
 export const takeawaySlotsQuery = (slug: string) =>
   queryOptions({
-    queryKey: takeawayKey(slug, 'slots'),
+    queryKey: [...publicTakeawayKey(slug), 'slots'],
     queryFn: () => readList<TakeawaySlot>(publicPath(slug, 'takeaway/slots')),
     staleTime: 0,
   });

@@ -1,0 +1,24 @@
+import { useQuery } from '@tanstack/react-query';
+import { takeawayInfoQuery, takeawayMenuQuery, takeawaySlotsQuery } from './takeawayOrderApi';
+
+/** What a venue sells to take away today, and when it can be fetched. */
+export function useTakeaway(slug: string) {
+  const info = useQuery(takeawayInfoQuery(slug));
+  const enabled = info.data?.acceptingOrders === true;
+  const menu = useQuery({ ...takeawayMenuQuery(slug), enabled });
+  const slots = useQuery({ ...takeawaySlotsQuery(slug), enabled });
+  const failed = [info, menu, slots].filter(({ isError, data }) => isError && !data);
+
+  return {
+    info: info.data,
+    /** Nothing until it has been read. */
+    menu: menu.data,
+    slots: slots.data ?? [],
+    // Times that were read in an earlier visit may be over.
+    slotsLoading: !slots.isFetchedAfterMount,
+    isFailed: failed.length > 0,
+    retry: () => failed.forEach((query) => void query.refetch()),
+  };
+}
+
+export type Takeaway = ReturnType<typeof useTakeaway>;
