@@ -8,7 +8,7 @@ import type { Platform } from './kit/platform';
 import { refuse } from './kit/refusal';
 import type { Request, Server } from './kit/server';
 import type { Venue } from './kit/store';
-import { readWantedDishes, toOrderItems } from './orderLines';
+import { readOffer, readWantedDishes, toOrderItems } from './orderLines';
 import { findSent, placeOrder, totalOf } from './orders';
 import { openPayment } from './payments';
 import { takeawayBlock, takeawayDishes } from './takeaway';
@@ -55,11 +55,9 @@ function order({ platform, venue, body }: Request & GuestRequest) {
   if (closed) refuse(409, closed);
   checkSlot(venue, platform.clock.now(), fields.requestedTime);
 
-  const wanted = readWantedDishes(body);
-  const offered = new Set(takeawayDishes(platform, venue).map(({ id }) => id));
-  if (wanted.some(({ dishId }) => !offered.has(dishId)))
-    refuse(409, 'Un piatto del carrello non è più in vendita oggi: toglilo per inviare il resto.');
-  const items = toOrderItems(venue, wanted);
+  const soldToday = new Map(takeawayDishes(platform, venue).map((dish) => [dish.id, dish]));
+  const offer = { ...readOffer(venue), dishes: soldToday };
+  const items = toOrderItems(venue, readWantedDishes(body), { offer });
   const totalCents = toCents(totalOf(items));
   if (expectedTotalCents !== undefined && expectedTotalCents !== totalCents)
     refuse(409, `I prezzi sono cambiati: ora il totale è ${formatEuroCents(totalCents)}.`, {

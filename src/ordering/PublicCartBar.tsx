@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { formatEuroCents, toCents } from '../core/text/money';
+import { takeFocus } from '../ui/takeFocus';
 import { useCartBarHeightVar, useCartFloatHeightVar } from './heightVars';
 import { cartUnits, type Cart } from './publicCart';
 import { QuantityStepper } from './QuantityStepper';
@@ -27,6 +28,8 @@ export interface PublicCartBarProps {
   onGuestCountChange?: (count: number) => void;
   /** In all-you-can-eat: what the guest has ordered before. */
   myDishesOrdered?: number;
+  /** What else the guest should see before he sends the order. */
+  children?: ReactNode;
 }
 
 /** The cart under the guest's thumb: a line that tells what is in it, and unfolds to what it holds. */
@@ -47,9 +50,6 @@ const coverCents = ({ orderMode, copertoCents = 0, guestCount = 1 }: PublicCartB
   orderMode === 'normal' ? copertoCents * guestCount : 0;
 
 const totalText = (props: PublicCartBarProps) => formatEuroCents(toCents(props.total) + coverCents(props));
-
-/** The focus follows what the guest folds and unfolds. */
-const takeFocus = (element: HTMLElement | null) => element?.focus({ preventScroll: true });
 
 interface CartSummaryProps extends PublicCartBarProps {
   wasOpen: boolean;
@@ -95,6 +95,7 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
         {coverCents(props) > 0 && <CoverCharge {...props} />}
       </div>
       <footer className="cart-bar__foot">
+        {props.children}
         {orderMode === 'ayce' ? (
           <p className="cart-bar__total">
             AYCE — {aycePriceText(aycePrice)} a persona

@@ -1,6 +1,7 @@
 import { useParams } from 'react-router';
 import { pickupTimeLabel } from '../service/takeawayModel';
 import { LoadFailure } from '../ui/AsyncView';
+import { takeFocus } from '../ui/takeFocus';
 import '../styles/ordering.css';
 import '../styles/takeaway.css';
 import { DishMenu } from './DishMenu';
@@ -89,7 +90,16 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
         onRemove={(_dish, key) => cart.removeLine(key)}
         onSubmit={order.submit}
         sending={order.busy}
-      />
+      >
+        <p className="takeaway-when">
+          <span>
+            Ritiro: <strong>{pickupTimeLabel(order.form.requestedTime)}</strong>
+          </span>
+          <button type="button" className="button button--quiet" onClick={order.chooseTime}>
+            Cambia orario
+          </button>
+        </p>
+      </PublicCartBar>
       {cart.picking && (
         <PublicOrderModifierPicker
           dishName={cart.picking.dish.name}
@@ -140,8 +150,10 @@ function TakeawayConfirmation({ slug, info, order }: TakeawayConfirmationProps) 
   return (
     <main className="table-page">
       <TakeawayHeader slug={slug} info={info} />
-      <section className="takeaway-sent" role="status">
-        <h2>✓ Ordine inviato!</h2>
+      <section className="takeaway-sent">
+        <h2 ref={takeFocus} tabIndex={-1}>
+          ✓ Ordine inviato!
+        </h2>
         <p>
           Ritiro: <strong>{pickupTimeLabel(confirmation?.requestedTime)}</strong> — ordine #{confirmation?.id}{' '}
           a nome <strong>{form.name.trim()}</strong>. Si paga al ritiro.

@@ -25,15 +25,16 @@ export function TakeawayCheckout({ slug, takeaway, order }: TakeawayCheckoutProp
   }, [recall]);
 
   return (
-    <section ref={section} className="takeaway-checkout" aria-label="Il tuo ritiro">
-      <TakeawaySlotGrid
-        slots={slots}
-        value={form.requestedTime}
-        onChange={(requestedTime) => change({ requestedTime })}
-        loading={slotsLoading}
-        disabled={busy}
-      />
-      <div className="takeaway-checkout__guest">
+    <section ref={section} className="takeaway-checkout" aria-labelledby="il-tuo-ritiro">
+      <h2 id="il-tuo-ritiro">Il tuo ritiro</h2>
+      <div className="takeaway-checkout__part">
+        <TakeawaySlotGrid
+          slots={slots}
+          value={form.requestedTime}
+          onChange={(requestedTime) => change({ requestedTime })}
+          loading={slotsLoading}
+          disabled={busy}
+        />
         <TextField
           label="Nome per il ritiro *"
           name="name"
@@ -50,7 +51,7 @@ export function TakeawayCheckout({ slug, takeaway, order }: TakeawayCheckoutProp
           disabled={busy}
           onChange={(phone) => change({ phone })}
         />
-        {info?.fiscalEnabled && (
+        {info?.fiscalEnabled === true && (
           <div className="takeaway-checkout__email">
             <TextField
               label="Email per lo scontrino digitale"
@@ -64,19 +65,21 @@ export function TakeawayCheckout({ slug, takeaway, order }: TakeawayCheckoutProp
           </div>
         )}
       </div>
-      <TakeawayAllergyPicker
-        value={form.allergens}
-        onChange={(allergens) => change({ allergens })}
-        disabled={busy}
-      />
-      <TextAreaField
-        label="Note per la cucina (preferenze, richieste)"
-        rows={2}
-        value={form.notes}
-        disabled={busy}
-        onChange={(notes) => change({ notes })}
-      />
-      <InformativaLocaleNota restaurantSlug={slug} finalita="l’ordine" />
+      <div className="takeaway-checkout__part">
+        <TakeawayAllergyPicker
+          value={form.allergens}
+          onChange={(allergens) => change({ allergens })}
+          disabled={busy}
+        />
+        <TextAreaField
+          label="Note per la cucina (preferenze, richieste)"
+          rows={2}
+          value={form.notes}
+          disabled={busy}
+          onChange={(notes) => change({ notes })}
+        />
+        <InformativaLocaleNota restaurantSlug={slug} finalita="l’ordine" />
+      </div>
     </section>
   );
 }

@@ -11,7 +11,7 @@ interface TakeawayHeaderProps {
 /** Where the food comes from. */
 export function TakeawayHeader({ slug, info, subtitle }: TakeawayHeaderProps) {
   return (
-    <header className="table-header">
+    <header className="takeaway-header">
       <h1>{info?.restaurantName || 'Asporto'}</h1>
       <div className="table-header__line">
         {subtitle && <p className="soft">{subtitle}</p>}

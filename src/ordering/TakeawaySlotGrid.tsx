@@ -35,7 +35,7 @@ export function TakeawaySlotGrid(props: TakeawaySlotGridProps) {
     <button
       key={time}
       type="button"
-      className="slots__slot"
+      className={`slots__slot${time ? '' : ' slots__slot--asap'}`}
       aria-pressed={time === value}
       disabled={disabled || full}
       data-full={full || undefined}

@@ -84,6 +84,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     form,
     change,
     recall,
+    chooseTime: () => recallTo('time'),
     busy: sending.busy,
     submit(): void {
       if (cart.length === 0) toast.error('Il carrello è vuoto.');
@@ -97,6 +98,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     beginAgain(): void {
       setConfirmation(undefined);
       change({ notes: '', requestedTime: '' });
+      void client.invalidateQueries({ queryKey: publicTakeawayKey(slug) });
     },
   };
 }
