@@ -80,6 +80,13 @@ test('what changes while a guest chooses is told before he orders, and the kitch
       items: [{ dishName: 'Marinara', modifiers: [{ name: 'Rucola' }] }],
     },
   ]);
+
+  await page.getByRole('button', { name: 'Nuovo ordine' }).click();
+  await add(page, 'Patatine fritte');
+  const name = page.getByLabel('Nome per il ritiro');
+  expect(await name.inputValue()).toBe('Giulia');
+  expect(await name.evaluate((field) => field === document.activeElement)).toBe(false);
+  await page.getByRole('button', { name: 'Subito', pressed: true }).waitFor();
 });
 
 test('a customer who is signed in is known by name, and an order whose answer was lost is cooked once', async () => {

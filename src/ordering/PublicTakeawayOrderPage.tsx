@@ -1,7 +1,6 @@
 import { useParams } from 'react-router';
 import { pickupTimeLabel } from '../service/takeawayModel';
 import { LoadFailure } from '../ui/AsyncView';
-import { takeFocus } from '../ui/takeFocus';
 import '../styles/ordering.css';
 import '../styles/takeaway.css';
 import { DishMenu } from './DishMenu';
@@ -10,13 +9,14 @@ import { PublicCartBar } from './PublicCartBar';
 import { PublicDishCard } from './PublicDishCard';
 import { PublicOrderModifierPicker } from './PublicOrderModifierPicker';
 import { TakeawayCheckout } from './TakeawayCheckout';
+import { TakeawayConfirmation } from './TakeawayConfirmation';
 import { TakeawayHeader } from './TakeawayHeader';
 import type { TakeawayInfo } from './takeawayModel';
 import { useAllergenFilter } from './useAllergenFilter';
 import { useDishOptions } from './useTableMenu';
 import { useTableCart } from './useTableCart';
 import { useTakeaway } from './useTakeaway';
-import { useTakeawayOrder, type TakeawayInitialContact, type TakeawayOrder } from './useTakeawayOrder';
+import { useTakeawayOrder, type TakeawayInitialContact } from './useTakeawayOrder';
 
 interface PublicTakeawayOrderPageProps {
   /** In place of the one in the address. */
@@ -95,9 +95,11 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
           <span>
             Ritiro: <strong>{pickupTimeLabel(order.form.requestedTime)}</strong>
           </span>
-          <button type="button" className="button button--quiet" onClick={order.chooseTime}>
-            Cambia orario
-          </button>
+          {takeaway.slots.length > 0 && (
+            <button type="button" className="button button--quiet" onClick={order.chooseTime}>
+              Cambia orario
+            </button>
+          )}
         </p>
       </PublicCartBar>
       {cart.picking && (
@@ -135,33 +137,6 @@ function TakeawayClosed({ info: { restaurantName, blockedReason, phone } }: { in
           Puoi chiamarci: <a href={`tel:${phone.replace(/\s/g, '')}`}>{phone}</a>
         </p>
       )}
-    </main>
-  );
-}
-
-interface TakeawayConfirmationProps {
-  slug: string;
-  info: TakeawayInfo | undefined;
-  order: TakeawayOrder;
-}
-
-function TakeawayConfirmation({ slug, info, order }: TakeawayConfirmationProps) {
-  const { confirmation, form, beginAgain } = order;
-  return (
-    <main className="table-page">
-      <TakeawayHeader slug={slug} info={info} />
-      <section className="takeaway-sent">
-        <h2 ref={takeFocus} tabIndex={-1}>
-          ✓ Ordine inviato!
-        </h2>
-        <p>
-          Ritiro: <strong>{pickupTimeLabel(confirmation?.requestedTime)}</strong> — ordine #{confirmation?.id}{' '}
-          a nome <strong>{form.name.trim()}</strong>. Si paga al ritiro.
-        </p>
-        <button type="button" className="button button--line" onClick={beginAgain}>
-          Nuovo ordine
-        </button>
-      </section>
     </main>
   );
 }

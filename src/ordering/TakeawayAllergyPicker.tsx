@@ -7,14 +7,13 @@ interface TakeawayAllergyPickerProps {
   /** In the order in which they were chosen. */
   value: readonly EuAllergenCode[];
   onChange: (codes: EuAllergenCode[]) => void;
-  disabled: boolean;
 }
 
 /** Tells the kitchen what must not be in the food. The filter of the menu is another matter. */
-export function TakeawayAllergyPicker({ value, onChange, disabled }: TakeawayAllergyPickerProps) {
+export function TakeawayAllergyPicker({ value, onChange }: TakeawayAllergyPickerProps) {
   const hintId = useId();
   return (
-    <fieldset className="allergies" disabled={disabled} aria-describedby={hintId}>
+    <fieldset className="allergies" aria-describedby={hintId}>
       <legend>Allergie da segnalare alla cucina</legend>
       <p id={hintId} className="soft xs">
         Scegli dall'elenco: così la cucina legge un'indicazione precisa invece di una frase. Chi prepara il

@@ -13,43 +13,44 @@ interface TakeawayCheckoutProps {
   order: TakeawayOrder;
 }
 
-const PLACES = { name: '[name="name"]', time: '.slots button' };
+const PLACES = { name: '[name="name"]', time: '.slots [aria-pressed="true"]' };
 
 /** When the food is fetched, by whom, and what the kitchen must know. */
 export function TakeawayCheckout({ slug, takeaway, order }: TakeawayCheckoutProps) {
   const { info, slots, slotsLoading } = takeaway;
   const { form, change, recall, busy } = order;
-  const section = useRef<HTMLElement>(null);
+  const fields = useRef<HTMLFieldSetElement>(null);
+  // Of an earlier order, when this one has just got its first dish.
+  const answered = useRef(recall);
   useEffect(() => {
-    if (recall) section.current?.querySelector<HTMLElement>(PLACES[recall.to])?.focus();
+    if (!recall || recall === answered.current) return;
+    answered.current = recall;
+    fields.current?.querySelector<HTMLElement>(PLACES[recall.to])?.focus();
   }, [recall]);
+  const text = (name: 'name' | 'phone' | 'email' | 'notes') => ({
+    name,
+    value: form[name],
+    onChange: (value: string) => change({ [name]: value }),
+  });
 
   return (
-    <section ref={section} className="takeaway-checkout" aria-labelledby="il-tuo-ritiro">
-      <h2 id="il-tuo-ritiro">Il tuo ritiro</h2>
+    <fieldset ref={fields} className="takeaway-checkout" disabled={busy}>
+      <legend>
+        <h2>Il tuo ritiro</h2>
+      </legend>
       <div className="takeaway-checkout__part">
         <TakeawaySlotGrid
           slots={slots}
           value={form.requestedTime}
           onChange={(requestedTime) => change({ requestedTime })}
           loading={slotsLoading}
-          disabled={busy}
         />
-        <TextField
-          label="Nome per il ritiro *"
-          name="name"
-          autoComplete="name"
-          value={form.name}
-          disabled={busy}
-          onChange={(name) => change({ name })}
-        />
+        <TextField label="Nome per il ritiro *" autoComplete="name" {...text('name')} />
         <TextField
           label="Telefono (se ti dobbiamo avvisare)"
           type="tel"
           autoComplete="tel"
-          value={form.phone}
-          disabled={busy}
-          onChange={(phone) => change({ phone })}
+          {...text('phone')}
         />
         {info?.fiscalEnabled === true && (
           <div className="takeaway-checkout__email">
@@ -57,29 +58,17 @@ export function TakeawayCheckout({ slug, takeaway, order }: TakeawayCheckoutProp
               label="Email per lo scontrino digitale"
               type="email"
               autoComplete="email"
-              value={form.email}
-              disabled={busy}
-              onChange={(email) => change({ email })}
+              {...text('email')}
             />
             <EmailPrivacyNotice restaurantName={info.restaurantName} restaurantSlug={slug} />
           </div>
         )}
       </div>
       <div className="takeaway-checkout__part">
-        <TakeawayAllergyPicker
-          value={form.allergens}
-          onChange={(allergens) => change({ allergens })}
-          disabled={busy}
-        />
-        <TextAreaField
-          label="Note per la cucina (preferenze, richieste)"
-          rows={2}
-          value={form.notes}
-          disabled={busy}
-          onChange={(notes) => change({ notes })}
-        />
+        <TakeawayAllergyPicker value={form.allergens} onChange={(allergens) => change({ allergens })} />
+        <TextAreaField label="Note per la cucina (preferenze, richieste)" rows={2} {...text('notes')} />
         <InformativaLocaleNota restaurantSlug={slug} finalita="l’ordine" />
       </div>
-    </section>
+    </fieldset>
   );
 }

@@ -19,9 +19,7 @@ it.each([
 ])('the address goes along only where it was asked for (%s)', (fiscalEnabled, customerEmail) => {
   const form = { name: ' Ada ', phone: ' ', email: 'io@posta.example', notes: '', requestedTime: '' };
   const cart = [{ key: '1', dishId: 1, dishName: 'Margherita', price: 8.1, quantity: 3 }];
-  expect(
-    takeawayOrderRequest({ ...form, allergens: ['LATTE'] }, cart, { acceptingOrders: true, fiscalEnabled }),
-  ).toEqual({
+  expect(takeawayOrderRequest({ ...form, allergens: ['LATTE'] }, cart, { fiscalEnabled })).toEqual({
     customerName: 'Ada',
     customerPhone: null,
     customerEmail,

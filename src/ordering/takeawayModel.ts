@@ -97,7 +97,7 @@ const filled = (text: string) => text.trim() || null;
 export const takeawayOrderRequest = (
   form: TakeawayForm,
   cart: Cart,
-  { fiscalEnabled }: TakeawayInfo,
+  { fiscalEnabled }: Pick<TakeawayInfo, 'fiscalEnabled'>,
 ): Omit<TakeawayOrderRequest, 'clientRequestId'> => ({
   customerName: form.name.trim(),
   customerPhone: filled(form.phone),

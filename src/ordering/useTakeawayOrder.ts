@@ -49,7 +49,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
   }
 
   function send() {
-    const order = takeawayOrderRequest(form, cart, takeaway.info ?? { acceptingOrders: true });
+    const order = takeawayOrderRequest(form, cart, takeaway.info ?? {});
     // The price is not the guest's: read anew after a lost answer, it must not make a second order.
     const clientRequestId = requestIds.requestIdForBody({ ...order, expectedTotalCents: undefined });
     return sendTakeawayOrder(slug, { ...order, clientRequestId });
