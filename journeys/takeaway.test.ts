@@ -37,7 +37,7 @@ const add = (page: Page, name: string) =>
 const openCart = (page: Page) => page.getByRole('button', { name: 'Vedi il carrello' }).click();
 const send = (page: Page) => page.getByRole('button', { name: 'Invia Ordine' }).click();
 
-test('what changes while a guest chooses is told before he orders, and the kitchen reads his allergies', async () => {
+test('what changes while a guest chooses is told before he orders', async () => {
   fillSlot('19:00');
   const page = await orvetta.open(ADDRESS, PHONE);
   await add(page, 'Marinara');
@@ -48,9 +48,6 @@ test('what changes while a guest chooses is told before he orders, and the kitch
   await send(page);
   await page.getByText('Serve un nome per il ritiro').waitFor();
   await page.keyboard.type('Giulia');
-  await page.getByRole('button', { name: 'Segnala allergia: Sesamo' }).click();
-  await page.getByRole('button', { name: 'Segnala allergia: Latte' }).click();
-  await page.getByText('Hai segnalato 2 allergeni.').waitFor();
   expect(await page.getByRole('button', { name: '19:00 Al completo' }).isDisabled()).toBe(true);
   await page.getByRole('button', { name: '19:15 3 posti' }).click();
 
@@ -76,15 +73,29 @@ test('what changes while a guest chooses is told before he orders, and the kitch
       orderType: 'TAKEAWAY',
       status: 'PENDING',
       total: 8,
-      customerAllergens: ['SESAMO', 'LATTE'],
       items: [{ dishName: 'Marinara', modifiers: [{ name: 'Rucola' }] }],
     },
   ]);
+});
+
+test('the kitchen reads what must not be in the food, and the next order knows the guest’s name', async () => {
+  const page = await orvetta.open(ADDRESS, PHONE);
+  await add(page, 'Patatine fritte');
+  await page.getByLabel('Nome per il ritiro').fill('Ada');
+  await page.getByRole('button', { name: 'Segnala allergia: Sesamo' }).click();
+  await page.getByRole('button', { name: 'Segnala allergia: Latte' }).click();
+  await page.getByText('Hai segnalato 2 allergeni.').waitFor();
+  await openCart(page);
+  await send(page);
+  await page.getByText('Ordine inviato!').waitFor();
+
+  const kitchen = await orvetta.openAs('cucina@osteria.example', '/admin/orders', PHONE);
+  await kitchen.getByRole('article').getByText('Allergie: Sesamo, Latte — da evitare del tutto').waitFor();
 
   await page.getByRole('button', { name: 'Nuovo ordine' }).click();
   await add(page, 'Patatine fritte');
   const name = page.getByLabel('Nome per il ritiro');
-  expect(await name.inputValue()).toBe('Giulia');
+  expect(await name.inputValue()).toBe('Ada');
   expect(await name.evaluate((field) => field === document.activeElement)).toBe(false);
   await page.getByRole('button', { name: 'Subito', pressed: true }).waitFor();
 });

@@ -2,6 +2,7 @@ import { memo, useId, useState } from 'react';
 import { formatDateTimeIt, formatTimeIt } from '../core/text/dates';
 import { formatEuroCents, toCents } from '../core/text/money';
 import { useOrderDialogs } from './orderDialogs';
+import { OrderRequests } from './OrderRequests';
 import { orderItemModifiers, type Order, type OrderItem } from './ordersModel';
 import { displayOrderStatus } from './orderStatus';
 import { OrderStatusButtons } from './OrderStatusButtons';
@@ -69,6 +70,7 @@ export const OrderAdminCard = memo(function OrderAdminCard(props: OrderAdminCard
       </header>
       <div id={detailsId} className="order__details" hidden={isServed && !unfolded}>
         <OrderFacts order={order} ayceAlertThreshold={ayceAlertThreshold} />
+        <OrderRequests order={order} />
         <ul className="order__lines">
           {order.items.map((item, index) => (
             <OrderLine key={item.id ?? index} item={item} withPrice={!order.ayceMode} />

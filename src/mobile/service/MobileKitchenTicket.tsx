@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { hapticFeedback } from '../../core/native/haptics';
+import { OrderRequests } from '../../service/OrderRequests';
 import { orderItemModifiers, orderNoticeTitle, type Order, type OrderItem } from '../../service/ordersModel';
 import {
   nextOrderStatus,
@@ -50,6 +51,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
         <span className="ticket__clock num">{formatWaitTime(minutes)}</span>
         <p>{orderStatusLabel(order.status)}</p>
       </header>
+      <OrderRequests order={order} />
       <ul className="ticket__lines">
         {order.items.map((item, index) => (
           <TicketLine key={item.id ?? index} item={item} />
