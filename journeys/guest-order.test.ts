@@ -40,7 +40,7 @@ async function confirmPin(page: Page, pin = DEMO_ORDER_PIN): Promise<void> {
 
 test('a guest with an allergy finds his dishes, chooses options, and orders with the PIN', async () => {
   const { page, table, ordered } = await sitDown();
-  await page.getByText(`Tavolo ${table.tableNumber}`).waitFor();
+  await page.getByText(`Tavolo ${table.tableNumber}`).first().waitFor();
 
   await page.getByRole('button', { name: 'Latte' }).click();
   await page.getByText(/piatti nascosti dai tuoi filtri/).waitFor();
