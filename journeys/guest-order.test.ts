@@ -31,6 +31,8 @@ const add = (page: Page, name: string) =>
 async function openPinDialog(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Vedi il carrello' }).click();
   await page.getByRole('button', { name: 'Invia Ordine' }).click();
+  await page.getByRole('button', { name: 'Continua' }).click();
+  await page.getByRole('button', { name: 'Ordina e paga dopo' }).click();
 }
 
 async function confirmPin(page: Page, pin = DEMO_ORDER_PIN): Promise<void> {

@@ -29,7 +29,7 @@ beforeAll(async () => {
   running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
   const osteria = restaurants(running.platform).find(({ slug }) => slug === 'osteria-del-porto')!;
   venue = venueOf(running.platform, osteria.id);
-  restaurants(running.platform).change(venue.id, { copertoCents: 0 });
+  restaurants(running.platform).change(venue.id, { copertoCents: 0, romanaBillEnabled: true });
   guest = await guestCalls(running);
 });
 afterAll(() => running.stop());
@@ -316,7 +316,7 @@ it('guests pay the cover charge once, however often they order', async () => {
   await order(10, 'A', { guestCount: 2 });
   await order(5, 'A', { guestCount: 1 });
   const orderId = await order(5, 'B', { guestCount: 2 });
-  restaurants(running.platform).change(venue.id, { copertoCents: 0 });
+  restaurants(running.platform).change(venue.id, { copertoCents: 0, romanaBillEnabled: true });
   await post('payment-request', { orderId, paymentMethod: 'CASHIER' });
   expect(await requests('PENDING')).toMatchObject([{ total: 30 }]);
 });

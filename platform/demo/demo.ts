@@ -74,7 +74,6 @@ export function createDemo(platform: Platform): void {
     copertoCents: 200,
     anonymousNotesEnabled: true,
     ...TAKES_PAYMENTS,
-    romanaBillEnabled: true,
     maxOrdersPerSlot: 3,
   });
   addStaff(osteria.id, 'titolare@osteria.example', { owner: true });
@@ -106,6 +105,7 @@ export function createDemo(platform: Platform): void {
     businessEmail: 'reception@belvedere.example',
     hotelModuleEnabled: true,
     ...TAKES_PAYMENTS,
+    romanaBillEnabled: true,
   });
   addStaff(belvedere.id, 'titolare@belvedere.example', { owner: true });
   createMenu(venueOf(platform, belvedere.id), BELVEDERE_MENU);

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useAction, type Action } from '../ui/useAction';
+import { usePageReturn } from '../ui/usePageReturn';
 import { safeStripeRedirect } from './safeStripeRedirect';
 
 interface PaymentRedirectOptions {
@@ -23,26 +24,9 @@ export function usePaymentRedirect<Arguments extends unknown[]>(
     setAway((await safeStripeRedirect(await ask(...args))) !== 'refused');
   }
   const { run, busy } = useAction(redirect, { failed, onFailed });
-
-  const latest = useRef(onBack);
-  useEffect(() => {
-    latest.current = onBack;
-  });
-  useEffect(() => {
-    if (!isAway) return;
-    function comeBack(): void {
-      if (document.hidden) return;
-      setAway(false);
-      latest.current?.();
-    }
-    // Browsers may keep a page that was left and bring it back just as it was.
-    window.addEventListener('pageshow', comeBack);
-    document.addEventListener('visibilitychange', comeBack);
-    return () => {
-      window.removeEventListener('pageshow', comeBack);
-      document.removeEventListener('visibilitychange', comeBack);
-    };
-  }, [isAway]);
-
+  usePageReturn(() => {
+    setAway(false);
+    onBack?.();
+  }, isAway);
   return { run, busy: busy || isAway };
 }

@@ -33,6 +33,9 @@ function readPaymentReturn(): PaymentReturn | undefined {
   return paid || sessionId ? { paid: paid === '1', sessionId } : undefined;
 }
 
+/** Whether the person comes from a payment page: for pages that fetch the code for it only then. */
+export const isPaymentReturn = () => readPaymentReturn() !== undefined;
+
 /** The payment service writes its keys into the query of the page; our own stand in the route's. */
 function cleanPageQuery(): void {
   const page = new URL(window.location.href);

@@ -1,5 +1,7 @@
-import { useMemo } from 'react';
+import { lazy, Suspense, useMemo } from 'react';
 import { toast } from 'sonner';
+import { toCents } from '../core/text/money';
+import { PageLoader } from '../ui/PageLoader';
 import { useRunOnce } from '../ui/useRunOnce';
 import '../styles/ordering.css';
 import { AnonymousNoteAssistant } from './AnonymousNoteAssistant';
@@ -24,6 +26,8 @@ import { useServiceMode } from './useServiceMode';
 import { useTableCart } from './useTableCart';
 import { useDishOptions, useTableMenu } from './useTableMenu';
 import { useTableOrder } from './useTableOrder';
+
+const OrderTypeDialog = lazy(() => import('./OrderTypeDialog'));
 
 /** The page behind the code on a table. */
 export default function PublicOrderPage() {
@@ -51,9 +55,9 @@ function TableOrdering({ link }: { link: TableLink }) {
 
   const ayce = mode === 'ayce';
   const orderMode = ayce ? 'ayce' : 'normal';
-  const copertoCents = ayce ? 0 : venue.copertoCents;
+  const copertoCents = mode === 'normal' ? venue.copertoCents : 0;
   const cart = useTableCart((dish) => dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable), options);
-  const order = useTableOrder({ link, deviceToken, cart, ayce, hasCover: copertoCents > 0 });
+  const order = useTableOrder({ link, deviceToken, cart, mode, venue });
 
   if (mode === 'selecting') return <ServiceModeChoice link={link} venue={venue} onChoose={setMode} />;
 
@@ -75,7 +79,7 @@ function TableOrdering({ link }: { link: TableLink }) {
           defaultExpanded={false}
         />
       )}
-      <TableBill />
+      <TableBill link={link} deviceToken={deviceToken} mode={mode} order={order} />
       <SentDishes lines={order.sent} />
       {ayce && order.sent.length === 0 && (
         <button type="button" className="button button--quiet" onClick={chooseModeAgain}>
@@ -106,7 +110,7 @@ function TableOrdering({ link }: { link: TableLink }) {
         aycePrice={venue.aycePrice}
         total={cartTotal(cart.lines)}
         onRemove={(_dish, key) => cart.removeLine(key)}
-        onSubmit={order.askPin}
+        onSubmit={order.start}
         copertoCents={copertoCents}
         guestCount={order.guestCount}
         onGuestCountChange={order.setGuestCount}
@@ -124,7 +128,12 @@ function TableOrdering({ link }: { link: TableLink }) {
           onClose={cart.stopPicking}
         />
       )}
-      {order.isAskingPin && (
+      {order.asking === 'terms' && (
+        <Suspense fallback={<PageLoader over />}>
+          <OrderTypeDialog link={link} order={order} ayce={ayce} cents={toCents(cartTotal(cart.lines))} />
+        </Suspense>
+      )}
+      {order.asking === 'pin' && (
         <OrderPinDialog
           sending={order.sending.busy}
           error={order.refusal}

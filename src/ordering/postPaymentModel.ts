@@ -1,5 +1,6 @@
 import type { ReceiptStatus, SessionMode } from '../cassa/cassaModel';
-import { filledInvoiceFields, type InvoiceRequest } from './invoiceRequest';
+import { filledInvoiceFields, invoiceRequestProblem, type InvoiceRequest } from './invoiceRequest';
+import { isValidCheckoutEmail } from './tableCheckoutModel';
 
 /** What a guest is told and asked once he has paid by card. */
 
@@ -167,6 +168,19 @@ export const FISCAL_DOCUMENT_OPTIONS: {
 ];
 
 // ── What the guest sends ────────────────────────────────────────────────────────────────────────────
+
+/** What keeps the wish for a document from being sent; `knownEmail` is where the receipt goes already. */
+export function documentProblem(
+  invoice: InvoiceRequest | undefined,
+  email: string,
+  knownEmail: string | null,
+): string | undefined {
+  const missing = invoiceRequestProblem(invoice);
+  if (missing) return missing;
+  if (email.trim() === '')
+    return invoice && !knownEmail ? 'Inserisci una email per ricevere la fattura.' : undefined;
+  return isValidCheckoutEmail(email) ? undefined : 'Inserisci un indirizzo email valido.';
+}
 
 const emailField = (email: string) => (email.trim() ? { customerEmail: email.trim() } : {});
 

@@ -15,8 +15,6 @@ export interface PostPaymentMarker {
   ts: number;
   /** The server has said that it was paid. */
   confirmed: boolean;
-  /** What was to be paid, for another try. */
-  orderId?: number;
 }
 
 const LASTS = 6 * 60 * 60 * 1000;
@@ -31,7 +29,7 @@ export function readPostPaymentMarker(
   now = Date.now(),
 ): PostPaymentMarker | undefined {
   const kept = parse(text);
-  const { paymentRequestId, mode, ts, coverCount, orderId } = kept;
+  const { paymentRequestId, mode, ts, coverCount } = kept;
   if (!isCount(paymentRequestId) || paymentRequestId <= 0) return undefined;
   if (mode !== 'AYCE' && mode !== 'ROMANA' && mode !== 'NORMAL') return undefined;
   if (!isCount(ts) || now - ts > LASTS) return undefined;
@@ -41,7 +39,6 @@ export function readPostPaymentMarker(
     ts,
     coverCount: isCount(coverCount) && coverCount >= 1 ? Math.floor(coverCount) : 1,
     confirmed: kept.confirmed === true,
-    ...(isCount(orderId) && { orderId }),
   };
 }
 

@@ -54,13 +54,9 @@ it.each([
   ['custom', 75, 5000],
   ['custom', undefined, 0],
   ['custom', -3, 0],
-] as const)('a tip of %s (%s euros) is %d cents', (choice, euros, cents) => {
-  const sent = [
-    { price: 12.5, quantity: 2 },
-    { price: 3, quantity: 1 },
-  ];
-  expect(tipAmountCents(choice, euros, sent)).toBe(cents);
-});
+] as const)('a tip of %s (%s euros) is %d cents', (choice, euros, cents) =>
+  expect(tipAmountCents(choice, euros, 2800)).toBe(cents),
+);
 
 it.each([
   ['', true, 'Inserisci una email per ricevere lo scontrino digitale.'],

@@ -60,7 +60,7 @@ export function deliveryProblem(
 
 // ── Ways to pay ─────────────────────────────────────────────────────────────────────────────────────
 
-/** `cents`: the dishes alone, without cover charge, delivery and tip. */
+/** `cents`: what is to be paid, without the tip. */
 export const belowOnlineMinimum = ({ minOnlinePaymentCents = 0 }: PublicVenueInfo, cents: number) =>
   minOnlinePaymentCents > 0 && cents < minOnlinePaymentCents;
 
@@ -109,20 +109,11 @@ export type TipChoice = 0 | 5 | 10 | 15 | 'custom';
 
 export const HIGHEST_TIP_CENTS = 5_000;
 
-interface TipBase {
-  price: number;
-  quantity: number;
-}
-
-export const linesTotalCents = (lines: readonly TipBase[]) =>
-  lines.reduce((cents, { price, quantity }) => cents + toCents(price) * quantity, 0);
-
 export function tipAmountCents(
   choice: TipChoice,
   customEuros: number | undefined,
-  lines: readonly TipBase[],
+  dishesCents: number,
 ): number {
-  const wished =
-    choice === 'custom' ? toCents(customEuros ?? 0) : Math.round((linesTotalCents(lines) * choice) / 100);
+  const wished = choice === 'custom' ? toCents(customEuros ?? 0) : Math.round((dishesCents * choice) / 100);
   return Math.min(Math.max(wished, 0), HIGHEST_TIP_CENTS);
 }

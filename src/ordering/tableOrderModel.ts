@@ -1,6 +1,8 @@
 import { errorStatus } from '../core/http/errors';
 import { cartDishQuantity, cartOrderLines, type Cart, type CartLine, type OrderLine } from './publicCart';
 import type { PublicDish } from './publicVenueModel';
+import type { OrderTerms, OrderType } from './orderTerms';
+import type { DeliveryInfo } from './tableCheckoutModel';
 import type { TableLink } from './tableLink';
 
 /** What a table may order, and how the order travels. */
@@ -12,13 +14,16 @@ export const dishLimit = (dish: PublicDish, ayce: boolean, ayceDefault: number |
 export const isAtLimit = (cart: Cart, dish: PublicDish, limit: number | null) =>
   limit !== null && cartDishQuantity(cart, dish.id) >= limit;
 
-export interface TableOrderRequest {
+export interface TableOrderRequest extends Partial<DeliveryInfo> {
   tableId: number;
   qrToken: string;
-  pin: string;
+  pin: string | null;
+  /** It is paid by card at once. */
+  skipPin?: true;
   items: OrderLine[];
   customerNotes: string;
-  orderType: 'TABLE';
+  orderType: OrderType;
+  requestedTime?: string;
   ayceMode?: true;
   /** For the cover charge. */
   guestCount?: number;
@@ -27,7 +32,9 @@ export interface TableOrderRequest {
 
 interface TableOrder {
   link: TableLink;
-  pin: string;
+  /** Null for an order that is paid by card at once. */
+  pin: string | null;
+  terms: OrderTerms;
   cart: Cart;
   ayce: boolean;
   guestCount: number | undefined;
@@ -35,14 +42,17 @@ interface TableOrder {
 }
 
 export function tableOrderRequest(order: TableOrder): TableOrderRequest {
-  const { link, pin, cart, ayce, guestCount, deviceToken } = order;
+  const { link, pin, terms, cart, ayce, guestCount, deviceToken } = order;
   return {
     tableId: Number(link.table),
     qrToken: link.qrToken,
     pin,
+    ...(pin === null && { skipPin: true }),
     items: cartOrderLines(cart),
     customerNotes: '',
-    orderType: 'TABLE',
+    orderType: terms.orderType,
+    ...(terms.requestedTime && { requestedTime: terms.requestedTime }),
+    ...terms.delivery,
     ...(ayce && { ayceMode: true }),
     ...(guestCount && { guestCount }),
     ...(deviceToken && { deviceToken }),

@@ -17,6 +17,9 @@ export interface TableVenue {
   aycePrice: number | undefined;
   ayceDefaultMaxPerTable: number | undefined;
   copertoCents: number;
+  romanaBillEnabled: boolean;
+  /** There is more than one way to have an order, or a way to pay it with the phone. */
+  hasOrderTerms: boolean;
   dishReviewsEnabled: boolean;
   googleReviewUrl: string | undefined;
   anonymousNotesEnabled: boolean;
@@ -37,6 +40,10 @@ export function readTableVenue(info: PublicVenueInfo): Omit<TableVenue, 'isKnown
     aycePrice: ayceEnabled ? (info.aycePrice ?? undefined) : undefined,
     ayceDefaultMaxPerTable: info.ayceDefaultMaxPerTable ?? undefined,
     copertoCents: Number(info.copertoCents) || 0,
+    romanaBillEnabled: info.romanaBillEnabled === true,
+    hasOrderTerms:
+      (info.tablePaymentMode || 'DISABLED') !== 'DISABLED' ||
+      [info.stripePaymentsEnabled, info.takeawayEnabled, info.deliveryEnabled].includes(true),
     dishReviewsEnabled: info.dishReviewsEnabled !== false,
     googleReviewUrl: webAddress(info.googleReviewUrl),
     anonymousNotesEnabled: info.anonymousNotesEnabled === true,

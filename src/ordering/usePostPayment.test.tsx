@@ -32,7 +32,6 @@ beforeEach(() => {
     coverCount: 1,
     ts: Date.now(),
     confirmed: false,
-    orderId: 3,
   });
 });
 
@@ -71,8 +70,8 @@ it('without a network it is not known yet, and found out by itself', async () =>
 });
 
 it.each([
-  ['paid before he closed the window', PAID, { phase: 'choice', unpaid: undefined }],
-  ['went back without paying', { paid: false }, { phase: undefined, unpaid: { orderId: 3 } }],
+  ['paid before he closed the window', PAID, { phase: 'choice', outcome: 'paid' }],
+  ['went back without paying', { paid: false }, { phase: undefined, outcome: 'unpaid' }],
 ])('who %s sees so when he opens the page again', async (_how, answer, expected) => {
   const { result, asked } = await arrive(`/${ROUTE}`, () => answer);
   expect(result.current).toMatchObject(expected);

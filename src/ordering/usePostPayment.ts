@@ -5,6 +5,7 @@ import { ASK_AGAIN_EVERY, paymentOutcome } from '../cassa/paymentOutcome';
 import { usePaymentReturn } from '../cassa/usePaymentReturn';
 import { errorStatus } from '../core/http/errors';
 import { useAction } from '../ui/useAction';
+import { usePageReturn } from '../ui/usePageReturn';
 import type { InvoiceRequest } from './invoiceRequest';
 import { invoiceBlockState, type GuestFiscalChoice, type InvoiceBlock } from './postPaymentModel';
 import { postPaymentStore } from './postPaymentStore';
@@ -91,6 +92,13 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
     void read.refetch();
   }
 
+  function lookAgain(): void {
+    setMarker(postPaymentStore.read(link));
+    if (marker) void read.refetch();
+  }
+  // The payment page may have lain over this one.
+  usePageReturn(lookAgain, !ended);
+
   // As it stood when the server was last asked.
   const invoiceBlock: InvoiceBlock = invoiceBlocked
     ? 'unavailable'
@@ -112,8 +120,6 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
     doneKind: ended,
     invoiceBlock,
     invoiceBlocked,
-    /** The bill that the guest left the payment page without paying: the page offers it again. */
-    unpaid: marker && outcome === 'unpaid' ? marker : undefined,
 
     chooseDocument: choosing.run,
     isChoosing: choosing.busy,
@@ -123,10 +129,6 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
     isRequesting: requesting.busy,
     decline: () => end('bye'),
     backToMenu: () => setEnded(undefined),
-    /** The guest is back from a payment page that lay over this one, or asks again himself. */
-    lookAgain(): void {
-      setMarker(postPaymentStore.read(link));
-      if (marker) void read.refetch();
-    },
+    lookAgain,
   };
 }

@@ -1,8 +1,11 @@
 import { useState } from 'react';
 import type { TableVenue } from './tableVenue';
 
-/** All-you-can-eat has a price for each person and limits for each dish; "selecting" asks the guest. */
-export type ServiceMode = 'normal' | 'ayce' | 'selecting';
+/**
+ * All-you-can-eat has a price for each person and limits for each dish; "alla romana" the table pays in equal
+ * shares, once it has said how many they are ("romana-guest-select"); "selecting" asks the guest.
+ */
+export type ServiceMode = 'normal' | 'ayce' | 'romana' | 'romana-guest-select' | 'selecting';
 
 /**
  * How the guest orders. Only the first answer about the venue decides whether he is asked: a later one never

@@ -2,72 +2,123 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { bootstrapCsrfToken } from '../core/http/apiClient';
 import { createRequestIds } from '../core/http/requestIds';
+import { toCents } from '../core/text/money';
 import { useAction } from '../ui/useAction';
+import { AT_THE_TABLE, type OrderTerms } from './orderTerms';
+import { cartTotal } from './publicCart';
+import { addToBill, openBillStore, type OpenBill } from './openBill';
 import { courseProgressKey, sendTableOrder } from './tableOrderApi';
 import { mergeTrackerLines, orderRefusal, tableOrderRequest, type TrackerLine } from './tableOrderModel';
 import type { TableLink } from './tableLink';
+import type { TableVenue } from './tableVenue';
+import type { ServiceMode } from './useServiceMode';
 import type { TableCart } from './useTableCart';
 
 interface TableOrderOptions {
   link: TableLink;
   deviceToken: string;
   cart: TableCart;
-  ayce: boolean;
-  /** Whether the number of guests counts, for the cover charge. */
-  hasCover: boolean;
+  mode: ServiceMode;
+  venue: TableVenue;
 }
 
-/** From the cart to the venue, with the PIN that staff tell at the table. */
-export function useTableOrder({ link, deviceToken, cart, ayce, hasCover }: TableOrderOptions) {
+/**
+ * From the cart to the venue: where there is a choice, the guest says first how he wants to have the order and
+ * to pay it; then he types the PIN that staff tell at the table.
+ */
+export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrderOptions) {
   const client = useQueryClient();
   const [requestIds] = useState(createRequestIds);
   const [guestCount, setGuestCount] = useState(1);
-  const [isAskingPin, setAskingPin] = useState(false);
+  const [asking, setAsking] = useState<'terms' | 'pin'>();
+  const [terms, setTerms] = useState(AT_THE_TABLE);
   const [refusal, setRefusal] = useState<string>();
   const [sent, setSent] = useState<readonly TrackerLine[]>([]);
+  const [bill, setBill] = useState(() => openBillStore.read(link));
+  const [billBy, setBillBy] = useState<OrderTerms['billBy']>();
 
-  function send(pin: string) {
-    setRefusal(undefined);
+  const ayce = mode === 'ayce';
+  const hasCover = mode === 'normal' && venue.copertoCents > 0;
+
+  function keepBill(next: OpenBill | undefined): void {
+    setBill(next);
+    openBillStore.write(link, next);
+  }
+
+  /** Without a PIN it must be paid by card at once. Answers the order's number. */
+  async function place(pin: string | null, agreed: OrderTerms): Promise<number> {
     const order = tableOrderRequest({
       link,
       pin,
+      terms: agreed,
       cart: cart.lines,
       ayce,
       guestCount: hasCover ? guestCount : undefined,
       deviceToken,
     });
-    return sendTableOrder(link, { ...order, clientRequestId: requestIds.requestIdForBody(order) });
+    const { id } = await sendTableOrder(link, {
+      ...order,
+      clientRequestId: requestIds.requestIdForBody(order),
+    });
+    requestIds.forget();
+    setSent((before) => mergeTrackerLines(before, cart.lines));
+    const guests = hasCover ? guestCount : 1;
+    const { orderType, deliveryFee = 0 } = agreed;
+    setBillBy(agreed.billBy);
+    keepBill(
+      addToBill(bill, {
+        orderId: id,
+        orderType,
+        ayce,
+        dishesCents: toCents(ayce ? (venue.aycePrice ?? 0) : cartTotal(cart.lines)),
+        chargesCents: orderType !== 'TABLE' ? deliveryFee : hasCover ? venue.copertoCents * guests : 0,
+        guests,
+        ts: Date.now(),
+      }),
+    );
+    cart.empty();
+    void client.invalidateQueries({ queryKey: courseProgressKey(link) });
+    return id;
   }
 
-  const sending = useAction(send, {
+  const sending = useAction((pin: string) => place(pin, terms), {
     failed: "Errore nell'invio dell'ordine",
     done: 'Ordine inviato! È arrivato al locale: se dopo qualche minuto nessuno se ne occupa, avvisa il personale.',
     onFailed: (message, error) => setRefusal(orderRefusal(message, error)),
     onDone: () => {
-      requestIds.forget();
-      setSent((before) => mergeTrackerLines(before, cart.lines));
-      cart.empty();
-      setAskingPin(false);
+      setAsking(undefined);
       // There the guest sees what becomes of it.
       window.scrollTo(0, 0);
-      void client.invalidateQueries({ queryKey: courseProgressKey(link) });
     },
   });
+
+  function askPin(agreed: OrderTerms): void {
+    // So that the order itself leaves without another round trip.
+    bootstrapCsrfToken();
+    setRefusal(undefined);
+    setTerms(agreed);
+    setAsking('pin');
+  }
 
   return {
     guestCount,
     setGuestCount,
-    isAskingPin,
-    askPin(): void {
-      // So that the order itself leaves without another round trip.
-      bootstrapCsrfToken();
-      setRefusal(undefined);
-      setAskingPin(true);
-    },
-    stopAsking: () => setAskingPin(false),
+    /** The guest has filled his cart. */
+    start: () => (mode !== 'romana' && venue.hasOrderTerms ? setAsking('terms') : askPin(AT_THE_TABLE)),
+    asking,
+    askPin,
+    stopAsking: () => setAsking(undefined),
+    place,
     sending,
     refusal,
     /** What this page has sent, in this visit. */
     sent,
+    /** What is still to be paid. */
+    bill,
+    /** How the guest wants to pay it, as he said when he ordered. */
+    billBy,
+    settleBill: () => keepBill(undefined),
   };
 }
+
+export type TableOrder = ReturnType<typeof useTableOrder>;

@@ -1,0 +1,83 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import '../styles/bill.css';
+import { GoogleReviewLink } from './GoogleReviewLink';
+import { PayBill } from './PayBill';
+import { PostPaymentFarewell } from './PostPaymentFarewell';
+import { venueInfoQuery } from './publicVenueApi';
+import type { TableBillProps } from './TableBill';
+import type { OpenBill } from './openBill';
+import { readTableVenue } from './tableVenue';
+import { useCheckoutEmail } from './useCheckoutEmail';
+import { usePostPayment } from './usePostPayment';
+
+/** What is to be paid, or what became of the payment that the guest comes back from. */
+export default function TableCheckout(props: TableBillProps & { bill: OpenBill | undefined }) {
+  const { link, deviceToken, order, bill } = props;
+  const venue = useQuery(venueInfoQuery(link.slug)).data ?? {};
+  const { googleReviewUrl } = readTableVenue(venue);
+  const payment = usePostPayment(link, deviceToken);
+  const [email] = useCheckoutEmail();
+
+  const { outcome, lookAgain } = payment;
+  const { settleBill } = order;
+  const isPaid = outcome === 'paid';
+  useEffect(() => {
+    if (isPaid) settleBill();
+    // Only at the moment at which it is known: what is ordered afterwards is a bill of its own.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [isPaid]);
+
+  const review = <GoogleReviewLink address={googleReviewUrl} />;
+  if (payment.phase)
+    return (
+      <PostPaymentFarewell
+        payment={payment}
+        venue={{ name: venue.name, slug: link.slug }}
+        email={email}
+        review={review}
+      />
+    );
+  if (outcome === 'unknown')
+    return (
+      <section className="bill-note bill-note--waiting" role="status">
+        <p>
+          <strong>Non sappiamo ancora se il pagamento è riuscito.</strong> Lo scopriamo da soli appena
+          possibile: intanto non pagare di nuovo.
+        </p>
+        <button type="button" className="button button--line" onClick={lookAgain}>
+          Controlla ora
+        </button>
+      </section>
+    );
+  if (bill && outcome !== 'checking')
+    return (
+      <>
+        {outcome === 'unpaid' && (
+          <p className="bill-note" role="status">
+            Il pagamento con carta non è stato completato: il conto è ancora da pagare.
+          </p>
+        )}
+        <PayBill
+          key={bill.orderId}
+          link={link}
+          venue={venue}
+          bill={bill}
+          billBy={order.billBy}
+          startsOpen={outcome === 'unpaid'}
+          review={review}
+        />
+      </>
+    );
+  return (
+    isPaid && (
+      <section className="bill-note bill-note--paid" role="status">
+        <p>
+          ✓ Pagamento completato! Grazie.
+          {email.trim() && ` Lo scontrino verrà inviato a ${email.trim()}`}
+        </p>
+        {review}
+      </section>
+    )
+  );
+}
