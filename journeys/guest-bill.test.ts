@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { categories } from '../platform/catalogue';
 import { DEMO_ORDER_PIN } from '../platform/demo/diningRoom';
+import { addDish } from '../platform/dishes';
 import { HOUR } from '../platform/kit/clock';
 import { payments } from '../platform/payments';
 import { venueOf } from '../platform/staff';
@@ -121,4 +123,56 @@ test('without a network on return nobody knows yet, and the page finds out by it
   expect(await page.getByRole('button', { name: '💳 Paga con carta' }).count()).toBe(0);
   await page.unroute(status);
   await timeBrings(page, '✓ Conto pagato');
+});
+
+test('a table divides 100,01 € in three: the parts add up, and the last share is paid once', async () => {
+  const belvedere = venueOf(orvetta.platform, 2);
+  const categoryId = categories(belvedere).all()[0]!.id;
+  addDish(belvedere, { name: 'Cena della casa', price: 100.01, categoryId });
+  const { tableNumber, qrToken } = addTables(belvedere, [4])[0]!;
+  const scan = () => orvetta.open(`/r/hotel-belvedere/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
+  const shares = () => payments(belvedere).where((payment) => payment.tableNumber === tableNumber);
+
+  const anna = await scan();
+  await press(anna, '📋 Menu Normale (pagamento alla romana)');
+  await press(anna, 'Aumenta persone');
+  await press(anna, 'Conferma');
+  await anna.getByText('Alla Romana (3 persone)').waitFor();
+  await anna
+    .getByRole('article', { name: 'Cena della casa' })
+    .getByRole('button', { name: 'Aggiungi al carrello' })
+    .click();
+  await anna.getByRole('button', { name: 'Vedi il carrello' }).click();
+  await press(anna, 'Invia Ordine');
+  await anna.getByRole('textbox').fill(DEMO_ORDER_PIN);
+  await press(anna, 'Conferma');
+
+  // The others are asked nothing: they share what Anna has ordered.
+  const others = await Promise.all([scan(), scan(), scan()]);
+  const [bruno, carla, dario] = others as [Page, Page, Page];
+  for (const page of [anna, ...others])
+    await page.getByRole('button', { name: 'Il tuo conto alla romana 33,33 €' }).click();
+
+  await press(anna, '💳 Paga con carta');
+  await press(anna, 'Paga');
+  await anna.getByText('✓ Quota pagata').waitFor();
+  await press(bruno, '🏪 Paga in cassa');
+  await bruno.getByText('✓ Richiesta inviata! Grazie.').waitFor();
+
+  // Both still see their share, and press at the same moment.
+  await Promise.all([carla, dario].map((page) => press(page, '💳 Paga con carta')));
+  const refused = 'Le quote del tavolo sono già tutte pagate o in pagamento.';
+  const ends = await Promise.all(
+    [carla, dario].map(async (page) => {
+      const pay = page.getByRole('button', { name: 'Paga', exact: true });
+      await pay.or(page.getByRole('paragraph').getByText(refused)).first().waitFor();
+      if (!(await pay.count())) return 'refused';
+      await page.getByText('33,35 €').waitFor();
+      await pay.click();
+      return 'paid';
+    }),
+  );
+  expect(ends.toSorted()).toEqual(['paid', 'refused']);
+  await expect.poll(() => shares().map(({ totalCents }) => totalCents)).toEqual([3333, 3333, 3335]);
+  expect(shares().map(({ status }) => status)).toEqual(['PAID', 'PENDING', 'PAID']);
 });

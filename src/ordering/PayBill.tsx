@@ -3,6 +3,7 @@ import { formatEuroCents } from '../core/text/money';
 import { useAction } from '../ui/useAction';
 import { usePaymentRedirect } from '../cassa/usePaymentRedirect';
 import { useRunOnce } from '../ui/useRunOnce';
+import { BillButtons } from './BillButtons';
 import { payBillByCard } from './cardPayments';
 import { EmailForReceipt } from './EmailForReceipt';
 import { FoldingPanel } from './FoldingPanel';
@@ -34,7 +35,7 @@ export function PayBill({ link, venue, bill, billBy, startsOpen, review }: PayBi
   const [tip, setTip] = useState(NO_TIP);
   const [requested, setRequested] = useState<Method>();
 
-  const { fiscalEnabled, tablePaymentMode: mode = 'DISABLED', tipsEnabled } = venue;
+  const { fiscalEnabled, tipsEnabled } = venue;
   const ways = paymentWaysAfterOrder(venue, billCents(bill));
   const takesTips = ways.card && tipsEnabled === true && bill.dishesCents > 0;
   const tipCents = takesTips ? tipAmountCents(tip.choice, tip.euros, bill.dishesCents) : 0;
@@ -143,35 +144,9 @@ export function PayBill({ link, venue, bill, billBy, startsOpen, review }: PayBi
             {paying.busy ? '⏳ Reindirizzamento…' : '💳 Paga con carta'}
           </button>
         )}
-        {ways.card && mode !== 'DISABLED' && <p className="bill__or">oppure</p>}
+        {ways.card && (ways.table || ways.cashier) && <p className="bill__or">oppure</p>}
         <BillButtons ways={ways} disabled={isBusy} onAsk={ask} />
       </div>
     </FoldingPanel>
-  );
-}
-
-interface BillButtonsProps {
-  ways: { table: boolean; cashier: boolean };
-  disabled: boolean;
-  onAsk: (method: Method) => void;
-}
-
-/** Staff bring the bill, or the guest goes and pays it. */
-export function BillButtons({ ways, disabled, onAsk }: BillButtonsProps) {
-  const button = (method: Method, label: string) => (
-    <button
-      type="button"
-      className="button button--line button--large"
-      disabled={disabled}
-      onClick={() => onAsk(method)}
-    >
-      {label}
-    </button>
-  );
-  return (
-    <>
-      {ways.table && button('TABLE', '📱 Richiedi il conto al tavolo')}
-      {ways.cashier && button('CASHIER', '🏪 Paga in cassa')}
-    </>
   );
 }

@@ -14,7 +14,7 @@ import { PublicCartBar } from './PublicCartBar';
 import { PublicDishCard } from './PublicDishCard';
 import { PublicOrderModifierPicker } from './PublicOrderModifierPicker';
 import { SentDishes } from './SentDishes';
-import { ServiceModeChoice } from './ServiceModeChoice';
+import { ServiceModeChoice, SplitGuestCount } from './ServiceModeChoice';
 import { TableBill } from './TableBill';
 import { TableHeader } from './TableHeader';
 import { getDeviceToken, useTableLink, type TableLink } from './tableLink';
@@ -23,6 +23,7 @@ import { dishLimit } from './tableOrderModel';
 import { useTableVenue } from './tableVenue';
 import { useAllergenFilter } from './useAllergenFilter';
 import { useServiceMode } from './useServiceMode';
+import { useSplitTable } from './useSplitTable';
 import { useTableCart } from './useTableCart';
 import { useDishOptions, useTableMenu } from './useTableMenu';
 import { useTableOrder } from './useTableOrder';
@@ -49,6 +50,7 @@ function TableOrdering({ link }: { link: TableLink }) {
   const deviceToken = useMemo(() => getDeviceToken(link.table), [link.table]);
   const venue = useTableVenue(link.slug);
   const [mode, setMode] = useServiceMode(venue);
+  const split = useSplitTable(link, venue, mode, setMode);
   const menu = useTableMenu(link.slug);
   const options = useDishOptions(link.slug);
   const filter = useAllergenFilter();
@@ -59,7 +61,11 @@ function TableOrdering({ link }: { link: TableLink }) {
   const cart = useTableCart((dish) => dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable), options);
   const order = useTableOrder({ link, deviceToken, cart, mode, venue });
 
-  if (mode === 'selecting') return <ServiceModeChoice link={link} venue={venue} onChoose={setMode} />;
+  const bill = <TableBill link={link} deviceToken={deviceToken} mode={mode} order={order} />;
+  const choice = { link, venue, split, onChoose: setMode };
+  if (mode === 'selecting' && split.isLooking) return <PageLoader />;
+  if (mode === 'selecting') return <ServiceModeChoice {...choice}>{bill}</ServiceModeChoice>;
+  if (mode === 'romana-guest-select') return <SplitGuestCount {...choice} />;
 
   function chooseModeAgain(): void {
     setMode('selecting');
@@ -69,7 +75,14 @@ function TableOrdering({ link }: { link: TableLink }) {
   return (
     <main className="table-page" aria-busy={!menu.menu && !menu.isFailed}>
       {venue.loyaltyEnabled && <LoyaltyLoginBanner slug={link.slug} />}
-      <TableHeader link={link} venue={venue} ayce={ayce} locale={menu.locale} onLocale={menu.setLocale} />
+      <TableHeader
+        link={link}
+        venue={venue}
+        ayce={ayce}
+        sharedBy={mode === 'romana' ? split.guestCount : undefined}
+        locale={menu.locale}
+        onLocale={menu.setLocale}
+      />
       <CourseProgressPanel link={link} />
       {deviceToken && (
         <CourseProgressPanel
@@ -79,9 +92,9 @@ function TableOrdering({ link }: { link: TableLink }) {
           defaultExpanded={false}
         />
       )}
-      <TableBill link={link} deviceToken={deviceToken} mode={mode} order={order} />
+      {bill}
       <SentDishes lines={order.sent} />
-      {ayce && order.sent.length === 0 && (
+      {(ayce || mode === 'romana') && order.sent.length === 0 && (
         <button type="button" className="button button--quiet" onClick={chooseModeAgain}>
           ← Torna alla selezione
         </button>

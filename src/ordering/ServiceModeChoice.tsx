@@ -1,29 +1,73 @@
+import type { PropsWithChildren } from 'react';
+import { FEWEST_GUESTS, MOST_GUESTS } from './splitBillModel';
+import { QuantityStepper } from './QuantityStepper';
 import type { TableLink } from './tableLink';
 import { aycePriceText, type TableVenue } from './tableVenue';
 import type { ServiceMode } from './useServiceMode';
+import type { SplitTable } from './useSplitTable';
 
 interface ServiceModeChoiceProps {
   link: TableLink;
   venue: TableVenue;
+  split: SplitTable;
   onChoose: (mode: ServiceMode) => void;
 }
 
-/** Asks how the guest wants to eat, where the venue offers more than its menu. */
-export function ServiceModeChoice({ link, venue, onChoose }: ServiceModeChoiceProps) {
+/** Asks how the guest wants to eat and pay, where the venue offers more than its menu. */
+export function ServiceModeChoice(props: PropsWithChildren<ServiceModeChoiceProps>) {
+  const { link, venue, split, onChoose, children } = props;
+  const choice = (label: string, choose: () => void) => (
+    <button
+      type="button"
+      className="button button--line button--large"
+      disabled={split.isBusy}
+      onClick={choose}
+    >
+      {label}
+    </button>
+  );
   return (
     <main className="page-message">
+      {children}
       <h1>{venue.name}</h1>
       <p className="soft">Tavolo {link.table} — Scegli la modalità di ordinazione</p>
       <div className="mode-choice">
-        <button type="button" className="button button--line button--large" onClick={() => onChoose('ayce')}>
-          🍽️ All You Can Eat ({aycePriceText(venue.aycePrice)})
-        </button>
+        {venue.ayceEnabled &&
+          choice(`🍽️ All You Can Eat (${aycePriceText(venue.aycePrice)})`, () => onChoose('ayce'))}
+        {choice('📋 Menu Normale', () => onChoose('normal'))}
+        {venue.romanaBillEnabled &&
+          choice('📋 Menu Normale (pagamento alla romana)', () => void split.join())}
+      </div>
+    </main>
+  );
+}
+
+/** The first guest of a table that divides its bill says how many they are. */
+export function SplitGuestCount({ link, venue, split, onChoose }: ServiceModeChoiceProps) {
+  const { draft, setDraft, isBusy } = split;
+  return (
+    <main className="page-message">
+      <h1>{venue.name}</h1>
+      <p className="soft">Tavolo {link.table}</p>
+      <h2>Quante persone siete al tavolo?</h2>
+      <div className="mode-choice guest-count">
+        <QuantityStepper
+          of="persone"
+          value={draft}
+          min={FEWEST_GUESTS}
+          max={MOST_GUESTS}
+          onStep={(step) => setDraft(draft + step)}
+        />
         <button
           type="button"
-          className="button button--line button--large"
-          onClick={() => onChoose('normal')}
+          className="button button--main button--large"
+          disabled={isBusy}
+          onClick={() => void split.open()}
         >
-          📋 Menu Normale
+          Conferma
+        </button>
+        <button type="button" className="button button--quiet" onClick={() => onChoose('selecting')}>
+          ← Indietro
         </button>
       </div>
     </main>

@@ -1,10 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { lazy, Suspense, useState } from 'react';
 import { isPaymentReturn } from '../cassa/usePaymentReturn';
+import { asArray } from '../core/text/values';
 import { isActiveOrder } from '../service/orderStatus';
 import { LoadFailure } from '../ui/AsyncView';
 import { ErrorBoundary } from '../ui/ErrorBoundary';
 import { PageLoader } from '../ui/PageLoader';
+import type { CourseProgress } from './courseProgressModel';
 import { postPaymentStore } from './postPaymentStore';
 import { courseProgressQuery } from './tableOrderApi';
 import type { TableLink } from './tableLink';
@@ -20,25 +22,34 @@ export interface TableBillProps {
   order: TableOrder;
 }
 
+const openOrders = (progress: CourseProgress | undefined) =>
+  asArray<CourseProgress['courses'][number]>(progress?.courses)
+    .filter(({ status }) => isActiveOrder(status))
+    .map(({ orderId }) => orderId);
+
 /**
  * The place of the bill, between what was ordered and the menu. Its code is fetched once there is something to
  * pay, or a payment to hear about.
  */
 export function TableBill(props: TableBillProps) {
-  const { link, deviceToken, order } = props;
+  const { link, deviceToken, mode, order } = props;
   const [isBack] = useState(isPaymentReturn);
   const [hasPaid] = useState(() => postPaymentStore.read(link) !== undefined);
-  const courses = useQuery(courseProgressQuery(link, deviceToken));
+  const mine = useQuery(courseProgressQuery(link, deviceToken));
+  const all = useQuery(courseProgressQuery(link));
 
   // Once the table is freed, nobody at home is asked for what the cash desk has had.
   const isOver =
     order.bill !== undefined &&
-    courses.dataUpdatedAt > order.bill.ts &&
-    !courses.data?.courses?.some(
-      ({ orderId, status }) => orderId === order.bill?.orderId && isActiveOrder(status),
-    );
+    mine.dataUpdatedAt > order.bill.ts &&
+    !openOrders(mine.data).includes(order.bill.orderId);
   const bill = isOver ? undefined : order.bill;
-  if (!bill && !isBack && !hasPaid) return null;
+
+  // Who shares the bill also pays for what the others have ordered for him.
+  const isGuestOfOthers = mine.isSuccess && openOrders(mine.data).length === 0;
+  const sharedOrders = mode === 'romana' && (bill || isGuestOfOthers) ? openOrders(all.data).length : 0;
+
+  if (!bill && sharedOrders === 0 && !isBack && !hasPaid) return null;
   return (
     <ErrorBoundary
       fallback={
@@ -46,7 +57,7 @@ export function TableBill(props: TableBillProps) {
       }
     >
       <Suspense fallback={isBack && <PageLoader />}>
-        <TableCheckout {...props} bill={bill} />
+        <TableCheckout {...props} bill={bill} sharedOrders={sharedOrders} />
       </Suspense>
     </ErrorBoundary>
   );

@@ -5,15 +5,23 @@ import { GoogleReviewLink } from './GoogleReviewLink';
 import { PayBill } from './PayBill';
 import { PostPaymentFarewell } from './PostPaymentFarewell';
 import { venueInfoQuery } from './publicVenueApi';
+import { SplitBillPanel } from './SplitBillPanel';
 import type { TableBillProps } from './TableBill';
 import type { OpenBill } from './openBill';
 import { readTableVenue } from './tableVenue';
 import { useCheckoutEmail } from './useCheckoutEmail';
 import { usePostPayment } from './usePostPayment';
 
+interface TableCheckoutProps extends TableBillProps {
+  /** What this phone has ordered, and is still to be paid. */
+  bill: OpenBill | undefined;
+  /** The orders of a table that pays in equal shares; 0 while there is no share to pay. */
+  sharedOrders: number;
+}
+
 /** What is to be paid, or what became of the payment that the guest comes back from. */
-export default function TableCheckout(props: TableBillProps & { bill: OpenBill | undefined }) {
-  const { link, deviceToken, order, bill } = props;
+export default function TableCheckout(props: TableCheckoutProps) {
+  const { link, deviceToken, order, bill, sharedOrders } = props;
   const venue = useQuery(venueInfoQuery(link.slug)).data ?? {};
   const { googleReviewUrl } = readTableVenue(venue);
   const payment = usePostPayment(link, deviceToken);
@@ -50,7 +58,7 @@ export default function TableCheckout(props: TableBillProps & { bill: OpenBill |
         </button>
       </section>
     );
-  if (bill && outcome !== 'checking')
+  if ((bill || sharedOrders > 0) && outcome !== 'checking')
     return (
       <>
         {outcome === 'unpaid' && (
@@ -58,15 +66,28 @@ export default function TableCheckout(props: TableBillProps & { bill: OpenBill |
             Il pagamento con carta non è stato completato: il conto è ancora da pagare.
           </p>
         )}
-        <PayBill
-          key={bill.orderId}
-          link={link}
-          venue={venue}
-          bill={bill}
-          billBy={order.billBy}
-          startsOpen={outcome === 'unpaid'}
-          review={review}
-        />
+        {sharedOrders > 0 ? (
+          <SplitBillPanel
+            link={link}
+            deviceToken={deviceToken}
+            venue={venue}
+            orders={sharedOrders}
+            startsOpen={outcome === 'unpaid'}
+            review={review}
+          />
+        ) : (
+          bill && (
+            <PayBill
+              key={bill.orderId}
+              link={link}
+              venue={venue}
+              bill={bill}
+              billBy={order.billBy}
+              startsOpen={outcome === 'unpaid'}
+              review={review}
+            />
+          )
+        )}
       </>
     );
   return (

@@ -7,17 +7,22 @@ interface TableHeaderProps {
   link: TableLink;
   venue: TableVenue;
   ayce: boolean;
+  /** How many share the bill, where they do. */
+  sharedBy: number | undefined;
   /** The language that the guest has chosen. */
   locale: string | undefined;
   onLocale: (locale: string) => void;
 }
 
 /** Where the guest is, what it costs to sit there, and in which language he reads. */
-export function TableHeader({ link, venue, ayce, locale, onLocale }: TableHeaderProps) {
+export function TableHeader({ link, venue, ayce, sharedBy, locale, onLocale }: TableHeaderProps) {
   return (
     <header className="table-header">
       <div className="table-header__line">
-        <p className="soft">Tavolo {link.table}</p>
+        <p className="soft">
+          Tavolo {link.table}
+          {sharedBy && ` — Alla Romana (${sharedBy} persone)`}
+        </p>
         <MenuLanguages venue={venue} locale={locale} onLocale={onLocale} />
       </div>
       <h1>{ayce ? `AYCE — ${aycePriceText(venue.aycePrice)} a persona` : venue.name}</h1>

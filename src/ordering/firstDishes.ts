@@ -40,7 +40,7 @@ async function drawFirstDishes(root: HTMLElement): Promise<void> {
   const read = <Answer>(what: string) => firstRead<Answer>(`/api/public/${venuePath}/${what}`);
   const [menu, venue] = await Promise.all([read<SmartMenu>('smart-menu'), read<PublicVenueInfo>('info')]);
   const [category] = categoriesOf(menu);
-  if (!category || venue?.ayceEnabled || appIsThere(root)) return;
+  if (!category || venue?.ayceEnabled || venue?.romanaBillEnabled || appIsThere(root)) return;
 
   const page = element(
     'main',

@@ -11,8 +11,8 @@ export type ServiceMode = 'normal' | 'ayce' | 'romana' | 'romana-guest-select' |
  * How the guest orders. Only the first answer about the venue decides whether he is asked: a later one never
  * takes back what he chose.
  */
-export function useServiceMode({ isKnown, ayceEnabled }: TableVenue) {
+export function useServiceMode({ isKnown, ayceEnabled, romanaBillEnabled }: TableVenue) {
   const [mode, setMode] = useState<ServiceMode>();
-  if (mode === undefined && isKnown) setMode(ayceEnabled ? 'selecting' : 'normal');
+  if (mode === undefined && isKnown) setMode(ayceEnabled || romanaBillEnabled ? 'selecting' : 'normal');
   return [mode ?? 'normal', setMode] as const;
 }
