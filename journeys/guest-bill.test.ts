@@ -89,6 +89,11 @@ test('who closes the browser on the payment page is thanked an hour later, once'
 test('an order that is paid at once needs no PIN; one that is cancelled later is not shown as paid', async () => {
   const { page, paid } = await sitDown();
   await fillCart(page, 'Insalata di mare');
+  // The order is taken, but its payment can't begin: it is not sent again, only paid.
+  orvetta.platform.disturbances.plan('POST', /table-checkout/, { status: 503 });
+  await press(page, '💳 Paga con carta');
+  await page.getByText('Errore durante il pagamento.').waitFor();
+  await openBill(page);
   await press(page, '💳 Paga con carta');
   await press(page, 'Paga');
   await page.getByRole('radio', { name: /^🧾 Scontrino Lo/ }).check();
@@ -125,6 +130,7 @@ test('without a network on return nobody knows yet, and the page finds out by it
   await timeBrings(page, '✓ Conto pagato');
 });
 
+// Four phones take their time.
 test('a table divides 100,01 € in three: the parts add up, and the last share is paid once', async () => {
   const belvedere = venueOf(orvetta.platform, 2);
   const categoryId = categories(belvedere).all()[0]!.id;
@@ -175,4 +181,4 @@ test('a table divides 100,01 € in three: the parts add up, and the last share 
   expect(ends.toSorted()).toEqual(['paid', 'refused']);
   await expect.poll(() => shares().map(({ totalCents }) => totalCents)).toEqual([3333, 3333, 3335]);
   expect(shares().map(({ status }) => status)).toEqual(['PAID', 'PENDING', 'PAID']);
-});
+}, 60_000);

@@ -27,3 +27,9 @@ export function BillButtons({ ways, disabled, onAsk }: BillButtonsProps) {
     </>
   );
 }
+
+export const UnpaidNote = () => (
+  <p className="bill__unpaid" role="status">
+    Il pagamento con carta non è stato completato: il conto è ancora da pagare.
+  </p>
+);

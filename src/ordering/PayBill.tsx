@@ -3,7 +3,7 @@ import { formatEuroCents } from '../core/text/money';
 import { useAction } from '../ui/useAction';
 import { usePaymentRedirect } from '../cassa/usePaymentRedirect';
 import { useRunOnce } from '../ui/useRunOnce';
-import { BillButtons } from './BillButtons';
+import { BillButtons, UnpaidNote } from './BillButtons';
 import { payBillByCard } from './cardPayments';
 import { EmailForReceipt } from './EmailForReceipt';
 import { FoldingPanel } from './FoldingPanel';
@@ -24,12 +24,13 @@ interface PayBillProps {
   bill: OpenBill;
   /** The guest has said already how he wants to pay. */
   billBy: Method | undefined;
-  startsOpen: boolean;
+  /** He comes back from the payment page without having paid. */
+  isUnpaid: boolean;
   review: ReactNode;
 }
 
 /** The guest's bill: he pays it by card with a tip, or asks staff for it. */
-export function PayBill({ link, venue, bill, billBy, startsOpen, review }: PayBillProps) {
+export function PayBill({ link, venue, bill, billBy, isUnpaid, review }: PayBillProps) {
   const [email, setEmail] = useCheckoutEmail();
   const [problem, setProblem] = useState<string>();
   const [tip, setTip] = useState(NO_TIP);
@@ -110,9 +111,10 @@ export function PayBill({ link, venue, bill, billBy, startsOpen, review }: PayBi
         </span>
       }
       signs={['▲', '▼']}
-      defaultExpanded={startsOpen}
+      defaultExpanded={isUnpaid}
     >
       <div className="bill">
+        {isUnpaid && <UnpaidNote />}
         <p className="bill__amount num">{sum}</p>
         {bill.chargesCents > 0 && (
           <p className="bill__detail">

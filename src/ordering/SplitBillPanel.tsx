@@ -6,7 +6,7 @@ import { createRequestIds } from '../core/http/requestIds';
 import { formatEuroCents } from '../core/text/money';
 import { AsyncView } from '../ui/AsyncView';
 import { useAction } from '../ui/useAction';
-import { BillButtons } from './BillButtons';
+import { BillButtons, UnpaidNote } from './BillButtons';
 import { paySharesByCard } from './cardPayments';
 import { FoldingPanel } from './FoldingPanel';
 import type { OrderTerms } from './orderTerms';
@@ -24,13 +24,14 @@ interface SplitBillPanelProps {
   venue: PublicVenueInfo;
   /** How many the table has sent. */
   orders: number;
-  startsOpen: boolean;
+  /** He comes back from the payment page without having paid. */
+  isUnpaid: boolean;
   review: ReactNode;
 }
 
 /** The bill of a table that pays in equal shares: each guest takes one or more of them. */
 export function SplitBillPanel(props: SplitBillPanelProps) {
-  const { link, orders, startsOpen, review } = props;
+  const { link, orders, isUnpaid, review } = props;
   const bill = useQuery({ ...splitBillQuery(link, orders), placeholderData: keepPreviousData });
   const [isRequested, setRequested] = useState(false);
   if (isRequested)
@@ -53,7 +54,7 @@ export function SplitBillPanel(props: SplitBillPanelProps) {
         </span>
       }
       signs={['▲', '▼']}
-      defaultExpanded={startsOpen}
+      defaultExpanded={isUnpaid}
     >
       <AsyncView query={bill} what="il conto">
         {(read) => (
@@ -76,7 +77,7 @@ interface SharesProps extends SplitBillPanelProps {
   onRefused: () => void;
 }
 
-function Shares({ link, deviceToken, venue, bill, onRequested, onRefused }: SharesProps) {
+function Shares({ link, deviceToken, venue, bill, isUnpaid, onRequested, onRefused }: SharesProps) {
   const [email] = useCheckoutEmail();
   const [requestIds] = useState(createRequestIds);
   const [wanted, setWanted] = useState(1);
@@ -110,6 +111,7 @@ function Shares({ link, deviceToken, venue, bill, onRequested, onRefused }: Shar
 
   return (
     <div className="bill">
+      {isUnpaid && <UnpaidNote />}
       <p>
         Siete in {bill.guestCount} persone — Per persona:{' '}
         <span className="num">{formatEuroCents(bill.perPersonCents)}</span>

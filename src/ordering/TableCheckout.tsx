@@ -58,37 +58,29 @@ export default function TableCheckout(props: TableCheckoutProps) {
         </button>
       </section>
     );
-  if ((bill || sharedOrders > 0) && outcome !== 'checking')
+  const isUnpaid = outcome === 'unpaid';
+  if (sharedOrders > 0 && outcome !== 'checking')
     return (
-      <>
-        {outcome === 'unpaid' && (
-          <p className="bill-note" role="status">
-            Il pagamento con carta non è stato completato: il conto è ancora da pagare.
-          </p>
-        )}
-        {sharedOrders > 0 ? (
-          <SplitBillPanel
-            link={link}
-            deviceToken={deviceToken}
-            venue={venue}
-            orders={sharedOrders}
-            startsOpen={outcome === 'unpaid'}
-            review={review}
-          />
-        ) : (
-          bill && (
-            <PayBill
-              key={bill.orderId}
-              link={link}
-              venue={venue}
-              bill={bill}
-              billBy={order.billBy}
-              startsOpen={outcome === 'unpaid'}
-              review={review}
-            />
-          )
-        )}
-      </>
+      <SplitBillPanel
+        link={link}
+        deviceToken={deviceToken}
+        venue={venue}
+        orders={sharedOrders}
+        isUnpaid={isUnpaid}
+        review={review}
+      />
+    );
+  if (bill && outcome !== 'checking')
+    return (
+      <PayBill
+        key={bill.orderId}
+        link={link}
+        venue={venue}
+        bill={bill}
+        billBy={order.billBy}
+        isUnpaid={isUnpaid}
+        review={review}
+      />
     );
   return (
     isPaid && (

@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
+import { EMPTY_INVOICE_REQUEST } from './invoiceRequest';
 import {
   choiceCountdownText,
+  documentProblem,
   invoiceBlockState,
   readPostPaymentStatus,
   receiptNotice,
@@ -9,6 +11,14 @@ import { readPostPaymentMarker } from './postPaymentStore';
 
 const NOW = Date.parse('2026-03-05T21:00:00Z');
 const HOUR = 3_600_000;
+const INVOICE = {
+  ...EMPTY_INVOICE_REQUEST,
+  wantInvoice: true,
+  invoiceTaxCode: 'RSSMRA80A01H501U',
+  invoiceAddress: 'Via Roma 1',
+  invoiceCap: '47921',
+  invoiceComune: 'Rimini',
+};
 const inSeconds = (seconds: number) => new Date(NOW + seconds * 1000).toISOString();
 
 it('what the server says counts only when it is exactly as agreed', () => {
@@ -72,3 +82,18 @@ it.each([
   const { coverCount, confirmed } = readPostPaymentMarker(JSON.stringify(kept), NOW) ?? {};
   expect({ coverCount, confirmed }).toEqual({ ...expected });
 });
+
+it.each([
+  ['Inserisci una email per ricevere la fattura.', INVOICE, ' ', null],
+  [undefined, INVOICE, '', 'io@posta.example'],
+  [
+    'Per la fattura inserisci indirizzo, CAP e comune del destinatario.',
+    { ...INVOICE, invoiceCap: ' ' },
+    '',
+    null,
+  ],
+  ['Inserisci un indirizzo email valido.', undefined, 'io@posta', null],
+  [undefined, undefined, '', null],
+])('the wish for a document is stopped by: %s', (problem, invoice, email, knownEmail) =>
+  expect(documentProblem(invoice, email, knownEmail)).toBe(problem),
+);

@@ -16,12 +16,12 @@ export function useSplitTable(
 ) {
   const client = useQueryClient();
   const query = splitSessionQuery(link);
-  const { data, isPending, failureCount } = useQuery({ ...query, enabled: romanaBillEnabled });
+  const { data, isFetchedAfterMount, failureCount } = useQuery({ ...query, enabled: romanaBillEnabled });
   const [draft, setDraft] = useState(FEWEST_GUESTS);
 
   // Only the first answer brings him there, and only while he hasn't chosen: else he could never choose again.
   const [hasLooked, setLooked] = useState(false);
-  if (data && !hasLooked) {
+  if (data && isFetchedAfterMount && !hasLooked) {
     setLooked(true);
     if (data.exists && mode === 'selecting') setMode('romana');
   }
@@ -40,7 +40,7 @@ export function useSplitTable(
 
   return {
     /** Nobody is asked what his table has decided already. */
-    isLooking: romanaBillEnabled && isPending && failureCount === 0,
+    isLooking: romanaBillEnabled && !isFetchedAfterMount && failureCount === 0,
     guestCount: data?.guestCount ?? FEWEST_GUESTS,
     join: joining.run,
     draft,
