@@ -13,6 +13,7 @@ import {
   isDeadlinePassed,
   type GuestFiscalChoice,
 } from './postPaymentModel';
+import { useProblem } from './useProblem';
 
 const OPTIONS = FISCAL_DOCUMENT_OPTIONS.map(({ icon, label, ...option }) => ({
   ...option,
@@ -26,7 +27,7 @@ export function DocumentChoice({ payment, venue, email: firstEmail }: FarewellPr
   const [choice, setChoice] = useState<GuestFiscalChoice | null>(null);
   const [invoice, setInvoice] = useState({ ...EMPTY_INVOICE_REQUEST, wantInvoice: true });
   const [email, setEmail] = useState(firstEmail);
-  const [problem, setProblem] = useState<string>();
+  const { problem, check, fixing } = useProblem();
   const wantsInvoice = choice === 'INVOICE' || choice === 'BOTH';
 
   const deadline = status?.fiscalChoiceWindowExpiresAt ?? null;
@@ -42,9 +43,8 @@ export function DocumentChoice({ payment, venue, email: firstEmail }: FarewellPr
 
   function confirm(): void {
     if (!choice) return;
-    const wrong = documentProblem(wantsInvoice ? invoice : undefined, email, knownEmail);
-    setProblem(wrong);
-    if (!wrong) void payment.chooseDocument(choice, invoice, email);
+    if (check(documentProblem(wantsInvoice ? invoice : undefined, email, knownEmail)))
+      void payment.chooseDocument(choice, invoice, email);
   }
 
   return (
@@ -72,16 +72,13 @@ export function DocumentChoice({ payment, venue, email: firstEmail }: FarewellPr
         name="Documento fiscale"
         options={OPTIONS}
         value={choice}
-        onChange={(chosen) => {
-          setChoice(chosen);
-          setProblem(undefined);
-        }}
+        onChange={fixing(setChoice)}
       />
       {wantsInvoice && (
         <InvoiceRequestForm
           hideToggle
           value={invoice}
-          onChange={setInvoice}
+          onChange={fixing(setInvoice)}
           hint={
             choice === 'INVOICE'
               ? 'Per questo pagamento viene emessa SOLO la fattura elettronica, nessuno scontrino (documenti alternativi).'
@@ -93,7 +90,7 @@ export function DocumentChoice({ payment, venue, email: firstEmail }: FarewellPr
         <EmailForReceipt
           label={wantsInvoice ? 'Email per ricevere la fattura' : 'Email per lo scontrino'}
           email={email}
-          onChange={setEmail}
+          onChange={fixing(setEmail)}
           optional={!wantsInvoice || knownEmail !== null}
           venue={venue}
         />

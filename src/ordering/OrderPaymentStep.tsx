@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { Dialog } from '../ui/Dialog';
 import { EmailForReceipt } from './EmailForReceipt';
 import type { OrderTerms } from './orderTerms';
 import type { PublicVenueInfo } from './publicVenueModel';
 import { belowOnlineMinimum, checkoutEmailProblem, paymentWaysForOrder } from './tableCheckoutModel';
 import { useCheckoutEmail } from './useCheckoutEmail';
+import { useProblem } from './useProblem';
 
 interface OrderPaymentStepProps {
   venue: PublicVenueInfo;
@@ -23,15 +23,13 @@ interface OrderPaymentStepProps {
 export function OrderPaymentStep(props: OrderPaymentStepProps) {
   const { venue, slug, cents, isPaying, onCard, onLater, onBack } = props;
   const [email, setEmail] = useCheckoutEmail();
-  const [problem, setProblem] = useState<string>();
+  const { problem, check, fixing } = useProblem();
   const ways = paymentWaysForOrder(venue, cents);
   const isTooLittle = belowOnlineMinimum(venue, cents);
   const { fiscalEnabled = false } = venue;
 
   function askForBill(billBy: NonNullable<OrderTerms['billBy']>): void {
-    const wrong = fiscalEnabled ? checkoutEmailProblem(email, billBy === 'TABLE') : undefined;
-    setProblem(wrong);
-    if (!wrong) onLater(billBy);
+    if (check(fiscalEnabled ? checkoutEmailProblem(email, billBy === 'TABLE') : undefined)) onLater(billBy);
   }
 
   return (
@@ -46,10 +44,7 @@ export function OrderPaymentStep(props: OrderPaymentStepProps) {
       {fiscalEnabled && !isTooLittle && (ways.table || ways.cashier) && (
         <EmailForReceipt
           email={email}
-          onChange={(text) => {
-            setEmail(text);
-            setProblem(undefined);
-          }}
+          onChange={fixing(setEmail)}
           optional={!ways.table}
           problem={problem}
           venue={{ name: venue.name, slug }}

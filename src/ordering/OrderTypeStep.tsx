@@ -16,6 +16,7 @@ import {
 import type { TableLink } from './tableLink';
 import { takeawaySlotsQuery } from './takeawayOrderApi';
 import { TakeawaySlotGrid } from './TakeawaySlotGrid';
+import { useProblem } from './useProblem';
 
 interface OrderTypeStepProps {
   link: TableLink;
@@ -29,7 +30,7 @@ export function OrderTypeStep({ link, venue, onChoose }: OrderTypeStepProps) {
   const [address, setAddress] = useState(NO_ADDRESS);
   const [distance, setDistance] = useState('');
   const [requestedTime, setRequestedTime] = useState('');
-  const [problem, setProblem] = useState<string>();
+  const { problem, check, fixing } = useProblem();
   const slots = useQuery({ ...takeawaySlotsQuery(link.slug), enabled: orderType !== 'TABLE' });
 
   const { deliveryFeeCents = 0, deliveryEstimatedMinutes, deliveryFeeBands } = venue;
@@ -39,9 +40,7 @@ export function OrderTypeStep({ link, venue, onChoose }: OrderTypeStepProps) {
 
   function go(): void {
     const delivery: DeliveryInfo = { ...address, distanceKm };
-    const wrong = isDelivery ? deliveryProblem(delivery, venue) : undefined;
-    setProblem(wrong);
-    if (wrong) return;
+    if (!check(isDelivery ? deliveryProblem(delivery, venue) : undefined)) return;
     onChoose({
       orderType,
       requestedTime: orderType === 'TABLE' ? undefined : requestedTime || undefined,
@@ -81,9 +80,9 @@ export function OrderTypeStep({ link, venue, onChoose }: OrderTypeStepProps) {
         name="Come vuoi ricevere l'ordine?"
         options={options}
         value={orderType}
-        onChange={setOrderType}
+        onChange={fixing(setOrderType)}
       />
-      {isDelivery && <DeliveryAddress address={address} onChange={setAddress} />}
+      {isDelivery && <DeliveryAddress address={address} onChange={fixing(setAddress)} />}
       {isDelivery && Boolean(deliveryFeeBands?.length) && (
         <TextField
           label="Distanza approssimativa (km) *"
@@ -94,7 +93,7 @@ export function OrderTypeStep({ link, venue, onChoose }: OrderTypeStepProps) {
               ? `Costo consegna stimato: ${formatEuroCents(deliveryFee)}`
               : undefined
           }
-          onChange={setDistance}
+          onChange={fixing(setDistance)}
         />
       )}
       {orderType !== 'TABLE' &&

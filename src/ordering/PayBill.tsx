@@ -15,8 +15,15 @@ import type { TableLink } from './tableLink';
 import { requestBill } from './tablePaymentApi';
 import { NO_TIP, TipSelector } from './TipSelector';
 import { useCheckoutEmail } from './useCheckoutEmail';
+import { useProblem } from './useProblem';
 
 type Method = NonNullable<OrderTerms['billBy']>;
+
+const TITLES = {
+  TABLE: 'Vuoi pagare?',
+  TAKEAWAY: 'Vuoi pagare l’asporto?',
+  DELIVERY: 'Vuoi pagare la consegna?',
+};
 
 interface PayBillProps {
   link: TableLink;
@@ -32,7 +39,7 @@ interface PayBillProps {
 /** The guest's bill: he pays it by card with a tip, or asks staff for it. */
 export function PayBill({ link, venue, bill, billBy, isUnpaid, review }: PayBillProps) {
   const [email, setEmail] = useCheckoutEmail();
-  const [problem, setProblem] = useState<string>();
+  const { problem, check, fixing } = useProblem();
   const [tip, setTip] = useState(NO_TIP);
   const [requested, setRequested] = useState<Method>();
 
@@ -66,9 +73,7 @@ export function PayBill({ link, venue, bill, billBy, isUnpaid, review }: PayBill
 
   /** What is wrong with the address is said before anything leaves. */
   function withEmail(needsEmail: boolean, go: () => Promise<boolean>): void {
-    const wrong = checkoutEmailProblem(email, needsEmail);
-    setProblem(wrong);
-    if (!wrong) void go();
+    if (check(checkoutEmailProblem(email, needsEmail))) void go();
   }
   const ask = (method: Method) =>
     withEmail(fiscalEnabled === true && method === 'TABLE', () => requesting.run(method));
@@ -107,7 +112,7 @@ export function PayBill({ link, venue, bill, billBy, isUnpaid, review }: PayBill
     <FoldingPanel
       title={
         <span className="bill__title">
-          Vuoi pagare? <span className="num">{sum}</span>
+          {TITLES[bill.orderType]} <span className="num">{sum}</span>
         </span>
       }
       signs={['▲', '▼']}
@@ -126,10 +131,7 @@ export function PayBill({ link, venue, bill, billBy, isUnpaid, review }: PayBill
         {(ways.card || fiscalEnabled) && (
           <EmailForReceipt
             email={email}
-            onChange={(text) => {
-              setEmail(text);
-              setProblem(undefined);
-            }}
+            onChange={fixing(setEmail)}
             optional={!fiscalEnabled || !ways.table}
             problem={problem}
             disabled={isBusy}

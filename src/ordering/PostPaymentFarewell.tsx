@@ -6,6 +6,7 @@ import { EMPTY_INVOICE_REQUEST } from './invoiceRequest';
 import { InvoiceRequestForm } from './InvoiceRequestForm';
 import { MEAL_IS_OVER, PaidBadge, type FarewellProps } from './PaidBadge';
 import { documentProblem, receiptNotice } from './postPaymentModel';
+import { useProblem } from './useProblem';
 
 /** Takes the place of the page once a card payment is through: thanks, the receipt, and goodbye. */
 export function PostPaymentFarewell(props: FarewellProps) {
@@ -31,22 +32,21 @@ function PaidBill({ payment, venue, email: firstEmail }: FarewellProps) {
   const { status, invoiceBlock, invoiceBlocked, isRequesting } = payment;
   const [invoice, setInvoice] = useState(EMPTY_INVOICE_REQUEST);
   const [email, setEmail] = useState(firstEmail);
-  const [problem, setProblem] = useState<string>();
+  const { problem, check, fixing } = useProblem();
   const receipt = receiptNotice(status);
   const isOpen = invoiceBlock === 'open';
   const wantsInvoice = isOpen && invoice.wantInvoice;
 
   function request(): void {
-    const wrong = documentProblem(invoice, email, status?.receiptEmailTo ?? null);
-    setProblem(wrong);
-    if (!wrong) void payment.requestInvoice(invoice, email);
+    if (check(documentProblem(invoice, email, status?.receiptEmailTo ?? null)))
+      void payment.requestInvoice(invoice, email);
   }
 
   return (
     <Dialog
       title={MEAL_IS_OVER}
       busy={isRequesting}
-      error={wantsInvoice ? problem : undefined}
+      error={problem}
       actions={
         <>
           <button
@@ -77,14 +77,14 @@ function PaidBill({ payment, venue, email: firstEmail }: FarewellProps) {
           <h3>Vuoi anche la fattura?</h3>
           <InvoiceRequestForm
             value={invoice}
-            onChange={setInvoice}
+            onChange={fixing(setInvoice)}
             hint="La fattura si AGGIUNGE allo scontrino già emesso. Quando è accettata te ne mandiamo copia via email."
           />
           {wantsInvoice && (
             <EmailForReceipt
               label="Email per ricevere la fattura"
               email={email}
-              onChange={setEmail}
+              onChange={fixing(setEmail)}
               optional={Boolean(status?.receiptEmailTo)}
               venue={venue}
             />

@@ -94,7 +94,7 @@ function TableOrdering({ link }: { link: TableLink }) {
       )}
       {bill}
       <SentDishes lines={order.sent} />
-      {(ayce || mode === 'romana') && !order.bill && order.sent.length === 0 && (
+      {(ayce || mode === 'romana') && order.bills.length + order.sent.length === 0 && (
         <button type="button" className="button button--quiet" onClick={chooseModeAgain}>
           ← Torna alla selezione
         </button>

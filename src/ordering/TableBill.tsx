@@ -39,17 +39,15 @@ export function TableBill(props: TableBillProps) {
   const all = useQuery(courseProgressQuery(link));
 
   // Once the table is freed, nobody at home is asked for what the cash desk has had.
-  const isOver =
-    order.bill !== undefined &&
-    mine.dataUpdatedAt > order.bill.ts &&
-    !openOrders(mine.data).includes(order.bill.orderId);
-  const bill = isOver ? undefined : order.bill;
+  const open = openOrders(mine.data);
+  const bills = order.bills.filter(({ ts, orderId }) => mine.dataUpdatedAt < ts || open.includes(orderId));
 
   // Who shares the bill also pays for what the others have ordered for him.
-  const isGuestOfOthers = mine.isSuccess && openOrders(mine.data).length === 0;
-  const sharedOrders = mode === 'romana' && (bill || isGuestOfOthers) ? openOrders(all.data).length : 0;
+  const isGuestOfOthers = mine.isSuccess && open.length === 0;
+  const sharesBill = mode === 'romana' && (bills.length > 0 || isGuestOfOthers);
+  const sharedOrders = sharesBill ? openOrders(all.data).length : 0;
 
-  if (!bill && sharedOrders === 0 && !isBack && !hasPaid) return null;
+  if (bills.length + sharedOrders === 0 && !isBack && !hasPaid) return null;
   return (
     <ErrorBoundary
       fallback={
@@ -57,7 +55,7 @@ export function TableBill(props: TableBillProps) {
       }
     >
       <Suspense fallback={isBack && <PageLoader />}>
-        <TableCheckout {...props} bill={bill} sharedOrders={sharedOrders} />
+        <TableCheckout {...props} bills={bills} sharedOrders={sharedOrders} />
       </Suspense>
     </ErrorBoundary>
   );

@@ -14,24 +14,24 @@ import { usePostPayment } from './usePostPayment';
 
 interface TableCheckoutProps extends TableBillProps {
   /** What this phone has ordered, and is still to be paid. */
-  bill: OpenBill | undefined;
+  bills: readonly OpenBill[];
   /** The orders of a table that pays in equal shares; 0 while there is no share to pay. */
   sharedOrders: number;
 }
 
 /** What is to be paid, or what became of the payment that the guest comes back from. */
 export default function TableCheckout(props: TableCheckoutProps) {
-  const { link, deviceToken, order, bill, sharedOrders } = props;
+  const { link, deviceToken, order, bills, sharedOrders } = props;
   const venue = useQuery(venueInfoQuery(link.slug)).data ?? {};
   const { googleReviewUrl } = readTableVenue(venue);
   const payment = usePostPayment(link, deviceToken);
   const [email] = useCheckoutEmail();
 
-  const { outcome, lookAgain } = payment;
+  const { outcome, marker, lookAgain } = payment;
   const { settleBill } = order;
   const isPaid = outcome === 'paid';
   useEffect(() => {
-    if (isPaid) settleBill();
+    if (isPaid) settleBill(marker?.orderId);
     // Only at the moment at which it is known: what is ordered afterwards is a bill of its own.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [isPaid]);
@@ -70,18 +70,18 @@ export default function TableCheckout(props: TableCheckoutProps) {
         review={review}
       />
     );
-  if (bill && outcome !== 'checking')
-    return (
+  if (bills.length > 0 && outcome !== 'checking')
+    return bills.map((bill) => (
       <PayBill
         key={bill.orderId}
         link={link}
         venue={venue}
         bill={bill}
-        billBy={order.billBy}
-        isUnpaid={isUnpaid}
+        billBy={order.wish?.orderId === bill.orderId ? order.wish.billBy : undefined}
+        isUnpaid={isUnpaid && marker?.orderId === bill.orderId}
         review={review}
       />
-    );
+    ));
   return (
     isPaid && (
       <section className="bill-note bill-note--paid" role="status">

@@ -22,7 +22,7 @@ export async function payBillByCard(link: TableLink, payment: BillPayment): Prom
   const { orderId, mode, coverCount, tipAmountCents, email } = payment;
   const { id: paymentRequestId } = await requestBill(link, { orderId, paymentMethod: 'STRIPE', email });
   const checkout = await openTableCheckout(link, { paymentRequestId, tipAmountCents, email });
-  remember(link, { paymentRequestId, mode, coverCount });
+  remember(link, { paymentRequestId, mode, coverCount, orderId });
   postPaymentStore.writeToken(link, checkout.paymentToken);
   return checkout.checkoutUrl;
 }
@@ -47,5 +47,5 @@ export async function paySharesByCard(link: TableLink, payment: SharesPayment): 
 
 const remember = (
   link: TableLink,
-  payment: { paymentRequestId: number; mode: SessionMode; coverCount: number },
+  payment: { paymentRequestId: number; mode: SessionMode; coverCount: number; orderId?: number },
 ) => postPaymentStore.write(link, { ...payment, ts: Date.now(), confirmed: false });

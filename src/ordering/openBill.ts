@@ -1,4 +1,5 @@
 import { deviceTexts } from '../core/browserTexts';
+import { asArray } from '../core/text/values';
 import type { OrderType } from './orderTerms';
 import type { TableLink } from './tableLink';
 
@@ -23,30 +24,36 @@ export interface OpenBill {
 
 export const billCents = ({ dishesCents, chargesCents }: OpenBill) => dishesCents + chargesCents;
 
-/** At the table one bill grows, and each guest's charges are in it once. What is taken away is paid by itself. */
-export function addToBill(bill: OpenBill | undefined, order: OpenBill): OpenBill {
-  if (!bill || bill.orderType !== 'TABLE' || order.orderType !== 'TABLE') return order;
-  const isPaidByPerson = bill.ayce && order.ayce;
-  return {
+/**
+ * At the table one bill grows, and each guest's charges are in it once. What is taken away or brought home is
+ * paid by itself.
+ */
+export function addToBills(bills: readonly OpenBill[], order: OpenBill): OpenBill[] {
+  const others = bills.filter(({ orderType }) => orderType !== 'TABLE');
+  const table = bills.find(({ orderType }) => orderType === 'TABLE');
+  if (!table || order.orderType !== 'TABLE') return [...bills, order];
+  const isPaidByPerson = table.ayce && order.ayce;
+  const grown = {
     ...order,
-    dishesCents: isPaidByPerson ? order.dishesCents : bill.dishesCents + order.dishesCents,
-    chargesCents: Math.max(bill.chargesCents, order.chargesCents),
-    guests: Math.max(bill.guests, order.guests),
+    dishesCents: isPaidByPerson ? order.dishesCents : table.dishesCents + order.dishesCents,
+    chargesCents: Math.max(table.chargesCents, order.chargesCents),
+    guests: Math.max(table.guests, order.guests),
   };
+  return [grown, ...others];
 }
 
 const LASTS = 6 * 60 * 60 * 1000;
-const billKey = ({ table, qrToken }: TableLink) => `tableBill:${table}:${qrToken}`;
+const billKey = ({ table, qrToken }: TableLink) => `openBills:${table}:${qrToken}`;
 
 export const openBillStore = {
-  read(link: TableLink): OpenBill | undefined {
+  read(link: TableLink): OpenBill[] {
     try {
-      const bill = JSON.parse(deviceTexts.read(billKey(link)) ?? '') as OpenBill;
-      return Date.now() - bill.ts < LASTS ? bill : undefined;
+      const bills = asArray<OpenBill>(JSON.parse(deviceTexts.read(billKey(link)) ?? '[]'));
+      return bills.filter(({ ts }) => Date.now() - ts < LASTS);
     } catch {
-      return undefined;
+      return [];
     }
   },
-  write: (link: TableLink, bill: OpenBill | undefined) =>
-    deviceTexts.write(billKey(link), bill && JSON.stringify(bill)),
+  write: (link: TableLink, bills: readonly OpenBill[]) =>
+    deviceTexts.write(billKey(link), bills.length > 0 ? JSON.stringify(bills) : undefined),
 };

@@ -15,6 +15,8 @@ export interface PostPaymentMarker {
   ts: number;
   /** The server has said that it was paid. */
   confirmed: boolean;
+  /** Whose bill it pays; none for a share. */
+  orderId?: number;
 }
 
 const LASTS = 6 * 60 * 60 * 1000;
@@ -29,7 +31,7 @@ export function readPostPaymentMarker(
   now = Date.now(),
 ): PostPaymentMarker | undefined {
   const kept = parse(text);
-  const { paymentRequestId, mode, ts, coverCount } = kept;
+  const { paymentRequestId, mode, ts, coverCount, orderId } = kept;
   if (!isCount(paymentRequestId) || paymentRequestId <= 0) return undefined;
   if (mode !== 'AYCE' && mode !== 'ROMANA' && mode !== 'NORMAL') return undefined;
   if (!isCount(ts) || now - ts > LASTS) return undefined;
@@ -39,6 +41,7 @@ export function readPostPaymentMarker(
     ts,
     coverCount: isCount(coverCount) && coverCount >= 1 ? Math.floor(coverCount) : 1,
     confirmed: kept.confirmed === true,
+    ...(isCount(orderId) && { orderId }),
   };
 }
 

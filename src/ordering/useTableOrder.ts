@@ -6,7 +6,7 @@ import { toCents } from '../core/text/money';
 import { useAction } from '../ui/useAction';
 import { AT_THE_TABLE, type OrderTerms } from './orderTerms';
 import { cartTotal } from './publicCart';
-import { addToBill, openBillStore, type OpenBill } from './openBill';
+import { addToBills, openBillStore, type OpenBill } from './openBill';
 import { courseProgressKey, sendTableOrder } from './tableOrderApi';
 import { mergeTrackerLines, orderRefusal, tableOrderRequest, type TrackerLine } from './tableOrderModel';
 import type { TableLink } from './tableLink';
@@ -34,14 +34,14 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
   const [terms, setTerms] = useState(AT_THE_TABLE);
   const [refusal, setRefusal] = useState<string>();
   const [sent, setSent] = useState<readonly TrackerLine[]>([]);
-  const [bill, setBill] = useState(() => openBillStore.read(link));
-  const [billBy, setBillBy] = useState<OrderTerms['billBy']>();
+  const [bills, setBills] = useState(() => openBillStore.read(link));
+  const [wish, setWish] = useState<{ orderId: number; billBy: OrderTerms['billBy'] }>();
 
   const ayce = mode === 'ayce';
   const hasCover = mode === 'normal' && venue.copertoCents > 0;
 
-  function keepBill(next: OpenBill | undefined): void {
-    setBill(next);
+  function keepBills(next: OpenBill[]): void {
+    setBills(next);
     openBillStore.write(link, next);
   }
 
@@ -64,9 +64,9 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
     setSent((before) => mergeTrackerLines(before, cart.lines));
     const guests = hasCover ? guestCount : 1;
     const { orderType, deliveryFee = 0 } = agreed;
-    setBillBy(agreed.billBy);
-    keepBill(
-      addToBill(bill, {
+    setWish({ orderId: id, billBy: agreed.billBy });
+    keepBills(
+      addToBills(bills, {
         orderId: id,
         orderType,
         ayce,
@@ -114,10 +114,12 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
     /** What this page has sent, in this visit. */
     sent,
     /** What is still to be paid. */
-    bill,
+    bills,
     /** How the guest wants to pay it, as he said when he ordered. */
-    billBy,
-    settleBill: () => keepBill(undefined),
+    wish,
+    /** Whoever has paid a share has paid his part of the table's bill, whichever order it was. */
+    settleBill: (orderId: number | undefined) =>
+      keepBills(bills.filter((bill) => (orderId ? bill.orderId !== orderId : bill.orderType !== 'TABLE'))),
   };
 }
 
