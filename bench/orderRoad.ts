@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { addToCart, openPinDialog } from '../journeys/support/guest';
 import { Orvetta, PHONE } from '../journeys/support/orvetta';
 import { DEMO_ORDER_PIN } from '../platform/demo/diningRoom';
 import { venueOf } from '../platform/staff';
@@ -29,16 +30,12 @@ async function orderOnce(): Promise<{ road: number; roundTrip: number }> {
   if (!table) throw new Error('no table to sit at');
   const address = `/r/osteria-del-porto/order?t=${table.tableNumber}&qr=${table.qrToken}`;
   const guest = await orvetta.open(address, PHONE);
-  await guest
-    .getByRole('article', { name: DISH })
-    .getByRole('button', { name: 'Aggiungi al carrello' })
-    .click();
+  await addToCart(guest, DISH);
   await guest
     .getByRole('dialog')
     .getByRole('button', { name: /^Aggiungi ·/ })
     .click();
-  await guest.getByRole('button', { name: 'Vedi il carrello' }).click();
-  await guest.getByRole('button', { name: 'Invia Ordine' }).click();
+  await openPinDialog(guest);
   await guest.getByRole('textbox').fill(DEMO_ORDER_PIN);
 
   const roundTrip = await guest.evaluate(async () => {

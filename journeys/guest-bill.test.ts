@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { categories } from '../platform/catalogue';
-import { DEMO_ORDER_PIN } from '../platform/demo/diningRoom';
 import { addDish } from '../platform/dishes';
 import { HOUR } from '../platform/kit/clock';
 import { payments } from '../platform/payments';
 import { venueOf } from '../platform/staff';
 import { addTables } from '../platform/tables';
+import { addToCart, confirmPin, openPinDialog, sendCart } from './support/guest';
 import { PHONE } from './support/orvetta';
 import { useOrvetta } from './support/useOrvetta';
 
@@ -25,21 +25,10 @@ async function sitDown() {
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-async function fillCart(page: Page, dish: string): Promise<void> {
-  await page
-    .getByRole('article', { name: dish })
-    .getByRole('button', { name: 'Aggiungi al carrello' })
-    .click();
-  await page.getByRole('button', { name: 'Vedi il carrello' }).click();
-  await press(page, 'Invia Ordine');
-  await press(page, 'Continua →');
-}
-
 async function order(page: Page, dish = 'Insalata di mare'): Promise<void> {
-  await fillCart(page, dish);
-  await press(page, 'Ordina e paga dopo');
-  await page.getByRole('textbox').fill(DEMO_ORDER_PIN);
-  await press(page, 'Conferma');
+  await addToCart(page, dish);
+  await openPinDialog(page);
+  await confirmPin(page);
 }
 
 const openBill = (page: Page) => page.getByRole('button', { name: 'Vuoi pagare?' }).click();
@@ -88,7 +77,9 @@ test('who closes the browser on the payment page is thanked an hour later, once'
 
 test('an order that is paid at once needs no PIN; one that is cancelled later is not shown as paid', async () => {
   const { page, paid } = await sitDown();
-  await fillCart(page, 'Insalata di mare');
+  await addToCart(page, 'Insalata di mare');
+  await sendCart(page);
+  await press(page, 'Continua →');
   // The order is taken, but its payment can't begin: it is not sent again, only paid.
   orvetta.platform.disturbances.plan('POST', /table-checkout/, { status: 503 });
   await press(page, '💳 Paga con carta');
@@ -144,14 +135,9 @@ test('a table divides 100,01 € in three: the parts add up, and the last share 
   await press(anna, 'Aumenta persone');
   await press(anna, 'Conferma');
   await anna.getByText('Alla Romana (3 persone)').waitFor();
-  await anna
-    .getByRole('article', { name: 'Cena della casa' })
-    .getByRole('button', { name: 'Aggiungi al carrello' })
-    .click();
-  await anna.getByRole('button', { name: 'Vedi il carrello' }).click();
-  await press(anna, 'Invia Ordine');
-  await anna.getByRole('textbox').fill(DEMO_ORDER_PIN);
-  await press(anna, 'Conferma');
+  await addToCart(anna, 'Cena della casa');
+  await sendCart(anna);
+  await confirmPin(anna);
 
   // The others are asked nothing: they share what Anna has ordered.
   const others = await Promise.all([scan(), scan(), scan()]);

@@ -1,11 +1,11 @@
 import type { Page } from 'playwright-core';
 import { describe, expect, test } from 'vitest';
-import { DEMO_ORDER_PIN } from '../platform/demo/diningRoom';
 import { dishes } from '../platform/catalogue';
 import { orders } from '../platform/orders';
 import { venueOf } from '../platform/staff';
 import { addTables, diningTables } from '../platform/tables';
 import { restaurants } from '../platform/venues';
+import { addToCart, confirmPin, openPinDialog } from './support/guest';
 import { PHONE } from './support/orvetta';
 import { useOrvetta } from './support/useOrvetta';
 
@@ -25,21 +25,6 @@ async function sitDown() {
 }
 
 const dish = (page: Page, name: string) => page.getByRole('article', { name });
-const add = (page: Page, name: string) =>
-  dish(page, name).getByRole('button', { name: 'Aggiungi al carrello' }).click();
-
-async function openPinDialog(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'Vedi il carrello' }).click();
-  await page.getByRole('button', { name: 'Invia Ordine' }).click();
-  await page.getByRole('button', { name: 'Continua' }).click();
-  await page.getByRole('button', { name: 'Ordina e paga dopo' }).click();
-}
-
-async function confirmPin(page: Page, pin = DEMO_ORDER_PIN): Promise<void> {
-  await page.getByRole('textbox').fill(pin);
-  await page.getByRole('button', { name: 'Conferma' }).click();
-}
-
 test('a guest with an allergy finds his dishes, chooses options, and orders with the PIN', async () => {
   const { page, table, ordered } = await sitDown();
   await page.getByText(`Tavolo ${table.tableNumber}`).first().waitFor();
@@ -50,7 +35,7 @@ test('a guest with an allergy finds his dishes, chooses options, and orders with
   await dish(page, 'Fritto di paranza').getByText('Allergeni non dichiarati').waitFor();
 
   await page.getByRole('navigation', { name: 'Categorie' }).getByRole('button', { name: 'Pizze' }).click();
-  await add(page, 'Marinara');
+  await addToCart(page, 'Marinara');
   const options = page.getByRole('dialog', { name: 'Marinara' });
   expect(await options.getByLabel('Mozzarella di bufala').isDisabled()).toBe(true);
   await options.getByLabel('Rucola').check();
@@ -99,7 +84,7 @@ describe('an order that is refused', () => {
     },
   ])('says that $why, and the cart stays', async ({ sentence, before }) => {
     const { page, table, ordered } = await sitDown();
-    await add(page, 'Insalata di mare');
+    await addToCart(page, 'Insalata di mare');
     await openPinDialog(page);
     before(table.id);
     await confirmPin(page);
@@ -112,7 +97,7 @@ describe('an order that is refused', () => {
 
 test('an order whose answer was lost is sent again, and cooked once', async () => {
   const { page, ordered } = await sitDown();
-  await add(page, 'Burrata e pomodori arrosto');
+  await addToCart(page, 'Burrata e pomodori arrosto');
   await openPinDialog(page);
   await page.route(
     `**${PUBLIC}/orders`,

@@ -1,10 +1,10 @@
 import { buffer } from 'node:stream/consumers';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { DEMO_ORDER_PIN } from '../platform/demo/diningRoom';
 import { readQrPicture } from '../platform/kit/readQrPicture';
 import { venueOf } from '../platform/staff';
 import { diningTables } from '../platform/tables';
+import { addToCart, confirmPin, openPinDialog } from './support/guest';
 import { PHONE } from './support/orvetta';
 import { useOrvetta } from './support/useOrvetta';
 
@@ -30,16 +30,9 @@ async function printCode(page: Page, tableNumber: number): Promise<string> {
 
 /** A guest at the table orders something. */
 async function order(guest: Page): Promise<void> {
-  const dish = guest.getByRole('article', { name: 'Insalata di mare' });
-  await dish.getByRole('button', { name: 'Aggiungi al carrello' }).click();
-  await guest.getByRole('button', { name: 'Vedi il carrello' }).click();
-  await guest.getByRole('button', { name: 'Invia Ordine' }).click();
-  await confirmPin(guest, DEMO_ORDER_PIN);
-}
-
-async function confirmPin(guest: Page, pin: string): Promise<void> {
-  await guest.getByRole('textbox').fill(pin);
-  await guest.getByRole('button', { name: 'Conferma' }).click();
+  await addToCart(guest, 'Insalata di mare');
+  await openPinDialog(guest);
+  await confirmPin(guest);
 }
 
 test('new tables get a room and a code that guests order with, until it is renewed', async () => {
