@@ -19,6 +19,8 @@ const wrapper = ({ children }: PropsWithChildren) => (
   </QueryClientProvider>
 );
 
+const MARKER = { paymentRequestId: 7, mode: 'NORMAL', coverCount: 1, confirmed: false } as const;
+
 const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
 
 beforeEach(() => {
@@ -26,13 +28,7 @@ beforeEach(() => {
   onTestFinished(() => void vi.useRealTimers());
   client = new QueryClient();
   localStorage.clear();
-  postPaymentStore.write(LINK, {
-    paymentRequestId: 7,
-    mode: 'NORMAL',
-    coverCount: 1,
-    ts: Date.now(),
-    confirmed: false,
-  });
+  postPaymentStore.write(LINK, { ...MARKER, ts: Date.now() });
 });
 
 /** The guest comes to the page at this address; `answer` tells what the server says to the nth question. */
@@ -77,6 +73,17 @@ it.each([
   expect(result.current).toMatchObject(expected);
   await pass(60);
   expect(asked).toHaveLength(1);
+});
+
+it('a payment that is left unpaid is not taken for the one before', async () => {
+  const { result } = await arrive(`/${ROUTE}&paid=1`, (count) => (count === 1 ? PAID : { paid: false }));
+  act(() => result.current.decline());
+  act(() => result.current.backToMenu());
+  postPaymentStore.write(LINK, { ...MARKER, paymentRequestId: 8, ts: Date.now() });
+  // He comes back with the browser's own button, which finds the page as he left it.
+  act(() => void window.dispatchEvent(new Event('pageshow')));
+  await pass(1);
+  expect(result.current).toMatchObject({ phase: undefined, outcome: 'unpaid' });
 });
 
 it('an invoice in place of the receipt ends the visit, and the phone forgets the payment', async () => {

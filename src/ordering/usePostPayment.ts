@@ -29,9 +29,13 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
   const [hasChosen, setChosen] = useState(false);
   const [invoiceBlocked, setInvoiceBlocked] = useState(false);
 
-  const promised = back?.paid === true || marker?.confirmed === true;
+  // What the payment service said holds for the payment that he came back from, not for one begun afterwards.
+  const paymentId = marker?.paymentRequestId;
+  const [told, setTold] = useState({ back, paymentId });
+  if (told.back !== back) setTold({ back, paymentId: postPaymentStore.read(link)?.paymentRequestId });
+  const promised = (back?.paid === true && told.paymentId === paymentId) || marker?.confirmed === true;
   const proof = {
-    paymentRequestId: marker?.paymentRequestId ?? 0,
+    paymentRequestId: paymentId ?? 0,
     deviceToken: marker?.mode === 'ROMANA' ? deviceToken || undefined : postPaymentStore.readToken(link),
   };
   const query = postPaymentQuery(link, proof, promised);
@@ -46,9 +50,12 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
   const byAddress = useQuery({
     ...tablePaymentQuery(link, back?.sessionId),
     enabled: marker === undefined && !ended && back?.sessionId !== undefined,
+    refetchInterval: ({ state: { data, error } }) =>
+      promised && !data?.paid && errorStatus(error) !== 404 && ASK_AGAIN_EVERY,
   });
+  const asked = marker ? read : byAddress;
 
-  const outcome = paymentOutcome(marker ? read : byAddress, promised);
+  const outcome = paymentOutcome(asked, promised);
   const status = read.data?.paid ? read.data : null;
   if (status && marker?.confirmed === false) setMarker({ ...marker, confirmed: true });
   useEffect(() => {
@@ -94,7 +101,7 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
 
   function lookAgain(): void {
     setMarker(postPaymentStore.read(link));
-    if (marker) void read.refetch();
+    if (marker || back?.sessionId) void asked.refetch();
   }
   // The payment page may have lain over this one.
   usePageReturn(lookAgain, !ended);
