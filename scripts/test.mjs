@@ -33,7 +33,8 @@ function tests(name, project, env) {
 check('types', 'tsc', ['--noEmit']);
 check('lint', 'oxlint', ['--deny-warnings']);
 check('format', 'oxfmt', ['--check']);
-tests('unit tests', 'unit');
+// A client as it is built for venues, which knows no test payment page.
+tests('unit tests', 'unit', { VITE_TEST_PAYMENT_ORIGIN: '' });
 
 if (check('build', 'vite', ['build', '--logLevel', 'warn'])) {
   const browser = await findBrowser();
