@@ -8,7 +8,10 @@ export interface ActionOptions<Arguments extends unknown[], Result> {
   failed: string;
   /** What to say when it worked, where the screen doesn't show it by itself. */
   done?: string;
-  /** The reads that show what changed. The action is busy until they have been read again. */
+  /**
+   * The reads that show what changed. The action is busy until they have been read again. After a failure
+   * they are read as well: it may have done a part of its work, or have met what a colleague changed.
+   */
   refresh?: readonly QueryKey[];
   /** What the screen does next, when all reads show the change. */
   onDone?: (result: Result, ...args: Arguments) => void;
@@ -52,19 +55,21 @@ export function useAction<Arguments extends unknown[], Result>(
         running.current = false;
         setBusy(false);
       };
+      const readAgain = () =>
+        Promise.all((told.refresh ?? []).map((queryKey) => client.invalidateQueries({ queryKey })));
 
       let result: Result;
       try {
         result = await send(...args);
       } catch (error) {
         free();
+        void readAgain();
         const message = serverMessage(error, told.failed);
         if (told.onFailed && shown.current) told.onFailed(message, error);
         else toast.error(message);
         return false;
       }
-      const keys = told.refresh ?? [];
-      await Promise.all(keys.map((queryKey) => client.invalidateQueries({ queryKey })));
+      await readAgain();
       free();
       if (told.done) toast.success(told.done);
       latest.current.options.onDone?.(result, ...args);

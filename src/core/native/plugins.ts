@@ -25,6 +25,7 @@ const loaders = {
   'screen-orientation': () => import('@capacitor/screen-orientation'),
   'keep-awake': () => import('@capacitor-community/keep-awake'),
   'barcode-scanning': () => import('@capacitor-mlkit/barcode-scanning'),
+  camera: () => import('@capacitor/camera'),
   'bar-colours': async () => {
     const { registerPlugin } = await import('@capacitor/core');
     return { TemaDelleBarre: registerPlugin<BarColorPlugin>('TemaDelleBarre') };
