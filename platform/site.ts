@@ -16,8 +16,10 @@ export const sitePages = venueTable<SitePage & { id: number }>('sitePages');
 
 /** Every venue begins with these. */
 export function openSite(venue: Venue): void {
-  const first = { home: 'Home', menu: 'Menu', 'chi-siamo': 'Chi siamo', contatti: 'Contatti' };
-  for (const [slug, title] of Object.entries(first)) sitePages(venue).add({ slug, title });
+  sitePages(venue).add({ slug: 'home', title: 'Home' });
+  sitePages(venue).add({ slug: 'menu', title: 'Menu', pageType: 'menu' });
+  sitePages(venue).add({ slug: 'chi-siamo', title: 'Chi siamo', pageType: 'about' });
+  sitePages(venue).add({ slug: 'contatti', title: 'Contatti', pageType: 'contacts' });
 }
 
 /** How often the site was opened on each day. */

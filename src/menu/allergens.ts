@@ -150,6 +150,12 @@ export const allergenChipLabel = ({ chipLabel, displayLabel }: EuAllergen) => ch
 export const allergenLabels = (codes: unknown): string[] =>
   Array.isArray(codes) ? codes.map((code) => euAllergenByCode.get(code)?.displayLabel ?? code) : [];
 
+/** What a declaration says. Only those that somebody made count: of all others nothing is known. */
+export const declaredAllergensText = (codes: unknown) =>
+  allergenLabels(codes).length === 0
+    ? 'Nessuno dei 14 allergeni'
+    : `Allergeni: ${allergenLabels(codes).join(', ')}`;
+
 /** The allergens that a record names, however it writes them, each once and in the order of the list. */
 export function readAllergenCodes(codes: unknown): EuAllergenCode[] {
   if (!Array.isArray(codes)) return [];

@@ -1,4 +1,4 @@
-import { queryOptions } from '@tanstack/react-query';
+import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, readList } from '../core/http/apiClient';
 import type { Category, SubCategory } from './categoriesModel';
 import type { Dish, DishVatNotice } from './dishesModel';
@@ -27,6 +27,12 @@ export const dishesQuery = queryOptions({
   queryKey: ['dishes'],
   queryFn: () => readList<Dish>('/api/dishes'),
 });
+
+/** The dish as the platform has it at this moment, so that a write over it undoes nothing of a colleague's. */
+export async function readDishNow<Known extends Pick<Dish, 'id'>>(client: QueryClient, known: Known) {
+  const dishes = await client.fetchQuery({ ...dishesQuery, staleTime: 0 });
+  return dishes.find(({ id }) => id === known.id) ?? known;
+}
 
 /** What can be ordered now. */
 export const availableDishesQuery = queryOptions({

@@ -63,6 +63,13 @@ export const dishToForm = (dish: Partial<Dish>): DishForm => ({
 
 export const EMPTY_DISH_FORM: Readonly<DishForm> = dishToForm({});
 
+/** A price while it is typed: digits and one point. None for a text that can't become a price. */
+export function typedPrice(text: string): string | undefined {
+  const typed = text.replace(/[^\d.,]/g, '').replace(',', '.');
+  if (typed === '.') return '';
+  return /^\d*\.?\d*$/.test(typed) ? typed : undefined;
+}
+
 /** What keeps the form from being saved, in the words for the person; null when nothing does. */
 export function dishFormProblem(form: DishForm, isNew: boolean): string | null {
   if (!form.name.trim()) return 'Il nome non può essere vuoto.';

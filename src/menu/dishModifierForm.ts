@@ -1,4 +1,4 @@
-import { allergenLabels, readAllergenCodes, type EuAllergenCode } from './allergens';
+import { declaredAllergensText, readAllergenCodes, type EuAllergenCode } from './allergens';
 import type { DishModifierGroup, DishModifierOption } from './modifiersModel';
 
 /**
@@ -235,8 +235,7 @@ export function optionFormToUpsert(form: OptionForm, position: number) {
 export function optionAllergenSummary(option: DishModifierOption): string | null {
   if (option.kind === 'REMOVE') return null;
   if (option.allergensDeclared !== true) return 'Allergeni non dichiarati';
-  const codes = optionAllergenCodes(option);
-  return codes.length === 0 ? 'Nessuno dei 14 allergeni' : `Allergeni: ${allergenLabels(codes).join(', ')}`;
+  return declaredAllergensText(optionAllergenCodes(option));
 }
 
 /** How the kitchen will read it. */

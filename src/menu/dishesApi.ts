@@ -1,6 +1,7 @@
 import { apiClient } from '../core/http/apiClient';
 import { dishFormToBody, type DishForm } from './dishForm';
 import type { Dish } from './dishesModel';
+import { buildDishUpdatePayload, type DishEdits } from './dishUpdate';
 
 const PATH = '/api/dishes';
 
@@ -9,6 +10,9 @@ export async function saveDish(form: DishForm, editing: Pick<Dish, 'id'> | null)
   const body = dishFormToBody(form);
   await (editing ? apiClient.put(`${PATH}/${editing.id}`, body) : apiClient.post(PATH, body));
 }
+
+export const updateDish = async (dish: Dish, edits: DishEdits) =>
+  void (await apiClient.put(`${PATH}/${dish.id}`, buildDishUpdatePayload(dish, edits)));
 
 export const deleteDish = async (id: number) => void (await apiClient.delete(`${PATH}/${id}`));
 

@@ -6,6 +6,10 @@ export interface SitePage {
   /** What follows the venue's own name in the address; "home" for the first page. */
   slug: string;
   title: string;
+  /** "menu", "about", "contacts" …; none for the first page. */
+  pageType?: string;
+  /** What was chosen for the page, as JSON. */
+  content?: string | null;
 }
 
 export const sitePagesQuery = queryOptions({
