@@ -37,6 +37,7 @@ const adminPages: RouteObject[] = [
   screen('tables', () => import('../service/TablesPage')),
   screen('sale', () => import('../service/SalePage')),
   screen('table-pin', () => import('../service/TablePinPage')),
+  screen('dishes', () => import('../menu/DishesPage')),
 ];
 
 const staffRoutes: RouteObject[] = [

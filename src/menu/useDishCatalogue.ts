@@ -53,3 +53,5 @@ export function useDishFilter() {
     toggleUndeclared: () => setFilter((now) => ({ ...now, undeclared: !now.undeclared })),
   };
 }
+
+export type DishFilterControl = ReturnType<typeof useDishFilter>;

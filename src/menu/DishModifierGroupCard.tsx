@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { DishModifierDishPicker } from './DishModifierDishPicker';
+import { DishModifierGroupForm } from './DishModifierGroupForm';
+import { groupFormToUpsert, groupRuleSentence, groupToForm, groupWarnings } from './dishModifierForm';
+import { DishModifierOptions } from './DishModifierOptions';
+import { requiredLinkCount } from './modifierLinks';
+import { DeleteButton, MoveButtons } from './ModifierButtons';
+import { deleteModifierGroup, groupUpdateBody, updateModifierGroup } from './modifiersApi';
+import type { DishModifierGroup, DishModifierLink } from './modifiersModel';
+import type { DishCatalogue } from './useDishCatalogue';
+import type { ModifierEditing } from './useModifierEditing';
+
+interface DishModifierGroupCardProps extends Pick<DishCatalogue, 'dishes' | 'categories'> {
+  group: DishModifierGroup;
+  /** The dishes that it is on. */
+  links: readonly DishModifierLink[];
+  editing: ModifierEditing;
+  isFirst: boolean;
+  isLast: boolean;
+  onMove: (step: -1 | 1) => void;
+}
+
+/** A group of options: its rule, what can be chosen, and the dishes that it is on. */
+export function DishModifierGroupCard(props: DishModifierGroupCardProps) {
+  const { group, links, editing, isFirst, isLast, onMove, ...catalogue } = props;
+  const { id, name, active } = group;
+  const [isEditing, setIsEditing] = useState(false);
+  const [isChoosing, setIsChoosing] = useState(false);
+  const linked = links.length;
+
+  return (
+    <section
+      className={`modifier-group${active ? '' : ' modifier-group--off'}`}
+      aria-label={`Gruppo ${name}`}
+    >
+      {isEditing ? (
+        <DishModifierGroupForm
+          title={`Modifica «${name}»`}
+          initial={groupToForm(group)}
+          submitLabel="Salva il gruppo"
+          busy={editing.busy}
+          onCancel={() => setIsEditing(false)}
+          onSubmit={async (form) => {
+            const body = groupFormToUpsert(form, group.position);
+            if (await editing.run(() => updateModifierGroup(id, body))) setIsEditing(false);
+          }}
+        />
+      ) : (
+        <header className="modifier-group__head">
+          <GroupSummary group={group} />
+          <div className="modifier-group__actions">
+            <MoveButtons name={name} busy={editing.busy} isFirst={isFirst} isLast={isLast} onMove={onMove} />
+            <button
+              type="button"
+              className="button button--quiet"
+              disabled={editing.busy}
+              onClick={() => setIsEditing(true)}
+            >
+              Modifica
+            </button>
+            <button
+              type="button"
+              className="button button--quiet"
+              disabled={editing.busy}
+              onClick={() =>
+                void editing.run(() => updateModifierGroup(id, groupUpdateBody(group, { active: !active })))
+              }
+            >
+              {active ? 'Spegni' : 'Riaccendi'}
+            </button>
+            <DeleteButton
+              disabled={editing.busy || linked > 0}
+              title={
+                linked > 0
+                  ? 'Scollega prima i piatti, oppure spegni il gruppo per nasconderlo senza perderlo'
+                  : undefined
+              }
+              question={`Eliminare il gruppo «${name}» e le sue ${group.modifiers.length} opzioni?`}
+              confirm="Elimina il gruppo"
+              onConfirm={() => void editing.run(() => deleteModifierGroup(id))}
+            />
+          </div>
+        </header>
+      )}
+      {groupWarnings(group, linked, requiredLinkCount(group, links)).map((warning) => (
+        <p key={warning} className="modifier-group__warning" role="status">
+          ⚠️ {warning}
+        </p>
+      ))}
+      {linked > 0 && !isEditing && (
+        <p className="xs soft">
+          Per eliminarlo scollega prima i piatti, oppure spegnilo: resta qui e non compare su nessun piatto.
+        </p>
+      )}
+      <DishModifierOptions group={group} editing={editing} />
+      <section aria-label={`Piatti che usano ${name}`} className="modifier-group__dishes">
+        <button
+          type="button"
+          className="button button--line"
+          aria-expanded={isChoosing}
+          onClick={() => setIsChoosing(!isChoosing)}
+        >
+          {linked === 0 ? 'Scegli i piatti' : `Piatti collegati: ${linked}`} {isChoosing ? '▴' : '▾'}
+        </button>
+        {isChoosing && (
+          <DishModifierDishPicker
+            {...catalogue}
+            group={group}
+            links={links}
+            editing={editing}
+            onClose={() => setIsChoosing(false)}
+          />
+        )}
+      </section>
+    </section>
+  );
+}
+
+function GroupSummary({ group }: { group: DishModifierGroup }) {
+  const { name, description, active, minChoices, maxChoices, maxFree, multiMax } = group;
+  return (
+    <div className="modifier-group__summary">
+      <h3>
+        {name} {!active && <span className="dish-tag">Spento</span>}
+        {active && minChoices >= 1 && <span className="dish-tag dish-tag--strong">Obbligatorio</span>}
+      </h3>
+      <p className="small">{groupRuleSentence(minChoices, maxChoices, maxFree, multiMax)}</p>
+      {description && <p className="small soft">{description}</p>}
+    </div>
+  );
+}

@@ -1,0 +1,83 @@
+import { CheckField, SelectField, TextField } from '../ui/Field';
+import { OptionAllergenPicker } from './AllergenPicker';
+import { kitchenPreview, optionFormProblem, type OptionForm } from './dishModifierForm';
+
+interface DishModifierOptionFormProps {
+  form: OptionForm;
+  onChange: (form: OptionForm) => void;
+  submitLabel: string;
+  busy: boolean;
+  onSubmit: () => void;
+  onCancel: () => void;
+}
+
+/** One option: something that is added or chosen, or an ingredient that is left out. */
+export function DishModifierOptionForm(props: DishModifierOptionFormProps) {
+  const { form, onChange, submitLabel, busy, onSubmit, onCancel } = props;
+  const change = (fields: Partial<OptionForm>) => onChange({ ...form, ...fields });
+  const problem = optionFormProblem(form);
+  const leavesOut = form.kind === 'REMOVE';
+
+  return (
+    <form
+      className="modifier-form"
+      aria-label={submitLabel}
+      onSubmit={(event) => {
+        event.preventDefault();
+        if (!problem && !busy) onSubmit();
+      }}
+    >
+      <div className="modifier-form__fields">
+        <SelectField
+          label="Tipo"
+          value={form.kind}
+          onChange={(kind) => change({ kind: kind === 'REMOVE' ? 'REMOVE' : 'ADD' })}
+        >
+          <option value="ADD">Con (aggiunge o sceglie)</option>
+          <option value="REMOVE">Senza (toglie un ingrediente)</option>
+        </SelectField>
+        <TextField
+          label={leavesOut ? 'Ingrediente da togliere *' : 'Nome *'}
+          hint={`In cucina: «${kitchenPreview(form)}»`}
+          maxLength={120}
+          placeholder={leavesOut ? 'es. cipolla' : 'es. Mozzarella, Ben cotta'}
+          value={form.name}
+          onChange={(name) => change({ name })}
+        />
+        <TextField
+          label="Supplemento (€)"
+          hint="0 = gratis · col meno è uno sconto"
+          inputMode="decimal"
+          autoComplete="off"
+          value={form.priceDelta}
+          onChange={(priceDelta) => change({ priceDelta })}
+        />
+      </div>
+      <CheckField
+        label="Disponibile"
+        checked={form.available}
+        onChange={(available) => change({ available })}
+      />
+      {leavesOut ? (
+        <p className="small soft">
+          Un’opzione «senza» toglie un ingrediente e non aggiunge allergeni: non c’è niente da dichiarare.
+        </p>
+      ) : (
+        <OptionAllergenPicker {...form.allergens} onChange={(allergens) => change({ allergens })} />
+      )}
+      {problem && form.name.trim() && (
+        <p className="field__error" role="alert">
+          {problem}
+        </p>
+      )}
+      <div className="modifier-form__foot">
+        <button type="button" className="button" onClick={onCancel}>
+          Annulla
+        </button>
+        <button type="submit" className="button button--main" disabled={problem !== null || busy}>
+          {busy ? 'Salvataggio…' : submitLabel}
+        </button>
+      </div>
+    </form>
+  );
+}

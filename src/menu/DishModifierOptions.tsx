@@ -1,0 +1,151 @@
+import { useState } from 'react';
+import { formatEuroCents, toCents } from '../core/text/money';
+import { AllergenTag } from './AllergenTag';
+import {
+  EMPTY_OPTION_FORM,
+  optionAllergenSummary,
+  optionFormToUpsert,
+  optionToForm,
+  type OptionForm,
+} from './dishModifierForm';
+import { DishModifierOptionForm } from './DishModifierOptionForm';
+import { DeleteButton, MoveButtons } from './ModifierButtons';
+import {
+  createModifierOption,
+  deleteModifierOption,
+  optionUpdateBody,
+  updateModifierOption,
+} from './modifiersApi';
+import type { DishModifierGroup, DishModifierOption } from './modifiersModel';
+import { moveOption, type ModifierEditing } from './useModifierEditing';
+
+interface DishModifierOptionsProps {
+  group: DishModifierGroup;
+  editing: ModifierEditing;
+}
+
+/** The options of a group. One of them, or a new one, is edited at a time. */
+export function DishModifierOptions({ group, editing }: DishModifierOptionsProps) {
+  const { name, modifiers } = group;
+  const [edited, setEdited] = useState<{ id?: number; form: OptionForm; isTouched?: true }>();
+  /** None for a new one, and for one that a colleague has deleted: it is then added again. */
+  const stored = modifiers.find(({ id }) => id === edited?.id);
+
+  async function save(form: OptionForm): Promise<void> {
+    const body = optionFormToUpsert(form, stored?.position ?? modifiers.length);
+    const saved = await editing.run(() =>
+      stored ? updateModifierOption(group.id, stored.id, body) : createModifierOption(group.id, body),
+    );
+    if (saved) setEdited(undefined);
+  }
+
+  const optionForm = edited && (
+    <DishModifierOptionForm
+      form={edited.form}
+      onChange={(form) => setEdited({ ...edited, form, isTouched: true })}
+      submitLabel={stored ? 'Salva' : 'Aggiungi l’opzione'}
+      busy={editing.busy}
+      onSubmit={() => void save(edited.form)}
+      onCancel={() => setEdited(undefined)}
+    />
+  );
+
+  return (
+    <section aria-label={`Opzioni di ${name}`} className="modifier-options">
+      {modifiers.length === 0 && <p className="small soft">Nessuna opzione: aggiungi la prima.</p>}
+      <ul>
+        {modifiers.map((option, index) => (
+          <li key={option.id}>
+            {option === stored ? (
+              optionForm
+            ) : (
+              <OptionRow
+                group={group}
+                option={option}
+                index={index}
+                editing={editing}
+                canEdit={!edited?.isTouched}
+                onEdit={() => setEdited({ id: option.id, form: optionToForm(option) })}
+              />
+            )}
+          </li>
+        ))}
+      </ul>
+      {edited && !stored ? (
+        optionForm
+      ) : (
+        <button
+          type="button"
+          className="button button--line"
+          disabled={edited?.isTouched}
+          onClick={() => setEdited({ form: EMPTY_OPTION_FORM })}
+        >
+          + Aggiungi opzione
+        </button>
+      )}
+    </section>
+  );
+}
+
+interface OptionRowProps extends DishModifierOptionsProps {
+  option: DishModifierOption;
+  index: number;
+  /** Not while something unsaved stands in the form of another. */
+  canEdit: boolean;
+  onEdit: () => void;
+}
+
+function OptionRow({ group, option, index, editing, canEdit, onEdit }: OptionRowProps) {
+  const { id, name, available, kind } = option;
+  const allergens = optionAllergenSummary(option);
+  return (
+    <div className="modifier-option">
+      <p className="modifier-option__name">
+        {kind === 'REMOVE' && <span className="dish-tag">Senza</span>} {name}{' '}
+        {!available && <span className="dish-tag dish-tag--strong">Esaurita</span>}{' '}
+        {allergens && <AllergenTag of={option}>{allergens}</AllergenTag>}
+      </p>
+      <span className="modifier-option__price num">{surcharge(option)}</span>
+      <div className="modifier-option__actions">
+        <MoveButtons
+          name={name}
+          busy={editing.busy}
+          isFirst={index === 0}
+          isLast={index === group.modifiers.length - 1}
+          onMove={(step) => void editing.run(() => moveOption(group, index, step))}
+        />
+        <button
+          type="button"
+          className="button button--quiet"
+          disabled={editing.busy}
+          onClick={() =>
+            void editing.run(() =>
+              updateModifierOption(group.id, id, optionUpdateBody(option, { available: !available })),
+            )
+          }
+        >
+          {available ? 'Segna esaurita' : 'Di nuovo disponibile'}
+        </button>
+        <button
+          type="button"
+          className="button button--quiet"
+          disabled={editing.busy || !canEdit}
+          onClick={onEdit}
+        >
+          Modifica
+        </button>
+        <DeleteButton
+          disabled={editing.busy}
+          question={`Eliminare l’opzione «${name}»? Gli ordini già fatti la conservano.`}
+          confirm="Elimina l’opzione"
+          onConfirm={() => void editing.run(() => deleteModifierOption(group.id, id))}
+        />
+      </div>
+    </div>
+  );
+}
+
+function surcharge({ priceDelta }: DishModifierOption): string {
+  const cents = toCents(Number(priceDelta));
+  return cents === 0 ? 'nessun supplemento' : `${cents > 0 ? '+' : ''}${formatEuroCents(cents)}`;
+}

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import '../styles/dishes.css';
+import { AdminPageHeader } from '../ui/AdminPageHeader';
+import { AdminPageShell } from '../ui/AdminPageShell';
+import { AsyncView } from '../ui/AsyncView';
+import { DishFormPanel } from './DishFormPanel';
+import { DishListView } from './DishListView';
+import { DishModifierPanel } from './DishModifierPanel';
+import { DishToolbar } from './DishToolbar';
+import { DishVatNoticeBanner } from './DishVatNoticeBanner';
+import type { Dish } from './dishesModel';
+import { RemoveDishDialog } from './RemoveDishDialog';
+import { useDishCatalogue, useDishFilter, type DishCatalogue } from './useDishCatalogue';
+import { useDishEditor } from './useDishEditor';
+
+/** The price list: what the venue sells, at which price, with which options and allergens. */
+export default function DishesPage() {
+  const catalogue = useDishCatalogue();
+  return (
+    <AdminPageShell>
+      <AdminPageHeader eyebrow="Listino piatti" title="Voci menu" />
+      <DishVatNoticeBanner />
+      <AsyncView query={catalogue} what="il listino">
+        {(read) => <PriceList {...read} />}
+      </AsyncView>
+    </AdminPageShell>
+  );
+}
+
+function PriceList(catalogue: DishCatalogue) {
+  const editor = useDishEditor(catalogue);
+  const control = useDishFilter();
+  const [doomed, setDoomed] = useState<Dish>();
+
+  return (
+    <>
+      {editor.edited && (
+        <DishFormPanel key={editor.edited.id ?? 'new'} editor={editor} catalogue={catalogue} />
+      )}
+      <DishToolbar
+        {...catalogue}
+        control={control}
+        onCreate={editor.create}
+        isEditing={editor.edited !== undefined}
+      />
+      <DishModifierPanel dishes={catalogue.dishes} categories={catalogue.categories} />
+      <DishListView {...catalogue} filter={control.filter} onEdit={editor.goTo} onDel={setDoomed} />
+      {doomed && (
+        <RemoveDishDialog dish={doomed} onClose={() => setDoomed(undefined)} onRemoved={editor.forget} />
+      )}
+    </>
+  );
+}
