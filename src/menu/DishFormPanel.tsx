@@ -21,7 +21,7 @@ interface DishFormPanelProps {
 }
 
 /** All that a dish is made of. Give it the key of the dish that it edits. */
-export function DishFormPanel({ editor, catalogue }: DishFormPanelProps) {
+export default function DishFormPanel({ editor, catalogue }: DishFormPanelProps) {
   const { edited, form, change, problem, busy } = editor;
   const isNew = edited?.id === undefined;
   const titleId = useId();

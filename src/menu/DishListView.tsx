@@ -85,6 +85,7 @@ function CategoryPanel({ category, dishes, ...grid }: CategoryPanelProps) {
   return (
     <AdminCollapsiblePanel
       variant="categories"
+      className="dish-section"
       title={category.name}
       subtitle={categorySectionSubtitle(dishes)}
       count={dishes.length}

@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { lazy, Suspense, useState } from 'react';
 import '../styles/dishes.css';
 import { AdminPageHeader } from '../ui/AdminPageHeader';
 import { AdminPageShell } from '../ui/AdminPageShell';
-import { AsyncView } from '../ui/AsyncView';
-import { DishFormPanel } from './DishFormPanel';
+import { AsyncView, LoadingBones } from '../ui/AsyncView';
+import { useRunOnce } from '../ui/useRunOnce';
 import { DishListView } from './DishListView';
 import { DishModifierPanel } from './DishModifierPanel';
 import { DishToolbar } from './DishToolbar';
@@ -12,6 +12,10 @@ import type { Dish } from './dishesModel';
 import { RemoveDishDialog } from './RemoveDishDialog';
 import { useDishCatalogue, useDishFilter, type DishCatalogue } from './useDishCatalogue';
 import { useDishEditor } from './useDishEditor';
+
+/** The form brings the editor of its texts along: it comes when the list is there. */
+const loadForm = () => import('./DishFormPanel');
+const DishFormPanel = lazy(loadForm);
 
 /** The price list: what the venue sells, at which price, with which options and allergens. */
 export default function DishesPage() {
@@ -31,11 +35,14 @@ function PriceList(catalogue: DishCatalogue) {
   const editor = useDishEditor(catalogue);
   const control = useDishFilter();
   const [doomed, setDoomed] = useState<Dish>();
+  useRunOnce(() => void loadForm());
 
   return (
     <>
       {editor.edited && (
-        <DishFormPanel key={editor.edited.id ?? 'new'} editor={editor} catalogue={catalogue} />
+        <Suspense fallback={<LoadingBones />}>
+          <DishFormPanel key={editor.edited.id ?? 'new'} editor={editor} catalogue={catalogue} />
+        </Suspense>
       )}
       <DishToolbar
         {...catalogue}
