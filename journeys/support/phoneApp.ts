@@ -22,6 +22,10 @@ function playPhone(): void {
   const tell = (name: string, detail: object) =>
     window.dispatchEvent(new CustomEvent(`phone:${name}`, { detail }));
 
+  /** The smallest photo that there is. */
+  const DOT =
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+
   type Options = { key: string; value: string; eventName: string };
   const plugins: Record<string, Record<string, (options: Options) => unknown>> = {
     Preferences: {
@@ -38,6 +42,7 @@ function playPhone(): void {
       register: () => tell('registration', { value: 'telefono-di-prova' }),
     },
     Haptics: { impact: () => undefined },
+    Camera: { getPhoto: () => ({ format: 'png', base64String: DOT }) },
     TemaDelleBarre: { automatico: () => undefined, imposta: () => undefined },
   };
 

@@ -4,10 +4,9 @@ import { hasFormattedText } from '../core/text/description';
 import { DescrizioneRicca } from '../ui/DescrizioneRicca';
 import { SortableHandle } from '../ui/SortableList';
 import { AllergenIconsRow } from './AllergenIcon';
-import { declaredAllergensText } from './allergens';
-import { AllergenTag } from './AllergenTag';
+import { DishAllergenState } from './DishAllergenState';
 import { DishFoodBadgeIcon } from './DishFoodBadgeIcon';
-import { isAllergenUndeclared, type Dish } from './dishesModel';
+import type { Dish } from './dishesModel';
 import { useDishSwitch } from './useDishActions';
 
 interface DishAdminCardProps {
@@ -37,7 +36,7 @@ export const DishAdminCard = memo(function DishAdminCard(props: DishAdminCardPro
       </header>
       <DishFoodBadgeIcon code={dish.foodBadge} />
       <p className="dish-card__chips">
-        <AllergenState dish={dish} />
+        <DishAllergenState dish={dish} />
         {dish.featured && <Chip>In evidenza</Chip>}
         {dish.kioskAvailable && <Chip title="Disponibile al kiosk (ordini senza tavolo)">🖥️ Kiosk</Chip>}
         <Chip>{categoryLabel}</Chip>
@@ -74,18 +73,6 @@ const Chip = ({ title, children }: { title?: string; children: ReactNode }) => (
     {children}
   </span>
 );
-
-const AllergenState = ({ dish }: { dish: Dish }) =>
-  isAllergenUndeclared(dish) ? (
-    <AllergenTag
-      of={dish}
-      title="Nessuno ha dichiarato gli allergeni di questa voce: le icone eventualmente mostrate sono dedotte dal testo. Aprila con «Modifica» e conferma."
-    >
-      ⚠️ Allergeni da confermare
-    </AllergenTag>
-  ) : (
-    <AllergenTag of={dish}>{declaredAllergensText(dish.allergenCodes)}</AllergenTag>
-  );
 
 interface RichLineProps {
   text: string;

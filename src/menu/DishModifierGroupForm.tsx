@@ -1,4 +1,4 @@
-import { useId, useState } from 'react';
+import { useState } from 'react';
 import { CheckField, TextField } from '../ui/Field';
 import {
   GROUP_PRESETS,
@@ -7,6 +7,7 @@ import {
   groupRuleSentence,
   type GroupForm,
 } from './dishModifierForm';
+import { ModifierForm } from './ModifierForm';
 
 interface DishModifierGroupFormProps {
   title: string;
@@ -20,22 +21,21 @@ interface DishModifierGroupFormProps {
 /** The rules of a group of options. What it will ask of the guests is told while it is typed. */
 export function DishModifierGroupForm(props: DishModifierGroupFormProps) {
   const { title, initial, submitLabel, busy, onSubmit, onCancel } = props;
-  const id = useId();
   const [form, setForm] = useState(initial);
   const change = (fields: Partial<GroupForm>) => setForm({ ...form, ...fields });
   const problem = groupFormProblem(form);
-  const isNamed = form.name.trim() !== '';
 
   return (
-    <form
-      className="modifier-form"
-      aria-labelledby={id}
-      onSubmit={(event) => {
-        event.preventDefault();
-        if (!problem && !busy) onSubmit(form);
-      }}
+    <ModifierForm
+      label={title}
+      problem={problem}
+      isNamed={form.name.trim() !== ''}
+      submitLabel={submitLabel}
+      busy={busy}
+      onSubmit={() => onSubmit(form)}
+      onCancel={onCancel}
     >
-      <h3 id={id}>{title}</h3>
+      <h3>{title}</h3>
       <div className="modifier-form__presets" role="group" aria-label="Punti di partenza">
         {GROUP_PRESETS.map((preset) => (
           <button
@@ -83,20 +83,7 @@ export function DishModifierGroupForm(props: DishModifierGroupFormProps) {
         onChange={(active) => change({ active })}
       />
       <RulePreview form={form} />
-      {problem && isNamed && (
-        <p className="field__error" role="alert">
-          {problem}
-        </p>
-      )}
-      <div className="modifier-form__foot">
-        <button type="button" className="button" onClick={onCancel}>
-          Annulla
-        </button>
-        <button type="submit" className="button button--main" disabled={problem !== null || busy}>
-          {busy ? 'Salvataggio…' : submitLabel}
-        </button>
-      </div>
-    </form>
+    </ModifierForm>
   );
 }
 

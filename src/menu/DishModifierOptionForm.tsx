@@ -1,6 +1,7 @@
 import { CheckField, SelectField, TextField } from '../ui/Field';
 import { OptionAllergenPicker } from './AllergenPicker';
 import { kitchenPreview, optionFormProblem, type OptionForm } from './dishModifierForm';
+import { ModifierForm } from './ModifierForm';
 
 interface DishModifierOptionFormProps {
   form: OptionForm;
@@ -12,20 +13,17 @@ interface DishModifierOptionFormProps {
 }
 
 /** One option: something that is added or chosen, or an ingredient that is left out. */
-export function DishModifierOptionForm(props: DishModifierOptionFormProps) {
-  const { form, onChange, submitLabel, busy, onSubmit, onCancel } = props;
+export function DishModifierOptionForm({ form, onChange, ...actions }: DishModifierOptionFormProps) {
   const change = (fields: Partial<OptionForm>) => onChange({ ...form, ...fields });
   const problem = optionFormProblem(form);
   const leavesOut = form.kind === 'REMOVE';
 
   return (
-    <form
-      className="modifier-form"
-      aria-label={submitLabel}
-      onSubmit={(event) => {
-        event.preventDefault();
-        if (!problem && !busy) onSubmit();
-      }}
+    <ModifierForm
+      label={actions.submitLabel}
+      problem={problem}
+      isNamed={form.name.trim() !== ''}
+      {...actions}
     >
       <div className="modifier-form__fields">
         <SelectField
@@ -65,19 +63,6 @@ export function DishModifierOptionForm(props: DishModifierOptionFormProps) {
       ) : (
         <OptionAllergenPicker {...form.allergens} onChange={(allergens) => change({ allergens })} />
       )}
-      {problem && form.name.trim() && (
-        <p className="field__error" role="alert">
-          {problem}
-        </p>
-      )}
-      <div className="modifier-form__foot">
-        <button type="button" className="button" onClick={onCancel}>
-          Annulla
-        </button>
-        <button type="submit" className="button button--main" disabled={problem !== null || busy}>
-          {busy ? 'Salvataggio…' : submitLabel}
-        </button>
-      </div>
-    </form>
+    </ModifierForm>
   );
 }

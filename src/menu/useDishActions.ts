@@ -4,14 +4,9 @@ import { catalogueKeys, dishesQuery, readDishNow } from './catalogueQueries';
 import { deleteDish, setDishActive, updateDish } from './dishesApi';
 import type { Dish } from './dishesModel';
 import type { DishEdits } from './dishUpdate';
+import type { Outcome } from './useSectionActions';
 
 /** What staff do with one stored dish. Each has its own, so that a slow answer holds up no other dish. */
-
-interface Outcome {
-  onDone?: () => void;
-  /** Takes the sentence instead of a notice. */
-  onFailed?: (message: string, error: unknown) => void;
-}
 
 /** Switches the dish on or off in the menu. The lists show it at once, and take it back if it is refused. */
 export function useDishSwitch({ id, active }: Dish, outcome?: Outcome) {
@@ -34,9 +29,13 @@ export function useDishSwitch({ id, active }: Dish, outcome?: Outcome) {
   return useAction(toggle, { failed: 'Stato non aggiornato.', refresh: catalogueKeys, ...outcome });
 }
 
+/** Changes some of the dish's fields, which may have to be made first. */
 export function useDishUpdate(dish: Dish, failed: string, outcome?: Outcome) {
   const client = useQueryClient();
-  const update = async (edits: DishEdits) => updateDish(await readDishNow(client, dish), edits);
+  async function update(edits: DishEdits | Promise<DishEdits>): Promise<void> {
+    const wanted = await edits;
+    await updateDish(await readDishNow(client, dish), wanted);
+  }
   return useAction(update, { failed, refresh: catalogueKeys, ...outcome });
 }
 

@@ -56,6 +56,7 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/sub-categories', () => import('./menu/MobileCategoriesScreen')),
   screen('/admin/sale', () => import('./service/MobileSalaScreen')),
   screen('/admin/orders', () => import('./service/MobileKitchenScreen')),
+  screen('/admin/dishes', () => import('./menu/MobileDishesScreen')),
 ];
 
 export const normalizeMobilePath = (path: string) => (path.replace(/\/+$/, '') || '/').toLowerCase();

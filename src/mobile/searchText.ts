@@ -5,3 +5,7 @@ export const foldForSearch = (text: string) =>
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
     .trim();
+
+/** Whether a text is among what was searched for; an empty search finds everything. */
+export const matchesSearch = (text: string, search: string) =>
+  foldForSearch(text).includes(foldForSearch(search));

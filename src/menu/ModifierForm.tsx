@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+
+interface ModifierFormProps {
+  /** What the form is about, for those who don't see where it stands. */
+  label: string;
+  /** What keeps it from being saved. It is told once something was named. */
+  problem: string | null;
+  isNamed: boolean;
+  submitLabel: string;
+  busy: boolean;
+  onSubmit: () => void;
+  onCancel: () => void;
+  children: ReactNode;
+}
+
+/** The form of a group of options, or of one of them, in the place where it will stand. */
+export function ModifierForm(props: ModifierFormProps) {
+  const { label, problem, isNamed, submitLabel, busy, onSubmit, onCancel, children } = props;
+  const isLocked = problem !== null || busy;
+  return (
+    <form
+      className="modifier-form"
+      aria-label={label}
+      onSubmit={(event) => {
+        event.preventDefault();
+        if (!isLocked) onSubmit();
+      }}
+    >
+      {children}
+      {problem && isNamed && (
+        <p className="field__error" role="alert">
+          {problem}
+        </p>
+      )}
+      <div className="modifier-form__foot">
+        <button type="button" className="button" onClick={onCancel}>
+          Annulla
+        </button>
+        <button type="submit" className="button button--main" disabled={isLocked}>
+          {busy ? 'Salvataggio…' : submitLabel}
+        </button>
+      </div>
+    </form>
+  );
+}

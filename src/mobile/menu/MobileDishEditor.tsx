@@ -1,0 +1,168 @@
+import { useState } from 'react';
+import { useNativeCamera } from '../../core/native/useNativeCamera';
+import { stripHtml } from '../../core/text/description';
+import { byDisplayOrder } from '../../menu/categoriesModel';
+import { DishAllergenState } from '../../menu/DishAllergenState';
+import type { Dish } from '../../menu/dishesModel';
+import type { DishEdits } from '../../menu/dishUpdate';
+import { SubCategoryOptions } from '../../menu/SubCategoryOptions';
+import type { DishCatalogue } from '../../menu/useDishCatalogue';
+import { useDishSwitch, useDishUpdate } from '../../menu/useDishActions';
+import { SelectField, TextField } from '../../ui/Field';
+import { MAX_IMAGE_UPLOAD_BYTES, uploadAdminImage } from '../../ui/uploadImage';
+import { MobileButton } from '../MobileButton';
+import { MobileStepper } from '../MobileStepper';
+import { useSheetOutcome } from './useSheetOutcome';
+
+interface MobileDishEditorProps extends Pick<DishCatalogue, 'categories' | 'subCategories'> {
+  dish: Dish;
+}
+
+/** What changes in the middle of service. The switches act at once and leave alone what was typed. */
+export function MobileDishEditor({ dish, categories, subCategories }: MobileDishEditorProps) {
+  const { active, available, imageUrl } = dish;
+  const [typed, setTyped] = useState<DishEdits>({});
+  const outcome = useSheetOutcome();
+  const switching = useDishSwitch(dish, outcome.saved);
+  const selling = useDishUpdate(dish, 'Stato non aggiornato.', outcome.saved);
+  const photo = useDishPhoto(dish, outcome);
+  const saving = useDishUpdate(dish, 'Modifiche non salvate.', {
+    ...outcome.saved,
+    onDone: () => {
+      setTyped({});
+      outcome.saved.onDone?.();
+    },
+  });
+
+  const change = (fields: DishEdits) => setTyped({ ...typed, ...fields });
+  const { name, price, categoryId, subcategoryId } = { ...dish, ...typed };
+  const offered = subCategories.filter((subCategory) => subCategory.categoryId === categoryId);
+  const isChanged =
+    name.trim() !== dish.name ||
+    price !== dish.price ||
+    categoryId !== dish.categoryId ||
+    subcategoryId !== dish.subcategoryId;
+
+  function save(): void {
+    outcome.clear();
+    if (name.trim()) void saving.run({ ...typed, name: name.trim() });
+    else outcome.refuse('Il nome non può essere vuoto.');
+  }
+
+  return (
+    <fieldset className="dialog__lock" disabled={switching.busy || selling.busy || photo.busy || saving.busy}>
+      {outcome.error && (
+        <p className="dialog__error" role="alert">
+          {outcome.error}
+        </p>
+      )}
+      <MobileButton
+        block
+        variant={active ? 'secondary' : 'primary'}
+        onClick={() => {
+          outcome.clear();
+          void switching.run();
+        }}
+      >
+        {active ? 'Disattiva nel menu' : 'Riattiva nel menu'}
+      </MobileButton>
+      <MobileButton
+        block
+        variant={available ? 'secondary' : 'primary'}
+        onClick={() => {
+          outcome.clear();
+          void selling.run({ available: !available });
+        }}
+      >
+        {available ? 'Segna esaurito' : 'Torna disponibile'}
+      </MobileButton>
+
+      {imageUrl && <img className="m-dish-photo" src={imageUrl} alt={dish.name} />}
+      {photo.available && (
+        <MobileButton block variant="secondary" onClick={() => void photo.take()}>
+          {photo.capturing && 'Fotocamera aperta…'}
+          {!photo.capturing && (imageUrl ? '📷 Rifai la foto' : '📷 Scatta la foto del piatto')}
+        </MobileButton>
+      )}
+
+      <TextField label="Nome" value={name} onChange={(text) => change({ name: text })} />
+      <div className="field">
+        <span className="field__label">Prezzo</span>
+        <MobileStepper
+          label={`Prezzo di ${dish.name}`}
+          value={price}
+          max={999.99}
+          step={0.5}
+          decimals={2}
+          unit="€"
+          onChange={(euros) => change({ price: euros })}
+        />
+      </div>
+      <SelectField
+        label="Categoria"
+        value={categoryId}
+        onChange={(id) => change({ categoryId: Number(id), subcategoryId: null })}
+      >
+        {categories.toSorted(byDisplayOrder).map((category) => (
+          <option key={category.id} value={category.id}>
+            {category.name}
+          </option>
+        ))}
+      </SelectField>
+      {offered.length > 0 && (
+        <SelectField
+          label="Sottocategoria"
+          value={subcategoryId ?? ''}
+          onChange={(id) => change({ subcategoryId: Number(id) || null })}
+        >
+          <SubCategoryOptions none="— Nessuna —" offered={offered} current={subcategoryId} />
+        </SelectField>
+      )}
+
+      <p>
+        <DishAllergenState dish={dish} />
+      </p>
+      <DishTexts dish={dish} />
+      <MobileButton block size="hot" className="m-dish-save" disabled={!isChanged} onClick={save}>
+        {saving.busy ? 'Salvataggio…' : 'Salva modifiche'}
+      </MobileButton>
+    </fieldset>
+  );
+}
+
+/** Takes a photo of the dish, which is then on its menu. */
+function useDishPhoto(dish: Dish, outcome: ReturnType<typeof useSheetOutcome>) {
+  const camera = useNativeCamera('piatto', { maxBytes: MAX_IMAGE_UPLOAD_BYTES });
+  const saving = useDishUpdate(dish, 'Foto non salvata.', outcome.saved);
+
+  async function take(): Promise<void> {
+    outcome.clear();
+    const photo = await camera.takePhoto().catch((error: Error) => outcome.refuse(error.message));
+    if (photo) await saving.run(uploadAdminImage(photo).then((imageUrl) => ({ imageUrl })));
+  }
+  return { ...camera, take, busy: saving.busy || camera.capturing };
+}
+
+/** What guests read. It is written on the wide screen. */
+function DishTexts({ dish }: { dish: Dish }) {
+  const description = stripHtml(dish.description);
+  const allergens = stripHtml(dish.allergens);
+  if (!description && !allergens) return null;
+  return (
+    <div className="m-dish-texts">
+      {description && (
+        <p>
+          <b>Descrizione:</b> {description}
+        </p>
+      )}
+      {allergens && (
+        <p>
+          <b>Allergeni:</b> {allergens}
+        </p>
+      )}
+      <p className="small soft">
+        Descrizione, ingredienti e allergeni si modificano dal gestionale, in «Voci menu».
+      </p>
+    </div>
+  );
+}

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { formatEuroCents, toCents } from '../../core/text/money';
+import { counted } from '../../core/text/values';
+import { byDisplayOrder } from '../../menu/categoriesModel';
+import { filterDishes } from '../../menu/dishListModel';
+import { useDishCatalogue, useDishFilter, type DishCatalogue } from '../../menu/useDishCatalogue';
+import '../../styles/dishes.css';
+import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileTabs } from '../MobileTabs';
+import { MobileTile } from '../MobileTile';
+import { matchesSearch } from '../searchText';
+import { dishTone } from './dishTone';
+import { MobileDishSheet } from './MobileDishSheet';
+
+/** The price list in the hand: what is sold out, what it costs, how it looks. */
+export default function MobileDishesScreen() {
+  const read = useDishCatalogue();
+  useMobileHeader({
+    title: 'Voci menu',
+    subtitle: read.data && sizeOf(read.data),
+  });
+  return (
+    <AsyncView query={read} what="le voci del menu">
+      {(catalogue) => <Dishes {...catalogue} />}
+    </AsyncView>
+  );
+}
+
+const sizeOf = ({ dishes }: DishCatalogue) =>
+  dishes.length === 0 ? 'Nessuna voce ancora' : counted(dishes.length, 'voce', 'voci');
+
+function Dishes(catalogue: DishCatalogue) {
+  const { dishes, categories } = catalogue;
+  const { filter, chooseCategory } = useDishFilter();
+  const [search, setSearch] = useState('');
+  const [openId, setOpenId] = useState<number>();
+
+  if (dishes.length === 0)
+    return (
+      <EmptyNote>Nessuna voce ancora. Le voci nuove si aggiungono dal gestionale, in «Voci menu».</EmptyNote>
+    );
+
+  const found = filterDishes(dishes, filter)
+    .filter(({ name }) => matchesSearch(name, search))
+    .toSorted(byDisplayOrder);
+
+  return (
+    <>
+      <input
+        type="search"
+        className="input"
+        placeholder="Cerca voce…"
+        aria-label="Cerca voce menu"
+        value={search}
+        onChange={({ target }) => setSearch(target.value)}
+      />
+      {categories.length > 0 && (
+        <MobileTabs
+          look="strip"
+          label="Categoria"
+          options={[
+            { id: ALL, label: `Tutte (${dishes.length})` },
+            ...categories.toSorted(byDisplayOrder).map(({ id, name }) => ({
+              id,
+              label: `${name} (${filterDishes(dishes, { categoryId: id }).length})`,
+            })),
+          ]}
+          value={filter.categoryId ?? ALL}
+          onChange={(id) => chooseCategory(id === ALL ? undefined : id)}
+        />
+      )}
+      {found.length === 0 && <EmptyNote>Nessun risultato.</EmptyNote>}
+      <div className="m-dishes">
+        {found.map((dish) => {
+          const price = formatEuroCents(toCents(dish.price));
+          const { tone, state } = dishTone(dish);
+          return (
+            <MobileTile
+              key={dish.id}
+              title={dish.name}
+              value={price}
+              tone={tone}
+              state={state}
+              ariaLabel={[dish.name, price, state].filter(Boolean).join(', ')}
+              onClick={() => setOpenId(dish.id)}
+            />
+          );
+        })}
+      </div>
+      <MobileDishSheet
+        dish={dishes.find(({ id }) => id === openId)}
+        catalogue={catalogue}
+        onClose={() => setOpenId(undefined)}
+      />
+    </>
+  );
+}
+
+/** In place of a category's id. */
+const ALL = 0;
