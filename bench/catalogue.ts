@@ -5,23 +5,15 @@ import { addDish } from '../platform/dishes';
 import { venueOf } from '../platform/staff';
 
 /**
- * Whether the price list stays quick with 400 dishes in 40 categories, on a processor four times slower. Of
- * several runs the best counts: what else the machine does must not.
+ * Whether the price list stays quick with 400 dishes in 40 categories, on a processor four times slower. What
+ * counts is the time that the page's own work takes, and of several runs the best: a busy machine changes
+ * little of it.
  */
 
 const CATEGORIES = 40;
 const DISHES_IN_EACH = 10;
 const SLOWER_PROCESSOR = 4;
-const RUNS = 7;
-
-/** Notes the longest time between two frames. */
-const WATCH = `window.slowest = 0;
-let last = performance.now();
-requestAnimationFrame(function next(now) {
-  window.slowest = Math.max(window.slowest, now - last);
-  last = now;
-  requestAnimationFrame(next);
-})`;
+const RUNS = 8;
 
 const orvetta = new Orvetta();
 await orvetta.start();
@@ -38,27 +30,34 @@ for (let category = 1; category <= CATEGORIES; category += 1) {
   }
 }
 
-const openings: number[] = [];
-for (let run = 0; run < RUNS; run += 1) openings.push(await timeToOpen());
-console.log(`The price list is there after ${best(openings)} ms`);
+const page = await orvetta.openAs('titolare@osteria.example', '/icon.svg');
+page.setDefaultTimeout(60_000);
 
-const page = await openSlowly();
-await page.goto(`${orvetta.origin}/admin/dishes`);
-await page.getByText('Categoria 1', { exact: true }).waitFor();
+const openings: number[] = [];
+for (let run = 0; run < RUNS; run += 1) {
+  await page.goto(`${orvetta.origin}/icon.svg`);
+  const { total } = await workOf(async () => {
+    await page.goto(`${orvetta.origin}/admin/dishes`);
+    await page.getByText('Categoria 1', { exact: true }).waitFor();
+  });
+  openings.push(total);
+}
+console.log(`The price list is there after ${best(openings)} ms of work`);
+
 // Every card of the menu at once: nobody has more of them on the screen.
 for (const panel of await page.locator('summary').filter({ hasText: 'voci' }).all()) await panel.click();
 const handle = page.getByRole('article', { name: 'Piatto 1.1', exact: true }).locator('.sortable__handle');
 await handle.scrollIntoViewIfNeeded();
-await page.waitForTimeout(3_000);
-await page.evaluate(WATCH);
+await page.waitForTimeout(2_000);
+const place = await handle.boundingBox();
+if (!place) throw new Error('the handle is not on the screen');
 
-const frames: number[] = [];
+const drags: number[] = [];
 for (let run = 0; run < RUNS; run += 1) {
-  await page.evaluate('window.slowest = 0');
-  await drag();
-  frames.push(await page.evaluate<number>('window.slowest'));
+  const { longest } = await workOf(() => drag(place.x + place.width / 2, place.y + place.height / 2));
+  drags.push(longest);
 }
-console.log(`The slowest frame of a drag takes ${best(frames)} ms (at most 50)`);
+console.log(`The slowest frame of a drag takes ${best(drags)} ms (at most 50)`);
 
 await orvetta.stop();
 
@@ -66,35 +65,45 @@ function best(times: number[]): number {
   return Math.round(Math.min(...times));
 }
 
-/** A window with a slower processor, signed in. */
-async function openSlowly() {
-  const opened = await orvetta.openAs('titolare@osteria.example', '/icon.svg');
-  opened.setDefaultTimeout(120_000);
-  const devtools = await opened.context().newCDPSession(opened);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER_PROCESSOR });
-  return opened;
-}
-
-async function timeToOpen(): Promise<number> {
-  const opened = await openSlowly();
-  const start = performance.now();
-  await opened.goto(`${orvetta.origin}/admin/dishes`, { waitUntil: 'commit' });
-  await opened.getByText('Categoria 1', { exact: true }).waitFor();
-  const time = performance.now() - start;
-  await opened.context().close();
-  return time;
-}
-
-async function drag(): Promise<void> {
-  const box = await handle.boundingBox();
-  if (!box) throw new Error('the handle is not on the screen');
-  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+/** Takes hold of a card, leads it over the others in a circle, and lets it go where it was. */
+async function drag(x: number, y: number): Promise<void> {
   await page.mouse.move(x, y);
   await page.mouse.down();
-  for (let step = 0; step <= 120; step += 1) {
-    const angle = (step / 120) * 2 * Math.PI;
+  for (let step = 0; step <= 60; step += 1) {
+    const angle = (step / 60) * 2 * Math.PI;
     await page.mouse.move(x + 300 * (1 - Math.cos(angle)), y + 200 * Math.sin(angle) ** 2);
   }
   await page.keyboard.press('Escape');
   await page.mouse.up();
+}
+
+interface TraceEvent {
+  name: string;
+  pid: number;
+  tid: number;
+  /** The processor's time, in thousandths of a millisecond. */
+  tdur?: number;
+  args: { name?: string };
+}
+
+/** What the page's main thread has to do for something: in all, and at a stretch. */
+async function workOf(action: () => Promise<void>) {
+  const browser = page.context().browser();
+  if (!browser) throw new Error('no browser');
+  await browser.startTracing(page, { categories: ['toplevel', '__metadata'] });
+  await action();
+  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as {
+    traceEvents: TraceEvent[];
+  };
+
+  const tasksOf = ({ pid, tid }: TraceEvent) =>
+    traceEvents
+      .filter((event) => event.name.endsWith('RunTask') && event.pid === pid && event.tid === tid)
+      .map(({ tdur = 0 }) => (tdur / 1000) * SLOWER_PROCESSOR);
+  // The browser may have pages of its own: this one is the busiest.
+  const [tasks = []] = traceEvents
+    .filter(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain')
+    .map(tasksOf)
+    .toSorted((left, right) => right.length - left.length);
+  return { total: tasks.reduce((sum, time) => sum + time, 0), longest: Math.max(...tasks) };
 }

@@ -41,6 +41,7 @@ test('an owner adds a dish with its allergens and options, and puts the list in 
   expect(others.filter((name) => name === 'Filetto al pepe')).toHaveLength(1);
 
   // With the mouse the last comes first; with the keyboard it goes back by one.
+  await page.setViewportSize({ width: 1280, height: 2000 });
   const last = others.pop() ?? '';
   await card(page, last).locator('.sortable__handle').hover();
   await page.mouse.down();

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { formatEuroPoint, toCents } from '../core/text/money';
-import { hasFormattedText } from '../core/text/description';
-import { DescrizioneRicca } from '../ui/DescrizioneRicca';
+import { stripHtml } from '../core/text/withoutMarkup';
+import { FormattedText } from '../ui/FormattedText';
 import { SortableHandle } from '../ui/SortableList';
 import { AllergenIconsRow } from './AllergenIcon';
 import { DishAllergenState } from './DishAllergenState';
@@ -48,8 +48,8 @@ export const DishAdminCard = memo(function DishAdminCard(props: DishAdminCardPro
         <AllergenIconsRow codes={dish.allergenCodes} size={28} />
       </RichLine>
       <RichLine text={dish.rawMaterialsInfo} label="Materie prime:" />
-      {maxPerTable !== null && <p>Max per tavolo: {maxPerTable}</p>}
-      {ayceMaxPerTable !== null && <p>Max per tavolo (AYCE): {ayceMaxPerTable}</p>}
+      {maxPerTable != null && <p>Max per tavolo: {maxPerTable}</p>}
+      {ayceMaxPerTable != null && <p>Max per tavolo (AYCE): {ayceMaxPerTable}</p>}
       <footer className="dish-card__foot">
         <span className={`state state--${available ? 'success' : 'danger'}`}>
           {available ? 'Disponibile' : 'Non disponibile'}
@@ -82,12 +82,12 @@ interface RichLineProps {
 
 /** A text with its markup, when there is something in it. */
 function RichLine({ text, label, children }: RichLineProps) {
-  if (!hasFormattedText(text)) return null;
+  if (!stripHtml(text)) return null;
   return (
     <div className="dish-card__text">
       {label && <b>{label} </b>}
       {children}
-      <DescrizioneRicca testo={text} />
+      <FormattedText text={text} className="dish-card__words" />
     </div>
   );
 }

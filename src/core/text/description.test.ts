@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { formatBulletText, formatBulletTextDecoded, stripHtml, toFormattedHtml } from './description';
+import { formatBulletText, formatBulletTextDecoded, toFormattedHtml } from './description';
 
 // Texts with markup are tried in a real browser: journeys/building-blocks.test.ts.
 
@@ -22,10 +22,6 @@ test.each([
   ['nothing', '  \n ', ''],
 ])('%s', (_, text, html) => {
   expect(toFormattedHtml(text)).toBe(html);
-});
-
-test('of a text with markup its words can be had alone', () => {
-  expect(stripHtml('<p>Pesce &amp; patate</p><ul><li>fritti</li></ul>')).toBe('Pesce & patate fritti');
 });
 
 test('a stored character reference does not grow', () => {

@@ -34,12 +34,6 @@ export function formatBulletTextDecoded(value: unknown): string {
   return toFormattedHtml(isHtml(text) ? text : decodeReferences(text));
 }
 
-/** For lists that show one line of a text: its words alone. */
-export const stripHtml = (value: string | null | undefined) =>
-  decodeReferences((value ?? '').replace(/<[^>]*>/g, ' '))
-    .replace(/\s+/g, ' ')
-    .trim();
-
 function decodeReferences(text: string): string {
   if (!text.includes('&')) return text;
   const decoder = document.createElement('textarea');

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useNativeCamera } from '../../core/native/useNativeCamera';
-import { stripHtml } from '../../core/text/description';
+import { stripHtml } from '../../core/text/withoutMarkup';
 import { byDisplayOrder } from '../../menu/categoriesModel';
 import { DishAllergenState } from '../../menu/DishAllergenState';
 import type { Dish } from '../../menu/dishesModel';

@@ -16,7 +16,17 @@ export function useSheetOutcome() {
       setError(mobileErrorMessage(failure, message));
     },
   });
-  return { error, clear: () => setError(''), saved: endingIn('success'), moved: endingIn('tap') };
+  return {
+    error,
+    clear: () => setError(''),
+    /** Something can't be done, and no call was needed to know it. */
+    refuse: (reason: string) => {
+      hapticFeedback('error');
+      setError(reason);
+    },
+    saved: endingIn('success'),
+    moved: endingIn('tap'),
+  };
 }
 
 export type SheetOutcome = ReturnType<typeof useSheetOutcome>;
