@@ -114,7 +114,7 @@ export function DishModifierDishPicker(props: DishModifierDishPickerProps) {
         })}
       </div>
       <div className="modifier-form__foot">
-        <button type="button" className="button" onClick={onClose}>
+        <button type="button" className="button button--line" onClick={onClose}>
           Annulla
         </button>
         <button

@@ -33,7 +33,7 @@ export function ModifierForm(props: ModifierFormProps) {
         </p>
       )}
       <div className="modifier-form__foot">
-        <button type="button" className="button" onClick={onCancel}>
+        <button type="button" className="button button--line" onClick={onCancel}>
           Annulla
         </button>
         <button type="submit" className="button button--main" disabled={isLocked}>
