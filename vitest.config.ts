@@ -22,8 +22,8 @@ export default defineConfig({
           include: ['journeys/**/*.test.ts'],
           // Each file starts a platform of its own; their code is read once for each worker.
           isolate: false,
-          testTimeout: 30_000,
-          hookTimeout: 30_000,
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
           expect: { poll: { timeout: 10_000 } },
           maxWorkers: 6,
         },

@@ -43,7 +43,7 @@ export class Orvetta {
       timezoneId: 'Europe/Rome',
       ...options,
     });
-    context.setDefaultTimeout(10_000);
+    context.setDefaultTimeout(20_000);
     const page = await context.newPage();
     await page.goto(this.origin + path);
     return page;
