@@ -55,6 +55,21 @@ test('a page stays until the code of the next one is there', async () => {
   expect(await page.getByRole('status').count()).toBe(0);
 });
 
+test('a section whose code does not come leaves the app in place, and opens when the network is back', async () => {
+  const page = await orvetta.openAs('titolare@osteria.example', '/admin/app');
+  await heading(page, "Scarica l'app");
+  await page.context().setOffline(true);
+  await page.evaluate(() => (location.hash = '#/admin/categories'));
+  const retry = page.getByRole('main').getByRole('button', { name: 'Riprova' });
+  await retry.click();
+  await page.getByText('Il server non risponde ancora.').waitFor();
+  expect(await page.getByRole('navigation', { name: 'Sezioni' }).isVisible()).toBe(true);
+
+  await page.context().setOffline(false);
+  await retry.click();
+  await heading(page, 'Categorie e sottocategorie');
+});
+
 test('the built page runs under its own content security policy, which stops foreign scripts', async () => {
   const page = await orvetta.open('/icon.svg');
   const complaints: string[] = [];

@@ -1,10 +1,10 @@
-import { lazy } from 'react';
 import { Navigate } from 'react-router';
 import { useAuth } from '../core/session/staffSession';
+import { lazyScreen } from '../ui/lazyScreen';
 import { findFirstAllowedAdminRoute } from './adminAccess';
 import { AdminNoSectionsCard } from './AdminPermissionGuard';
 
-const DashboardPage = lazy(() => import('./DashboardPage'));
+const DashboardPage = lazyScreen(() => import('./DashboardPage'));
 
 /** The first page of the administration: the dashboard, or the first section that the member's role opens. */
 export default function AdminHomeRedirect() {

@@ -1,9 +1,10 @@
-import { lazy, useState } from 'react';
+import { useState } from 'react';
 import { useLocation } from 'react-router';
 import { isNativeApp } from '../core/native/plugins';
+import { lazyScreen } from '../ui/lazyScreen';
 
-const WebFrame = lazy(() => import('../admin/Layout'));
-const PhoneFrame = lazy(() => import('../mobile/MobileShell'));
+const WebFrame = lazyScreen(() => import('../admin/Layout'));
+const PhoneFrame = lazyScreen(() => import('../mobile/MobileShell'));
 
 const wantsPhoneFrame = () => isNativeApp() || window.matchMedia('(max-width: 767.98px)').matches;
 

@@ -1,6 +1,7 @@
-import { lazy, type ComponentType, type ReactElement } from 'react';
+import type { ComponentType, ReactElement } from 'react';
 import { Navigate, type RouteObject } from 'react-router';
 import { RouteErrorBoundary } from '../ui/ErrorBoundary';
+import { lazyScreen } from '../ui/lazyScreen';
 import { CustomerLayout, RequireStaffAuth, StaffLayout } from './layouts';
 
 /**
@@ -11,7 +12,7 @@ import { CustomerLayout, RequireStaffAuth, StaffLayout } from './layouts';
 type ScreenModule = Promise<{ default: ComponentType }>;
 
 function page(load: () => ScreenModule): ReactElement {
-  const Screen = lazy(load);
+  const Screen = lazyScreen(load);
   return <Screen />;
 }
 

@@ -1,6 +1,7 @@
-import { lazy, startTransition, Suspense, useEffect, useRef, useState, type ComponentProps } from 'react';
+import { startTransition, Suspense, useEffect, useRef, useState, type ComponentProps } from 'react';
 import { toast } from 'sonner';
 import { LoadingBones } from '../ui/AsyncView';
+import { lazyScreen } from '../ui/lazyScreen';
 import { SortableHandle } from '../ui/SortableList';
 import { isSubCategory, type MenuSection } from './categoriesModel';
 import { nounOf } from './sectionTexts';
@@ -12,7 +13,7 @@ import type { SectionOrder } from './useSectionOrder';
 import type { StructureEditor } from './useStructureEditor';
 
 // Its text editor is larger than the whole page.
-const SubCategoryOptionsPanel = lazy(() => import('./SubCategoryOptionsPanel'));
+const SubCategoryOptionsPanel = lazyScreen(() => import('./SubCategoryOptionsPanel'));
 
 interface SectionRowProps {
   section: MenuSection;

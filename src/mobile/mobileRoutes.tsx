@@ -1,7 +1,8 @@
-import { lazy, Suspense, type ComponentType, type ReactNode } from 'react';
+import { Suspense, type ComponentType, type ReactNode } from 'react';
 import { useLocation, useOutlet } from 'react-router';
 import { AdminPermissionGuard } from '../admin/AdminPermissionGuard';
 import { LoadingBones } from '../ui/AsyncView';
+import { lazyScreen } from '../ui/lazyScreen';
 
 /**
  * The staff's screens made for the phone, one line each. Every other address of the administration shows
@@ -43,7 +44,7 @@ function screen<Props extends Params>(
   path: string,
   load: () => Promise<{ default: ComponentType<Props> }>,
 ): MobileRoute {
-  const Screen = lazy(load) as unknown as ComponentType<Params>;
+  const Screen = lazyScreen(load) as unknown as ComponentType<Params>;
   return {
     test: path.includes(':') ? pathPattern(path) : exactPath(path),
     render: (params) => <Screen {...params} />,
