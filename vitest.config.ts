@@ -9,8 +9,9 @@ export default defineConfig({
           name: 'unit',
           include: ['{src,platform,build}/**/*.test.{ts,tsx}'],
           environment: 'happy-dom',
-          // Testing Library puts its drawings away after each test when it finds the test functions here.
-          globals: true,
+          // Libraries are read once for each worker, not for each file: that was two thirds of the time.
+          isolate: false,
+          setupFiles: ['build/unitTests.ts'],
           restoreMocks: true,
           unstubGlobals: true,
         },
