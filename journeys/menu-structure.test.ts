@@ -204,12 +204,13 @@ test('a name that cannot be saved says why and stays; the next press is not lost
 });
 
 test('what the assistant adds is there at once; lists that were not read are no empty lists', async () => {
-  const page = await orvetta.openAs(OWNER, PAGE);
-  await row(page, 'Contorni').waitFor();
+  const [page, hers] = await openTwice();
   await page.getByRole('button', { name: 'Apri assistente AI' }).click();
   await page.getByLabel("Messaggio per l'assistente").fill('Crea la categoria Zuppe di mare');
   await page.keyboard.press('Enter');
   await row(page, 'Zuppe di mare').waitFor();
+  await comeBack(hers);
+  await row(hers, 'Zuppe di mare').waitFor();
 
   orvetta.platform.disturbances.plan('GET', '/api/sub-categories', { status: 500, times: 2 });
   const late = await orvetta.openAs(OWNER, PAGE);

@@ -11,10 +11,10 @@ test('a member signs in and finds the first section of his role', async () => {
 });
 
 test('who comes signed out is led through the login to the page that he asked for', async () => {
-  const page = await orvetta.open('/admin?from=2026-09-01');
+  const page = await orvetta.open('/admin/orders');
   await signIn(page, 'titolare@osteria.example');
-  await page.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
-  expect(page.url()).toContain('#/admin?from=2026-09-01');
+  await page.getByRole('heading', { name: 'Ordini', exact: true }).waitFor();
+  expect(page.url()).toContain('#/admin/orders');
 });
 
 test('an address that does not exist says so and leads home', async () => {

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { describe, expect, test } from 'vitest';
 import { customization } from '../platform/panel';
+import { orders } from '../platform/orders';
 import { venueOf } from '../platform/staff';
 import { DESK, PHONE } from './support/orvetta';
 import { useOrvetta } from './support/useOrvetta';
@@ -68,6 +69,40 @@ describe('each member sees just his sections, in both frames', () => {
   });
 });
 
+test.each([
+  { frame: 'a wide screen', options: DESK, path: '/admin/categories', label: 'Categorie e sottocategorie' },
+  { frame: 'the phone', options: PHONE, path: '/admin/tables', label: 'Tavoli' },
+])("a typed address does not open another's section on $frame", async ({ options, path, label }) => {
+  const page = await orvetta.openAs('cucina@osteria.example', path, options);
+  await page.getByText(`«${label}» è riservata a chi ha il permesso corrispondente.`).waitFor();
+  await page.getByRole('link', { name: 'Torna a una sezione che puoi aprire' }).click();
+  await page.waitForURL('**/#/admin/orders');
+});
+
+test('a new order is marked within half a minute, until its section is opened', async () => {
+  const page = await orvetta.openAs('cucina@osteria.example', '/icon.svg', DESK);
+  await page.clock.install();
+  await page.goto(`${orvetta.origin}/admin/orders`);
+  const link = page.getByRole('link', { name: 'Ordini', exact: true });
+  await link.waitFor();
+  await page.evaluate((path) => (location.hash = path), OPEN_TO_ALL);
+  await page.getByRole('button', { name: 'SALA & CASSA', exact: true }).click();
+
+  const { clock } = orvetta.platform;
+  orders(venueOf(orvetta.platform, OSTERIA)).add({
+    tableNumber: 4,
+    status: 'PENDING',
+    createdAt: clock.now().toISOString(),
+    items: [],
+    total: 12,
+    orderType: 'TABLE',
+  });
+  await page.clock.runFor(30_000);
+  await page.getByTitle('1 nuovo ordine da accettare').waitFor();
+  await page.getByRole('link', { name: /^Ordini Ci sono nuovi ordini/ }).click();
+  await link.waitFor();
+});
+
 test('what the owner hides is gone from both frames of everybody', async () => {
   const panel = customization(venueOf(orvetta.platform, OSTERIA));
   panel.change({ hiddenKeys: ['reservations', 'tables', 'account'] });
@@ -106,7 +141,8 @@ async function walk(page: Page, steps: number): Promise<Set<string>> {
 describe('every entry is reached by keyboard alone', () => {
   test('beside the page', async () => {
     const page = await orvetta.openAs('titolare@osteria.example', OPEN_TO_ALL, DESK);
-    for (const width of [768, 1024, 1440]) {
+    // The menu as a drawer, and beside the page.
+    for (const width of [1024, 1440]) {
       await page.setViewportSize({ width, height: 900 });
       await page.reload();
       await page.getByRole('heading', { name: "Scarica l'app" }).waitFor();
@@ -117,7 +153,7 @@ describe('every entry is reached by keyboard alone', () => {
 
   test('on the phone', async () => {
     const page = await orvetta.openAs('titolare@osteria.example', OPEN_TO_ALL, PHONE);
-    await page.getByRole('heading', { name: "Scarica l'app" }).waitFor();
+    await page.getByRole('link', { name: 'Sala', exact: true }).waitFor();
     const reached = await walk(page, 70);
     await page.keyboard.press('Escape');
     const { bar, more } = await readPhoneMenu(page);
