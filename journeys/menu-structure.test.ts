@@ -101,8 +101,10 @@ test('the menu is put in order with mouse, finger and keyboard', async () => {
     await expect.poll(() => handle('Primi').getAttribute('aria-disabled')).toBe('false');
   };
   const drag = async (name: string, placeOf: string) => {
-    const to = await centre(handle(placeOf));
+    // Both are in sight before either is measured.
+    await centre(handle(placeOf));
     const from = await centre(handle(name));
+    const to = await centre(handle(placeOf));
     await page.mouse.move(from.x, from.y);
     await page.mouse.down();
     await page.mouse.move(to.x, to.y, { steps: 8 });

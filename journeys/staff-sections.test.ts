@@ -76,7 +76,7 @@ test.each([
   const page = await orvetta.openAs('cucina@osteria.example', path, options);
   await page.getByText(`«${label}» è riservata a chi ha il permesso corrispondente.`).waitFor();
   await page.getByRole('link', { name: 'Torna a una sezione che puoi aprire' }).click();
-  await page.waitForURL('**/#/admin/orders');
+  await expect.poll(() => page.url()).toContain('#/admin/orders');
 });
 
 test('a new order is marked within half a minute, until its section is opened', async () => {
@@ -101,6 +101,7 @@ test('a new order is marked within half a minute, until its section is opened', 
   await page.getByTitle('1 nuovo ordine da accettare').waitFor();
   await page.getByRole('link', { name: /^Ordini Ci sono nuovi ordini/ }).click();
   await link.waitFor();
+  expect(page.url()).toContain('#/admin/orders');
 });
 
 test('what the owner hides is gone from both frames of everybody', async () => {
