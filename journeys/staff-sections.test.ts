@@ -82,10 +82,13 @@ test.each([
 test('a new order is marked within half a minute, until its section is opened', async () => {
   const page = await orvetta.openAs('cucina@osteria.example', '/icon.svg', DESK);
   await page.clock.install();
+  const seen = page.waitForResponse('**/api/badges/orders/seen');
   await page.goto(`${orvetta.origin}/admin/orders`);
+  await seen;
   const link = page.getByRole('link', { name: 'Ordini', exact: true });
   await link.waitFor();
   await page.evaluate((path) => (location.hash = path), OPEN_TO_ALL);
+  await page.getByRole('heading', { name: "Scarica l'app" }).waitFor();
   await page.getByRole('button', { name: 'SALA & CASSA', exact: true }).click();
 
   const { clock } = orvetta.platform;

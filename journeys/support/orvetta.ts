@@ -37,13 +37,19 @@ export class Orvetta {
   }
 
   /** A window of a person's own: nobody else's cookies or sign-ins. */
-  async open(path: string, options: BrowserContextOptions = DESK): Promise<Page> {
+  async open(
+    path: string,
+    options: BrowserContextOptions = DESK,
+    kept?: Record<string, string>,
+  ): Promise<Page> {
     const context = await this.#browser.newContext({
       locale: 'it-IT',
       timezoneId: 'Europe/Rome',
       ...options,
     });
     context.setDefaultTimeout(20_000);
+    // The browser's own way to begin with a filled storage opens a page more.
+    if (kept) await context.addInitScript(keepFromTheStart, kept);
     const page = await context.newPage();
     await page.goto(this.origin + path);
     return page;
@@ -54,14 +60,22 @@ export class Orvetta {
     const member = staffAccounts(this.platform).find((account) => account.email === email);
     if (!member) throw new Error(`nobody in the demo has the address ${email}`);
     const { accessToken, refreshToken } = openSession(this.platform, 'staff', member.id);
-    const localStorage = [
-      { name: 'brisko.staff.accessToken', value: accessToken },
-      { name: 'brisko.staff.refreshToken', value: refreshToken },
-      { name: 'brisko.staff.session', value: email },
-    ];
-    const storageState = { cookies: [], origins: [{ origin: this.origin, localStorage }] };
-    return this.open(path, { ...DESK, ...options, storageState });
+    return this.open(
+      path,
+      { ...DESK, ...options },
+      {
+        'brisko.staff.accessToken': accessToken,
+        'brisko.staff.refreshToken': refreshToken,
+        'brisko.staff.session': email,
+      },
+    );
   }
+}
+
+// Runs in every page before anything else. Only the first one is filled: what the person does later holds.
+function keepFromTheStart(kept: Record<string, string>): void {
+  if (location.protocol === 'about:' || 'journey' in localStorage) return;
+  Object.assign(localStorage, kept, { journey: 'begun' });
 }
 
 export async function signIn(page: Page, email: string, password = PASSWORD): Promise<void> {

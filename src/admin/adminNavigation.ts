@@ -51,7 +51,7 @@ export const ADMIN_NAV_ITEMS: readonly AdminNavEntry[] = [
   { key: 'categories', to: '/admin/categories', label: '📂 Categorie e Sottocategorie', permissionAny: ['MENU_CATEGORIES', 'MENU_SUBCATEGORIES'] },
   { key: 'dishes', to: '/admin/dishes', label: '📋 Listino', permission: 'MENU_DISHES' },
   { key: 'menus', to: '/admin/menus', label: '🍽️ Menù', permission: 'MENU_DISHES' },
-  { key: 'recipes', to: '/admin/recipes', label: '👨🍳 Ricette', permission: 'RECIPES' },
+  { key: 'recipes', to: '/admin/recipes', label: '👨‍🍳 Ricette', permission: 'RECIPES' },
   { key: 'menu-migration', to: '/admin/menu-migration', label: '🔄 Migrazione menu', permission: 'MENU_DISHES' },
   { key: 'sec-locale', label: 'LOCALE', divider: true },
   { key: 'tables', to: '/admin/tables', label: '🪑 Tavoli', permission: 'TABLES' },

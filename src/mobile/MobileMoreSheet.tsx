@@ -49,6 +49,7 @@ export function MobileMoreSheet({ open, onClose, overflow, context, loading }: M
         placeholder="Cerca una sezione…"
         autoComplete="off"
         value={query}
+        onFocus={keepHeight}
         onChange={(event) => setQuery(event.target.value)}
       />
       {!searching && overflow.length > 0 && (
@@ -85,6 +86,12 @@ export function MobileMoreSheet({ open, onClose, overflow, context, loading }: M
       )}
     </MobileSheet>
   );
+}
+
+/** What is found is shorter than the list. The field must not move away under who is typing in it. */
+function keepHeight({ currentTarget }: React.FocusEvent): void {
+  const sheet = currentTarget.closest<HTMLElement>('[role=dialog]');
+  if (sheet) sheet.style.minHeight = `min(${sheet.offsetHeight}px, 100dvh - 24px)`;
 }
 
 const groupEntries = (entries: MobileMoreEntry[]) =>
