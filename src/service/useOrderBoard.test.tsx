@@ -64,10 +64,12 @@ it('an event that comes during a reading is still there after it', async () => {
     answer([order(1)]);
     await reading;
   });
-  expect(states()).toEqual([
-    [2, 'PENDING'],
-    [1, 'READY'],
-  ]);
+  await waitFor(() =>
+    expect(states()).toEqual([
+      [2, 'PENDING'],
+      [1, 'READY'],
+    ]),
+  );
   expect(onNewOrder).toHaveBeenCalledOnce();
 });
 
