@@ -9,15 +9,19 @@ const env = { ...process.env, PLATFORM_PORT: platformPort, VITE_PUBLIC_ORIGIN: `
 
 const options = { stdio: 'inherit', shell: process.platform === 'win32' };
 const children = [
-  spawn('npx', ['tsx', 'watch', '--clear-screen=false', 'platform/main.ts'], {
+  spawn('node_modules/.bin/tsx', ['watch', '--clear-screen=false', 'platform/main.ts'], {
     ...options,
     env: { ...env, PORT: platformPort, PUBLIC_ORIGIN: `http://localhost:${port}` },
   }),
-  spawn('npx', ['vite'], { ...options, env }),
+  spawn('node_modules/.bin/vite', [], { ...options, env }),
 ];
+const stop = () => children.forEach((child) => child.kill());
+
+// Both end together, whoever ends first and however it is asked for.
 for (const child of children) {
   child.once('exit', (code) => {
-    for (const other of children) other.kill();
+    stop();
     process.exitCode = code ?? 0;
   });
 }
+for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, stop);
