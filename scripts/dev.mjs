@@ -5,23 +5,18 @@ import { setUp } from './setup.mjs';
 setUp();
 const port = process.env.PORT ?? '4600';
 const platformPort = String(Number(port) + 1);
-const env = { ...process.env, PLATFORM_PORT: platformPort, VITE_PUBLIC_ORIGIN: `http://localhost:${port}` };
+const origin = `http://localhost:${port}`;
+Object.assign(process.env, { PLATFORM_PORT: platformPort, VITE_PUBLIC_ORIGIN: origin });
 
-const options = { stdio: 'inherit', shell: process.platform === 'win32' };
-const children = [
-  spawn('node_modules/.bin/tsx', ['watch', '--clear-screen=false', 'platform/main.ts'], {
-    ...options,
-    env: { ...env, PORT: platformPort, PUBLIC_ORIGIN: `http://localhost:${port}` },
-  }),
-  spawn('node_modules/.bin/vite', [], { ...options, env }),
-];
-const stop = () => children.forEach((child) => child.kill());
+const platform = spawn('node_modules/.bin/tsx', ['watch', '--clear-screen=false', 'platform/main.ts'], {
+  stdio: 'inherit',
+  shell: process.platform === 'win32',
+  env: { ...process.env, PORT: platformPort, PUBLIC_ORIGIN: origin },
+});
+platform.once('exit', (code) => process.exit(code ?? 0));
+for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => platform.kill(signal));
 
-// Both end together, whoever ends first and however it is asked for.
-for (const child of children) {
-  child.once('exit', (code) => {
-    stop();
-    process.exitCode = code ?? 0;
-  });
-}
-for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, stop);
+const { createServer } = await import('vite');
+const client = await createServer();
+await client.listen();
+client.printUrls();
