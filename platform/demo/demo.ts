@@ -28,7 +28,6 @@ export const DEMO_ACCOUNTS = [
   { email: 'cassa@osteria.example', does: 'its cash desk' },
   { email: 'titolare@belvedere.example', does: 'owner of Hotel Belvedere' },
   { email: 'titolare@lido.example', does: 'owner of Lido Smeraldo' },
-  { email: 'cliente@orvetta.example', does: 'a customer' },
 ];
 
 /** The venues that everything can be tried with. */
