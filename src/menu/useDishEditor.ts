@@ -22,6 +22,23 @@ interface Editing {
 
 const open = (edited?: Edited): Editing => ({ edited, typed: {}, problem: '' });
 
+/** Each pair says one thing: whoever changes a half of it has decided on both. */
+const PAIRS = [
+  ['allergenCodes', 'allergensDeclared'],
+  ['categoryId', 'subcategoryId'],
+] as const;
+
+/** Of what is typed, what differs from the record. A colleague's half never completes the person's own. */
+export function changedDishFields(typed: Partial<DishForm>, untouched: DishForm): Partial<DishForm> {
+  const changed = withoutUnchanged(typed, untouched);
+  const whole = { ...untouched, ...typed };
+  for (const [one, other] of PAIRS) {
+    if (one in changed || other in changed)
+      Object.assign(changed, { [one]: whole[one], [other]: whole[other] });
+  }
+  return changed;
+}
+
 /** The form of one dish at a time. Nothing that was typed into it goes without a question. */
 export function useDishEditor({ dishes, categories }: DishCatalogue) {
   const client = useQueryClient();
@@ -64,7 +81,7 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
     change: (fields: Partial<DishForm>) =>
       setEditing((now) => ({
         ...now,
-        typed: withoutUnchanged({ ...now.typed, ...fields }, untouched),
+        typed: changedDishFields({ ...now.typed, ...fields }, untouched),
       })),
     save: () => {
       const wrong = dishFormProblem(form, id === undefined) ?? '';
