@@ -45,7 +45,8 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
 
   function save(): void {
     outcome.clear();
-    if (name.trim()) void saving.run({ ...typed, name: name.trim() });
+    // Only what was typed: a colleague may have renamed the dish meanwhile.
+    if (name.trim()) void saving.run({ ...typed, name: typed.name?.trim() });
     else outcome.refuse('Il nome non può essere vuoto.');
   }
 
