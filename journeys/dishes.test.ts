@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { dishes } from '../platform/catalogue';
+import { dishes, modifierGroups } from '../platform/catalogue';
+import { changeModifierGroup, changeModifierOption } from '../platform/dishModifiers';
 import { venueOf } from '../platform/staff';
 import { PHONE, signIn } from './support/orvetta';
 import { openOnPhone } from './support/phoneApp';
@@ -110,6 +111,30 @@ test('what a colleague changes meanwhile stays, on the phone and on the wide scr
   const changed = card(page, 'Spaghetti con le vongole');
   await changed.getByText('€16.50').waitFor();
   await changed.getByText('Non disponibile').waitFor();
+});
+
+test('a new price for an option leaves the allergens that a colleague declares meanwhile', async () => {
+  const venue = venueOf(orvetta.platform, 1);
+  const storedGroup = () => modifierGroups(venue).find(({ name }) => name === 'Aggiunte')!;
+  const storedOption = () => storedGroup().modifiers.find(({ name }) => name === 'Prosciutto crudo')!;
+  const page = await openList();
+  await page.getByText('Opzioni dei piatti').click();
+  const group = page.getByRole('region', { name: 'Gruppo Aggiunte' });
+  const option = group.getByRole('listitem').filter({ hasText: 'Prosciutto crudo' });
+  await option.getByRole('button', { name: 'Modifica' }).click();
+  await group.getByLabel('Supplemento (€)').fill('3');
+  changeModifierOption(venue, storedGroup().id, storedOption().id, {
+    allergenCodes: ['LATTE'],
+    allergensDeclared: true,
+  });
+  await group.getByRole('button', { name: 'Salva', exact: true }).click();
+  await option.getByText('+3,00 €').waitFor();
+  expect(storedOption()).toMatchObject({ priceDelta: 3, allergenCodes: ['LATTE'], allergensDeclared: true });
+
+  changeModifierGroup(venue, storedGroup().id, { maxChoices: 6 });
+  await group.getByRole('button', { name: 'Spegni' }).click();
+  await group.getByRole('button', { name: 'Riaccendi' }).waitFor();
+  expect(storedGroup()).toMatchObject({ active: false, maxChoices: 6 });
 });
 
 test('nothing that was typed is lost: not by a refusal, not by a click elsewhere', async () => {

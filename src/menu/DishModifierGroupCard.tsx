@@ -1,14 +1,21 @@
 import { useState } from 'react';
+import { withoutUnchanged } from '../ui/useRecordForm';
 import { DishModifierDishPicker } from './DishModifierDishPicker';
 import { DishModifierGroupForm } from './DishModifierGroupForm';
-import { groupFormToUpsert, groupRuleSentence, groupToForm, groupWarnings } from './dishModifierForm';
+import {
+  groupFormToUpsert,
+  groupRuleSentence,
+  groupToForm,
+  groupWarnings,
+  type GroupForm,
+} from './dishModifierForm';
 import { DishModifierOptions } from './DishModifierOptions';
 import { requiredLinkCount } from './modifierLinks';
 import { DeleteButton, MoveButtons } from './ModifierButtons';
 import { deleteModifierGroup, groupUpdateBody, updateModifierGroup } from './modifiersApi';
 import type { DishModifierGroup, DishModifierLink } from './modifiersModel';
 import type { DishCatalogue } from './useDishCatalogue';
-import type { ModifierEditing } from './useModifierEditing';
+import { asOfNow, type ModifierEditing } from './useModifierEditing';
 
 interface DishModifierGroupCardProps extends Pick<DishCatalogue, 'dishes' | 'categories'> {
   group: DishModifierGroup;
@@ -24,26 +31,33 @@ interface DishModifierGroupCardProps extends Pick<DishCatalogue, 'dishes' | 'cat
 export function DishModifierGroupCard(props: DishModifierGroupCardProps) {
   const { group, links, editing, isFirst, isLast, onMove, ...catalogue } = props;
   const { id, name, active } = group;
-  const [isEditing, setIsEditing] = useState(false);
+  /** What the form began with, while it is open. */
+  const [opened, setOpened] = useState<GroupForm>();
   const [isChoosing, setIsChoosing] = useState(false);
   const linked = links.length;
+
+  async function save(form: GroupForm, before: GroupForm): Promise<void> {
+    const typed = withoutUnchanged(form, before);
+    const saved = await editing.run(({ groups }) => {
+      const now = asOfNow(groups, group);
+      return updateModifierGroup(id, groupFormToUpsert({ ...groupToForm(now), ...typed }, now.position));
+    });
+    if (saved) setOpened(undefined);
+  }
 
   return (
     <section
       className={`modifier-group${active ? '' : ' modifier-group--off'}`}
       aria-label={`Gruppo ${name}`}
     >
-      {isEditing ? (
+      {opened ? (
         <DishModifierGroupForm
           title={`Modifica «${name}»`}
-          initial={groupToForm(group)}
+          initial={opened}
           submitLabel="Salva il gruppo"
           busy={editing.busy}
-          onCancel={() => setIsEditing(false)}
-          onSubmit={async (form) => {
-            const body = groupFormToUpsert(form, group.position);
-            if (await editing.run(() => updateModifierGroup(id, body))) setIsEditing(false);
-          }}
+          onCancel={() => setOpened(undefined)}
+          onSubmit={(form) => void save(form, opened)}
         />
       ) : (
         <header className="modifier-group__head">
@@ -54,7 +68,7 @@ export function DishModifierGroupCard(props: DishModifierGroupCardProps) {
               type="button"
               className="button button--quiet"
               disabled={editing.busy}
-              onClick={() => setIsEditing(true)}
+              onClick={() => setOpened(groupToForm(group))}
             >
               Modifica
             </button>
@@ -63,7 +77,9 @@ export function DishModifierGroupCard(props: DishModifierGroupCardProps) {
               className="button button--quiet"
               disabled={editing.busy}
               onClick={() =>
-                void editing.run(() => updateModifierGroup(id, groupUpdateBody(group, { active: !active })))
+                void editing.run(({ groups }) =>
+                  updateModifierGroup(id, groupUpdateBody(asOfNow(groups, group), { active: !active })),
+                )
               }
             >
               {active ? 'Spegni' : 'Riaccendi'}
@@ -87,7 +103,7 @@ export function DishModifierGroupCard(props: DishModifierGroupCardProps) {
           ⚠️ {warning}
         </p>
       ))}
-      {linked > 0 && !isEditing && (
+      {linked > 0 && !opened && (
         <p className="xs soft">
           Per eliminarlo scollega prima i piatti, oppure spegnilo: resta qui e non compare su nessun piatto.
         </p>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { formatEuroCents, toCents } from '../core/text/money';
+import { withoutUnchanged } from '../ui/useRecordForm';
 import { AllergenTag } from './AllergenTag';
 import {
   EMPTY_OPTION_FORM,
@@ -17,35 +18,53 @@ import {
   updateModifierOption,
 } from './modifiersApi';
 import type { DishModifierGroup, DishModifierOption } from './modifiersModel';
-import { moveOption, type ModifierEditing } from './useModifierEditing';
+import { asOfNow, moveOption, type ModifierEditing } from './useModifierEditing';
 
 interface DishModifierOptionsProps {
   group: DishModifierGroup;
   editing: ModifierEditing;
 }
 
+interface EditedOption {
+  /** None for a new one. */
+  id?: number;
+  /** What the form began with. */
+  opened: OptionForm;
+  form: OptionForm;
+}
+
 /** The options of a group. One of them, or a new one, is edited at a time. */
 export function DishModifierOptions({ group, editing }: DishModifierOptionsProps) {
   const { name, modifiers } = group;
-  const [edited, setEdited] = useState<{ id?: number; form: OptionForm; isTouched?: true }>();
+  const [edited, setEdited] = useState<EditedOption>();
   /** None for a new one, and for one that a colleague has deleted: it is then added again. */
   const stored = modifiers.find(({ id }) => id === edited?.id);
+  const isTouched = edited !== undefined && edited.form !== edited.opened;
+  const open = (form: OptionForm, id?: number) => setEdited({ id, opened: form, form });
 
-  async function save(form: OptionForm): Promise<void> {
-    const body = optionFormToUpsert(form, stored?.position ?? modifiers.length);
-    const saved = await editing.run(() =>
-      stored ? updateModifierOption(group.id, stored.id, body) : createModifierOption(group.id, body),
-    );
+  async function save({ opened, form }: EditedOption): Promise<void> {
+    const typed = withoutUnchanged(form, opened);
+    const saved = await editing.run(({ groups }) => {
+      const listed = asOfNow(groups, group).modifiers;
+      const now = listed.find(({ id }) => id === edited?.id);
+      return now
+        ? updateModifierOption(
+            group.id,
+            now.id,
+            optionFormToUpsert({ ...optionToForm(now), ...typed }, now.position),
+          )
+        : createModifierOption(group.id, optionFormToUpsert(form, listed.length));
+    });
     if (saved) setEdited(undefined);
   }
 
   const optionForm = edited && (
     <DishModifierOptionForm
       form={edited.form}
-      onChange={(form) => setEdited({ ...edited, form, isTouched: true })}
+      onChange={(form) => setEdited({ ...edited, form })}
       submitLabel={stored ? 'Salva' : 'Aggiungi l’opzione'}
       busy={editing.busy}
-      onSubmit={() => void save(edited.form)}
+      onSubmit={() => void save(edited)}
       onCancel={() => setEdited(undefined)}
     />
   );
@@ -64,8 +83,8 @@ export function DishModifierOptions({ group, editing }: DishModifierOptionsProps
                 option={option}
                 index={index}
                 editing={editing}
-                canEdit={!edited?.isTouched}
-                onEdit={() => setEdited({ id: option.id, form: optionToForm(option) })}
+                canEdit={!isTouched}
+                onEdit={() => open(optionToForm(option), option.id)}
               />
             )}
           </li>
@@ -77,8 +96,8 @@ export function DishModifierOptions({ group, editing }: DishModifierOptionsProps
         <button
           type="button"
           className="button button--line"
-          disabled={edited?.isTouched}
-          onClick={() => setEdited({ form: EMPTY_OPTION_FORM })}
+          disabled={isTouched}
+          onClick={() => open(EMPTY_OPTION_FORM)}
         >
           + Aggiungi opzione
         </button>
@@ -112,16 +131,17 @@ function OptionRow({ group, option, index, editing, canEdit, onEdit }: OptionRow
           busy={editing.busy}
           isFirst={index === 0}
           isLast={index === group.modifiers.length - 1}
-          onMove={(step) => void editing.run(() => moveOption(group, index, step))}
+          onMove={(step) => void editing.run((now) => moveOption(now, group, id, step))}
         />
         <button
           type="button"
           className="button button--quiet"
           disabled={editing.busy}
           onClick={() =>
-            void editing.run(() =>
-              updateModifierOption(group.id, id, optionUpdateBody(option, { available: !available })),
-            )
+            void editing.run(({ groups }) => {
+              const now = asOfNow(asOfNow(groups, group).modifiers, option);
+              return updateModifierOption(group.id, id, optionUpdateBody(now, { available: !available }));
+            })
           }
         >
           {available ? 'Segna esaurita' : 'Di nuovo disponibile'}

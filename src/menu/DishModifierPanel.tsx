@@ -16,7 +16,7 @@ import {
 import { createModifierGroup } from './modifiersApi';
 import type { DishModifierGroup, DishModifierLink } from './modifiersModel';
 import type { DishCatalogue } from './useDishCatalogue';
-import { moveGroup, useModifierEditing } from './useModifierEditing';
+import { moveGroup, useModifierEditing, type ModifiersNow } from './useModifierEditing';
 
 type DishModifierPanelProps = Pick<DishCatalogue, 'dishes' | 'categories'>;
 
@@ -70,8 +70,9 @@ export const DishModifierPanel = memo(function DishModifierPanel(catalogue: Dish
           busy={editing.busy}
           onCancel={() => setIsCreating(false)}
           onSubmit={async (form) => {
-            const body = groupFormToUpsert(form, listed.length);
-            if (await editing.run(() => createModifierGroup(body))) setIsCreating(false);
+            const create = (now: ModifiersNow) =>
+              createModifierGroup(groupFormToUpsert(form, now.groups.length));
+            if (await editing.run(create)) setIsCreating(false);
           }}
         />
       )}
@@ -130,7 +131,7 @@ function GroupList({ groups, links, editing, ...catalogue }: GroupListProps) {
             editing={editing}
             isFirst={index === 0}
             isLast={index === groups.length - 1}
-            onMove={(step) => void editing.run(() => moveGroup(groups, links, index, step))}
+            onMove={(step) => void editing.run((now) => moveGroup(now, group.id, step))}
           />
         </li>
       ))}

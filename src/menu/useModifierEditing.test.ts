@@ -12,7 +12,8 @@ test('a group that moves takes its dishes along, with what was said of it there'
     requiredOverride,
   });
   const asked = playServer(() => ({}));
-  await moveGroup([group(1, 0), group(2, 5), group(3, 7)], [link(1, null), link(3, false)], 2, -1);
+  const groups = [group(1, 0), group(2, 5), group(3, 7)];
+  await moveGroup({ groups, links: [link(1, null), link(3, false)] }, 3, -1);
 
   expect(asked.map(({ path, body }) => [path, body])).toMatchObject([
     ['/api/dish-modifiers/groups/3', { position: 1 }],
