@@ -1,6 +1,6 @@
 import { SelectField, TextField } from '../ui/Field';
 import { NumberField } from '../ui/NumberField';
-import { typedPrice, type DishForm } from './dishForm';
+import { NO_CATEGORY, typedPrice, type DishForm } from './dishForm';
 import { FOOD_BADGE_OPTIONS, isFoodBadge } from './foodBadges';
 import { SubCategoryOptions } from './SubCategoryOptions';
 import type { DishCatalogue } from './useDishCatalogue';
@@ -73,9 +73,13 @@ export function DishFactFields({ form, change, categories, subCategories }: Dish
       </SelectField>
       <SelectField
         label="Categoria"
+        hint={categories.length === 0 ? NO_CATEGORY : undefined}
         value={form.categoryId}
         onChange={(id) => change({ categoryId: Number(id), subcategoryId: null })}
       >
+        {!categories.some(({ id }) => id === form.categoryId) && (
+          <option value={form.categoryId}>— scegli la categoria —</option>
+        )}
         {categories.map(({ id, name }) => (
           <option key={id} value={id}>
             {name}

@@ -40,6 +40,7 @@ describe('a dish goes through its form', () => {
   it.each([
     [{ name: ' ', vatRate: '10' }, true, 'Il nome non può essere vuoto.'],
     [{ name: 'Zuppa' }, true, expect.stringContaining("Scegli l'aliquota IVA")],
+    [{ name: 'Zuppa', vatRate: '10' }, true, expect.stringContaining('Scegli la categoria')],
     [{ name: 'Zuppa' }, false, null],
   ])('says why %o cannot be saved (new: %s)', (fields, isNew, problem) => {
     expect(dishFormProblem({ ...EMPTY_DISH_FORM, ...fields }, isNew)).toEqual(problem);

@@ -70,11 +70,15 @@ export function typedPrice(text: string): string | undefined {
   return /^\d*\.?\d*$/.test(typed) ? typed : undefined;
 }
 
+export const NO_CATEGORY =
+  'Scegli la categoria. Se non ce n’è ancora nessuna, creala prima in «Categorie e sottocategorie».';
+
 /** What keeps the form from being saved, in the words for the person; null when nothing does. */
 export function dishFormProblem(form: DishForm, isNew: boolean): string | null {
   if (!form.name.trim()) return 'Il nome non può essere vuoto.';
   if (isNew && !form.vatRate.trim())
     return "Scegli l'aliquota IVA: serve per lo scontrino fiscale e non la decidiamo noi al posto tuo.";
+  if (isNew && !form.categoryId) return NO_CATEGORY;
   return null;
 }
 
