@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { errorStatus } from '../core/http/errors';
 import { useAction } from '../ui/useAction';
 import { withoutOrder, withStatus } from './liveOrders';
-import { changeOrders, deleteOrder, setOrderStatus } from './ordersApi';
+import { changeOrders, deleteOrder, ordersQuery, setOrderStatus } from './ordersApi';
 import type { Order } from './ordersModel';
 import { notifyOrdersChanged } from './orderStream';
 import type { OrderStatus } from './orderStatus';
@@ -27,7 +27,11 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
   const client = useQueryClient();
   const { keepForLater, onMoved, onFailed } = options;
 
+  const statusNow = () =>
+    client.getQueryData(ordersQuery.queryKey)?.find(({ id }) => id === order.id)?.status;
+
   async function moveTo(status: OrderStatus): Promise<OrderMove> {
+    const before = statusNow();
     let isKept = false;
     try {
       await setOrderStatus(order.id, status);
@@ -36,7 +40,8 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
       isKept = isUnreached && ((await keepForLater?.(order, status)) ?? false);
       if (!isKept) throw error;
     }
-    changeOrders(client, withStatus({ orderId: order.id, status }));
+    // Colleagues may have moved the order further before the answer came.
+    if (statusNow() === before) changeOrders(client, withStatus({ orderId: order.id, status }));
     notifyOrdersChanged();
     return { from: order.status, to: status, isKept };
   }

@@ -114,6 +114,22 @@ it('without a network a step is kept for later and shown at once; a refusal chan
   await waitFor(() => expect(states()).toEqual([[1, 'READY']]));
 });
 
+it('what colleagues did before the answer came is not taken back', async () => {
+  await showBoard();
+  const { result } = renderHook(() => useOrderActions(order(1)), { wrapper });
+  let answer = (_nothing: object) => {};
+  vi.spyOn(apiClient, 'put').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  let moving: Promise<boolean> | undefined;
+  act(() => void (moving = result.current.move.run('READY')));
+  say('order-updated', { orderId: 1, status: 'READY' });
+  say('order-updated', { orderId: 1, status: 'DELIVERED' });
+  await act(async () => {
+    answer({});
+    await moving;
+  });
+  expect(client.getQueryData<Order[]>(['orders'])?.map(({ status }) => status)).toEqual(['DELIVERED']);
+});
+
 it('typed deliveries stay until they are saved, and only they are sent', async () => {
   const items = [1, 2].map((id) => ({ id, dishId: id, dishName: '', dishPrice: 1, quantity: 3 }));
   const put = vi.spyOn(apiClient, 'put').mockResolvedValue({ data: undefined });
