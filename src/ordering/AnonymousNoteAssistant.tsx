@@ -1,4 +1,5 @@
 import '../styles/note-assistant.css';
+import { takeFocus } from '../ui/takeFocus';
 import { AnonymousNoteMascot } from './AnonymousNoteMascot';
 import type { TableLink } from './tableLink';
 import { ANON_NOTE_MAX_LENGTH, useAnonymousNote } from './useAnonymousNote';
@@ -110,5 +111,3 @@ function NotePanel({ assistant }: { assistant: ReturnType<typeof useAnonymousNot
     </div>
   );
 }
-
-const takeFocus = (element: HTMLElement | null) => element?.focus();

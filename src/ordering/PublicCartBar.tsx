@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react';
 import { formatEuroCents, toCents } from '../core/text/money';
+import { QuantityStepper } from '../ui/QuantityStepper';
 import { takeFocus } from '../ui/takeFocus';
 import { useCartBarHeightVar, useCartFloatHeightVar } from './heightVars';
 import { cartUnits, type Cart } from './publicCart';
-import { QuantityStepper } from './QuantityStepper';
 import { aycePriceText } from './tableVenue';
 
 export type OrderMode = 'normal' | 'ayce';
@@ -150,11 +150,12 @@ function CoverCharge(props: PublicCartBarProps) {
     <div className="cart-cover">
       <p>Per quante persone?</p>
       <QuantityStepper
-        of="persone"
+        less="Diminuisci persone"
+        more="Aumenta persone"
         value={guestCount}
         min={1}
         max={MOST_GUESTS}
-        onStep={(step) => onGuestCountChange?.(guestCount + step)}
+        onChange={(count) => onGuestCountChange?.(count)}
       />
       <p className="cart-cover__sum soft small num">
         <span>

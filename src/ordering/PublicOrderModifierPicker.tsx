@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { formatEuroCents, toCents } from '../core/text/money';
 import type { EuAllergenCode } from '../menu/allergens';
 import { Dialog } from '../ui/Dialog';
+import { QuantityStepper } from '../ui/QuantityStepper';
 import { allergenVerdict, declaredAllergenNames } from './allergenFilter';
 import {
   isBlockedInAyce,
   isOptionClosed,
   isPublicRadioGroup,
   selectionLabel,
-  stepOption,
+  setOptionQuantity,
   tapOption,
   unitPriceWithOptions,
   validatePublicChoices,
@@ -21,7 +22,6 @@ import {
   type PublicOption,
   type PublicOptionGroup,
 } from './publicOptions';
-import { QuantityStepper } from './QuantityStepper';
 import type { DishChoice } from './useTableCart';
 
 interface PublicOrderModifierPickerProps {
@@ -146,10 +146,11 @@ function OptionRow(props: Omit<OptionGroupProps, 'error'> & { option: PublicOpti
       </label>
       {quantity > 0 && group.multiMax > 1 && (
         <QuantityStepper
-          of={option.name}
+          less={`Diminuisci ${option.name}`}
+          more={`Aumenta ${option.name}`}
           value={quantity}
           max={group.multiMax}
-          onStep={(step) => onChange(stepOption(group, option, selection, step))}
+          onChange={(units) => onChange(setOptionQuantity(group, option, selection, units))}
         />
       )}
     </div>

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
+import { QuantityStepper } from '../ui/QuantityStepper';
 import { FEWEST_GUESTS, MOST_GUESTS } from './splitBillModel';
-import { QuantityStepper } from './QuantityStepper';
 import type { TableLink } from './tableLink';
 import { aycePriceText, type TableVenue } from './tableVenue';
 import type { ServiceMode } from './useServiceMode';
@@ -52,11 +52,12 @@ export function SplitGuestCount({ link, venue, split, onChoose }: ServiceModeCho
       <h2>Quante persone siete al tavolo?</h2>
       <div className="mode-choice guest-count">
         <QuantityStepper
-          of="persone"
+          less="Diminuisci persone"
+          more="Aumenta persone"
           value={draft}
           min={FEWEST_GUESTS}
           max={MOST_GUESTS}
-          onStep={(step) => setDraft(draft + step)}
+          onChange={setDraft}
         />
         <button
           type="button"

@@ -5,13 +5,13 @@ import { usePaymentRedirect } from '../cassa/usePaymentRedirect';
 import { createRequestIds } from '../core/http/requestIds';
 import { formatEuroCents } from '../core/text/money';
 import { AsyncView } from '../ui/AsyncView';
+import { QuantityStepper } from '../ui/QuantityStepper';
 import { useAction } from '../ui/useAction';
 import { BillButtons, UnpaidNote } from './BillButtons';
 import { paySharesByCard } from './cardPayments';
 import { FoldingPanel } from './FoldingPanel';
 import type { OrderTerms } from './orderTerms';
 import type { PublicVenueInfo } from './publicVenueModel';
-import { QuantityStepper } from './QuantityStepper';
 import { sharesCents, sharesLeft, sharesProgress, type SplitBill } from './splitBillModel';
 import { paymentWaysAfterOrder } from './tableCheckoutModel';
 import type { TableLink } from './tableLink';
@@ -124,11 +124,12 @@ function Shares({ link, deviceToken, venue, bill, isUnpaid, onRequested, onRefus
           <div className="bill__shares">
             <p>Quante quote vuoi pagare?</p>
             <QuantityStepper
-              of="quote"
+              less="Diminuisci quote"
+              more="Aumenta quote"
               value={shares}
               min={1}
               max={isBusy ? 1 : left}
-              onStep={(step) => setWanted(shares + step)}
+              onChange={setWanted}
             />
           </div>
           <p>

@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import type { EuAllergenCode } from '../menu/allergens';
 import {
   selectionLabel,
-  stepOption,
+  setOptionQuantity,
   tapOption,
   unitPriceWithOptions,
   validatePublicChoices,
@@ -65,11 +65,9 @@ describe('choosing', () => {
 
   test('a quantity stays within what one option may be taken', () => {
     const group = groupOf({ multiMax: 2 });
-    const step = (selection: PublicSelection, by: 1 | -1) =>
-      stepOption(group, group.options[0]!, selection, by);
-    const twice = step(step(new Map([[1, 1]]), 1), 1);
-    expect(twice.get(1)).toBe(2);
-    expect(step(step(twice, -1), -1).has(1)).toBe(false);
+    const taken = (quantity: number) =>
+      setOptionQuantity(group, group.options[0]!, new Map([[1, 1]]), quantity).get(1);
+    expect([2, 3, 0].map(taken)).toEqual([2, 2, undefined]);
   });
 });
 

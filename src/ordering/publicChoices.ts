@@ -61,15 +61,15 @@ export function tapOption(
   return changed.set(option.id, 1);
 }
 
-export function stepOption(
+/** How often a chosen option is taken; not at all drops it. */
+export function setOptionQuantity(
   { multiMax }: PublicOptionGroup,
   { id }: PublicOption,
   selection: PublicSelection,
-  step: 1 | -1,
+  quantity: number,
 ): PublicSelection {
-  const quantity = Math.min((selection.get(id) ?? 0) + step, multiMax);
   const changed = new Map(selection);
-  if (quantity > 0) changed.set(id, quantity);
+  if (quantity > 0) changed.set(id, Math.min(quantity, multiMax));
   else changed.delete(id);
   return changed;
 }

@@ -1,23 +1,10 @@
-import { useState } from 'react';
 import { formatEuroCents, toCents } from '../core/text/money';
 import type { Dish } from '../menu/dishesModel';
-import {
-  choiceKitchenLines,
-  choiceProblems,
-  choicesSurcharge,
-  choicesToPayload,
-  EMPTY_CHOICES,
-  groupRuleLabel,
-  groupsConfigProblem,
-  isSingleChoiceGroup,
-  optionDisplayName,
-  setChoiceQuantity,
-  toggleChoice,
-  type ChoiceSelection,
-} from '../menu/modifierChoices';
+import { groupRuleLabel, isSingleChoiceGroup, optionDisplayName } from '../menu/modifierChoices';
 import type { DishModifierOption, OrderingGroup } from '../menu/modifiersModel';
 import { QuantityStepper } from '../ui/QuantityStepper';
 import type { DishChoice } from './manualCart';
+import { useDishChoice } from './useDishChoice';
 
 interface ManualOrderOptionPanelProps {
   dish: Dish;
@@ -28,32 +15,26 @@ interface ManualOrderOptionPanelProps {
 
 /** The options of one dish. It can be added once all groups have what they ask for. */
 export function ManualOrderOptionPanel({ dish, groups, onAdd, onClose }: ManualOrderOptionPanelProps) {
-  const [selection, setSelection] = useState(EMPTY_CHOICES);
-  const fault = groupsConfigProblem(groups);
-  const [problem] = choiceProblems(groups, selection);
-  const surcharge = choicesSurcharge(groups, selection);
-
-  const add = () =>
-    onAdd({
-      modifiers: choicesToPayload(groups, selection),
-      labels: choiceKitchenLines(groups, selection),
-      surcharge,
-    });
+  const chosen = useDishChoice(dish, groups);
+  const { fault, problem } = chosen;
 
   return (
     <div className="option-panel" role="group" aria-label={`Opzioni di ${dish.name}`}>
       {fault ? (
         <p className="dialog__error">{fault}</p>
       ) : (
-        groups.map((group) => (
-          <OptionGroup key={group.id} group={group} selection={selection} onSelect={setSelection} />
-        ))
+        groups.map((group) => <OptionGroup key={group.id} group={group} chosen={chosen} />)
       )}
-      {!fault && problem && <p className="soft small">{problem.message}</p>}
+      {!fault && problem && <p className="soft small">{problem}</p>}
       <div className="filters">
         {!fault && (
-          <button type="button" className="button button--line" disabled={Boolean(problem)} onClick={add}>
-            Aggiungi al carrello · {formatEuroCents(toCents(dish.price + surcharge))}
+          <button
+            type="button"
+            className="button button--line"
+            disabled={problem !== undefined}
+            onClick={() => onAdd(chosen.choice)}
+          >
+            Aggiungi al carrello · {formatEuroCents(chosen.priceCents)}
           </button>
         )}
         <button type="button" className="button" onClick={onClose}>
@@ -66,11 +47,10 @@ export function ManualOrderOptionPanel({ dish, groups, onAdd, onClose }: ManualO
 
 interface OptionGroupProps {
   group: OrderingGroup;
-  selection: ChoiceSelection;
-  onSelect: (selection: ChoiceSelection) => void;
+  chosen: ReturnType<typeof useDishChoice>;
 }
 
-function OptionGroup({ group, selection, onSelect }: OptionGroupProps) {
+function OptionGroup({ group, chosen }: OptionGroupProps) {
   return (
     <fieldset className="option-group">
       <legend>
@@ -78,19 +58,19 @@ function OptionGroup({ group, selection, onSelect }: OptionGroupProps) {
       </legend>
       {group.options.length === 0 && <p className="soft small">Nessuna opzione disponibile.</p>}
       {group.options.map((option) => (
-        <Option key={option.id} option={option} group={group} selection={selection} onSelect={onSelect} />
+        <Option key={option.id} option={option} group={group} chosen={chosen} />
       ))}
     </fieldset>
   );
 }
 
-function Option({ option, group, selection, onSelect }: OptionGroupProps & { option: DishModifierOption }) {
+function Option({ option, group, chosen }: OptionGroupProps & { option: DishModifierOption }) {
   const { id, name } = option;
-  const quantity = selection.get(id) ?? 0;
+  const quantity = chosen.quantityOf(id);
   const isSingle = isSingleChoiceGroup(group);
   const most = group.multiMax ?? 1;
   const price = toCents(Number(option.priceDelta));
-  const toggle = () => onSelect(toggleChoice(group, selection, id));
+  const toggle = () => chosen.toggle(group, id);
 
   return (
     <div className="option-group__option">
@@ -121,7 +101,7 @@ function Option({ option, group, selection, onSelect }: OptionGroupProps & { opt
           sign="×"
           less={`Una ${name} in meno`}
           more={`Una ${name} in più`}
-          onChange={(units) => onSelect(setChoiceQuantity(group, selection, id, units))}
+          onChange={(units) => chosen.setQuantity(group, id, units)}
         />
       )}
     </div>

@@ -95,9 +95,6 @@ export function statusButtons(status: Order['status'], atEnd = endOfFlowHint(sta
   };
 }
 
-export const offersKioskDelivery = ({ kioskQueueNumber, status }: Order) =>
-  typeof kioskQueueNumber === 'number' && status !== 'DELIVERED' && status !== 'TABLE_CLEARED';
-
 /** The venue wants to know when an all-you-can-eat table goes on ordering beyond this. */
 export const exceedsAyceThreshold = (
   { ayceMode, ayceTableTotal }: Order,
