@@ -81,7 +81,7 @@ describe('who follows the orders', () => {
       void runSseStream(`${running.origin}/api/orders/stream`, {
         getToken: async () => token,
         refreshAuth: async () => undefined,
-        onEvent: ({ event, data }: SseEvent) => heard.push([event, JSON.parse(data)]),
+        onEvent: ({ event, data }: SseEvent) => event !== 'hello' && heard.push([event, JSON.parse(data)]),
         onOpen: opened,
         signal: stop.signal,
         sleep: () => new Promise((resolve) => (reconnect = resolve)),

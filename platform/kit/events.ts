@@ -17,6 +17,11 @@ export class EventHub {
   readonly #past: PublishedEvent[] = [];
   readonly #followers = new Set<Follower>();
 
+  /** Where a stream stands that begins now. */
+  get lastId(): number {
+    return this.#lastId;
+  }
+
   publish(topic: string, event: string, data: unknown): void {
     this.#lastId += 1;
     const published = { id: this.#lastId, topic, event, data: JSON.stringify(data) };
@@ -34,5 +39,5 @@ export class EventHub {
   }
 }
 
-export const writeEvent = ({ id, event, data }: PublishedEvent) =>
+export const writeEvent = ({ id, event, data }: Omit<PublishedEvent, 'topic'>) =>
   `id: ${id}\nevent: ${event}\ndata: ${data}\n\n`;

@@ -26,7 +26,7 @@ async function follow() {
     void runSseStream(`http://localhost:${(listener.address() as AddressInfo).port}${PATH}`, {
       getToken: async () => undefined,
       refreshAuth: async () => {},
-      onEvent: ({ data }) => heard.push(Number(data)),
+      onEvent: ({ event, data }) => event === 'new-order' && heard.push(Number(data)),
       onOpen: opened,
       signal: reader.signal,
       sleep: async () => {},
@@ -51,4 +51,11 @@ it.each([
   announce(2);
   announce(3);
   await expect.poll(() => heard).toEqual([1, 2, 3]);
+});
+
+it('a stream that is cut before it told anything delivers what it missed', async () => {
+  const { platform, heard, announce } = await follow();
+  await platform.disturbances.cutStreams();
+  announce(1);
+  await expect.poll(() => heard).toEqual([1]);
 });
