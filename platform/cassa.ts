@@ -9,7 +9,7 @@ import { refuse } from './kit/refusal';
 import type { Server } from './kit/server';
 import type { Venue } from './kit/store';
 import { cashier } from './paymentClock';
-import { isAtTheDesk, payments, totalOf, type Payment } from './payments';
+import { depositOf, isAtTheDesk, payments, totalOf, type Payment } from './payments';
 import { reservations } from './reservations';
 import { cancelPayment, correctPayment, refundPayment, settlePayment } from './settlements';
 import { readProgress } from './splitSessions';
@@ -32,6 +32,7 @@ function describePayment(venue: Venue, payment: Payment): PaymentRequest {
   return {
     ...request,
     total: totalOf(venue, payment) / 100,
+    caparraAlreadyPaidCents: depositOf(venue, payment),
     splitPaidCovers,
     splitGuestCount,
     reservationDate: reservation?.reservationDate,
@@ -62,6 +63,12 @@ function listPayments(
     )
     .toSorted((left, right) => right.requestedAt.localeCompare(left.requestedAt))
     .map((payment) => describePayment(venue, payment));
+}
+
+/** What a guest is about to pay by card is not the desk's to collect. */
+function paymentAtDesk(venue: Venue, id: number): Payment {
+  const payment = payments(venue).get(id);
+  return isAtTheDesk(payment) ? payment : refuse(404, 'In cassa non c’è questa richiesta di pagamento.');
 }
 
 const paymentPart = { method: oneOf('CONTANTI', 'ELETTRONICO'), amountCents: integer };
@@ -99,15 +106,15 @@ export function cassaRoutes(server: Server): void {
     listPayments(platform, venue, query.status, query.date),
   );
   server.post(`${BASE}/:id/mark-paid`, cashier, ({ platform, venue, id, body }) =>
-    collect(platform, venue, payments(venue).get(id), body),
+    collect(platform, venue, paymentAtDesk(venue, id), body),
   );
   server.post(`${BASE}/:id/cancel`, cashier, ({ venue, id }) =>
-    cancelPayment(venue, payments(venue).get(id)),
+    cancelPayment(venue, paymentAtDesk(venue, id)),
   );
   server.post(`${BASE}/:id/refund`, cashier, ({ platform, venue, id }) =>
-    refundPayment(platform, venue, payments(venue).get(id)),
+    refundPayment(platform, venue, paymentAtDesk(venue, id)),
   );
   server.post(`${BASE}/:id/cancel-receipt`, cashier, ({ platform, venue, id, body }) =>
-    correctPayment(platform, venue, payments(venue).get(id), readCorrection(body)),
+    correctPayment(platform, venue, paymentAtDesk(venue, id), readCorrection(body)),
   );
 }

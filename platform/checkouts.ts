@@ -77,12 +77,16 @@ export const findCheckout = (platform: Platform, key: string | undefined) =>
 const paymentOf = (platform: Platform, { venueId, paymentId }: Stored<Checkout>) =>
   payments(venueOf(platform, venueId)).get(paymentId);
 
-/** Whether the page would still take the money: nobody has paid meanwhile, and the bill is the same. */
-export function isPayable(platform: Platform, checkout: Stored<Checkout>): boolean {
+/** Nobody has paid meanwhile, and the bill is the same. */
+function isStillDue(platform: Platform, checkout: Stored<Checkout>): boolean {
   const payment = paymentOf(platform, checkout);
   const due = chargeOf(venueOf(platform, checkout.venueId), payment, checkout.tipCents);
-  return checkout.state === 'OPEN' && payment.status === 'PENDING' && due === checkout.amountCents;
+  return payment.status === 'PENDING' && due === checkout.amountCents;
 }
+
+/** Whether the page would still take the money. */
+export const isPayable = (platform: Platform, checkout: Stored<Checkout>) =>
+  checkout.state === 'OPEN' && isStillDue(platform, checkout);
 
 /** The guest has entered his card. `late`: the service tells us only after he is back. */
 export function payCheckout(platform: Platform, checkout: Stored<Checkout>, late: boolean): void {
@@ -108,11 +112,15 @@ export function confirmCheckouts(platform: Platform): void {
     if (checkout.state === 'OPEN' && checkout.openUntil <= now) closeCheckout(platform, checkout);
     if (checkout.state !== 'CONFIRMING' || (checkout.confirmedAt ?? '') > now) continue;
     const venue = venueOf(platform, checkout.venueId);
-    // The desk was quicker: the service lets go of the money that it had only held.
-    const isOpen = paymentOf(platform, checkout).status === 'PENDING';
-    checkouts(platform).change(checkout.id, { state: isOpen ? 'PAID' : 'CLOSED' });
-    if (!isOpen) continue;
     const { paymentId, tipCents } = checkout;
+    if (!isStillDue(platform, checkout)) {
+      // The desk was quicker, if only with a part: the service lets go of the money that it had only held.
+      checkouts(platform).change(checkout.id, { state: 'CLOSED' });
+      const payment = paymentOf(platform, checkout);
+      if (payment.status === 'PENDING') cancelPayment(venue, payment);
+      continue;
+    }
+    checkouts(platform).change(checkout.id, { state: 'PAID' });
     const paid = settlePayment(platform, venue, paymentId, { tipAmountCents: tipCents });
     offerDocuments(platform, venue, paid);
   }

@@ -1,5 +1,5 @@
-import { HIGHEST_TIP_CENTS, paymentWaysAfterOrder } from '../src/ordering/tableCheckoutModel';
-import { findCheckout, openCheckout } from './checkouts';
+import { HIGHEST_TIP_CENTS } from '../src/ordering/tableCheckoutModel';
+import { closeCheckoutsOf, findCheckout, openCheckout } from './checkouts';
 import { tableOfGuest, type GuestRequest } from './guests';
 import { filledText, integer, oneOf, read, readAll, text } from './kit/fields';
 import { refuse } from './kit/refusal';
@@ -8,7 +8,7 @@ import type { Request, Server } from './kit/server';
 import type { Stored, Venue } from './kit/store';
 import { orders, type StoredOrder } from './orders';
 import { payingGuest } from './paymentClock';
-import { paymentOffer } from './paymentOffer';
+import { checkPaymentWay } from './paymentOffer';
 import { costOf, isOwed, openPayment, owedOrdersAt, payments, type Payment } from './payments';
 import { readSplitBill, splitSessionAt } from './splitSessions';
 
@@ -51,15 +51,15 @@ function askForBill(request: GuestCall): { id: number } {
   const byCard = paymentMethod === 'STRIPE';
   const owed = findOwed(venue, order, byCard);
   if (owed.length === 0) refuse(409, 'Questo conto è già stato pagato.');
-  const { card, table, cashier } = paymentWaysAfterOrder(paymentOffer(restaurant), costOf(owed));
-  if (!{ STRIPE: card, TABLE: table, CASHIER: cashier }[paymentMethod])
-    refuse(409, 'Il locale non offre questo modo di pagare: scegline un altro.');
+  checkPaymentWay(restaurant, paymentMethod, costOf(owed));
 
   const orderIds = owed.map(({ id }) => id);
   const fields = { paymentMethod, orderIds, customerEmail: customerEmail?.trim() || null };
   const open = findOpen(venue, orderIds, byCard);
-  if (open) return { id: payments(venue).change(open.id, fields).id };
-  return { id: openPayment(platform, venue, fields).id };
+  if (!open) return { id: openPayment(platform, venue, fields).id };
+  // Money that is on its way pays what it was meant for, and nothing that was ordered since.
+  closeCheckoutsOf(platform, venue, open);
+  return { id: payments(venue).change(open.id, fields).id };
 }
 
 const findOpen = (venue: Venue, orderIds: readonly number[], byCard: boolean): Payment | undefined =>

@@ -10,6 +10,7 @@ import { DAY, MINUTE, SECOND } from './kit/clock';
 import { guestCalls, staffCalls } from './kit/staffCalls';
 import type { Venue } from './kit/store';
 import { closeOrdersAt, orders } from './orders';
+import { reservations } from './reservations';
 import { closeSplitSession } from './splitSessions';
 import { venueOf } from './staff';
 import { startPlatform, type RunningPlatform } from './start';
@@ -68,6 +69,7 @@ const back = { successUrl: `${HERE}&paid=1`, cancelUrl: HERE };
 
 async function checkOut(orderId: number, tipAmountCents = 0) {
   const { data: request } = await post('payment-request', { orderId, paymentMethod: 'STRIPE' });
+  if (!request.id) return { ...request, paymentRequestId: 0 };
   const { data } = await post('table-checkout', { paymentRequestId: request.id, tipAmountCents, ...back });
   return { ...data, paymentRequestId: request.id };
 }
@@ -84,6 +86,9 @@ const requests = async (status = '') =>
   (await desk<PaymentRequest[]>('GET', `${CASSA}?status=${status}`)).data.filter(
     (request) => request.tableNumber === tableNumber,
   );
+
+const paymentStatusOf = (orderId: number) => orders(venue).get(orderId).paymentStatus ?? null;
+const cash = (amountCents: number) => ({ method: 'CONTANTI', amountCents });
 
 const statusOf = async (paymentRequestId: number, deviceToken: string) => {
   const query = new URLSearchParams({ ...table, paymentRequestId, deviceToken } as never);
@@ -135,6 +140,57 @@ describe('a bill that is paid by card', () => {
     expect(await requests('PENDING')).toMatchObject([{ total: 50.1 }]);
     await end((await checkOut(mine)).checkoutUrl, 'pay');
     expect(await requests('PENDING')).toMatchObject([{ total: 30.1, paymentMethod: 'TABLE' }]);
+
+    const [{ id } = { id: 0 }] = await requests('PENDING');
+    await desk('POST', `${CASSA}/${id}/mark-paid`, { emitDocument: true, paymentComponents: [cash(3010)] });
+    running.platform.clock.advance(5 * SECOND);
+    const correction = { reason: 'CONTO_SBAGLIATO', cashRefundConfirmed: true };
+    expect((await desk('POST', `${CASSA}/${id}/cancel-receipt`, correction)).status).toBe(204);
+    expect([mine, theirs].map(paymentStatusOf)).toEqual(['PAID', 'REFUNDED']);
+  });
+
+  it('pays nothing that was ordered while the card was being confirmed', async () => {
+    const first = await order(20);
+    await end((await checkOut(first)).checkoutUrl, 'late');
+    const second = await order(10);
+    expect((await checkOut(second)).message).toContain('già in corso');
+    running.platform.clock.advance(30 * SECOND);
+    expect(await requests()).toMatchObject([{ status: 'PAID', total: 20 }]);
+    expect([first, second].map(paymentStatusOf)).toEqual(['PAID', null]);
+  });
+
+  it('is let go when the desk was quicker with a part of it', async () => {
+    const first = await order(20);
+    await post('payment-request', { orderId: first, paymentMethod: 'CASHIER' });
+    const [atDesk] = await requests('PENDING');
+    const second = await order(10);
+    const { checkoutUrl, paymentRequestId, paymentToken } = await checkOut(second);
+    await end(checkoutUrl, 'late');
+    await desk('POST', `${CASSA}/${atDesk?.id}/mark-paid`, { emitDocument: false });
+    running.platform.clock.advance(30 * SECOND);
+    expect((await statusOf(paymentRequestId, paymentToken)).status).toBe(404);
+    expect(await requests('PAID')).toMatchObject([{ total: 20 }]);
+    expect([first, second].map(paymentStatusOf)).toEqual(['PAID', null]);
+  });
+
+  it('has the deposit taken off once, by whoever pays first', async () => {
+    const mine = await order(30, 'A');
+    const theirs = await order(30, 'B');
+    const booked = reservations(venue).add({
+      status: 'ARRIVED',
+      reservationDate: '2026-01-01',
+      reservationTime: '20:30',
+      guestsCount: 2,
+      caparraCents: 2000,
+    });
+    for (const id of [mine, theirs]) orders(venue).change(id, { reservationId: booked.id });
+    await post('payment-request', { orderId: theirs, paymentMethod: 'TABLE' });
+    expect(await requests('PENDING')).toMatchObject([{ total: 60, caparraAlreadyPaidCents: 2000 }]);
+
+    const { checkoutUrl } = await checkOut(mine);
+    expect(await (await fetch(checkoutUrl)).text()).toContain('10,00 €');
+    await end(checkoutUrl, 'pay');
+    expect(await requests('PENDING')).toMatchObject([{ total: 30, caparraAlreadyPaidCents: 0 }]);
   });
 });
 
@@ -198,6 +254,38 @@ describe('a bill in equal shares', () => {
     expect(orders(venue).get(orderId).paymentStatus).toBe('PAID');
   });
 
+  it('is not asked for beside the whole bill', async () => {
+    const mine = await order(30, 'A');
+    await order(30, 'B');
+    const whole = await checkOut(mine);
+    await post('split-session', { guestCount: 2 });
+    const shared = await share('B');
+    expect(await end(whole.checkoutUrl, 'pay')).toContain('non è più aperto');
+    await end(shared.data.checkoutUrl, 'back');
+
+    await post('payment-request', { orderId: mine, paymentMethod: 'TABLE' });
+    const refused = [
+      await share('B'),
+      await post('split-payment-request', { coverCount: 1, paymentMethod: 'CASHIER' }),
+    ];
+    expect(refused.map(({ status }) => status)).toEqual([409, 409]);
+    const [{ id } = { id: 0 }] = await requests('PENDING');
+    await desk('POST', `${CASSA}/${id}/cancel`);
+    expect((await share('B')).status).toBe(200);
+  });
+
+  it('is paid only in the ways that the venue offers', async () => {
+    await order(30);
+    await post('split-session', { guestCount: 2 });
+    const { stripeConnectPaymentsEnabled, tablePaymentMode } = restaurants(running.platform).get(venue.id);
+    const change = (fields: object) => restaurants(running.platform).change(venue.id, fields);
+    change({ stripeConnectPaymentsEnabled: false, tablePaymentMode: 'TABLE_ONLY' });
+    const atDesk = (paymentMethod: string) => post('split-payment-request', { coverCount: 1, paymentMethod });
+    const answers = [await share('A'), await atDesk('CASHIER'), await atDesk('TABLE')];
+    change({ stripeConnectPaymentsEnabled, tablePaymentMode });
+    expect(answers.map(({ status }) => status)).toEqual([409, 409, 204]);
+  });
+
   it('lets those who are left pay what was ordered after the first had paid', async () => {
     await order(40);
     await post('split-session', { guestCount: 4 });
@@ -240,16 +328,25 @@ describe('the desk', () => {
     expect(await requests()).toMatchObject([{ status: 'REFUNDED', receiptStatus: 'CANCELLED' }]);
   });
 
+  it('collects nothing that a guest is paying by card', async () => {
+    const { paymentRequestId } = await checkOut(await order(10));
+    const { status } = await desk('POST', `${CASSA}/${paymentRequestId}/mark-paid`, { emitDocument: false });
+    expect(status).toBe(404);
+  });
+
   it('refunds cards alone, and cancels only what waits', async () => {
     const id = await waiting(10);
     expect((await desk('POST', `${CASSA}/${id}/cancel`)).status).toBe(204);
     expect((await desk('POST', `${CASSA}/${id}/cancel`)).status).toBe(409);
     expect((await desk('POST', `${CASSA}/${id}/refund`)).status).toBe(409);
 
-    await end((await checkOut(await order(11))).checkoutUrl, 'pay');
+    const { checkoutUrl, paymentRequestId, paymentToken } = await checkOut(await order(11));
+    await end(checkoutUrl, 'pay');
     const [paid] = await requests('PAID');
     expect((await desk('POST', `${CASSA}/${paid?.id}/refund`)).status).toBe(204);
     expect((await desk('POST', `${CASSA}/${paid?.id}/refund`)).status).toBe(409);
+    // Else the guest's phone would go on waiting for a payment that was given back.
+    expect((await statusOf(paymentRequestId, paymentToken)).status).toBe(404);
   });
 
   it('goes on after midnight with what waits since the evening', async () => {

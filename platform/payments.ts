@@ -71,7 +71,7 @@ export const totalOf = (venue: Venue, payment: Payment): number =>
   payment.totalCents ??
   Math.max(0, costOf(ordersOf(venue, payment).filter(isOwed)) - (payment.discountCents ?? 0));
 
-/** What the guests paid when they booked, as far as no other request has taken it off already. */
+/** What the guests paid when they booked, as far as it was not taken off another bill already. */
 export function depositFor(venue: Venue, placed: readonly Stored<StoredOrder>[]): number {
   const reservationId = reservationOf(placed);
   const reservation = reservations(venue).find(({ id }) => id === reservationId);
@@ -81,9 +81,14 @@ export function depositFor(venue: Venue, placed: readonly Stored<StoredOrder>[])
   return Math.max(0, (reservation?.caparraCents ?? 0) - used);
 }
 
+/** The deposit that is taken off this bill. While several wait to be paid, it is whose turn comes first. */
+export const depositOf = (venue: Venue, payment: Payment): number =>
+  payment.caparraAlreadyPaidCents ??
+  Math.min(depositFor(venue, ordersOf(venue, payment)), totalOf(venue, payment));
+
 /** What the guest's card pays: the deposit is taken off. */
 export const chargeOf = (venue: Venue, payment: Payment, tipCents: number) =>
-  Math.max(0, totalOf(venue, payment) - (payment.caparraAlreadyPaidCents ?? 0)) + tipCents;
+  Math.max(0, totalOf(venue, payment) - depositOf(venue, payment)) + tipCents;
 
 const reservationOf = (placed: readonly Stored<StoredOrder>[]) =>
   placed.find((order) => order.reservationId)?.reservationId ?? null;
@@ -105,7 +110,7 @@ export function openPayment(platform: Platform, venue: Venue, fields: NewPayment
     sessionMode: placed.some(({ ayceMode }) => ayceMode) ? 'AYCE' : 'NORMAL',
     splitSessionId: null,
     coverCount: null,
-    caparraAlreadyPaidCents: Math.min(depositFor(venue, placed), costOf(placed.filter(isOwed))),
+    caparraAlreadyPaidCents: null,
     tipAmountCents: 0,
     discountCents: 0,
     notes: null,

@@ -23,8 +23,9 @@ function paymentOf(venue: Venue, proof: PaymentProof): Payment {
   const payment = payments(venue).find(
     ({ id, tableNumber: at }) => id === Number(proof.paymentRequestId) && at === tableNumber,
   );
-  // A bill that others have paid meanwhile is no longer asked of anybody; a share can be taken again.
-  const isGone = payment?.status === 'CANCELLED' && payment.splitSessionId === null;
+  // Nobody waits for what was given back, nor for a bill that others have paid; a share can be taken again.
+  const isGone =
+    payment?.status === 'REFUNDED' || (payment?.status === 'CANCELLED' && payment.splitSessionId === null);
   return payment && !isGone && isPayer(payment, String(proof.deviceToken ?? ''))
     ? payment
     : refuse(404, 'Questo pagamento non c’è.');

@@ -7,6 +7,7 @@ import { refuse } from './kit/refusal';
 import type { Venue } from './kit/store';
 import {
   chargeOf,
+  depositOf,
   isOwed,
   markOrders,
   ordersOf,
@@ -30,10 +31,15 @@ export function settlePayment(
   const payment = payments(venue).get(id);
   if (payment.status === 'PAID') refuse(409, 'Questo conto è già stato pagato.');
   if (payment.status !== 'PENDING') refuse(409, 'Questa richiesta di pagamento non è più aperta.');
+  // What others have paid of it stays theirs, also when this money goes back.
+  const isShare = payment.splitSessionId !== null;
+  const paidFor = ordersOf(venue, payment).filter((order) => isShare || isOwed(order));
   const settled = payments(venue).change(id, {
     ...fields,
     status: 'PAID',
+    orderIds: paidFor.map((order) => order.id),
     totalCents: totalOf(venue, payment),
+    caparraAlreadyPaidCents: depositOf(venue, payment),
     settledAt: platform.clock.now().toISOString(),
   });
   const shared = readProgress(venue, settled);

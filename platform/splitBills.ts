@@ -7,7 +7,7 @@ import { refuse } from './kit/refusal';
 import { fingerprint } from './kit/secrets';
 import type { Request, Server } from './kit/server';
 import { payingGuest } from './paymentClock';
-import { isPayer, payments } from './payments';
+import { isAtTheDesk, isPayer, owedOrdersAt, payments } from './payments';
 import { cancelPayment } from './settlements';
 import { openSplitSession, readSplitBill, splitSessionAt, takeShares } from './splitSessions';
 
@@ -18,6 +18,21 @@ type GuestCall = Request & GuestRequest;
 const sessionOfBody = (request: GuestCall) =>
   splitSessionAt(request.platform, request.venue, tableOfBody(request).tableNumber) ??
   refuse(409, 'Il tavolo non divide più il conto: ricarica la pagina.');
+
+/** A table pays its bill whole or in shares, never both. Only a card page that nobody has used gives way. */
+function leaveWholeBill({ platform, venue }: GuestCall, tableNumber: number): void {
+  const owed = owedOrdersAt(venue, tableNumber).map(({ id }) => id);
+  const whole = payments(venue).where(
+    ({ status, splitSessionId, orderIds }) =>
+      status === 'PENDING' && splitSessionId === null && orderIds.some((id) => owed.includes(id)),
+  );
+  if (whole.some(isAtTheDesk))
+    refuse(409, 'Il tavolo ha già chiesto il conto intero: per dividerlo parlane con il personale.');
+  for (const payment of whole) {
+    closeCheckoutsOf(platform, venue, payment);
+    cancelPayment(venue, payment);
+  }
+}
 
 function requestShares(request: GuestCall): void {
   const { platform, venue, body } = request;
@@ -30,7 +45,9 @@ function requestShares(request: GuestCall): void {
   const isKnown = payments(venue).find(
     (payment) => clientRequestId !== null && payment.clientRequestId === clientRequestId,
   );
-  if (!isKnown) takeShares(platform, venue, session, coverCount, { paymentMethod, clientRequestId });
+  if (isKnown) return;
+  leaveWholeBill(request, session.tableNumber);
+  takeShares(platform, venue, session, coverCount, { paymentMethod, clientRequestId });
 }
 
 function checkOutShares(request: GuestCall): { paymentRequestId: number; checkoutUrl: string } {
@@ -56,6 +73,7 @@ function checkOutShares(request: GuestCall): { paymentRequestId: number; checkou
     cancelPayment(venue, unpaid);
   }
 
+  leaveWholeBill(request, session.tableNumber);
   const payment = takeShares(platform, venue, session, coverCount, {
     paymentMethod: 'STRIPE',
     customerEmail: customerEmail?.trim() || null,

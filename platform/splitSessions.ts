@@ -2,6 +2,7 @@ import type { SplitBill } from '../src/ordering/splitBillModel';
 import { HOUR } from './kit/clock';
 import type { Platform } from './kit/platform';
 import { refuse } from './kit/refusal';
+import { checkPaymentWay } from './paymentOffer';
 import { venueTable, type Stored, type Venue } from './kit/store';
 import {
   costOf,
@@ -13,6 +14,7 @@ import {
   type Payment,
   type StoredPayment,
 } from './payments';
+import { restaurants } from './venues';
 
 /** A table that divides its bill into equal shares. Together they are the bill, to the cent. */
 
@@ -115,6 +117,8 @@ export function takeShares(
     refuse(409, left === 1 ? 'Resta una sola quota da pagare.' : `Restano ${left} quote da pagare.`);
   const { orderIds } = currentShares(venue, session);
   if (orderIds.length === 0) refuse(409, 'A questo tavolo non c’è ancora nulla da pagare.');
+  const totalCents = bill.perPersonCents * coverCount + (coverCount === left ? bill.remainder : 0);
+  checkPaymentWay(restaurants(platform).get(venue.id), fields.paymentMethod, totalCents);
   const deposit = depositFor(venue, ordersOf(venue, { orderIds }));
   return openPayment(platform, venue, {
     ...fields,
@@ -123,7 +127,7 @@ export function takeShares(
     splitSessionId: session.id,
     sessionMode: 'ROMANA',
     caparraAlreadyPaidCents: coverCount === left ? deposit : Math.floor(deposit / left) * coverCount,
-    totalCents: bill.perPersonCents * coverCount + (coverCount === left ? bill.remainder : 0),
+    totalCents,
   });
 }
 
