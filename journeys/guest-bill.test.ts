@@ -167,4 +167,11 @@ test('a table divides 100,01 € in three: the parts add up, and the last share 
   expect(ends.toSorted()).toEqual(['paid', 'refused']);
   await expect.poll(() => shares().map(({ totalCents }) => totalCents)).toEqual([3333, 3333, 3335]);
   expect(shares().map(({ status }) => status)).toEqual(['PAID', 'PENDING', 'PAID']);
+
+  // He has ordered nothing himself, and is asked for no second share.
+  const payer = ends[0] === 'paid' ? carla : dario;
+  await payer.getByRole('button', { name: 'Arrivederci' }).click();
+  await press(payer, 'Torna al menu');
+  await payer.getByText('✓ Pagamento completato! Grazie.').waitFor();
+  expect(await payer.getByText('Il tuo conto alla romana').count()).toBe(0);
 }, 60_000);

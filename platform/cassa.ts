@@ -1,6 +1,7 @@
 import { CORRECTION_REASONS, needsNote } from '../src/cassa/caparraVersata';
 import type { PaymentRequest } from '../src/cassa/cassaModel';
 import { todayInRome } from '../src/core/text/dates';
+import { formatEuroCents } from '../src/core/text/money';
 import { keepChoice, readInvoice } from './documents';
 import { issuesInvoices, issuesReceipts, receiptOf } from './fiscal';
 import { flag, integer, json, listOf, oneOf, orNull, read, readAll, text } from './kit/fields';
@@ -74,7 +75,16 @@ function paymentAtDesk(venue: Venue, id: number): Payment {
 const paymentPart = { method: oneOf('CONTANTI', 'ELETTRONICO'), amountCents: integer };
 
 /** Money that was taken at the desk, with the document that the platform issues for it, if any. */
-function collect(platform: Platform, venue: Venue, payment: Payment, body: unknown): void {
+function collect(
+  platform: Platform,
+  venue: Venue,
+  payment: Payment,
+  body: unknown,
+  seenCents?: string,
+): void {
+  const totalCents = totalOf(venue, payment);
+  if (payment.status === 'PENDING' && seenCents && Number(seenCents) !== totalCents)
+    refuse(409, `Il conto è cambiato: ora è di ${formatEuroCents(totalCents)}.`);
   const { emitDocument } = readAll(body, { emitDocument: flag });
   if (!emitDocument) return void settlePayment(platform, venue, payment.id);
 
@@ -83,7 +93,7 @@ function collect(platform: Platform, venue: Venue, payment: Payment, body: unkno
     readAll(part, paymentPart),
   );
   const collected = parts.reduce((cents, { amountCents }) => cents + amountCents, 0);
-  if (parts.some(({ amountCents }) => amountCents <= 0) || collected !== totalOf(venue, payment))
+  if (parts.some(({ amountCents }) => amountCents <= 0) || collected !== totalCents)
     refuse(409, 'Le parti dell’incasso non danno il totale: il conto potrebbe essere cambiato.');
 
   const { fiscalChoice: choice = 'RECEIPT' } = read(body, { fiscalChoice: oneOf('RECEIPT', 'INVOICE') });
@@ -105,8 +115,8 @@ export function cassaRoutes(server: Server): void {
   server.get(BASE, cashier, ({ platform, venue, query }) =>
     listPayments(platform, venue, query.status, query.date),
   );
-  server.post(`${BASE}/:id/mark-paid`, cashier, ({ platform, venue, id, body }) =>
-    collect(platform, venue, paymentAtDesk(venue, id), body),
+  server.post(`${BASE}/:id/mark-paid`, cashier, ({ platform, venue, id, body, query }) =>
+    collect(platform, venue, paymentAtDesk(venue, id), body, query.totalCents),
   );
   server.post(`${BASE}/:id/cancel`, cashier, ({ venue, id }) =>
     cancelPayment(venue, paymentAtDesk(venue, id)),

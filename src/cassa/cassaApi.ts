@@ -35,7 +35,9 @@ export const fiscalStatusQuery = queryOptions({
 /** All that shows what has been paid: read again after each change. */
 export const cassaKeys = [['cassa'], ['orders']];
 
-export const markPaid = (id: number, body: MarkPaidBody) => apiClient.post(`${BASE}/${id}/mark-paid`, body);
+/** `totalCents`: what was collected. Of a bill that has changed meanwhile nothing is marked. */
+export const markPaid = (id: number, totalCents: number, body: MarkPaidBody) =>
+  apiClient.post(`${BASE}/${id}/mark-paid`, body, { params: { totalCents } });
 
 export const cancelPaymentRequest = (id: number) => apiClient.post(`${BASE}/${id}/cancel`);
 

@@ -52,7 +52,7 @@ export function useMarkPaid({ id, total }: PaymentRequest, { onDone, onFailed }:
 
   const collecting = useBillAction(
     (chosen: EmissionChoice) =>
-      markPaid(id, {
+      markPaid(id, totalCents, {
         ...buildMarkPaidBody(chosen, { invoiceOffered, fiscalChoice, invoiceForm: invoice }),
         ...(isEmitting && { paymentComponents: buildPaymentComponents(splitMode, totalCents, cashCents) }),
       }),

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import '../styles/bill.css';
 import { GoogleReviewLink } from './GoogleReviewLink';
 import { PayBill } from './PayBill';
@@ -30,6 +30,10 @@ export default function TableCheckout(props: TableCheckoutProps) {
   const { outcome, marker, lookAgain } = payment;
   const { settleBill } = order;
   const isPaid = outcome === 'paid';
+  // Who has paid his share is not shown the next one as if it were his.
+  const [hasPaid, setHasPaid] = useState(isPaid);
+  if (isPaid && !hasPaid) setHasPaid(true);
+  const isEven = hasPaid && bills.length === 0;
   useEffect(() => {
     if (isPaid) settleBill(marker?.orderId);
     // Only at the moment at which it is known: what is ordered afterwards is a bill of its own.
@@ -59,7 +63,7 @@ export default function TableCheckout(props: TableCheckoutProps) {
       </section>
     );
   const isUnpaid = outcome === 'unpaid';
-  if (sharedOrders > 0 && outcome !== 'checking')
+  if (sharedOrders > 0 && !isEven && outcome !== 'checking')
     return (
       <SplitBillPanel
         link={link}
@@ -83,7 +87,7 @@ export default function TableCheckout(props: TableCheckoutProps) {
       />
     ));
   return (
-    isPaid && (
+    isEven && (
       <section className="bill-note bill-note--paid" role="status">
         <p>
           ✓ Pagamento completato! Grazie.
