@@ -33,6 +33,14 @@ async function order(page: Page, dish = 'Insalata di mare'): Promise<void> {
 
 const openBill = (page: Page) => page.getByRole('button', { name: 'Vuoi pagare?' }).click();
 
+/** Who has paid takes the receipt and leaves. */
+async function sayGoodbye(page: Page): Promise<void> {
+  await page.getByRole('radio', { name: /^🧾 Scontrino Lo/ }).check();
+  await press(page, 'Conferma');
+  await press(page, 'No grazie — Arrivederci 👋');
+  await press(page, 'Torna al menu');
+}
+
 /** Lets the seconds pass quickly until the page says so. */
 const timeBrings = (page: Page, text: string) =>
   expect
@@ -87,10 +95,7 @@ test('an order that is paid at once needs no PIN; one that is cancelled later is
   await openBill(page);
   await press(page, '💳 Paga con carta');
   await press(page, 'Paga');
-  await page.getByRole('radio', { name: /^🧾 Scontrino Lo/ }).check();
-  await press(page, 'Conferma');
-  await press(page, 'No grazie — Arrivederci 👋');
-  await press(page, 'Torna al menu');
+  await sayGoodbye(page);
   await page.getByText('✓ Pagamento completato! Grazie.').waitFor();
 
   await order(page, 'Burrata e pomodori arrosto');
@@ -170,8 +175,7 @@ test('a table divides 100,01 € in three: the parts add up, and the last share 
 
   // He has ordered nothing himself, and is asked for no second share.
   const payer = ends[0] === 'paid' ? carla : dario;
-  await payer.getByRole('button', { name: 'Arrivederci' }).click();
-  await press(payer, 'Torna al menu');
+  await sayGoodbye(payer);
   await payer.getByText('✓ Pagamento completato! Grazie.').waitFor();
   expect(await payer.getByText('Il tuo conto alla romana').count()).toBe(0);
 }, 60_000);
