@@ -3,7 +3,8 @@ import { expect, test } from 'vitest';
 import { categories } from '../platform/catalogue';
 import { addDish } from '../platform/dishes';
 import { HOUR } from '../platform/kit/clock';
-import { payments } from '../platform/payments';
+import { isAtTheDesk, payments } from '../platform/payments';
+import { settlePayment } from '../platform/settlements';
 import { venueOf } from '../platform/staff';
 import { addTables } from '../platform/tables';
 import { addToCart, confirmPin, openPinDialog, sendCart } from './support/guest';
@@ -108,6 +109,19 @@ test('an order that is paid at once needs no PIN; one that is cancelled later is
 
   await press(page, '🏪 Paga in cassa');
   await page.getByText('✓ Puoi recarti alla cassa quando vuoi.').waitFor();
+
+  // Once the desk has had the money, the phone asks for it no more.
+  const keptBills = () =>
+    page.evaluate(() => Object.keys(localStorage).filter((key) => key.includes('openBills')).length);
+  expect(await keptBills()).toBe(1);
+  const { tableNumber } = paid()[0]!;
+  const asked = payments(osteria()).find(
+    (payment) => payment.tableNumber === tableNumber && isAtTheDesk(payment) && payment.status === 'PENDING',
+  );
+  settlePayment(orvetta.platform, osteria(), asked!.id);
+  await page.reload();
+  await expect.poll(keptBills).toBe(0);
+  expect(await page.getByText('Vuoi pagare?').count()).toBe(0);
 });
 
 test('without a network on return nobody knows yet, and the page finds out by itself', async () => {

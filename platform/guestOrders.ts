@@ -148,6 +148,7 @@ const describeCourse = (order: Stored<StoredOrder>, index: number): CourseProgre
   ayceMode: order.ayceMode ?? false,
   status: order.status,
   statusLabel: orderStatusLabel(order.status),
+  paid: !isOwed(order),
   items: order.items.map(({ dishName, quantity, deliveredQuantity }) => ({
     dishName,
     quantity,

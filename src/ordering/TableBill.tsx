@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { lazy, Suspense, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import { isPaymentReturn } from '../cassa/usePaymentReturn';
 import { asArray } from '../core/text/values';
 import { isActiveOrder } from '../service/orderStatus';
@@ -23,9 +23,7 @@ export interface TableBillProps {
 }
 
 const openOrders = (progress: CourseProgress | undefined) =>
-  asArray<CourseProgress['courses'][number]>(progress?.courses)
-    .filter(({ status }) => isActiveOrder(status))
-    .map(({ orderId }) => orderId);
+  asArray<CourseProgress['courses'][number]>(progress?.courses).filter(({ status }) => isActiveOrder(status));
 
 /**
  * The place of the bill, between what was ordered and the menu. Its code is fetched once there is something to
@@ -40,12 +38,23 @@ export function TableBill(props: TableBillProps) {
 
   // Once the table is freed, nobody at home is asked for what the cash desk has had.
   const open = openOrders(mine.data);
-  const bills = order.bills.filter(({ ts, orderId }) => mine.dataUpdatedAt < ts || open.includes(orderId));
+  const isOpen = (id: number) => open.some(({ orderId }) => orderId === id);
+  const bills = order.bills.filter(({ ts, orderId }) => mine.dataUpdatedAt < ts || isOpen(orderId));
+
+  // Nor does what was paid there stay in the bill of those who order again.
+  const paidId = open.find(
+    ({ orderId, paid }) => paid && bills.some((bill) => bill.orderId === orderId),
+  )?.orderId;
+  const { settleBill } = order;
+  useEffect(() => {
+    if (paidId !== undefined) settleBill(paidId);
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [paidId]);
 
   // Who shares the bill also pays for what the others have ordered for him.
   const isGuestOfOthers = mine.isSuccess && open.length === 0;
   const sharesBill = mode === 'romana' && (bills.length > 0 || isGuestOfOthers);
-  const sharedOrders = sharesBill ? openOrders(all.data).length : 0;
+  const sharedOrders = sharesBill ? openOrders(all.data).filter(({ paid }) => !paid).length : 0;
 
   if (bills.length + sharedOrders === 0 && !isBack && !hasPaid) return null;
   return (
