@@ -1,20 +1,27 @@
 import { defineConfig } from 'vitest/config';
 
+const UNIT_TESTS = '{src,platform,build}/**/*.test.{ts,tsx}';
+/** Tests that replace whole modules: each needs a worker that has read none of them. */
+const ISOLATED_TESTS = 'src/**/*.isolated.test.{ts,tsx}';
+
+const unit = {
+  environment: 'happy-dom',
+  setupFiles: ['build/unitTests.ts'],
+  restoreMocks: true,
+  unstubGlobals: true,
+};
+
 export default defineConfig({
   test: {
     projects: [
       {
         extends: true,
-        test: {
-          name: 'unit',
-          include: ['{src,platform,build}/**/*.test.{ts,tsx}'],
-          environment: 'happy-dom',
-          // Libraries are read once for each worker, not for each file: that was two thirds of the time.
-          isolate: false,
-          setupFiles: ['build/unitTests.ts'],
-          restoreMocks: true,
-          unstubGlobals: true,
-        },
+        // Libraries are read once for each worker, not for each file: that was two thirds of the time.
+        test: { ...unit, name: 'unit', include: [UNIT_TESTS], exclude: [ISOLATED_TESTS], isolate: false },
+      },
+      {
+        extends: true,
+        test: { ...unit, name: 'unit-isolated', include: [ISOLATED_TESTS] },
       },
       {
         extends: true,
@@ -26,7 +33,6 @@ export default defineConfig({
           testTimeout: 60_000,
           hookTimeout: 60_000,
           expect: { poll: { timeout: 10_000 } },
-          maxWorkers: 6,
         },
       },
     ],

@@ -17,7 +17,7 @@ function check(name, command, args, env = {}) {
 }
 
 function tests(name, project, env) {
-  const report = `node_modules/.${project}.json`;
+  const report = 'node_modules/.test-report.json';
   rmSync(report, { force: true });
   const reporters = ['--reporter=default', '--reporter=json', `--outputFile=${report}`];
   check(name, 'vitest', ['run', '--project', project, ...reporters], env);
@@ -34,7 +34,7 @@ check('types', 'tsc', ['--noEmit']);
 check('lint', 'oxlint', ['--deny-warnings']);
 check('format', 'oxfmt', ['--check']);
 // A client as it is built for venues, which knows no test payment page.
-tests('unit tests', 'unit', { VITE_TEST_PAYMENT_ORIGIN: '' });
+tests('unit tests', 'unit*', { VITE_TEST_PAYMENT_ORIGIN: '' });
 
 if (check('build', 'vite', ['build', '--logLevel', 'warn'])) {
   const browser = await findBrowser();
