@@ -101,6 +101,9 @@ test('an order that is paid at once needs no PIN; one that is cancelled later is
 
   await order(page, 'Burrata e pomodori arrosto');
   await openBill(page);
+  // He has paid his cover charge with the first order.
+  await page.getByRole('button', { name: '💳 Paga con carta' }).waitFor();
+  expect(await page.getByText('Coperto incluso').count()).toBe(0);
   await press(page, '💳 Paga con carta');
   await press(page, 'Torna indietro senza pagare');
   await page.getByText('il conto è ancora da pagare').waitFor();

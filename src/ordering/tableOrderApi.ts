@@ -8,10 +8,16 @@ import type { TableOrderRequest } from './tableOrderModel';
 
 /** What only those who sit at the table may read and send. */
 
+interface SentOrder {
+  id: number;
+  /** What the order adds to the bill besides its dishes, where the server tells. */
+  chargesCents?: number;
+}
+
 export const sendTableOrder = async (
   { slug }: TableLink,
   order: TableOrderRequest & { clientRequestId: string },
-) => (await apiClient.post<{ id: number }>(publicPath(slug, 'orders'), order)).data;
+) => (await apiClient.post<SentOrder>(publicPath(slug, 'orders'), order)).data;
 
 export const courseProgressKey = ({ slug, table }: TableLink) => ['course-progress', slug, table];
 

@@ -56,7 +56,7 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
       guestCount: hasCover ? guestCount : undefined,
       deviceToken,
     });
-    const { id } = await sendTableOrder(link, {
+    const { id, chargesCents: added } = await sendTableOrder(link, {
       ...order,
       clientRequestId: requestIds.requestIdForBody(order),
     });
@@ -64,6 +64,9 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
     setSent((before) => mergeTrackerLines(before, cart.lines));
     const guests = hasCover ? guestCount : 1;
     const { orderType, deliveryFee = 0 } = agreed;
+    const coverInBill = bills.find((bill) => bill.orderType === 'TABLE')?.chargesCents ?? 0;
+    // A guest who has paid his cover charge and orders again does not owe it a second time.
+    const cover = added === undefined ? venue.copertoCents * guests : coverInBill + added;
     setWish({ orderId: id, billBy: agreed.billBy });
     keepBills(
       addToBills(bills, {
@@ -71,7 +74,7 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
         orderType,
         ayce,
         dishesCents: toCents(ayce ? (venue.aycePrice ?? 0) : cartTotal(cart.lines)),
-        chargesCents: orderType !== 'TABLE' ? deliveryFee : hasCover ? venue.copertoCents * guests : 0,
+        chargesCents: orderType !== 'TABLE' ? deliveryFee : hasCover ? cover : 0,
         guests,
         ts: Date.now(),
       }),
