@@ -83,6 +83,16 @@ describe('saving', () => {
     expect(await restored()).toEqual([10]);
   });
 
+  it('drops what it was about to write when the page changes hands', async () => {
+    const client = new QueryClient();
+    stop = startPersistingQueryCache(client);
+    client.setQueryData(['orders'], ['the former venue’s']);
+    await vi.advanceTimersByTimeAsync(1_000);
+    await forgetSavedCache();
+    await vi.advanceTimersByTimeAsync(1);
+    expect(localStorage.getItem(KEY)).toBeNull();
+  });
+
   it('keeps the former copy when the new one is too large', async () => {
     const client = new QueryClient();
     stop = startPersistingQueryCache(client);
@@ -106,7 +116,7 @@ describe('saving', () => {
     client.clear();
     await forgetSavedCache();
     client.setQueryData(['orders'], ['its own']);
-    await vi.advanceTimersByTimeAsync(1_000);
+    await vi.advanceTimersByTimeAsync(1_001);
     expect(await restored()).toEqual(['its own']);
   });
 });

@@ -47,6 +47,8 @@ export function serializeCache(client: QueryClient, owner: string, savedAt = Dat
   return JSON.stringify({ version: VERSION, savedAt, owner, state } satisfies PersistedQueryCache);
 }
 
+const nextTask = () => new Promise((resolve) => setTimeout(resolve));
+
 /** Whose data this page holds. When another tab has changed the session meanwhile, nothing is saved. */
 let pageOwner: Promise<string> | undefined;
 
@@ -58,13 +60,16 @@ export function startPersistingQueryCache(client: QueryClient, delay = SAVE_DELA
   async function save(): Promise<void> {
     try {
       const owner = await currentSessionMarks();
-      if (owner !== (await pageOwner)) return;
+      const before = pageOwner;
+      if (owner !== (await before)) return;
       const text = serializeCache(client, owner);
       if (text.length > MAX_CHARACTERS) {
         console.warn('[mobile/persister] cache oltre il tetto, non la salvo:', text.length);
         return;
       }
-      await nativeStoreSet(CACHE_KEY, text).catch(() => undefined);
+      // A large cache takes most of a frame to put into words, and as long to write down.
+      await nextTask();
+      if (pageOwner === before) await nativeStoreSet(CACHE_KEY, text).catch(() => undefined);
     } catch (error) {
       console.warn('[mobile/persister] salvataggio fallito:', error);
     }
