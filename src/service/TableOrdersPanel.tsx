@@ -49,7 +49,7 @@ export const TableOrdersPanel = memo(function TableOrdersPanel(props: TableOrder
       title={
         <span id={tablePanelId(tableNumber)}>
           {tableTitle(tableNumber)}
-          {reservationId != null && ` · 📖 Prenotazione #${reservationId}`}
+          {reservationId != null && <small> · 📖 Prenotazione #{reservationId}</small>}
         </span>
       }
       subtitle={
