@@ -33,6 +33,8 @@ export default defineConfig({
           testTimeout: 60_000,
           hookTimeout: 60_000,
           expect: { poll: { timeout: 10_000 } },
+          // Each drives a browser, which keeps more than one core busy.
+          maxWorkers: 5,
         },
       },
     ],
