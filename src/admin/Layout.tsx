@@ -3,7 +3,6 @@ import { Outlet } from 'react-router';
 import { useAuth } from '../core/session/staffSession';
 import { AppToaster } from '../ui/AppToaster';
 import { InformativaAttribuzione } from '../venue/InformativaAttribuzione';
-import { useAdminCustomization } from './adminCustomizationApi';
 import { AdminPermissionGuard } from './AdminPermissionGuard';
 import { AiChatPanel } from './AiChatPanel';
 import { ConsultantBanner } from './ConsultantBanner';
@@ -17,7 +16,7 @@ export default function Layout() {
   const [menuOpen, setMenuOpen] = useState(false);
   const { me, hasPermission } = useAuth();
   const closeMenu = () => setMenuOpen(false);
-  useAdminPanelTheme(useAdminCustomization().data.theme);
+  useAdminPanelTheme();
 
   return (
     <div className="layout">

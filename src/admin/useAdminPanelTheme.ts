@@ -6,18 +6,21 @@ import {
   saveVenueThemeChoice,
 } from '../core/theme/adminTheme';
 import { watchDarkScheme } from '../core/theme/deviceChoice';
+import { useAdminCustomization } from './adminCustomizationApi';
 
-/** Draws the administration in the venue's theme, unless this device has chosen its own. */
-export function useAdminPanelTheme(theme: string): void {
-  const choice = parseThemeMode(theme);
+/**
+ * Draws the administration in the venue's theme, unless this device has chosen its own. Until the venue's
+ * record has been read, what this device last saw of it holds.
+ */
+export function useAdminPanelTheme(): void {
+  const { data, loading } = useAdminCustomization();
+  const choice = parseThemeMode(data.theme);
   useEffect(() => {
-    const apply = () => applyAdminTheme(window, choice);
-    saveVenueThemeChoice(choice);
+    const apply = () => (loading ? applyAdminTheme(window) : applyAdminTheme(window, choice));
+    if (!loading) saveVenueThemeChoice(choice);
     apply();
-    const stop = watchDarkScheme(window, apply);
-    return () => {
-      stop();
-      clearAdminTheme();
-    };
-  }, [choice]);
+    return watchDarkScheme(window, apply);
+  }, [choice, loading]);
+
+  useEffect(() => clearAdminTheme, []);
 }

@@ -7,8 +7,10 @@ import { useAuth } from '../core/session/staffSession';
 import { PageLoader } from '../ui/PageLoader';
 import { unlockOrderAudio } from '../service/orderChimes';
 
-// The session is checked while the page's code is still on its way.
-/** The staff's session lives while one of their routes is shown. */
+/**
+ * The staff's session lives while one of their routes is shown. It is checked while the page's code is still
+ * on its way.
+ */
 export function StaffLayout() {
   useEffect(unlockOrderAudio, []);
   return (

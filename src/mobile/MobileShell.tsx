@@ -51,7 +51,7 @@ function MobileShellLayout() {
   const activeId = activeSectionId(useLocation().pathname);
   const nav = useMobileNav();
   const badges = useUnseenBadges(activeId);
-  useAdminPanelTheme(useAdminCustomization().data.theme);
+  useAdminPanelTheme();
   useEffect(() => applySectionScreenPolicy(activeId), [activeId]);
   useOutboxSync();
 
