@@ -6,7 +6,7 @@ const ISOLATED_TESTS = 'src/**/*.isolated.test.{ts,tsx}';
 
 const unit = {
   environment: 'happy-dom',
-  setupFiles: ['build/unitTests.ts'],
+  setupFiles: ['src/testing/unitTests.ts'],
   restoreMocks: true,
   unstubGlobals: true,
 };

@@ -1,8 +1,8 @@
 import { Orvetta } from '../journeys/support/orvetta';
-import { categories, dishes } from '../platform/catalogue';
-import { addCategory } from '../platform/categories';
-import { addDish } from '../platform/dishes';
-import { venueOf } from '../platform/staff';
+import { categories, dishes } from '../platform/menu/catalogue';
+import { addCategory } from '../platform/menu/categories';
+import { addDish } from '../platform/menu/dishes';
+import { venueOf } from '../platform/venue/staff';
 
 /**
  * Whether the price list stays quick with 400 dishes in 40 categories, on a processor four times slower. What

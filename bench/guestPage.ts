@@ -3,8 +3,8 @@ import type { AddressInfo } from 'node:net';
 import { gzipSync } from 'node:zlib';
 import { Orvetta, PHONE } from '../journeys/support/orvetta';
 import { categoriesOf, type SmartMenu } from '../src/ordering/publicVenueModel';
-import { venueOf } from '../platform/staff';
-import { diningTables } from '../platform/tables';
+import { venueOf } from '../platform/venue/staff';
+import { diningTables } from '../platform/service/tables';
 
 /**
  * How long a guest with a slow phone waits for the first dish, beside a plain HTML page with the same menu.

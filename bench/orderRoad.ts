@@ -2,8 +2,8 @@ import type { Page } from 'playwright-core';
 import { addToCart, openPinDialog } from '../journeys/support/guest';
 import { Orvetta, PHONE } from '../journeys/support/orvetta';
 import { DEMO_ORDER_PIN } from '../platform/demo/diningRoom';
-import { venueOf } from '../platform/staff';
-import { addTables } from '../platform/tables';
+import { venueOf } from '../platform/venue/staff';
+import { addTables } from '../platform/service/tables';
 
 /** How long an order travels from the guest's tap to the kitchen's screen, beside a plain round trip to the server. */
 

@@ -6,8 +6,8 @@ import type { Plugin, Rollup } from 'vite';
  * app's start is still on its way.
  */
 
-const PAGE = '/src/ordering/PublicOrderPage.tsx';
-const FIRST_DISHES = '/src/ordering/firstDishes.ts';
+const PAGE = '/src/ordering/table/PublicOrderPage.tsx';
+const FIRST_DISHES = '/src/ordering/table/firstDishes.ts';
 
 /**
  * The files in the order in which they are needed: what the first dishes are drawn with, then the page itself

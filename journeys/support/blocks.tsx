@@ -4,11 +4,11 @@ import { createRoot } from 'react-dom/client';
 import { HashRouter, useLocation } from 'react-router';
 import { useScrollPosition } from '../../src/app/useScrollPosition';
 import { formatBulletText, formatBulletTextDecoded, toFormattedHtml } from '../../src/core/text/description';
-import { AdminMiniRichText } from '../../src/ui/AdminMiniRichText';
+import { AdminMiniRichText } from '../../src/ui/rich-text/AdminMiniRichText';
 import { AppToaster } from '../../src/ui/AppToaster';
-import { ConfirmDialog } from '../../src/ui/ConfirmDialog';
-import { Dialog } from '../../src/ui/Dialog';
-import { TextField } from '../../src/ui/Field';
+import { ConfirmDialog } from '../../src/ui/dialogs/ConfirmDialog';
+import { Dialog } from '../../src/ui/dialogs/Dialog';
+import { TextField } from '../../src/ui/fields/Field';
 import { useAction } from '../../src/ui/useAction';
 import { useThemeVars } from '../../src/ui/useThemeVars';
 

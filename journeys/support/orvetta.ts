@@ -1,7 +1,7 @@
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
 import type { Platform } from '../../platform/kit/platform';
 import { openSession } from '../../platform/kit/sessions';
-import { staffAccounts } from '../../platform/staff';
+import { staffAccounts } from '../../platform/venue/staff';
 import { startPlatform, type RunningPlatform } from '../../platform/start';
 
 const PASSWORD = 'orvetta-demo';

@@ -1,13 +1,13 @@
-import type { AdvisorRecommendation } from '../../src/admin/advisorModel';
+import type { AdvisorRecommendation } from '../../src/admin/dashboard/advisorModel';
 import { counted } from '../../src/core/text/values';
-import { isAllergenUndeclared, type Dish } from '../../src/menu/dishesModel';
-import { categories, dishes } from '../catalogue';
+import { isAllergenUndeclared, type Dish } from '../../src/menu/dishes/dishesModel';
+import { categories, dishes } from '../menu/catalogue';
 import { DAY } from '../kit/clock';
 import type { Platform } from '../kit/platform';
 import type { Stored, Venue } from '../kit/store';
-import { orders } from '../orders';
-import { diningTables } from '../tables';
-import { restaurants } from '../venues';
+import { orders } from '../service/orders';
+import { diningTables } from '../service/tables';
+import { restaurants } from '../venue/venues';
 import { quoted } from './italian';
 import { bestSellers } from './orderSkills';
 

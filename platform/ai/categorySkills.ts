@@ -1,7 +1,7 @@
 import { counted } from '../../src/core/text/values';
-import { byDisplayOrder } from '../../src/menu/categoriesModel';
-import { categories, dishes, subCategories } from '../catalogue';
-import { addCategory, addSubCategory } from '../categories';
+import { byDisplayOrder } from '../../src/menu/categories/categoriesModel';
+import { categories, dishes, subCategories } from '../menu/catalogue';
+import { addCategory, addSubCategory } from '../menu/categories';
 import type { Venue } from '../kit/store';
 import { asTitle, COUNT, isSameName, quoted, splitNames } from './italian';
 import { ADD, SHOW, words, type Desk, type Skill, type Step, type Work } from './skill';

@@ -1,13 +1,13 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { categories, dishes, subCategories } from '../catalogue';
-import { addCategory } from '../categories';
-import { addDish } from '../dishes';
+import { categories, dishes, subCategories } from '../menu/catalogue';
+import { addCategory } from '../menu/categories';
+import { addDish } from '../menu/dishes';
 import { Platform } from '../kit/platform';
 import type { Venue } from '../kit/store';
-import { orders } from '../orders';
-import { staffAccounts, staffRoles, venueOf, type StaffAccount } from '../staff';
-import { diningTables } from '../tables';
-import { restaurants } from '../venues';
+import { orders } from '../service/orders';
+import { staffAccounts, staffRoles, venueOf, type StaffAccount } from '../venue/staff';
+import { diningTables } from '../service/tables';
+import { restaurants } from '../venue/venues';
 import type { Restaurant } from '../../src/venue/restaurant';
 import { replyTo, type Message, type ReplyEvent } from './conversation';
 

@@ -1,6 +1,6 @@
 import type { Platform } from '../kit/platform';
 import { Refusal } from '../kit/refusal';
-import type { StaffRequest } from '../staff';
+import type { StaffRequest } from '../venue/staff';
 import { Desk, Question, type Step } from './skill';
 import { NOT_UNDERSTOOD } from './talkSkills';
 import { understand } from './understanding';

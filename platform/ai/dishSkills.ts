@@ -1,8 +1,8 @@
 import { counted } from '../../src/core/text/values';
-import { byDisplayOrder } from '../../src/menu/categoriesModel';
-import { isAllergenUndeclared, type Dish } from '../../src/menu/dishesModel';
-import { categories, dishes } from '../catalogue';
-import { changeDish } from '../dishes';
+import { byDisplayOrder } from '../../src/menu/categories/categoriesModel';
+import { isAllergenUndeclared, type Dish } from '../../src/menu/dishes/dishesModel';
+import { categories, dishes } from '../menu/catalogue';
+import { changeDish } from '../menu/dishes';
 import type { Stored, Venue } from '../kit/store';
 import { asTitle, price, PRICE, quoted, readPrice, stemsOf } from './italian';
 import { askPrice, MAY_EDIT_DISHES } from './newDishSkills';

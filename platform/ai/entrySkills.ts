@@ -1,6 +1,6 @@
-import type { Category } from '../../src/menu/categoriesModel';
-import type { Dish } from '../../src/menu/dishesModel';
-import { categories, dishes } from '../catalogue';
+import type { Category } from '../../src/menu/categories/categoriesModel';
+import type { Dish } from '../../src/menu/dishes/dishesModel';
+import { categories, dishes } from '../menu/catalogue';
 import type { Stored } from '../kit/store';
 import { categoriesOf } from './categorySkills';
 import { asTitle } from './italian';

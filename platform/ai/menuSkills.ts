@@ -1,4 +1,4 @@
-import { categories, dishes } from '../catalogue';
+import { categories, dishes } from '../menu/catalogue';
 import { chooseCategory, createCategories, MAY_ADD_CATEGORIES, newCategory } from './categorySkills';
 import { addKnownDish, isOnMenu, MAY_EDIT_DISHES } from './newDishSkills';
 import { isSameName, quoted } from './italian';

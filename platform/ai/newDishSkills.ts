@@ -1,5 +1,5 @@
-import { categories, dishes } from '../catalogue';
-import { addDish } from '../dishes';
+import { categories, dishes } from '../menu/catalogue';
+import { addDish } from '../menu/dishes';
 import type { Venue } from '../kit/store';
 import { chooseCategory, MAY_ADD_CATEGORIES, newCategory } from './categorySkills';
 import { asTitle, COUNT, isSameName, namedBy, price, PRICE, readCount, readPrice } from './italian';

@@ -1,10 +1,10 @@
 import { todayInRome } from '../../src/core/text/dates';
 import { counted } from '../../src/core/text/values';
-import type { Order } from '../../src/service/ordersModel';
-import { ORDER_STATUS_STEPS, orderStatusLabel } from '../../src/service/orderStatus';
+import type { Order } from '../../src/service/orders/ordersModel';
+import { ORDER_STATUS_STEPS, orderStatusLabel } from '../../src/service/orders/orderStatus';
 import { DAY } from '../kit/clock';
 import type { Stored } from '../kit/store';
-import { orders } from '../orders';
+import { orders } from '../service/orders';
 import { price } from './italian';
 import { words, type Desk, type Skill } from './skill';
 

@@ -1,7 +1,7 @@
 import type { PermissionCode } from '../../src/core/session/staffSession';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
-import { permissionsOf, type StaffRequest } from '../staff';
+import { permissionsOf, type StaffRequest } from '../venue/staff';
 import { namedBy } from './italian';
 
 /** A change to the venue's records. The member sees its name while it runs. */

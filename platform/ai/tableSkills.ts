@@ -1,6 +1,6 @@
 import { counted } from '../../src/core/text/values';
-import { serviceStatuses } from '../orders';
-import { addTable, addTables, diningTables, MOST_AT_ONCE } from '../tables';
+import { serviceStatuses } from '../service/orders';
+import { addTable, addTables, diningTables, MOST_AT_ONCE } from '../service/tables';
 import { readCount } from './italian';
 import { ADD, SHOW, words, type Desk, type Skill } from './skill';
 

@@ -1,17 +1,17 @@
 import { todayInRome } from '../../src/core/text/dates';
 import type { PaymentMethod } from '../../src/cassa/cassaModel';
-import { dishes } from '../catalogue';
-import { keepChoice } from '../documents';
-import { fiscalReceipts, receiptOf } from '../fiscal';
+import { dishes } from '../menu/catalogue';
+import { keepChoice } from '../cassa/documents';
+import { fiscalReceipts, receiptOf } from '../cassa/fiscal';
 import { MINUTE } from '../kit/clock';
 import type { Platform } from '../kit/platform';
 import type { Venue } from '../kit/store';
-import { orders } from '../orders';
-import { openPayment, owedOrdersAt, type Payment } from '../payments';
-import { reservations } from '../reservations';
-import { refundPayment, settlePayment } from '../settlements';
-import { openSplitSession, takeShares } from '../splitSessions';
-import { publishToday } from '../takeaway';
+import { orders } from '../service/orders';
+import { openPayment, owedOrdersAt, type Payment } from '../cassa/payments';
+import { reservations } from '../reservations/reservations';
+import { refundPayment, settlePayment } from '../cassa/settlements';
+import { openSplitSession, takeShares } from '../cassa/splitSessions';
+import { publishToday } from '../service/takeaway';
 import { createDice, createOrderTaker } from './orderTaker';
 
 /** The bills of the running evening: asked for, shared, paid and given back. */

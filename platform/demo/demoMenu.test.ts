@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import type { Dish, DishVatNotice } from '../../src/menu/dishesModel';
-import { staffCalls } from '../kit/staffCalls';
+import type { Dish, DishVatNotice } from '../../src/menu/dishes/dishesModel';
+import { staffCalls } from '../testing/staffCalls';
 import { startPlatform, type RunningPlatform } from '../start';
 
 let running: RunningPlatform;

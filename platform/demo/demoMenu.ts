@@ -1,12 +1,12 @@
-import type { EuAllergenCode } from '../../src/menu/allergens';
-import type { Translations } from '../../src/menu/categoriesModel';
-import type { Dish } from '../../src/menu/dishesModel';
-import type { DishModifierGroup, DishModifierOption } from '../../src/menu/modifiersModel';
-import type { VatClass } from '../../src/menu/vatRates';
-import type { KdsStation } from '../../src/service/kitchenModel';
-import { addCategory, addSubCategory } from '../categories';
-import { addDish } from '../dishes';
-import { addModifierGroup, addModifierOption, linkDishToGroup } from '../dishModifiers';
+import type { EuAllergenCode } from '../../src/menu/allergens/allergens';
+import type { Translations } from '../../src/menu/categories/categoriesModel';
+import type { Dish } from '../../src/menu/dishes/dishesModel';
+import type { DishModifierGroup, DishModifierOption } from '../../src/menu/modifiers/modifiersModel';
+import type { VatClass } from '../../src/menu/dishes/vatRates';
+import type { KdsStation } from '../../src/service/kitchen/kitchenModel';
+import { addCategory, addSubCategory } from '../menu/categories';
+import { addDish } from '../menu/dishes';
+import { addModifierGroup, addModifierOption, linkDishToGroup } from '../menu/dishModifiers';
 import type { Venue } from '../kit/store';
 import { dishPicture } from '../media';
 

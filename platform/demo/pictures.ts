@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Platform } from '../kit/platform';
 import type { Venue } from '../kit/store';
-import { addPicture } from '../uploads';
+import { addPicture } from '../venue/uploads';
 
 /** Puts pictures that were drawn for the demo into a venue's library. Answers the address of each. */
 export const hangPictures = (platform: Platform, venue: Venue, ...names: string[]): string[] =>

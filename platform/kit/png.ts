@@ -1,5 +1,5 @@
 import { crc32, deflateSync } from 'node:zlib';
-import { codificaQr, MARGINE_QR } from '../../src/ui/qrCode';
+import { codificaQr, MARGINE_QR } from '../../src/ui/qr/qrCode';
 
 /** Writes pictures of two colours, black and white. */
 

@@ -3,8 +3,8 @@ import { useLocation } from 'react-router';
 import { isNativeApp } from '../core/native/plugins';
 import { lazyScreen } from '../ui/lazyScreen';
 
-const WebFrame = lazyScreen(() => import('../admin/Layout'));
-const PhoneFrame = lazyScreen(() => import('../mobile/MobileShell'));
+const WebFrame = lazyScreen(() => import('../admin/frame/Layout'));
+const PhoneFrame = lazyScreen(() => import('../mobile/shell/MobileShell'));
 
 const wantsPhoneFrame = () => isNativeApp() || window.matchMedia('(max-width: 767.98px)').matches;
 

@@ -5,7 +5,7 @@ import { AuthProvider } from '../core/session/AuthProvider';
 import { CustomerAuthProvider } from '../core/session/CustomerAuthProvider';
 import { useAuth } from '../core/session/staffSession';
 import { PageLoader } from '../ui/PageLoader';
-import { unlockOrderAudio } from '../service/orderChimes';
+import { unlockOrderAudio } from '../service/orders/orderChimes';
 
 /**
  * The staff's session lives while one of their routes is shown. It is checked while the page's code is still

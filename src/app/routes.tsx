@@ -28,33 +28,33 @@ const reloadable = (shown: ReactElement) => <RouteErrorBoundary>{shown}</RouteEr
 
 /** The pages of the administration, inside the staff's frame. */
 const adminPages: RouteObject[] = [
-  { index: true, element: page(() => import('../admin/AdminHomeRedirect')) },
-  screen('app', () => import('../admin/AppDownloadPage')),
-  screen('orders', () => import('../service/OrdersPage')),
-  screen('cassa', () => import('../cassa/CassaPage')),
-  screen('site/languages', () => import('../site/SiteLanguagesPage')),
-  screen('categories', () => import('../menu/CategoriesPage')),
+  { index: true, element: page(() => import('../admin/dashboard/AdminHomeRedirect')) },
+  screen('app', () => import('../admin/phone-app/AppDownloadPage')),
+  screen('orders', () => import('../service/orders/OrdersPage')),
+  screen('cassa', () => import('../cassa/desk/CassaPage')),
+  screen('site/languages', () => import('../site/languages/SiteLanguagesPage')),
+  screen('categories', () => import('../menu/categories/CategoriesPage')),
   redirect('sub-categories', '/admin/categories'),
-  screen('tables', () => import('../service/TablesPage')),
-  screen('sale', () => import('../service/SalePage')),
-  screen('table-pin', () => import('../service/TablePinPage')),
-  screen('dishes', () => import('../menu/DishesPage')),
+  screen('tables', () => import('../service/tables/TablesPage')),
+  screen('sale', () => import('../service/tables/SalePage')),
+  screen('table-pin', () => import('../service/tables/TablePinPage')),
+  screen('dishes', () => import('../menu/dishes/DishesPage')),
 ];
 
 const staffRoutes: RouteObject[] = [
-  screen('/admin/login', () => import('../admin/LoginPage')),
+  screen('/admin/login', () => import('../admin/entry/LoginPage')),
   { ...screen('/admin', () => import('./StaffFrame'), signedIn), children: adminPages },
 ];
 
 export const routes: RouteObject[] = [
   redirect('/', '/cliente/cerca'),
   { element: <StaffLayout />, children: staffRoutes },
-  screen('/r/:slug/order', () => import('../ordering/PublicOrderPage'), reloadable),
-  screen('/:slug/ordina-asporto', () => import('../ordering/PublicTakeawayOrderPage')),
-  screen('/r/:slug/ordina-asporto', () => import('../ordering/PublicTakeawayOrderPage')),
+  screen('/r/:slug/order', () => import('../ordering/table/PublicOrderPage'), reloadable),
+  screen('/:slug/ordina-asporto', () => import('../ordering/takeaway/PublicTakeawayOrderPage')),
+  screen('/r/:slug/ordina-asporto', () => import('../ordering/takeaway/PublicTakeawayOrderPage')),
   {
     element: <CustomerLayout />,
-    children: [screen('/cliente/asporto/:slug', () => import('../ordering/TakeawayRoute'))],
+    children: [screen('/cliente/asporto/:slug', () => import('../ordering/takeaway/TakeawayRoute'))],
   },
   redirect('/superadmin/*', '/cliente/cerca'),
   screen('*', () => import('./NotFoundPage')),

@@ -2,9 +2,9 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from '../core/http/apiClient';
 import { asArray } from '../core/text/values';
 import type { PaymentRequest } from './cassaModel';
-import type { CorrectionRequest } from './caparraVersata';
-import type { FiscalCredentialsStatus } from './fiscalStatus';
-import type { MarkPaidBody } from './markPaidModel';
+import type { CorrectionRequest } from './deposits/caparraVersata';
+import type { FiscalCredentialsStatus } from './fiscal/fiscalStatus';
+import type { MarkPaidBody } from './desk/markPaidModel';
 
 const BASE = '/api/restaurant/cassa';
 

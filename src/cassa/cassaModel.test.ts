@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
-import { EMPTY_INVOICE_REQUEST } from '../ordering/invoiceRequest';
-import { caparraPreview, parseCaparraCents } from './caparraPreview';
-import { badgePagamentoPrenotazione, correctionProblem, correctionRequest } from './caparraVersata';
+import { EMPTY_INVOICE_REQUEST } from './fiscal/invoiceRequest';
+import { caparraPreview, parseCaparraCents } from './deposits/caparraPreview';
+import { badgePagamentoPrenotazione, correctionProblem, correctionRequest } from './deposits/caparraVersata';
 import {
   buildRequestRows,
   canCancelReceipt,
@@ -12,10 +12,10 @@ import {
   waitingFirst,
   type PaymentRequest,
 } from './cassaModel';
-import { buildFiscalPayload, validateFiscalChoice } from './fiscalChoice';
-import { passiMancantiIncasso } from './incassoOnline';
-import { buildPaymentComponents, validatePaymentSplit } from './markPaidModel';
-import { testoConfermaRimborso } from './rimborsoScontrino';
+import { buildFiscalPayload, validateFiscalChoice } from './fiscal/fiscalChoice';
+import { passiMancantiIncasso } from './online/incassoOnline';
+import { buildPaymentComponents, validatePaymentSplit } from './desk/markPaidModel';
+import { testoConfermaRimborso } from './desk/rimborsoScontrino';
 
 const request = (fields: Partial<PaymentRequest> = {}): PaymentRequest => ({
   id: 1,

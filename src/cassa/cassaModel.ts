@@ -1,9 +1,9 @@
 import { formatEuroCents } from '../core/text/money';
 import { parseIsoDate } from '../core/text/dates';
 import { counted } from '../core/text/values';
-import { pickupTimeLabel } from '../service/takeawayModel';
-import { notaCaparraVersata } from './caparraVersata';
-import { scontrinoEmesso } from './rimborsoScontrino';
+import { pickupTimeLabel } from '../service/takeaway/takeawayModel';
+import { notaCaparraVersata } from './deposits/caparraVersata';
+import { scontrinoEmesso } from './desk/rimborsoScontrino';
 
 /** The requests for the bill, as the cash desk reads them. */
 

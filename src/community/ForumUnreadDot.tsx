@@ -1,4 +1,4 @@
-import '../styles/notices.css';
+import '../styles/ui/notices.css';
 
 /** Marks something unread beside a name. */
 export function ForumUnreadDot({

@@ -1,8 +1,8 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, readList } from '../core/http/apiClient';
-import type { Category, SubCategory } from './categoriesModel';
-import type { Dish, DishVatNotice } from './dishesModel';
-import { fetchModifierGroups, fetchModifierLinks, fetchModifierOrdering } from './modifiersApi';
+import type { Category, SubCategory } from './categories/categoriesModel';
+import type { Dish, DishVatNotice } from './dishes/dishesModel';
+import { fetchModifierGroups, fetchModifierLinks, fetchModifierOrdering } from './modifiers/modifiersApi';
 
 /** What the screens read of the catalogue. */
 

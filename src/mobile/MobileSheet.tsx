@@ -1,8 +1,8 @@
 import { useId, useRef, type ReactNode } from 'react';
 import { createPortal } from 'react-dom';
-import { useDialogFocus } from '../ui/useDialogFocus';
-import { usePageAtRest } from '../ui/ModalPortal';
-import '../styles/mobile-sheet.css';
+import { useDialogFocus } from '../ui/dialogs/useDialogFocus';
+import { usePageAtRest } from '../ui/dialogs/ModalPortal';
+import '../styles/mobile/mobile-sheet.css';
 
 interface MobileSheetProps {
   open: boolean;

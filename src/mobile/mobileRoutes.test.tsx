@@ -1,7 +1,7 @@
 import { cleanup, render, screen } from '@testing-library/react';
 import { createMemoryRouter, RouterProvider } from 'react-router';
 import { afterEach, expect, test } from 'vitest';
-import AdminHomeRedirect from '../admin/AdminHomeRedirect';
+import AdminHomeRedirect from '../admin/dashboard/AdminHomeRedirect';
 import { StaffAuthContext, type PermissionCode, type StaffAuth } from '../core/session/staffSession';
 import { exactPath, MobileRouteOutlet, normalizeMobilePath, pathPattern } from './mobileRoutes';
 

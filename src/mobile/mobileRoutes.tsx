@@ -1,6 +1,6 @@
 import { Suspense, type ComponentType, type ReactNode } from 'react';
 import { useLocation, useOutlet } from 'react-router';
-import { AdminPermissionGuard } from '../admin/AdminPermissionGuard';
+import { AdminPermissionGuard } from '../admin/navigation/AdminPermissionGuard';
 import { LoadingBones } from '../ui/AsyncView';
 import { lazyScreen } from '../ui/lazyScreen';
 

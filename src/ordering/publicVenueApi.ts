@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from '../core/http/apiClient';
 import { takeFirstRead } from './firstReads';
-import { readOptionGroups } from './publicOptions';
+import { readOptionGroups } from './cart/publicOptions';
 import type { PublicVenueInfo, SmartMenu } from './publicVenueModel';
 
 /** What everybody may read about a venue. */

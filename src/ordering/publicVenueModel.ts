@@ -1,4 +1,4 @@
-import type { Dish } from '../menu/dishesModel';
+import type { Dish } from '../menu/dishes/dishesModel';
 import type { DeliveryFeeBand, TablePaymentMode } from '../venue/restaurant';
 
 /** What a venue tells its guests. Servers leave out what they don't know. */

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { apiClient } from '../core/http/apiClient';
 import { errorStatus } from '../core/http/errors';
-import '../styles/notices.css';
+import '../styles/ui/notices.css';
 
 /** Tells a member that what he does is recorded under his name, until he has read it. */
 

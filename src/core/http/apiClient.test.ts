@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { AxiosError } from 'axios';
 import type { Remedy } from './apiClient';
-import { NO_NETWORK, playServer, type Asked } from './playServer';
+import { NO_NETWORK, playServer, type Asked } from '../../testing/playServer';
 
 /** A page that has just been loaded, with nothing in memory. */
 async function loadPage() {

@@ -2,7 +2,7 @@ import { act, cleanup, fireEvent, render, renderHook, screen, waitFor } from '@t
 import type { PropsWithChildren } from 'react';
 import { Link, MemoryRouter, Route, Routes } from 'react-router';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { NO_NETWORK, playServer, type Asked } from '../http/playServer';
+import { NO_NETWORK, playServer, type Asked } from '../../testing/playServer';
 import { AuthProvider, GateSuppressor } from './AuthProvider';
 import { permits, useAuth, type StaffSession } from './staffSession';
 import { getStaffAccessToken, getStaffRefreshToken, saveStaffTokens } from './tokens';

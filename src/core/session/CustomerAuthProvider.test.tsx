@@ -1,6 +1,6 @@
 import { act, cleanup, renderHook, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { NO_NETWORK, playServer } from '../http/playServer';
+import { NO_NETWORK, playServer } from '../../testing/playServer';
 import { customerLogin, exchangeGoogleAppCode } from './customerAccountApi';
 import { CustomerAuthProvider } from './CustomerAuthProvider';
 import { useCustomer } from './customerSession';

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { NO_NETWORK, playServer } from '../http/playServer';
+import { NO_NETWORK, playServer } from '../../testing/playServer';
 
 /** One tab of the browser. All of them share what is stored. */
 async function openTab() {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useSearchParams } from 'react-router';
-import { PaymentsComingSoonNotice } from '../../cassa/CassaSetupBanner';
+import { PaymentsComingSoonNotice } from '../../cassa/desk/CassaSetupBanner';
 import { buildRequestRows, pendingRequestsLabel } from '../../cassa/cassaModel';
-import { PaymentRequestsView } from '../../cassa/PaymentRequestsView';
-import { useOpenRequest } from '../../cassa/useOpenRequest';
-import { usePaymentRequests } from '../../cassa/usePaymentRequests';
+import { PaymentRequestsView } from '../../cassa/desk/PaymentRequestsView';
+import { useOpenRequest } from '../../cassa/desk/useOpenRequest';
+import { usePaymentRequests } from '../../cassa/desk/usePaymentRequests';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { MobileTile } from '../MobileTile';

@@ -7,9 +7,9 @@ import {
   showFiscalDisclaimer,
   type PaymentRequest,
 } from '../../cassa/cassaModel';
-import { DepositNote, PaymentRequestFacts, PaymentStatus } from '../../cassa/PaymentRequestFacts';
-import { RettificaModal } from '../../cassa/RettificaModal';
-import { REQUEST_GONE } from '../../cassa/useOpenRequest';
+import { DepositNote, PaymentRequestFacts, PaymentStatus } from '../../cassa/desk/PaymentRequestFacts';
+import { RettificaModal } from '../../cassa/desk/RettificaModal';
+import { REQUEST_GONE } from '../../cassa/desk/useOpenRequest';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { MobileSheet } from '../MobileSheet';
 import { MobileFiscalChoicePanel } from './MobileFiscalChoicePanel';

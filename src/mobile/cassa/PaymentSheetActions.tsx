@@ -1,5 +1,5 @@
 import { canCancelReceipt, formatEuros, type PaymentRequest } from '../../cassa/cassaModel';
-import { rimborsabile } from '../../cassa/rimborsoScontrino';
+import { rimborsabile } from '../../cassa/desk/rimborsoScontrino';
 import { MobileButton } from '../MobileButton';
 import type { PaymentSheet } from './usePaymentSheet';
 

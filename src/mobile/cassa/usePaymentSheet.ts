@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { PaymentRequest } from '../../cassa/cassaModel';
-import { useMarkPaid } from '../../cassa/useMarkPaid';
-import { usePaymentActions, type PaymentActionName } from '../../cassa/usePaymentActions';
+import { useMarkPaid } from '../../cassa/desk/useMarkPaid';
+import { usePaymentActions, type PaymentActionName } from '../../cassa/desk/usePaymentActions';
 import { hapticFeedback } from '../../core/native/haptics';
 import { useSeen } from '../../ui/useSeen';
 import { mobileErrorMessage } from '../mobileErrors';

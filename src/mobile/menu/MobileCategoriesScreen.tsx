@@ -3,8 +3,8 @@ import { Navigate } from 'react-router';
 import { toast } from 'sonner';
 import { hapticFeedback } from '../../core/native/haptics';
 import { counted } from '../../core/text/values';
-import { categoriesApi } from '../../menu/categoriesApi';
-import { newCategory } from '../../menu/categoriesModel';
+import { categoriesApi } from '../../menu/categories/categoriesApi';
+import { newCategory } from '../../menu/categories/categoriesModel';
 import { catalogueKeys } from '../../menu/catalogueQueries';
 import {
   countedSubCategories,
@@ -12,9 +12,9 @@ import {
   searchStructure,
   type MenuStructure,
   type StructureRights,
-} from '../../menu/menuStructure';
-import { NEW_CATEGORY } from '../../menu/sectionTexts';
-import { useMenuStructure, useStructureRights } from '../../menu/useMenuStructure';
+} from '../../menu/categories/menuStructure';
+import { NEW_CATEGORY } from '../../menu/categories/sectionTexts';
+import { useMenuStructure, useStructureRights } from '../../menu/categories/useMenuStructure';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { useAction } from '../../ui/useAction';
 import { MobileButton } from '../MobileButton';

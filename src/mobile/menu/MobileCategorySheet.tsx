@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { sectionKey, type Category } from '../../menu/categoriesModel';
-import type { MenuStructure, StructureRights } from '../../menu/menuStructure';
-import { useCategoryOrder, useSubCategoryOrder } from '../../menu/useSectionOrder';
+import { sectionKey, type Category } from '../../menu/categories/categoriesModel';
+import type { MenuStructure, StructureRights } from '../../menu/categories/menuStructure';
+import { useCategoryOrder, useSubCategoryOrder } from '../../menu/categories/useSectionOrder';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { RemovalView } from './RemovalView';
 import { SectionControls } from './SectionControls';
 import { SubCategoryRows } from './SubCategoryRows';
 import { useSheetOutcome } from './useSheetOutcome';
-import '../../styles/catalogue.css';
+import '../../styles/menu/catalogue.css';
 
 interface MobileCategorySheetProps extends StructureRights {
   /** The sheet is open while there is one. */

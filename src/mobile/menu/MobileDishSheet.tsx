@@ -1,5 +1,5 @@
-import type { Dish } from '../../menu/dishesModel';
-import type { DishCatalogue } from '../../menu/useDishCatalogue';
+import type { Dish } from '../../menu/dishes/dishesModel';
+import type { DishCatalogue } from '../../menu/dishes/useDishCatalogue';
 import { MobileSheet } from '../MobileSheet';
 import { MobileDishEditor } from './MobileDishEditor';
 

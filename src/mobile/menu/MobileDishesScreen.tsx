@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { formatEuroCents, toCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
-import { byDisplayOrder } from '../../menu/categoriesModel';
-import { filterDishes } from '../../menu/dishListModel';
-import { useDishCatalogue, useDishFilter, type DishCatalogue } from '../../menu/useDishCatalogue';
-import '../../styles/dishes.css';
+import { byDisplayOrder } from '../../menu/categories/categoriesModel';
+import { filterDishes } from '../../menu/dishes/dishListModel';
+import { useDishCatalogue, useDishFilter, type DishCatalogue } from '../../menu/dishes/useDishCatalogue';
+import '../../styles/menu/dishes.css';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import type { MenuSection } from '../../menu/categoriesModel';
-import { NEW_CATEGORY, NEW_SUB_CATEGORY, nounOf } from '../../menu/sectionTexts';
-import { useNameField } from '../../menu/useNameField';
+import type { MenuSection } from '../../menu/categories/categoriesModel';
+import { NEW_CATEGORY, NEW_SUB_CATEGORY, nounOf } from '../../menu/categories/sectionTexts';
+import { useNameField } from '../../menu/categories/useNameField';
 import type { SheetOutcome } from './useSheetOutcome';
 
 interface MobileNameFieldProps {

@@ -1,6 +1,6 @@
-import type { MenuSection } from '../../menu/categoriesModel';
-import { removalConsequence } from '../../menu/sectionTexts';
-import { useSectionRemoval } from '../../menu/useSectionActions';
+import type { MenuSection } from '../../menu/categories/categoriesModel';
+import { removalConsequence } from '../../menu/categories/sectionTexts';
+import { useSectionRemoval } from '../../menu/categories/useSectionActions';
 import { MobileButton } from '../MobileButton';
 import type { SheetOutcome } from './useSheetOutcome';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import type { MenuSection } from '../../menu/categoriesModel';
-import { nounOf } from '../../menu/sectionTexts';
-import { useSectionSwitch } from '../../menu/useSectionActions';
-import type { SectionOrder } from '../../menu/useSectionOrder';
+import type { MenuSection } from '../../menu/categories/categoriesModel';
+import { nounOf } from '../../menu/categories/sectionTexts';
+import { useSectionSwitch } from '../../menu/categories/useSectionActions';
+import type { SectionOrder } from '../../menu/categories/useSectionOrder';
 import { MobileButton } from '../MobileButton';
 import { MobileNameField } from './MobileNameField';
 import type { SheetOutcome } from './useSheetOutcome';

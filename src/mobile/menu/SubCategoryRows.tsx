@@ -1,7 +1,7 @@
-import { subCategoriesApi } from '../../menu/categoriesApi';
-import { newSubCategory, type Category, type SubCategory } from '../../menu/categoriesModel';
+import { subCategoriesApi } from '../../menu/categories/categoriesApi';
+import { newSubCategory, type Category, type SubCategory } from '../../menu/categories/categoriesModel';
 import { catalogueKeys } from '../../menu/catalogueQueries';
-import { NEW_SUB_CATEGORY } from '../../menu/sectionTexts';
+import { NEW_SUB_CATEGORY } from '../../menu/categories/sectionTexts';
 import { useAction } from '../../ui/useAction';
 import { MobileButton } from '../MobileButton';
 import type { SheetOutcome } from './useSheetOutcome';

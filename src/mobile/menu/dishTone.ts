@@ -1,4 +1,4 @@
-import type { Dish } from '../../menu/dishesModel';
+import type { Dish } from '../../menu/dishes/dishesModel';
 import type { MobileTileTone } from '../MobileTile';
 
 /** How a tile shows that a dish can't be ordered. Switched off weighs more than sold out. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { hapticFeedback, type HapticKind } from '../../core/native/haptics';
-import type { Outcome } from '../../menu/useSectionActions';
+import type { Outcome } from '../../menu/categories/useSectionActions';
 import { mobileErrorMessage } from '../mobileErrors';
 
 /** How the actions of a sheet end: the hand feels it, and a failure stands at the top of the sheet. */

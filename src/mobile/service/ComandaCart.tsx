@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { formatEuroCents, toCents } from '../../core/text/money';
-import { manualCartTotal, type ManualCartLine } from '../../service/manualCart';
-import { TextField } from '../../ui/Field';
+import { manualCartTotal, type ManualCartLine } from '../../service/manual-order/manualCart';
+import { TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';

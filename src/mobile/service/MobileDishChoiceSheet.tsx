@@ -1,10 +1,10 @@
 import { hapticTap } from '../../core/native/haptics';
 import { formatEuroCents, toCents } from '../../core/text/money';
-import type { Dish } from '../../menu/dishesModel';
-import { groupRuleLabel, isSingleChoiceGroup, optionDisplayName } from '../../menu/modifierChoices';
-import type { DishModifierOption, OrderingGroup } from '../../menu/modifiersModel';
-import type { DishChoice } from '../../service/manualCart';
-import { useDishChoice } from '../../service/useDishChoice';
+import type { Dish } from '../../menu/dishes/dishesModel';
+import { groupRuleLabel, isSingleChoiceGroup, optionDisplayName } from '../../menu/modifiers/modifierChoices';
+import type { DishModifierOption, OrderingGroup } from '../../menu/modifiers/modifiersModel';
+import type { DishChoice } from '../../service/manual-order/manualCart';
+import { useDishChoice } from '../../service/manual-order/useDishChoice';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';

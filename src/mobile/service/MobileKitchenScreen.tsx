@@ -1,6 +1,6 @@
 import { useState, type MouseEvent } from 'react';
 import { counted } from '../../core/text/values';
-import { KDS_STATIONS } from '../../service/kitchenModel';
+import { KDS_STATIONS } from '../../service/kitchen/kitchenModel';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
@@ -8,7 +8,7 @@ import { MobileKitchenTicket } from './MobileKitchenTicket';
 import { MobileTakeawayPickupPlaceholder } from './MobileTakeawayPickupPlaceholder';
 import { useDarkKitchen } from './useDarkKitchen';
 import { useKitchen } from './useKitchen';
-import '../../styles/mobile-service.css';
+import '../../styles/mobile/mobile-service.css';
 
 const QUEUES = [
   { id: 'kitchen', label: 'In cucina' },

@@ -1,19 +1,24 @@
 import { memo } from 'react';
 import { hapticFeedback } from '../../core/native/haptics';
-import { OrderRequests } from '../../service/OrderRequests';
-import { orderItemModifiers, orderNoticeTitle, type Order, type OrderItem } from '../../service/ordersModel';
+import { OrderRequests } from '../../service/orders/OrderRequests';
+import {
+  orderItemModifiers,
+  orderNoticeTitle,
+  type Order,
+  type OrderItem,
+} from '../../service/orders/ordersModel';
 import {
   nextOrderStatus,
   orderStatusLabel,
   previousOrderStatus,
   type OrderStatus,
-} from '../../service/orderStatus';
-import { useMinutesSince } from '../../service/serviceClock';
-import { useOrderActions } from '../../service/useOrderActions';
-import { formatWaitTime, waitUrgency } from '../../service/waitingTimes';
+} from '../../service/orders/orderStatus';
+import { useMinutesSince } from '../../service/orders/serviceClock';
+import { useOrderActions } from '../../service/orders/useOrderActions';
+import { formatWaitTime, waitUrgency } from '../../service/orders/waitingTimes';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
-import { removeOutboxAction, useOutbox } from '../outbox';
+import { removeOutboxAction, useOutbox } from '../outbox/outbox';
 import { queuedStepLabel, ticketActionLabel, type KitchenTicket } from './kitchenTickets';
 import { queuedStepOf, queueOrderStep } from './orderOutbox';
 

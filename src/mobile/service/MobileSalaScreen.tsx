@@ -1,4 +1,4 @@
-import { TABLE_TILE_METRICS, tableTilesSummary } from '../../service/tableTiles';
+import { TABLE_TILE_METRICS, tableTilesSummary } from '../../service/tables/tableTiles';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
@@ -7,7 +7,7 @@ import { MobileComandaScreen } from './MobileComandaScreen';
 import { MobileTableSheet } from './MobileTableSheet';
 import { useSalaPlace } from './useSalaPlace';
 import { useTableTiles } from './useTableTiles';
-import '../../styles/mobile-service.css';
+import '../../styles/mobile/mobile-service.css';
 
 /** The waiter's dining room: tap a table, see its courses, take its order. */
 export default function MobileSalaScreen() {

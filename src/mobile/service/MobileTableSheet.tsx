@@ -1,10 +1,10 @@
 import { useNavigate } from 'react-router';
 import { formatEuroCents, toCents } from '../../core/text/money';
-import { lastChangeOf, orderItemModifiers, type Order } from '../../service/ordersModel';
-import { orderStatusColorVar, orderStatusLabel } from '../../service/orderStatus';
-import { useMinutesSince } from '../../service/serviceClock';
-import type { TableTile } from '../../service/tableTiles';
-import { formatWaitTime } from '../../service/waitingTimes';
+import { lastChangeOf, orderItemModifiers, type Order } from '../../service/orders/ordersModel';
+import { orderStatusColorVar, orderStatusLabel } from '../../service/orders/orderStatus';
+import { useMinutesSince } from '../../service/orders/serviceClock';
+import type { TableTile } from '../../service/tables/tableTiles';
+import { formatWaitTime } from '../../service/orders/waitingTimes';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 

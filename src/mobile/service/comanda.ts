@@ -1,8 +1,8 @@
 import { groupBy } from '../../core/text/values';
-import { byDisplayOrder, type Category } from '../../menu/categoriesModel';
-import type { Dish } from '../../menu/dishesModel';
-import { manualCartItems, type ManualCart } from '../../service/manualCart';
-import type { ManualOrder } from '../../service/ordersApi';
+import { byDisplayOrder, type Category } from '../../menu/categories/categoriesModel';
+import type { Dish } from '../../menu/dishes/dishesModel';
+import { manualCartItems, type ManualCart } from '../../service/manual-order/manualCart';
+import type { ManualOrder } from '../../service/orders/ordersApi';
 
 /** What a waiter notes down at a table. */
 

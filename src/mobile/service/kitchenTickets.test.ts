@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import type { Order } from '../../service/ordersModel';
-import type { OrderStatus } from '../../service/orderStatus';
-import type { OutboxAction } from '../outboxModel';
+import type { Order } from '../../service/orders/ordersModel';
+import type { OrderStatus } from '../../service/orders/orderStatus';
+import type { OutboxAction } from '../outbox/outboxModel';
 import { kitchenTickets, queuedStepLabel } from './kitchenTickets';
 import { orderStatusOutboxKey, withQueuedSteps } from './orderOutbox';
 

@@ -1,7 +1,12 @@
 import { readChoice, saveChoice } from '../../core/theme/deviceChoice';
-import { byTimeSent, groupOrdersByTable, KDS_STATIONS, type KdsStation } from '../../service/kitchenModel';
-import { orderNoticeTitle, type Order } from '../../service/ordersModel';
-import type { OrderStatus } from '../../service/orderStatus';
+import {
+  byTimeSent,
+  groupOrdersByTable,
+  KDS_STATIONS,
+  type KdsStation,
+} from '../../service/kitchen/kitchenModel';
+import { orderNoticeTitle, type Order } from '../../service/orders/ordersModel';
+import type { OrderStatus } from '../../service/orders/orderStatus';
 
 /** What hangs at the pass: a ticket for each open order. */
 

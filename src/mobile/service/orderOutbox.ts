@@ -1,8 +1,8 @@
-import { ORDERS_PATH, orderStatusPath } from '../../service/ordersApi';
-import type { Order } from '../../service/ordersModel';
-import type { OrderStatus } from '../../service/orderStatus';
-import { queueOfflineAction } from '../outbox';
-import type { OutboxAction } from '../outboxModel';
+import { ORDERS_PATH, orderStatusPath } from '../../service/orders/ordersApi';
+import type { Order } from '../../service/orders/ordersModel';
+import type { OrderStatus } from '../../service/orders/orderStatus';
+import { queueOfflineAction } from '../outbox/outbox';
+import type { OutboxAction } from '../outbox/outboxModel';
 
 /** The steps of orders that wait for the network. */
 

@@ -2,12 +2,12 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { NO_NETWORK, playServer, type Asked } from '../../core/http/playServer';
-import type { Dish } from '../../menu/dishesModel';
-import type { ManualOrder } from '../../service/ordersApi';
-import type { Order } from '../../service/ordersModel';
-import type { TableTile } from '../../service/tableTiles';
-import { startOutboxSync } from '../outbox';
+import { NO_NETWORK, playServer, type Asked } from '../../testing/playServer';
+import type { Dish } from '../../menu/dishes/dishesModel';
+import type { ManualOrder } from '../../service/orders/ordersApi';
+import type { Order } from '../../service/orders/ordersModel';
+import type { TableTile } from '../../service/tables/tableTiles';
+import { startOutboxSync } from '../outbox/outbox';
 import { useComanda } from './useComanda';
 
 vi.mock('../../core/native/haptics');

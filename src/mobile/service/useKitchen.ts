@@ -1,10 +1,10 @@
 import { useMemo, useState } from 'react';
 import { hapticFeedback } from '../../core/native/haptics';
-import type { KdsStation } from '../../service/kitchenModel';
-import { ORDER_CHIMES, playOrderChime } from '../../service/orderChimes';
-import { useServiceClock } from '../../service/serviceClock';
-import { useOrderBoard } from '../../service/useOrderBoard';
-import { useOutbox } from '../outbox';
+import type { KdsStation } from '../../service/kitchen/kitchenModel';
+import { ORDER_CHIMES, playOrderChime } from '../../service/orders/orderChimes';
+import { useServiceClock } from '../../service/orders/serviceClock';
+import { useOrderBoard } from '../../service/orders/useOrderBoard';
+import { useOutbox } from '../outbox/outbox';
 import { kitchenTickets, readKitchenStation, storeKitchenStation } from './kitchenTickets';
 import { withQueuedSteps } from './orderOutbox';
 import { useOrderBell } from './useOrderBell';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Order } from '../../service/ordersModel';
+import type { Order } from '../../service/orders/ordersModel';
 
 /** Rings once for each order, also when the stream tells of it again after a break. */
 export function useOrderBell(ring: () => void) {

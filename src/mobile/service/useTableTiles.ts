@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { hapticTap } from '../../core/native/haptics';
-import { ORDER_CHIMES, playOrderChime } from '../../service/orderChimes';
-import { useServiceClock } from '../../service/serviceClock';
-import { tablesQuery } from '../../service/tablesApi';
-import { buildTableTiles, type TableTileMetric } from '../../service/tableTiles';
-import { useOrderBoard } from '../../service/useOrderBoard';
+import { ORDER_CHIMES, playOrderChime } from '../../service/orders/orderChimes';
+import { useServiceClock } from '../../service/orders/serviceClock';
+import { tablesQuery } from '../../service/tables/tablesApi';
+import { buildTableTiles, type TableTileMetric } from '../../service/tables/tableTiles';
+import { useOrderBoard } from '../../service/orders/useOrderBoard';
 import { myTableNumbers } from './myTables';
 import { useOrderBell } from './useOrderBell';
 

@@ -1,0 +1,84 @@
+import { createHash } from 'node:crypto';
+import { readFile } from 'node:fs/promises';
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { DAY } from '../../platform/kit/clock';
+import { orders } from '../../platform/service/orders';
+import { venueOf } from '../../platform/venue/staff';
+import { signIn } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+
+const osteriaOrders = () => orders(venueOf(orvetta.platform, 1));
+
+function placeOrder(total: number): void {
+  osteriaOrders().add({
+    tableNumber: 4,
+    status: 'PENDING',
+    createdAt: orvetta.platform.clock.now().toISOString(),
+    items: [],
+    total,
+    orderType: 'TABLE',
+  });
+}
+
+const lookAgain = (page: Page) =>
+  page.evaluate(() => document.dispatchEvent(new Event('visibilitychange', { bubbles: true })));
+
+test("today's figures follow the orders, and never pretend when they don't arrive", async () => {
+  osteriaOrders().removeWhere(() => true);
+  placeOrder(48.5);
+  const page = await orvetta.openAs(OWNER);
+  const today = page.getByRole('region', { name: 'Stato del locale' });
+  await today.getByText('49 €').waitFor();
+  await page.getByRole('link', { name: 'Ordini 1' }).waitFor();
+
+  orvetta.platform.disturbances.plan('GET', '/api/dashboard/stats', { status: 500, times: 2 });
+  await lookAgain(page);
+  await today.getByText('I dati di oggi non sono arrivati dal server.').waitFor();
+  expect(await today.getByText('—', { exact: true }).count()).toBe(5);
+
+  placeOrder(100);
+  await lookAgain(page);
+  await today.getByText('149 €').waitFor();
+});
+
+test('what only the staff can see is asked again after a month, and a closed notice stays closed', async () => {
+  const page = await orvetta.openAs(OWNER);
+  const checks = page.getByRole('region', { name: 'Fatti trovare su Google' });
+  const listing = checks.getByRole('listitem').filter({ hasText: 'La scheda su Google' });
+  await listing.getByRole('button', { name: '✓ Fatto' }).click();
+  await listing.getByRole('button', { name: 'annulla' }).waitFor();
+  await page.getByRole('button', { name: 'Chiudi notifica' }).click();
+
+  orvetta.platform.clock.advance(31 * DAY);
+  const later = await orvetta.openAs(OWNER);
+  await later
+    .getByRole('listitem')
+    .filter({ hasText: 'La scheda su Google' })
+    .getByRole('button', { name: '✓ Ricontrollato, confermo' })
+    .waitFor();
+  expect(await later.getByRole('button', { name: 'Chiudi notifica' }).count()).toBe(0);
+});
+
+test("the site's code and the phone app are real files, and a failure says so", async () => {
+  // The app's link is opened by the cookie that the login leaves.
+  const page = await orvetta.open('/admin/login');
+  await signIn(page, OWNER);
+  const save = page.getByRole('button', { name: '⬇ Scarica QR' });
+  orvetta.platform.disturbances.plan('GET', '/api/restaurant/me/qr', { status: 500 });
+  await save.click();
+  await page.getByText('Il codice QR non è stato creato. Riprova.').waitFor();
+  const [code] = await Promise.all([page.waitForEvent('download'), save.click()]);
+  expect(code.suggestedFilename()).toBe('qr-ristorante.png');
+
+  const link = page.getByRole('link', { name: "Scarica l'app per Android" });
+  const [app] = await Promise.all([page.waitForEvent('download'), link.click()]);
+  const bytes = await readFile(await app.path());
+  await page.getByText(createHash('sha256').update(bytes).digest('hex')).waitFor();
+
+  const stranger = await fetch(`${orvetta.origin}/api/mobile-app/android/download`);
+  expect(stranger.status).toBe(403);
+});

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { pushDevices } from '../../platform/admin/push';
+import { signIn } from '../support/orvetta';
+import { happen, openOnPhone } from '../support/phoneApp';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+
+test('the phone keeps the session, gets the notifications of its member, and goes where they lead', async () => {
+  const page = await openOnPhone(orvetta, '/admin/login');
+  const complaints: string[] = [];
+  page.on('console', (line) => line.text().startsWith('[') && complaints.push(line.text()));
+  await signIn(page, 'titolare@osteria.example');
+  await page.getByRole('navigation', { name: "Sezioni dell'app" }).waitFor();
+
+  // Back closes what lies over the page before it leaves the page.
+  await page.getByRole('button', { name: 'Altro' }).click();
+  await page.getByRole('dialog').waitFor();
+  await happen(page, 'backButton');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  expect(page.url()).toContain('#/admin');
+
+  const keys = await page.evaluate(() => Object.keys(localStorage).filter((key) => key.includes('Token')));
+  expect(keys.sort()).toEqual(['phone/brisko.staff.accessToken', 'phone/brisko.staff.refreshToken']);
+  await expect
+    .poll(() => pushDevices(orvetta.platform).all())
+    .toMatchObject([{ token: 'telefono-di-prova', kind: 'staff' }]);
+
+  await happen(page, 'pushNotificationActionPerformed', {
+    notification: { data: { url: '/cliente/eventi' } },
+  });
+  await page.waitForURL('**/#/cliente/eventi');
+  await happen(page, 'backButton');
+  await page.waitForURL('**/#/admin');
+  await happen(page, 'appUrlOpen', { url: 'orvetta://cliente/cerca' });
+  await page.waitForURL('**/#/cliente/cerca');
+  await happen(page, 'backButton');
+  await expect.poll(() => page.title()).toBe('left');
+  expect(complaints).toEqual([]);
+});

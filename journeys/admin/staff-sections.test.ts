@@ -1,0 +1,181 @@
+import type { Page } from 'playwright-core';
+import { describe, expect, test } from 'vitest';
+import { customization } from '../../platform/admin/panel';
+import { orders } from '../../platform/service/orders';
+import { venueOf } from '../../platform/venue/staff';
+import { DESK, PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+
+/** A page that everybody may open, so that each member's sections can be seen beside it. */
+const OPEN_TO_ALL = '/admin/app';
+
+const OSTERIA = 1;
+
+const withoutPicture = (name: string) => name.replace(/^\P{L}+/u, '');
+
+/** The entries of the web menu, section by section. */
+async function readMenu(page: Page): Promise<string[]> {
+  const menu = page.getByRole('navigation', { name: 'Sezioni' });
+  await menu.getByRole('link', { name: 'Il mio account' }).waitFor();
+  const names = new Set(await menu.getByRole('link').allTextContents());
+  for (const section of await menu.locator('button[aria-expanded]').all()) {
+    await section.click();
+    for (const name of await menu.getByRole('link').allTextContents()) names.add(name);
+  }
+  return [...names].map(withoutPicture);
+}
+
+/** The sections in the phone's bar, and the rows behind "Altro". */
+async function readPhoneMenu(page: Page): Promise<{ bar: string[]; more: string[] }> {
+  const bar = page.getByRole('navigation', { name: "Sezioni dell'app" });
+  await bar.getByRole('button', { name: 'Altro' }).click();
+  const sheet = page.getByRole('dialog', { name: 'Altro' });
+  await sheet.getByText('Il mio account').waitFor();
+  const more = await sheet.locator('.m-more button').allTextContents();
+  await page.keyboard.press('Escape');
+  return { bar: await bar.getByRole('link').allTextContents(), more };
+}
+
+const FOR_ALL = ["Scarica l'app", 'Il mio account'];
+
+describe('each member sees just his sections, in both frames', () => {
+  test.each([
+    {
+      email: 'sala@osteria.example',
+      menu: ['Tavoli', 'Sale', 'Pagina prenotazioni', 'Prenotazioni tavoli', 'Ordini', 'Ordini in ritiro'],
+      bar: ['Sala', 'Prenot.'],
+      more: ['Tavoli', 'Pagina prenotazioni'],
+    },
+    {
+      email: 'cucina@osteria.example',
+      menu: ['Ordini', 'Ordini in ritiro'],
+      bar: ['Cucina'],
+      more: [],
+    },
+    {
+      email: 'cassa@osteria.example',
+      menu: ['Pagamenti e scontrino digitale'],
+      bar: ['Cassa'],
+      more: [],
+    },
+  ])('$email', async ({ email, menu, bar, more }) => {
+    const desk = await orvetta.openAs(email, OPEN_TO_ALL, DESK);
+    expect((await readMenu(desk)).toSorted()).toEqual([...menu, ...FOR_ALL].toSorted());
+
+    const phone = await orvetta.openAs(email, OPEN_TO_ALL, PHONE);
+    expect(await readPhoneMenu(phone)).toEqual({ bar, more: [...more, ...FOR_ALL, 'Licenze open source'] });
+  });
+});
+
+test.each([
+  { frame: 'a wide screen', options: DESK, path: '/admin/categories', label: 'Categorie e sottocategorie' },
+  { frame: 'the phone', options: PHONE, path: '/admin/tables', label: 'Tavoli' },
+])("a typed address does not open another's section on $frame", async ({ options, path, label }) => {
+  const page = await orvetta.openAs('cucina@osteria.example', path, options);
+  await page.getByText(`«${label}» è riservata a chi ha il permesso corrispondente.`).waitFor();
+  await page.getByRole('link', { name: 'Torna a una sezione che puoi aprire' }).click();
+  await expect.poll(() => page.url()).toContain('#/admin/orders');
+});
+
+test('a new order is marked within half a minute, until its section is opened', async () => {
+  const page = await orvetta.openAs('cucina@osteria.example', '/icon.svg', DESK);
+  await page.clock.install();
+  const seen = page.waitForResponse('**/api/badges/orders/seen');
+  await page.goto(`${orvetta.origin}/admin/orders`);
+  await seen;
+  const link = page.getByRole('link', { name: 'Ordini', exact: true });
+  await link.waitFor();
+  await page.evaluate((path) => (location.hash = path), OPEN_TO_ALL);
+  await page.getByRole('heading', { name: "Scarica l'app" }).waitFor();
+  await page.getByRole('button', { name: 'SALA & CASSA', exact: true }).click();
+
+  const { clock } = orvetta.platform;
+  orders(venueOf(orvetta.platform, OSTERIA)).add({
+    tableNumber: 4,
+    status: 'PENDING',
+    createdAt: clock.now().toISOString(),
+    items: [],
+    total: 12,
+    orderType: 'TABLE',
+  });
+  await page.clock.runFor(30_000);
+  await page.getByTitle('1 nuovo ordine da accettare').waitFor();
+  await page.getByRole('link', { name: /^Ordini Ci sono nuovi ordini/ }).click();
+  await link.waitFor();
+  expect(page.url()).toContain('#/admin/orders');
+});
+
+test('what the owner hides is gone from both frames of everybody', async () => {
+  const panel = customization(venueOf(orvetta.platform, OSTERIA));
+  panel.change({ hiddenKeys: ['reservations', 'tables', 'account'] });
+
+  const owner = await readMenu(await orvetta.openAs('titolare@osteria.example', OPEN_TO_ALL, DESK));
+  expect(owner).toContain('Sale');
+  expect(owner).not.toContain('Tavoli');
+  expect(owner).not.toContain('Prenotazioni tavoli');
+
+  const waiter = await orvetta.openAs('sala@osteria.example', OPEN_TO_ALL, PHONE);
+  expect(await readPhoneMenu(waiter)).toEqual({
+    bar: ['Sala'],
+    more: ['Pagina prenotazioni', ...FOR_ALL, 'Licenze open source'],
+  });
+  panel.change({ hiddenKeys: [] });
+});
+
+/** Walks through the page with the tab key, and opens with Enter what is closed. */
+async function walk(page: Page, steps: number): Promise<Set<string>> {
+  const reached = new Set<string>();
+  for (let step = 0; step < steps; step += 1) {
+    await page.keyboard.press('Tab');
+    const { text, closed } = await page.evaluate(() => {
+      const { activeElement: element } = document;
+      return {
+        text: element?.textContent ?? '',
+        closed: element?.getAttribute('aria-expanded') === 'false',
+      };
+    });
+    reached.add(withoutPicture(text));
+    if (closed) await page.keyboard.press('Enter');
+  }
+  return reached;
+}
+
+describe('every entry is reached by keyboard alone', () => {
+  test('beside the page', async () => {
+    const page = await orvetta.openAs('titolare@osteria.example', OPEN_TO_ALL, DESK);
+    // The menu as a drawer, and beside the page.
+    for (const width of [1024, 1440]) {
+      await page.setViewportSize({ width, height: 900 });
+      await page.reload();
+      await page.getByRole('heading', { name: "Scarica l'app" }).waitFor();
+      const reached = await walk(page, 100);
+      for (const name of await readMenu(page)) expect(reached).toContain(name);
+    }
+  });
+
+  test('on the phone', async () => {
+    const page = await orvetta.openAs('titolare@osteria.example', OPEN_TO_ALL, PHONE);
+    await page.getByRole('link', { name: 'Sala', exact: true }).waitFor();
+    const reached = await walk(page, 70);
+    await page.keyboard.press('Escape');
+    const { bar, more } = await readPhoneMenu(page);
+    for (const name of [...bar, ...more]) expect(reached).toContain(name);
+  });
+});
+
+test('the phone finds a section however it is typed, and says when its screen is not there yet', async () => {
+  const page = await orvetta.openAs('titolare@osteria.example', OPEN_TO_ALL, PHONE);
+  await page.getByRole('button', { name: 'Altro' }).click();
+  const sheet = page.getByRole('dialog', { name: 'Altro' });
+  const search = sheet.getByLabel('Cerca una sezione');
+
+  await search.fill('xyz');
+  await sheet.getByText('Nessuna sezione trovata per «xyz».').waitFor();
+  await search.fill('VISIBILITA');
+  expect(await sheet.locator('.m-more button').allTextContents()).toEqual(['SEO e visibilità']);
+
+  await sheet.getByRole('button', { name: 'SEO e visibilità' }).click();
+  await page.getByRole('heading', { name: 'Pagina non trovata' }).waitFor();
+});

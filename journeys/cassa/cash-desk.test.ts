@@ -1,0 +1,158 @@
+import type { Locator, Page } from 'playwright-core';
+import { beforeEach, describe, expect, test } from 'vitest';
+import { SECOND } from '../../platform/kit/clock';
+import { placeOrder } from '../../platform/service/orders';
+import { openPayment, payments } from '../../platform/cassa/payments';
+import { venueOf } from '../../platform/venue/staff';
+import { addTables } from '../../platform/service/tables';
+import { restaurants } from '../../platform/venue/venues';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const osteria = () => venueOf(orvetta.platform, 1);
+
+const openDesk = () => orvetta.openAs('cassa@osteria.example', '/admin/cassa');
+const openPhone = () => orvetta.openAs('titolare@osteria.example', '/admin/cassa', PHONE);
+
+/** Guests at a table of their own ask for the bill. */
+function askForBill(dishPrice: number): { id: number; name: string } {
+  const { platform } = orvetta;
+  const [table] = addTables(osteria(), [2]);
+  const { id } = placeOrder(platform, osteria(), {
+    orderType: 'TABLE',
+    tableNumber: table!.tableNumber,
+    chargesCents: 0,
+    items: [{ dishId: 1, dishName: 'Menu del giorno', dishPrice, quantity: 1 }],
+  });
+  const bill = openPayment(platform, osteria(), { paymentMethod: 'TABLE', orderIds: [id] });
+  return { id: bill.id, name: `Tavolo ${table!.tableNumber}` };
+}
+
+/** Somebody takes the device into his hand. */
+const lookAt = (page: Page) => page.evaluate(() => void window.dispatchEvent(new Event('visibilitychange')));
+
+const press = (place: Page | Locator, name: string | RegExp) => place.getByRole('button', { name }).click();
+
+test('part cash, part card, with an invoice: then nobody can collect it again', async () => {
+  const [desk, phone] = await Promise.all([openDesk(), openPhone()]);
+  const { id, name } = askForBill(40.35);
+  await Promise.all([lookAt(desk), lookAt(phone)]);
+  await phone.getByRole('button', { name }).waitFor();
+
+  await press(desk.getByRole('article', { name }), 'Segna pagato');
+  const dialog = desk.getByRole('dialog', { name: `Incasso ${name}` });
+  await dialog.getByLabel('Incassa ed emetti').check();
+  await dialog.getByLabel("Un po' e un po'").check();
+  await dialog.getByLabel('Quanto in contanti').pressSequentially('15,5');
+  await dialog.getByText('Il resto, 24,85 €, con carta o bancomat.').waitFor();
+  await dialog.getByLabel('Fattura').check();
+  await press(dialog, 'Segna pagato');
+  await desk.locator('.toast').getByText('inserisci la Partita IVA').waitFor();
+  expect(payments(osteria()).get(id).status).toBe('PENDING');
+
+  await dialog.getByLabel('Partita IVA').fill('01234567897');
+  await dialog.getByLabel('Indirizzo').fill('Via Roma 1');
+  await dialog.getByLabel('CAP').fill('47921');
+  await dialog.getByLabel('Comune').fill('Rimini');
+  await press(dialog, 'Segna pagato');
+  await dialog.waitFor({ state: 'detached' });
+  expect(await desk.getByRole('article', { name }).count()).toBe(0);
+  expect(payments(osteria()).get(id)).toMatchObject({ status: 'PAID', document: { choice: 'INVOICE' } });
+
+  await lookAt(phone);
+  await phone.getByRole('button', { name }).waitFor({ state: 'detached' });
+  await press(phone, 'Pagati oggi');
+  await phone.getByRole('button', { name }).waitFor();
+});
+
+test('a refund and a voided receipt are seen on both, and offered on neither any more', async () => {
+  // By then the demo's receipts are issued.
+  orvetta.platform.clock.advance(10 * SECOND);
+  const [desk, phone] = await Promise.all([openDesk(), openPhone()]);
+  await press(phone, 'Pagati oggi');
+  await press(phone, 'Tavolo 2, pagato con carta');
+  const sheet = phone.getByRole('dialog', { name: 'Tavolo 2' });
+  await sheet.getByRole('button', { name: '↩️ Rimborsa' }).waitFor();
+
+  await press(desk, 'Pagati oggi');
+  const card = desk.getByRole('article', { name: 'Tavolo 2', exact: true });
+  await press(card, '↩️ Rimborsa');
+  await press(desk.getByRole('dialog'), 'Rimborsa');
+  await card.getByText('Rimborsato').waitFor();
+  expect(await card.getByRole('button').allTextContents()).toEqual(['🧾 Rimborsa e annulla']);
+
+  await lookAt(phone);
+  await sheet.getByText('Rimborsato').waitFor();
+  expect(await sheet.getByRole('button').allTextContents()).toEqual(['Chiudi', '🧾 Rimborsa e annulla']);
+  await press(sheet, 'Rimborsa e annulla');
+  const correction = phone.getByRole('dialog', { name: 'Rimborsa e annulla' });
+  await correction.getByLabel('Motivo').selectOption('CONTESTAZIONE_SERVIZIO');
+  expect(await correction.getByRole('button', { name: 'Rimborsa e annulla' }).isDisabled()).toBe(true);
+  await correction.getByLabel('Nota').fill('Piatto freddo');
+  await press(correction, 'Rimborsa e annulla');
+  await correction.waitFor({ state: 'detached' });
+  expect(await sheet.getByRole('button').allTextContents()).toEqual(['Chiudi']);
+
+  await lookAt(desk);
+  await card.getByRole('button').waitFor({ state: 'detached' });
+});
+
+describe('a venue that issues its own receipts', () => {
+  beforeEach(() => {
+    restaurants(orvetta.platform).change(1, { platformFiscalEnabled: false });
+    return () => void restaurants(orvetta.platform).change(1, { platformFiscalEnabled: true });
+  });
+
+  test('collects with two presses, which a double tap is not', async () => {
+    const { id, name } = askForBill(20);
+    const phone = await openPhone();
+    await press(phone, name);
+    const sheet = phone.getByRole('dialog', { name });
+    await sheet.getByRole('button', { name: 'Incassa' }).dblclick({ delay: 60 });
+    await sheet.getByText('è in arrivo').waitFor();
+    expect(payments(osteria()).get(id).status).toBe('PENDING');
+    await press(sheet, 'Incassa');
+    await sheet.waitFor({ state: 'detached' });
+    expect(payments(osteria()).get(id).status).toBe('PAID');
+  });
+});
+
+test('who is slower than a colleague is told so, and collects nothing', async () => {
+  const { id, name } = askForBill(20);
+  const [desk, phone] = await Promise.all([openDesk(), openPhone()]);
+  await press(desk.getByRole('article', { name }), 'Segna pagato');
+  const dialog = desk.getByRole('dialog', { name: `Incasso ${name}` });
+  await dialog.getByLabel('Incassa senza emettere').check();
+
+  await press(phone, name);
+  await press(phone, 'Annulla richiesta');
+  await press(phone, 'Indietro');
+  expect(payments(osteria()).get(id).status).toBe('PENDING');
+  await press(phone, 'Annulla richiesta');
+  await press(phone, 'Sì, annulla la richiesta');
+  await phone.getByRole('dialog').waitFor({ state: 'detached' });
+
+  await press(dialog, 'Segna pagato');
+  await dialog.getByText('questa richiesta è cambiata').waitFor();
+  expect(await dialog.getByRole('button', { name: 'Segna pagato' }).isDisabled()).toBe(true);
+  expect(payments(osteria()).get(id).status).toBe('CANCELLED');
+});
+
+test('requests that can’t be read don’t look like an empty desk', async () => {
+  const phone = await orvetta.openAs('titolare@osteria.example', '/admin/app', PHONE);
+  const reading = /\/restaurant\/cassa\?/;
+  await phone.route(reading, (route) => route.fulfill({ status: 500 }));
+  await phone.getByRole('link', { name: 'Cassa' }).click();
+  await phone.getByText('Il server ha avuto un problema').waitFor();
+  expect(await phone.getByText('Nessuna richiesta').count()).toBe(0);
+  await phone.unroute(reading);
+  await press(phone, 'Riprova');
+  const tile = phone.getByRole('button', { name: 'Tavolo 14' });
+  await tile.waitFor();
+
+  await phone.route(reading, (route) => route.fulfill({ status: 500 }));
+  await lookAt(phone);
+  await phone.getByRole('alert').getByText('Impossibile caricare').waitFor();
+  expect(await tile.count()).toBe(1);
+});

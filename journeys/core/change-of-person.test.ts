@@ -1,0 +1,36 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { signIn } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+
+/** Everything of the former person that the page shows or the device still holds. */
+const traces = (page: Page, of: RegExp) =>
+  page.evaluate((source) => {
+    const texts = [document.body.innerText, ...Object.values(localStorage), ...Object.values(sessionStorage)];
+    return texts.filter((text) => new RegExp(source).test(text));
+  }, of.source);
+
+const dashboard = (page: Page) => page.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
+
+test('who signs in next sees nothing of the former venue, not even without a network', async () => {
+  const page = await orvetta.openAs('titolare@osteria.example');
+  await dashboard(page);
+  // The page shows the name; a second after the last answer the device keeps it too.
+  await expect.poll(() => traces(page, /Osteria del Porto/)).toHaveLength(2);
+
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByLabel('Email').waitFor();
+  await expect.poll(() => traces(page, /osteria/i)).toEqual([]);
+
+  await signIn(page, 'titolare@belvedere.example');
+  await dashboard(page);
+  await expect.poll(() => traces(page, /Hotel Belvedere/)).toHaveLength(2);
+  expect(await traces(page, /osteria/i)).toEqual([]);
+
+  await page.route('**/api/**', (request) => request.abort());
+  await page.reload();
+  await page.getByLabel('Email').waitFor();
+  expect(await traces(page, /osteria/i)).toEqual([]);
+});

@@ -1,0 +1,89 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+
+test('the first paint has the right colours, for guests and for staff', async () => {
+  const page = await orvetta.open('/icon.svg');
+  await page.route('**/*.js', (route) => route.abort());
+
+  /** The ground of a page that none of the app's code has touched yet. */
+  async function firstPaint(
+    path: string,
+    colorScheme: 'dark' | 'light',
+    stored: Record<string, string> = {},
+  ) {
+    await page.emulateMedia({ colorScheme });
+    await page.goto(`${orvetta.origin}/icon.svg`);
+    await page.evaluate((items) => {
+      localStorage.clear();
+      Object.assign(localStorage, items);
+    }, stored);
+    await page.goto(orvetta.origin + path, { waitUntil: 'domcontentloaded' });
+    const colour = await page.evaluate(() => getComputedStyle(document.body).backgroundColor);
+    return colour === 'rgb(24, 22, 19)' ? 'dark' : 'light';
+  }
+
+  expect(await firstPaint('/r/osteria-del-porto/order', 'dark')).toBe('dark');
+  expect(await firstPaint('/#/cliente/cerca', 'dark', { ovt_cliente_tema: 'chiaro' })).toBe('light');
+  expect(await firstPaint('/cliente/cerca', 'light', { ovt_cliente_tema: 'scuro' })).toBe('dark');
+  expect(await firstPaint('/admin/orders', 'light', { ovt_cliente_tema: 'scuro' })).toBe('light');
+  expect(await firstPaint('/#/admin', 'light', { brisko_adminThemeChoice: 'dark' })).toBe('dark');
+});
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name }).waitFor();
+
+test('a printed address opens its page, and an unknown one says so', async () => {
+  const page = await orvetta.open('/questa/non-esiste?t=12&qr=abc#qui');
+  await heading(page, 'Pagina non trovata');
+  expect(page.url()).toBe(`${orvetta.origin}/#/questa/non-esiste?t=12&qr=abc#qui`);
+});
+
+test('a page stays until the code of the next one is there', async () => {
+  const page = await orvetta.open('/admin/login');
+  await page.getByLabel('Email').fill('titolare@osteria.example');
+  let deliver = () => {};
+  const delivery = new Promise<void>((resolve) => (deliver = resolve));
+  await page.route('**/NotFoundPage*.js', (route) => delivery.then(() => route.continue()));
+
+  await page.evaluate(() => (location.hash = '#/non-esiste'));
+  await page.getByRole('status', { name: 'Caricamento...' }).waitFor();
+  expect(await page.getByLabel('Email').isVisible()).toBe(true);
+  deliver();
+  await heading(page, 'Pagina non trovata');
+  expect(await page.getByRole('status').count()).toBe(0);
+});
+
+test('a section whose code does not come leaves the app in place, and opens when the network is back', async () => {
+  const page = await orvetta.openAs('titolare@osteria.example', '/admin/app');
+  await heading(page, "Scarica l'app");
+  await page.context().setOffline(true);
+  await page.evaluate(() => (location.hash = '#/admin/categories'));
+  const retry = page.getByRole('main').getByRole('button', { name: 'Riprova' });
+  await retry.click();
+  await page.getByText('Il server non risponde ancora.').waitFor();
+  expect(await page.getByRole('navigation', { name: 'Sezioni' }).isVisible()).toBe(true);
+
+  await page.context().setOffline(false);
+  await retry.click();
+  await heading(page, 'Categorie e sottocategorie');
+});
+
+test('the built page runs under its own content security policy, which stops foreign scripts', async () => {
+  const page = await orvetta.open('/icon.svg');
+  const complaints: string[] = [];
+  page.on('console', (line) => line.type() === 'error' && complaints.push(line.text()));
+  page.on('pageerror', (error) => complaints.push(error.message));
+  await page.goto(`${orvetta.origin}/cliente/cerca-altrove`);
+  await heading(page, 'Pagina non trovata');
+  expect(complaints).toEqual([]);
+
+  await page.evaluate(() => {
+    const script = document.createElement('script');
+    script.textContent = 'window.foreign = true';
+    document.head.append(script);
+  });
+  expect(await page.evaluate(() => 'foreign' in window)).toBe(false);
+  expect(complaints.join()).toContain('Content Security Policy');
+});

@@ -1,0 +1,88 @@
+import type { BrowserContextOptions, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { MINUTE } from '../../platform/kit/clock';
+import { sessions } from '../../platform/kit/sessions';
+import { PHONE, signIn } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+
+/** What the pages asked of the server from now on: "200 GET /api/badges". */
+function listen(...pages: Page[]): string[] {
+  const log: string[] = [];
+  for (const page of pages) {
+    page.on('response', (answer) => {
+      const { pathname } = new URL(answer.url());
+      if (pathname.startsWith('/api/'))
+        log.push(`${answer.status()} ${answer.request().method()} ${pathname}`);
+    });
+  }
+  return log;
+}
+
+/** A page whose clock can be moved, so that it notices how long nobody looked at it. */
+async function openAtWork(options?: BrowserContextOptions): Promise<Page> {
+  const page = await orvetta.open('/admin/login', options);
+  await page.clock.install();
+  await signIn(page, OWNER);
+  await page.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
+  return page;
+}
+
+/** The access tokens have expired when the member looks at his tabs again, and each tab reads anew. */
+async function comeBackLater(...pages: Page[]): Promise<void> {
+  orvetta.platform.clock.advance(16 * MINUTE);
+  await Promise.all(pages.map((page) => page.clock.setSystemTime(orvetta.platform.clock.now())));
+  const show = () => document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
+  await Promise.all(pages.map((page) => page.evaluate(show)));
+}
+
+test('a page that was left alone gets all its answers with one renewal', async () => {
+  const page = await openAtWork();
+  const log = listen(page);
+  await comeBackLater(page);
+  const read = ['200 GET /api/auth/me', '200 GET /api/restaurant/me'];
+  await expect.poll(() => log).toEqual(expect.arrayContaining(read));
+  expect(log.filter((line) => line.endsWith('/api/auth/refresh'))).toHaveLength(1);
+});
+
+test('two tabs that come back at the same moment both go on', async () => {
+  const left = await openAtWork();
+  const right = await left.context().newPage();
+  await right.clock.install();
+  await right.goto(left.url());
+  await right.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
+
+  const logs = [listen(left), listen(right)];
+  await comeBackLater(left, right);
+  for (const log of logs) await expect.poll(() => log).toContain('200 GET /api/restaurant/me');
+  for (const page of [left, right]) expect(page.url()).toBe(`${orvetta.origin}/#/admin`);
+});
+
+test('a session that was ended leads through the login back to the same page', async () => {
+  const page = await openAtWork();
+  await page.evaluate(() => (window.location.hash = '#/admin?from=2026-09-01'));
+  sessions(orvetta.platform).removeWhere(() => true);
+  await comeBackLater(page);
+  await page.getByText('La tua sessione è scaduta per inattività').waitFor();
+  await signIn(page, OWNER);
+  await page.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
+  expect(page.url()).toContain('#/admin?from=2026-09-01');
+});
+
+test('without a network nobody is signed out and nothing typed is lost', async () => {
+  const page = await openAtWork(PHONE);
+  await page.getByRole('button', { name: 'Altro' }).click();
+  const search = page.getByLabel('Cerca una sezione');
+  await search.fill('magaz');
+
+  const log = listen(page);
+  await page.context().setOffline(true);
+  await comeBackLater(page);
+  await page.getByText('Sei offline').waitFor();
+  await page.context().setOffline(false);
+  await comeBackLater(page);
+  await expect.poll(() => log).toContain('200 GET /api/restaurant/me');
+  expect(await search.inputValue()).toBe('magaz');
+});

@@ -1,0 +1,157 @@
+import type { Page } from 'playwright-core';
+import { describe, expect, test } from 'vitest';
+import { dishes } from '../../platform/menu/catalogue';
+import { orders } from '../../platform/service/orders';
+import { venueOf } from '../../platform/venue/staff';
+import { addTables, diningTables } from '../../platform/service/tables';
+import { restaurants } from '../../platform/venue/venues';
+import { addToCart, confirmPin, openPinDialog } from '../support/guest';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const PUBLIC = '/api/public/osteria-del-porto';
+const TOO_MANY = { status: 409, body: { message: 'TOO_MANY_PENDING:1:3' } };
+
+const osteria = () => venueOf(orvetta.platform, 1);
+
+/** Somebody sits down at a table of his own and scans its code. */
+async function sitDown() {
+  const [table] = addTables(osteria(), [2]);
+  const { tableNumber, qrToken } = table!;
+  const page = await orvetta.open(`/r/osteria-del-porto/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
+  const ordered = () => orders(osteria()).where((order) => order.tableNumber === tableNumber);
+  return { page, table: table!, ordered };
+}
+
+const dish = (page: Page, name: string) => page.getByRole('article', { name });
+test('a guest with an allergy finds his dishes, chooses options, and orders with the PIN', async () => {
+  const { page, table, ordered } = await sitDown();
+  await page.getByText(`Tavolo ${table.tableNumber}`).first().waitFor();
+
+  await page.getByRole('button', { name: 'Latte' }).click();
+  await page.getByText(/piatti nascosti dai tuoi filtri/).waitFor();
+  expect(await dish(page, 'Burrata e pomodori arrosto').count()).toBe(0);
+  await dish(page, 'Fritto di paranza').getByText('Allergeni non dichiarati').waitFor();
+
+  await page.getByRole('navigation', { name: 'Categorie' }).getByRole('button', { name: 'Pizze' }).click();
+  await addToCart(page, 'Marinara');
+  const options = page.getByRole('dialog', { name: 'Marinara' });
+  expect(await options.getByLabel('Mozzarella di bufala').isDisabled()).toBe(true);
+  await options.getByLabel('Rucola').check();
+  await options.getByRole('button', { name: 'Aggiungi · 7,50 €' }).click();
+
+  await openPinDialog(page);
+  await confirmPin(page, '000000');
+  await page.getByRole('alert').getByText('Il PIN non è giusto').waitFor();
+  await confirmPin(page);
+  await page.getByText('Ordine inviato!').waitFor();
+  await page.getByRole('button', { name: 'Il tuo ordine (1 piatti)' }).waitFor();
+
+  const [order] = ordered();
+  expect(order).toMatchObject({
+    status: 'PENDING',
+    total: 7.5,
+    items: [{ dishName: 'Marinara', quantity: 1, modifiers: [{ action: 'ADD', name: 'Rucola' }] }],
+  });
+
+  await page.reload();
+  await page.getByText('Marinara').first().waitFor();
+  await page.getByRole('button', { name: 'I miei ordini (1 in corso)' }).waitFor();
+  expect(await page.getByRole('button', { name: 'Latte' }).getAttribute('aria-pressed')).toBe('true');
+  expect(ordered()).toHaveLength(1);
+});
+
+describe('an order that is refused', () => {
+  test.each([
+    {
+      why: 'the code on the table was renewed',
+      sentence: 'Questo codice non vale più',
+      before: (tableId: number) => diningTables(osteria()).change(tableId, { qrToken: 'un altro' }),
+    },
+    {
+      why: 'too many orders are on their way',
+      sentence: 'Hai 1 ordine in attesa di consegna. Attendi prima di ordinare di nuovo (max 3 in sospeso).',
+      before: () => orvetta.platform.disturbances.plan('POST', `${PUBLIC}/orders`, TOO_MANY),
+    },
+    {
+      why: 'a dish has run out meanwhile',
+      sentence: '«Insalata di mare» non è più disponibile',
+      before: () => {
+        const salad = dishes(osteria()).find(({ name }) => name === 'Insalata di mare');
+        dishes(osteria()).change(salad!.id, { available: false });
+      },
+    },
+  ])('says that $why, and the cart stays', async ({ sentence, before }) => {
+    const { page, table, ordered } = await sitDown();
+    await addToCart(page, 'Insalata di mare');
+    await openPinDialog(page);
+    before(table.id);
+    await confirmPin(page);
+    await page.getByRole('alert').getByText(sentence).waitFor();
+    await page.getByRole('button', { name: 'Annulla' }).click();
+    await page.getByRole('region', { name: 'Il tuo carrello' }).getByText('x1').waitFor();
+    expect(ordered()).toEqual([]);
+  });
+});
+
+test('an order whose answer was lost is sent again, and cooked once', async () => {
+  const { page, ordered } = await sitDown();
+  await addToCart(page, 'Burrata e pomodori arrosto');
+  await openPinDialog(page);
+  await page.route(
+    `**${PUBLIC}/orders`,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await confirmPin(page);
+  await page.getByRole('alert').getByText("Errore nell'invio dell'ordine").waitFor();
+  await page.getByRole('button', { name: 'Conferma' }).click();
+  await page.getByText('Ordine inviato!').waitFor();
+  expect(ordered()).toHaveLength(1);
+});
+
+test('the menu stays in the language that was picked last, however late the others answer', async () => {
+  const { page } = await sitDown();
+  await dish(page, 'Tagliere della Romagna').waitFor();
+  orvetta.platform.disturbances.plan('GET', `${PUBLIC}/smart-menu`, { delay: 1_000 });
+  const late = page.waitForResponse(/smart-menu\?lang=en/);
+  await page.getByRole('button', { name: '🇬🇧 EN' }).click();
+  await page.getByRole('button', { name: '🇮🇹 IT' }).click();
+  await late;
+  await dish(page, 'Tagliere della Romagna').waitFor();
+
+  await page.getByRole('button', { name: '🇬🇧 EN' }).click();
+  await dish(page, 'Tagliere della Romagna').waitFor({ state: 'detached' });
+  expect(await page.getByRole('button', { name: '🇬🇧 EN' }).getAttribute('aria-pressed')).toBe('true');
+});
+
+test('whoever eats all he can goes on doing so in another language', async () => {
+  restaurants(orvetta.platform).change(1, { ayceEnabled: true, aycePrice: 29.9 });
+  const { page } = await sitDown();
+  await page.getByRole('button', { name: 'All You Can Eat (29,90 €)' }).click();
+  await page.getByRole('button', { name: '🇬🇧 EN' }).click();
+  await dish(page, 'Tagliere della Romagna').waitFor({ state: 'detached' });
+  expect(await page.getByRole('heading', { level: 1 }).textContent()).toBe('AYCE — 29,90 € a persona');
+  restaurants(orvetta.platform).change(1, { ayceEnabled: false });
+});
+
+test('the page behind the code is light, and shows its first dish before the app is there', async () => {
+  const { page } = await sitDown();
+  await dish(page, 'Burrata e pomodori arrosto').getByRole('button').first().waitFor();
+  const sizes = await page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .filter(({ name }) => name.endsWith('.js'))
+      .map((entry) => (entry as PerformanceResourceTiming).encodedBodySize),
+  );
+  expect(sizes.reduce((sum, size) => sum + size, 0)).toBeLessThan(180_000);
+
+  const impatient = await orvetta.open('/icon.svg', PHONE);
+  await impatient.route(/\/assets\/index-.*js/, () => undefined);
+  await impatient.goto(page.url().replace('/#', ''), { waitUntil: 'commit' });
+  await impatient.getByText('Burrata e pomodori arrosto').waitFor();
+});

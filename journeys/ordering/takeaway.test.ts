@@ -1,0 +1,150 @@
+import type { Page } from 'playwright-core';
+import { beforeAll, expect, test } from 'vitest';
+import { dishes } from '../../platform/menu/catalogue';
+import { customerAccounts } from '../../platform/customer/customers';
+import { inItaly, MINUTE } from '../../platform/kit/clock';
+import { openSession } from '../../platform/kit/sessions';
+import { orders } from '../../platform/service/orders';
+import { venueOf } from '../../platform/venue/staff';
+import { listSlots } from '../../platform/service/takeawaySlots';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const ADDRESS = '/osteria-del-porto/ordina-asporto';
+
+// In the afternoon, whenever this runs: there are times ahead, and the day's list is the demo's.
+beforeAll(() => {
+  const { time } = inItaly(orvetta.platform.clock.now());
+  const [hours = 0, minutes = 0] = time.split(':').map(Number);
+  orvetta.platform.clock.advance((17 * 60 - hours * 60 - minutes) * MINUTE);
+});
+
+const osteria = () => venueOf(orvetta.platform, 1);
+const orderedBy = (name: string) => orders(osteria()).where(({ customerName }) => customerName === name);
+
+/** Others take every place that is left at this time. */
+function fillSlot(time: string): void {
+  const slot = listSlots(osteria(), orvetta.platform.clock.now()).find((each) => each.time === time)!;
+  for (let place = 0; place < (slot.remaining ?? 0); place += 1) {
+    const { id: _id, ...order } = orders(osteria()).all()[0]!;
+    orders(osteria()).add({ ...order, requestedTime: slot.dateTime });
+  }
+}
+
+const add = (page: Page, name: string) =>
+  page.getByRole('article', { name }).getByRole('button', { name: 'Aggiungi al carrello' }).click();
+const openCart = (page: Page) => page.getByRole('button', { name: 'Vedi il carrello' }).click();
+const send = (page: Page) => page.getByRole('button', { name: 'Invia Ordine' }).click();
+
+test('what changes while a guest chooses is told before he orders', async () => {
+  fillSlot('19:00');
+  const page = await orvetta.open(ADDRESS, PHONE);
+  await add(page, 'Marinara');
+  await page.getByRole('checkbox', { name: 'Rucola' }).check();
+  await page.getByRole('button', { name: 'Aggiungi · 7,50 €' }).click();
+
+  await openCart(page);
+  await send(page);
+  await page.getByText('Serve un nome per il ritiro').waitFor();
+  await page.keyboard.type('Giulia');
+  expect(await page.getByRole('button', { name: '19:00 Al completo' }).isDisabled()).toBe(true);
+  await page.getByRole('button', { name: '19:15 3 posti' }).click();
+
+  fillSlot('19:15');
+  await openCart(page);
+  await send(page);
+  await page.getByText('Quell’orario si è appena riempito: scegline un altro.').waitFor();
+  await page.getByRole('button', { name: 'Subito', pressed: true }).waitFor();
+  await page.getByRole('button', { name: '19:30 3 posti' }).click();
+
+  const marinara = dishes(osteria()).find(({ name }) => name === 'Marinara')!;
+  dishes(osteria()).change(marinara.id, { price: 7 });
+  await openCart(page);
+  await send(page);
+  await page.getByText('I prezzi sono cambiati: ora il totale è 8,00 €.').waitFor();
+  await page.getByText('Totale: 8,00 €').waitFor();
+  expect(orderedBy('Giulia')).toEqual([]);
+
+  await send(page);
+  await page.getByText(/Ritiro: 19:30 — ordine #\d+ a nome Giulia\. Si paga al ritiro\./).waitFor();
+  expect(orderedBy('Giulia')).toMatchObject([
+    {
+      orderType: 'TAKEAWAY',
+      status: 'PENDING',
+      total: 8,
+      items: [{ dishName: 'Marinara', modifiers: [{ name: 'Rucola' }] }],
+    },
+  ]);
+});
+
+test('the kitchen reads what must not be in the food, and the next order knows the guest’s name', async () => {
+  const page = await orvetta.open(ADDRESS, PHONE);
+  await add(page, 'Patatine fritte');
+  await page.getByLabel('Nome per il ritiro').fill('Ada');
+  await page.getByRole('button', { name: 'Segnala allergia: Sesamo' }).click();
+  await page.getByRole('button', { name: 'Segnala allergia: Latte' }).click();
+  await page.getByText('Hai segnalato 2 allergeni.').waitFor();
+  await openCart(page);
+  await send(page);
+  await page.getByText('Ordine inviato!').waitFor();
+
+  const kitchen = await orvetta.openAs('cucina@osteria.example', '/admin/orders', PHONE);
+  await kitchen.getByRole('article').getByText('Allergie: Sesamo, Latte — da evitare del tutto').waitFor();
+
+  await page.getByRole('button', { name: 'Nuovo ordine' }).click();
+  await add(page, 'Patatine fritte');
+  const name = page.getByLabel('Nome per il ritiro');
+  expect(await name.inputValue()).toBe('Ada');
+  expect(await name.evaluate((field) => field === document.activeElement)).toBe(false);
+  await page.getByRole('button', { name: 'Subito', pressed: true }).waitFor();
+});
+
+test('a customer who is signed in is known by name, and an order whose answer was lost is cooked once', async () => {
+  const { id, name, email } = customerAccounts(orvetta.platform).all()[0]!;
+  const page = await orvetta.open('/icon.svg', PHONE);
+  const tokens = openSession(orvetta.platform, 'customer', id);
+  await page.evaluate(({ accessToken, refreshToken }) => {
+    localStorage.setItem('brisko.customer.accessToken', accessToken);
+    localStorage.setItem('brisko.customer.refreshToken', refreshToken);
+  }, tokens);
+  await page.goto(`${orvetta.origin}/cliente/asporto/osteria-del-porto`);
+  await add(page, 'Patatine fritte');
+  expect(await page.getByLabel('Nome per il ritiro').inputValue()).toBe(name);
+  expect(await page.getByLabel('Email per lo scontrino digitale').inputValue()).toBe(email);
+
+  const before = orderedBy(name).length;
+  await page.route(
+    '**/takeaway/orders',
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await openCart(page);
+  await page.getByText('Ritiro: Prima possibile').waitFor();
+  await send(page);
+  await page.getByText('Non è riuscito l’invio dell’ordine.').waitFor();
+  await send(page);
+  await page.getByText('Ordine inviato!').waitFor();
+  expect(orderedBy(name)).toHaveLength(before + 1);
+});
+
+test('a venue that takes no orders says why, and where to call', async () => {
+  const page = await orvetta.open('/r/lido-smeraldo/ordina-asporto', PHONE);
+  await page.getByText('Al momento non accettiamo ordini d’asporto online.').waitFor();
+  const phone = page.getByText('Puoi chiamarci:').getByRole('link');
+  expect(await phone.getAttribute('href')).toMatch(/^tel:\d+$/);
+});
+
+test('takeaway that could not be read is not taken for an empty menu', async () => {
+  const { disturbances } = orvetta.platform;
+  const slots = '/api/public/osteria-del-porto/takeaway/slots';
+  for (let attempt = 0; attempt < 2; attempt += 1) disturbances.plan('GET', slots, { status: 500 });
+  const page = await orvetta.open(ADDRESS, PHONE);
+  await page.getByText('Non riusciamo a caricare l’asporto di questo locale.').waitFor();
+  await page.getByRole('button', { name: 'Riprova' }).click();
+  await page.getByRole('article', { name: 'Marinara' }).waitFor();
+  expect(await page.getByText('Asporto non disponibile').count()).toBe(0);
+});

@@ -1,0 +1,141 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { MINUTE } from '../../platform/kit/clock';
+import { moveOrder, orders, placeOrder } from '../../platform/service/orders';
+import { venueOf } from '../../platform/venue/staff';
+import type { OrderStatus } from '../../src/service/orders/orderStatus';
+import { PHONE, signIn } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const COOK = 'cucina@osteria.example';
+const osteria = () => venueOf(orvetta.platform, 1);
+
+/** A new order of table 20, as the kitchen gets it. */
+function arrive(dishName: string, status: OrderStatus = 'CONFIRMED'): number {
+  const items = [
+    { id: osteria().store.nextId('orderItems'), dishId: 1, dishName, dishPrice: 9, quantity: 1 },
+  ];
+  return placeOrder(orvetta.platform, osteria(), { tableNumber: 20, orderType: 'TABLE', items, status }).id;
+}
+const statusOf = (id: number) => orders(osteria()).get(id).status;
+
+const ticket = (page: Page, dishName: string) => page.getByRole('article').filter({ hasText: dishName });
+const press = (page: Page, dishName: string, name: string) =>
+  ticket(page, dishName).getByRole('button', { name, exact: true }).click();
+
+/** The page is there, as an installed app's is, but the server isn't. */
+const loseNetwork = (page: Page) => page.context().route('**/api/**', (request) => request.abort());
+async function findNetwork(page: Page): Promise<void> {
+  await page.context().unroute('**/api/**');
+  await page.evaluate(() => window.dispatchEvent(new Event('online')));
+}
+
+/** Every step of an order that reaches the server from now on. */
+function listen(page: Page): string[] {
+  const steps: string[] = [];
+  page.context().on('response', (answer) => {
+    const order = /orders\/(\d+)\/status/.exec(answer.url())?.[1];
+    if (order) steps.push(`${order} ${answer.request().postDataJSON().status}`);
+  });
+  return steps;
+}
+
+async function reopen(page: Page, path: string): Promise<Page> {
+  const context = page.context();
+  await page.close();
+  const next = await context.newPage();
+  await next.goto(orvetta.origin + path);
+  return next;
+}
+
+test('steps taken without a network outlive the app, and none pushes back an order that moved on', async () => {
+  const soup = arrive('Zuppa');
+  const roast = arrive('Arrosto');
+  const cake = arrive('Torta');
+  const page = await orvetta.openAs(COOK, '/admin/orders', PHONE);
+  const steps = listen(page);
+  await ticket(page, 'Torta').waitFor();
+  await loseNetwork(page);
+  for (const dish of ['Torta', 'Zuppa', 'Arrosto']) {
+    await press(page, dish, 'PRONTO');
+    await ticket(page, dish).getByText('In attesa di rete').waitFor();
+    await ticket(page, dish).getByRole('button', { name: 'SERVITO' }).waitFor();
+  }
+  await page.getByText('3 azioni in attesa di rete').waitFor();
+
+  const offline = await reopen(page, '/admin/orders');
+  await offline.getByLabel('Email').waitFor();
+  moveOrder(orvetta.platform, osteria(), soup, 'DELIVERED');
+  await findNetwork(offline);
+  const again = await reopen(offline, '/admin/orders');
+
+  await expect.poll(() => steps).toEqual([`${cake} READY`, `${roast} READY`]);
+  await ticket(again, 'Zuppa').getByText('Servito —').waitFor();
+  await expect.poll(() => again.getByText('in attesa di rete').count()).toBe(0);
+  expect([soup, roast, cake].map(statusOf)).toEqual(['DELIVERED', 'READY', 'READY']);
+  expect(steps).toHaveLength(2);
+});
+
+test('a colleague who signs in sends nothing in the cook’s name, and reads what is left to do', async () => {
+  const order = arrive('Polenta');
+  const page = await orvetta.openAs(COOK, '/admin/orders', PHONE);
+  const steps = listen(page);
+  await ticket(page, 'Polenta').waitFor();
+  await loseNetwork(page);
+  await press(page, 'Polenta', 'PRONTO');
+  await page.getByText('1 azione in attesa di rete').waitFor();
+  await page.context().unroute('**/api/**');
+
+  const waiter = await reopen(page, '/admin/login?returnTo=/admin/sale');
+  await signIn(waiter, 'sala@osteria.example');
+  await waiter.getByText('Non è passata: PRONTO — tavolo 20').waitFor();
+  await waiter.evaluate(() => window.dispatchEvent(new Event('online')));
+  await waiter.getByRole('button', { name: /^Tavolo 20/ }).waitFor();
+  expect(steps).toEqual([]);
+
+  const cook = await reopen(waiter, '/admin/login?returnTo=/admin/orders');
+  await signIn(cook, COOK);
+  await expect.poll(() => steps).toEqual([`${order} READY`]);
+});
+
+test('two minutes without a stream: every order gets its ticket, and each rings once', async () => {
+  const page = await orvetta.open('/admin/login?returnTo=/admin/orders', PHONE);
+  await page.clock.install();
+  await page.addInitScript(() => {
+    const { start } = OscillatorNode.prototype;
+    const counted = window as typeof window & { notes: number };
+    counted.notes = 0;
+    OscillatorNode.prototype.start = function play(when) {
+      counted.notes += 1;
+      start.call(this, when);
+    };
+  });
+  await signIn(page, COOK);
+  const chimes = () => page.evaluate(() => (window as typeof window & { notes: number }).notes / 3);
+
+  await page.getByRole('button', { name: 'Tutte' }).waitFor();
+  arrive('Minestra', 'PENDING');
+  await ticket(page, 'Minestra').waitFor();
+  expect(await chimes()).toBe(1);
+
+  await loseNetwork(page);
+  await orvetta.platform.disturbances.cutStreams();
+  arrive('Lasagne', 'PENDING');
+  await page.clock.runFor(MINUTE);
+  arrive('Cannoli', 'PENDING');
+  await page.clock.runFor(MINUTE);
+  expect(await ticket(page, 'Lasagne').count()).toBe(0);
+
+  await findNetwork(page);
+  await page.clock.runFor(MINUTE);
+  await ticket(page, 'Lasagne').waitFor();
+  await ticket(page, 'Cannoli').waitFor();
+  await expect.poll(chimes).toBe(3);
+
+  await orvetta.platform.disturbances.cutStreams();
+  await page.clock.runFor(MINUTE);
+  arrive('Sorbetto', 'PENDING');
+  await ticket(page, 'Sorbetto').waitFor();
+  await expect.poll(chimes).toBe(4);
+});

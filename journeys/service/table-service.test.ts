@@ -1,0 +1,124 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { availableDishes } from '../../platform/menu/dishes';
+import { DEMO_ORDER_PIN } from '../../platform/demo/diningRoom';
+import { guestCalls } from '../../platform/testing/staffCalls';
+import { moveOrder, openOrdersAt, orders } from '../../platform/service/orders';
+import { venueOf } from '../../platform/venue/staff';
+import { diningTables } from '../../platform/service/tables';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+const WAITER = 'sala@osteria.example';
+
+const osteria = () => venueOf(orvetta.platform, 1);
+
+/** An order of two coffees, as the guests' page at the table sends it. */
+async function orderAsGuest(tableNumber: number): Promise<number> {
+  const table = diningTables(osteria()).find((one) => one.tableNumber === tableNumber);
+  const dish = availableDishes(osteria()).find(({ name }) => name === 'Caffè');
+  const call = await guestCalls(orvetta);
+  const { data } = await call<{ id: number }>('POST', '/api/public/osteria-del-porto/orders', {
+    tableId: table?.id,
+    qrToken: table?.qrToken,
+    pin: DEMO_ORDER_PIN,
+    items: [{ dishId: dish?.id, quantity: 2 }],
+    orderType: 'TABLE',
+  });
+  return data.id;
+}
+
+const tableOf = (page: Page, number: number) =>
+  page.locator('details').filter({ has: page.getByText(`Tavolo ${number}`, { exact: true }) });
+
+test('a guest orders, and staff serve the table and free it, whatever is loaded again meanwhile', async () => {
+  const [page, colleague] = await Promise.all([
+    orvetta.openAs(OWNER, '/admin/orders'),
+    orvetta.openAs(WAITER, '/admin/orders'),
+  ]);
+  await tableOf(page, 1).waitFor();
+  await tableOf(colleague, 1).waitFor();
+
+  const id = await orderAsGuest(2);
+  // Long before the list would be read again.
+  await Promise.all([page, colleague].map((one) => tableOf(one, 2).waitFor({ timeout: 3000 })));
+  await page.getByText('🔔 Nuovo ordine — Tavolo 2').waitFor();
+
+  for (const state of ['Ordine in preparazione', 'Pronto da servire', 'In corso di servizio']) {
+    await tableOf(page, 2).getByRole('button', { name: 'Avanti →' }).click();
+    await tableOf(colleague, 2).locator('.state').getByText(state).waitFor();
+    if (state === 'Pronto da servire') await page.reload();
+    await tableOf(page, 2).locator('.state').getByText(state).waitFor();
+  }
+
+  await tableOf(page, 2).getByRole('button', { name: '🪑 Libera tavolo' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Libera tavolo' }).click();
+  await Promise.all([page, colleague].map((one) => tableOf(one, 2).waitFor({ state: 'detached' })));
+  expect(orders(osteria()).get(id).status).toBe('TABLE_CLEARED');
+});
+
+test('an order taken by hand arrives once, with its options, also when its answer is lost', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/orders');
+  await page.route(
+    '**/api/orders/manual',
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await page.getByRole('button', { name: '+ Nuovo ordine manuale' }).click();
+  const dialog = page.getByRole('dialog', { name: 'Nuovo ordine manuale' });
+  await dialog.getByLabel('Tavolo *').selectOption({ label: 'Tavolo 4 (4 posti)' });
+  await dialog.getByLabel('Cerca piatto').fill('MARGHERITA');
+  await dialog.getByRole('button', { name: '+ Scegli opzioni' }).click();
+  await dialog.getByLabel('Burrata').check();
+  await dialog.getByRole('button', { name: 'Una Burrata in più' }).click();
+  await dialog.getByRole('button', { name: /^Aggiungi al carrello/ }).click();
+
+  await dialog.getByRole('button', { name: 'Crea ordine' }).click();
+  await dialog.getByText('Creazione ordine non riuscita.').waitFor();
+  await dialog.getByRole('button', { name: 'Crea ordine' }).click();
+  await dialog.waitFor({ state: 'detached' });
+
+  await tableOf(page, 4).getByText('×2 Burrata').waitFor();
+  expect(openOrdersAt(osteria(), 4)).toHaveLength(1);
+});
+
+test('without a network a step says that it failed, and what was typed is still there afterwards', async () => {
+  const id = await orderAsGuest(6);
+  const page = await orvetta.openAs(OWNER, '/admin/orders?view=courses');
+  await tableOf(page, 6).locator('summary').click();
+  const brought = tableOf(page, 6).getByLabel('Caffè');
+  await brought.fill('1');
+
+  await page.context().setOffline(true);
+  await tableOf(page, 6).getByRole('button', { name: 'Avanti →' }).click();
+  await page.getByText('L’ordine è rimasto com’era: il cambio di stato non è riuscito.').waitFor();
+  await tableOf(page, 6).getByRole('button', { name: 'Salva portate' }).click();
+  await tableOf(page, 6).getByText('Salvataggio non riuscito.').waitFor();
+
+  await page.context().setOffline(false);
+  // The kitchen moves the order on: the card is drawn anew around what was typed.
+  moveOrder(orvetta.platform, osteria(), id, 'CONFIRMED');
+  await tableOf(page, 6).locator('.state').getByText('Ordine in preparazione').waitFor();
+  expect(await brought.inputValue()).toBe('1');
+  await tableOf(page, 6).getByRole('button', { name: 'Salva portate' }).click();
+  await expect.poll(() => orders(osteria()).get(id).items[0]?.deliveredQuantity).toBe(1);
+});
+
+test('a table whose guests have finished is never folded away', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/orders');
+  const billWanted = tableOf(page, 9).getByText('Il cliente ha finito di mangiare');
+  await page.getByRole('button', { name: 'Comprimi tutti' }).click();
+  await tableOf(page, 3).getByText('Avanti →').waitFor({ state: 'hidden' });
+  await tableOf(page, 9)
+    .locator('summary')
+    .click({ position: { x: 80, y: 16 } });
+  await tableOf(page, 3)
+    .locator('summary')
+    .click({ position: { x: 80, y: 16 } });
+  await tableOf(page, 3).getByText('Avanti →').waitFor();
+  expect(await billWanted.isVisible()).toBe(true);
+});

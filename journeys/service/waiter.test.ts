@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+
+test('what a waiter notes down at the table is what the kitchen reads', async () => {
+  const kitchen = await orvetta.openAs('cucina@osteria.example', '/admin/orders', PHONE);
+  const waiter = await orvetta.openAs('titolare@osteria.example', '/admin/sale', PHONE);
+
+  await waiter.getByRole('button', { name: 'Tavolo 4, libero, 4 post.' }).click();
+  await waiter.getByRole('button', { name: 'Comanda' }).click();
+  await waiter.getByRole('button', { name: 'Secondi' }).click();
+  await waiter.getByRole('button', { name: /^Scegli le opzioni di Tagliata di manzo/ }).click();
+
+  const sheet = waiter.getByRole('dialog', { name: 'Tagliata di manzo' });
+  const add = sheet.getByRole('button', { name: /^Aggiungi alla comanda/ });
+  expect(await add.isDisabled()).toBe(true);
+  await sheet.getByRole('radio', { name: 'Al sangue' }).click();
+  await add.click();
+  await waiter.getByRole('button', { name: 'nota: Tagliata di manzo' }).click();
+  await waiter.getByLabel('Cosa deve sapere la cucina').fill('senza sale');
+  await waiter.getByRole('button', { name: 'Fatto' }).click();
+  await waiter.getByRole('group', { name: 'Persone al tavolo' }).getByLabel('Aggiungi 1').click();
+  await waiter.getByRole('button', { name: /^Invia in cucina — 1 articolo/ }).click();
+
+  const ticket = kitchen.getByRole('article').filter({ hasText: 'Tavolo 4' });
+  await ticket.getByText('Tagliata di manzo').waitFor();
+  for (const text of ['Al sangue', 'senza sale', 'Ordine in preparazione'])
+    await ticket.getByText(text, { exact: true }).waitFor();
+
+  // Back at the table, with its first course.
+  const table = waiter.getByRole('dialog', { name: 'Tavolo 4' });
+  await table.getByText('1ª portata').waitFor();
+  await ticket.getByRole('button', { name: 'PRONTO' }).click();
+  await table.getByText('Pronto da servire').waitFor();
+  await table.getByRole('button', { name: 'Chiudi' }).click();
+  await waiter.getByRole('button', { name: 'Tavolo 4, pronto, 1 cop.' }).waitFor();
+});

@@ -1,0 +1,87 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { categories } from '../../platform/menu/catalogue';
+import { writePng } from '../../platform/kit/png';
+import { venueOf } from '../../platform/venue/staff';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+
+/** Eight megapixels, as a phone takes them. */
+const photo = {
+  name: 'Tiramisù.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(writePng(3264, 2448, (x, y) => (x >> 7) % 2 === (y >> 7) % 2)),
+};
+
+const background = (name: string) =>
+  categories(venueOf(orvetta.platform, 1)).find((category) => category.name === name)?.backgroundImageUrl;
+
+async function openOptions(page: Page, name: string) {
+  const card = page.getByRole('group', { name: `Categoria ${name}`, exact: true });
+  await card.getByRole('button', { name: 'Opzioni' }).click();
+  const shown = card.getByAltText('anteprima sfondo');
+  return {
+    shown,
+    address: () => shown.getAttribute('src'),
+    choose: () => card.locator('input[type=file]').setInputFiles(photo),
+    openLibrary: () => card.getByRole('button', { name: 'Da database' }).click(),
+    async save() {
+      await card.getByRole('button', { name: 'Salva opzioni categoria' }).click();
+      await expect
+        .poll(() => background(name))
+        .toBe((await shown.count()) ? await shown.getAttribute('src') : '');
+    },
+  };
+}
+
+test('a photo is framed, kept small, used again, and deleted only after its uses were named', async () => {
+  const page = await orvetta.openAs('titolare@osteria.example', '/admin/categories');
+  const editor = page.getByRole('dialog', { name: 'Ritaglia immagine' });
+  const upload = editor.getByRole('button', { name: 'Carica sul server' });
+  const dolci = await openOptions(page, 'Dolci');
+
+  // A refusal leaves the photo in its frame, for another try.
+  await dolci.choose();
+  orvetta.platform.disturbances.plan('POST', '/api/upload/image', { status: 500 });
+  await upload.click();
+  await page.getByText('Errore nel caricamento immagine').waitFor();
+  await upload.click();
+  await dolci.shown.waitFor();
+  const stored = (await dolci.address())!;
+  const file = await fetch(orvetta.origin + stored);
+  expect(file.headers.get('content-type')).toBe('image/jpeg');
+  const size = await dolci.shown.evaluate(async (image: HTMLImageElement) => {
+    await image.decode();
+    return [image.naturalWidth, image.naturalHeight];
+  });
+  expect(size).toEqual([1200, 900]);
+  await dolci.save();
+
+  // Who thinks better of it keeps what he had.
+  await dolci.choose();
+  await editor.getByRole('button', { name: 'Annulla' }).click();
+  await editor.waitFor({ state: 'detached' });
+  expect(await dolci.address()).toBe(stored);
+
+  const library = page.getByRole('dialog', { name: 'Seleziona immagine dal database' });
+  const picture = library.getByRole('listitem').filter({ hasText: 'tiramisu' });
+  const contorni = await openOptions(page, 'Contorni');
+  await contorni.openLibrary();
+  await picture.getByRole('button', { name: /^tiramisu/ }).click();
+  await expect.poll(contorni.address).toBe(stored);
+
+  await contorni.openLibrary();
+  await picture.getByRole('button', { name: 'Elimina immagine' }).click();
+  const question = page.getByRole('dialog', { name: 'Conferma eliminazione' });
+  await question.getByText('Questa immagine è usata in: categorie.').waitFor();
+  await question.getByRole('button', { name: 'Annulla' }).click();
+  expect(background('Dolci')).toBe(stored);
+  await picture.getByRole('button', { name: 'Elimina immagine' }).click();
+  await question.getByRole('button', { name: 'Elimina' }).click();
+  await picture.waitFor({ state: 'detached' });
+  expect(background('Dolci')).toBe('');
+  expect((await fetch(orvetta.origin + stored)).status).toBe(404);
+  await library.getByRole('button', { name: 'Annulla' }).click();
+  expect(await contorni.shown.count()).toBe(0);
+});

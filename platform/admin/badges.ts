@@ -1,0 +1,58 @@
+import { BADGE_KEYS, type BadgeKey } from '../../src/core/badges/badgeCounts';
+import type { Order } from '../../src/service/orders/ordersModel';
+import { oneOf, read } from '../kit/fields';
+import type { Server } from '../kit/server';
+import { platformTable, type Stored, type Venue } from '../kit/store';
+import { orders } from '../service/orders';
+import { isAtTheDesk, payments } from '../cassa/payments';
+import { staff } from '../venue/staff';
+
+/** What is new for each member since he last looked at a list. */
+
+interface SeenMark {
+  id: number;
+  accountId: number;
+  venueId: number;
+  key: BadgeKey;
+  at: string;
+}
+
+const seenMarks = platformTable<SeenMark>('seenMarks');
+
+/** Counts what came after the instant. Lists that no module keeps yet have nothing new. */
+type Count = (venue: Venue, since: string) => number;
+
+const waitingOrders =
+  (belongs: (order: Stored<Order>) => boolean): Count =>
+  (venue, since) =>
+    orders(venue).where((order) => order.status === 'PENDING' && order.createdAt > since && belongs(order))
+      .length;
+
+const COUNTS: Partial<Record<BadgeKey, Count>> = {
+  orders: waitingOrders(({ orderType }) => orderType === 'TABLE'),
+  takeawayOrders: waitingOrders(({ orderType }) => orderType !== 'TABLE'),
+  cassa: (venue, since) =>
+    payments(venue).where(
+      (payment) => payment.status === 'PENDING' && payment.requestedAt > since && isAtTheDesk(payment),
+    ).length,
+};
+
+export function badgeRoutes(server: Server): void {
+  server.get('/api/badges', staff(), ({ platform, member, venue }) => {
+    const seen = seenMarks(platform).where(
+      (mark) => mark.accountId === member.id && mark.venueId === venue.id,
+    );
+    const since = (key: BadgeKey) => seen.find((mark) => mark.key === key)?.at ?? '';
+    return Object.fromEntries(BADGE_KEYS.map((key) => [key, COUNTS[key]?.(venue, since(key)) ?? 0]));
+  });
+
+  server.post('/api/badges/:key/seen', staff(), ({ platform, member, venue, params }) => {
+    const { key } = read(params, { key: oneOf(...BADGE_KEYS) });
+    if (!key) return;
+    const mark = { accountId: member.id, venueId: venue.id, key };
+    seenMarks(platform).removeWhere((row) =>
+      Object.entries(mark).every(([name, value]) => row[name as keyof typeof mark] === value),
+    );
+    seenMarks(platform).add({ ...mark, at: platform.clock.now().toISOString() });
+  });
+}

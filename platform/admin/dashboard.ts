@@ -1,0 +1,61 @@
+import type { DashboardStats } from '../../src/admin/dashboard/dashboardModel';
+import { todayInRome } from '../../src/core/text/dates';
+import { toCents } from '../../src/core/text/money';
+import type { Order } from '../../src/service/orders/ordersModel';
+import { categories, dishes } from '../menu/catalogue';
+import type { Server } from '../kit/server';
+import type { Stored, Venue } from '../kit/store';
+import { orders, serviceStatuses } from '../service/orders';
+import { reservations } from '../reservations/reservations';
+import { staff } from '../venue/staff';
+import { diningTables } from '../service/tables';
+
+/** How the venue stands, counted from its records. */
+
+export function dashboardRoutes(server: Server): void {
+  server.get('/api/dashboard/stats', staff('DASHBOARD'), ({ platform, venue }) =>
+    countVenue(venue, todayInRome(platform.clock.now())),
+  );
+}
+
+const isPending = ({ status }: { status: string }) => status === 'PENDING';
+
+const revenueOf = (sold: readonly Stored<Order>[]) =>
+  sold.reduce((cents, { total }) => cents + toCents(total), 0) / 100;
+
+/** Guests who order again before their table is freed are the same guests. */
+function countCovers(today: readonly Stored<Order>[]): number {
+  const goesOn = (order: Stored<Order>) =>
+    today.some(
+      ({ tableNumber, createdAt, status, updatedAt = '' }) =>
+        tableNumber === order.tableNumber &&
+        createdAt < order.createdAt &&
+        (status !== 'TABLE_CLEARED' || updatedAt > order.createdAt),
+    );
+  const sittings = today.filter((order) => order.tableNumber !== null && !goesOn(order));
+  return sittings.reduce((sum, { guestCount }) => sum + (guestCount ?? 0), 0);
+}
+
+function countVenue(venue: Venue, today: string): DashboardStats {
+  const allOrders = orders(venue).all();
+  const todaysOrders = allOrders.filter(({ createdAt }) => todayInRome(new Date(createdAt)) === today);
+  const booked = reservations(venue).all();
+  return {
+    totalOrders: allOrders.length,
+    pendingOrders: allOrders.filter(isPending).length,
+    totalRevenue: revenueOf(allOrders),
+    totalReservations: booked.length,
+    pendingReservations: booked.filter(isPending).length,
+    totalTables: diningTables(venue).all().length,
+    totalDishes: dishes(venue).all().length,
+    totalCategories: categories(venue).all().length,
+
+    todayRevenue: revenueOf(todaysOrders),
+    todayOrders: todaysOrders.length,
+    todayCovers: countCovers(todaysOrders),
+    occupiedTables: serviceStatuses(venue).size,
+    todayReservations: booked.filter(
+      ({ reservationDate, status }) => reservationDate === today && status !== 'CANCELLED',
+    ).length,
+  };
+}

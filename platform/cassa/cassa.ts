@@ -1,0 +1,130 @@
+import { CORRECTION_REASONS, needsNote } from '../../src/cassa/deposits/caparraVersata';
+import type { PaymentRequest } from '../../src/cassa/cassaModel';
+import { todayInRome } from '../../src/core/text/dates';
+import { formatEuroCents } from '../../src/core/text/money';
+import { keepChoice, readInvoice } from './documents';
+import { issuesInvoices, issuesReceipts, receiptOf } from './fiscal';
+import { flag, integer, json, listOf, oneOf, orNull, read, readAll, text } from '../kit/fields';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import type { Server } from '../kit/server';
+import type { Venue } from '../kit/store';
+import { cashier } from './paymentClock';
+import { depositOf, isAtTheDesk, payments, totalOf, type Payment } from './payments';
+import { reservations } from '../reservations/reservations';
+import { cancelPayment, correctPayment, refundPayment, settlePayment } from './settlements';
+import { readProgress } from './splitSessions';
+
+/** The cash desk: what is asked to be paid, and what was. */
+
+function describePayment(venue: Venue, payment: Payment): PaymentRequest {
+  const {
+    orderIds: _orders,
+    totalCents: _total,
+    payerPrint: _payer,
+    clientRequestId: _request,
+    customerEmail: _email,
+    settledAt: _settled,
+    document: _document,
+    ...request
+  } = payment;
+  const { splitPaidCovers, splitGuestCount } = readProgress(venue, payment) ?? {};
+  const reservation = reservations(venue).find(({ id }) => id === payment.reservationId);
+  return {
+    ...request,
+    total: totalOf(venue, payment) / 100,
+    caparraAlreadyPaidCents: depositOf(venue, payment),
+    splitPaidCovers,
+    splitGuestCount,
+    reservationDate: reservation?.reservationDate,
+    reservationTime: reservation?.reservationTime,
+    guestsCount: reservation?.guestsCount,
+    receiptStatus: receiptOf(venue, payment.id)?.status ?? null,
+  };
+}
+
+/** What was paid stays among the paid when the money goes back: the desk may still have to void its receipt. */
+const isListedAs = (payment: Payment, status: string) =>
+  payment.status === status || (status === 'PAID' && payment.status === 'REFUNDED');
+
+/** The newest first. What waits to be paid belongs to today, also when it was asked for before midnight. */
+function listPayments(
+  platform: Platform,
+  venue: Venue,
+  status: string | undefined,
+  date: string | undefined,
+) {
+  const today = todayInRome(platform.clock.now());
+  const isOn = ({ requestedAt, status: state }: Payment) =>
+    todayInRome(new Date(requestedAt)) === date || (state === 'PENDING' && date === today);
+  return payments(venue)
+    .where(
+      (payment) =>
+        isAtTheDesk(payment) && (!status || isListedAs(payment, status)) && (!date || isOn(payment)),
+    )
+    .toSorted((left, right) => right.requestedAt.localeCompare(left.requestedAt))
+    .map((payment) => describePayment(venue, payment));
+}
+
+/** What a guest is about to pay by card is not the desk's to collect. */
+function paymentAtDesk(venue: Venue, id: number): Payment {
+  const payment = payments(venue).get(id);
+  return isAtTheDesk(payment) ? payment : refuse(404, 'In cassa non c’è questa richiesta di pagamento.');
+}
+
+const paymentPart = { method: oneOf('CONTANTI', 'ELETTRONICO'), amountCents: integer };
+
+/** Money that was taken at the desk, with the document that the platform issues for it, if any. */
+function collect(
+  platform: Platform,
+  venue: Venue,
+  payment: Payment,
+  body: unknown,
+  seenCents?: string,
+): void {
+  const totalCents = totalOf(venue, payment);
+  if (payment.status === 'PENDING' && seenCents && Number(seenCents) !== totalCents)
+    refuse(409, `Il conto è cambiato: ora è di ${formatEuroCents(totalCents)}.`);
+  const { emitDocument } = readAll(body, { emitDocument: flag });
+  if (!emitDocument) return void settlePayment(platform, venue, payment.id);
+
+  if (!issuesReceipts(venue)) refuse(409, 'Lo scontrino elettronico non è attivo: lo emette la tua cassa.');
+  const parts = readAll(body, { paymentComponents: listOf(json) }).paymentComponents.map((part) =>
+    readAll(part, paymentPart),
+  );
+  const collected = parts.reduce((cents, { amountCents }) => cents + amountCents, 0);
+  if (parts.some(({ amountCents }) => amountCents <= 0) || collected !== totalCents)
+    refuse(409, 'Le parti dell’incasso non danno il totale: il conto potrebbe essere cambiato.');
+
+  const { fiscalChoice: choice = 'RECEIPT' } = read(body, { fiscalChoice: oneOf('RECEIPT', 'INVOICE') });
+  if (choice === 'INVOICE' && !issuesInvoices(venue)) refuse(409, 'La fattura elettronica non è attiva.');
+  const invoice = choice === 'INVOICE' ? readInvoice(body) : null;
+  keepChoice(platform, venue, settlePayment(platform, venue, payment.id), { choice, invoice });
+}
+
+function readCorrection(body: unknown) {
+  const { reason } = readAll(body, { reason: oneOf(...CORRECTION_REASONS.map(({ codice }) => codice)) });
+  const { note = null, cashRefundConfirmed } = read(body, { note: orNull(text), cashRefundConfirmed: flag });
+  if (needsNote(reason) && !note?.trim()) refuse(400, 'Per questo motivo serve anche una nota.');
+  return { reason, note, cashRefundConfirmed };
+}
+
+export function cassaRoutes(server: Server): void {
+  const BASE = '/api/restaurant/cassa';
+
+  server.get(BASE, cashier, ({ platform, venue, query }) =>
+    listPayments(platform, venue, query.status, query.date),
+  );
+  server.post(`${BASE}/:id/mark-paid`, cashier, ({ platform, venue, id, body, query }) =>
+    collect(platform, venue, paymentAtDesk(venue, id), body, query.totalCents),
+  );
+  server.post(`${BASE}/:id/cancel`, cashier, ({ venue, id }) =>
+    cancelPayment(venue, paymentAtDesk(venue, id)),
+  );
+  server.post(`${BASE}/:id/refund`, cashier, ({ platform, venue, id }) =>
+    refundPayment(platform, venue, paymentAtDesk(venue, id)),
+  );
+  server.post(`${BASE}/:id/cancel-receipt`, cashier, ({ platform, venue, id, body }) =>
+    correctPayment(platform, venue, paymentAtDesk(venue, id), readCorrection(body)),
+  );
+}

@@ -1,0 +1,109 @@
+import type { CorrectionRequest } from '../../src/cassa/deposits/caparraVersata';
+import type { ReceiptStatus } from '../../src/cassa/cassaModel';
+import { fiscalConnection, type FiscalCredentialsStatus } from '../../src/cassa/fiscal/fiscalStatus';
+import { SECOND } from '../kit/clock';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import type { Server } from '../kit/server';
+import { venueRecord, venueTable, type Stored, type Venue } from '../kit/store';
+import { staff } from '../venue/staff';
+import { restaurants } from '../venue/venues';
+
+/** Electronic receipts: whether the venue may issue them, and what became of each. */
+
+interface FiscalReceipt {
+  id: number;
+  paymentRequestId: number;
+  status: ReceiptStatus;
+  customerEmail: string | null;
+  createdAt: string;
+  issuedAt: string | null;
+  /** The number under which the tax agency knows it. */
+  documentId: string | null;
+  errorMessage: string | null;
+  correction?: CorrectionRequest;
+}
+
+export const fiscalReceipts = venueTable<FiscalReceipt>('fiscalReceipts');
+
+const fiscalCredentials = venueRecord<Required<FiscalCredentialsStatus>>('fiscalCredentials', {
+  configured: false,
+  enabled: false,
+  vatNumber: '',
+  pemStatus: '',
+  invoiceEnabled: false,
+});
+
+/** The venue's own record says the same of its receipts, for the screens that read only that. */
+export function changeFiscalCredentials(venue: Venue, fields: FiscalCredentialsStatus): void {
+  const { configured, enabled } = fiscalCredentials(venue).change(fields);
+  restaurants(venue).change(venue.id, { fiscalEnabled: configured && enabled });
+}
+
+export const issuesReceipts = (venue: Venue) => restaurants(venue).get(venue.id).fiscalEnabled;
+
+export const issuesInvoices = (venue: Venue) =>
+  issuesReceipts(venue) && fiscalCredentials(venue).get().invoiceEnabled;
+
+// ── One receipt ─────────────────────────────────────────────────────────────────────────────────────
+
+const ISSUING_TAKES = 4 * SECOND;
+
+export const receiptOf = (venue: Venue, paymentRequestId: number): Stored<FiscalReceipt> | undefined =>
+  fiscalReceipts(venue).find((receipt) => receipt.paymentRequestId === paymentRequestId);
+
+export function requestReceipt(
+  platform: Platform,
+  venue: Venue,
+  payment: { id: number; customerEmail: string | null },
+): void {
+  if (receiptOf(venue, payment.id)) return;
+  fiscalReceipts(venue).add({
+    paymentRequestId: payment.id,
+    status: 'PENDING',
+    customerEmail: payment.customerEmail,
+    createdAt: platform.clock.now().toISOString(),
+    issuedAt: null,
+    documentId: null,
+    errorMessage: null,
+  });
+}
+
+/** The service answers after a moment. It issues nothing for who hasn't given it a mandate. */
+export function issueWaitingReceipts(platform: Platform, venue: Venue): void {
+  const now = platform.clock.now();
+  const asked = new Date(now.getTime() - ISSUING_TAKES).toISOString();
+  for (const { id, customerEmail } of fiscalReceipts(venue).where(
+    ({ status, createdAt }) => status === 'PENDING' && createdAt <= asked,
+  )) {
+    if (fiscalConnection(fiscalCredentials(venue).get()) !== 'active') {
+      const errorMessage = 'L’incarico al servizio degli scontrini non è ancora attivo.';
+      fiscalReceipts(venue).change(id, { status: 'FAILED', errorMessage });
+      continue;
+    }
+    const documentId = `DCW${now.getFullYear()}/${String(id).padStart(6, '0')}`;
+    fiscalReceipts(venue).change(id, { status: 'ISSUED', issuedAt: now.toISOString(), documentId });
+    if (!customerEmail) continue;
+    const { name } = restaurants(platform).get(venue.id);
+    platform.mail.send({
+      to: customerEmail,
+      subject: `Il tuo scontrino di ${name}`,
+      text: `Scontrino elettronico n. ${documentId}.`,
+    });
+  }
+}
+
+/** Voids an issued receipt; why stays in the register. */
+export function voidReceipt(venue: Venue, paymentRequestId: number, correction: CorrectionRequest): void {
+  const receipt = receiptOf(venue, paymentRequestId);
+  if (receipt?.status !== 'ISSUED') return refuse(409, 'Per questo incasso non c’è uno scontrino emesso.');
+  fiscalReceipts(venue).change(receipt.id, { status: 'CANCELLED', correction });
+}
+
+export function fiscalRoutes(server: Server): void {
+  server.get(
+    '/api/restaurant/fiscal/credentials/status',
+    staff('ORDERS_CASH', 'RESTAURANT_SETTINGS'),
+    ({ venue }) => fiscalCredentials(venue).get(),
+  );
+}

@@ -1,0 +1,29 @@
+import { confirmCheckouts } from './checkouts';
+import { issueUnchosenReceipts } from './documents';
+import { issueWaitingReceipts } from './fiscal';
+import { guest } from '../ordering/guests';
+import type { Platform } from '../kit/platform';
+import type { Guard } from '../kit/server';
+import type { Venue } from '../kit/store';
+import { closeEmptyRequests } from './settlements';
+import { staff } from '../venue/staff';
+
+/** Brings payments up to date: what others have told us meanwhile, and whose time has passed. */
+function catchUp(platform: Platform, venue: Venue): void {
+  confirmCheckouts(platform);
+  closeEmptyRequests(venue);
+  issueUnchosenReceipts(platform, venue);
+  issueWaitingReceipts(platform, venue);
+}
+
+const upToDate =
+  <Known extends { venue: Venue }>(guard: Guard<Known>): Guard<Known> =>
+  (request) => {
+    const known = guard(request);
+    catchUp(request.platform, known.venue);
+    return known;
+  };
+
+/** Whoever looks at payments sees them as they stand now. */
+export const payingGuest = upToDate(guest);
+export const cashier = upToDate(staff('ORDERS_CASH'));

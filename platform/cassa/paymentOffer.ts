@@ -1,0 +1,32 @@
+import type { PaymentMethod } from '../../src/cassa/cassaModel';
+import type { PublicVenueInfo } from '../../src/ordering/publicVenueModel';
+import { paymentWaysAfterOrder } from '../../src/ordering/bill/tableCheckoutModel';
+import type { Restaurant } from '../../src/venue/restaurant';
+import { refuse } from '../kit/refusal';
+import type { Stored } from '../kit/store';
+
+/** How a venue lets its guests order and pay, as they read it. */
+export const paymentOffer = (restaurant: Stored<Restaurant>) =>
+  ({
+    tablePaymentMode: restaurant.tablePaymentMode,
+    romanaBillEnabled: restaurant.romanaBillEnabled,
+    tipsEnabled: restaurant.tipsEnabled,
+    minOnlinePaymentCents: restaurant.minOnlinePaymentCents,
+    stripePaymentsEnabled:
+      restaurant.platformPaymentsEnabled &&
+      restaurant.stripeConnectOnboarded &&
+      restaurant.stripeConnectPaymentsEnabled,
+    fiscalEnabled: restaurant.fiscalEnabled,
+    copertoCents: restaurant.copertoCents,
+    takeawayEnabled: restaurant.takeawayEnabled,
+    deliveryEnabled: restaurant.deliveryEnabled,
+    deliveryFeeCents: restaurant.deliveryFeeCents,
+    deliveryEstimatedMinutes: restaurant.deliveryEstimatedMinutes,
+    deliveryFeeBands: restaurant.deliveryFeeBands,
+  }) satisfies PublicVenueInfo;
+
+export function checkPaymentWay(restaurant: Stored<Restaurant>, method: PaymentMethod, cents: number): void {
+  const { card, table, cashier } = paymentWaysAfterOrder(paymentOffer(restaurant), cents);
+  if (!{ STRIPE: card, TABLE: table, CASHIER: cashier }[method])
+    refuse(409, 'Il locale non offre questo modo di pagare: scegline un altro.');
+}

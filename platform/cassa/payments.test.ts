@@ -1,0 +1,422 @@
+// @vitest-environment node
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import type { PaymentRequest } from '../../src/cassa/cassaModel';
+import type { PostPaymentStatus } from '../../src/ordering/bill/postPaymentModel';
+import type { SplitBill } from '../../src/ordering/bill/splitBillModel';
+import { categories } from '../menu/catalogue';
+import { DEMO_ORDER_PIN } from '../demo/diningRoom';
+import { addDish } from '../menu/dishes';
+import { DAY, MINUTE, SECOND } from '../kit/clock';
+import { guestCalls, staffCalls } from '../testing/staffCalls';
+import type { Venue } from '../kit/store';
+import { closeOrdersAt, orders } from '../service/orders';
+import { reservations } from '../reservations/reservations';
+import { closeSplitSession } from './splitSessions';
+import { venueOf } from '../venue/staff';
+import { startPlatform, type RunningPlatform } from '../start';
+import { addTables } from '../service/tables';
+import { restaurants } from '../venue/venues';
+
+const PUBLIC = '/api/public/osteria-del-porto';
+const CASSA = '/api/restaurant/cassa';
+const HERE = 'https://orvetta.example/r/osteria-del-porto/order?t=1';
+
+let running: RunningPlatform;
+let venue: Venue;
+let desk: Awaited<ReturnType<typeof staffCalls>>;
+let guest: Awaited<ReturnType<typeof guestCalls>>;
+
+beforeAll(async () => {
+  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
+  const osteria = restaurants(running.platform).find(({ slug }) => slug === 'osteria-del-porto')!;
+  venue = venueOf(running.platform, osteria.id);
+  restaurants(running.platform).change(venue.id, { copertoCents: 0, romanaBillEnabled: true });
+  guest = await guestCalls(running);
+});
+afterAll(() => running.stop());
+
+let table: { tableId: number; qrToken: string };
+let tableNumber: number;
+beforeEach(async () => {
+  // Some tests let more time pass than a sign-in lasts.
+  desk = await staffCalls(running, 'cassa@osteria.example');
+  const [added] = addTables(venue, [4]);
+  table = { tableId: added!.tableNumber, qrToken: added!.qrToken };
+  tableNumber = added!.tableNumber;
+});
+
+interface Answer {
+  id: number;
+  message: string;
+  paid: boolean;
+  paymentRequestId: number;
+  checkoutUrl: string;
+  paymentToken: string;
+}
+
+const post = (path: string, body: object = {}) =>
+  guest<Answer>('POST', `${PUBLIC}/${path}`, { ...table, ...body });
+
+/** Orders one dish at this price, from one phone. */
+async function order(price: number, deviceToken = 'telefono', fields: object = {}): Promise<number> {
+  const dish = addDish(venue, { name: 'Piatto', price, categoryId: categories(venue).all()[0]!.id });
+  const items = [{ dishId: dish.id, quantity: 1 }];
+  const { data } = await post('orders', { pin: DEMO_ORDER_PIN, items, deviceToken, ...fields });
+  return data.id;
+}
+
+const back = { successUrl: `${HERE}&paid=1`, cancelUrl: HERE };
+
+async function checkOut(orderId: number, tipAmountCents = 0) {
+  const { data: request } = await post('payment-request', { orderId, paymentMethod: 'STRIPE' });
+  if (!request.id) return { ...request, paymentRequestId: 0 };
+  const { data } = await post('table-checkout', { paymentRequestId: request.id, tipAmountCents, ...back });
+  return { ...data, paymentRequestId: request.id };
+}
+
+/** What the guest does on the payment page; answers where it leads, or what it says. */
+async function end(checkoutUrl: string, how: 'pay' | 'late' | 'refuse' | 'back'): Promise<string> {
+  const body = new FormData();
+  body.set('end', how);
+  const answer = await fetch(checkoutUrl, { method: 'POST', body, redirect: 'manual' });
+  return answer.headers.get('Location') ?? (await answer.text());
+}
+
+const requests = async (status = '') =>
+  (await desk<PaymentRequest[]>('GET', `${CASSA}?status=${status}`)).data.filter(
+    (request) => request.tableNumber === tableNumber,
+  );
+
+const paymentStatusOf = (orderId: number) => orders(venue).get(orderId).paymentStatus ?? null;
+const cash = (amountCents: number) => ({ method: 'CONTANTI', amountCents });
+
+const statusOf = async (paymentRequestId: number, deviceToken: string) => {
+  const query = new URLSearchParams({ ...table, paymentRequestId, deviceToken } as never);
+  return guest<PostPaymentStatus>('GET', `${PUBLIC}/post-payment/status?${query}`);
+};
+
+describe('a bill that is paid by card', () => {
+  it('is paid once, with its tip, and only by the page that was opened last', async () => {
+    const orderId = await order(34.5);
+    const first = await checkOut(orderId);
+    const second = await checkOut(orderId, 500);
+    expect(second.paymentRequestId).toBe(first.paymentRequestId);
+    expect(await end(first.checkoutUrl, 'pay')).toContain('non è più aperto');
+    expect(await requests()).toEqual([]);
+
+    const returned = new URL(await end(second.checkoutUrl, 'pay'));
+    expect(returned.searchParams.get('paid')).toBe('1');
+    const sessionId = returned.searchParams.get('session_id');
+    expect((await post('verify-table-payment', { sessionId })).data).toEqual({ paid: true });
+    expect(await requests()).toMatchObject([{ status: 'PAID', total: 34.5, tipAmountCents: 500 }]);
+    expect((await post('payment-request', { orderId, paymentMethod: 'STRIPE' })).data.message).toContain(
+      'già stato pagato',
+    );
+    expect((await statusOf(second.paymentRequestId, first.paymentToken)).status).toBe(404);
+  });
+
+  it('stays open when the card is refused or the guest goes back, and says so about that payment', async () => {
+    const { checkoutUrl } = await checkOut(await order(20));
+    expect(await end(checkoutUrl, 'refuse')).toContain('rifiutata');
+    expect(await end(checkoutUrl, 'back')).toBe(HERE);
+    const sessionId = checkoutUrl.split('/').at(-1);
+    expect((await post('verify-table-payment', { sessionId })).data).toEqual({ paid: false });
+  });
+
+  it('is not known to be paid until the service says so, and can’t be paid again meanwhile', async () => {
+    const orderId = await order(20);
+    const { checkoutUrl, paymentRequestId, paymentToken } = await checkOut(orderId);
+    await end(checkoutUrl, 'late');
+    expect((await statusOf(paymentRequestId, paymentToken)).data.paid).toBe(false);
+    expect((await checkOut(orderId)).message).toContain('già in corso');
+    running.platform.clock.advance(30 * SECOND);
+    expect((await statusOf(paymentRequestId, paymentToken)).data.paid).toBe(true);
+  });
+
+  it('leaves to the desk what others have ordered', async () => {
+    const mine = await order(20, 'telefono A');
+    const theirs = await order(30.1, 'telefono B');
+    await post('payment-request', { orderId: theirs, paymentMethod: 'TABLE' });
+    expect(await requests('PENDING')).toMatchObject([{ total: 50.1 }]);
+    await end((await checkOut(mine)).checkoutUrl, 'pay');
+    expect(await requests('PENDING')).toMatchObject([{ total: 30.1, paymentMethod: 'TABLE' }]);
+
+    const [{ id } = { id: 0 }] = await requests('PENDING');
+    const collect = (seenCents: number, body: object) =>
+      desk<Answer>('POST', `${CASSA}/${id}/mark-paid?totalCents=${seenCents}`, body);
+    expect((await collect(5010, { emitDocument: false })).data.message).toContain('ora è di 30,10 €');
+    await collect(3010, { emitDocument: true, paymentComponents: [cash(3010)] });
+    running.platform.clock.advance(5 * SECOND);
+    const correction = { reason: 'CONTO_SBAGLIATO', cashRefundConfirmed: true };
+    expect((await desk('POST', `${CASSA}/${id}/cancel-receipt`, correction)).status).toBe(204);
+    expect([mine, theirs].map(paymentStatusOf)).toEqual(['PAID', 'REFUNDED']);
+  });
+
+  it('pays nothing that was ordered while the card was being confirmed', async () => {
+    const first = await order(20);
+    await end((await checkOut(first)).checkoutUrl, 'late');
+    const second = await order(10);
+    expect((await checkOut(second)).message).toContain('già in corso');
+    running.platform.clock.advance(30 * SECOND);
+    expect(await requests()).toMatchObject([{ status: 'PAID', total: 20 }]);
+    expect([first, second].map(paymentStatusOf)).toEqual(['PAID', null]);
+  });
+
+  it('is let go when the desk was quicker with a part of it', async () => {
+    const first = await order(20);
+    await post('payment-request', { orderId: first, paymentMethod: 'CASHIER' });
+    const [atDesk] = await requests('PENDING');
+    const second = await order(10);
+    const { checkoutUrl, paymentRequestId, paymentToken } = await checkOut(second);
+    await end(checkoutUrl, 'late');
+    await desk('POST', `${CASSA}/${atDesk?.id}/mark-paid`, { emitDocument: false });
+    running.platform.clock.advance(30 * SECOND);
+    expect((await statusOf(paymentRequestId, paymentToken)).status).toBe(404);
+    expect(await requests('PAID')).toMatchObject([{ total: 20 }]);
+    expect([first, second].map(paymentStatusOf)).toEqual(['PAID', null]);
+  });
+
+  it('has the deposit taken off once, by whoever pays first', async () => {
+    const mine = await order(30, 'A');
+    const theirs = await order(30, 'B');
+    const booked = reservations(venue).add({
+      status: 'ARRIVED',
+      reservationDate: '2026-01-01',
+      reservationTime: '20:30',
+      guestsCount: 2,
+      caparraCents: 2000,
+    });
+    for (const id of [mine, theirs]) orders(venue).change(id, { reservationId: booked.id });
+    await post('payment-request', { orderId: theirs, paymentMethod: 'TABLE' });
+    expect(await requests('PENDING')).toMatchObject([{ total: 60, caparraAlreadyPaidCents: 2000 }]);
+
+    const { checkoutUrl } = await checkOut(mine);
+    expect(await (await fetch(checkoutUrl)).text()).toContain('10,00 €');
+    await end(checkoutUrl, 'pay');
+    expect(await requests('PENDING')).toMatchObject([{ total: 30, caparraAlreadyPaidCents: 0 }]);
+  });
+});
+
+describe('a bill in equal shares', () => {
+  const share = (deviceToken: string, coverCount = 1) =>
+    post('split-checkout', { coverCount, deviceToken, ...back });
+  const readBill = async () => {
+    const query = new URLSearchParams(table as never);
+    return (await guest<SplitBill>('GET', `${PUBLIC}/split-bill?${query}`)).data;
+  };
+
+  it('comes to the bill, to the cent, and the last share is paid once', async () => {
+    await order(100.01);
+    await post('split-session', { guestCount: 3 });
+    expect(await readBill()).toMatchObject({ perPersonCents: 3333, remainder: 2 });
+
+    await end((await share('A')).data.checkoutUrl, 'pay');
+    await post('split-payment-request', { coverCount: 1, paymentMethod: 'CASHIER', clientRequestId: 'B' });
+    await post('split-payment-request', { coverCount: 1, paymentMethod: 'CASHIER', clientRequestId: 'B' });
+    expect(await readBill()).toMatchObject({ committedCoverCount: 2, paidCoverCount: 1 });
+
+    const both = await Promise.all([share('C'), share('D')]);
+    expect(both.map(({ status }) => status).toSorted()).toEqual([200, 409]);
+    const { data } = both.find(({ status }) => status === 200)!;
+    await end(data.checkoutUrl, 'pay');
+    const [waiting] = await requests('PENDING');
+    expect(waiting).toMatchObject({ splitPaidCovers: 2, splitGuestCount: 3 });
+    await desk('POST', `${CASSA}/${waiting?.id}/mark-paid`, { emitDocument: false });
+
+    const paid = await requests('PAID');
+    expect(paid.map(({ total }) => total).toSorted()).toEqual([33.33, 33.33, 33.35]);
+    expect(await readBill()).toMatchObject({ committedCoverCount: 3, paidCoverCount: 3 });
+    // Who orders again begins a new division.
+    await order(9);
+    expect(await readBill()).toMatchObject({ perPersonCents: 300, committedCoverCount: 0 });
+  });
+
+  it('frees the share of a guest who goes back, and of one who begins anew', async () => {
+    await order(40);
+    await post('split-session', { guestCount: 2 });
+    const first = await share('A', 2);
+    expect((await share('B')).status).toBe(409);
+    await end(first.data.checkoutUrl, 'back');
+    const again = await share('A');
+    const changed = await share('A');
+    expect(await end(again.data.checkoutUrl, 'pay')).toContain('non è più aperto');
+    expect(await end(changed.data.checkoutUrl, 'pay')).toContain('paid=1');
+    expect(await readBill()).toMatchObject({ committedCoverCount: 1, paidCoverCount: 1 });
+  });
+
+  it('can still be completed at the desk when the table is free again', async () => {
+    const orderId = await order(40);
+    await post('split-session', { guestCount: 2 });
+    await end((await share('A')).data.checkoutUrl, 'pay');
+    await post('split-payment-request', { coverCount: 1, paymentMethod: 'CASHIER' });
+    closeOrdersAt(running.platform, venue, tableNumber);
+    closeSplitSession(venue, tableNumber);
+    const [waiting] = await requests('PENDING');
+    expect([waiting?.splitPaidCovers, orders(venue).get(orderId).paymentStatus]).toEqual([1, 'PENDING']);
+    await desk('POST', `${CASSA}/${waiting?.id}/mark-paid`, { emitDocument: false });
+    expect(orders(venue).get(orderId).paymentStatus).toBe('PAID');
+  });
+
+  it('is not asked for beside the whole bill', async () => {
+    const mine = await order(30, 'A');
+    await order(30, 'B');
+    const whole = await checkOut(mine);
+    await post('split-session', { guestCount: 2 });
+    const shared = await share('B');
+    expect(await end(whole.checkoutUrl, 'pay')).toContain('non è più aperto');
+    await end(shared.data.checkoutUrl, 'back');
+
+    await post('payment-request', { orderId: mine, paymentMethod: 'TABLE' });
+    const refused = [
+      await share('B'),
+      await post('split-payment-request', { coverCount: 1, paymentMethod: 'CASHIER' }),
+    ];
+    expect(refused.map(({ status }) => status)).toEqual([409, 409]);
+    const [{ id } = { id: 0 }] = await requests('PENDING');
+    await desk('POST', `${CASSA}/${id}/cancel`);
+    expect((await share('B')).status).toBe(200);
+  });
+
+  it('is paid only in the ways that the venue offers', async () => {
+    await order(30);
+    await post('split-session', { guestCount: 2 });
+    const { stripeConnectPaymentsEnabled, tablePaymentMode } = restaurants(running.platform).get(venue.id);
+    const change = (fields: object) => restaurants(running.platform).change(venue.id, fields);
+    change({ stripeConnectPaymentsEnabled: false, tablePaymentMode: 'TABLE_ONLY' });
+    const atDesk = (paymentMethod: string) => post('split-payment-request', { coverCount: 1, paymentMethod });
+    const answers = [await share('A'), await atDesk('CASHIER'), await atDesk('TABLE')];
+    change({ stripeConnectPaymentsEnabled, tablePaymentMode });
+    expect(answers.map(({ status }) => status)).toEqual([409, 409, 204]);
+  });
+
+  it('lets those who are left pay what was ordered after the first had paid', async () => {
+    await order(40);
+    await post('split-session', { guestCount: 4 });
+    await end((await share('A')).data.checkoutUrl, 'pay');
+    await order(10);
+    expect(await readBill()).toMatchObject({ perPersonCents: 1333, remainder: 1 });
+  });
+});
+
+describe('the desk', () => {
+  const waiting = async (price: number) => {
+    await post('payment-request', { orderId: await order(price), paymentMethod: 'CASHIER' });
+    return (await requests('PENDING'))[0]!.id;
+  };
+  const parts = (cash: number, card: number) => ({
+    emitDocument: true,
+    paymentComponents: [
+      { method: 'CONTANTI', amountCents: cash },
+      { method: 'ELETTRONICO', amountCents: card },
+    ],
+  });
+
+  it('collects part cash, part card, and voids the receipt together with the money', async () => {
+    const id = await waiting(12.35);
+    const collect = (body: object) => desk<Answer>('POST', `${CASSA}/${id}/mark-paid`, body);
+    expect((await collect(parts(500, 700))).status).toBe(409);
+    expect((await collect({ ...parts(500, 735), fiscalChoice: 'INVOICE' })).data.message).toContain(
+      'Partita IVA',
+    );
+    expect((await collect(parts(500, 735))).status).toBe(204);
+    expect((await collect(parts(500, 735))).status).toBe(409);
+
+    const correct = (body: object) =>
+      desk<Answer>('POST', `${CASSA}/${id}/cancel-receipt`, { reason: 'CONTO_SBAGLIATO', ...body });
+    expect((await correct({ cashRefundConfirmed: true })).status).toBe(409);
+    expect(await requests()).toMatchObject([{ status: 'PAID', receiptStatus: 'PENDING' }]);
+    running.platform.clock.advance(5 * SECOND);
+    expect((await correct({})).status).toBe(400);
+    expect((await correct({ cashRefundConfirmed: true })).status).toBe(204);
+    expect(await requests()).toMatchObject([{ status: 'REFUNDED', receiptStatus: 'CANCELLED' }]);
+  });
+
+  it('collects nothing that a guest is paying by card', async () => {
+    const { paymentRequestId } = await checkOut(await order(10));
+    const { status } = await desk('POST', `${CASSA}/${paymentRequestId}/mark-paid`, { emitDocument: false });
+    expect(status).toBe(404);
+  });
+
+  it('refunds cards alone, and cancels only what waits', async () => {
+    const id = await waiting(10);
+    expect((await desk('POST', `${CASSA}/${id}/cancel`)).status).toBe(204);
+    expect((await desk('POST', `${CASSA}/${id}/cancel`)).status).toBe(409);
+    expect((await desk('POST', `${CASSA}/${id}/refund`)).status).toBe(409);
+
+    const { checkoutUrl, paymentRequestId, paymentToken } = await checkOut(await order(11));
+    await end(checkoutUrl, 'pay');
+    const [paid] = await requests('PAID');
+    expect((await desk('POST', `${CASSA}/${paid?.id}/refund`)).status).toBe(204);
+    expect((await desk('POST', `${CASSA}/${paid?.id}/refund`)).status).toBe(409);
+    // Else the guest's phone would go on waiting for a payment that was given back.
+    expect((await statusOf(paymentRequestId, paymentToken)).status).toBe(404);
+  });
+
+  it('goes on after midnight with what waits since the evening', async () => {
+    const id = await waiting(10);
+    running.platform.clock.advance(DAY);
+    desk = await staffCalls(running, 'cassa@osteria.example');
+    const day = running.platform.clock.now().toLocaleDateString('sv-SE', { timeZone: 'Europe/Rome' });
+    const { data } = await desk<PaymentRequest[]>('GET', `${CASSA}?status=PENDING&date=${day}`);
+    expect(data.map((request) => request.id)).toContain(id);
+  });
+});
+
+describe('the document of a card payment', () => {
+  const invoice = {
+    invoiceVat: '01234567897',
+    invoiceAddress: 'Via Roma 1',
+    invoiceCap: '47921',
+    invoiceComune: 'Rimini',
+  };
+
+  async function paid() {
+    const { checkoutUrl, paymentRequestId, paymentToken } = await checkOut(await order(20));
+    await end(checkoutUrl, 'pay');
+    const proof = { paymentRequestId, deviceToken: paymentToken };
+    const read = async () => (await statusOf(paymentRequestId, paymentToken)).data;
+    const choose = (body: object) => post('post-payment/fiscal-choice', { ...proof, ...body });
+    const askInvoice = (body: object) => post('post-payment/invoice-request', { ...proof, ...body });
+    return { read, choose, askInvoice };
+  }
+
+  it.each([
+    ['RECEIPT', { receiptStatus: 'PENDING', invoiceAlreadyRequested: false }],
+    ['INVOICE', { receiptStatus: null, invoiceAlreadyRequested: true }],
+    ['BOTH', { receiptStatus: 'PENDING', invoiceAlreadyRequested: true }],
+  ])('is chosen once: %s', async (choice, status) => {
+    const { read, choose } = await paid();
+    expect(await read()).toMatchObject({ paid: true, fiscalChoicePending: true, receiptStatus: null });
+    expect((await choose({ choice: 'INVOICE', ...invoice, invoiceVat: '12' })).status).toBe(400);
+    expect((await choose({ choice, ...invoice, customerEmail: 'io@posta.example' })).status).toBe(204);
+    expect(await read()).toMatchObject({ ...status, fiscalChoice: choice, fiscalChoicePending: false });
+    expect((await choose({ choice: 'RECEIPT' })).status).toBe(409);
+  });
+
+  it('is a receipt for who doesn’t choose, and an invoice may follow once', async () => {
+    const { read, choose, askInvoice } = await paid();
+    running.platform.clock.advance(16 * MINUTE);
+    expect(await read()).toMatchObject({ fiscalChoice: 'AUTO_RECEIPT', receiptStatus: 'PENDING' });
+    expect((await choose({ choice: 'RECEIPT' })).status).toBe(409);
+    expect((await askInvoice(invoice)).status).toBe(204);
+    expect((await askInvoice(invoice)).status).toBe(409);
+  });
+});
+
+it('an order without a PIN is followed by no other until it is paid', async () => {
+  const atOnce = { pin: null, skipPin: true };
+  const first = await order(20, 'telefono', atOnce);
+  expect(await order(20, 'telefono', atOnce)).toBeUndefined();
+  await end((await checkOut(first)).checkoutUrl, 'pay');
+  expect(await order(20, 'telefono', atOnce)).toBeDefined();
+});
+
+it('guests pay the cover charge once, however often they order', async () => {
+  restaurants(running.platform).change(venue.id, { copertoCents: 250 });
+  await order(10, 'A', { guestCount: 2 });
+  await order(5, 'A', { guestCount: 1 });
+  const orderId = await order(5, 'B', { guestCount: 2 });
+  restaurants(running.platform).change(venue.id, { copertoCents: 0, romanaBillEnabled: true });
+  await post('payment-request', { orderId, paymentMethod: 'CASHIER' });
+  expect(await requests('PENDING')).toMatchObject([{ total: 30 }]);
+});

@@ -1,0 +1,99 @@
+import type { CorrectionRequest } from '../../src/cassa/deposits/caparraVersata';
+import { rimborsabile } from '../../src/cassa/desk/rimborsoScontrino';
+import { formatEuroCents } from '../../src/core/text/money';
+import { voidReceipt } from './fiscal';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import type { Venue } from '../kit/store';
+import {
+  chargeOf,
+  depositOf,
+  isOwed,
+  markOrders,
+  ordersOf,
+  payments,
+  totalOf,
+  type Payment,
+  type StoredPayment,
+} from './payments';
+import { readProgress } from './splitSessions';
+import { restaurants } from '../venue/venues';
+
+/** From a request to money, and back. Each step is taken once. */
+
+/** The money is there. What others had asked to pay of the same orders is no longer owed. */
+export function settlePayment(
+  platform: Platform,
+  venue: Venue,
+  id: number,
+  fields: Partial<Pick<StoredPayment, 'tipAmountCents' | 'customerEmail'>> = {},
+): Payment {
+  const payment = payments(venue).get(id);
+  if (payment.status === 'PAID') refuse(409, 'Questo conto è già stato pagato.');
+  if (payment.status !== 'PENDING') refuse(409, 'Questa richiesta di pagamento non è più aperta.');
+  // What others have paid of it stays theirs, also when this money goes back.
+  const isShare = payment.splitSessionId !== null;
+  const paidFor = ordersOf(venue, payment).filter((order) => isShare || isOwed(order));
+  const settled = payments(venue).change(id, {
+    ...fields,
+    status: 'PAID',
+    orderIds: paidFor.map((order) => order.id),
+    totalCents: totalOf(venue, payment),
+    caparraAlreadyPaidCents: depositOf(venue, payment),
+    settledAt: platform.clock.now().toISOString(),
+  });
+  const shared = readProgress(venue, settled);
+  const covering = shared ? shared.completing : settled;
+  if (covering) markOrders(venue, covering, 'PAID');
+  closeEmptyRequests(venue);
+  return settled;
+}
+
+/** Of what was paid another way, or taken off the bill, nothing is asked any more. */
+export function closeEmptyRequests(venue: Venue): void {
+  const empty = payments(venue).where(
+    (payment) => payment.status === 'PENDING' && !ordersOf(venue, payment).some(isOwed),
+  );
+  for (const { id } of empty) payments(venue).change(id, { status: 'CANCELLED' });
+}
+
+/** The bill is asked for no longer. What was ordered is still owed. */
+export function cancelPayment(venue: Venue, payment: Payment): void {
+  if (payment.status !== 'PENDING') refuse(409, 'Questa richiesta di pagamento non è più aperta.');
+  payments(venue).change(payment.id, { status: 'CANCELLED' });
+  const others = payments(venue).where(({ status }) => status === 'PENDING');
+  const isAskedFor = others.some(({ orderIds }) => orderIds.some((id) => payment.orderIds.includes(id)));
+  if (!isAskedFor) markOrders(venue, payment, null);
+}
+
+export function refundPayment(platform: Platform, venue: Venue, payment: Payment): void {
+  if (!rimborsabile(payment)) refuse(409, 'Si può rimborsare solo un pagamento con carta già incassato.');
+  giveBack(platform, venue, payment);
+}
+
+function giveBack(platform: Platform, venue: Venue, payment: Payment): void {
+  payments(venue).change(payment.id, { status: 'REFUNDED' });
+  // A share is one guest's; the table's orders stay paid.
+  if (payment.splitSessionId === null) markOrders(venue, payment, 'REFUNDED');
+  if (!payment.customerEmail) return;
+  const amount = formatEuroCents(chargeOf(venue, payment, payment.tipAmountCents));
+  const { name } = restaurants(platform).get(venue.id);
+  platform.mail.send({
+    to: payment.customerEmail,
+    subject: `Rimborso da ${name}`,
+    text: `${name} ti ha rimborsato ${amount}.`,
+  });
+}
+
+/** The receipt is voided and the money goes back: where the first can't be, nothing happens. */
+export function correctPayment(
+  platform: Platform,
+  venue: Venue,
+  payment: Payment,
+  correction: CorrectionRequest,
+): void {
+  if (payment.paymentMethod !== 'STRIPE' && !correction.cashRefundConfirmed)
+    refuse(400, 'Conferma di aver restituito l’importo dalla cassa.');
+  voidReceipt(venue, payment.id, correction);
+  if (payment.status === 'PAID') giveBack(platform, venue, payment);
+}

@@ -1,0 +1,153 @@
+import type { CustomerSession } from '../../src/core/session/customerSession';
+import { HOUR } from '../kit/clock';
+import { filledText, flag, read, readAll, text } from '../kit/fields';
+import { checkPassword, sameEmail, type PasswordAccount } from '../kit/passwordCheck';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import { fingerprint, hashPassword, newSecret } from '../kit/secrets';
+import { anyone, type Guard, type Server } from '../kit/server';
+import { closeSession, closeSessions, findSession, openSession, renewSession } from '../kit/sessions';
+import { platformTable } from '../kit/store';
+
+/** The marketplace's customers and their sign-in. */
+export interface CustomerAccount extends PasswordAccount {
+  name: string;
+  emailVerified: boolean;
+  adultDeclared: boolean;
+}
+
+export const customerAccounts = platformTable<CustomerAccount>('customerAccounts');
+
+export interface CustomerRequest {
+  customer: Readonly<CustomerAccount>;
+}
+
+export const customer: Guard<CustomerRequest> = ({ platform, header }) => {
+  const session = findSession(platform, 'customer', header('Authorization'));
+  const account = session && customerAccounts(platform).find(({ id }) => id === session.accountId);
+  return account ? { customer: account } : refuse(401, 'Accedi per continuare.');
+};
+
+const describe = ({
+  id,
+  email,
+  name,
+  emailVerified,
+  adultDeclared,
+}: Readonly<CustomerAccount>): CustomerSession => ({
+  id,
+  email,
+  name,
+  emailVerified,
+  emailOwnershipProven: emailVerified,
+  adultDeclared,
+});
+
+// ── Links that are good for one thing, once ─────────────────────────────────────────────────────────
+
+interface MailedToken {
+  id: number;
+  purpose: 'verify-email' | 'reset-password';
+  accountId: number;
+  print: string;
+  until: number;
+}
+
+const mailedTokens = platformTable<MailedToken>('customerMailedTokens');
+const LINK_LASTS = 24 * HOUR;
+
+function mailLink(
+  platform: Platform,
+  { id, email }: Readonly<CustomerAccount>,
+  purpose: MailedToken['purpose'],
+  subject: string,
+  path: string,
+): void {
+  const token = newSecret();
+  const until = platform.clock.now().getTime() + LINK_LASTS;
+  mailedTokens(platform).add({ purpose, accountId: id, print: fingerprint(token), until });
+  const link = platform.link(`${path}?token=${token}`);
+  platform.mail.send({ to: email, subject, text: `${subject}: ${link}`, link });
+}
+
+function spendToken(platform: Platform, token: string, purpose: MailedToken['purpose']): number {
+  const found = mailedTokens(platform).find(
+    (row) => row.purpose === purpose && row.print === fingerprint(token),
+  );
+  if (!found || found.until < platform.clock.now().getTime())
+    return refuse(400, 'Il link è scaduto o è già stato usato.');
+  mailedTokens(platform).remove(found.id);
+  return found.accountId;
+}
+
+// ── The calls ───────────────────────────────────────────────────────────────────────────────────────
+
+const BASE = '/api/customer/auth';
+
+export function customerRoutes(server: Server): void {
+  server.post(`${BASE}/register`, anyone, ({ platform, body }) => {
+    const fields = readAll(body, { name: filledText, email: filledText, password: filledText });
+    const { adultDeclared = false } = read(body, { adultDeclared: flag });
+    if (fields.password.length < 8) refuse(400, 'La password deve avere almeno 8 caratteri.');
+    // The answer is the same for an address that is known: it tells nobody who is registered.
+    if (customerAccounts(platform).find(({ email }) => sameEmail(email, fields.email))) return {};
+    const account = customerAccounts(platform).add({
+      name: fields.name,
+      email: fields.email,
+      passwordHash: hashPassword(fields.password),
+      failedAttempts: 0,
+      lockedUntil: 0,
+      emailVerified: false,
+      adultDeclared,
+    });
+    mailLink(platform, account, 'verify-email', 'Conferma il tuo indirizzo', '/cliente/verifica-email');
+    return {};
+  });
+
+  server.post(`${BASE}/verify-email`, anyone, ({ platform, body }) => {
+    const { token } = readAll(body, { token: filledText });
+    customerAccounts(platform).change(spendToken(platform, token, 'verify-email'), { emailVerified: true });
+  });
+
+  server.post(`${BASE}/login`, anyone, ({ platform, body }) => {
+    const { email, password } = readAll(body, { email: filledText, password: text });
+    const account = checkPassword(platform, customerAccounts(platform), email, password);
+    if (!account.emailVerified) refuse(403, 'Conferma prima il tuo indirizzo: ti abbiamo scritto un’email.');
+    return openSession(platform, 'customer', account.id);
+  });
+
+  server.post(`${BASE}/refresh`, anyone, ({ platform, body }) =>
+    renewSession(platform, 'customer', readAll(body, { refreshToken: filledText }).refreshToken),
+  );
+
+  server.post(`${BASE}/forgot-password`, anyone, ({ platform, body }) => {
+    const { email } = readAll(body, { email: filledText });
+    const account = customerAccounts(platform).find((candidate) => sameEmail(candidate.email, email));
+    if (account) {
+      mailLink(platform, account, 'reset-password', 'Scegli una nuova password', '/cliente/reset-password');
+    }
+  });
+
+  server.post(`${BASE}/reset-password`, anyone, ({ platform, body }) => {
+    const { token, newPassword } = readAll(body, { token: filledText, newPassword: filledText });
+    if (newPassword.length < 8) refuse(400, 'La password deve avere almeno 8 caratteri.');
+    const accountId = spendToken(platform, token, 'reset-password');
+    customerAccounts(platform).change(accountId, {
+      passwordHash: hashPassword(newPassword),
+      failedAttempts: 0,
+      lockedUntil: 0,
+    });
+    closeSessions(platform, 'customer', accountId);
+  });
+
+  server.get(`${BASE}/me`, customer, (request) => describe(request.customer));
+
+  server.post(`${BASE}/logout`, anyone, ({ platform, header, body }) => {
+    const { refreshToken } = read(body, { refreshToken: text });
+    closeSession(platform, 'customer', header('Authorization'), refreshToken);
+  });
+
+  server.post('/api/customer/me/adult-declaration', customer, (request) => {
+    customerAccounts(request.platform).change(request.customer.id, { adultDeclared: true });
+  });
+}

@@ -1,0 +1,151 @@
+// @vitest-environment node
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import type { Category, SubCategory } from '../../src/menu/categories/categoriesModel';
+import type { Dish } from '../../src/menu/dishes/dishesModel';
+import type { DishModifierGroup, DishModifierOption } from '../../src/menu/modifiers/modifiersModel';
+import { staffCalls } from '../testing/staffCalls';
+import { startPlatform, type RunningPlatform } from '../start';
+
+let running: RunningPlatform;
+let call: Awaited<ReturnType<typeof staffCalls>>;
+
+beforeAll(async () => {
+  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
+  call = await staffCalls(running, 'titolare@osteria.example');
+});
+afterAll(() => running.stop());
+
+const create = async <Row>(path: string, body: object) => (await call<Row>('POST', path, body)).data;
+const read = async <Row extends { id: number }>(path: string, { id }: { id: number }) =>
+  (await call<Row[]>('GET', path)).data.find((row) => row.id === id)!;
+
+const addDish = (category: Category, fields: object = {}) =>
+  create<Dish>('/api/dishes', { name: 'Frittura', price: 14, categoryId: category.id, ...fields });
+
+let category: Category;
+beforeEach(async () => {
+  category = await create<Category>('/api/categories', { name: 'Prova', kdsStation: 'Bar' });
+});
+
+describe('categories', () => {
+  it('keep what an update does not send', async () => {
+    await call('PUT', `/api/categories/${category.id}`, { name: 'Nuovo nome', backgroundColor: '' });
+    expect(await read('/api/categories', category)).toMatchObject({
+      name: 'Nuovo nome',
+      kdsStation: 'Bar',
+      displayOrder: category.displayOrder,
+    });
+  });
+
+  it('take sub-categories and dishes along when they go; a sub-category leaves its dishes', async () => {
+    const below = { categoryId: category.id };
+    const first = await create<SubCategory>('/api/sub-categories', { name: 'Una', ...below });
+    const second = await create<SubCategory>('/api/sub-categories', { name: 'Altra', ...below });
+    const dish = await addDish(category, { subcategoryId: first.id });
+
+    await call('DELETE', `/api/sub-categories/${first.id}`);
+    expect((await read<Dish>('/api/dishes', dish)).subcategoryId).toBeNull();
+
+    await call('DELETE', `/api/categories/${category.id}`);
+    expect(await read('/api/sub-categories', second)).toBeUndefined();
+    expect(await read('/api/dishes', dish)).toBeUndefined();
+  });
+
+  it('move a sub-category together with its dishes', async () => {
+    const below = { name: 'Crudi', categoryId: category.id };
+    const subCategory = await create<SubCategory>('/api/sub-categories', below);
+    const dish = await addDish(category, { subcategoryId: subCategory.id });
+    const other = await create<Category>('/api/categories', { name: 'Altra' });
+
+    await call('PUT', `/api/sub-categories/${subCategory.id}`, { categoryId: other.id });
+    expect(await read('/api/dishes', dish)).toMatchObject({
+      categoryId: other.id,
+      subcategoryId: subCategory.id,
+    });
+  });
+});
+
+describe('dishes', () => {
+  it('change places among themselves when only some are named', async () => {
+    const names = ['A', 'B', 'C', 'D'];
+    const dishes: Dish[] = [];
+    for (const name of names) dishes.push(await addDish(category, { name }));
+    const [a, , c, d] = dishes.map(({ id }) => id);
+    const gone = 999_999;
+
+    await call('PUT', '/api/dishes/reorder', { categoryId: category.id, orderedIds: [d, gone, a, c] });
+    const { data } = await call<Dish[]>('GET', '/api/dishes');
+    const order = data.filter(({ categoryId }) => categoryId === category.id);
+    expect(order.map(({ name }) => name)).toEqual(['D', 'B', 'A', 'C']);
+  });
+
+  it('say three things about allergens: these, none, or nothing known', async () => {
+    const dish = await addDish(category, { allergens: '<p>Contiene latte e uova</p>' });
+    const declared = async (fields: object) => {
+      const { status } = await call('PUT', `/api/dishes/${dish.id}`, fields);
+      const { allergensDeclared, allergenCodes } = await read<Dish>('/api/dishes', dish);
+      return [status, allergensDeclared, allergenCodes];
+    };
+    expect(dish).toMatchObject({ allergensDeclared: false, allergenCodes: ['UOVA', 'LATTE'] });
+    expect(await declared({ allergensDeclared: true, allergenCodes: [] })).toEqual([200, true, []]);
+    expect(await declared({ price: 15 })).toEqual([200, true, []]);
+    expect(
+      await declared({ allergensDeclared: false, allergenCodes: null, allergens: 'senza latte' }),
+    ).toEqual([200, false, null]);
+    expect(await declared({ allergensDeclared: true, allergenCodes: null })).toEqual([400, false, null]);
+  });
+
+  it('can be ordered only while they and all above them are on', async () => {
+    const dish = await addDish(category);
+    const isOffered = async () => Boolean(await read('/api/dishes/available', dish));
+    expect(await isOffered()).toBe(true);
+    await call('PATCH', `/api/categories/${category.id}/active`, { active: false });
+    expect(await isOffered()).toBe(false);
+  });
+
+  it('are changed only by those whose role allows it, and only in their own venue', async () => {
+    const dish = await addDish(category);
+    const waiter = await staffCalls(running, 'sala@osteria.example');
+    const stranger = await staffCalls(running, 'titolare@lido.example');
+    expect((await waiter('PUT', `/api/dishes/${dish.id}`, { price: 1 })).status).toBe(403);
+    expect((await stranger('PUT', `/api/dishes/${dish.id}`, { price: 1 })).status).toBe(404);
+  });
+});
+
+describe('options', () => {
+  const groups = '/api/dish-modifiers/groups';
+  let group: DishModifierGroup;
+  let option: DishModifierOption;
+  beforeEach(async () => {
+    group = await create<DishModifierGroup>(groups, { name: 'Aggiunte' });
+    const bacon = { name: 'Pancetta', allergensDeclared: true, allergenCodes: [] };
+    option = await create<DishModifierOption>(`${groups}/${group.id}/modifiers`, bacon);
+  });
+
+  it('lose their declaration with their name, and with nothing else', async () => {
+    const path = `${groups}/${group.id}/modifiers/${option.id}`;
+    const change = async (fields: object) => (await call<DishModifierOption>('PUT', path, fields)).data;
+    expect(await change({ name: 'Pancetta', available: false, position: 3 })).toMatchObject({
+      allergensDeclared: true,
+      allergenCodes: [],
+    });
+    const renamed = { name: 'Salsiccia', allergensDeclared: true, allergenCodes: [] };
+    expect(await change(renamed)).toMatchObject({ allergensDeclared: false, allergenCodes: null });
+  });
+
+  it('apply to a dish as its link says', async () => {
+    const dish = await addDish(category);
+    const link = { groupId: group.id, position: 0, requiredOverride: true };
+    await call('PUT', `/api/dish-modifiers/dishes/${dish.id}/groups`, link);
+    const ordering = async () => {
+      type Entry = { dishId: number; groups: (DishModifierGroup & { options: unknown[] })[] };
+      const { data } = await call<Entry[]>('GET', '/api/dish-modifiers/ordering');
+      return data.find(({ dishId }) => dishId === dish.id)?.groups;
+    };
+    expect(await ordering()).toMatchObject([{ minChoices: 1, options: [{ name: 'Pancetta' }] }]);
+    expect((await call('DELETE', `${groups}/${group.id}`)).status).toBe(409);
+
+    await call('PUT', `${groups}/${group.id}`, { active: false });
+    expect(await ordering()).toBeUndefined();
+  });
+});

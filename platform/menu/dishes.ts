@@ -1,0 +1,200 @@
+import { EU_ALLERGEN_CODES, euAllergens, type EuAllergenCode } from '../../src/menu/allergens/allergens';
+import { byDisplayOrder, nextDisplayOrder } from '../../src/menu/categories/categoriesModel';
+import { isAllergenUndeclared, type Dish } from '../../src/menu/dishes/dishesModel';
+import { VAT_CLASSES } from '../../src/menu/dishes/vatRates';
+import { categories, dishes, modifierLinks, reorder, subCategories } from './catalogue';
+import {
+  atLeast,
+  decimal,
+  filledText,
+  flag,
+  integer,
+  listOf,
+  mapOf,
+  oneOf,
+  orNull,
+  read,
+  readAll,
+  text,
+} from '../kit/fields';
+import { refuse } from '../kit/refusal';
+import type { Server } from '../kit/server';
+import type { Stored, Venue } from '../kit/store';
+import { staff } from '../venue/staff';
+
+/** The dishes of a venue. */
+
+type DishFields = Partial<Omit<Dish, 'id'>>;
+
+const NEW_DISH: Omit<Dish, 'id' | 'name' | 'price' | 'categoryId' | 'displayOrder'> = {
+  subcategoryId: null,
+  description: '',
+  ingredients: '',
+  allergens: '',
+  allergenCodes: null,
+  allergensDeclared: false,
+  rawMaterialsInfo: '',
+  imageUrl: null,
+  available: true,
+  active: true,
+  maxPerTable: null,
+  ayceMaxPerTable: null,
+  featured: false,
+  showPriceOnMenu: true,
+  showRawMaterialsOnMenu: true,
+  showAllergensOnMenu: false,
+  foodBadge: null,
+  vatRate: null,
+  vatClass: null,
+  kioskAvailable: false,
+  takeawayAvailable: false,
+  beachAvailable: false,
+  nameTranslations: {},
+  descriptionTranslations: {},
+  ingredientsTranslations: {},
+  allergensTranslations: {},
+  rawMaterialsInfoTranslations: {},
+};
+
+export function addDish(
+  venue: Venue,
+  fields: DishFields & Pick<Dish, 'name' | 'price' | 'categoryId'>,
+): Stored<Dish> {
+  const listed = dishes(venue).where(({ categoryId }) => categoryId === fields.categoryId);
+  const dish = { ...NEW_DISH, displayOrder: nextDisplayOrder(listed), ...fields };
+  return dishes(venue).add({ ...dish, ...placeOf(venue, dish), ...declarationOf(dish) });
+}
+
+/** Changes what is given; everything else stays. */
+export function changeDish(venue: Venue, id: number, fields: DishFields): Stored<Dish> {
+  const before = dishes(venue).get(id);
+  // A dish that changes its category leaves the old one's sub-category, unless it is told a new one.
+  const moves = fields.categoryId !== undefined && fields.categoryId !== before.categoryId;
+  const dish = { ...before, ...(moves && { subcategoryId: null }), ...fields };
+  return dishes(venue).change(id, { ...fields, ...placeOf(venue, dish), ...declarationOf(dish) });
+}
+
+export function removeDish(venue: Venue, id: number): void {
+  dishes(venue).remove(id);
+  modifierLinks(venue).removeWhere(({ dishId }) => dishId === id);
+}
+
+/** What can be ordered now: switched on, as is all that it is listed under, and not sold out. */
+export function availableDishes(venue: Venue): Stored<Dish>[] {
+  const isOn = ({ active }: { active: boolean }) => active;
+  const shown = new Set(
+    categories(venue)
+      .where(isOn)
+      .map(({ id }) => id),
+  );
+  const shownBelow = new Set(
+    subCategories(venue)
+      .where(isOn)
+      .map(({ id }) => id),
+  );
+  return dishes(venue)
+    .where(
+      ({ active, available, categoryId, subcategoryId }) =>
+        active &&
+        available &&
+        shown.has(categoryId) &&
+        (subcategoryId === null || shownBelow.has(subcategoryId)),
+    )
+    .toSorted(byDisplayOrder);
+}
+
+type Place = Pick<Dish, 'categoryId' | 'subcategoryId'>;
+
+function placeOf(venue: Venue, { categoryId, subcategoryId }: Place): Place {
+  categories(venue).get(categoryId);
+  if (subcategoryId !== null && subCategories(venue).get(subcategoryId).categoryId !== categoryId)
+    refuse(400, 'Questa sottocategoria è di un’altra categoria.');
+  return { categoryId, subcategoryId };
+}
+
+type Declaration = Pick<Dish, 'allergenCodes' | 'allergensDeclared'>;
+
+/** A declaration names its codes, or none of the 14. Without one, the codes are what the note mentions. */
+function declarationOf(dish: Declaration & Pick<Dish, 'allergens'>): Declaration {
+  if (isAllergenUndeclared(dish))
+    return { allergensDeclared: false, allergenCodes: allergensMentionedIn(dish.allergens) };
+  if (!dish.allergenCodes) refuse(400, 'Indica quali allergeni contiene il piatto, o che non ne contiene.');
+  return { allergensDeclared: true, allergenCodes: dish.allergenCodes };
+}
+
+/** A guess that helps whoever declares them. A note that also says what is absent is not guessed at. */
+function allergensMentionedIn(note: string): EuAllergenCode[] | null {
+  const words = ` ${note.toLowerCase().replace(/<[^>]*>|[^a-zà-ù]+/g, ' ')} `.replace(/ +/g, ' ');
+  if (/ (senza|no|non|né) /.test(words)) return null;
+  const mentioned = euAllergens.filter(({ synonyms }) =>
+    synonyms.some((name) => words.includes(` ${name} `)),
+  );
+  return mentioned.length > 0 ? mentioned.map(({ code }) => code) : null;
+}
+
+// ── The calls ───────────────────────────────────────────────────────────────────────────────────────
+
+const limit = orNull(atLeast(0, integer));
+
+const vatRate = (value: unknown) =>
+  typeof value === 'string' && /^(\d+(\.\d+)?|N\d)$/.test(value)
+    ? value
+    : refuse(400, 'Scegli una delle aliquote IVA.');
+
+const required = { name: filledText, price: atLeast(0, decimal), categoryId: integer };
+
+const dishFields = {
+  ...required,
+  subcategoryId: orNull(integer),
+  description: text,
+  ingredients: text,
+  allergens: text,
+  allergenCodes: orNull(listOf(oneOf(...EU_ALLERGEN_CODES))),
+  allergensDeclared: flag,
+  rawMaterialsInfo: text,
+  imageUrl: orNull(text),
+  available: flag,
+  displayOrder: integer,
+  maxPerTable: limit,
+  ayceMaxPerTable: limit,
+  featured: flag,
+  showPriceOnMenu: flag,
+  showRawMaterialsOnMenu: flag,
+  showAllergensOnMenu: flag,
+  foodBadge: orNull(oneOf('FRESCO', 'CONGELATO', 'DASCALDARE', 'DACUCINARE')),
+  vatRate: orNull(vatRate),
+  vatClass: orNull(oneOf(...VAT_CLASSES.map(({ value }) => value))),
+  kioskAvailable: flag,
+  takeawayAvailable: flag,
+  nameTranslations: mapOf(text),
+  descriptionTranslations: mapOf(text),
+  ingredientsTranslations: mapOf(text),
+  allergensTranslations: mapOf(text),
+  rawMaterialsInfoTranslations: mapOf(text),
+};
+
+export function dishRoutes(server: Server): void {
+  const mayEdit = staff('MENU_DISHES');
+
+  server.get('/api/dishes', staff(), ({ venue }) => dishes(venue).all().toSorted(byDisplayOrder));
+  server.get('/api/dishes/available', staff(), ({ venue }) => availableDishes(venue));
+
+  server.post('/api/dishes', mayEdit, ({ venue, body }) =>
+    addDish(venue, { ...read(body, dishFields), ...readAll(body, required) }),
+  );
+
+  /** The ids may be some of the category's dishes. */
+  server.put('/api/dishes/reorder', mayEdit, ({ venue, body }) => {
+    const { categoryId, orderedIds } = readAll(body, { categoryId: integer, orderedIds: listOf(integer) });
+    const listed = dishes(venue).where((dish) => dish.categoryId === categoryId);
+    reorder(dishes(venue), listed, orderedIds);
+  });
+
+  server.put('/api/dishes/:id', mayEdit, ({ venue, id, body }) =>
+    changeDish(venue, id, read(body, dishFields)),
+  );
+  server.patch('/api/dishes/:id/active', mayEdit, ({ venue, id, body }) => {
+    dishes(venue).change(id, readAll(body, { active: flag }));
+  });
+  server.delete('/api/dishes/:id', mayEdit, ({ venue, id }) => removeDish(venue, id));
+}

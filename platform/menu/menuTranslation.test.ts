@@ -1,0 +1,63 @@
+// @vitest-environment node
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import type { Category } from '../../src/menu/categories/categoriesModel';
+import type { Dish } from '../../src/menu/dishes/dishesModel';
+import type { Restaurant } from '../../src/venue/restaurant';
+import { translateMenuText } from '../ai/translator';
+import { staffCalls } from '../testing/staffCalls';
+import { startPlatform, type RunningPlatform } from '../start';
+
+let running: RunningPlatform;
+let call: Awaited<ReturnType<typeof staffCalls>>;
+
+beforeAll(async () => {
+  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
+  call = await staffCalls(running, 'titolare@osteria.example');
+});
+afterAll(() => running.stop());
+
+it.each([
+  [
+    '<p>Alici <b>marinate</b> al limone &amp; pane</p>',
+    'en',
+    '<p>Anchovies <b>marinated</b> with lemon &amp; bread</p>',
+  ],
+  ['Pomodori arrosto, olio extravergine', 'en-GB', 'Roasted tomato, extra virgin olive oil'],
+  ['Alici di Cetara', 'de', 'Sardellen aus Cetara'],
+  ['Spaghetti all’aglio', 'fr', "Spaghetti à l'ail"],
+  ['Lo sfilettiamo noi al tavolo', 'en', undefined],
+])('%j in %s', (text, locale, translated) => {
+  expect(translateMenuText(text, locale)).toBe(translated);
+});
+
+it('fills in what the catalogue lacks, and leaves what somebody wrote', async () => {
+  const { data: category } = await call<Category>('POST', '/api/categories', { name: 'Zuppe' });
+  const { data: dish } = await call<Dish>('POST', '/api/dishes', {
+    name: 'Zuppa di pesce',
+    description: 'Pesce e pane tostato',
+    price: 12,
+    categoryId: category.id,
+    nameTranslations: { fr: 'Bouillabaisse' },
+  });
+  const { data: counts } = await call<Record<string, number>>('POST', '/api/menu/translate-catalog', {
+    targetLocale: 'fr',
+  });
+  expect(counts.categories).toBeGreaterThan(1);
+
+  const { data: dishes } = await call<Dish[]>('GET', '/api/dishes');
+  expect(dishes.find(({ id }) => id === dish.id)).toMatchObject({
+    nameTranslations: { fr: 'Bouillabaisse' },
+    descriptionTranslations: { fr: 'Poisson et pain grillé' },
+  });
+});
+
+it('keeps the default language among those of the menu, whatever is sent', async () => {
+  const change = async (body: object) => (await call<Restaurant>('PUT', '/api/restaurant/me', body)).data;
+  const { name } = await change({ menuLocales: ['en', 'de'] });
+  expect(await change({ menuDefaultLocale: 'de' })).toMatchObject({
+    name,
+    menuDefaultLocale: 'de',
+    menuLocales: ['de', 'it', 'en'],
+  });
+  expect((await call('PUT', '/api/restaurant/me', { menuLocales: ['klingon'] })).status).toBe(400);
+});

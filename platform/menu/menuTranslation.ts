@@ -1,0 +1,81 @@
+import type { Translations } from '../../src/menu/categories/categoriesModel';
+import { knowsLanguage, translateMenuText } from '../ai/translator';
+import { categories, dishes, subCategories } from './catalogue';
+import { filledText, read, readAll } from '../kit/fields';
+import { refuse } from '../kit/refusal';
+import type { Server } from '../kit/server';
+import type { Table, Venue } from '../kit/store';
+import { staff } from '../venue/staff';
+import { restaurants } from '../venue/venues';
+
+/** The catalogue's texts in other languages. */
+
+function checkLanguages(source: string, target: string): void {
+  if (source !== 'it') refuse(422, 'Le traduzioni automatiche partono solo dai testi in italiano.');
+  if (!knowsLanguage(target))
+    refuse(422, 'Le traduzioni automatiche ci sono per inglese, tedesco e francese. Scrivi questa a mano.');
+}
+
+interface Filled {
+  /** Records that got at least one text. */
+  records: number;
+  /** Texts that hold words which the translator doesn't know. */
+  left: number;
+}
+
+/** Writes the translations that the records lack; those that are there stay as they are. */
+function fillIn<Row extends { id: number }>(table: Table<Row>, fields: string[], locale: string): Filled {
+  const filled = { records: 0, left: 0 };
+  for (const row of table.all()) {
+    const texts = row as Readonly<Record<string, unknown>>;
+    const changes: Record<string, Translations> = {};
+    for (const field of fields) {
+      const text = String(texts[field] ?? '');
+      const translations = texts[`${field}Translations`] as Translations;
+      if (!text.trim() || translations[locale]?.trim()) continue;
+      const translated = translateMenuText(text, locale);
+      if (translated) changes[`${field}Translations`] = { ...translations, [locale]: translated };
+      else filled.left += 1;
+    }
+    if (Object.keys(changes).length === 0) continue;
+    table.change(row.id, changes as Partial<Omit<Row, 'id'>>);
+    filled.records += 1;
+  }
+  return filled;
+}
+
+function translateCatalogue(venue: Venue, locale: string) {
+  const parts = [
+    fillIn(categories(venue), ['name'], locale),
+    fillIn(subCategories(venue), ['name', 'preface'], locale),
+    fillIn(dishes(venue), ['name', 'description', 'ingredients', 'allergens', 'rawMaterialsInfo'], locale),
+  ] as const;
+  const left = parts.reduce((sum, part) => sum + part.left, 0);
+  if (left > 0 && parts.every(({ records }) => records === 0))
+    refuse(422, `restano ${left} testi con parole che l'AI non conosce: scrivi tu la traduzione.`);
+  const [ofCategories, ofSubCategories, ofDishes] = parts;
+  return {
+    categories: ofCategories.records,
+    subcategories: ofSubCategories.records,
+    dishes: ofDishes.records,
+  };
+}
+
+export function menuTranslationRoutes(server: Server): void {
+  const mayEditMenu = staff('MENU_CATEGORIES', 'MENU_SUBCATEGORIES', 'MENU_DISHES');
+
+  server.post('/api/menu/name-translate', mayEditMenu, ({ body }) => {
+    const { text, targetLocale } = readAll(body, { text: filledText, targetLocale: filledText });
+    checkLanguages(read(body, { sourceLocale: filledText }).sourceLocale ?? 'it', targetLocale);
+    const translatedText = translateMenuText(text, targetLocale);
+    return translatedText
+      ? { translatedText }
+      : refuse(422, "Qui ci sono parole che l'AI non conosce: scrivi tu la traduzione.");
+  });
+
+  server.post('/api/menu/translate-catalog', staff('SITE_BUILDER'), ({ platform, venue, body }) => {
+    const { targetLocale } = readAll(body, { targetLocale: filledText });
+    checkLanguages(restaurants(platform).get(venue.id).menuDefaultLocale, targetLocale);
+    return translateCatalogue(venue, targetLocale);
+  });
+}

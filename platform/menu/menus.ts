@@ -1,0 +1,34 @@
+import { byDisplayOrder } from '../../src/menu/categories/categoriesModel';
+import type { Menu, MenuSchedule } from '../../src/menu/menus/menusModel';
+import { inItaly, type Moment } from '../kit/clock';
+import { venueTable, type Venue } from '../kit/store';
+
+/** The menus of a venue, and when guests see them. */
+
+export type StoredMenu = Omit<Menu, 'dishCount'> & { dishIds: number[]; schedules: MenuSchedule[] };
+
+export const menus = venueTable<StoredMenu>('menus');
+
+export const visibleMenus = (venue: Venue, now: Date) =>
+  menus(venue)
+    .where((menu) => isVisible(menu, now))
+    .toSorted(byDisplayOrder);
+
+/** Without schedules the switch alone decides; else one of them must hold. */
+export function isVisible({ active, schedules }: Pick<StoredMenu, 'active' | 'schedules'>, now: Date) {
+  const enabled = schedules.filter((schedule) => schedule.enabled);
+  const moment = inItaly(now);
+  return active && (enabled.length === 0 || enabled.some((schedule) => holds(schedule, moment)));
+}
+
+function holds(schedule: Readonly<MenuSchedule>, { day, time, weekday }: Moment): boolean {
+  const { scheduleType, daysOfWeek, startDate, endDate } = schedule;
+  const from = schedule.startTime?.slice(0, 5) ?? '00:00';
+  const until = schedule.endTime?.slice(0, 5) ?? '24:00';
+  // A range such as 22:00 to 02:00 goes over midnight.
+  const isTime = from <= until ? from <= time && time < until : time >= from || time < until;
+  if (scheduleType === 'MANUAL') return true;
+  if (scheduleType === 'WEEKLY') return isTime && (daysOfWeek ?? '').split(',').includes(String(weekday));
+  if (scheduleType === 'DATE_RANGE') return isTime && (startDate ?? '') <= day && day <= (endDate ?? '9999');
+  return isTime;
+}

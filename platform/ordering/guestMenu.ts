@@ -1,0 +1,105 @@
+import { byDisplayOrder, type Translations } from '../../src/menu/categories/categoriesModel';
+import type { Dish } from '../../src/menu/dishes/dishesModel';
+import type {
+  PublicDish,
+  PublicMenuCategory,
+  PublicVenueInfo,
+  SmartMenu,
+} from '../../src/ordering/publicVenueModel';
+import { categories } from '../menu/catalogue';
+import { modifiersByDish } from '../menu/dishModifiers';
+import { availableDishes } from '../menu/dishes';
+import { guest, type GuestRequest } from './guests';
+import { reviewSettings } from './guestVoices';
+import { issuesInvoices } from '../cassa/fiscal';
+import type { Server } from '../kit/server';
+import type { Stored, Venue } from '../kit/store';
+import { loyaltyProgram } from '../marketing/loyalty';
+import { visibleMenus } from '../menu/menus';
+import { paymentOffer } from '../cassa/paymentOffer';
+
+/** What guests read before they order: the venue and its menu, in their language. */
+
+function describeVenue({ restaurant, venue }: GuestRequest): PublicVenueInfo {
+  const reviews = reviewSettings(venue).get();
+  const { menuDefaultLocale } = restaurant;
+  return {
+    name: restaurant.name,
+    menuDefaultLocale,
+    menuLocales: restaurant.menuLocales.filter((locale) => locale !== menuDefaultLocale),
+    ayceEnabled: restaurant.ayceEnabled,
+    aycePrice: restaurant.aycePrice,
+    ayceDefaultMaxPerTable: restaurant.ayceDefaultMaxPerTable,
+    ...paymentOffer(restaurant),
+    fiscalInvoiceEnabled: issuesInvoices(venue),
+    kioskEnabled: restaurant.kioskEnabled,
+    loyaltyEnabled: loyaltyProgram(venue).get().enabled,
+    anonymousNotesEnabled: restaurant.anonymousNotesEnabled,
+    dishReviewsEnabled: reviews.reviewsEnabled,
+    googleReviewUrl: reviews.googleReviewPromptEnabled ? reviews.googleReviewUrl : null,
+  };
+}
+
+/** The text in the guest's language, else in the venue's. */
+const translated = (text: string, translations: Translations, locale: string) =>
+  translations[locale]?.trim() || text;
+
+const describeDish = (dish: Stored<Dish>, locale: string): PublicDish => ({
+  id: dish.id,
+  name: translated(dish.name, dish.nameTranslations, locale),
+  price: dish.price,
+  description: translated(dish.description, dish.descriptionTranslations, locale),
+  allergens: translated(dish.allergens, dish.allergensTranslations, locale),
+  allergenCodes: dish.allergenCodes,
+  allergensDeclared: dish.allergensDeclared,
+  rawMaterialsInfo: translated(dish.rawMaterialsInfo, dish.rawMaterialsInfoTranslations, locale),
+  featured: dish.featured,
+  showPriceOnMenu: dish.showPriceOnMenu,
+  showRawMaterialsOnMenu: dish.showRawMaterialsOnMenu,
+  showAllergensOnMenu: dish.showAllergensOnMenu,
+  foodBadge: dish.foodBadge,
+  imageUrl: dish.imageUrl,
+  maxPerTable: dish.maxPerTable,
+  ayceMaxPerTable: dish.ayceMaxPerTable,
+});
+
+export function guestMenuOf(venue: Venue, locale: string, dishIds?: readonly number[]): PublicMenuCategory[] {
+  const offered = availableDishes(venue).filter(({ id }) => dishIds?.includes(id) ?? true);
+  return categories(venue)
+    .all()
+    .toSorted(byDisplayOrder)
+    .map(({ id, name, nameTranslations }) => ({
+      id,
+      name: translated(name, nameTranslations, locale),
+      dishes: offered.filter(({ categoryId }) => categoryId === id).map((dish) => describeDish(dish, locale)),
+    }))
+    .filter((category) => category.dishes.length > 0);
+}
+
+function smartMenu(venue: Venue, now: Date, locale: string, menuId: number): SmartMenu {
+  const shown = visibleMenus(venue, now);
+  const chosen = shown.length === 1 ? shown[0] : shown.find(({ id }) => id === menuId);
+  if (chosen)
+    return { mode: 'single-menu', menu: { categories: guestMenuOf(venue, locale, chosen.dishIds) } };
+  if (shown.length === 0) return { mode: 'all-dishes', categories: guestMenuOf(venue, locale) };
+  return {
+    mode: 'menu-list',
+    menus: shown.map(({ id, name, description, imageUrl, dishIds }) => ({
+      id,
+      name,
+      description,
+      imageUrl,
+      dishCount: dishIds.length,
+    })),
+  };
+}
+
+export function guestMenuRoutes(server: Server): void {
+  server.get('/api/public/:slug/info', guest, describeVenue);
+
+  server.get('/api/public/:slug/smart-menu', guest, ({ platform, venue, query }) =>
+    smartMenu(venue, platform.clock.now(), query.lang ?? '', Number(query.menuId)),
+  );
+
+  server.get('/api/public/:slug/dish-modifiers', guest, ({ venue }) => modifiersByDish(venue));
+}

@@ -1,0 +1,182 @@
+import { toCents } from '../../src/core/text/money';
+import type { CourseProgress } from '../../src/ordering/table/courseProgressModel';
+import { paymentWaysForOrder } from '../../src/ordering/bill/tableCheckoutModel';
+import { orderStatusLabel } from '../../src/service/orders/orderStatus';
+import type { Restaurant } from '../../src/venue/restaurant';
+import { dishes } from '../menu/catalogue';
+import { guest, tableOfGuest, type GuestRequest } from './guests';
+import { HOUR } from '../kit/clock';
+import { atLeast, flag, integer, oneOf, orNull, read, text } from '../kit/fields';
+import { refuse } from '../kit/refusal';
+import type { Request, Server } from '../kit/server';
+import type { Stored, Venue } from '../kit/store';
+import { readWantedDishes, toOrderItems, type WantedDish } from '../service/orderLines';
+import {
+  countDishes,
+  findSent,
+  finishGuests,
+  openOrdersAt,
+  orders,
+  placeOrder,
+  totalOf,
+  type StoredOrder,
+} from '../service/orders';
+import { checkOrderPin } from '../service/orderPin';
+import { paymentOffer } from '../cassa/paymentOffer';
+import { isOwed } from '../cassa/payments';
+import { addressFields, checkPickup } from './pickup';
+
+/** What guests at a table send, and how it gets on. */
+
+const orderFields = {
+  tableId: integer,
+  qrToken: text,
+  pin: orNull(text),
+  /** Who pays by card at once needs no PIN. */
+  skipPin: flag,
+  customerNotes: text,
+  orderType: oneOf('TABLE', 'TAKEAWAY', 'DELIVERY'),
+  requestedTime: orNull(text),
+  ayceMode: flag,
+  guestCount: atLeast(1, integer),
+  deviceToken: text,
+  clientRequestId: text,
+};
+
+/** Without a PIN there is nothing to trust in but the payment, so the next such order waits for it. */
+function checkPaidAtOnce(
+  restaurant: Stored<Restaurant>,
+  open: readonly Stored<StoredOrder>[],
+  cents: number,
+): void {
+  if (!paymentWaysForOrder(paymentOffer(restaurant), cents).card)
+    refuse(409, 'Questo ordine non si paga con carta: per inviarlo serve il PIN.');
+  if (open.some((order) => order.skipPin && isOwed(order)))
+    refuse(409, 'C’è già un ordine da pagare: paga quello, o chiedi il PIN al personale.');
+}
+
+function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest) {
+  const { tableId, qrToken, pin, customerNotes, ...sent } = read(body, orderFields);
+  const { tableNumber, id } = tableOfGuest(venue, tableId, qrToken);
+  const known = findSent(venue, sent.clientRequestId);
+  if (known) return describeSent(known);
+
+  const { orderType = 'TABLE', ayceMode = false, deviceToken } = sent;
+  const deliveryFeeCents = checkPickup(platform, restaurant, { orderType, ...sent }, body);
+  if (ayceMode && !restaurant.ayceEnabled) refuse(409, 'L’All You Can Eat ora non c’è: ordina dal menu.');
+  if (!sent.skipPin) checkOrderPin(platform, venue, id, pin ?? '');
+
+  const wanted = readWantedDishes(body);
+  const open = openOrdersAt(venue, tableNumber);
+  const mine = open.filter((order) => order.deviceToken === deviceToken);
+  if (deviceToken && mine.length === 0)
+    refuseWhoHasLeft(venue, tableNumber, deviceToken, platform.clock.now());
+  if (ayceMode) refuseTooManyPending(restaurant, open);
+  // In all-you-can-eat the limit is each guest's, else the table's.
+  refuseBeyondLimits(venue, restaurant, wanted, { ayceMode, before: ayceMode ? mine : open });
+
+  const items = toOrderItems(venue, wanted, { ayceMode });
+  if (sent.skipPin) checkPaidAtOnce(restaurant, open, toCents(totalOf(items)));
+
+  const placed = placeOrder(platform, venue, {
+    ...sent,
+    tableNumber,
+    orderType,
+    ayceMode,
+    deliveryFeeCents,
+    source: 'DIRECT',
+    items,
+    customerNotes:
+      [customerNotes, ...Object.values(read(body, addressFields))].filter(Boolean).join(', ') || null,
+  });
+  return describeSent(placed);
+}
+
+/** The guest's bill grows by what the server charges, whoever has paid how many covers before. */
+const describeSent = ({ id, chargesCents }: Stored<StoredOrder>) => ({ id, chargesCents });
+
+const STILL_AWAY = 2 * HOUR;
+
+/** Once staff have freed the table, the phones that ordered there don't go on from home. */
+function refuseWhoHasLeft(venue: Venue, tableNumber: number, device: string, now: Date): void {
+  const since = new Date(now.getTime() - STILL_AWAY).toISOString();
+  const hasLeft = orders(venue).find(
+    (order) =>
+      order.status === 'TABLE_CLEARED' &&
+      order.tableNumber === tableNumber &&
+      order.deviceToken === device &&
+      (order.updatedAt ?? '') > since,
+  );
+  if (hasLeft) refuse(409, 'Il tavolo è già stato liberato: per ordinare ancora chiedi al personale.');
+}
+
+/** The guests' page counts on the form of this message and tells them in its own words. */
+function refuseTooManyPending(restaurant: Stored<Restaurant>, open: readonly Stored<StoredOrder>[]): void {
+  const most = restaurant.ayceBlockReorder ? (restaurant.ayceMaxPendingOrders ?? Infinity) : Infinity;
+  const pending = open.filter(({ status }) => status !== 'DELIVERED').length;
+  if (pending >= most) refuse(409, `TOO_MANY_PENDING:${pending}:${most}`);
+}
+
+function refuseBeyondLimits(
+  venue: Venue,
+  restaurant: Stored<Restaurant>,
+  wanted: readonly WantedDish[],
+  { ayceMode, before }: { ayceMode: boolean; before: readonly Stored<StoredOrder>[] },
+): void {
+  for (const dishId of new Set(wanted.map((line) => line.dishId))) {
+    const dish = dishes(venue).find(({ id }) => id === dishId);
+    const most = ayceMode ? (dish?.ayceMaxPerTable ?? restaurant.ayceDefaultMaxPerTable) : dish?.maxPerTable;
+    if (!dish || typeof most !== 'number') continue;
+    const now = wanted.filter((line) => line.dishId === dishId);
+    const units = now.reduce((sum, { quantity }) => sum + quantity, countDishes(before, dishId));
+    if (units > most) refuse(409, `«${dish.name}»: al massimo ${most}, contando quelli già ordinati.`);
+  }
+}
+
+// ── How it gets on ──────────────────────────────────────────────────────────────────────────────────
+
+const SHOWN_AFTERWARDS = 6 * HOUR;
+
+/** The courses of who sits there. After the table was freed, a phone still finds its own. */
+function coursesOf(venue: Venue, tableNumber: number, device: string | undefined, now: Date) {
+  const open = openOrdersAt(venue, tableNumber);
+  if (open.length > 0 || !device) return open;
+  const since = new Date(now.getTime() - SHOWN_AFTERWARDS).toISOString();
+  return orders(venue).where((order) => order.tableNumber === tableNumber && order.createdAt > since);
+}
+
+const describeCourse = (order: Stored<StoredOrder>, index: number): CourseProgress['courses'][number] => ({
+  orderId: order.id,
+  courseNumber: index + 1,
+  ayceMode: order.ayceMode ?? false,
+  status: order.status,
+  statusLabel: orderStatusLabel(order.status),
+  paid: !isOwed(order),
+  items: order.items.map(({ dishName, quantity, deliveredQuantity }) => ({
+    dishName,
+    quantity,
+    deliveredQuantity,
+  })),
+  createdAt: order.createdAt,
+});
+
+export function guestOrderRoutes(server: Server): void {
+  server.post('/api/public/:slug/orders', guest, sendOrder);
+
+  server.get('/api/public/:slug/tables/:id/course-progress', guest, ({ platform, venue, id, query }) => {
+    const { tableNumber } = tableOfGuest(venue, id, query.qr);
+    const { deviceToken } = query;
+    const courses = coursesOf(venue, tableNumber, deviceToken, platform.clock.now())
+      .map((order, index) => ({ order, course: describeCourse(order, index) }))
+      .filter(({ order }) => !deviceToken || order.deviceToken === deviceToken)
+      .map(({ course }) => course);
+    return { courses } satisfies CourseProgress;
+  });
+
+  /** "Ho finito": the guests wait for the bill. */
+  server.post('/api/public/:slug/tables/:id/finished', guest, ({ platform, venue, id, query }) => {
+    const { tableNumber } = tableOfGuest(venue, id, query.qr);
+    if (openOrdersAt(venue, tableNumber).length === 0) refuse(409, 'A questo tavolo non ci sono ordini.');
+    finishGuests(platform, venue, tableNumber);
+  });
+}

@@ -1,0 +1,112 @@
+import { HIGHEST_TIP_CENTS } from '../../src/ordering/bill/tableCheckoutModel';
+import { closeCheckoutsOf, findCheckout, openCheckout } from '../cassa/checkouts';
+import { tableOfGuest, type GuestRequest } from './guests';
+import { filledText, integer, oneOf, read, readAll, text } from '../kit/fields';
+import { refuse } from '../kit/refusal';
+import { fingerprint, newSecret } from '../kit/secrets';
+import type { Request, Server } from '../kit/server';
+import type { Stored, Venue } from '../kit/store';
+import { orders, type StoredOrder } from '../service/orders';
+import { payingGuest } from '../cassa/paymentClock';
+import { checkPaymentWay } from '../cassa/paymentOffer';
+import { costOf, isOwed, openPayment, owedOrdersAt, payments, type Payment } from '../cassa/payments';
+import { readSplitBill, splitSessionAt } from '../cassa/splitSessions';
+
+/** Guests who ask for the bill, or pay it by card. */
+
+type GuestCall = Request & GuestRequest;
+
+/** The table whose code the guest brings along. */
+export const tableOfBody = ({ venue, body }: GuestCall) => {
+  const { tableId, qrToken } = readAll(body, { tableId: integer, qrToken: text });
+  return tableOfGuest(venue, tableId, qrToken);
+};
+
+/** By card each pays what he has ordered himself; at the desk the table pays together. */
+function findOwed(venue: Venue, order: Stored<StoredOrder>, byCard: boolean): Stored<StoredOrder>[] {
+  if (order.tableNumber === null || order.orderType !== 'TABLE') return [order].filter(isOwed);
+  const atTable = owedOrdersAt(venue, order.tableNumber);
+  const { deviceToken, id } = order;
+  const isHis = (other: Stored<StoredOrder>) =>
+    deviceToken ? other.deviceToken === deviceToken : other.id === id;
+  return byCard ? atTable.filter(isHis) : atTable;
+}
+
+/** Asking again changes the request that is there. Nobody is asked to pay the same twice. */
+function askForBill(request: GuestCall): { id: number } {
+  const { platform, restaurant, venue, body } = request;
+  const { tableNumber } = tableOfBody(request);
+  const { orderId, paymentMethod } = readAll(body, {
+    orderId: integer,
+    paymentMethod: oneOf('STRIPE', 'TABLE', 'CASHIER'),
+  });
+  const { customerEmail = null } = read(body, { customerEmail: text });
+  const order = orders(venue).find((placed) => placed.id === orderId && placed.tableNumber === tableNumber);
+  if (!order) return refuse(404, 'A questo tavolo non c’è questo ordine.');
+
+  const session = splitSessionAt(platform, venue, tableNumber);
+  if (session && order.orderType === 'TABLE' && readSplitBill(venue, session).committedCoverCount > 0)
+    refuse(409, 'Il tavolo sta dividendo il conto: paga la tua quota.');
+
+  const byCard = paymentMethod === 'STRIPE';
+  const owed = findOwed(venue, order, byCard);
+  if (owed.length === 0) refuse(409, 'Questo conto è già stato pagato.');
+  checkPaymentWay(restaurant, paymentMethod, costOf(owed));
+
+  const orderIds = owed.map(({ id }) => id);
+  const fields = { paymentMethod, orderIds, customerEmail: customerEmail?.trim() || null };
+  const open = findOpen(venue, orderIds, byCard);
+  if (!open) return { id: openPayment(platform, venue, fields).id };
+  // Money that is on its way pays what it was meant for, and nothing that was ordered since.
+  closeCheckoutsOf(platform, venue, open);
+  return { id: payments(venue).change(open.id, fields).id };
+}
+
+const findOpen = (venue: Venue, orderIds: readonly number[], byCard: boolean): Payment | undefined =>
+  payments(venue).find(
+    (payment) =>
+      payment.status === 'PENDING' &&
+      payment.splitSessionId === null &&
+      (payment.paymentMethod === 'STRIPE') === byCard &&
+      payment.orderIds.some((id) => orderIds.includes(id)),
+  );
+
+const returnAddresses = { successUrl: filledText, cancelUrl: filledText };
+
+/** Opens the page on which the card is entered. */
+function checkOut(request: GuestCall): { checkoutUrl: string; paymentToken: string } {
+  const { platform, restaurant, venue, body } = request;
+  const { tableNumber } = tableOfBody(request);
+  const { paymentRequestId, ...back } = readAll(body, { paymentRequestId: integer, ...returnAddresses });
+  const { tipAmountCents: tipCents = 0, customerEmail } = read(body, {
+    tipAmountCents: integer,
+    customerEmail: text,
+  });
+  const payment = payments(venue).get(paymentRequestId);
+  if (payment.tableNumber !== tableNumber || payment.paymentMethod !== 'STRIPE')
+    refuse(404, 'A questo tavolo non c’è questo conto.');
+  if (payment.status !== 'PENDING') refuse(409, 'Questo conto è già stato pagato.');
+  if (tipCents < 0 || tipCents > HIGHEST_TIP_CENTS || (tipCents > 0 && !restaurant.tipsEnabled))
+    refuse(400, 'La mancia non è valida.');
+
+  const checkoutUrl = openCheckout(platform, venue, payment, { ...back, tipCents });
+  const paymentToken = newSecret();
+  payments(venue).change(payment.id, {
+    payerPrint: fingerprint(paymentToken),
+    customerEmail: customerEmail?.trim() || undefined,
+  });
+  return { checkoutUrl, paymentToken };
+}
+
+export function guestPaymentRoutes(server: Server): void {
+  server.post('/api/public/:slug/payment-request', payingGuest, askForBill);
+  server.post('/api/public/:slug/table-checkout', payingGuest, checkOut);
+
+  server.post('/api/public/:slug/verify-table-payment', payingGuest, (request) => {
+    const { platform, venue, body } = request;
+    const { tableNumber } = tableOfBody(request);
+    const checkout = findCheckout(platform, readAll(body, { sessionId: text }).sessionId);
+    const payment = payments(venue).find(({ id }) => id === checkout?.paymentId);
+    return { paid: payment?.tableNumber === tableNumber && checkout?.state === 'PAID' };
+  });
+}

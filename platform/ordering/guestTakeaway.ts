@@ -1,0 +1,92 @@
+import { formatEuroCents, toCents } from '../../src/core/text/money';
+import { EU_ALLERGEN_CODES } from '../../src/menu/allergens/allergens';
+import type { TakeawayInfo, TakeawayMenuCategory } from '../../src/ordering/takeaway/takeawayModel';
+import { guestMenuOf } from './guestMenu';
+import { guest, type GuestRequest } from './guests';
+import { filledText, integer, listOf, oneOf, orNull, read, readAll, text } from '../kit/fields';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import type { Request, Server } from '../kit/server';
+import type { Venue } from '../kit/store';
+import { readOffer, readWantedDishes, toOrderItems } from '../service/orderLines';
+import { findSent, placeOrder, totalOf } from '../service/orders';
+import { openPayment } from '../cassa/payments';
+import { takeawayBlock, takeawayDishes } from '../service/takeaway';
+import { checkSlot, listSlots } from '../service/takeawaySlots';
+
+/** Guests who order food to take away, from wherever they are. They pay when they fetch it. */
+
+/** Why nobody can order at this moment, in words for guests. */
+function closedReason(platform: Platform, venue: Venue): string | null {
+  if (takeawayBlock(platform, venue)) return 'Al momento non accettiamo ordini d’asporto online.';
+  return takeawayDishes(platform, venue).length > 0
+    ? null
+    : 'Il menu d’asporto di oggi non è ancora stato pubblicato.';
+}
+
+function describeTakeaway({ platform, restaurant, venue }: Request & GuestRequest): TakeawayInfo {
+  const blockedReason = closedReason(platform, venue);
+  return {
+    acceptingOrders: blockedReason === null,
+    restaurantName: restaurant.name,
+    blockedReason,
+    phone: restaurant.phone,
+    fiscalEnabled: restaurant.fiscalEnabled,
+  };
+}
+
+const contact = {
+  customerPhone: orNull(text),
+  customerEmail: orNull(text),
+  customerNotes: orNull(text),
+  customerAllergens: listOf(oneOf(...EU_ALLERGEN_CODES)),
+  requestedTime: orNull(text),
+  expectedTotalCents: integer,
+  clientRequestId: text,
+};
+
+function order({ platform, venue, body }: Request & GuestRequest) {
+  const { customerName } = readAll(body, { customerName: filledText });
+  const { customerEmail = null, expectedTotalCents, ...fields } = read(body, contact);
+  const known = findSent(venue, fields.clientRequestId);
+  if (known) return { id: known.id, requestedTime: known.requestedTime };
+
+  const closed = closedReason(platform, venue);
+  if (closed) refuse(409, closed);
+  checkSlot(venue, platform.clock.now(), fields.requestedTime);
+
+  const soldToday = new Map(takeawayDishes(platform, venue).map((dish) => [dish.id, dish]));
+  const offer = { ...readOffer(venue), dishes: soldToday };
+  const items = toOrderItems(venue, readWantedDishes(body), { offer });
+  const totalCents = toCents(totalOf(items));
+  if (expectedTotalCents !== undefined && expectedTotalCents !== totalCents)
+    refuse(409, `I prezzi sono cambiati: ora il totale è ${formatEuroCents(totalCents)}.`, {
+      errorCode: 'PRICE_CHANGED',
+    });
+
+  const placed = placeOrder(platform, venue, {
+    ...fields,
+    customerName,
+    orderType: 'TAKEAWAY',
+    source: 'DIRECT',
+    items,
+  });
+  openPayment(platform, venue, {
+    paymentMethod: 'CASHIER',
+    orderIds: [placed.id],
+    customerEmail,
+    notes: customerName,
+  });
+  return { id: placed.id, requestedTime: placed.requestedTime };
+}
+
+export function guestTakeawayRoutes(server: Server): void {
+  const BASE = '/api/public/:slug/takeaway';
+  server.get(`${BASE}/info`, guest, describeTakeaway);
+  server.get(`${BASE}/menu`, guest, ({ platform, venue }): TakeawayMenuCategory[] => {
+    const dishIds = takeawayDishes(platform, venue).map(({ id }) => id);
+    return guestMenuOf(venue, '', dishIds).map(({ id, ...category }) => ({ categoryId: id, ...category }));
+  });
+  server.get(`${BASE}/slots`, guest, ({ platform, venue }) => listSlots(venue, platform.clock.now()));
+  server.post(`${BASE}/orders`, guest, order);
+}

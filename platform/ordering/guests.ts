@@ -1,0 +1,32 @@
+import type { Restaurant } from '../../src/venue/restaurant';
+import { refuse } from '../kit/refusal';
+import { sameText } from '../kit/secrets';
+import type { Guard } from '../kit/server';
+import type { Stored, Venue } from '../kit/store';
+import { venueOf } from '../venue/staff';
+import { diningTables } from '../service/tables';
+import { restaurants } from '../venue/venues';
+
+/** Guests have no account: the address names the venue, and the code on the table says that they sit there. */
+
+export interface GuestRequest {
+  restaurant: Stored<Restaurant>;
+  venue: Venue;
+}
+
+export const guest: Guard<GuestRequest> = ({ platform, params }) => {
+  const restaurant =
+    restaurants(platform).find(({ slug }) => slug === params.slug) ?? refuse(404, 'Questo locale non c’è.');
+  return { restaurant, venue: venueOf(platform, restaurant.id) };
+};
+
+/**
+ * The table that the code belongs to. Guests read its number in their address and on their page, so that is
+ * what names it for them. A code that was renewed opens nothing any more.
+ */
+export function tableOfGuest(venue: Venue, number: unknown, code: unknown) {
+  const table = diningTables(venue).find(({ tableNumber }) => tableNumber === Number(number));
+  if (!table || !sameText(table.qrToken, String(code)))
+    return refuse(410, 'Questo codice non vale più: inquadra quello che c’è ora sul tavolo.');
+  return table.active ? table : refuse(409, 'Da questo tavolo ora non si ordina: chiama il personale.');
+}

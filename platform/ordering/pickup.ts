@@ -1,0 +1,43 @@
+import {
+  deliveryFeeForDistance,
+  deliveryProblem,
+  NO_ADDRESS,
+} from '../../src/ordering/bill/tableCheckoutModel';
+import type { Order } from '../../src/service/orders/ordersModel';
+import type { Restaurant } from '../../src/venue/restaurant';
+import { atLeast, decimal, read, text } from '../kit/fields';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import type { Stored } from '../kit/store';
+import { venueOf } from '../venue/staff';
+import { checkSlot } from '../service/takeawaySlots';
+
+/** What guests order at a table without eating it there. */
+
+export const addressFields = {
+  deliveryAddress: text,
+  deliveryPostalCode: text,
+  deliveryCity: text,
+  deliveryFloor: text,
+  deliveryNotes: text,
+};
+
+/** Refuses what the venue can't do. Answers what the delivery costs, where there is one. */
+export function checkPickup(
+  platform: Platform,
+  restaurant: Stored<Restaurant>,
+  { orderType, requestedTime }: Pick<Order, 'orderType' | 'requestedTime'>,
+  body: unknown,
+): number | undefined {
+  if (orderType === 'TABLE') return undefined;
+  const { takeawayEnabled, deliveryEnabled, deliveryFeeBands, deliveryFeeCents } = restaurant;
+  if (!{ TAKEAWAY: takeawayEnabled, DELIVERY: deliveryEnabled }[orderType])
+    refuse(409, 'Il locale non offre più questo servizio: scegline un altro.');
+  checkSlot(venueOf(platform, restaurant.id), platform.clock.now(), requestedTime);
+  if (orderType === 'TAKEAWAY') return undefined;
+
+  const delivery = { ...NO_ADDRESS, ...read(body, { ...addressFields, distanceKm: atLeast(0, decimal) }) };
+  const problem = deliveryProblem(delivery, restaurant);
+  if (problem) refuse(400, problem);
+  return deliveryFeeForDistance(deliveryFeeBands, delivery.distanceKm, deliveryFeeCents);
+}

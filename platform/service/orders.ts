@@ -1,0 +1,173 @@
+import { toCents } from '../../src/core/text/money';
+import type { ItemDelivery } from '../../src/service/orders/ordersApi';
+import type { Order, OrderItem } from '../../src/service/orders/ordersModel';
+import type { GuestFinishedEvent, OrderUpdatedEvent } from '../../src/service/orders/orderStream';
+import { isActiveOrder, type OrderStatus } from '../../src/service/orders/orderStatus';
+import { chargesOf } from './charges';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import { venueTable, type Stored, type Venue } from '../kit/store';
+import { restaurants } from '../venue/venues';
+
+/** The life of an order, from whoever places it to the freed table. */
+
+/** What only the platform knows of an order. */
+interface Sender {
+  /** The same for the same order, however often it arrives. */
+  clientRequestId?: string;
+  /** The guest's phone. */
+  deviceToken?: string;
+  /** He pays at once and has given no PIN. */
+  skipPin?: boolean;
+  /** The member of staff who took it. */
+  takenBy?: number;
+  /** What its guests pay beside the dishes. */
+  chargesCents?: number;
+  deliveryFeeCents?: number;
+  /** Who fetches it. */
+  customerName?: string;
+  customerPhone?: string | null;
+}
+
+export type StoredOrder = Order & Sender;
+
+export const orders = venueTable<StoredOrder>('orders');
+
+/** Tables whose guests have said that they have finished. */
+export const finishedGuests = venueTable<GuestFinishedEvent & { id: number }>('finishedGuests');
+
+// ── What others ask about ───────────────────────────────────────────────────────────────────────────
+
+/** Still somebody's work: at a table until it is freed, elsewhere until it is handed over. */
+export const isOpen = ({ status, tableNumber }: Stored<Order>) =>
+  isActiveOrder(status) && (tableNumber !== null || status !== 'DELIVERED');
+
+export const openOrders = (venue: Venue) => orders(venue).where(isOpen);
+
+export const openOrdersAt = (venue: Venue, tableNumber: number) =>
+  orders(venue).where((order) => order.tableNumber === tableNumber && isActiveOrder(order.status));
+
+/** Of the states of a table's orders, the one that calls for somebody first. */
+const MOST_PRESSING: OrderStatus[] = ['READY', 'PENDING', 'CONFIRMED', 'DELIVERED'];
+
+export function serviceStatuses(venue: Venue): Map<number, OrderStatus> {
+  const statuses = new Map<number, OrderStatus>();
+  const pressing = ({ status }: Stored<Order>) => MOST_PRESSING.indexOf(status);
+  const byUrgency = openOrders(venue).toSorted((left, right) => pressing(right) - pressing(left));
+  for (const { tableNumber, status } of byUrgency) {
+    if (tableNumber !== null) statuses.set(tableNumber, status);
+  }
+  return statuses;
+}
+
+/** The order as staff read it. */
+export function describeOrder(venue: Venue, stored: Stored<StoredOrder>): Order {
+  const {
+    clientRequestId: _request,
+    deviceToken: _device,
+    skipPin: _paysAtOnce,
+    takenBy: _member,
+    chargesCents: _charges,
+    deliveryFeeCents: _fee,
+    customerName: _name,
+    customerPhone: _phone,
+    ...order
+  } = stored;
+  if (!order.ayceMode || order.tableNumber === null) return order;
+  return { ...order, ayceTableTotal: countDishes(ayceOrdersAt(venue, order.tableNumber)) };
+}
+
+export const ayceOrdersAt = (venue: Venue, tableNumber: number) =>
+  openOrdersAt(venue, tableNumber).filter(({ ayceMode }) => ayceMode);
+
+export const countDishes = (counted: readonly Stored<Order>[], dishId?: number) =>
+  counted
+    .flatMap(({ items }) => items)
+    .filter((item) => dishId === undefined || item.dishId === dishId)
+    .reduce((sum, { quantity }) => sum + quantity, 0);
+
+// ── What happens to an order ────────────────────────────────────────────────────────────────────────
+
+export const ordersTopic = (venue: Venue) => `orders of ${venue.id}`;
+
+type NewOrder = Pick<Order, 'items' | 'orderType'> & Partial<Omit<StoredOrder, 'id'>>;
+
+export const totalOf = (items: readonly OrderItem[]) =>
+  items.reduce((cents, { dishPrice, quantity }) => cents + toCents(dishPrice) * quantity, 0) / 100;
+
+/** Keeps the order and tells everybody who follows the venue. One that has arrived before is only found again. */
+export function placeOrder(platform: Platform, venue: Venue, order: NewOrder): Stored<StoredOrder> {
+  const known = findSent(venue, order.clientRequestId);
+  if (known) return known;
+  const now = platform.clock.now().toISOString();
+  const beside = typeof order.tableNumber === 'number' ? openOrdersAt(venue, order.tableNumber) : [];
+  const placed = orders(venue).add({
+    status: 'PENDING',
+    tableNumber: null,
+    createdAt: now,
+    updatedAt: now,
+    // All you can eat is paid by the person.
+    total: order.ayceMode ? 0 : totalOf(order.items),
+    chargesCents: chargesOf(restaurants(venue).get(venue.id), beside, order),
+    ...order,
+  });
+  forgetFinished(venue, placed.tableNumber);
+  platform.events.publish(ordersTopic(venue), 'new-order', describeOrder(venue, placed));
+  return placed;
+}
+
+export const findSent = (venue: Venue, clientRequestId: string | undefined) =>
+  clientRequestId ? orders(venue).find((order) => order.clientRequestId === clientRequestId) : undefined;
+
+/** Forward or back, as staff want. */
+export function moveOrder(platform: Platform, venue: Venue, id: number, status: OrderStatus): void {
+  if (status === 'TABLE_CLEARED') refuse(400, 'Un ordine si chiude liberando il suo tavolo.');
+  changeStatus(platform, venue, orders(venue).get(id), status);
+}
+
+function changeStatus(
+  platform: Platform,
+  venue: Venue,
+  order: Stored<StoredOrder>,
+  status: OrderStatus,
+): void {
+  if (order.status === status) return;
+  orders(venue).change(order.id, { status, updatedAt: platform.clock.now().toISOString() });
+  const event: OrderUpdatedEvent = { orderId: order.id, status };
+  platform.events.publish(ordersTopic(venue), 'order-updated', event);
+}
+
+/** Records how much of the named lines is on the table. */
+export function deliverItems(
+  platform: Platform,
+  venue: Venue,
+  id: number,
+  deliveries: readonly ItemDelivery[],
+): void {
+  const order = orders(venue).get(id);
+  const delivered = new Map(deliveries.map((line) => [line.orderItemId, line.deliveredQuantity]));
+  const items = order.items.map((item) => {
+    const quantity = delivered.get(item.id ?? -1) ?? item.deliveredQuantity ?? 0;
+    return { ...item, deliveredQuantity: Math.min(Math.max(quantity, 0), item.quantity) };
+  });
+  orders(venue).change(id, { items, updatedAt: platform.clock.now().toISOString() });
+}
+
+/** The guests have left: their orders are closed, and their phones order nothing more at this table. */
+export function closeOrdersAt(platform: Platform, venue: Venue, tableNumber: number): void {
+  for (const order of openOrdersAt(venue, tableNumber)) {
+    changeStatus(platform, venue, order, 'TABLE_CLEARED');
+  }
+  forgetFinished(venue, tableNumber);
+}
+
+/** The guests wait for the bill. Saying it again changes nothing. */
+export function finishGuests(platform: Platform, venue: Venue, tableNumber: number): void {
+  if (finishedGuests(venue).find((table) => table.tableNumber === tableNumber)) return;
+  const event: GuestFinishedEvent = { tableNumber, finishedAt: platform.clock.now().toISOString() };
+  finishedGuests(venue).add(event);
+  platform.events.publish(ordersTopic(venue), 'guest-finished', event);
+}
+
+const forgetFinished = (venue: Venue, tableNumber: number | null) =>
+  finishedGuests(venue).removeWhere((table) => table.tableNumber === tableNumber);

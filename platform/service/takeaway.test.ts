@@ -1,0 +1,108 @@
+// @vitest-environment node
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import type { PaymentRequest } from '../../src/cassa/cassaModel';
+import {
+  readTakeawayMenu,
+  type TakeawayInfo,
+  type TakeawaySlot,
+} from '../../src/ordering/takeaway/takeawayModel';
+import type {
+  TakeawayDailyMenuState,
+  TakeawayOrderRow,
+  TakeawaySettings,
+} from '../../src/service/takeaway/takeawayModel';
+import { WEEK_DAYS } from '../../src/venue/weekSchedule';
+import { DAY } from '../kit/clock';
+import { guestCalls, staffCalls } from '../testing/staffCalls';
+import type { Venue } from '../kit/store';
+import { venueOf } from '../venue/staff';
+import { startPlatform, type RunningPlatform } from '../start';
+import { openingHours } from './takeawaySlots';
+import { restaurants } from '../venue/venues';
+
+const PUBLIC = '/api/public/osteria-del-porto/takeaway';
+
+let running: RunningPlatform;
+let venue: Venue;
+let owner: Awaited<ReturnType<typeof staffCalls>>;
+let guest: Awaited<ReturnType<typeof guestCalls>>;
+
+beforeAll(async () => {
+  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
+  const osteria = restaurants(running.platform).find(({ slug }) => slug === 'osteria-del-porto')!;
+  venue = venueOf(running.platform, osteria.id);
+  await goTo('18:02');
+  owner = await staffCalls(running, 'titolare@osteria.example');
+  guest = await guestCalls(running);
+});
+afterAll(() => running.stop());
+
+/** Moves the platform to the next time that clocks in Italy show this. */
+async function goTo(time: string): Promise<void> {
+  const now = running.platform.clock.now();
+  const shown = now.toLocaleTimeString('it-IT', { timeZone: 'Europe/Rome' }).split(':').map(Number);
+  const [hours = 0, minutes = 0] = time.split(':').map(Number);
+  const ahead = ((hours - shown[0]!) * 60 + minutes - shown[1]!) * 60_000;
+  running.platform.clock.advance(ahead < 0 ? ahead + DAY : ahead);
+}
+
+const slots = async () => (await guest<TakeawaySlot[]>('GET', `${PUBLIC}/slots`)).data;
+const info = async () => (await guest<TakeawayInfo>('GET', `${PUBLIC}/info`)).data;
+
+it('a full time is refused, a changed price told, and an allergy reaches the kitchen', async () => {
+  openingHours(venue).change({
+    days: WEEK_DAYS.map((dayOfWeek) => ({
+      dayOfWeek,
+      enabled: true,
+      shifts: [{ startTime: '19:00', endTime: '19:30' }],
+    })),
+  });
+  const capacity = { slotIntervalMinutes: null, maxOrdersPerSlot: 1 };
+  const settings = await owner<TakeawaySettings>('PUT', '/api/takeaway/settings', capacity);
+  expect(settings.data).toMatchObject({ ...capacity, configurationOk: true });
+  const free = await slots();
+  expect(free.map(({ time, remaining }) => [time, remaining])).toEqual([
+    ['19:00', 1],
+    ['19:15', 1],
+    ['19:30', 1],
+  ]);
+
+  const [category] = readTakeawayMenu((await guest('GET', `${PUBLIC}/menu`)).data);
+  const [dish] = category!.dishes;
+  const order = (fields: object) =>
+    guest<{ id: number; message: string }>('POST', `${PUBLIC}/orders`, {
+      customerName: 'Giulia',
+      customerAllergens: ['SEDANO', 'LATTE'],
+      requestedTime: free[0]?.dateTime,
+      items: [{ dishId: dish!.id, quantity: 2 }],
+      ...fields,
+    });
+  const expectedTotalCents = Math.round(dish!.price * 200);
+  expect((await order({ expectedTotalCents: expectedTotalCents - 50 })).data.message).toContain('prezzi');
+  const { data: placed } = await order({ expectedTotalCents, clientRequestId: 'una' });
+  expect((await order({ clientRequestId: 'una' })).data.id).toBe(placed.id);
+  expect((await order({})).data.message).toContain('SLOT_FULL');
+  expect((await slots())[0]).toMatchObject({ full: true, remaining: 0 });
+
+  const { data: rows } = await owner<TakeawayOrderRow[]>('GET', '/api/takeaway/orders');
+  expect(rows.find((row) => row.order.id === placed.id)).toMatchObject({
+    customerName: 'Giulia',
+    order: { customerAllergens: ['SEDANO', 'LATTE'], status: 'PENDING' },
+  });
+  const { data: bills } = await owner<PaymentRequest[]>('GET', '/api/restaurant/cassa?status=PENDING');
+  expect(bills).toContainEqual(
+    expect.objectContaining({ orderType: 'TAKEAWAY', notes: 'Giulia', total: dish!.price * 2 }),
+  );
+});
+
+it('every day begins without a list, until the last one is brought back', async () => {
+  const readDay = async () => (await owner<TakeawayDailyMenuState>('GET', '/api/takeaway/daily-menu')).data;
+  expect(await info()).toMatchObject({ acceptingOrders: true });
+  running.platform.clock.advance(DAY);
+  owner = await staffCalls(running, 'titolare@osteria.example');
+  expect(await info()).toMatchObject({ acceptingOrders: false });
+  const { emptyWarning, lastPublishedCount } = await readDay();
+  expect([emptyWarning, lastPublishedCount > 0]).toEqual([true, true]);
+  await owner('POST', '/api/takeaway/daily-menu/copy-last');
+  expect(await info()).toMatchObject({ acceptingOrders: true });
+});

@@ -1,0 +1,179 @@
+import { todayInRome } from '../../src/core/text/dates';
+import type {
+  TakeawayDailyMenuState,
+  TakeawayMenuEntry,
+  TakeawayOrderRow,
+  TakeawaySettings,
+} from '../../src/service/takeaway/takeawayModel';
+import { categories, subCategories } from '../menu/catalogue';
+import { availableDishes } from '../menu/dishes';
+import { atLeast, flag, integer, listOf, orNull, readAll } from '../kit/fields';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import type { Server } from '../kit/server';
+import { venueRecord, venueTable, type Venue } from '../kit/store';
+import { describeOrder, orders } from './orders';
+import { staff } from '../venue/staff';
+import { openingWeek } from './takeawaySlots';
+import { restaurants } from '../venue/venues';
+
+/** Takeaway as the venue runs it: what is sold today, the orders, and how many of them fit. */
+
+// ── The day's list ──────────────────────────────────────────────────────────────────────────────────
+
+const takeawayLists = venueTable<{ id: number; day: string; dishIds: number[] }>('takeawayLists');
+const repertoire = venueRecord('takeawayRepertoire', { dishIds: [] as number[] });
+
+const todayAt = (platform: Platform) => todayInRome(platform.clock.now());
+
+/** Every morning it begins empty. */
+const listOfDay = (venue: Venue, day: string) =>
+  takeawayLists(venue).find((list) => list.day === day)?.dishIds ?? [];
+
+const canBeTakenAway = (venue: Venue) =>
+  availableDishes(venue).filter(({ takeawayAvailable }) => takeawayAvailable);
+
+/** The dishes that can be ordered to take away at this moment. */
+export function takeawayDishes(platform: Platform, venue: Venue) {
+  const published = new Set(listOfDay(venue, todayAt(platform)));
+  return canBeTakenAway(venue).filter(({ id }) => published.has(id));
+}
+
+function changeIds(ids: readonly number[], change: { dishIds: number[]; published: boolean }): number[] {
+  const others = ids.filter((id) => !change.dishIds.includes(id));
+  return change.published ? [...others, ...change.dishIds] : others;
+}
+
+function keepList(venue: Venue, day: string, dishIds: number[]): void {
+  const list = takeawayLists(venue).find((known) => known.day === day);
+  if (list) takeawayLists(venue).change(list.id, { dishIds });
+  else takeawayLists(venue).add({ day, dishIds });
+}
+
+/** For the demo too. */
+export const publishToday = (platform: Platform, venue: Venue, dishIds: number[]) =>
+  keepList(venue, todayAt(platform), dishIds);
+
+/** The last day on which anything was sold. */
+const previousList = (venue: Venue, today: string) =>
+  takeawayLists(venue)
+    .where(({ day, dishIds }) => day < today && dishIds.length > 0)
+    .toSorted((left, right) => left.day.localeCompare(right.day))
+    .at(-1);
+
+function describeDishes(platform: Platform, venue: Venue): TakeawayMenuEntry[] {
+  const today = listOfDay(venue, todayAt(platform));
+  const usual = repertoire(venue).get().dishIds;
+  return canBeTakenAway(venue).map(({ id, name, price, displayOrder, categoryId, subcategoryId }) => {
+    const category = categories(venue).get(categoryId);
+    const part = subCategories(venue).find((candidate) => candidate.id === subcategoryId);
+    return {
+      id,
+      name,
+      price,
+      displayOrder,
+      publishedToday: today.includes(id),
+      inRepertoire: usual.includes(id),
+      categoryId,
+      categoryName: category.name,
+      categoryDisplayOrder: category.displayOrder,
+      subcategoryId,
+      subcategoryName: part?.name,
+      subcategoryDisplayOrder: part?.displayOrder,
+    };
+  });
+}
+
+function describeDay(platform: Platform, venue: Venue): TakeawayDailyMenuState {
+  const last = previousList(venue, todayAt(platform));
+  return {
+    emptyWarning:
+      restaurants(platform).get(venue.id).takeawayEnabled && takeawayDishes(platform, venue).length === 0,
+    lastPublishedDate: last?.day ?? null,
+    lastPublishedCount: last?.dishIds.length ?? 0,
+  };
+}
+
+// ── Orders and capacity ─────────────────────────────────────────────────────────────────────────────
+
+function listOrders(platform: Platform, venue: Venue): TakeawayOrderRow[] {
+  const today = todayAt(platform);
+  const pickup = ({ requestedTime }: { requestedTime?: string | null }) => requestedTime ?? '';
+  return orders(venue)
+    .where(
+      ({ orderType, requestedTime, createdAt }) =>
+        orderType === 'TAKEAWAY' && todayInRome(new Date(requestedTime ?? createdAt)) === today,
+    )
+    .toSorted((left, right) => pickup(left).localeCompare(pickup(right)) || left.id - right.id)
+    .map((order) => ({
+      order: describeOrder(venue, order),
+      customerName: order.customerName ?? null,
+      customerPhone: order.customerPhone ?? null,
+    }));
+}
+
+/** Why nobody can order to take away, whatever is on today's list; nothing when all is well. */
+export function takeawayBlock(platform: Platform, venue: Venue): string | null {
+  const { takeawayEnabled, platformPaymentsEnabled } = restaurants(platform).get(venue.id);
+  if (!takeawayEnabled) return 'L’asporto è spento: accendilo in Impostazioni → Asporto e Delivery.';
+  if (!platformPaymentsEnabled)
+    return 'I pagamenti online sono in arrivo: finché non sono attivi, l’asporto non accetta ordini.';
+  return null;
+}
+
+function describeSettings(platform: Platform, venue: Venue): TakeawaySettings {
+  const { takeawayEnabled, slotIntervalMinutes, maxOrdersPerSlot } = restaurants(platform).get(venue.id);
+  const blockedReason = takeawayBlock(platform, venue);
+  return {
+    slotIntervalMinutes,
+    maxOrdersPerSlot,
+    schedule: openingWeek(venue),
+    configurationOk: blockedReason === null,
+    blockedReason,
+    takeawayEnabled,
+  };
+}
+
+// ── The calls ───────────────────────────────────────────────────────────────────────────────────────
+
+const selection = { dishIds: listOf(integer), published: flag };
+const capacity = {
+  slotIntervalMinutes: orNull(atLeast(1, integer)),
+  maxOrdersPerSlot: orNull(atLeast(1, integer)),
+};
+
+export function takeawayRoutes(server: Server): void {
+  const BASE = '/api/takeaway';
+  const mayPublish = staff('MENU_DISHES');
+  const mayRead = staff('ORDERS_READ');
+  const mayConfigure = staff('RESTAURANT_SETTINGS');
+
+  server.get(`${BASE}/repertoire`, mayPublish, ({ platform, venue }) => describeDishes(platform, venue));
+  server.put(`${BASE}/repertoire`, mayPublish, ({ venue, body }) => {
+    const { dishIds } = repertoire(venue).get();
+    repertoire(venue).change({ dishIds: changeIds(dishIds, readAll(body, selection)) });
+  });
+
+  server.get(`${BASE}/daily-menu`, mayPublish, ({ platform, venue }) => describeDay(platform, venue));
+  server.put(`${BASE}/daily-menu`, mayPublish, ({ platform, venue, body }) => {
+    const today = listOfDay(venue, todayAt(platform));
+    publishToday(platform, venue, changeIds(today, readAll(body, selection)));
+  });
+  server.delete(`${BASE}/daily-menu`, mayPublish, ({ platform, venue }) => publishToday(platform, venue, []));
+  server.post(`${BASE}/daily-menu/copy-last`, mayPublish, ({ platform, venue }) => {
+    const last = previousList(venue, todayAt(platform));
+    if (!last) return refuse(409, 'Non c’è ancora una lista precedente da riportare.');
+    publishToday(platform, venue, [...last.dishIds]);
+  });
+
+  server.get(`${BASE}/orders`, mayRead, ({ platform, venue }) => listOrders(platform, venue));
+  server.get(`${BASE}/orders/pending-count`, mayRead, ({ platform, venue }) => ({
+    count: listOrders(platform, venue).filter(({ order }) => order.status === 'PENDING').length,
+  }));
+
+  server.get(`${BASE}/settings`, mayConfigure, ({ platform, venue }) => describeSettings(platform, venue));
+  server.put(`${BASE}/settings`, mayConfigure, ({ platform, venue, body }) => {
+    restaurants(platform).change(venue.id, readAll(body, capacity));
+    return describeSettings(platform, venue);
+  });
+}

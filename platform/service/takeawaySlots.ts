@@ -1,0 +1,60 @@
+import type { TakeawaySlot } from '../../src/ordering/takeaway/takeawayModel';
+import type { TakeawayDay } from '../../src/service/takeaway/takeawayModel';
+import { WEEK_DAYS, type WeekSchedule } from '../../src/venue/weekSchedule';
+import { inItaly, MINUTE } from '../kit/clock';
+import { refuse } from '../kit/refusal';
+import { venueRecord, type Venue } from '../kit/store';
+import { orders } from './orders';
+import { restaurants } from '../venue/venues';
+
+/** The times at which food can be fetched today, and how many orders fit into each. */
+
+/** When the venue is open. */
+export const openingHours = venueRecord<{ days: WeekSchedule }>('openingHours', { days: [] });
+
+export const openingWeek = (venue: Venue): TakeawayDay[] =>
+  WEEK_DAYS.map((name, index) => {
+    const day = openingHours(venue)
+      .get()
+      .days.find(({ dayOfWeek }) => dayOfWeek === name);
+    return { dayOfWeek: index + 1, shifts: day?.enabled ? day.shifts : [] };
+  });
+
+/** A venue that has declared no hours at all is taken to be open all day. */
+const ALL_DAY = [{ startTime: '00:00', endTime: '23:59' }];
+const USUAL_INTERVAL = 15;
+/** Nothing is ready sooner. */
+const PREPARATION = 15;
+
+const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5));
+
+export function listSlots(venue: Venue, now: Date): TakeawaySlot[] {
+  const { slotIntervalMinutes, maxOrdersPerSlot } = restaurants(venue).get(venue.id);
+  const interval = slotIntervalMinutes ?? USUAL_INTERVAL;
+  const week = openingWeek(venue);
+  const { time, weekday } = inItaly(now);
+  const isDeclared = week.some(({ shifts }) => shifts.length > 0);
+  const shifts = isDeclared ? (week[weekday - 1]?.shifts ?? []) : ALL_DAY;
+
+  const midnight = new Date(now).setSeconds(0, 0) - minutesOf(time) * MINUTE;
+  return shifts.flatMap(({ startTime, endTime }) => {
+    const first = Math.max(minutesOf(startTime), minutesOf(time) + PREPARATION);
+    const slots: TakeawaySlot[] = [];
+    for (let at = Math.ceil(first / interval) * interval; at <= minutesOf(endTime); at += interval) {
+      const instant = new Date(midnight + at * MINUTE);
+      const dateTime = instant.toISOString();
+      const taken = orders(venue).where(({ requestedTime }) => requestedTime === dateTime).length;
+      const remaining = maxOrdersPerSlot === null ? undefined : Math.max(0, maxOrdersPerSlot - taken);
+      slots.push({ time: inItaly(instant).time, dateTime, full: remaining === 0, remaining });
+    }
+    return slots;
+  });
+}
+
+/** Refuses a time that somebody else has just taken. The guests' page knows it by the first word. */
+export function checkSlot(venue: Venue, now: Date, requestedTime: string | null | undefined): void {
+  if (!requestedTime) return;
+  const slot = listSlots(venue, now).find(({ dateTime }) => dateTime === requestedTime);
+  if (!slot) refuse(409, 'Quell’orario non è più disponibile: scegline un altro.');
+  else if (slot.full) refuse(409, 'SLOT_FULL: quell’orario si è appena riempito.');
+}

@@ -1,0 +1,93 @@
+import { html } from 'hono/html';
+import { todayInRome } from '../../src/core/text/dates';
+import type { SitePage } from '../../src/venue/sitePagesApi';
+import type { Restaurant } from '../../src/venue/restaurant';
+import { DAY } from '../kit/clock';
+import { drawQrCode } from '../kit/png';
+import { refuse } from '../kit/refusal';
+import { file, type Server } from '../kit/server';
+import { venueTable, type Stored, type Venue } from '../kit/store';
+import { staff, venueOf } from '../venue/staff';
+import { restaurants } from '../venue/venues';
+
+/** The venue's public site: its pages, who looks at them, and the printed codes that lead there. */
+
+export const sitePages = venueTable<SitePage & { id: number }>('sitePages');
+
+/** Every venue begins with these. */
+export function openSite(venue: Venue): void {
+  sitePages(venue).add({ slug: 'home', title: 'Home' });
+  sitePages(venue).add({ slug: 'menu', title: 'Menu', pageType: 'menu' });
+  sitePages(venue).add({ slug: 'chi-siamo', title: 'Chi siamo', pageType: 'about' });
+  sitePages(venue).add({ slug: 'contatti', title: 'Contatti', pageType: 'contacts' });
+}
+
+/** How often the site was opened on each day. */
+const siteVisits = venueTable<{ id: number; day: string; count: number }>('siteVisits');
+
+function countVisit(venue: Venue, day: string): void {
+  const known = siteVisits(venue).find((row) => row.day === day);
+  if (known) siteVisits(venue).change(known.id, { count: known.count + 1 });
+  else siteVisits(venue).add({ day, count: 1 });
+}
+
+export function siteRoutes(server: Server): void {
+  server.get('/api/site/pages', staff(), ({ venue }) => sitePages(venue).all());
+
+  server.get('/api/restaurant/visits', staff(), ({ platform, venue }) => {
+    const since = todayInRome(new Date(platform.clock.now().getTime() - 30 * DAY));
+    const recent = siteVisits(venue).where(({ day }) => day > since);
+    return { lastMonthVisits: recent.reduce((sum, { count }) => sum + count, 0) };
+  });
+
+  server.get('/api/restaurant/me/qr', staff(), ({ platform, venue, query: { path = '' } }) => {
+    if (!/^(\/[\w-]{1,60}){0,2}$/.test(path)) refuse(400, 'Questa pagina del sito non esiste.');
+    const { slug } = restaurants(platform).get(venue.id);
+    return file(drawQrCode(platform.link(`/${slug}${path}`)), 'image/png');
+  });
+
+  server.page('/:slug/:page?', ({ platform, params }) => {
+    const restaurant = restaurants(platform).find(({ slug }) => slug === params.slug);
+    if (!restaurant) return undefined;
+    const venue = venueOf(platform, restaurant.id);
+    const pages = sitePages(venue).all();
+    const page = pages.find(({ slug }) => slug === (params.page ?? 'home'));
+    if (!page) return undefined;
+    countVisit(venue, todayInRome(platform.clock.now()));
+    return drawPage(restaurant, pages, page);
+  });
+}
+
+/** As plain as it gets: what the records hold. */
+const drawPage = (
+  { name, slug, description, address, phone }: Stored<Restaurant>,
+  pages: readonly SitePage[],
+  shown: SitePage,
+) =>
+  html`<!doctype html>
+    <html lang="it">
+      <meta charset="utf-8" />
+      <meta name="viewport" content="width=device-width" />
+      <title>${shown.title} · ${name}</title>
+      <style>
+        body {
+          max-width: 40rem;
+          margin: auto;
+          padding: 2rem 1rem;
+          font: 1.125rem/1.5 system-ui;
+          color-scheme: light dark;
+        }
+        nav {
+          display: flex;
+          flex-wrap: wrap;
+          gap: 1rem;
+        }
+      </style>
+      <h1>${name}</h1>
+      <nav>
+        ${pages.map((page) => html`<a href="/${slug}${page.slug === 'home' ? '' : `/${page.slug}`}">${page.title}</a>`)}
+      </nav>
+      <h2>${shown.title}</h2>
+      <p>${description}</p>
+      <p>${address}<br />${phone}</p>
+    </html>`;

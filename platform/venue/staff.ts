@@ -1,0 +1,74 @@
+import type { PermissionCode, StaffSession } from '../../src/core/session/staffSession';
+import type { StaffRole } from '../../src/venue/teamModel';
+import { checkPassword, type PasswordAccount } from '../kit/passwordCheck';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import { findSession } from '../kit/sessions';
+import type { Guard } from '../kit/server';
+import { platformTable, venueTable, type Venue } from '../kit/store';
+
+/** The people who work in the venues. */
+export interface StaffAccount extends PasswordAccount {
+  venueId: number;
+  owner: boolean;
+  roleId: number | null;
+  active: boolean;
+  platformAdmin: boolean;
+  consultant: boolean;
+  marketingConsent: boolean;
+  onboardingCompleted: boolean;
+  /** Until the first login has led through the guided set-up. */
+  firstLogin: boolean;
+}
+
+export const staffAccounts = platformTable<StaffAccount>('staffAccounts');
+export const staffRoles = venueTable<StaffRole>('staffRoles');
+
+export const venueOf = (platform: Platform, id: number): Venue => ({ id, store: platform.store });
+
+export interface StaffRequest {
+  member: Readonly<StaffAccount>;
+  venue: Venue;
+}
+
+export function permissionsOf(member: Readonly<StaffAccount>, venue: Venue): PermissionCode[] {
+  return staffRoles(venue).find(({ id }) => id === member.roleId)?.permissionCodes ?? [];
+}
+
+/** Lets signed-in members through: those who hold one of the codes, or everybody where none is named. */
+export const staff =
+  (...anyOf: PermissionCode[]): Guard<StaffRequest> =>
+  ({ platform, header }) => {
+    const session = findSession(platform, 'staff', header('Authorization'));
+    const member = session && staffAccounts(platform).find(({ id }) => id === session.accountId);
+    if (!member?.active) return refuse(401, 'Accedi per continuare.');
+    const venue = venueOf(platform, session?.venueId ?? member.venueId);
+    const held = permissionsOf(member, venue);
+    if (anyOf.length > 0 && !member.owner && !anyOf.some((code) => held.includes(code)))
+      return refuse(403, 'Il tuo ruolo non permette questa operazione.');
+    return { member, venue };
+  };
+
+export const owner: Guard<StaffRequest> = (request) => {
+  const known = staff()(request);
+  return known.member.owner ? known : refuse(403, 'Solo il titolare può farlo.');
+};
+
+export function describeMember({ member, venue }: StaffRequest): StaffSession {
+  const { email, platformAdmin, consultant, marketingConsent, onboardingCompleted } = member;
+  return {
+    email,
+    owner: member.owner,
+    permissions: permissionsOf(member, venue),
+    platformAdmin,
+    consultant,
+    marketingConsent,
+    onboardingCompleted,
+    restaurantId: venue.id,
+  };
+}
+
+export function signIn(platform: Platform, email: string, password: string): Readonly<StaffAccount> {
+  const account = checkPassword(platform, staffAccounts(platform), email, password);
+  return account.active ? account : refuse(403, 'Questo account è disattivato.');
+}

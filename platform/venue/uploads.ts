@@ -1,0 +1,175 @@
+import { randomBytes } from 'node:crypto';
+import type { LibraryImage } from '../../src/ui/images/imageLibraryApi';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import { anyone, file, type Server } from '../kit/server';
+import { platformTable, type Venue } from '../kit/store';
+import { staff } from './staff';
+import { restaurants } from './venues';
+
+/** The pictures of the venues: each has a library of its own, whose pictures its records point to. */
+interface Picture {
+  id: number;
+  venueId: number;
+  filename: string;
+  contentType: string;
+  logo: boolean;
+}
+
+export const pictures = platformTable<Picture>('pictures');
+
+const urlOf = ({ filename }: Pick<Picture, 'filename'>) => `/media/uploads/${filename}`;
+
+const LARGEST = 20 * 1024 * 1024;
+
+export function uploadRoutes(server: Server): void {
+  server.post('/api/upload/image', staff(), async ({ platform, venue, form, query }) => {
+    const sent = form.get('file');
+    if (!sent || typeof sent === 'string') return refuse(400, 'Manca il file da caricare.');
+    if (sent.size > LARGEST) return refuse(413, 'Il massimo è 20 MB per foto.');
+    const bytes = new Uint8Array(await sent.arrayBuffer());
+    const contentType =
+      contentTypeOf(bytes) ?? refuse(415, 'Questo file non è una foto: usa JPEG, PNG o WebP.');
+    const logo = query.logo === 'true';
+    return { url: addPicture(platform, venue, { name: sent.name, bytes, contentType, logo }) };
+  });
+
+  server.get('/api/demo-images', staff(), ({ platform, venue }): LibraryImage[] => {
+    const places = placesOf(platform, venue);
+    return pictures(platform)
+      .where(({ venueId }) => venueId === venue.id)
+      .toReversed()
+      .map((picture) => ({
+        url: urlOf(picture),
+        filename: picture.filename,
+        type: usesOf(urlOf(picture), places)[0] ?? (picture.logo ? 'logo' : 'non usate'),
+      }));
+  });
+
+  server.delete('/api/upload/image/:filename', staff(), ({ platform, venue, params, query }) => {
+    const picture =
+      pictures(platform).find((row) => row.filename === params.filename && row.venueId === venue.id) ??
+      refuse(404, 'Questa immagine non esiste più.');
+    const usages = usesOf(urlOf(picture), placesOf(platform, venue)).map((type) => ({ type }));
+    if (usages.length > 0) {
+      if (query.confirm !== 'true') return refuse(409, 'Questa immagine è ancora in uso.', { usages });
+      clearUses(platform, venue, urlOf(picture));
+    }
+    pictures(platform).remove(picture.id);
+    platform.files.remove(picture.filename);
+  });
+
+  server.get('/media/uploads/:filename', anyone, ({ platform, params }) => {
+    const picture = pictures(platform).find(({ filename }) => filename === params.filename);
+    const bytes = picture && platform.files.read(picture.filename);
+    if (!bytes) return refuse(404, 'Questa immagine non esiste più.');
+    return file(bytes, picture.contentType, {
+      'Cache-Control': 'public, max-age=31536000, immutable',
+      'X-Content-Type-Options': 'nosniff',
+    });
+  });
+}
+
+const EXTENSIONS: Record<string, string> = {
+  'image/jpeg': 'jpg',
+  'image/png': 'png',
+  'image/webp': 'webp',
+  'image/gif': 'gif',
+  'image/svg+xml': 'svg',
+};
+
+interface NewPicture {
+  /** What it was called where it came from. */
+  name: string;
+  bytes: Uint8Array;
+  contentType: string;
+  logo?: boolean;
+}
+
+/** Puts a picture into the venue's library. Answers its address. */
+export function addPicture(platform: Platform, venue: Venue, picture: NewPicture): string {
+  const { name, bytes, contentType, logo = false } = picture;
+  const filename = `${readableName(name)}-${randomBytes(6).toString('hex')}.${EXTENSIONS[contentType]}`;
+  platform.files.write(filename, bytes);
+  return urlOf(pictures(platform).add({ venueId: venue.id, filename, contentType, logo }));
+}
+
+/** "Tiramisù della casa.JPG" becomes "tiramisu-della-casa". */
+function readableName(name: string): string {
+  const plain = name
+    .replace(/\.\w*$/, '')
+    .normalize('NFD')
+    .replace(/\p{M}/gu, '')
+    .toLowerCase();
+  return (
+    plain
+      .match(/[a-z0-9]+/g)
+      ?.join('-')
+      .slice(0, 40) ?? 'immagine'
+  );
+}
+
+/** How the files of each kind begin; what a file calls itself proves nothing. */
+const SIGNATURES: [contentType: string, beginning: RegExp][] = [
+  ['image/jpeg', /^\xff\xd8\xff/],
+  ['image/png', /^\x89PNG\r\n/],
+  ['image/webp', /^RIFF[^]{4}WEBP/],
+  ['image/gif', /^GIF8[79]a/],
+];
+
+function contentTypeOf(bytes: Uint8Array): string | undefined {
+  const beginning = Buffer.from(bytes.subarray(0, 16)).toString('latin1');
+  return SIGNATURES.find(([, signature]) => signature.test(beginning))?.[0];
+}
+
+// ── Where a picture is used ─────────────────────────────────────────────────────────────────────────
+
+/** What people call the places in which a venue's records are shown. */
+const PLACE_NAMES: Record<string, string> = {
+  dishes: 'piatti',
+  categories: 'categorie',
+  subCategories: 'sottocategorie',
+  menus: 'menù',
+  customization: 'personalizzazione',
+};
+
+interface PlaceOfUse {
+  name: string;
+  /** Everything that the venue keeps there. */
+  written: string;
+}
+
+function placesOf(platform: Platform, venue: Venue): PlaceOfUse[] {
+  const { logoUrl, photos, ...profile } = restaurants(platform).get(venue.id);
+  const records = Object.entries(venue.store.shelf(venue.id));
+  const places: [string, unknown][] = [
+    ['logo', logoUrl],
+    ['foto del locale', photos],
+    ['profilo del locale', profile],
+    ...records.map(([table, rows]): [string, unknown] => [PLACE_NAMES[table] ?? 'altre sezioni', rows]),
+  ];
+  return places.map(([name, content]) => ({ name, written: JSON.stringify(content) }));
+}
+
+const usesOf = (url: string, places: PlaceOfUse[]) => [
+  ...new Set(places.filter(({ written }) => written.includes(url)).map(({ name }) => name)),
+];
+
+function clearUses(platform: Platform, venue: Venue, url: string): void {
+  const { id, ...venueRecord } = restaurants(platform).get(venue.id);
+  restaurants(platform).change(id, without(venueRecord, url));
+  const shelf = venue.store.shelf(venue.id);
+  for (const [name, records] of Object.entries(shelf)) {
+    if (JSON.stringify(records).includes(url)) shelf[name] = without(records, url);
+  }
+  venue.store.touch();
+}
+
+/** The same value without the address: it leaves lists, and empties the texts that held it. */
+function without<Value>(value: Value, url: string): Value {
+  if (typeof value === 'string') return value.replaceAll(url, '') as Value;
+  if (Array.isArray(value))
+    return value.filter((item) => item !== url).map((item) => without(item, url)) as Value;
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, without(part, url)])) as Value;
+}

@@ -1,0 +1,143 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { endExpiredStaffSession } from '../../core/http/apiClient';
+import { sessionEndedError } from '../../core/http/errors';
+import { refreshStaffTokens } from '../../core/session/tokens';
+import { AiChatConversation } from './aiChatConversation';
+
+vi.mock('../../core/http/apiClient', () => ({
+  getApiBaseUrl: () => '',
+  ensureCsrfToken: async () => undefined,
+  getCsrfToken: () => 'csrf',
+  endExpiredStaffSession: vi.fn<() => Promise<void>>(),
+}));
+vi.mock('../../core/session/tokens', () => ({
+  getStaffAccessToken: async () => 'token',
+  refreshStaffTokens: vi.fn<() => Promise<void>>(),
+}));
+
+const event = (fields: object) => `data: ${JSON.stringify(fields)}\n`;
+const chunk = (text: string) => event({ type: 'chunk', text });
+const done = event({ type: 'done' });
+const truncated = event({ type: 'done', truncated: true });
+const tool = event({ type: 'tool', label: 'Creo la categoria' });
+
+/** An answer whose body arrives in pieces of so many bytes. With `breaks` the connection fails at its end. */
+function answer(body: string, { size = 1_000, breaks = false, status = 200 } = {}): Response {
+  const bytes = new TextEncoder().encode(body);
+  let at = 0;
+  const stream = new ReadableStream<Uint8Array>({
+    pull(controller) {
+      if (at < bytes.length) controller.enqueue(bytes.slice(at, (at += size)));
+      else if (breaks) controller.error(new TypeError('network error'));
+      else controller.close();
+    },
+  });
+  return new Response(stream, { status });
+}
+
+const request = vi.fn<typeof fetch>();
+const refreshReads = vi.fn<() => void>();
+let conversation: AiChatConversation;
+
+beforeEach(() => {
+  request.mockReset();
+  refreshReads.mockReset();
+  vi.mocked(refreshStaffTokens).mockReset();
+  vi.mocked(endExpiredStaffSession).mockReset();
+  vi.stubGlobal('fetch', request);
+  conversation = new AiChatConversation(refreshReads);
+  conversation.subscribe(() => undefined);
+});
+
+const said = () => conversation.getState().messages.map(({ content }) => content);
+const GENERIC = '⚠️ Si è verificato un errore. Riprova tra qualche istante.';
+
+describe('the answer as it arrives', () => {
+  it.each([1, 2, 7, 1_000])('is whole when it comes in pieces of %i bytes', async (size) => {
+    const body = `: hello\nevent: chunk\ndata: {"text":"C’è "}\n${tool}data: {broken\n${chunk('già 🍕')}${done}`;
+    request.mockResolvedValueOnce(answer(body, { size }));
+    await conversation.send('Crea la categoria Pizze');
+    expect(said()).toEqual(['Crea la categoria Pizze', 'C’è già 🍕']);
+    expect(conversation.getState()).toMatchObject({ busy: false, toolBadge: undefined });
+  });
+
+  const CUT = '⚠️ La risposta si è interrotta';
+  it.each([
+    ['before the first word', answer(tool), [`${CUT} prima di arrivare. Riprova.`]],
+    [
+      'in the middle',
+      answer(tool + chunk('Ho creato')),
+      [`Ho creato\n\n${CUT}: quello che leggi potrebbe essere incompleto.`],
+    ],
+    ['by the network', answer(tool + chunk('Ho creato'), { breaks: true }), ['Ho creato', GENERIC]],
+    [
+      'by the server',
+      answer(tool + event({ type: 'error', message: 'Riprova fra poco.' })),
+      ['⚠️ Riprova fra poco.'],
+    ],
+  ])('keeps what was said and refreshes all reads when it is cut %s', async (_, response, answers) => {
+    request.mockResolvedValueOnce(response);
+    await conversation.send('Crea');
+    expect(said()).toEqual(['Crea', ...answers]);
+    expect(refreshReads).toHaveBeenCalledOnce();
+  });
+});
+
+describe('a long operation', () => {
+  it('is continued five times, and then left to the member', async () => {
+    request.mockImplementation(async () => answer(chunk('Un altro pezzo') + truncated));
+    await conversation.send('Crea un menu');
+    expect(request).toHaveBeenCalledTimes(6);
+    expect(said().filter((text) => text === "Continua l'operazione da dove ti sei fermato.")).toHaveLength(5);
+    expect(said().at(-1)).toMatch(/^Mi fermo dopo alcuni passaggi automatici.*Scrivi "continua"/);
+    const sent = JSON.parse(String(request.mock.lastCall?.[1]?.body));
+    expect(sent.messages).toHaveLength(11);
+  });
+
+  it('waits for the member when it has asked something', async () => {
+    const ask = event({
+      type: 'ask',
+      domanda: 'In quale categoria?',
+      opzioni: ['Primi', ' '],
+      rispostaLibera: false,
+    });
+    request.mockResolvedValueOnce(answer(ask + chunk('In quale categoria?') + truncated));
+    await conversation.send('Aggiungi la carbonara');
+    expect(request).toHaveBeenCalledOnce();
+    expect(conversation.getState().pendingAsk).toEqual({
+      domanda: 'In quale categoria?',
+      opzioni: ['Primi'],
+      rispostaLibera: false,
+      mostraDomanda: false,
+    });
+  });
+});
+
+describe('a request that is refused', () => {
+  it('says why', async () => {
+    request.mockResolvedValueOnce(answer('{"message":"","error":"Troppe richieste."}', { status: 429 }));
+    await conversation.send('Ciao');
+    expect(said()).toEqual(['Ciao', '⚠️ Troppe richieste.']);
+  });
+
+  it('is sent again with a new token', async () => {
+    request
+      .mockResolvedValueOnce(answer('', { status: 401 }))
+      .mockResolvedValueOnce(answer(chunk('Ciao!') + done));
+    await conversation.send('Ciao');
+    expect(refreshStaffTokens).toHaveBeenCalledOnce();
+    expect(new Headers(request.mock.lastCall?.[1]?.headers).get('Authorization')).toBe('Bearer token');
+    expect(said()).toEqual(['Ciao', 'Ciao!']);
+  });
+
+  it.each([
+    ['leads to the login when the session is over', sessionEndedError('over'), 1, ['Ciao']],
+    ['keeps the member where he is when only the network failed', new Error('network'), 0, ['Ciao', GENERIC]],
+  ])('%s', async (_, failure, logins, messages) => {
+    request.mockResolvedValueOnce(answer('', { status: 401 }));
+    vi.mocked(refreshStaffTokens).mockRejectedValueOnce(failure);
+    await conversation.send('Ciao');
+    expect(endExpiredStaffSession).toHaveBeenCalledTimes(logins);
+    expect(said()).toEqual(messages);
+  });
+});

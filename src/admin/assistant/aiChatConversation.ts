@@ -1,0 +1,116 @@
+import type { AiChatMessage } from '../../core/session/aiChatSession';
+import {
+  AI_CHAT_CONTINUE_PROMPT,
+  AI_CHAT_MAX_AUTO_CONTINUE,
+  aiChatErrorBubble,
+  assistantSays,
+  hasContent,
+  type AiChatAsk,
+} from './aiChatModel';
+import { streamAiChatReply, type AiChatOutcome } from './aiChatStream';
+
+export interface AiChatState {
+  messages: AiChatMessage[];
+  /** A reply is under way. */
+  busy: boolean;
+  /** Where in the messages the answer is being written. */
+  streamingIndex?: number;
+  /** What a tool of the assistant is doing. */
+  toolBadge?: string;
+  pendingAsk?: AiChatAsk;
+}
+
+const NOTHING_SAID: AiChatState = { messages: [], busy: false };
+
+const STOPPED =
+  'Mi fermo dopo alcuni passaggi automatici per non sovraccaricare. Scrivi "continua" per proseguire con il resto.';
+
+/** The operation stopped half-way, and not to ask something. */
+const canGoOn = (outcome: AiChatOutcome | undefined) =>
+  outcome?.tipo === 'stream' && outcome.streamDone && outcome.truncated && !outcome.askDomanda;
+
+/** A conversation with the assistant. Its replies go on while nobody looks at them. */
+export class AiChatConversation {
+  #state = NOTHING_SAID;
+  readonly #viewers = new Set<() => void>();
+  readonly #refreshReads: () => void;
+
+  /** `refreshReads` is called when the assistant may have changed the venue's records. */
+  constructor(refreshReads: () => void) {
+    this.#refreshReads = refreshReads;
+  }
+
+  readonly getState = (): AiChatState => this.#state;
+
+  readonly subscribe = (viewer: () => void) => {
+    this.#viewers.add(viewer);
+    return () => void this.#viewers.delete(viewer);
+  };
+
+  /** Shows a conversation that was kept, or none. */
+  restart(messages: AiChatMessage[] = []): void {
+    this.#change({ ...NOTHING_SAID, messages });
+  }
+
+  /** Says something for the member. A long operation goes on by itself, a few times. */
+  async send(text: string, history = this.#state.messages): Promise<void> {
+    if (!text || this.#state.busy) return;
+    let outcome = await this.#exchange(text, history);
+    for (let continued = 0; canGoOn(outcome); continued += 1) {
+      if (continued === AI_CHAT_MAX_AUTO_CONTINUE) {
+        this.#append(assistantSays(STOPPED));
+        break;
+      }
+      // Once the panel has gone the member may have, too: nothing more is asked in his name.
+      if (this.#viewers.size === 0) break;
+      outcome = await this.#exchange(AI_CHAT_CONTINUE_PROMPT, this.#state.messages);
+    }
+    this.#change({ busy: false });
+  }
+
+  /** One message and its answer. */
+  async #exchange(text: string, history: AiChatMessage[]): Promise<AiChatOutcome | undefined> {
+    const messages: AiChatMessage[] = [...history, { role: 'user', content: text }];
+    const flags = { strumentiEseguiti: false };
+    this.#change({ messages, busy: true, toolBadge: undefined, pendingAsk: undefined });
+    try {
+      const outcome = await streamAiChatReply(messages.filter(hasContent), flags, {
+        onInizio: () =>
+          this.#change({ messages: [...messages, assistantSays('')], streamingIndex: messages.length }),
+        onStrumento: (toolBadge) => this.#change({ toolBadge }),
+        onTesto: (answer) => this.#write(assistantSays(answer)),
+        onDomanda: (pendingAsk) => this.#change({ pendingAsk }),
+        onFine: (answer, isQuestion) => {
+          const { pendingAsk } = this.#state;
+          if (pendingAsk && isQuestion) this.#change({ pendingAsk: { ...pendingAsk, mostraDomanda: false } });
+          this.#write(assistantSays(answer));
+        },
+        onErrore: (message) => this.#write(message),
+      });
+      if (outcome.tipo === 'rifiutato') this.#append(outcome.bolla);
+      return outcome;
+    } catch (error) {
+      this.#change({ messages: this.#state.messages.filter(hasContent) });
+      this.#append(aiChatErrorBubble(error));
+      return undefined;
+    } finally {
+      this.#change({ streamingIndex: undefined, toolBadge: undefined });
+      if (flags.strumentiEseguiti) this.#refreshReads();
+    }
+  }
+
+  #append(message: AiChatMessage): void {
+    this.#change({ messages: [...this.#state.messages, message] });
+  }
+
+  /** Replaces the answer that is being written. */
+  #write(message: AiChatMessage): void {
+    const { messages, streamingIndex = messages.length - 1 } = this.#state;
+    this.#change({ messages: messages.with(streamingIndex, message) });
+  }
+
+  #change(fields: Partial<AiChatState>): void {
+    this.#state = { ...this.#state, ...fields };
+    for (const viewer of this.#viewers) viewer();
+  }
+}

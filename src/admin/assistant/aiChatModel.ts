@@ -1,0 +1,38 @@
+import { parseAiApiError } from '../../core/http/errors';
+import type { AiChatMessage } from '../../core/session/aiChatSession';
+
+/** What the member of staff and the assistant say to each other. */
+
+export const AI_CHAT_EXAMPLES = [
+  'Ho un bar che fa colazione, pranzo e cena',
+  'Ho un ristorante di carne e pesce',
+  'Crea un menu per pizzeria',
+  'Aggiungi 5 primi piatti tipici italiani',
+  'Elenca tutte le categorie del menu',
+];
+
+/** How often a long operation is taken up again without asking the member. */
+export const AI_CHAT_MAX_AUTO_CONTINUE = 5;
+export const AI_CHAT_CONTINUE_PROMPT = "Continua l'operazione da dove ti sei fermato.";
+
+/** A question of the assistant, with the answers that it offers. */
+export interface AiChatAsk {
+  domanda: string;
+  opzioni: string[];
+  rispostaLibera: boolean;
+  mostraDomanda: boolean;
+}
+
+export const assistantSays = (content: string): AiChatMessage => ({ role: 'assistant', content });
+
+const GENERIC_ERROR = 'Si è verificato un errore. Riprova tra qualche istante.';
+
+/** Says in the conversation that a request failed, in the server's own words where it has some. */
+export const aiChatErrorBubble = (error: unknown) =>
+  assistantSays(`⚠️ ${parseAiApiError(error, GENERIC_ERROR)}`);
+
+export const hasContent = ({ content }: AiChatMessage) => content.trim() !== '';
+
+/** Opens the assistant on any page of the staff's web frame and sends it the message, as a new conversation. */
+export const openAiChat = (message: string) =>
+  window.dispatchEvent(new CustomEvent('openAiChat', { detail: { message } }));

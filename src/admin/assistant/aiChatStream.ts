@@ -1,0 +1,150 @@
+import {
+  endExpiredStaffSession,
+  ensureCsrfToken,
+  getApiBaseUrl,
+  getCsrfToken,
+} from '../../core/http/apiClient';
+import { DEFAULT_CSRF_HEADER } from '../../core/http/csrf';
+import { isAuthFailure } from '../../core/http/errors';
+import type { AiChatMessage } from '../../core/session/aiChatSession';
+import { getStaffAccessToken, refreshStaffTokens } from '../../core/session/tokens';
+import { readBodyText } from '../../core/stream/sseParser';
+import { createAiChatEventReader, type AiChatEvent } from './aiChatEvents';
+import { aiChatErrorBubble, assistantSays, type AiChatAsk } from './aiChatModel';
+
+/** What is known of a reply even when it fails. */
+export interface AiChatReplyFlags {
+  /** A tool has run: the venue's records may have changed. */
+  strumentiEseguiti: boolean;
+}
+
+export interface AiChatReplyCallbacks {
+  onInizio: () => void;
+  /** The tool that is working, or none. */
+  onStrumento: (badge: string | undefined) => void;
+  /** The whole answer so far. */
+  onTesto: (text: string) => void;
+  onDomanda: (ask: AiChatAsk) => void;
+  onFine: (text: string, isQuestion: boolean) => void;
+  /** What to show in place of the answer. */
+  onErrore: (message: AiChatMessage) => void;
+}
+
+export type AiChatOutcome =
+  /** The session is over: the page is leaving for the login. */
+  | { tipo: 'login' }
+  | { tipo: 'rifiutato'; bolla: AiChatMessage }
+  | { tipo: 'stream'; streamDone: boolean; truncated: boolean; askDomanda?: string; testo: string };
+
+const CUT_BEFORE = '⚠️ La risposta si è interrotta prima di arrivare. Riprova.';
+const CUT_AFTER = '⚠️ La risposta si è interrotta: quello che leggi potrebbe essere incompleto.';
+
+/** Sends the conversation and tells what comes back while it is written. Rejects without a network. */
+export async function streamAiChatReply(
+  messages: AiChatMessage[],
+  flags: AiChatReplyFlags,
+  callbacks: AiChatReplyCallbacks,
+): Promise<AiChatOutcome> {
+  const response = await sendSignedIn(messages);
+  if (!response) return { tipo: 'login' };
+  if (!response.ok || !response.body) {
+    const data: unknown = await response.json().catch(() => undefined);
+    return { tipo: 'rifiutato', bolla: aiChatErrorBubble({ response: { status: response.status, data } }) };
+  }
+
+  callbacks.onInizio();
+  const reply = followReply(flags, callbacks);
+  const read = createAiChatEventReader();
+  for await (const chunk of readBodyText(response.body)) {
+    read(chunk).forEach(reply.hear);
+    if (reply.outcome.streamDone) break;
+  }
+  reply.end();
+  return reply.outcome;
+}
+
+/** Nothing when the session can't be renewed. Any other failure is not the session's. */
+async function sendSignedIn(messages: AiChatMessage[]): Promise<Response | undefined> {
+  const response = await send(messages);
+  if (response.status !== 401) return response;
+  try {
+    await refreshStaffTokens();
+  } catch (refusal) {
+    if (!isAuthFailure(refusal)) throw refusal;
+    await endExpiredStaffSession();
+    return undefined;
+  }
+  return send(messages);
+}
+
+async function send(messages: AiChatMessage[]): Promise<Response> {
+  await ensureCsrfToken();
+  const headers = new Headers({ 'Content-Type': 'application/json' });
+  const csrfToken = getCsrfToken();
+  if (csrfToken) headers.set(DEFAULT_CSRF_HEADER, csrfToken);
+  const accessToken = await getStaffAccessToken();
+  if (accessToken) headers.set('Authorization', `Bearer ${accessToken}`);
+  return fetch(`${getApiBaseUrl()}/api/ai/chat/stream`, {
+    method: 'POST',
+    credentials: 'include',
+    headers,
+    body: JSON.stringify({
+      messages: messages.map(({ role, content, tool_call_id, name }) => ({
+        role,
+        content,
+        tool_call_id,
+        name,
+      })),
+    }),
+  });
+}
+
+function followReply(flags: AiChatReplyFlags, callbacks: AiChatReplyCallbacks) {
+  const outcome: Extract<AiChatOutcome, { tipo: 'stream' }> = {
+    tipo: 'stream',
+    streamDone: false,
+    truncated: false,
+    testo: '',
+  };
+
+  function hear(event: AiChatEvent): void {
+    if (event.type === 'tool') {
+      flags.strumentiEseguiti = true;
+      return callbacks.onStrumento(event.badge);
+    }
+    callbacks.onStrumento(undefined);
+    switch (event.type) {
+      case 'chunk':
+        outcome.testo += event.text;
+        return callbacks.onTesto(outcome.testo);
+
+      case 'ask': {
+        const { domanda, opzioni, rispostaLibera } = event;
+        outcome.askDomanda = domanda;
+        return callbacks.onDomanda({ domanda, opzioni, rispostaLibera, mostraDomanda: true });
+      }
+
+      case 'done':
+        outcome.streamDone = true;
+        outcome.truncated = event.truncated;
+        outcome.testo = event.text || outcome.testo;
+        return callbacks.onFine(outcome.testo, outcome.askDomanda === outcome.testo);
+
+      case 'error':
+        outcome.streamDone = true;
+        return callbacks.onErrore(
+          event.message ? assistantSays(`⚠️ ${event.message}`) : aiChatErrorBubble(undefined),
+        );
+    }
+  }
+
+  /** The body is over. An answer that never said so was cut. */
+  function end(): void {
+    if (outcome.streamDone) return;
+    callbacks.onStrumento(undefined);
+    const { testo } = outcome;
+    callbacks.onErrore(assistantSays(testo.trim() ? `${testo}\n\n${CUT_AFTER}` : CUT_BEFORE));
+  }
+
+  return { outcome, hear, end };
+}

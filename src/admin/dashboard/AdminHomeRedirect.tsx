@@ -1,0 +1,15 @@
+import { Navigate } from 'react-router';
+import { useAuth } from '../../core/session/staffSession';
+import { lazyScreen } from '../../ui/lazyScreen';
+import { findFirstAllowedAdminRoute } from '../navigation/adminAccess';
+import { AdminNoSectionsCard } from '../navigation/AdminPermissionGuard';
+
+const DashboardPage = lazyScreen(() => import('./DashboardPage'));
+
+/** The first page of the administration: the dashboard, or the first section that the member's role opens. */
+export default function AdminHomeRedirect() {
+  const auth = useAuth();
+  if (auth.hasPermission('DASHBOARD')) return <DashboardPage />;
+  const first = findFirstAllowedAdminRoute(auth);
+  return first ? <Navigate to={first} replace /> : <AdminNoSectionsCard />;
+}

@@ -1,0 +1,77 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { MemoryRouter } from 'react-router';
+import { toast } from 'sonner';
+import { afterEach, beforeEach, expect, it, vi, type MockInstance } from 'vitest';
+import { apiClient } from '../../core/http/apiClient';
+import { AiAdvisorCard } from './AiAdvisorCard';
+
+const LIST = [
+  { title: 'Dichiara gli allergeni', body: 'Mancano.', action: 'Apri il listino' },
+  { title: 'Aggiungi le foto', body: 'Servono.', action: 'Apri il listino', actionPath: '/admin/dishes' },
+];
+let post: MockInstance<typeof apiClient.post>;
+let get: MockInstance<typeof apiClient.get>;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  localStorage.clear();
+  post = vi.spyOn(apiClient, 'post').mockResolvedValue({ status: 200, data: LIST });
+  get = vi.spyOn(apiClient, 'get');
+});
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+});
+
+const pass = (milliseconds = 0) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
+const open = async () => {
+  render(<AiAdvisorCard />, { wrapper: MemoryRouter });
+  await pass();
+};
+const press = async (name: string, index = 0) => {
+  fireEvent.click(screen.getAllByRole('button', { name })[index]!);
+  await pass();
+};
+const titles = () =>
+  screen.queryAllByRole('listitem').map((item) => item.querySelector('strong')?.textContent);
+
+it('waits while the advice is written, and says so when that takes too long', async () => {
+  const failed = vi.spyOn(toast, 'error');
+  const running = { jobId: '7', status: 'RUNNING' };
+  post.mockResolvedValue({ status: 202, data: running });
+  get.mockResolvedValueOnce({ data: running }).mockResolvedValueOnce({ data: running });
+  get.mockResolvedValueOnce({ data: { jobId: '7', status: 'DONE', recommendations: LIST } });
+  await open();
+  expect(screen.getByText('Sto analizzando il tuo locale…')).toBeTruthy();
+  await pass(4_000);
+  expect(get.mock.calls).toEqual(Array(3).fill(['/api/ai/advisor/job/7']));
+  expect(titles()).toHaveLength(2);
+  expect(screen.getAllByRole('link')).toHaveLength(1);
+
+  get.mockResolvedValue({ data: running });
+  await press('Aggiorna consigli');
+  await pass(122_000);
+  expect(failed).toHaveBeenCalledWith('Impossibile aggiornare i consigli AI. Riprova più tardi.');
+  expect(titles()).toHaveLength(2);
+});
+
+it('remembers what was dismissed until there is new advice', async () => {
+  await open();
+  await press('Ignora');
+  cleanup();
+  await open();
+  expect(titles()).toEqual(['Aggiungi le foto']);
+  await press('Ignora');
+  await press('Mostra tutto');
+  expect(titles()).toHaveLength(2);
+  await press('Ignora');
+  await press('Aggiorna consigli');
+  expect(titles()).toHaveLength(2);
+});
+
+it('tells a new venue from when on it will be advised', async () => {
+  post.mockRejectedValue({ response: { status: 425, data: { readyAt: '2026-03-05T12:00:00Z' } } });
+  await open();
+  expect(screen.getByText('5 marzo 2026')).toBeTruthy();
+  expect(screen.queryByRole('button')).toBeNull();
+});

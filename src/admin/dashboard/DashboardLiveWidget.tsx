@@ -1,0 +1,48 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRef } from 'react';
+import { useThemeVars } from '../../ui/useThemeVars';
+import { dashboardStatsQuery } from './dashboardApi';
+import { liveFigures, type LiveFigure } from './dashboardModel';
+import '../../styles/ui/notices.css';
+
+const POLL_MS = 30_000;
+
+/** How today goes, read again every half a minute while somebody looks. The takings are the largest thing on the page. */
+export function DashboardLiveWidget() {
+  const { data, isError, isFetched } = useQuery({
+    ...dashboardStatsQuery,
+    refetchInterval: POLL_MS,
+    refetchOnWindowFocus: 'always',
+  });
+  const stats = isError ? undefined : data;
+
+  return (
+    <section className="live" aria-labelledby="live-title">
+      <h2 id="live-title">Stato del locale</h2>
+      {!isFetched && <p className="soft">Caricamento…</p>}
+      {isFetched && !stats && (
+        <p className="notice notice--warning" role="status">
+          I dati di oggi non sono arrivati dal server. Riprovo da solo fra qualche secondo.
+        </p>
+      )}
+      {isFetched && (
+        <dl className={`live__tiles${stats ? '' : ' live__tiles--unknown'}`}>
+          {liveFigures(stats).map((figure) => (
+            <LiveStatTile key={figure.label} {...figure} />
+          ))}
+        </dl>
+      )}
+    </section>
+  );
+}
+
+function LiveStatTile({ label, value, attention = false }: LiveFigure) {
+  const tile = useRef<HTMLDivElement>(null);
+  useThemeVars(tile, { 'live-accent': attention ? 'var(--warning)' : 'var(--line-strong)' });
+  return (
+    <div ref={tile} className={`live__tile${attention ? ' live__tile--attention' : ''}`}>
+      <dt>{label}</dt>
+      <dd className="num">{value}</dd>
+    </div>
+  );
+}

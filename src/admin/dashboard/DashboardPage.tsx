@@ -1,0 +1,57 @@
+import { useAuth } from '../../core/session/staffSession';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { normalizeBusinessCategories } from '../../venue/restaurant';
+import { useRestaurantMe } from '../../venue/restaurantApi';
+import { AiAdvisorCard } from './AiAdvisorCard';
+import { AppDownloadCard } from '../phone-app/AppDownloadCard';
+import { DashboardLiveWidget } from './DashboardLiveWidget';
+import { quickActions, verticalsOf } from './dashboardModel';
+import { DashboardQuickActions } from './DashboardQuickActions';
+import { DashboardStats } from './DashboardStats';
+import { DashboardVenueCard } from './DashboardVenueCard';
+import { FidelitySuggestionBanner } from './FidelitySuggestionBanner';
+import { LowStockBanner } from './LowStockBanner';
+import { SeoChecklistCard } from './SeoChecklistCard';
+import { SystemNoticesBanner } from './SystemNoticesBanner';
+import { useVenueFigures } from './useVenueFigures';
+import '../../styles/admin/dashboard.css';
+
+/** The venue at a glance: how today goes, where work waits, and what could be better. */
+export default function DashboardPage() {
+  const { hasPermission } = useAuth();
+  const { data: venue } = useRestaurantMe();
+  const categories = normalizeBusinessCategories(venue?.businessCategories);
+  const verticals = verticalsOf(categories);
+  const figures = useVenueFigures(verticals);
+
+  return (
+    <AdminPageShell>
+      <AdminPageHeader
+        eyebrow={venue?.name ?? 'Dashboard'}
+        title="Panoramica del locale"
+        subtitle="Numeri chiave e accesso rapido alle sezioni principali."
+      />
+      <div className="dashboard">
+        <div className="dashboard__plan">
+          <div className="dashboard__notices">
+            <SystemNoticesBanner />
+          </div>
+          <div className="dashboard__advice">
+            <AppDownloadCard />
+            <LowStockBanner enabled={hasPermission('INVENTORY')} />
+            <AiAdvisorCard />
+            <SeoChecklistCard categories={categories} />
+            <FidelitySuggestionBanner />
+          </div>
+          <DashboardLiveWidget />
+          <div className="dashboard__work">
+            <DashboardQuickActions actions={quickActions(verticals, figures)} />
+            <DashboardStats figures={figures} verticals={verticals} />
+            {venue && <DashboardVenueCard venue={venue} verticals={verticals} />}
+          </div>
+        </div>
+      </div>
+    </AdminPageShell>
+  );
+}

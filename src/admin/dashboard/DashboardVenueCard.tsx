@@ -1,0 +1,25 @@
+import { platformUrl } from '../../core/page/platformAddresses';
+import { useAuth } from '../../core/session/staffSession';
+import { ExternalLink } from '../../ui/ExternalLink';
+import type { Restaurant } from '../../venue/restaurant';
+import type { Verticals } from './dashboardModel';
+import { OnlinePaymentsSection } from './OnlinePaymentsSection';
+import { SiteQrSection } from './SiteQrSection';
+
+/** The venue as the world meets it: its address, the code that leads there, and how it is paid online. */
+export function DashboardVenueCard({ venue, verticals }: { venue: Restaurant; verticals: Verticals }) {
+  const { hasPermission } = useAuth();
+  const address = platformUrl(`/${venue.slug}`);
+  return (
+    <section className="card venue" aria-labelledby="venue-name">
+      <header>
+        <h2 id="venue-name">{venue.name}</h2>
+        <ExternalLink href={address}>{address.replace(/^[a-z]+:\/\//i, '')} ↗</ExternalLink>
+      </header>
+      <SiteQrSection venueName={venue.name} verticals={verticals} />
+      {hasPermission('RESTAURANT_SETTINGS') && (
+        <OnlinePaymentsSection connected={venue.stripeConnectOnboarded === true} verticals={verticals} />
+      )}
+    </section>
+  );
+}

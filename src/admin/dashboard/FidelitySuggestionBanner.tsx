@@ -1,0 +1,39 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { Link } from 'react-router';
+import { isPutAside, putAside } from '../../core/page/putAside';
+import { loyaltyProgramQuery } from '../../marketing/loyaltyApi';
+import '../../styles/ui/notices.css';
+
+const KEY = 'fidelity-suggestion-dismissed';
+
+/** Suggests the loyalty card while the venue has none. */
+export function FidelitySuggestionBanner() {
+  const [later, setLater] = useState(() => isPutAside(KEY, 'sessionStorage'));
+  const { data: program } = useQuery({ ...loyaltyProgramQuery, enabled: !later });
+  if (later || !program || program.enabled) return null;
+
+  return (
+    <div className="notice">
+      <p>
+        🎁 <strong>La fidelity card non è ancora attiva.</strong> I clienti che tornano sono i più preziosi:
+        attiva il programma punti e metti in palio i primi premi — si configura in due minuti.
+      </p>
+      <div className="notice__actions">
+        <Link className="button button--line" to="/admin/loyalty">
+          Attiva la fidelity card →
+        </Link>
+        <button
+          type="button"
+          className="button button--quiet"
+          onClick={() => {
+            putAside(KEY, 'sessionStorage');
+            setLater(true);
+          }}
+        >
+          Più tardi
+        </button>
+      </div>
+    </div>
+  );
+}

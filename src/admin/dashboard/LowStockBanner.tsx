@@ -1,0 +1,25 @@
+import { useQuery } from '@tanstack/react-query';
+import { Link } from 'react-router';
+import { counted } from '../../core/text/values';
+import { lowStockQuery } from './dashboardApi';
+import '../../styles/ui/notices.css';
+
+const NAMED = 4;
+
+/** Leads to the warehouse while something is running out there. */
+export function LowStockBanner({ enabled }: { enabled: boolean }) {
+  const { data: items = [] } = useQuery({ ...lowStockQuery, enabled });
+  if (!enabled || items.length === 0) return null;
+
+  const names = items.slice(0, NAMED).map(({ name }) => name);
+  return (
+    <Link className="notice notice--warning" to="/admin/inventory">
+      <span>
+        <span aria-hidden="true">📦</span> <strong>Scorte in esaurimento:</strong>{' '}
+        {counted(items.length, 'articolo', 'articoli')} sotto soglia ({names.join(', ')}
+        {items.length > NAMED && '…'})
+      </span>
+      <b>Apri Magazzino →</b>
+    </Link>
+  );
+}

@@ -1,0 +1,40 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { closeSystemNotice, systemNoticesQuery, type SystemNotice } from './systemNoticesApi';
+import '../../styles/ui/notices.css';
+
+const LOOKS: Partial<Record<string, { icon: string; look: string }>> = {
+  WARNING: { icon: '⚠️', look: 'notice--warning' },
+  MAINTENANCE: { icon: '🔧', look: 'notice--muted' },
+};
+const INFORMATION = { icon: 'ℹ️', look: '' };
+
+/** What the platform has to say to the staff, until each of them has closed it. */
+export function SystemNoticesBanner() {
+  const client = useQueryClient();
+  const { data: notices = [] } = useQuery(systemNoticesQuery);
+
+  function close({ id }: SystemNotice): void {
+    closeSystemNotice(id);
+    client.setQueryData(systemNoticesQuery.queryKey, (shown) => shown?.filter((one) => one.id !== id));
+  }
+
+  return notices.map((notice) => {
+    const { icon, look } = LOOKS[notice.type] ?? INFORMATION;
+    return (
+      <div key={notice.id} className={`notice notice--line ${look}`}>
+        <p>
+          <span aria-hidden="true">{icon}</span> <strong>{notice.title}</strong> {notice.message}
+        </p>
+        <button
+          type="button"
+          className="button button--quiet button--icon"
+          title="Chiudi"
+          aria-label="Chiudi notifica"
+          onClick={() => close(notice)}
+        >
+          ✕
+        </button>
+      </div>
+    );
+  });
+}

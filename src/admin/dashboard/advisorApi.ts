@@ -1,0 +1,35 @@
+import { apiClient } from '../../core/http/apiClient';
+import { asArray } from '../../core/text/values';
+import type { AdvisorJob, AdvisorRecommendation } from './advisorModel';
+
+const JOB_DEADLINE_MS = 120_000;
+const JOB_POLL_MS = 2_000;
+
+export const ADVISOR_PATH = '/api/ai/advisor';
+export const ADVISOR_REFRESH_PATH = '/api/ai/advisor/refresh';
+
+/** The recommendations of one of the two paths. `onWaiting` hears when the server must write them first. */
+export async function fetchRecommendations(
+  path: string,
+  onWaiting: () => void,
+  signal: AbortSignal,
+): Promise<AdvisorRecommendation[]> {
+  const { status, data } = await apiClient.post(path);
+  if (status !== 202) return asArray(data);
+  onWaiting();
+  const job = await followJob(data, signal);
+  if (job.status !== 'DONE') throw new Error(`[advisor] job ${job.jobId}: ${job.status}`);
+  return asArray(job.recommendations);
+}
+
+/** The job as it ended, or as it stood when time was up or nobody waited any more. */
+async function followJob(started: AdvisorJob, signal: AbortSignal): Promise<AdvisorJob> {
+  const deadline = Date.now() + JOB_DEADLINE_MS;
+  let job = started;
+  while (job.status === 'RUNNING' && !signal.aborted) {
+    job = (await apiClient.get<AdvisorJob>(`/api/ai/advisor/job/${started.jobId}`)).data;
+    if (job.status !== 'RUNNING' || Date.now() >= deadline) break;
+    await new Promise((resolve) => setTimeout(resolve, JOB_POLL_MS));
+  }
+  return job;
+}

@@ -1,0 +1,68 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient } from '../../core/http/apiClient';
+import { asArray } from '../../core/text/values';
+import { pendingCount } from '../../service/orders/ordersModel';
+import type { DashboardStats } from './dashboardModel';
+
+const read = async (path: string): Promise<unknown> => (await apiClient.get(path)).data;
+
+export const dashboardStatsQuery = queryOptions({
+  queryKey: ['dashboard-stats'],
+  queryFn: async () => (await read('/api/dashboard/stats')) as DashboardStats,
+  staleTime: 0,
+});
+
+/** What the page takes from an answer, read anew each time it opens. */
+const figure = <Value>(name: string, path: string, pick: (answer: unknown) => Value) =>
+  queryOptions({
+    queryKey: ['dashboard', name],
+    queryFn: async () => pick(await read(path)),
+    staleTime: 0,
+  });
+
+const lengthOf = (value: unknown) => (Array.isArray(value) ? value.length : undefined);
+
+export const siteVisitsQuery = figure('visits', '/api/restaurant/visits', (answer) => {
+  const { lastMonthVisits, visits } = (answer ?? {}) as { lastMonthVisits?: number; visits?: number };
+  return lastMonthVisits ?? visits ?? null;
+});
+
+export const hotelRoomsQuery = figure('hotel-rooms', '/api/hotel/rooms', (rooms) => ({
+  rooms: lengthOf(rooms),
+}));
+
+export const hotelStaysQuery = figure('hotel-stays', '/api/hotel/stays/board', (answer) => {
+  const board = (answer ?? {}) as Record<string, unknown>;
+  return {
+    arrivals: lengthOf(board.arrivals),
+    inHouse: lengthOf(board.inHouse),
+    pendingConfirmation: lengthOf(board.pendingConfirmation),
+  };
+});
+
+export const beachUmbrellasQuery = figure('umbrellas', '/api/beach/umbrellas', (answer) => ({
+  umbrellas: lengthOf(answer),
+  occupiedToday:
+    lengthOf(answer) && asArray<{ rentedToName?: string }>(answer).filter((one) => one.rentedToName).length,
+}));
+
+export const beachPendingQuery = figure(
+  'beach-pending',
+  '/api/beach/reservations/pending-count',
+  (answer) => ({ pendingReservations: pendingCount(answer) ?? undefined }),
+);
+
+export const lowStockQuery = figure('low-stock', '/api/inventory/low-stock', (items) =>
+  asArray<{ name: string }>(items),
+);
+
+/** The printed code that leads to a page of the venue's site; to its first one without a path. */
+export async function fetchSiteQr(path: string): Promise<Blob> {
+  const params = path ? { path } : undefined;
+  return (await apiClient.get<Blob>('/api/restaurant/me/qr', { params, responseType: 'blob' })).data;
+}
+
+export async function fetchStripeDashboardLink(): Promise<string | undefined> {
+  const { data } = await apiClient.post<{ url?: string }>('/api/restaurant/stripe-connect/dashboard-link');
+  return data.url;
+}

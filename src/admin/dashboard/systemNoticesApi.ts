@@ -1,0 +1,33 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, readList } from '../../core/http/apiClient';
+import { putAsideAlso, readPutAside } from '../../core/page/putAside';
+
+/** What the platform tells the staff of all venues. */
+export interface SystemNotice {
+  id: number;
+  type: 'WARNING' | 'MAINTENANCE' | 'INFO';
+  title: string;
+  message: string;
+}
+
+const PATH = '/api/notifications';
+const CLOSED_KEY = 'ovt_dismissed_notifications';
+
+/** The notices that the member has closed neither here nor on another device. */
+export const systemNoticesQuery = queryOptions({
+  queryKey: ['system-notices'],
+  queryFn: async () => {
+    const closedElsewhere = readList<number>(`${PATH}/dismissed`).catch(() => []);
+    const active = await readList<SystemNotice>(`${PATH}/active`);
+    putAsideAlso(CLOSED_KEY, await closedElsewhere);
+    const closed = readPutAside(CLOSED_KEY);
+    return active.filter(({ id }) => !closed.includes(id));
+  },
+  staleTime: 0,
+});
+
+/** Closed here at once, and on the member's other devices as soon as the server knows. */
+export function closeSystemNotice(id: number): void {
+  putAsideAlso(CLOSED_KEY, [id]);
+  apiClient.post(`${PATH}/${id}/dismiss`).catch(() => undefined);
+}

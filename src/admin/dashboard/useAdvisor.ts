@@ -1,0 +1,71 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { toast } from 'sonner';
+import { errorBody, errorStatus } from '../../core/http/errors';
+import { ADVISOR_PATH, ADVISOR_REFRESH_PATH, fetchRecommendations } from './advisorApi';
+import { loadDismissed, saveDismissed, type AdvisorRecommendation } from './advisorModel';
+
+/** The server has not known the venue for long enough to advise it. */
+const TOO_EARLY = 425;
+
+/** The platform's advice for the venue, and what the member does with it. */
+export function useAdvisor() {
+  const [state, setState] = useState<'loading' | 'generating' | 'not-ready' | 'error' | 'ok'>('loading');
+  const [refreshing, setRefreshing] = useState(false);
+  const [recommendations, setRecommendations] = useState<AdvisorRecommendation[]>([]);
+  const [readyAt, setReadyAt] = useState<string>();
+  const [dismissed, setDismissed] = useState(loadDismissed);
+  const leaving = useRef(new AbortController());
+
+  const dismiss = useCallback((titles: string[]) => {
+    setDismissed(titles);
+    saveDismissed(titles);
+  }, []);
+
+  /** Resolves to true when there is new advice. What arrives after the member has left changes nothing. */
+  const read = useCallback(async (path: string, failed: string, fallback: 'ok' | 'error') => {
+    const { signal } = leaving.current;
+    try {
+      const answer = await fetchRecommendations(path, () => signal.aborted || setState('generating'), signal);
+      if (signal.aborted) return false;
+      setRecommendations(answer);
+      setState('ok');
+      return true;
+    } catch (error) {
+      if (signal.aborted) return false;
+      if (errorStatus(error) === TOO_EARLY) {
+        setReadyAt(errorBody(error).readyAt);
+        setState('not-ready');
+      } else {
+        setState(fallback);
+        toast.error(failed);
+      }
+      return false;
+    }
+  }, []);
+
+  useEffect(() => {
+    leaving.current = new AbortController();
+    void read(ADVISOR_PATH, 'Impossibile caricare i consigli AI. Riprova più tardi.', 'error');
+    return () => leaving.current.abort();
+  }, [read]);
+
+  async function refresh(): Promise<void> {
+    setRefreshing(true);
+    const failed = 'Impossibile aggiornare i consigli AI. Riprova più tardi.';
+    const renewed = await read(ADVISOR_REFRESH_PATH, failed, recommendations.length > 0 ? 'ok' : 'error');
+    if (renewed) dismiss([]);
+    setRefreshing(false);
+  }
+
+  return {
+    state,
+    readyAt,
+    refreshing,
+    refresh: () => void refresh(),
+    busy: refreshing || state === 'loading' || state === 'generating',
+    recommendations,
+    visible: recommendations.filter(({ title }) => !dismissed.includes(title)),
+    dismiss: ({ title }: AdvisorRecommendation) => dismiss([...dismissed, title]),
+    showAll: () => dismiss([]),
+  };
+}

@@ -1,0 +1,49 @@
+import { useQuery, type UseQueryOptions } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { useAuth } from '../../core/session/staffSession';
+import {
+  beachPendingQuery,
+  beachUmbrellasQuery,
+  dashboardStatsQuery,
+  hotelRoomsQuery,
+  hotelStaysQuery,
+  siteVisitsQuery,
+} from './dashboardApi';
+import type { BeachSummary, HotelSummary, Verticals } from './dashboardModel';
+
+export type VenueFigures = ReturnType<typeof useVenueFigures>;
+
+/** What the dashboard knows of the venue. Each read fills in its own figures, and fails for itself. */
+export function useVenueFigures({ hotel, beach }: Verticals) {
+  const { hasPermission } = useAuth();
+  const stats = useQuery(dashboardStatsQuery);
+  const failure = stats.isLoadingError ? stats.error : undefined;
+  useEffect(() => {
+    if (failure) console.error('[DashboardPage] failed to load dashboard stats:', failure);
+  }, [failure]);
+
+  const hotelSummary: HotelSummary = {
+    ...useFigures(hotelStaysQuery, hotel && hasPermission('HOTEL_STAYS')),
+    ...useFigures(hotelRoomsQuery, hotel && hasPermission('HOTEL_ROOMS')),
+  };
+  const beachSummary: BeachSummary = {
+    ...useFigures(beachUmbrellasQuery, beach && hasPermission('BEACH')),
+    ...useFigures(beachPendingQuery, beach && hasPermission('BEACH')),
+  };
+  return {
+    stats: stats.data,
+    statsFailed: stats.isFetched && !stats.data,
+    visits: useQuery(siteVisitsQuery).data ?? undefined,
+    hotel: hotelSummary,
+    beach: beachSummary,
+  };
+}
+
+/** The figures, for as long as the member may know them. */
+function useFigures<Figures>(
+  query: UseQueryOptions<Figures, Error, Figures, string[]>,
+  allowed: boolean,
+): Figures | undefined {
+  const { data } = useQuery({ ...query, enabled: allowed });
+  return allowed ? data : undefined;
+}

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import '../../styles/admin/entry.css';
+
+interface EntryCardProps {
+  /** The screen's name, under the product's. */
+  subtitle: string;
+  children: ReactNode;
+}
+
+/** The one card of every screen that stands before the administration: login, sign-up, password, invitation. */
+export function EntryCard({ subtitle, children }: EntryCardProps) {
+  return (
+    <main className="entry">
+      <div className="entry__card">
+        <header className="entry__head">
+          <img src="/icon.svg" alt="" width="44" height="44" />
+          <h1>Orvetta</h1>
+          <p className="soft">{subtitle}</p>
+        </header>
+        {children}
+      </div>
+    </main>
+  );
+}
+
+export const EntryError = ({ children }: { children: ReactNode }) => (
+  <p className="entry__note entry__note--error" role="alert">
+    {children}
+  </p>
+);
+
+export const EntryNotice = ({ children }: { children: ReactNode }) => (
+  <p className="entry__note" role="status">
+    {children}
+  </p>
+);

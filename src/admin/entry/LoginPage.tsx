@@ -1,0 +1,75 @@
+import { useState, type SubmitEvent } from 'react';
+import { Link, useSearchParams } from 'react-router';
+import { hardNavigate } from '../../core/page/address';
+import { useAuth } from '../../core/session/staffSession';
+import { TextField } from '../../ui/fields/Field';
+import { EntryCard, EntryError, EntryNotice } from './EntryCard';
+import { acceptedReturnPath, pathAfterLogin, readLoginRefusal, type LoginRefusal } from './loginModel';
+
+export default function LoginPage() {
+  const { login } = useAuth();
+  const [query] = useSearchParams();
+  const [email, setEmail] = useState('');
+  const [password, setPassword] = useState('');
+  const [refusal, setRefusal] = useState<LoginRefusal>();
+  const [busy, setBusy] = useState(false);
+
+  async function enter(event: SubmitEvent): Promise<void> {
+    event.preventDefault();
+    if (busy) return;
+    setRefusal(undefined);
+    setBusy(true);
+    try {
+      const result = await login(email, password);
+      hardNavigate(pathAfterLogin(result, acceptedReturnPath(query.get('returnTo'))));
+    } catch (error) {
+      setRefusal(readLoginRefusal(error));
+      setBusy(false);
+    }
+  }
+
+  return (
+    <EntryCard subtitle="Accedi">
+      {query.get('expired') === '1' && (
+        <EntryNotice>
+          La tua sessione è scaduta per inattività. Accedi di nuovo per continuare — le eventuali modifiche
+          non salvate vanno rifatte.
+        </EntryNotice>
+      )}
+      <form className="entry__form" onSubmit={enter}>
+        <TextField
+          label="Email"
+          type="email"
+          autoComplete="username"
+          required
+          value={email}
+          onChange={setEmail}
+        />
+        <TextField
+          label="Password"
+          type="password"
+          autoComplete="current-password"
+          required
+          value={password}
+          onChange={setPassword}
+        />
+        {refusal && <EntryError>{refusal.message}</EntryError>}
+        {refusal?.lastAttempt && (
+          <EntryError>
+            Attenzione: al prossimo tentativo errato l'accesso sarà bloccato per 15 minuti.{' '}
+            <Link to="/admin/forgot-password">Non ricordi la password?</Link>
+          </EntryError>
+        )}
+        <button type="submit" className="button button--main button--large" disabled={busy}>
+          {busy ? 'Accesso...' : 'Accedi'}
+        </button>
+      </form>
+      <nav className="entry__links">
+        <Link to="/admin/forgot-password">Password dimenticata?</Link>
+        <span>
+          Non hai un account? <Link to="/admin/register">Registrati</Link>
+        </span>
+      </nav>
+    </EntryCard>
+  );
+}

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { Outlet } from 'react-router';
+import { useAuth } from '../../core/session/staffSession';
+import { AppToaster } from '../../ui/AppToaster';
+import { InformativaAttribuzione } from '../../venue/InformativaAttribuzione';
+import { AdminPermissionGuard } from '../navigation/AdminPermissionGuard';
+import { AiChatPanel } from '../assistant/AiChatPanel';
+import { ConsultantBanner } from './ConsultantBanner';
+import { OnboardingBanner } from './OnboardingBanner';
+import { Sidebar } from './Sidebar';
+import { useAdminPanelTheme } from './useAdminPanelTheme';
+import '../../styles/admin/layout.css';
+
+/** The staff's frame on a wide screen: the sections at the side, the page beside them. */
+export default function Layout() {
+  const [menuOpen, setMenuOpen] = useState(false);
+  const { me, hasPermission } = useAuth();
+  const closeMenu = () => setMenuOpen(false);
+  useAdminPanelTheme();
+
+  return (
+    <div className="layout">
+      <button
+        type="button"
+        className="layout__toggle"
+        aria-expanded={menuOpen}
+        aria-label={menuOpen ? 'Chiudi menu' : 'Apri menu'}
+        onClick={() => setMenuOpen(!menuOpen)}
+      >
+        <span />
+        <span />
+        <span />
+      </button>
+      {menuOpen && <div className="layout__backdrop" aria-hidden="true" onClick={closeMenu} />}
+      <aside className={`side${menuOpen ? ' side--open' : ''}`}>
+        <Sidebar onNavigate={closeMenu} />
+      </aside>
+      <main className="layout__page">
+        <ConsultantBanner />
+        <OnboardingBanner />
+        <InformativaAttribuzione />
+        <AdminPermissionGuard>
+          <Outlet />
+        </AdminPermissionGuard>
+      </main>
+      {hasPermission('AI_CHAT') && <AiChatPanel restaurantId={me?.restaurantId} />}
+      <AppToaster />
+    </div>
+  );
+}

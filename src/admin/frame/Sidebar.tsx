@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { Link, useLocation, useNavigate } from 'react-router';
+import { COMING_SOON_BADGE } from '../../cassa/online/platformPayments';
+import { ForumUnreadDot } from '../../community/ForumUnreadDot';
+import { navBadgeForPath, type BadgeKey } from '../../core/badges/badgeCounts';
+import { useAdminBadgeCounts } from '../../core/badges/useBadgeCounts';
+import { useAuth } from '../../core/session/staffSession';
+import { useRestaurantMe } from '../../venue/restaurantApi';
+import { useAdminCustomization } from '../navigation/adminCustomizationApi';
+import { findNavSectionForPath, isNavItemActive, type AdminNavItem } from '../navigation/adminNavigation';
+import {
+  deriveNavPlatformFlags,
+  isNavItemComingSoon,
+  type NavPlatformFlags,
+} from '../navigation/navConditions';
+import { visibleFooterItems, visibleNavigation, type NavSection } from '../navigation/visibleNavigation';
+
+const DEFAULT_TITLE = 'Orvetta';
+export const LOGO_SQUARE_64_URL = '/logo-square-64.png';
+
+/** The venue's brand and the sections that this member may open. */
+export function Sidebar({ onNavigate }: { onNavigate: () => void }) {
+  const auth = useAuth();
+  const navigate = useNavigate();
+  const { data: venue } = useRestaurantMe();
+  const counts = useAdminBadgeCounts(true);
+  const customization = useAdminCustomization();
+  if (customization.loading) return <div className="side__waiting" aria-busy="true" />;
+
+  const { brandTitle, logoUrl, hiddenKeys } = customization.data;
+  const title = brandTitle ?? DEFAULT_TITLE;
+  const context = { probe: auth, venue, hiddenKeys };
+  const { root, sections } = visibleNavigation(context);
+  const marks = { counts, flags: deriveNavPlatformFlags(venue), onNavigate };
+
+  function leave(): void {
+    onNavigate();
+    auth.logout();
+    void navigate('/admin/login');
+  }
+
+  return (
+    <>
+      <div className="side__brand">
+        <img src={logoUrl ?? LOGO_SQUARE_64_URL} alt={title} width="32" height="32" />
+        <span>{title}</span>
+      </div>
+      <nav className="side__nav" aria-label="Sezioni">
+        <NavLinks items={root} {...marks} />
+        <NavSections sections={sections} {...marks} />
+        <div className="side__foot">
+          <NavLinks items={visibleFooterItems(context)} {...marks} />
+          <button type="button" className="side__link" onClick={leave}>
+            <NavLabel label="🚪 Logout" />
+          </button>
+        </div>
+      </nav>
+    </>
+  );
+}
+
+/** What is marked beside an entry, and what a tap on it does besides leading there. */
+interface NavMarks {
+  counts: Record<BadgeKey, number>;
+  flags: NavPlatformFlags;
+  onNavigate: () => void;
+}
+
+/** One section is open at a time: that of the page, until another is chosen. */
+function NavSections({ sections, ...marks }: NavMarks & { sections: NavSection[] }) {
+  const { pathname } = useLocation();
+  const [chosen, setChosen] = useState({ pathname, key: findNavSectionForPath(pathname) });
+  const open = chosen.pathname === pathname ? chosen.key : findNavSectionForPath(pathname);
+
+  return sections.map(({ key, label, items }) => {
+    const isOpen = key === open;
+    const hasNews = items.some((item) => navBadgeForPath(item.to, marks.counts));
+    return (
+      <section key={key} className="side__section">
+        <button
+          type="button"
+          className="side__section-name"
+          aria-expanded={isOpen}
+          onClick={() => setChosen({ pathname, key: isOpen ? undefined : key })}
+        >
+          <span>{label}</span>
+          {hasNews && <ForumUnreadDot label={`La categoria ${label} ha notifiche da leggere`} />}
+          <span className="side__chevron" aria-hidden="true">
+            ▾
+          </span>
+        </button>
+        {isOpen && <NavLinks items={items} {...marks} />}
+      </section>
+    );
+  });
+}
+
+function NavLinks({ items, counts, flags, onNavigate }: NavMarks & { items: AdminNavItem[] }) {
+  const { pathname } = useLocation();
+  return (
+    <ul className="side__links">
+      {items.map((item) => {
+        const badge = navBadgeForPath(item.to, counts);
+        return (
+          <li key={item.key}>
+            <Link
+              className="side__link"
+              to={item.to}
+              aria-current={isNavItemActive(item, pathname) ? 'page' : undefined}
+              onClick={onNavigate}
+            >
+              <NavLabel label={item.label} />
+              {isNavItemComingSoon(item.key, flags) && (
+                <span className="side__soon">{COMING_SOON_BADGE}</span>
+              )}
+              {badge && <ForumUnreadDot {...badge} />}
+            </Link>
+          </li>
+        );
+      })}
+    </ul>
+  );
+}
+
+/** The emoji stands in a column of its own and is not read aloud. */
+function NavLabel({ label }: { label: string }) {
+  const [icon, ...words] = label.split(' ');
+  return (
+    <>
+      <span className="side__icon" aria-hidden="true">
+        {icon}
+      </span>
+      <span>{words.join(' ')}</span>
+    </>
+  );
+}

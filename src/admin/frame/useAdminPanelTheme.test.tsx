@@ -1,0 +1,32 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { renderHook, waitFor } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { expect, it } from 'vitest';
+import { playServer } from '../../testing/playServer';
+import { useAdminPanelTheme } from './useAdminPanelTheme';
+
+const VENUE_KEY = 'brisko_adminThemeLocale';
+const mark = () => document.documentElement.getAttribute('data-ovt-theme');
+
+it("keeps the venue's last known theme until its record has been read", async () => {
+  window.location.hash = '#/admin';
+  localStorage.setItem(VENUE_KEY, 'dark');
+  let tell = (_theme: string): void => undefined;
+  const record = new Promise<{ data: object }>((resolve) => {
+    tell = (theme) => resolve({ data: { theme } });
+  });
+  playServer(() => record);
+
+  const client = new QueryClient();
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  const { unmount } = renderHook(() => useAdminPanelTheme(), { wrapper });
+  expect([mark(), localStorage.getItem(VENUE_KEY)]).toEqual(['dark', 'dark']);
+
+  tell('LIGHT');
+  await waitFor(() => expect(localStorage.getItem(VENUE_KEY)).toBe('light'));
+  expect(mark()).toBeNull();
+  unmount();
+  localStorage.clear();
+});

@@ -1,0 +1,62 @@
+import type { PropsWithChildren } from 'react';
+import { Link, useLocation } from 'react-router';
+import { useAuth } from '../../core/session/staffSession';
+import {
+  findFirstAllowedAdminRoute,
+  isAdminRouteRuleAllowed,
+  matchAdminRouteRule,
+  type AccessProbe,
+  type AdminRouteRule,
+} from './adminAccess';
+import '../../styles/admin/access-card.css';
+
+/** Shows the page when the member's role opens it, else says whom to ask. */
+export function AdminPermissionGuard({ children }: PropsWithChildren) {
+  const auth = useAuth();
+  const rule = matchAdminRouteRule(useLocation().pathname);
+  if (auth.isLoading) return <p>Caricamento...</p>;
+  if (!rule || isAdminRouteRuleAllowed(rule, auth)) return children;
+  return <AdminAccessDenied requirement={rule} probe={auth} />;
+}
+
+export function AdminAccessDenied({
+  requirement,
+  probe,
+}: {
+  requirement: AdminRouteRule;
+  probe: AccessProbe;
+}) {
+  return (
+    <section className="access-card">
+      <span className="access-card__icon" aria-hidden="true">
+        🔐
+      </span>
+      <h1>Questa sezione non è nel tuo ruolo</h1>
+      <p>
+        «{requirement.label}» è riservata a chi ha il permesso corrispondente. Se ti serve per lavorare,
+        chiedi al titolare di aggiungerlo al tuo ruolo da <strong>Team e ruoli</strong>.
+      </p>
+      {findFirstAllowedAdminRoute(probe) && (
+        <Link className="button button--main" to="/admin">
+          Torna a una sezione che puoi aprire →
+        </Link>
+      )}
+    </section>
+  );
+}
+
+export function AdminNoSectionsCard() {
+  return (
+    <section className="access-card">
+      <span className="access-card__icon" aria-hidden="true">
+        🗝️
+      </span>
+      <h1>Il tuo ruolo non ha ancora nessuna sezione</h1>
+      <p>
+        L'accesso funziona, ma non ti è stato assegnato alcun permesso: non c'è ancora niente da aprire.
+        Chiedi al titolare di completare il tuo ruolo da <strong>Team e ruoli</strong> — appena lo fa, la
+        sezione compare qui senza bisogno di rientrare.
+      </p>
+    </section>
+  );
+}

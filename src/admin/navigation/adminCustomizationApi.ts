@@ -1,0 +1,35 @@
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import { apiClient } from '../../core/http/apiClient';
+import {
+  DEFAULT_ADMIN_CUSTOMIZATION,
+  normalizeAdminCustomization,
+  type AdminCustomization,
+} from './adminCustomizationModel';
+
+const PATH = '/api/restaurant/customization';
+
+export const fetchAdminCustomization = async () =>
+  normalizeAdminCustomization((await apiClient.get(PATH)).data);
+export const saveAdminCustomization = async (record: AdminCustomization) =>
+  normalizeAdminCustomization((await apiClient.put(PATH, record)).data);
+export const resetAdminCustomization = async () =>
+  normalizeAdminCustomization((await apiClient.delete(PATH)).data);
+
+const customizationQuery = queryOptions({
+  queryKey: ['restaurant', 'customization'],
+  queryFn: fetchAdminCustomization,
+  refetchOnWindowFocus: false,
+  retry: false,
+});
+
+export function useAdminCustomization(enabled = true) {
+  const client = useQueryClient();
+  const { data, isPending } = useQuery({ ...customizationQuery, enabled });
+  const { queryKey } = customizationQuery;
+  return {
+    data: data ?? DEFAULT_ADMIN_CUSTOMIZATION,
+    loading: enabled && isPending,
+    refetch: () => client.invalidateQueries({ queryKey }),
+    setData: (record: AdminCustomization) => client.setQueryData(queryKey, record),
+  };
+}

@@ -1,0 +1,141 @@
+import type { BusinessCategory } from '../../venue/restaurant';
+import { isAtOrBelow, type AccessRule } from './adminAccess';
+
+/** The staff's navigation as one ordered table. Each entry carries the conditions under which it is shown. */
+
+interface NavEntryBase {
+  key: string;
+  label: string;
+  /** The venue can't hide it. */
+  alwaysVisible?: boolean;
+  hotelModule?: boolean;
+  hotelNotEnabled?: boolean;
+}
+
+export interface AdminNavItem extends NavEntryBase, AccessRule {
+  to: string;
+  /** Active on its exact path only. */
+  end?: boolean;
+  declaredCategory?: BusinessCategory;
+  takeawayGated?: boolean;
+  beachGated?: boolean;
+  beachNotEnabled?: boolean;
+  motivoSempreVisibile?: string;
+}
+
+export interface AdminNavDivider extends NavEntryBase {
+  divider: true;
+  /** Dividers that share one key are one section. */
+  groupKey?: string;
+  lineOnly?: boolean;
+  takeawaySection?: boolean;
+  beachSection?: boolean;
+}
+
+export interface AdminNavLogout extends NavEntryBase {
+  logout: true;
+}
+
+export type AdminNavEntry = AdminNavItem | AdminNavDivider | AdminNavLogout;
+
+export const isDivider = (entry: AdminNavEntry): entry is AdminNavDivider => 'divider' in entry;
+export const isItem = (entry: AdminNavEntry): entry is AdminNavItem => 'to' in entry;
+
+// oxfmt-ignore
+export const ADMIN_NAV_ITEMS: readonly AdminNavEntry[] = [
+  { key: 'dashboard', to: '/admin', label: '📊 Dashboard', permission: 'DASHBOARD', end: true },
+  { key: 'stats', to: '/admin/statistics', label: '📈 Statistiche', permission: 'DASHBOARD' },
+  { key: 'rank', to: '/admin/rank', label: '🏆 Classifica', ownerOnly: true },
+  { key: 'profile', to: '/admin/profile', label: '👤 Profilo', permission: 'RESTAURANT_PROFILE_READ' },
+  { key: 'sec-menu', label: 'MENU', divider: true },
+  { key: 'categories', to: '/admin/categories', label: '📂 Categorie e Sottocategorie', permissionAny: ['MENU_CATEGORIES', 'MENU_SUBCATEGORIES'] },
+  { key: 'dishes', to: '/admin/dishes', label: '📋 Listino', permission: 'MENU_DISHES' },
+  { key: 'menus', to: '/admin/menus', label: '🍽️ Menù', permission: 'MENU_DISHES' },
+  { key: 'recipes', to: '/admin/recipes', label: '👨‍🍳 Ricette', permission: 'RECIPES' },
+  { key: 'menu-migration', to: '/admin/menu-migration', label: '🔄 Migrazione menu', permission: 'MENU_DISHES' },
+  { key: 'sec-locale', label: 'LOCALE', divider: true },
+  { key: 'tables', to: '/admin/tables', label: '🪑 Tavoli', permission: 'TABLES' },
+  { key: 'table-pin', to: '/admin/table-pin', label: '🔐 PIN Tavoli', permission: 'RESTAURANT_SETTINGS' },
+  { key: 'sale', to: '/admin/sale', label: '🏠 Sale', permission: 'TABLES' },
+  { key: 'inventory', to: '/admin/inventory', label: '📦 Magazzino', permission: 'INVENTORY' },
+  { key: 'expenses', to: '/admin/expenses', label: '💸 Spese e documenti', permission: 'EXPENSES' },
+  { key: 'team', to: '/admin/team', label: '👔 Team e ruoli', ownerOnly: true },
+  { key: 'sec-sito', label: 'SITO', divider: true },
+  { key: 'site-home', to: '/admin/site/home', label: '🏠 Home page', permission: 'SITE_BUILDER' },
+  { key: 'site-about', to: '/admin/site/about', label: '👥 Chi siamo', permission: 'SITE_BUILDER' },
+  { key: 'site-menu', to: '/admin/site/menu', label: '🍽️ Menu — Slideshow', permission: 'SITE_BUILDER' },
+  { key: 'site-contacts', to: '/admin/site/contacts', label: '📍 Contatti', permission: 'SITE_BUILDER' },
+  { key: 'site-reservations', to: '/admin/site/reservations', label: '📅 Pagina prenotazioni', permissionAny: ['SITE_BUILDER', 'RESERVATIONS'] },
+  { key: 'site-rooms', to: '/admin/site/rooms', label: '🛏️ Le nostre camere', permission: 'SITE_BUILDER', declaredCategory: 'HOTEL' },
+  { key: 'site-beach', to: '/admin/site/beach', label: '🏖️ Balneazione', permission: 'SITE_BUILDER', declaredCategory: 'BALNEAZIONE' },
+  { key: 'site-takeaway', to: '/admin/site/takeaway', label: '🥡 Asporto', permission: 'SITE_BUILDER', takeawayGated: true },
+  { key: 'site-theme', to: '/admin/site/theme', label: '🎨 Tema', permission: 'SITE_BUILDER' },
+  { key: 'site-languages', to: '/admin/site/languages', label: '🌐 Lingue del menu', permission: 'SITE_BUILDER' },
+  { key: 'site-seo', to: '/admin/site/seo', label: '🔍 SEO & Visibilità', permission: 'SITE_BUILDER' },
+  { key: 'sec-marketing', label: 'MARKETING', divider: true },
+  { key: 'events', to: '/admin/events', label: '🎉 Eventi', permission: 'EVENTS' },
+  { key: 'crm', to: '/admin/crm', label: '📧 CRM Email', permission: 'DASHBOARD' },
+  { key: 'social', to: '/admin/social', label: '📣 Social', permission: 'DASHBOARD' },
+  { key: 'anonymous-notes', to: '/admin/anonymous-notes', label: '📮 Note anonime', permission: 'DASHBOARD' },
+  { key: 'loyalty', to: '/admin/loyalty', label: '🎁 Fidelity card', ownerOnly: true },
+  { key: 'sec-sala-cassa', label: 'SALA & CASSA', divider: true },
+  { key: 'reservations', to: '/admin/reservations', label: '🗓️ Prenotazioni tavoli', permission: 'RESERVATIONS' },
+  { key: 'orders', to: '/admin/orders', label: '🗂️ Ordini', permissionAny: ['ORDERS_READ', 'ORDERS_TAKE', 'ORDERS_ADVANCE', 'ORDERS_MANAGE'] },
+  { key: 'cassa', to: '/admin/cassa', label: '💰 Pagamenti e scontrino digitale', permission: 'ORDERS_CASH' },
+  { key: 'review-requests', to: '/admin/review-requests', label: '⭐ Recensioni', permission: 'MENU_DISHES' },
+  { key: 'sec-asporto', label: 'ASPORTO', divider: true, takeawaySection: true },
+  { key: 'takeaway-menu', to: '/admin/takeaway/menu', label: '🥡 Menu di oggi', permission: 'MENU_DISHES', takeawayGated: true },
+  { key: 'takeaway-orders', to: '/admin/takeaway/orders', label: '📦 Ordini in ritiro', permission: 'ORDERS_READ', takeawayGated: true },
+  { key: 'takeaway-settings', to: '/admin/takeaway/settings', label: '🕒 Fasce e capienza', permission: 'RESTAURANT_SETTINGS', takeawayGated: true },
+  { key: 'sec-spiaggia', label: 'SPIAGGIA / BALNEAZIONE', divider: true, beachSection: true },
+  { key: 'beach-reservations-archive', to: '/admin/beach/reservations', label: '🗓️ Prenotazioni ricevute', permission: 'BEACH', declaredCategory: 'BALNEAZIONE', beachNotEnabled: true },
+  { key: 'beach-umbrellas', to: '/admin/beach/umbrellas', label: '⛱️ Ombrelloni', permission: 'BEACH', beachGated: true },
+  { key: 'beach-menu', to: '/admin/beach/menu', label: '🍹 Menu ombrellone', permission: 'BEACH', beachGated: true },
+  { key: 'beach-reservations', to: '/admin/beach/reservations', label: '🗓️ Prenotazioni', permission: 'BEACH', beachGated: true },
+  { key: 'beach-config', to: '/admin/beach/config', label: '⚙️ Impostazioni prenotazioni', permission: 'BEACH', beachGated: true },
+  { key: 'beach-orders', to: '/admin/beach/orders', label: '📦 Ordini balneazione', permission: 'BEACH', beachGated: true },
+  { key: 'sec-hotel', label: 'HOTEL', divider: true, hotelModule: true, groupKey: 'hotel' },
+  { key: 'hotel-rooms', to: '/admin/hotel/rooms', label: '🛏️ Camere', permission: 'HOTEL_ROOMS', hotelModule: true },
+  { key: 'hotel-stays', to: '/admin/hotel/stays', label: '📅 Soggiorni', permission: 'HOTEL_STAYS', hotelModule: true },
+  { key: 'hotel-housekeeping', to: '/admin/hotel/housekeeping', label: '🧹 Pulizie camere', permission: 'HOUSEKEEPING', hotelModule: true },
+  { key: 'hotel-charges', to: '/admin/hotel/charges', label: '🧾 Conto Camera', permission: 'HOTEL_CHARGES', hotelModule: true },
+  { key: 'hotel-reviews', to: '/admin/hotel/reviews', label: '⭐ Recensioni', ownerOnly: true, hotelModule: true },
+  { key: 'hotel-team', to: '/admin/hotel/team', label: '👥 Team Hotel', ownerOnly: true, hotelModule: true },
+  { key: 'hotel-fiscal', to: '/admin/hotel/fiscal', label: '📄 Fiscale', ownerOnly: true, hotelModule: true },
+  { key: 'hotel-settings', to: '/admin/hotel/settings', label: '⚙️ Impostazioni Hotel', permissionAny: ['HOTEL_ROOMS', 'HOTEL_BOOKING'], hotelModule: true },
+  { key: 'hotel-channels', to: '/admin/hotel/channels', label: '🔗 Canali OTA', permission: 'HOTEL_ROOMS', hotelModule: true },
+  { key: 'sec-hotel-attiva', label: 'HOTEL', divider: true, hotelNotEnabled: true, groupKey: 'hotel' },
+  { key: 'hotel-stays-archive', to: '/admin/hotel/stays', label: '📅 Soggiorni ricevuti', permission: 'HOTEL_STAYS', declaredCategory: 'HOTEL', hotelNotEnabled: true },
+  { key: 'sec-impostazioni', label: 'IMPOSTAZIONI', divider: true, alwaysVisible: true },
+  { key: 'settings', to: '/admin/settings', label: '⚙️ Impostazioni', permission: 'RESTAURANT_SETTINGS', alwaysVisible: true },
+  { key: 'action-log', to: '/admin/action-log', label: '📜 Registro azioni', ownerOnly: true },
+  { key: 'forum', to: '/admin/forum', label: '💬 Forum', permission: 'FORUM' },
+  { key: 'csv-documents', to: '/admin/csv-documents', label: '📄 Gestione Documenti', permission: 'AI_CHAT' },
+  { key: 'setup-requests', to: '/admin/setup-requests', label: '🛠️ Richieste setup', platformAdmin: true },
+  { key: 'logout', label: '🚪 Logout', logout: true, alwaysVisible: true },
+];
+
+// oxfmt-ignore
+export const ADMIN_NAV_FOOTER_ITEMS: readonly AdminNavItem[] = [
+  { key: 'onboarding', to: '/admin/onboarding', label: '🧩 Configurazione guidata', ownerOnly: true, alwaysVisible: true },
+  { key: 'print-studio', to: '/admin/print-studio', label: '🖨️ Grafica stampa', permission: 'PRINT_STUDIO' },
+  { key: 'customization', to: '/admin/personalizzazione', label: '🎨 Personalizzazione', ownerOnly: true, alwaysVisible: true },
+  { key: 'app-download', to: '/admin/app', label: '📲 Scarica l\'app' },
+  { key: 'guide', to: '/admin/guide', label: '📖 Guida', permission: 'GUIDE' },
+  { key: 'account', to: '/admin/account', label: '🔑 Il mio account', alwaysVisible: true, motivoSempreVisibile: 'è la strada con cui chiunque lavori nel locale, tu compreso, gestisce i propri consensi e chiede la cancellazione del proprio account.' },
+];
+
+export const navSectionKey = (divider: AdminNavDivider) => divider.groupKey ?? divider.key;
+
+export const isNavItemActive = (item: AdminNavItem, path: string) =>
+  item.end ? path === item.to : isAtOrBelow(path, item.to);
+
+/** The section that holds the page; none for pages that stand above the sections or in no menu. */
+export function findNavSectionForPath(path: string): string | undefined {
+  let section: string | undefined;
+  for (const entry of ADMIN_NAV_ITEMS) {
+    if (isDivider(entry) && !entry.lineOnly) section = navSectionKey(entry);
+    if (isItem(entry) && isNavItemActive(entry, path)) return section;
+  }
+  return undefined;
+}

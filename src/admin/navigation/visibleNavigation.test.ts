@@ -1,0 +1,94 @@
+import { describe, expect, test } from 'vitest';
+import type { PermissionCode } from '../../core/session/staffSession';
+import type { Restaurant } from '../../venue/restaurant';
+import { findNavSectionForPath } from './adminNavigation';
+import { isNavItemComingSoon } from './navConditions';
+import { visibleFooterItems, visibleNavigation } from './visibleNavigation';
+
+const contextOf = (
+  who: PermissionCode[] | 'owner',
+  venue?: Partial<Restaurant>,
+  hiddenKeys: string[] = [],
+) => ({
+  probe: {
+    hasPermission: (code: PermissionCode) => who === 'owner' || who.includes(code),
+    isOwner: who === 'owner',
+    isPlatformAdmin: false,
+  },
+  venue,
+  hiddenKeys,
+});
+
+/** The menu as "SECTION: entries", the entries above the sections first. */
+function menuOf(...context: Parameters<typeof contextOf>): string[] {
+  const { root, sections } = visibleNavigation(contextOf(...context));
+  return [{ label: '', items: root }, ...sections]
+    .filter(({ items }) => items.length > 0)
+    .map(({ label, items }) => `${label}: ${items.map(({ key }) => key).join(' ')}`);
+}
+
+describe('the menu of a member', () => {
+  test.each<[string, string[], ...Parameters<typeof contextOf>]>([
+    [
+      'with the tables and the reservations',
+      ['LOCALE: tables sale', 'SITO: site-reservations', 'SALA & CASSA: reservations'],
+      ['TABLES', 'RESERVATIONS'],
+    ],
+    [
+      'of a venue with takeaway',
+      ['SALA & CASSA: orders', 'ASPORTO: takeaway-orders'],
+      ['ORDERS_READ'],
+      { takeawayEnabled: true },
+    ],
+    ['of a venue without it', ['SALA & CASSA: orders'], ['ORDERS_READ']],
+    [
+      'whose hotel is switched off: only what it left behind',
+      ['HOTEL: hotel-stays-archive'],
+      ['HOTEL_STAYS', 'HOTEL_ROOMS'],
+      { businessCategories: ['HOTEL'] },
+    ],
+    [
+      'whose hotel is on, whatever the venue declares',
+      ['HOTEL: hotel-rooms hotel-stays hotel-settings'],
+      ['HOTEL_STAYS', 'HOTEL_ROOMS'],
+      { hotelModuleEnabled: true },
+    ],
+    [
+      'whose beach is on: no archive beside the live list',
+      ['SPIAGGIA / BALNEAZIONE: beach-umbrellas beach-menu beach-reservations beach-config beach-orders'],
+      ['BEACH'],
+      { businessCategories: ['BALNEAZIONE'], beachFeatureEnabled: true },
+    ],
+    ['who has no role yet', [], []],
+  ])('%s', (_name, menu, ...context) => {
+    expect(menuOf(...context)).toEqual(menu);
+  });
+});
+
+test('what the owner hides goes with its header, and for him too', () => {
+  const marketing = ['events', 'crm', 'social', 'anonymous-notes', 'loyalty'];
+  const sections = (hidden: string[]) => menuOf('owner', {}, hidden).map((line) => line.split(':')[0]);
+  expect(sections([])).toEqual(['', 'MENU', 'LOCALE', 'SITO', 'MARKETING', 'SALA & CASSA', 'IMPOSTAZIONI']);
+  expect(sections(marketing)).not.toContain('MARKETING');
+
+  const foot = visibleFooterItems(contextOf('owner', {}, ['guide', 'account'])).map(({ key }) => key);
+  expect(foot).toEqual(['onboarding', 'print-studio', 'customization', 'app-download', 'account']);
+});
+
+test.each([
+  ['/admin', undefined],
+  ['/admin/statistics', undefined],
+  ['/admin/hotel/stays/4', 'hotel'],
+  ['/admin/beach/reservations', 'sec-spiaggia'],
+  ['/admin/site/ai-builder', undefined],
+  ['/admin/account', undefined],
+])('%s opens the section %s', (path, section) => {
+  expect(findNavSectionForPath(path)).toBe(section);
+});
+
+test('payments are marked until the platform offers both them and their receipts', () => {
+  const flags = { hotelChannelManagerEnabled: false, rankEnabled: true, paymentsEnabled: true };
+  expect(isNavItemComingSoon('cassa', { ...flags, fiscalEnabled: false })).toBe(true);
+  expect(isNavItemComingSoon('cassa', { ...flags, fiscalEnabled: true })).toBe(false);
+  expect(isNavItemComingSoon('orders', { ...flags, fiscalEnabled: false })).toBe(false);
+});

@@ -1,0 +1,89 @@
+import { useQuery } from '@tanstack/react-query';
+import { Link } from 'react-router';
+import {
+  androidDownloadUrl,
+  androidReleaseQuery,
+  APP_FILE_NAME,
+  formatSizeMb,
+  toAppDownloadState,
+} from '../../core/native/mobileAppApi';
+import { formatLongDateIt } from '../../core/text/dates';
+import { ExternalLink } from '../../ui/ExternalLink';
+import { AppFingerprint } from './AppFingerprint';
+import '../../styles/admin/app-download.css';
+
+/** Offers the staff's phone app, from wherever it can be had. */
+export function AppDownloadCard() {
+  const { data: release } = useQuery(androidReleaseQuery);
+  const { storeUrl, canDownload, directClosed, closingOn } = toAppDownloadState(release);
+  if (!release || !(canDownload || storeUrl)) return null;
+
+  const { versionName, sha256, fileName } = release;
+  const size = formatSizeMb(release.sizeBytes);
+  const publishedOn = formatLongDateIt(release.releasedAt);
+  return (
+    <section className="card app-card" aria-labelledby="app-card-title">
+      <header className="app-card__head">
+        <h2 id="app-card-title">📱 L'app per il telefono</h2>
+        {versionName && (
+          <span className="state">
+            Versione {versionName}
+            {size && ` · ${size}`}
+          </span>
+        )}
+      </header>
+      <p>
+        Ordini, cassa e prenotazioni dal telefono, con la notifica quando arriva un ordine.{' '}
+        {storeUrl
+          ? 'Si installa dal Play Store: da lì gli aggiornamenti arrivano da soli. Senza un account del tuo locale non mostra nulla.'
+          : 'Si scarica da qui, dal tuo pannello: non è sul Play Store, e senza un account del tuo locale non mostra nulla.'}
+      </p>
+      <div className="app-card__actions">
+        {storeUrl && (
+          <ExternalLink className="button button--line" href={storeUrl}>
+            ▶️ Apri sul Play Store
+          </ExternalLink>
+        )}
+        {canDownload && (
+          <a
+            className={`button ${storeUrl ? 'button--quiet' : 'button--line'}`}
+            href={androidDownloadUrl}
+            download={fileName ?? APP_FILE_NAME}
+          >
+            ⬇️ Scarica l'app per Android
+          </a>
+        )}
+        <Link className="button button--quiet" to="/admin/app">
+          Come si installa, passo per passo →
+        </Link>
+      </div>
+      {storeUrl && closingOn && <ClosingNote open={!directClosed} closingOn={closingOn} />}
+      {canDownload && sha256 && (
+        <div>
+          <h3>Impronta del file (SHA-256)</h3>
+          <AppFingerprint sha256={sha256} />
+        </div>
+      )}
+      {canDownload && (
+        <p className="soft xs">
+          Quando apri il file, Android ti avvisa che non arriva dal Play Store: è normale, e nella guida trovi
+          cosa toccare e perché quell'avviso compare.
+          {publishedOn && ` Versione pubblicata il ${publishedOn}.`}
+        </p>
+      )}
+    </section>
+  );
+}
+
+const ClosingNote = ({ open, closingOn }: { open: boolean; closingOn: string }) =>
+  open ? (
+    <p>
+      Il download diretto da questa pagina resta attivo fino al <strong>{closingOn}</strong>: dopo quella data
+      l'app si installa e si aggiorna solo dal Play Store.
+    </p>
+  ) : (
+    <p>
+      Il download diretto da questa pagina è rimasto attivo fino al <strong>{closingOn}</strong>: ora l'app si
+      installa e si aggiorna dal Play Store.
+    </p>
+  );

@@ -1,0 +1,39 @@
+import { useQuery } from '@tanstack/react-query';
+import { androidReleaseQuery, toAppDownloadState } from '../../core/native/mobileAppApi';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { AppFileCheck } from './AppFileCheck';
+import { AndroidWarning, InstallSteps } from './AppInstallGuide';
+import { AppFile, AppInStore, AppUpdates, WhoMayInstall, WhyFromHere } from './AppSources';
+import '../../styles/admin/app-download.css';
+
+/** Where the phone app comes from, how it is installed, and how one tells that it is the right one. */
+export default function AppDownloadPage() {
+  const { data: release, isPending } = useQuery(androidReleaseQuery);
+  const state = toAppDownloadState(release);
+  const { storeUrl, canDownload, directClosed } = state;
+  const showsGuide = canDownload || (!storeUrl && !directClosed);
+
+  return (
+    <AdminPageShell>
+      <AdminPageHeader
+        eyebrow="App per il telefono"
+        title="Scarica l'app"
+        subtitle="Il pannello in tasca: notifica dei nuovi ordini, cassa e prenotazioni dal telefono."
+      />
+      <div className="app-page">
+        {storeUrl ? (
+          <AppInStore storeUrl={storeUrl} release={release} state={state} />
+        ) : (
+          <AppFile release={release} state={state} loading={isPending} />
+        )}
+        {storeUrl && <WhoMayInstall />}
+        {!storeUrl && !directClosed && <WhyFromHere />}
+        {showsGuide && <AndroidWarning alsoInStore={Boolean(storeUrl)} />}
+        {showsGuide && <InstallSteps />}
+        {canDownload && release?.sha256 && <AppFileCheck release={release} sha256={release.sha256} />}
+        {(storeUrl || !directClosed) && <AppUpdates state={state} />}
+      </div>
+    </AdminPageShell>
+  );
+}

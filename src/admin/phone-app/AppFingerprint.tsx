@@ -1,0 +1,17 @@
+import { useAction } from '../../ui/useAction';
+
+/** The print by which anybody can tell the right file, ready to be copied. */
+export function AppFingerprint({ sha256 }: { sha256: string }) {
+  const copy = useAction(() => navigator.clipboard.writeText(sha256), {
+    done: 'Impronta copiata.',
+    failed: 'Non è stato possibile copiare. Selezionala a mano.',
+  });
+  return (
+    <div className="app-print">
+      <code>{sha256}</code>
+      <button type="button" className="button" onClick={() => void copy.run()}>
+        Copia
+      </button>
+    </div>
+  );
+}

@@ -1,0 +1,54 @@
+import { formatEuroCents } from '../../core/text/money';
+
+/** What a deposit amounts to, and what it means for who books. */
+
+/** Reads an amount as it was typed, with comma or point. What is no amount above zero is no deposit. */
+export function parseCaparraCents(text: string): number {
+  const euros = text.trim() === '' ? 0 : Number(text.trim().replace(',', '.'));
+  return Number.isFinite(euros) && euros > 0 ? Math.round(euros * 100) : 0;
+}
+
+/** One multiplier of the worked example: 4 "coperti". */
+export interface ExampleFactor {
+  count: number;
+  singular: string;
+  plural: string;
+}
+
+/** "10,00 € × 4 coperti = 40,00 €" */
+export function caparraPreview(unitCents: number, factors: readonly ExampleFactor[]) {
+  const unit = Math.max(0, Math.round(unitCents));
+  const totalCents = factors.reduce((cents, { count }) => cents * count, unit);
+  const terms = factors.map(
+    ({ count, singular, plural }) => ` × ${count} ${count === 1 ? singular : plural}`,
+  );
+  return {
+    totalCents,
+    text: `${formatEuroCents(unit)}${terms.join('')} = ${formatEuroCents(totalCents)}`,
+  };
+}
+
+/** The venue's rule in two sentences. `place` is where the rest is paid: "al tavolo". */
+export function caparraPolicyText(caparraCents: number, onsiteAllowed: boolean, place: string) {
+  const allOnline = 'Il cliente paga tutto online al momento della prenotazione.';
+  if (caparraCents > 0 && onsiteAllowed)
+    return {
+      title: `Per prenotare il cliente versa la caparra, il resto lo salda ${place}.`,
+      detail:
+        'La caparra non è un’offerta: senza versarla la prenotazione non si conferma. È un acconto, si scala dal conto; se il cliente disdice trattieni la caparra e gli rimborsi il resto.',
+    };
+  if (caparraCents > 0)
+    return {
+      title: allOnline,
+      detail: `Non essendo ammesso il saldo ${place}, l’intero importo viene incassato subito. Alla disdetta trattieni la caparra e rimborsi la differenza.`,
+    };
+  if (onsiteAllowed)
+    return {
+      title: `Sceglie il cliente: pagare online oppure ${place}.`,
+      detail: 'Senza caparra non c’è nulla di obbligatorio da versare per prenotare.',
+    };
+  return {
+    title: allOnline,
+    detail: `Non hai impostato una caparra e non ammetti il saldo ${place}: si prenota solo pagando per intero. In caso di disdetta il rimborso è totale.`,
+  };
+}

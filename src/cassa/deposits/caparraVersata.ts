@@ -1,0 +1,115 @@
+import { formatEuroCents } from '../../core/text/money';
+
+/** Deposits that were paid already, and what a correction of a receipt must say. */
+
+/** For whoever collects the bill; nothing where no deposit was paid. */
+export function notaCaparraVersata(cents: number | null | undefined): string | null {
+  const paid = Math.round(cents ?? 0);
+  return paid > 0
+    ? `Caparra di ${formatEuroCents(paid)} già versata da questo cliente alla prenotazione. Il totale qui sopra è il conto pieno: scalala prima di incassare.`
+    : null;
+}
+
+interface PaidReservation {
+  paymentStatus?: string | null;
+  amountPaidCents?: number | null;
+  caparraCents?: number | null;
+}
+
+export function badgePagamentoPrenotazione({
+  paymentStatus,
+  amountPaidCents,
+  caparraCents,
+}: PaidReservation): { kind: 'refunded' | 'deposit' | 'paid'; label: string } | null {
+  if (paymentStatus === 'REFUNDED') return { kind: 'refunded', label: '↩️ Rimborsata' };
+  if (paymentStatus !== 'PAID') return null;
+  const paid = Math.round(amountPaidCents ?? 0);
+  const deposit = Math.round(caparraCents ?? 0);
+  if (deposit <= 0) return { kind: 'paid', label: `💳 Pagata ${formatEuroCents(paid)}` };
+  const label =
+    deposit >= paid
+      ? `💳 Acconto ${formatEuroCents(deposit)} · saldo al tavolo`
+      : `💳 Pagata ${formatEuroCents(paid)} · di cui acconto ${formatEuroCents(deposit)}`;
+  return { kind: 'deposit', label };
+}
+
+// ── Refund and void ─────────────────────────────────────────────────────────────────────────────────
+
+export interface CorrectionReason {
+  codice: string;
+  testo: string;
+  tipo: 'VOID' | 'RETURN_TOTAL' | 'RETURN_PARTIAL';
+  notaObbligatoria: boolean;
+}
+
+const reason = (
+  codice: string,
+  tipo: CorrectionReason['tipo'],
+  testo: string,
+  notaObbligatoria = false,
+): CorrectionReason => ({ codice, testo, tipo, notaObbligatoria });
+
+export const CORRECTION_REASONS: readonly CorrectionReason[] = [
+  reason('ERRORE_MATERIALE', 'VOID', 'Documento emesso per errore: importi, quantità o aliquote sbagliate'),
+  reason('DOCUMENTO_DUPLICATO', 'VOID', 'Documento duplicato: la stessa operazione è già stata certificata'),
+  reason('CONTO_SBAGLIATO', 'VOID', 'Documento emesso sul conto o sul tavolo sbagliato'),
+  reason(
+    'OPERAZIONE_NON_CONCLUSA',
+    'VOID',
+    'Operazione non conclusa: il cliente non ha consumato né ritirato nulla',
+  ),
+  reason(
+    'DISDETTA_RIMBORSO_INTEGRALE',
+    'RETURN_TOTAL',
+    'Prenotazione disdetta: rimborso integrale al cliente',
+  ),
+  reason('SERVIZIO_NON_EROGATO', 'RETURN_TOTAL', 'Servizio non erogato: rimborso integrale al cliente'),
+  reason(
+    'ARTICOLI_NON_CONSEGNATI',
+    'RETURN_PARTIAL',
+    'Articoli non consegnati o non consumati: rimborso parziale',
+  ),
+  reason(
+    'CONTESTAZIONE_SERVIZIO',
+    'RETURN_PARTIAL',
+    'Contestazione sul servizio: rimborso parziale concordato con il cliente',
+    true,
+  ),
+  reason(
+    'DISDETTA_CAPARRA_TRATTENUTA',
+    'RETURN_PARTIAL',
+    'Prenotazione disdetta: rimborso parziale, il locale trattiene la caparra',
+    true,
+  ),
+];
+
+export const needsNote = (code: string) =>
+  CORRECTION_REASONS.find(({ codice }) => codice === code)?.notaObbligatoria === true;
+
+/** What whoever voids a receipt has filled in so far. */
+export interface CorrectionForm {
+  reason: string;
+  note: string;
+  cashReturned: boolean;
+}
+
+export interface CorrectionRequest {
+  reason: string;
+  note: string | null;
+  cashRefundConfirmed?: boolean;
+}
+
+/** `fromTill`: the money did not come by card, so only the member's word proves that it went back. */
+export function correctionProblem(form: CorrectionForm, fromTill: boolean): string | undefined {
+  if (!form.reason) return 'Scegli il motivo della rettifica.';
+  if (needsNote(form.reason) && form.note.trim() === '')
+    return 'Per questo motivo serve anche una nota: l’importo è concordato con il cliente.';
+  if (fromTill && !form.cashReturned) return 'Conferma di aver restituito l’importo dalla cassa.';
+  return undefined;
+}
+
+export const correctionRequest = (form: CorrectionForm, fromTill: boolean): CorrectionRequest => ({
+  reason: form.reason,
+  note: form.note.trim() || null,
+  ...(fromTill && { cashRefundConfirmed: form.cashReturned }),
+});

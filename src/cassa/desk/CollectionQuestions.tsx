@@ -1,0 +1,72 @@
+import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
+import { FiscalDocumentChoice } from '../fiscal/FiscalDocumentChoice';
+import {
+  CASSA_RECEIPT_NOTE,
+  EMISSION_COMING_SOON_TEXT,
+  EMISSION_EMIT_HINT,
+  EMISSION_EMIT_LABEL,
+  EMISSION_NONE_HINT,
+  EMISSION_NONE_LABEL,
+  EMISSION_QUESTION,
+  EMISSION_RECEIPT_TEXT,
+  emissionChoiceOffered,
+} from './markPaidModel';
+import { PaymentSplitPicker } from './PaymentSplitPicker';
+import type { Collection } from './useMarkPaid';
+import '../../styles/cassa/cassa.css';
+
+interface CollectionQuestionsProps {
+  collection: Collection;
+  /** Stands under the first question. */
+  rule?: string;
+  invoiceNote?: string;
+}
+
+/** What must be known to collect a bill: who issues its document, how the money came, receipt or invoice. */
+export function CollectionQuestions({ collection, rule, invoiceNote }: CollectionQuestionsProps) {
+  const { emission, fiscalAvailable, invoiceOffered, fiscalChoice, invoice, busy, change } = collection;
+  if (!emissionChoiceOffered(fiscalAvailable)) return <p className="soft">{EMISSION_COMING_SOON_TEXT}</p>;
+  return (
+    <>
+      <ChoiceGroup
+        label={EMISSION_QUESTION}
+        name="Emissione del documento"
+        options={[
+          {
+            value: 'NONE',
+            label: `🏪 ${EMISSION_NONE_LABEL}`,
+            detail: emission === 'NONE' && EMISSION_NONE_HINT,
+          },
+          {
+            value: 'EMIT',
+            label: `🧾 ${EMISSION_EMIT_LABEL}`,
+            detail: emission === 'EMIT' && EMISSION_EMIT_HINT,
+          },
+        ]}
+        value={emission}
+        onChange={(choice) => change({ emission: choice })}
+        disabled={busy}
+      />
+      {rule && <p className="small soft">{rule}</p>}
+      {emission === 'EMIT' && (
+        <>
+          <PaymentSplitPicker collection={collection} />
+          {invoiceOffered ? (
+            <FiscalDocumentChoice
+              label="Il cliente cosa vuole?"
+              value={fiscalChoice}
+              onChange={(choice) => change({ fiscalChoice: choice })}
+              invoice={invoice}
+              onInvoiceChange={(form) => change({ invoice: form })}
+              disabled={busy}
+              receiptNote={CASSA_RECEIPT_NOTE}
+              invoiceNote={invoiceNote}
+            />
+          ) : (
+            <p className="soft">{EMISSION_RECEIPT_TEXT}</p>
+          )}
+        </>
+      )}
+    </>
+  );
+}

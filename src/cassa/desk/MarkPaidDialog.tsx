@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { useSeen } from '../../ui/useSeen';
+import { formatEuros, paymentRequestTitle, requestCaparraNote, type PaymentRequest } from '../cassaModel';
+import { CollectionQuestions } from './CollectionQuestions';
+import { DepositNote } from './PaymentRequestFacts';
+import { useMarkPaid } from './useMarkPaid';
+import { REQUEST_GONE } from './useOpenRequest';
+
+interface MarkPaidDialogProps {
+  request: PaymentRequest;
+  /** A colleague was quicker. */
+  isGone: boolean;
+  onClose: () => void;
+}
+
+/** Collects one bill at the desk. */
+export function MarkPaidDialog({ request, isGone, onClose }: MarkPaidDialogProps) {
+  const [problem, setProblem] = useState('');
+  const collection = useMarkPaid(request, { onDone: onClose, onFailed: setProblem });
+  const { busy, ready, confirm } = collection;
+  const isSettled = !busy && (isGone || request.status !== 'PENDING');
+  const seen = useSeen(request.id);
+
+  return (
+    <Dialog
+      title={
+        <>
+          Incasso {paymentRequestTitle(request)}
+          <span className="visually-hidden"> · </span>
+          <span className="bill-total num">{formatEuros(request.total)}</span>
+        </>
+      }
+      busy={busy}
+      error={isSettled ? REQUEST_GONE : problem}
+      actions={
+        <>
+          <button type="button" className="button" onClick={onClose}>
+            {isSettled ? 'Chiudi' : 'Annulla'}
+          </button>
+          <button
+            type="button"
+            className="button button--main"
+            disabled={!ready || !seen || isSettled}
+            onClick={() => {
+              setProblem('');
+              confirm();
+            }}
+          >
+            ✓ Segna pagato
+          </button>
+        </>
+      }
+    >
+      <DepositNote note={requestCaparraNote(request)} />
+      {!isSettled && <CollectionQuestions collection={collection} />}
+    </Dialog>
+  );
+}

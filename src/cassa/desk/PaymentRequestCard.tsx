@@ -1,0 +1,54 @@
+import { useId } from 'react';
+import { formatTimeIt } from '../../core/text/dates';
+import { VazeDideReportButton } from '../../service/orders/VazeDideReportButton';
+import { paymentRequestTitle, type PaymentRequest } from '../cassaModel';
+import { usePaymentDialogs } from './paymentDialogs';
+import { PaymentRequestFacts, PaymentStatus } from './PaymentRequestFacts';
+import { rimborsabile, scontrinoEmesso } from './rimborsoScontrino';
+
+interface PaymentRequestCardProps {
+  request: PaymentRequest;
+  onCollect: () => void;
+}
+
+/** One bill on the wide screen, with what can still be done with it. */
+export function PaymentRequestCard({ request, onCollect }: PaymentRequestCardProps) {
+  const titleId = useId();
+  const isWaiting = request.status === 'PENDING';
+  const ask = usePaymentDialogs(request);
+  return (
+    <article className={`card bill bill--${request.status.toLowerCase()}`} aria-labelledby={titleId}>
+      <header className="bill__head">
+        <h2 id={titleId}>{paymentRequestTitle(request)}</h2>
+        <PaymentStatus status={request.status} />
+        <time className="soft num" dateTime={request.requestedAt}>
+          {formatTimeIt(request.requestedAt)}
+        </time>
+      </header>
+      <PaymentRequestFacts request={request} />
+      <footer className="bill__actions">
+        {isWaiting && (
+          <>
+            <button type="button" className="button button--main bill__collect" onClick={onCollect}>
+              ✓ Segna pagato
+            </button>
+            <button type="button" className="button" onClick={ask.cancel}>
+              ✕ Annulla
+            </button>
+            <VazeDideReportButton tableNumber={request.tableNumber} paymentRequestId={request.id} />
+          </>
+        )}
+        {rimborsabile(request) && (
+          <button type="button" className="button" onClick={ask.refund}>
+            ↩️ Rimborsa
+          </button>
+        )}
+        {scontrinoEmesso(request) && (
+          <button type="button" className="button" onClick={ask.correct}>
+            🧾 Rimborsa e annulla
+          </button>
+        )}
+      </footer>
+    </article>
+  );
+}

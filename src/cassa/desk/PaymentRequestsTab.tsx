@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { Field } from '../../ui/fields/Field';
+import { useRestaurantMe } from '../../venue/restaurantApi';
+import { FISCAL_DISCLAIMER, pendingRequestsLabel, showFiscalDisclaimer, waitingFirst } from '../cassaModel';
+import { CassaSetupBanner } from './CassaSetupBanner';
+import { MarkPaidDialog } from './MarkPaidDialog';
+import { PaymentRequestCard } from './PaymentRequestCard';
+import { PaymentRequestsView } from './PaymentRequestsView';
+import { REQUEST_FILTERS, useCassaPlace, type RequestFilter } from './useCassaPlace';
+import { useOpenRequest } from './useOpenRequest';
+import { usePaymentRequests } from './usePaymentRequests';
+import '../../styles/cassa/cassa.css';
+
+/** Who wants to pay, the longest waiting first. */
+export function PaymentRequestsTab() {
+  const { asked } = useCassaPlace();
+  const read = usePaymentRequests(asked);
+  const { data: venue } = useRestaurantMe();
+  const [collectingId, setCollectingId] = useState<number>();
+  const collecting = useOpenRequest(read.data, collectingId);
+  const waiting = read.data?.filter(({ status }) => status === 'PENDING') ?? [];
+
+  return (
+    <>
+      <CassaSetupBanner />
+      {waiting.length > 0 && (
+        <p className="notice notice--warning" role="status">
+          <b>{pendingRequestsLabel(waiting)}</b>
+        </p>
+      )}
+      <RequestFilters />
+      <PaymentRequestsView query={read} empty="Nessuna richiesta con i filtri attuali.">
+        {(requests) => (
+          <div className="bills">
+            {waitingFirst(requests).map((request) => (
+              <PaymentRequestCard
+                key={request.id}
+                request={request}
+                onCollect={() => setCollectingId(request.id)}
+              />
+            ))}
+          </div>
+        )}
+      </PaymentRequestsView>
+      {showFiscalDisclaimer(venue) && <p className="small soft">{FISCAL_DISCLAIMER}</p>}
+      {collecting.request && (
+        <MarkPaidDialog
+          key={collectingId}
+          request={collecting.request}
+          isGone={collecting.isGone}
+          onClose={() => setCollectingId(undefined)}
+        />
+      )}
+    </>
+  );
+}
+
+function RequestFilters() {
+  const { filter, date, go } = useCassaPlace();
+  return (
+    <div className="bill-filters">
+      <div className="bill-filters__states" role="group" aria-label="Stato delle richieste">
+        {(Object.keys(REQUEST_FILTERS) as RequestFilter[]).map((choice) => (
+          <button
+            key={choice}
+            type="button"
+            className="chip"
+            aria-pressed={choice === filter}
+            onClick={() => go({ filter: choice })}
+          >
+            {REQUEST_FILTERS[choice]}
+          </button>
+        ))}
+      </div>
+      <Field
+        label={
+          <>
+            📅<span className="visually-hidden"> Giorno</span>
+          </>
+        }
+      >
+        {(attributes) => (
+          <input
+            {...attributes}
+            className="input"
+            type="date"
+            value={date}
+            onChange={({ target }) => go({ date: target.value })}
+          />
+        )}
+      </Field>
+    </div>
+  );
+}

@@ -1,0 +1,40 @@
+import { toCents } from '../../core/text/money';
+import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
+import { EuroField } from '../../ui/fields/NumberField';
+import {
+  CASH_AMOUNT_LABEL,
+  PAYMENT_SPLIT_OPTIONS,
+  PAYMENT_SPLIT_QUESTION,
+  paymentSplitRemainderText,
+} from './markPaidModel';
+import type { Collection } from './useMarkPaid';
+
+const OPTIONS = PAYMENT_SPLIT_OPTIONS.map(({ mode, label }) => ({ value: mode, label }));
+
+/** How the money came. Of a mixed payment only the cash is typed. */
+export function PaymentSplitPicker({ collection }: { collection: Collection }) {
+  const { splitMode, cashCents, remainderCents, splitProblem, busy, change } = collection;
+  return (
+    <>
+      <ChoiceGroup
+        label={PAYMENT_SPLIT_QUESTION}
+        options={OPTIONS}
+        value={splitMode}
+        onChange={(mode) => change({ splitMode: mode })}
+        disabled={busy}
+      />
+      {splitMode === 'MIXED' && (
+        <div className="bill-split">
+          <EuroField
+            label={CASH_AMOUNT_LABEL}
+            value={cashCents > 0 ? cashCents / 100 : undefined}
+            onChange={(euros = 0) => change({ cashCents: toCents(euros) })}
+            error={splitProblem}
+            disabled={busy}
+          />
+          <p className="bill-split__rest num">{paymentSplitRemainderText(remainderCents)}</p>
+        </div>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { CheckField, SelectField, TextAreaField } from '../../ui/fields/Field';
+import {
+  CORRECTION_REASONS,
+  correctionProblem,
+  correctionRequest,
+  needsNote,
+  type CorrectionForm,
+  type CorrectionRequest,
+} from '../deposits/caparraVersata';
+
+interface RettificaModalProps {
+  /** What is corrected. */
+  descrizione?: string;
+  /** The money didn't come by card: who gives it back from the till must say so. */
+  richiedeUscitaDiCassa?: boolean;
+  onAnnulla: () => void;
+  /** Makes the call, and closes the dialog once it has worked. */
+  onConferma: (request: CorrectionRequest) => void;
+  inCorso?: boolean;
+  /** Why the last attempt failed. */
+  errore?: string;
+}
+
+/** Asks why a receipt is voided, before its money goes back. */
+export function RettificaModal(props: RettificaModalProps) {
+  const {
+    descrizione,
+    richiedeUscitaDiCassa = false,
+    inCorso = false,
+    errore,
+    onAnnulla,
+    onConferma,
+  } = props;
+  const [form, setForm] = useState<CorrectionForm>({ reason: '', note: '', cashReturned: false });
+  const change = (fields: Partial<CorrectionForm>) => setForm({ ...form, ...fields });
+  const isIncomplete = correctionProblem(form, richiedeUscitaDiCassa) !== undefined;
+
+  return (
+    <Dialog
+      title="Rimborsa e annulla"
+      onClose={onAnnulla}
+      busy={inCorso}
+      error={errore}
+      onSubmit={() => onConferma(correctionRequest(form, richiedeUscitaDiCassa))}
+      actions={
+        <>
+          <button type="button" className="button" onClick={onAnnulla}>
+            Annulla
+          </button>
+          <button type="submit" className="button button--danger" disabled={isIncomplete}>
+            {inCorso ? 'Attendi…' : 'Rimborsa e annulla'}
+          </button>
+        </>
+      }
+    >
+      <p>
+        Il documento di rettifica e il rimborso si fanno <b>insieme</b>: se il documento non si può emettere,
+        il denaro non parte. {descrizione}
+      </p>
+      <SelectField
+        label="Motivo della rettifica"
+        value={form.reason}
+        onChange={(reason) => change({ reason })}
+        data-autofocus
+      >
+        <option value="">Scegli il motivo…</option>
+        {CORRECTION_REASONS.map(({ codice, testo }) => (
+          <option key={codice} value={codice}>
+            {testo}
+          </option>
+        ))}
+      </SelectField>
+      {needsNote(form.reason) && (
+        <TextAreaField
+          label="Nota (obbligatoria per questo motivo)"
+          hint="L’importo è concordato con il cliente: scrivi perché, resta nel registro."
+          rows={3}
+          value={form.note}
+          onChange={(note) => change({ note })}
+        />
+      )}
+      {richiedeUscitaDiCassa && (
+        <CheckField
+          label="Confermo di aver restituito l’importo al cliente dalla cassa. Questo incasso non è passato dal pagamento online, quindi non c’è nessun rimborso da agganciare: è questa conferma la prova del movimento."
+          checked={form.cashReturned}
+          onChange={(cashReturned) => change({ cashReturned })}
+        />
+      )}
+    </Dialog>
+  );
+}

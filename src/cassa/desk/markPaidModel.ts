@@ -1,0 +1,98 @@
+import { formatEuroCents } from '../../core/text/money';
+import type { InvoiceRequest } from '../fiscal/invoiceRequest';
+import { buildFiscalPayload, type FiscalChoice, type FiscalDocument } from '../fiscal/fiscalChoice';
+
+/** How a bill is collected at the desk: who issues its document, and how the money came. */
+
+// ── Who issues the document ─────────────────────────────────────────────────────────────────────────
+
+/** The venue's own till, or the platform. Every collection has one document, from one of the two. */
+export type EmissionChoice = 'NONE' | 'EMIT';
+
+export const EMISSION_QUESTION = 'Il documento di questo incasso chi lo emette?';
+export const EMISSION_NONE_LABEL = 'Incassa senza emettere — lo scontrino lo batte il locale';
+export const EMISSION_NONE_HINT =
+  'L’incasso è già documentato dal registratore di cassa del locale: noi non trasmettiamo nulla.';
+export const EMISSION_EMIT_LABEL = 'Incassa ed emetti lo scontrino';
+export const EMISSION_EMIT_HINT =
+  'Lo emettiamo noi e lo trasmettiamo all’Agenzia delle Entrate — ad esempio con il registratore del locale guasto.';
+export const EMISSION_ONE_DOCUMENT_RULE =
+  'Ogni incasso deve avere un solo documento: o il registratore del locale, o noi.';
+export const EMISSION_RECEIPT_TEXT = 'Emettiamo lo scontrino elettronico.';
+export const EMISSION_COMING_SOON_TEXT =
+  'L’emissione del documento fiscale da parte nostra è in arrivo: per ora registriamo l’incasso e basta, il documento resta a carico del registratore di cassa del locale.';
+export const CASSA_RECEIPT_NOTE =
+  'Il cliente riceve lo scontrino. Se gli serve la fattura scegliala adesso: dopo l’incasso non si può più cambiare.';
+
+/** Staff choose only where the platform can issue; `null` until they have. */
+export const emissionChoiceOffered = (fiscalAvailable: boolean) => fiscalAvailable;
+export const initialEmissionChoice = (fiscalAvailable: boolean): EmissionChoice | null =>
+  fiscalAvailable ? null : 'NONE';
+
+// ── How the money came ──────────────────────────────────────────────────────────────────────────────
+
+export type PaymentSplitMode = 'CASH' | 'ELECTRONIC' | 'MIXED';
+
+export interface PaymentComponent {
+  method: 'CONTANTI' | 'ELETTRONICO';
+  amountCents: number;
+}
+
+export const PAYMENT_SPLIT_QUESTION = 'Come hai incassato?';
+export const CASH_AMOUNT_LABEL = 'Quanto in contanti';
+export const PAYMENT_SPLIT_OPTIONS: { mode: PaymentSplitMode; label: string }[] = [
+  { mode: 'CASH', label: '💶 Contanti' },
+  { mode: 'ELECTRONIC', label: '💳 Carta o bancomat' },
+  { mode: 'MIXED', label: "🔀 Un po' e un po'" },
+];
+
+export function validatePaymentSplit(
+  mode: PaymentSplitMode | null,
+  totalCents: number,
+  cashCents: number,
+): string | null {
+  const cash = Math.round(cashCents);
+  return mode !== 'MIXED' || (cash > 0 && cash < totalCents)
+    ? null
+    : 'Indica quanto hai incassato in contanti: il resto va con carta o bancomat.';
+}
+
+/** The parts of the collection; together they are the total, to the cent. */
+export function buildPaymentComponents(
+  mode: PaymentSplitMode | null,
+  totalCents: number,
+  cashCents: number,
+): PaymentComponent[] | undefined {
+  if (mode === null) return undefined;
+  if (mode === 'CASH') return [{ method: 'CONTANTI', amountCents: totalCents }];
+  if (mode === 'ELECTRONIC') return [{ method: 'ELETTRONICO', amountCents: totalCents }];
+  const cash = Math.min(Math.max(Math.round(cashCents), 0), totalCents);
+  const parts: PaymentComponent[] = [
+    { method: 'CONTANTI', amountCents: cash },
+    { method: 'ELETTRONICO', amountCents: totalCents - cash },
+  ];
+  return parts.filter(({ amountCents }) => amountCents > 0);
+}
+
+export const paymentSplitRemainderText = (cents: number) =>
+  `Il resto, ${formatEuroCents(cents)}, con carta o bancomat.`;
+
+// ── The call ────────────────────────────────────────────────────────────────────────────────────────
+
+export type MarkPaidBody = {
+  emitDocument: boolean;
+  paymentComponents?: PaymentComponent[];
+} & Partial<FiscalChoice>;
+
+interface DocumentWish {
+  invoiceOffered: boolean;
+  fiscalChoice: FiscalDocument;
+  invoiceForm: InvoiceRequest;
+}
+
+/** Without the parts of the payment, which who collects adds. */
+export function buildMarkPaidBody(choice: EmissionChoice, wish: DocumentWish): MarkPaidBody {
+  if (choice === 'NONE') return { emitDocument: false };
+  const { invoiceOffered, fiscalChoice, invoiceForm } = wish;
+  return { emitDocument: true, ...(invoiceOffered && buildFiscalPayload(fiscalChoice, invoiceForm)) };
+}

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
+import { useOpenDialog } from '../../ui/dialogs/DialogHost';
+import { formatEuros, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
+import { RettificaModal } from './RettificaModal';
+import { usePaymentActions } from './usePaymentActions';
+
+interface RequestDialogProps {
+  request: PaymentRequest;
+  onClose: () => void;
+}
+
+/** What the desk's cards ask before they do it. */
+export function usePaymentDialogs(request: PaymentRequest) {
+  const openDialog = useOpenDialog();
+  return {
+    cancel: () => openDialog((close) => <CancelRequestDialog request={request} onClose={close} />),
+    refund: () => openDialog((close) => <RefundDialog request={request} onClose={close} />),
+    correct: () => openDialog((close) => <CorrectionDialog request={request} onClose={close} />),
+  };
+}
+
+const billName = (request: PaymentRequest) =>
+  `${paymentRequestTitle(request)} · ${formatEuros(request.total)}`;
+
+function CancelRequestDialog({ request, onClose }: RequestDialogProps) {
+  const [problem, setProblem] = useState('');
+  const { cancel } = usePaymentActions(request.id, { onDone: onClose, onFailed: setProblem });
+  return (
+    <ConfirmDialog
+      title="Annullare questa richiesta di pagamento?"
+      confirm="Sì, annulla la richiesta"
+      back="Indietro"
+      busy={cancel.busy}
+      error={problem}
+      onConfirm={() => void cancel.run()}
+      onClose={onClose}
+    >
+      <b>{billName(request)}</b>
+    </ConfirmDialog>
+  );
+}
+
+function RefundDialog({ request, onClose }: RequestDialogProps) {
+  const [problem, setProblem] = useState('');
+  const { refund } = usePaymentActions(request.id, { onDone: onClose, onFailed: setProblem });
+  return (
+    <ConfirmDialog
+      title="Rimborsare il cliente per questo pagamento?"
+      confirm="Rimborsa"
+      busy={refund.busy}
+      error={problem}
+      onConfirm={() => void refund.run()}
+      onClose={onClose}
+    >
+      <p>
+        <b>{billName(request)}</b>
+      </p>
+      <p>L’operazione non è reversibile.</p>
+    </ConfirmDialog>
+  );
+}
+
+export function CorrectionDialog({ request, onClose }: RequestDialogProps) {
+  const [problem, setProblem] = useState('');
+  const { correct } = usePaymentActions(request.id, { onDone: onClose, onFailed: setProblem });
+  return (
+    <RettificaModal
+      descrizione={billName(request)}
+      richiedeUscitaDiCassa={request.paymentMethod !== 'STRIPE'}
+      inCorso={correct.busy}
+      errore={problem}
+      onAnnulla={onClose}
+      onConferma={(correction) => void correct.run(correction)}
+    />
+  );
+}

@@ -1,0 +1,38 @@
+import { formatEuroCents } from '../../core/text/money';
+
+/** When money can go back to a guest, and what is asked before it does. */
+
+interface Payment {
+  status?: string | null;
+  paymentMethod?: string | null;
+}
+
+/** It was paid by card and can go back there. */
+export const rimborsabile = ({ status, paymentMethod }: Payment) =>
+  status === 'PAID' && paymentMethod === 'STRIPE';
+
+/** A receipt certifies the payment: to give the money back, it must be voided as well. */
+export const scontrinoEmesso = ({ receiptStatus }: { receiptStatus?: string | null }) =>
+  receiptStatus === 'ISSUED';
+
+interface CollectedAmounts {
+  amountPaidCents?: number | null;
+  tipAmountCents?: number | null;
+  caparraCents?: number | null;
+}
+
+const amount = (cents: number | null | undefined) => Math.max(0, Math.round(cents ?? 0));
+
+/** The question before a refund to the card, with what the venue keeps of it. */
+export function testoConfermaRimborso(payment: CollectedAmounts, recipient = ''): string {
+  const collected = amount(payment.amountPaidCents) + amount(payment.tipAmountCents);
+  const kept = Math.min(amount(payment.caparraCents), collected);
+  const to = recipient && ` a ${recipient}`;
+  if (collected === kept)
+    return `Nessun importo da restituire${to}: dei ${formatEuroCents(collected)} incassati, ${formatEuroCents(kept)} restano al locale come caparra.\n\nConfermando, l’incasso viene comunque segnato come rimborsato e al cliente parte l’email. L’operazione non è reversibile. Procedere?`;
+  const detail =
+    kept > 0
+      ? ` (${formatEuroCents(collected)} incassati meno ${formatEuroCents(kept)} di caparra che il locale trattiene)`
+      : '';
+  return `Stai per restituire ${formatEuroCents(collected - kept)}${to}${detail}.\n\nIl denaro torna sulla carta del cliente e gli parte un’email di conferma. L’operazione non è reversibile. Procedere?`;
+}

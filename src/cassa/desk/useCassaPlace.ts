@@ -1,0 +1,48 @@
+import { useSearchParams } from 'react-router';
+import { useToday } from '../../ui/useToday';
+import type { PaymentRequestFilter } from '../cassaApi';
+
+export const CASSA_TABS = ['payments', 'report', 'receipts'] as const;
+export type CassaTab = (typeof CASSA_TABS)[number];
+
+export const REQUEST_FILTERS = { PENDING: 'In attesa', PAID: 'Pagati oggi', ALL: 'Tutti' } as const;
+export type RequestFilter = keyof typeof REQUEST_FILTERS;
+
+interface Place {
+  tab: CassaTab;
+  filter: RequestFilter;
+  /** The day as it travels; empty for every day. */
+  date: string;
+}
+
+const isFilter = (value: string | null): value is RequestFilter => value !== null && value in REQUEST_FILTERS;
+
+/** Where the member is at the desk. The address keeps it; today isn't written down, so that it can pass. */
+export function useCassaPlace() {
+  const [address, setAddress] = useSearchParams();
+  const today = useToday();
+  const status = address.get('status');
+  const place: Place = {
+    tab: CASSA_TABS.find((tab) => tab === address.get('tab')) ?? 'payments',
+    filter: isFilter(status) ? status : 'PENDING',
+    date: address.get('date') ?? today,
+  };
+
+  function go(changes: Partial<Place>): void {
+    const { tab, filter, date } = { ...place, ...changes };
+    setAddress(
+      {
+        ...(tab !== 'payments' && { tab }),
+        ...(filter !== 'PENDING' && { status: filter }),
+        ...(date !== today && { date }),
+      },
+      { replace: true },
+    );
+  }
+
+  const asked: PaymentRequestFilter = {
+    status: place.filter === 'ALL' ? undefined : place.filter,
+    date: place.date,
+  };
+  return { ...place, asked, go };
+}

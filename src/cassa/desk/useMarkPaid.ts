@@ -1,0 +1,89 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { toast } from 'sonner';
+import { toCents } from '../../core/text/money';
+import { EMPTY_INVOICE_REQUEST } from '../fiscal/invoiceRequest';
+import { fiscalStatusQuery, markPaid } from '../cassaApi';
+import type { PaymentRequest } from '../cassaModel';
+import { validateFiscalChoice, type FiscalDocument } from '../fiscal/fiscalChoice';
+import { isInvoiceOffered } from '../fiscal/fiscalStatus';
+import {
+  buildMarkPaidBody,
+  buildPaymentComponents,
+  initialEmissionChoice,
+  validatePaymentSplit,
+  type EmissionChoice,
+  type PaymentSplitMode,
+} from './markPaidModel';
+import { usePlatformPayments } from '../online/platformPayments';
+import { useBillAction } from './useBillAction';
+
+interface MarkPaidOptions {
+  onDone: () => void;
+  /** Takes the sentence instead of a notice. */
+  onFailed?: (message: string, error: unknown) => void;
+}
+
+const UNTOUCHED = {
+  emission: null as EmissionChoice | null,
+  splitMode: null as PaymentSplitMode | null,
+  cashCents: 0,
+  fiscalChoice: 'RECEIPT' as FiscalDocument,
+  invoice: { ...EMPTY_INVOICE_REQUEST, wantInvoice: true },
+};
+
+/**
+ * Collecting one bill, for the desk's dialog and the phone's panel. Draw it with the request's id as key: each
+ * begins with nothing chosen.
+ */
+export function useMarkPaid({ id, total }: PaymentRequest, { onDone, onFailed }: MarkPaidOptions) {
+  const { fiscalAvailable, loading } = usePlatformPayments();
+  const invoiceOffered = isInvoiceOffered(useQuery(fiscalStatusQuery).data);
+  const [choices, setChoices] = useState(UNTOUCHED);
+  const totalCents = toCents(total);
+
+  // Without the platform's service there is nothing to choose. Should it open meanwhile, staff still must.
+  const emission = fiscalAvailable ? choices.emission : initialEmissionChoice(fiscalAvailable);
+  const { splitMode, cashCents, fiscalChoice, invoice } = choices;
+  const isEmitting = emission === 'EMIT';
+  const splitProblem = isEmitting ? validatePaymentSplit(splitMode, totalCents, cashCents) : null;
+  const invoiceProblem =
+    isEmitting && invoiceOffered ? (validateFiscalChoice(fiscalChoice, invoice) ?? null) : null;
+
+  const collecting = useBillAction(
+    (chosen: EmissionChoice) =>
+      markPaid(id, totalCents, {
+        ...buildMarkPaidBody(chosen, { invoiceOffered, fiscalChoice, invoiceForm: invoice }),
+        ...(isEmitting && { paymentComponents: buildPaymentComponents(splitMode, totalCents, cashCents) }),
+      }),
+    { failed: 'Impossibile segnare come pagato. Riprova.', onDone, onFailed },
+  );
+
+  const ready = !loading && emission !== null && (!isEmitting || splitMode !== null);
+  const problem = splitProblem ?? invoiceProblem;
+
+  return {
+    ...choices,
+    emission,
+    change: (fields: Partial<typeof UNTOUCHED>) => setChoices((now) => ({ ...now, ...fields })),
+    reset: () => setChoices(UNTOUCHED),
+    fiscalAvailable,
+    invoiceOffered,
+    totalCents,
+    /** What is left for the card. */
+    remainderCents: Math.max(0, totalCents - cashCents),
+    splitProblem,
+    /** What is still wrong or missing in what was typed. */
+    problem,
+    /** Everything has been chosen; what was typed may still be wrong. */
+    ready,
+    confirm(): void {
+      if (!ready) return;
+      if (problem) toast.error(problem);
+      else void collecting.run(emission);
+    },
+    busy: collecting.busy,
+  };
+}
+
+export type Collection = ReturnType<typeof useMarkPaid>;

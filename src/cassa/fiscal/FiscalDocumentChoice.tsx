@@ -1,0 +1,57 @@
+import type { InvoiceRequest } from './invoiceRequest';
+import { InvoiceRequestForm } from './InvoiceRequestForm';
+import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
+import type { FiscalDocument } from './fiscalChoice';
+
+interface FiscalDocumentChoiceProps {
+  value: FiscalDocument;
+  onChange: (value: FiscalDocument) => void;
+  /** With `wantInvoice`, so that what is missing is said. */
+  invoice: InvoiceRequest;
+  onInvoiceChange: (invoice: InvoiceRequest) => void;
+  disabled?: boolean;
+  label?: string;
+  receiptNote?: string;
+  invoiceNote?: string;
+}
+
+const OPTIONS: { value: FiscalDocument; label: string }[] = [
+  { value: 'RECEIPT', label: '🧾 Scontrino' },
+  { value: 'INVOICE', label: '📄 Fattura' },
+];
+
+/** Receipt or invoice, with the invoice's recipient. */
+export function FiscalDocumentChoice({
+  value,
+  onChange,
+  invoice,
+  onInvoiceChange,
+  disabled,
+  label = 'Cosa vuoi ricevere?',
+  receiptNote = 'Riceverai lo scontrino via email. Se ti serve anche la fattura potrai chiederla subito dopo il pagamento.',
+  invoiceNote = 'Con la fattura NON riceverai lo scontrino: sono documenti alternativi.',
+}: FiscalDocumentChoiceProps) {
+  return (
+    <>
+      <ChoiceGroup
+        label={label}
+        name="Documento fiscale"
+        options={OPTIONS}
+        value={value}
+        onChange={onChange}
+        disabled={disabled}
+      />
+      {value === 'INVOICE' ? (
+        <InvoiceRequestForm
+          value={invoice}
+          onChange={onInvoiceChange}
+          disabled={disabled}
+          hint={invoiceNote}
+          hideToggle
+        />
+      ) : (
+        <p className="small soft">{receiptNote}</p>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,74 @@
+import type { ComponentProps } from 'react';
+import '../../styles/cassa/invoice.css';
+import { CheckField, TextField } from '../../ui/fields/Field';
+import { invoiceRequestProblem, type InvoiceField, type InvoiceRequest } from './invoiceRequest';
+
+interface InvoiceRequestFormProps {
+  value: InvoiceRequest;
+  onChange: (value: InvoiceRequest) => void;
+  disabled?: boolean;
+  hint?: string;
+  /** For those who know already that an invoice is wanted. */
+  hideToggle?: boolean;
+}
+
+/** Asks for an electronic invoice and its recipient. What is missing is said while the person types. */
+export function InvoiceRequestForm({
+  value,
+  onChange,
+  disabled = false,
+  hint = 'Con la fattura NON riceverai lo scontrino (documenti alternativi).',
+  hideToggle = false,
+}: InvoiceRequestFormProps) {
+  const field = (
+    name: InvoiceField,
+    label: string,
+    input: Partial<ComponentProps<typeof TextField>> = {},
+  ) => (
+    <TextField
+      {...input}
+      label={label}
+      value={value[name]}
+      disabled={disabled}
+      onChange={(text) => onChange({ ...value, [name]: text })}
+    />
+  );
+  const problem = invoiceRequestProblem(value);
+
+  return (
+    <div className="invoice">
+      {!hideToggle && (
+        <CheckField
+          label="Ti serve la fattura elettronica?"
+          checked={value.wantInvoice}
+          disabled={disabled}
+          onChange={(wantInvoice) => onChange({ ...value, wantInvoice })}
+        />
+      )}
+      {(hideToggle || value.wantInvoice) && (
+        <>
+          {field('invoiceName', 'Ragione sociale / Nome', { autoComplete: 'organization' })}
+          {field('invoiceVat', 'Partita IVA', { inputMode: 'numeric' })}
+          {field('invoiceTaxCode', 'Codice Fiscale (se senza P.IVA)', { autoCapitalize: 'characters' })}
+          {field('invoiceAddress', 'Indirizzo (via e civico)', { autoComplete: 'street-address' })}
+          <div className="invoice__place">
+            {field('invoiceCap', 'CAP', { inputMode: 'numeric', maxLength: 5, autoComplete: 'postal-code' })}
+            {field('invoiceComune', 'Comune', { autoComplete: 'address-level2' })}
+            {field('invoiceProvincia', 'Prov.', { maxLength: 2, autoCapitalize: 'characters' })}
+          </div>
+          {field('invoiceSdiCode', 'Codice Destinatario SDI (7 caratteri)', {
+            maxLength: 7,
+            autoCapitalize: 'characters',
+          })}
+          {field('invoicePec', 'oppure PEC', { type: 'email', inputMode: 'email' })}
+          {problem && (
+            <p className="field__error" role="status">
+              {problem}
+            </p>
+          )}
+          <p className="small soft">{hint}</p>
+        </>
+      )}
+    </div>
+  );
+}

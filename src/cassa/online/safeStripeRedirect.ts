@@ -1,0 +1,34 @@
+import { toast } from 'sonner';
+import { getNativeBrowser } from '../../core/native/externalUrl';
+import { settings } from '../../core/settings';
+
+/** The payment service's own pages: paying, the customer's invoices, and setting up a venue's account. */
+const HOSTS = new Set(['checkout.stripe.com', 'billing.stripe.com', 'connect.stripe.com']);
+
+function isPaymentPage(address: string): boolean {
+  if (!URL.canParse(address)) return false;
+  const { protocol, hostname, origin } = new URL(address);
+  return (protocol === 'https:' && HOSTS.has(hostname)) || origin === settings.testPaymentOrigin;
+}
+
+/** What becomes of our page: it stays as it is, it is left, or the payment page lies over it. */
+export type RedirectOutcome = 'refused' | 'left' | 'covered';
+
+/** The one gate to a payment page. Addresses come from the server; only those of the payment service pass. */
+export async function safeStripeRedirect(address: string): Promise<RedirectOutcome> {
+  if (!isPaymentPage(address)) {
+    toast.error('URL di pagamento non valido. Riprova o contatta il supporto.');
+    return 'refused';
+  }
+  const browser = await getNativeBrowser();
+  try {
+    if (browser) {
+      await browser.open({ url: address });
+      return 'covered';
+    }
+  } catch (error) {
+    console.error('[safeStripeRedirect] Browser.open fallito, la pagina stessa va al pagamento:', error);
+  }
+  window.location.assign(address);
+  return 'left';
+}

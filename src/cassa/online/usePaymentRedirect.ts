@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { useAction, type Action } from '../../ui/useAction';
+import { usePageReturn } from '../../ui/usePageReturn';
+import { safeStripeRedirect } from './safeStripeRedirect';
+
+interface PaymentRedirectOptions {
+  failed: string;
+  onFailed?: (message: string, error: unknown) => void;
+  /** The person is back on this very page: he went back, or closed the payment page that lay over the app. */
+  onBack?: () => void;
+}
+
+/**
+ * A button that leads to a payment page: `ask` has the server prepare the payment and answers the page's
+ * address. It stays busy while our page is left, and is free again when the address was refused or the
+ * person is back.
+ */
+export function usePaymentRedirect<Arguments extends unknown[]>(
+  ask: (...args: Arguments) => Promise<string>,
+  { failed, onFailed, onBack }: PaymentRedirectOptions,
+): Action<Arguments> {
+  const [isAway, setAway] = useState(false);
+  async function redirect(...args: Arguments): Promise<void> {
+    setAway((await safeStripeRedirect(await ask(...args))) !== 'refused');
+  }
+  const { run, busy } = useAction(redirect, { failed, onFailed });
+  usePageReturn(() => {
+    setAway(false);
+    onBack?.();
+  }, isAway);
+  return { run, busy: busy || isAway };
+}

@@ -1,0 +1,66 @@
+import '../../styles/menu/allergens.css';
+import {
+  allergenChipLabel,
+  allergenIconUrl,
+  euAllergenByCode,
+  readAllergenCodes,
+  type EuAllergenCode,
+} from './allergens';
+
+interface AllergenIconProps {
+  code: EuAllergenCode;
+  /** The side of the picture in pixels. */
+  size?: number;
+  /** What is said and shown on hovering, in place of the allergen's name. */
+  title?: string;
+  showLabel?: boolean;
+  /** Of the picture. */
+  className?: string;
+}
+
+/** One allergen: its picture over its name, or the picture alone. */
+export function AllergenIcon({
+  code,
+  size = 40,
+  title,
+  showLabel = true,
+  className = '',
+}: AllergenIconProps) {
+  const allergen = euAllergenByCode.get(code);
+  if (!allergen) return null;
+  const name = title ?? allergen.displayLabel;
+  const picture = {
+    className: `allergen-icon ${className}`.trimEnd(),
+    src: allergenIconUrl(allergen.file),
+    width: size,
+    height: size,
+    loading: 'lazy',
+  } as const;
+
+  if (!showLabel) return <img {...picture} alt={name} title={name} />;
+  return (
+    <span className="allergen-chip" role="img" aria-label={name} title={name}>
+      <img {...picture} alt="" />
+      <span className="allergen-chip__label">{allergenChipLabel(allergen)}</span>
+    </span>
+  );
+}
+
+interface AllergenIconsRowProps {
+  codes: readonly string[] | null | undefined;
+  size?: number;
+  className?: string;
+}
+
+/** The allergens of a dish, always in the same order. */
+export function AllergenIconsRow({ codes, size = 36, className = '' }: AllergenIconsRowProps) {
+  const known = readAllergenCodes(codes);
+  if (known.length === 0) return null;
+  return (
+    <div className={`allergen-row ${className}`.trimEnd()} role="group" aria-label="Icone allergeni">
+      {known.map((code) => (
+        <AllergenIcon key={code} code={code} size={size} />
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { TextField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { categoriesApi } from './categoriesApi';
+import { newCategory, type Category } from './categoriesModel';
+import { catalogueKeys } from '../catalogueQueries';
+import { KitchenStationField } from './KitchenStationField';
+
+interface NewCategoryModalProps {
+  /** Those that the new one comes after. */
+  categories: readonly Category[];
+  onCreated: (category: Category) => void;
+  onClose: () => void;
+}
+
+export function NewCategoryModal({ categories, onCreated, onClose }: NewCategoryModalProps) {
+  const [name, setName] = useState('');
+  const [station, setStation] = useState<string | null>(null);
+  const [error, setError] = useState('');
+  const creation = useAction(() => categoriesApi.create(newCategory(name.trim(), station, categories)), {
+    refresh: catalogueKeys,
+    done: 'Categoria creata.',
+    failed: 'Non è stato possibile creare la categoria.',
+    onFailed: setError,
+    onDone: onCreated,
+  });
+
+  function submit(): void {
+    setError('');
+    if (name.trim()) void creation.run();
+    else setError('Scrivi il nome della categoria.');
+  }
+
+  return (
+    <Dialog
+      title="Nuova categoria"
+      error={error}
+      busy={creation.busy}
+      onClose={onClose}
+      onSubmit={submit}
+      actions={
+        <>
+          <button type="button" className="button" onClick={onClose}>
+            Annulla
+          </button>
+          <button type="submit" className="button button--main">
+            {creation.busy ? 'Creazione…' : 'Crea categoria'}
+          </button>
+        </>
+      }
+    >
+      <TextField
+        label="Nome"
+        placeholder="Es. Antipasti, Primi, Dolci"
+        maxLength={255}
+        data-autofocus
+        value={name}
+        onChange={setName}
+      />
+      <KitchenStationField value={station} onChange={setStation} />
+      <p className="small soft">
+        Immagine, colore e traduzioni si impostano poi dalla scheda della categoria.
+      </p>
+    </Dialog>
+  );
+}

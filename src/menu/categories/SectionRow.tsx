@@ -1,0 +1,146 @@
+import { startTransition, Suspense, useEffect, useRef, useState, type ComponentProps } from 'react';
+import { toast } from 'sonner';
+import { LoadingBones } from '../../ui/AsyncView';
+import { lazyScreen } from '../../ui/lazyScreen';
+import { SortableHandle } from '../../ui/sortable/SortableList';
+import { isSubCategory, type MenuSection } from './categoriesModel';
+import { nounOf } from './sectionTexts';
+import { CategoryOptionsPanel } from './CategoryOptionsPanel';
+import { RemoveSectionDialog } from './RemoveSectionDialog';
+import { useNameField } from './useNameField';
+import { useSectionSwitch, useSectionUpdate } from './useSectionActions';
+import type { SectionOrder } from './useSectionOrder';
+import type { StructureEditor } from './useStructureEditor';
+
+// Its text editor is larger than the whole page.
+const SubCategoryOptionsPanel = lazyScreen(() => import('./SubCategoryOptionsPanel'));
+
+interface SectionRowProps {
+  section: MenuSection;
+  editor: StructureEditor;
+  order: SectionOrder;
+  isFirst: boolean;
+  isLast: boolean;
+  canEdit: boolean;
+}
+
+/** A category or sub-category with all that can be done to it. */
+export function SectionRow({ canEdit, ...row }: SectionRowProps) {
+  return canEdit ? <EditableRow {...row} /> : <p className="menu-row__name">{row.section.name}</p>;
+}
+
+function EditableRow({ section, editor, order, isFirst, isLast }: Omit<SectionRowProps, 'canEdit'>) {
+  const [isOpen, setOpen] = useState(false);
+  const [isRemoving, setRemoving] = useState(false);
+  const switching = useSectionSwitch(section);
+  const saving = useSectionUpdate(section, {
+    failed: 'Le opzioni non sono state salvate.',
+    done: isSubCategory(section) ? 'Sottocategoria aggiornata.' : 'Categoria aggiornata.',
+  });
+  // A name that is being saved doesn't count: the press that left its field must not be lost.
+  const busy = switching.busy || saving.busy;
+  const noun = nounOf(section);
+  const options = { busy, onSave: saving.run };
+
+  return (
+    <>
+      <div className="menu-row" role="group" aria-label={section.name} aria-busy={busy}>
+        <div className="menu-row__order">
+          <SortableHandle title="Trascina per riordinare" />
+          <RowButton
+            className="button--icon"
+            aria-label={`Sposta ${noun} su`}
+            held={busy || order.held || isFirst}
+            onPress={() => order.step(section.id, -1)}
+          >
+            ↑
+          </RowButton>
+          <RowButton
+            className="button--icon"
+            aria-label={`Sposta ${noun} giù`}
+            held={busy || order.held || isLast}
+            onPress={() => order.step(section.id, 1)}
+          >
+            ↓
+          </RowButton>
+        </div>
+        <SectionNameField section={section} editor={editor} />
+        <div className="menu-row__actions">
+          <RowButton
+            className={section.active ? 'menu-row__state menu-row__state--on' : 'menu-row__state'}
+            aria-pressed={section.active}
+            held={busy}
+            onPress={() => void switching.run()}
+          >
+            {section.active ? 'Attiva' : 'Disattiva'}
+          </RowButton>
+          <RowButton aria-expanded={isOpen} held={busy} onPress={() => setOpen(!isOpen)}>
+            {isOpen ? 'Chiudi opzioni' : 'Opzioni'}
+          </RowButton>
+          <RowButton className="menu-row__remove" held={busy} onPress={() => setRemoving(true)}>
+            Rimuovi
+          </RowButton>
+        </div>
+      </div>
+      {isOpen && (
+        <Suspense fallback={<LoadingBones />}>
+          {isSubCategory(section) ? (
+            <SubCategoryOptionsPanel subCategory={section} {...options} />
+          ) : (
+            <CategoryOptionsPanel category={section} {...options} />
+          )}
+        </Suspense>
+      )}
+      {isRemoving && <RemoveSectionDialog section={section} onClose={() => setRemoving(false)} />}
+    </>
+  );
+}
+
+type RowButtonProps = ComponentProps<'button'> & { held: boolean; onPress: () => void };
+
+/** Stays in reach of the keyboard while it can't be used. */
+function RowButton({ held, onPress, className = '', ...button }: RowButtonProps) {
+  return (
+    <button
+      {...button}
+      type="button"
+      className={`button button--quiet ${className}`}
+      aria-disabled={held}
+      onClick={held ? undefined : onPress}
+    />
+  );
+}
+
+export function SectionNameField({ section, editor }: Pick<SectionRowProps, 'section' | 'editor'>) {
+  const input = useRef<HTMLInputElement>(null);
+  const [typed, setTyped] = useState(editor.typedName(section));
+  const noun = nounOf(section);
+  const { onChange, ...field } = useNameField(section, {
+    typed,
+    onType: (name) => {
+      setTyped(name);
+      // The rest of the page shows the name too, but the next letter doesn't wait for it.
+      startTransition(() => editor.typeName(section, name));
+    },
+    onEmpty: () => toast.error(`Il nome ${noun} non può essere vuoto.`),
+  });
+
+  const isNewcomer = editor.isNewcomer(section);
+  useEffect(() => {
+    if (!isNewcomer) return;
+    input.current?.focus();
+    input.current?.select();
+  }, [isNewcomer]);
+
+  return (
+    <input
+      ref={input}
+      className="input menu-row__name"
+      placeholder={`Nome ${noun}`}
+      aria-label={`Nome ${noun}`}
+      maxLength={255}
+      {...field}
+      onChange={({ target }) => onChange(target.value)}
+    />
+  );
+}

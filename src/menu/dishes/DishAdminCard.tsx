@@ -1,0 +1,93 @@
+import { memo, type ReactNode } from 'react';
+import { formatEuroPoint, toCents } from '../../core/text/money';
+import { stripHtml } from '../../core/text/withoutMarkup';
+import { FormattedText } from '../../ui/rich-text/FormattedText';
+import { SortableHandle } from '../../ui/sortable/SortableList';
+import { AllergenIconsRow } from '../allergens/AllergenIcon';
+import { DishAllergenState } from './DishAllergenState';
+import { DishFoodBadgeIcon } from './DishFoodBadgeIcon';
+import type { Dish } from './dishesModel';
+import { useDishSwitch } from './useDishActions';
+
+interface DishAdminCardProps {
+  dish: Dish;
+  categoryLabel: string;
+  subCategoryLabel: string | undefined;
+  onEdit: (dish: Dish) => void;
+  onDel: (dish: Dish) => void;
+}
+
+/** One dish of the price list, as the staff see it. Hundreds may stand there: each is drawn when it changes. */
+export const DishAdminCard = memo(function DishAdminCard(props: DishAdminCardProps) {
+  const { dish, categoryLabel, subCategoryLabel, onEdit, onDel } = props;
+  const { name, imageUrl, active, available, maxPerTable, ayceMaxPerTable } = dish;
+  const switching = useDishSwitch(dish);
+
+  return (
+    <article className={`dish-card${active ? '' : ' dish-card--off'}`} aria-label={name}>
+      <div className="dish-card__media">
+        {imageUrl ? <img src={imageUrl} alt={name} loading="lazy" /> : <span aria-hidden="true">🍽</span>}
+        {!active && <span className="dish-card__off">INATTIVO</span>}
+      </div>
+      <header className="dish-card__head">
+        <SortableHandle title="Trascina per ordinare nel menu (stessa categoria)" />
+        <h3>{name}</h3>
+        <span className="dish-card__price num">{formatEuroPoint(toCents(dish.price))}</span>
+      </header>
+      <DishFoodBadgeIcon code={dish.foodBadge} />
+      <p className="dish-card__chips">
+        <DishAllergenState dish={dish} />
+        {dish.featured && <Chip>In evidenza</Chip>}
+        {dish.kioskAvailable && <Chip title="Disponibile al kiosk (ordini senza tavolo)">🖥️ Kiosk</Chip>}
+        <Chip>{categoryLabel}</Chip>
+        {subCategoryLabel && <Chip>{subCategoryLabel}</Chip>}
+      </p>
+      <RichLine text={dish.description} />
+      <RichLine text={dish.ingredients} label="🥗" />
+      <RichLine text={dish.allergens} label="Allergeni presenti:">
+        <AllergenIconsRow codes={dish.allergenCodes} size={28} />
+      </RichLine>
+      <RichLine text={dish.rawMaterialsInfo} label="Materie prime:" />
+      {maxPerTable != null && <p>Max per tavolo: {maxPerTable}</p>}
+      {ayceMaxPerTable != null && <p>Max per tavolo (AYCE): {ayceMaxPerTable}</p>}
+      <footer className="dish-card__foot">
+        <span className={`state state--${available ? 'success' : 'danger'}`}>
+          {available ? 'Disponibile' : 'Non disponibile'}
+        </span>
+        <button type="button" className="button button--line" onClick={() => onEdit(dish)}>
+          Modifica
+        </button>
+        <button type="button" className="button button--quiet" onClick={() => void switching.run()}>
+          {active ? 'Disattiva' : 'Attiva'}
+        </button>
+        <button type="button" className="button button--quiet dish-card__delete" onClick={() => onDel(dish)}>
+          Elimina
+        </button>
+      </footer>
+    </article>
+  );
+});
+
+const Chip = ({ title, children }: { title?: string; children: ReactNode }) => (
+  <span className="dish-tag" title={title}>
+    {children}
+  </span>
+);
+
+interface RichLineProps {
+  text: string;
+  label?: string;
+  children?: ReactNode;
+}
+
+/** A text with its markup, when there is something in it. */
+function RichLine({ text, label, children }: RichLineProps) {
+  if (!stripHtml(text)) return null;
+  return (
+    <div className="dish-card__text">
+      {label && <b>{label} </b>}
+      {children}
+      <FormattedText text={text} className="dish-card__words" />
+    </div>
+  );
+}

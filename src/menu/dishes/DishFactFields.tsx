@@ -1,0 +1,170 @@
+import { SelectField, TextField } from '../../ui/fields/Field';
+import { NumberField } from '../../ui/fields/NumberField';
+import { NO_CATEGORY, typedPrice, type DishForm } from './dishForm';
+import { FOOD_BADGE_OPTIONS, isFoodBadge } from './foodBadges';
+import { SubCategoryOptions } from './SubCategoryOptions';
+import type { DishCatalogue } from './useDishCatalogue';
+import { VAT_CLASS_DESCRIPTIONS, VAT_CLASSES, type VatClass } from './vatRates';
+import { useVatRates } from './vatRatesApi';
+
+export interface DishFieldsProps {
+  form: DishForm;
+  change: (fields: Partial<DishForm>) => void;
+}
+
+type DishFactFieldsProps = DishFieldsProps & Pick<DishCatalogue, 'categories' | 'subCategories'>;
+
+/** What a dish is called, costs and pays in tax, and where it stands in the menu. */
+export function DishFactFields({ form, change, categories, subCategories }: DishFactFieldsProps) {
+  const rates = useVatRates();
+  const isOffered = rates.some(({ value }) => value === form.vatRate);
+
+  return (
+    <div className="dish-form__facts">
+      <TextField
+        label="Nome *"
+        placeholder="es. Spaghetti alla carbonara"
+        value={form.name}
+        onChange={(name) => change({ name })}
+      />
+      <PriceField price={form.price} onChange={(price) => change({ price })} />
+      <SelectField
+        label="Aliquota IVA *"
+        hint="Usata per lo scontrino fiscale elettronico. La scegli tu: noi non la indoviniamo dal nome del piatto."
+        value={form.vatRate}
+        onChange={(vatRate) => change({ vatRate })}
+      >
+        <option value="">— scegli l'aliquota —</option>
+        {form.vatRate && !isOffered && <option value={form.vatRate}>{form.vatRate}</option>}
+        {rates.map(({ value, label }) => (
+          <option key={value} value={value}>
+            {label}
+          </option>
+        ))}
+      </SelectField>
+      <SelectField
+        label="Classe merceologica (per l'asporto)"
+        hint={
+          VAT_CLASS_DESCRIPTIONS[form.vatClass as VatClass] ??
+          'Serve solo per l’asporto: quando il cliente porta via, l’IVA di questo piatto NON è più quella del tavolo, dipende da cosa vendi (un piatto cucinato, una bibita, il vino…). Senza questa scelta, l’asporto rischia l’aliquota sbagliata.'
+        }
+        value={form.vatClass}
+        onChange={(vatClass) => change({ vatClass })}
+      >
+        <option value="">— non specificata —</option>
+        {VAT_CLASSES.map(({ value, label }) => (
+          <option key={value} value={value}>
+            {label}
+          </option>
+        ))}
+      </SelectField>
+      <SelectField
+        label="Badge prodotto (menu pubblico)"
+        hint="Icona illustrativa a sinistra del prezzo sul menu pubblico (tooltip con dettaglio)."
+        value={form.foodBadge}
+        onChange={(badge) => change({ foodBadge: isFoodBadge(badge) ? badge : '' })}
+      >
+        <option value="">Nessuno</option>
+        {FOOD_BADGE_OPTIONS.map(({ value, label }) => (
+          <option key={value} value={value}>
+            {label}
+          </option>
+        ))}
+      </SelectField>
+      <SelectField
+        label="Categoria"
+        hint={categories.length === 0 ? NO_CATEGORY : undefined}
+        value={form.categoryId}
+        onChange={(id) => change({ categoryId: Number(id), subcategoryId: null })}
+      >
+        {!categories.some(({ id }) => id === form.categoryId) && (
+          <option value={form.categoryId}>— scegli la categoria —</option>
+        )}
+        {categories.map(({ id, name }) => (
+          <option key={id} value={id}>
+            {name}
+          </option>
+        ))}
+      </SelectField>
+      <SubCategoryField form={form} change={change} subCategories={subCategories} />
+      <NumberField
+        label="Ordine di visualizzazione"
+        value={form.displayOrder}
+        onChange={(displayOrder = 0) => change({ displayOrder })}
+      />
+      <LimitField
+        label="Max per tavolo"
+        placeholder="Illimitato"
+        hint="Lascia vuoto per nessun limite"
+        limit={form.maxPerTable}
+        onChange={(maxPerTable) => change({ maxPerTable })}
+      />
+      <LimitField
+        label="Max per tavolo (AYCE)"
+        placeholder="Usa default ristorante"
+        hint="Lascia vuoto per usare il limite globale AYCE"
+        limit={form.ayceMaxPerTable}
+        onChange={(ayceMaxPerTable) => change({ ayceMaxPerTable })}
+      />
+    </div>
+  );
+}
+
+interface PriceFieldProps {
+  price: number | string;
+  onChange: (price: number | string) => void;
+}
+
+const PriceField = ({ price, onChange }: PriceFieldProps) => (
+  <TextField
+    label="Prezzo (€) *"
+    className="input num"
+    inputMode="decimal"
+    autoComplete="off"
+    placeholder="es. 12,50"
+    value={price}
+    onChange={(text) => onChange(typedPrice(text) ?? price)}
+    onBlur={() => onChange(Number(price))}
+  />
+);
+
+function SubCategoryField({
+  form: { categoryId, subcategoryId },
+  change,
+  subCategories,
+}: DishFieldsProps & Pick<DishCatalogue, 'subCategories'>) {
+  const offered = subCategories.filter((subCategory) => subCategory.categoryId === categoryId);
+  if (offered.length === 0)
+    return (
+      <div className="field">
+        <span className="field__label">Sottocategoria</span>
+        <p className="soft">Nessuna sottocategoria per questa categoria.</p>
+      </div>
+    );
+  return (
+    <SelectField
+      label="Sottocategoria"
+      value={subcategoryId ?? ''}
+      onChange={(id) => change({ subcategoryId: Number(id) || null })}
+    >
+      <SubCategoryOptions none="— Nessuna sottocategoria —" offered={offered} current={subcategoryId} />
+    </SelectField>
+  );
+}
+
+interface LimitFieldProps {
+  label: string;
+  placeholder: string;
+  hint: string;
+  limit: number | string;
+  /** The empty text for none. */
+  onChange: (limit: number | '') => void;
+}
+
+const LimitField = ({ limit, onChange, ...texts }: LimitFieldProps) => (
+  <NumberField
+    value={limit === '' ? undefined : Number(limit)}
+    onChange={(typed) => onChange(typed ?? '')}
+    {...texts}
+  />
+);

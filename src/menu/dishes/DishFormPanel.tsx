@@ -1,0 +1,118 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useId, useRef } from 'react';
+import '../../styles/menu/dishes.css';
+import { sitePagesQuery } from '../../venue/sitePagesApi';
+import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
+import { CheckField } from '../../ui/fields/Field';
+import { glideTo } from '../../ui/glideTo';
+import { useRunOnce } from '../../ui/useRunOnce';
+import type { DishForm } from './dishForm';
+import { DishFactFields } from './DishFactFields';
+import { DishImageUploadField } from './DishImageUploadField';
+import { dishListBackground } from './dishListModel';
+import { DishTextFields } from './DishTextFields';
+import { DishTranslationFields } from './DishTranslationFields';
+import type { DishCatalogue } from './useDishCatalogue';
+import type { DishEditor } from './useDishEditor';
+
+interface DishFormPanelProps {
+  editor: DishEditor;
+  catalogue: DishCatalogue;
+}
+
+/** All that a dish is made of. Give it the key of the dish that it edits. */
+export default function DishFormPanel({ editor, catalogue }: DishFormPanelProps) {
+  const { edited, form, change, problem, busy } = editor;
+  const isNew = edited?.id === undefined;
+  const titleId = useId();
+  const panel = useRef<HTMLFormElement>(null);
+  const saveButton = useRef<HTMLButtonElement>(null);
+  const { data: background } = useQuery({ ...sitePagesQuery, select: dishListBackground });
+  useRunOnce(() => panel.current && glideTo(panel.current));
+  // The form rests while it is saved, which takes the keyboard away.
+  useEffect(() => {
+    if (problem && !busy) saveButton.current?.focus();
+  }, [problem, busy]);
+
+  return (
+    <>
+      <form
+        ref={panel}
+        className="dish-form"
+        aria-labelledby={titleId}
+        aria-busy={busy}
+        inert={busy}
+        tabIndex={-1}
+        onSubmit={(event) => {
+          event.preventDefault();
+          editor.save();
+        }}
+      >
+        <header className="dish-form__head">
+          <h2 id={titleId}>{isNew ? '➕ Nuova voce' : '✏️ Modifica voce'}</h2>
+          <button
+            type="button"
+            className="button button--quiet button--icon"
+            aria-label="Chiudi"
+            onClick={() => editor.goTo()}
+          >
+            ✕
+          </button>
+        </header>
+
+        <DishFactFields form={form} change={change} {...catalogue} />
+        <DishTextFields form={form} change={change} backgroundColor={background} />
+        <DishTranslationFields form={form} change={change} />
+        <DishImageUploadField value={form.imageUrl} onChange={(imageUrl) => change({ imageUrl })} />
+        <div className="dish-form__switches">
+          {SWITCHES.map(([name, label]) => (
+            <CheckField
+              key={name}
+              label={label}
+              checked={form[name]}
+              onChange={(checked) => change({ [name]: checked })}
+            />
+          ))}
+        </div>
+
+        <footer className="dish-form__foot">
+          {problem && (
+            <p className="dialog__error" role="alert">
+              {problem}
+            </p>
+          )}
+          <button type="button" className="button" onClick={() => editor.goTo()}>
+            Annulla
+          </button>
+          <button ref={saveButton} type="submit" className="button button--main">
+            {isNew ? 'Aggiungi voce' : 'Aggiorna'}
+          </button>
+        </footer>
+      </form>
+      {editor.isLeaving && (
+        <ConfirmDialog
+          title="Scartare le modifiche?"
+          confirm="Scarta le modifiche"
+          onConfirm={editor.leave}
+          onClose={editor.stay}
+        >
+          {isNew ? 'La nuova voce non è ancora nel listino.' : `«${form.name}» ha modifiche non salvate.`}
+        </ConfirmDialog>
+      )}
+    </>
+  );
+}
+
+type SwitchName = {
+  [Name in keyof DishForm]-?: DishForm[Name] extends boolean ? Name : never;
+}[keyof DishForm];
+
+const SWITCHES: [name: SwitchName, label: string][] = [
+  ['available', 'Disponibile'],
+  ['featured', 'In evidenza'],
+  ['showPriceOnMenu', 'Visualizza prezzo sul menu'],
+  ['showRawMaterialsOnMenu', 'Mostra materie prime sul menu'],
+  ['showAllergensOnMenu', 'Mostra allergeni sul menu (oltre che nei dettagli)'],
+  ['kioskAvailable', 'Disponibile al kiosk (ordini senza tavolo)'],
+  ['takeawayAvailable', 'Di solito si porta via (repertorio asporto — la lista di oggi si fa in «Asporto»)'],
+];

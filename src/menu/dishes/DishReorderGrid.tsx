@@ -1,0 +1,67 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { memo, useMemo } from 'react';
+import { SortableList } from '../../ui/sortable/SortableList';
+import { useAction } from '../../ui/useAction';
+import { byDisplayOrder, placeOrderIds, type SubCategory } from '../categories/categoriesModel';
+import { catalogueKeys, dishesQuery } from '../catalogueQueries';
+import { DishAdminCard } from './DishAdminCard';
+import { reorderDishes } from './dishesApi';
+import type { Dish } from './dishesModel';
+
+export interface DishCardActions {
+  onEdit: (dish: Dish) => void;
+  onDel: (dish: Dish) => void;
+}
+
+interface DishReorderGridProps extends DishCardActions {
+  categoryId: number;
+  categoryLabel: string;
+  /** Of that category: all, or the part that is looked at, which is then put in order among itself. */
+  dishes: readonly Dish[];
+  subCategories: readonly SubCategory[];
+  /** The order can't be changed while a filter hides some of the dishes. */
+  suspended: boolean;
+}
+
+/** The dishes of one category, in the order of the menu. */
+export const DishReorderGrid = memo(function DishReorderGrid(props: DishReorderGridProps) {
+  const { categoryId, categoryLabel, dishes, subCategories, suspended, ...actions } = props;
+  const client = useQueryClient();
+  const sorted = useMemo(() => dishes.toSorted(byDisplayOrder), [dishes]);
+
+  /** On the list as it is by then: a colleague's move stays. */
+  async function place(id: number, placeOf: number): Promise<void> {
+    const shown = new Set(dishes.map((dish) => dish.id));
+    const now = await client.fetchQuery({ ...dishesQuery, staleTime: 0 });
+    const listed = now.filter((dish) => shown.has(dish.id)).toSorted(byDisplayOrder);
+    const ids = placeOrderIds(listed, id, placeOf);
+    if (ids) await reorderDishes(categoryId, ids);
+  }
+  const placing = useAction(place, {
+    failed: "Impossibile salvare l'ordine delle voci. Riprova.",
+    refresh: catalogueKeys,
+  });
+
+  return (
+    <SortableList
+      className="dish-grid"
+      label={categoryLabel}
+      items={sorted}
+      keyOf={({ id }) => id}
+      suspended={suspended || placing.busy}
+      onReorder={(_, from, to) => {
+        const [moved, under] = [sorted[from], sorted[to]];
+        if (moved && under) void placing.run(moved.id, under.id);
+      }}
+    >
+      {(dish) => (
+        <DishAdminCard
+          dish={dish}
+          categoryLabel={categoryLabel}
+          subCategoryLabel={subCategories.find(({ id }) => id === dish.subcategoryId)?.name}
+          {...actions}
+        />
+      )}
+    </SortableList>
+  );
+});

@@ -1,0 +1,104 @@
+import { byDisplayOrder } from '../categories/categoriesModel';
+import { isAllergenUndeclared } from './dishesModel';
+import type { DishCatalogue, DishFilterControl } from './useDishCatalogue';
+
+interface DishToolbarProps extends DishCatalogue {
+  control: DishFilterControl;
+  onCreate: () => void;
+  /** The form is open, with a main action of its own. */
+  isEditing: boolean;
+}
+
+/** What can be done with the price list, and which part of it is looked at. */
+export function DishToolbar({ control, onCreate, isEditing, ...catalogue }: DishToolbarProps) {
+  const { dishes, categories, subCategories } = catalogue;
+  const { categoryId, subcategoryId } = control.filter;
+  const inCategory = dishes.filter((dish) => dish.categoryId === categoryId);
+  const parts = subCategories.filter((part) => part.categoryId === categoryId).toSorted(byDisplayOrder);
+
+  return (
+    <div className="dish-toolbar">
+      <div className="dish-toolbar__actions">
+        <button type="button" className={`button ${isEditing ? '' : 'button--main'}`} onClick={onCreate}>
+          + Nuova voce
+        </button>
+      </div>
+      <UndeclaredFilter dishes={dishes} control={control} />
+      {categories.length > 0 && (
+        <FilterTabs
+          label="Categoria"
+          all={`Tutti (${dishes.length})`}
+          options={categories}
+          countOf={(id) => dishes.filter((dish) => dish.categoryId === id).length}
+          chosen={categoryId}
+          onChoose={control.chooseCategory}
+        />
+      )}
+      {parts.length > 0 && (
+        <FilterTabs
+          label="Sottocategoria"
+          all={`Tutte (${inCategory.length})`}
+          options={parts}
+          countOf={(id) => inCategory.filter((dish) => dish.subcategoryId === id).length}
+          chosen={subcategoryId}
+          onChoose={control.chooseSubCategory}
+        />
+      )}
+    </div>
+  );
+}
+
+/** Finds the dishes of which guests with an allergy know nothing. It stays in reach while it is on. */
+function UndeclaredFilter({
+  dishes,
+  control: { filter, toggleUndeclared },
+}: Pick<DishToolbarProps, 'dishes' | 'control'>) {
+  const count = dishes.filter(isAllergenUndeclared).length;
+  if (count === 0 && !filter.undeclared) return null;
+  return (
+    <div className="dish-toolbar__undeclared">
+      <button
+        type="button"
+        className="chip"
+        aria-pressed={filter.undeclared ?? false}
+        onClick={toggleUndeclared}
+      >
+        ⚠️ Allergeni da confermare ({count})
+      </button>
+      <p className="xs soft">
+        {filter.undeclared
+          ? 'Stai vedendo solo le voci di cui nessuno ha ancora dichiarato gli allergeni. Aprile con «Modifica» e conferma le icone: finché non lo fai, il filtro allergeni del cliente non può considerarle sicure. Il riordino per trascinamento è sospeso mentre il filtro è attivo.'
+          : 'Voci di cui nessuno ha ancora dichiarato gli allergeni: i codici mostrati sono dedotti dal testo, non confermati.'}
+      </p>
+    </div>
+  );
+}
+
+interface FilterTabsProps {
+  label: string;
+  /** What shows everything again, with its count. */
+  all: string;
+  options: readonly { id: number; name: string }[];
+  countOf: (id: number) => number;
+  chosen: number | undefined;
+  onChoose: (id?: number) => void;
+}
+
+const FilterTabs = ({ label, all, options, countOf, chosen, onChoose }: FilterTabsProps) => (
+  <div className="dish-toolbar__tabs" role="group" aria-label={label}>
+    <button type="button" className="chip" aria-pressed={chosen === undefined} onClick={() => onChoose()}>
+      {all}
+    </button>
+    {options.map(({ id, name }) => (
+      <button
+        key={id}
+        type="button"
+        className="chip"
+        aria-pressed={chosen === id}
+        onClick={() => onChoose(id)}
+      >
+        {name} ({countOf(id)})
+      </button>
+    ))}
+  </div>
+);

@@ -1,0 +1,44 @@
+import type { DishFieldsProps } from './DishFactFields';
+import { MenuTranslationsField } from '../languages/MenuTranslationsField';
+import { useMenuI18nEditorOptions } from '../languages/useMenuI18nEditorOptions';
+
+const TEXTS = [
+  { text: 'name', title: undefined, fieldKind: 'NAME' },
+  { text: 'description', title: 'Traduzioni della descrizione', fieldKind: 'DESCRIPTION' },
+  { text: 'ingredients', title: 'Traduzioni degli ingredienti', fieldKind: 'INGREDIENTS' },
+  { text: 'allergens', title: 'Traduzioni della nota allergeni', fieldKind: 'ALLERGENS' },
+  {
+    text: 'rawMaterialsInfo',
+    title: 'Traduzioni — informazioni su materie prime',
+    fieldKind: 'RAW_MATERIALS',
+  },
+] as const;
+
+/** The texts of a dish in the menu's other languages. */
+export function DishTranslationFields({ form, change }: DishFieldsProps) {
+  const { localeOptions, defaultLocale } = useMenuI18nEditorOptions();
+  if (localeOptions.length === 0)
+    return (
+      <p className="field__hint">
+        Per aggiungere traduzioni, configura almeno una lingua aggiuntiva in <b>Sito web → Lingue del menu</b>
+        .
+      </p>
+    );
+  return (
+    <div className="dish-form__texts">
+      {TEXTS.map(({ text, title, fieldKind }) => (
+        <MenuTranslationsField
+          key={text}
+          title={title}
+          fieldKind={fieldKind}
+          multiline={text !== 'name'}
+          sourceName={form[text]}
+          sourceLocale={defaultLocale}
+          localeOptions={localeOptions}
+          value={form[`${text}Translations`]}
+          onChange={(translations) => change({ [`${text}Translations`]: translations })}
+        />
+      ))}
+    </div>
+  );
+}

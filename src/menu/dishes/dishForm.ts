@@ -1,0 +1,135 @@
+import { formatBulletTextDecoded, toFormattedHtml } from '../../core/text/description';
+import type { Translations } from '../categories/categoriesModel';
+import type { Dish, FoodBadge } from './dishesModel';
+
+/** A dish while it is edited: rich texts as the editor holds them, numbers as they are typed. */
+export interface DishForm extends Omit<
+  Dish,
+  | 'id'
+  | 'active'
+  | 'beachAvailable'
+  | 'price'
+  | 'maxPerTable'
+  | 'ayceMaxPerTable'
+  | 'allergenCodes'
+  | 'imageUrl'
+  | 'foodBadge'
+  | 'vatRate'
+  | 'vatClass'
+> {
+  price: number | string;
+  /** Empty: no limit. */
+  maxPerTable: number | string;
+  ayceMaxPerTable: number | string;
+  allergenCodes: NonNullable<Dish['allergenCodes']>;
+  imageUrl: string;
+  foodBadge: FoodBadge | '';
+  vatRate: string;
+  vatClass: string;
+}
+
+/** Any record of a dish as a form. What it lacks takes the value of a new dish. */
+export const dishToForm = (dish: Partial<Dish>): DishForm => ({
+  name: dish.name ?? '',
+  description: formatBulletTextDecoded(dish.description),
+  ingredients: formatBulletTextDecoded(dish.ingredients),
+  allergens: formatBulletTextDecoded(dish.allergens),
+  rawMaterialsInfo: formatBulletTextDecoded(dish.rawMaterialsInfo),
+  allergenCodes: dish.allergenCodes ?? [],
+  allergensDeclared: dish.allergensDeclared === true,
+  price: Number(dish.price ?? 0),
+  categoryId: dish.categoryId ?? 0,
+  subcategoryId: dish.subcategoryId ?? null,
+  imageUrl: dish.imageUrl ?? '',
+  available: dish.available ?? true,
+  displayOrder: dish.displayOrder ?? 0,
+  maxPerTable: String(dish.maxPerTable ?? ''),
+  ayceMaxPerTable: String(dish.ayceMaxPerTable ?? ''),
+  featured: dish.featured ?? false,
+  showPriceOnMenu: dish.showPriceOnMenu !== false,
+  showRawMaterialsOnMenu: dish.showRawMaterialsOnMenu !== false,
+  showAllergensOnMenu: dish.showAllergensOnMenu === true,
+  foodBadge: dish.foodBadge ?? '',
+  vatRate: dish.vatRate ?? '',
+  vatClass: dish.vatClass ?? '',
+  kioskAvailable: dish.kioskAvailable ?? false,
+  takeawayAvailable: dish.takeawayAvailable ?? false,
+  nameTranslations: { ...dish.nameTranslations },
+  descriptionTranslations: { ...dish.descriptionTranslations },
+  ingredientsTranslations: { ...dish.ingredientsTranslations },
+  allergensTranslations: { ...dish.allergensTranslations },
+  rawMaterialsInfoTranslations: { ...dish.rawMaterialsInfoTranslations },
+});
+
+export const EMPTY_DISH_FORM: Readonly<DishForm> = dishToForm({});
+
+/** A price while it is typed: digits and one point. None for a text that can't become a price. */
+export function typedPrice(text: string): string | undefined {
+  const typed = text.replace(/[^\d.,]/g, '').replace(',', '.');
+  if (typed === '.') return '';
+  return /^\d*\.?\d*$/.test(typed) ? typed : undefined;
+}
+
+export const NO_CATEGORY =
+  'Scegli la categoria. Se non ce n’è ancora nessuna, creala prima in «Categorie e sottocategorie».';
+
+/** What keeps the form from being saved, in the words for the person; null when nothing does. */
+export function dishFormProblem(form: DishForm, isNew: boolean): string | null {
+  if (!form.name.trim()) return 'Il nome non può essere vuoto.';
+  if (isNew && !form.vatRate.trim())
+    return "Scegli l'aliquota IVA: serve per lo scontrino fiscale e non la decidiamo noi al posto tuo.";
+  if (isNew && !form.categoryId) return NO_CATEGORY;
+  return null;
+}
+
+/** Codes travel only with a declaration: an empty list would say that the dish contains none of the 14. */
+export const allergenDeclarationFields = ({ allergenCodes, allergensDeclared }: DishForm) => ({
+  allergenCodes: allergensDeclared ? allergenCodes : null,
+  allergensDeclared,
+});
+
+export const cleanTranslations = (translations: Translations | null | undefined): Translations =>
+  Object.fromEntries(
+    Object.entries(translations ?? {})
+      .map(([language, text]) => [language, (text ?? '').trim()])
+      .filter(([, text]) => text),
+  );
+
+const typedLimit = (typed: number | string) => (typed === '' ? null : Number(typed));
+
+/** What a dish is made of, on every way out of the form. */
+export const commonDishFields = (form: DishForm) => ({
+  name: form.name,
+  description: toFormattedHtml(form.description),
+  ingredients: toFormattedHtml(form.ingredients),
+  allergens: toFormattedHtml(form.allergens),
+  rawMaterialsInfo: toFormattedHtml(form.rawMaterialsInfo),
+  price: Number(form.price),
+  categoryId: form.categoryId,
+  subcategoryId: form.subcategoryId,
+  available: form.available,
+  displayOrder: form.displayOrder,
+  maxPerTable: typedLimit(form.maxPerTable),
+  ayceMaxPerTable: typedLimit(form.ayceMaxPerTable),
+  featured: form.featured,
+  showPriceOnMenu: form.showPriceOnMenu,
+  showRawMaterialsOnMenu: form.showRawMaterialsOnMenu,
+  showAllergensOnMenu: form.showAllergensOnMenu,
+  foodBadge: form.foodBadge || null,
+  descriptionTranslations: form.descriptionTranslations,
+  ingredientsTranslations: form.ingredientsTranslations,
+  allergensTranslations: form.allergensTranslations,
+  rawMaterialsInfoTranslations: form.rawMaterialsInfoTranslations,
+});
+
+/** The body of a save. Whether the dish is switched on is changed by a call of its own. */
+export const dishFormToBody = (form: DishForm) => ({
+  ...commonDishFields(form),
+  ...allergenDeclarationFields(form),
+  imageUrl: form.imageUrl,
+  vatRate: form.vatRate,
+  vatClass: form.vatClass,
+  kioskAvailable: form.kioskAvailable,
+  takeawayAvailable: form.takeawayAvailable,
+  nameTranslations: cleanTranslations(form.nameTranslations),
+});

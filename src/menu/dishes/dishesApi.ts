@@ -1,0 +1,26 @@
+import { apiClient } from '../../core/http/apiClient';
+import { dishFormToBody, type DishForm } from './dishForm';
+import type { Dish } from './dishesModel';
+import { buildDishUpdatePayload, type DishEdits } from './dishUpdate';
+
+const PATH = '/api/dishes';
+
+/** Creates a dish, or changes the one that is being edited. */
+export async function saveDish(form: DishForm, editing: Pick<Dish, 'id'> | null): Promise<void> {
+  const body = dishFormToBody(form);
+  await (editing ? apiClient.put(`${PATH}/${editing.id}`, body) : apiClient.post(PATH, body));
+}
+
+export const updateDish = async (dish: Dish, edits: DishEdits) =>
+  void (await apiClient.put(`${PATH}/${dish.id}`, buildDishUpdatePayload(dish, edits)));
+
+export const deleteDish = async (id: number) => void (await apiClient.delete(`${PATH}/${id}`));
+
+export const setDishActive = async (id: number, active: boolean) =>
+  void (await apiClient.patch(`${PATH}/${id}/active`, { active }));
+
+/** The ids may be some of the category's dishes: these change places among themselves. */
+export const reorderDishes = async (categoryId: number, orderedIds: number[]) =>
+  void (await apiClient.put(`${PATH}/reorder`, { categoryId, orderedIds }));
+
+export const acknowledgeVatNotice = async () => void (await apiClient.post(`${PATH}/vat-notice/ack`));

@@ -1,0 +1,54 @@
+import type { EuAllergenCode } from '../allergens/allergens';
+import type { Translations } from '../categories/categoriesModel';
+
+export type FoodBadge = 'FRESCO' | 'CONGELATO' | 'DASCALDARE' | 'DACUCINARE';
+
+/** What a guest orders, the kitchen prepares and the receipt taxes. */
+export interface Dish {
+  id: number;
+  categoryId: number;
+  subcategoryId: number | null;
+  name: string;
+  description: string;
+  ingredients: string;
+  /** Free words beside the declared allergens. */
+  allergens: string;
+  /** Only a declaration counts: without one, nothing is known about the dish. */
+  allergenCodes: EuAllergenCode[] | null;
+  allergensDeclared: boolean;
+  rawMaterialsInfo: string;
+  /** In euros: 12.5 is 12,50 €. */
+  price: number;
+  imageUrl: string | null;
+  available: boolean;
+  active: boolean;
+  displayOrder: number;
+  maxPerTable: number | null;
+  ayceMaxPerTable: number | null;
+  featured: boolean;
+  showPriceOnMenu: boolean;
+  showRawMaterialsOnMenu: boolean;
+  showAllergensOnMenu: boolean;
+  foodBadge: FoodBadge | null;
+  vatRate: string | null;
+  vatClass: string | null;
+  kioskAvailable: boolean;
+  takeawayAvailable: boolean;
+  beachAvailable?: boolean;
+  nameTranslations: Translations;
+  descriptionTranslations: Translations;
+  ingredientsTranslations: Translations;
+  allergensTranslations: Translations;
+  rawMaterialsInfoTranslations: Translations;
+}
+
+/** Nobody has said what the dish contains. Codes that it holds all the same were read out of its note. */
+export const isAllergenUndeclared = (dish: Partial<Dish>) => dish.allergensDeclared !== true;
+
+/** Whether a venue's dishes are taxed as their owner wants. */
+export interface DishVatNotice {
+  /** All rates are still the former default, which nobody chose or confirmed. */
+  show: boolean;
+  dishesWithoutRate: number;
+  dishesAtLegacyRate: number;
+}

@@ -1,0 +1,47 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useAction } from '../../ui/useAction';
+import { catalogueKeys, dishesQuery, readDishNow } from '../catalogueQueries';
+import { deleteDish, setDishActive, updateDish } from './dishesApi';
+import type { Dish } from './dishesModel';
+import type { DishEdits } from './dishUpdate';
+import type { Outcome } from '../categories/useSectionActions';
+
+/** What staff do with one stored dish. Each has its own, so that a slow answer holds up no other dish. */
+
+/** Switches the dish on or off in the menu. The lists show it at once, and take it back if it is refused. */
+export function useDishSwitch({ id, active }: Dish, outcome?: Outcome) {
+  const client = useQueryClient();
+  const show = (shown: boolean) =>
+    client.setQueryData(dishesQuery.queryKey, (dishes) =>
+      dishes?.map((dish) => (dish.id === id ? { ...dish, active: shown } : dish)),
+    );
+
+  async function toggle(): Promise<void> {
+    await client.cancelQueries({ queryKey: dishesQuery.queryKey, exact: true });
+    show(!active);
+    try {
+      await setDishActive(id, !active);
+    } catch (error) {
+      show(active);
+      throw error;
+    }
+  }
+  return useAction(toggle, { failed: 'Stato non aggiornato.', refresh: catalogueKeys, ...outcome });
+}
+
+/** Changes some of the dish's fields, which may have to be made first. */
+export function useDishUpdate(dish: Dish, failed: string, outcome?: Outcome) {
+  const client = useQueryClient();
+  async function update(edits: DishEdits | Promise<DishEdits>): Promise<void> {
+    const wanted = await edits;
+    await updateDish(await readDishNow(client, dish), wanted);
+  }
+  return useAction(update, { failed, refresh: catalogueKeys, ...outcome });
+}
+
+export const useDishRemoval = ({ id }: Dish, outcome?: Outcome) =>
+  useAction(() => deleteDish(id), {
+    failed: 'La voce non è stata eliminata.',
+    refresh: catalogueKeys,
+    ...outcome,
+  });

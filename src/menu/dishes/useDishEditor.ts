@@ -1,0 +1,102 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback, useMemo, useState } from 'react';
+import { useAction } from '../../ui/useAction';
+import { withoutUnchanged } from '../../ui/useRecordForm';
+import { catalogueKeys, readDishNow } from '../catalogueQueries';
+import { dishFormProblem, dishToForm, type DishForm } from './dishForm';
+import { saveDish } from './dishesApi';
+import type { Dish } from './dishesModel';
+import type { DishCatalogue } from './useDishCatalogue';
+
+/** A stored dish, or what a new one begins with. */
+type Edited = Partial<Dish>;
+
+interface Editing {
+  edited?: Edited;
+  /** Only what the person has changed: the rest follows the record, which colleagues may change meanwhile. */
+  typed: Partial<DishForm>;
+  problem: string;
+  /** What he wants to open instead, once he lets go of what he has typed. */
+  next?: { edited?: Edited };
+}
+
+const open = (edited?: Edited): Editing => ({ edited, typed: {}, problem: '' });
+
+/** Each pair says one thing: whoever changes a half of it has decided on both. */
+const PAIRS = [
+  ['allergenCodes', 'allergensDeclared'],
+  ['categoryId', 'subcategoryId'],
+] as const;
+
+/** Of what is typed, what differs from the record. A colleague's half never completes the person's own. */
+export function changedDishFields(typed: Partial<DishForm>, untouched: DishForm): Partial<DishForm> {
+  const changed = withoutUnchanged(typed, untouched);
+  const whole = { ...untouched, ...typed };
+  for (const [one, other] of PAIRS) {
+    if (one in changed || other in changed)
+      Object.assign(changed, { [one]: whole[one], [other]: whole[other] });
+  }
+  return changed;
+}
+
+/** The form of one dish at a time. Nothing that was typed into it goes without a question. */
+export function useDishEditor({ dishes, categories }: DishCatalogue) {
+  const client = useQueryClient();
+  const [{ edited, typed, problem, next }, setEditing] = useState(open);
+  const stored = dishes.find(({ id }) => id === edited?.id) ?? edited;
+  const untouched = useMemo(() => dishToForm(stored ?? {}), [stored]);
+  const form: DishForm = { ...untouched, ...typed };
+  const id = edited?.id;
+
+  const tell = (text: string) => setEditing((now) => ({ ...now, problem: text }));
+
+  const saving = useAction(
+    async () => {
+      if (id === undefined) return saveDish(form, null);
+      const now = await readDishNow(client, { ...stored, id });
+      await saveDish({ ...dishToForm(now), ...typed }, { id });
+    },
+    {
+      failed: 'La voce non è stata salvata.',
+      refresh: catalogueKeys,
+      onDone: () => setEditing(open()),
+      onFailed: tell,
+    },
+  );
+
+  const goTo = useCallback(
+    (wanted?: Edited) =>
+      setEditing((now) =>
+        Object.keys(now.typed).length > 0 ? { ...now, next: { edited: wanted } } : open(wanted),
+      ),
+    [],
+  );
+
+  return {
+    /** The dish in the form, without an id when it is new. None while the form is closed. */
+    edited,
+    form,
+    problem,
+    busy: saving.busy,
+    change: (fields: Partial<DishForm>) =>
+      setEditing((now) => ({
+        ...now,
+        typed: changedDishFields({ ...now.typed, ...fields }, untouched),
+      })),
+    save: () => {
+      const wrong = dishFormProblem(form, id === undefined) ?? '';
+      tell(wrong);
+      if (!wrong) void saving.run();
+    },
+    /** Opens the form of a dish; without one, closes it. */
+    goTo,
+    create: () => goTo({ categoryId: categories[0]?.id }),
+    isLeaving: next !== undefined,
+    stay: () => setEditing((now) => ({ ...now, next: undefined })),
+    leave: () => setEditing(open(next?.edited)),
+    /** The dish is gone, and its form with it. */
+    forget: (dishId: number) => setEditing((now) => (now.edited?.id === dishId ? open() : now)),
+  };
+}
+
+export type DishEditor = ReturnType<typeof useDishEditor>;

@@ -1,0 +1,34 @@
+import { useEffect, useState } from 'react';
+import { apiClient } from '../../core/http/apiClient';
+import { parseVatRates, STATIC_VAT_RATES, type VatRateOption } from './vatRates';
+
+let known = STATIC_VAT_RATES;
+let loading: Promise<VatRateOption[]> | undefined;
+
+/** Asks the platform once while the app runs. Without a usable answer the usual rates serve. */
+export function loadVatRates(): Promise<VatRateOption[]> {
+  loading ??= apiClient
+    .get('/api/restaurant/fiscal/vat-rates')
+    .then(({ data }) => {
+      const rates = parseVatRates(data);
+      return (known = rates.length > 0 ? rates : STATIC_VAT_RATES);
+    })
+    .catch((error) => {
+      console.error('[useVatRates] vat-rates fetch failed, using static fallback:', error);
+      return STATIC_VAT_RATES;
+    });
+  return loading;
+}
+
+/** The choices of a rate selector. */
+export function useVatRates(): VatRateOption[] {
+  const [rates, setRates] = useState(known);
+  useEffect(() => {
+    let shown = true;
+    void loadVatRates().then((loaded) => shown && setRates(loaded));
+    return () => {
+      shown = false;
+    };
+  }, []);
+  return rates;
+}

@@ -1,0 +1,48 @@
+import { asArray } from '../../core/text/values';
+import type { Restaurant } from '../../venue/restaurant';
+
+/** The languages in which guests can read the menu. */
+
+export interface MenuLocale {
+  /** "pt-BR" */
+  code: string;
+  labelIt: string;
+}
+
+/** As the venue's record holds them: the list names the default one too. */
+export type StoredMenuLanguages = Pick<Restaurant, 'menuDefaultLocale' | 'menuLocales'>;
+
+/** As a person thinks of them. */
+export interface MenuLanguages {
+  /** The language in which staff write the catalogue. */
+  defaultLocale: string;
+  /** Those into which its texts are translated, in the order in which they were chosen. */
+  extraLocales: string[];
+}
+
+export function readMenuLanguages(venue: Partial<StoredMenuLanguages>): MenuLanguages {
+  const defaultLocale = venue.menuDefaultLocale || 'it';
+  const others = asArray<string>(venue.menuLocales).filter((code) => code !== defaultLocale);
+  return { defaultLocale, extraLocales: [...new Set(others)] };
+}
+
+export const storeMenuLanguages = ({ defaultLocale, extraLocales }: MenuLanguages): StoredMenuLanguages => ({
+  menuDefaultLocale: defaultLocale,
+  menuLocales: [...new Set([defaultLocale, ...extraLocales])],
+});
+
+export const withDefaultLocale = ({ extraLocales }: MenuLanguages, code: string): MenuLanguages => ({
+  defaultLocale: code,
+  extraLocales: extraLocales.filter((extra) => extra !== code),
+});
+
+export const languageName = (catalogue: readonly MenuLocale[], code: string) =>
+  catalogue.find((language) => language.code === code)?.labelIt ?? code;
+
+/** Those whose name or code holds what was typed. */
+export function findLanguages(catalogue: readonly MenuLocale[], search: string): MenuLocale[] {
+  const wanted = search.trim().toLowerCase();
+  return catalogue.filter(({ code, labelIt }) =>
+    [code, labelIt].some((text) => text.toLowerCase().includes(wanted)),
+  );
+}

@@ -1,0 +1,40 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, readList } from '../../core/http/apiClient';
+import { serverMessage } from '../../core/http/errors';
+import type { Restaurant } from '../../venue/restaurant';
+import type { MenuLocale, StoredMenuLanguages } from './menuLanguages';
+
+/** Every language that the platform knows, in its order. */
+export const menuLocalesQuery = queryOptions({
+  queryKey: ['menu-locales'],
+  queryFn: () => readList<MenuLocale>('/api/public/menu-locales'),
+  staleTime: Infinity,
+});
+
+export const saveMenuLanguages = async (languages: StoredMenuLanguages) =>
+  (await apiClient.put<Restaurant>('/api/restaurant/me', languages)).data;
+
+/** What a text is, so that the platform translates it accordingly. */
+export type TranslatedFieldKind = 'NAME' | 'DESCRIPTION' | 'INGREDIENTS' | 'ALLERGENS' | 'RAW_MATERIALS';
+
+interface TranslationRequest {
+  text: string;
+  targetLocale: string;
+  sourceLocale: string | undefined;
+  fieldKind: TranslatedFieldKind;
+}
+
+export const translateText = async (request: TranslationRequest) =>
+  (await apiClient.post<{ translatedText: string }>('/api/menu/name-translate', request)).data.translatedText;
+
+export const translationErrorText = (error: unknown) =>
+  serverMessage(error, 'Errore durante la traduzione AI');
+
+/** Fills in what the catalogue lacks in the language; says how many records it wrote. */
+export async function translateCatalogue(targetLocale: string): Promise<number> {
+  const { data } = await apiClient.post<Partial<Record<'categories' | 'subcategories' | 'dishes', number>>>(
+    '/api/menu/translate-catalog',
+    { targetLocale },
+  );
+  return (data.categories ?? 0) + (data.subcategories ?? 0) + (data.dishes ?? 0);
+}

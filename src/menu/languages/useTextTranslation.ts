@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { useAction } from '../../ui/useAction';
+import { useLatest } from '../../ui/useLatest';
+import type { Translations } from '../categories/categoriesModel';
+import type { MenuLocale } from './menuLanguages';
+import { translateText, translationErrorText, type TranslatedFieldKind } from './menuLanguagesApi';
+
+interface TextTranslationOptions {
+  text: string;
+  sourceLocale: string;
+  fieldKind: TranslatedFieldKind;
+  /** Told once, of all languages that worked. */
+  onTranslated: (translations: Translations) => void;
+  /** Told of the first that failed. */
+  onFailed: (message: string) => void;
+}
+
+/** Has a text translated into some languages at once. What comes after the screen has gone is dropped. */
+export function useTextTranslation({ text, sourceLocale, fieldKind, ...told }: TextTranslationOptions) {
+  const untilGone = useLatest();
+  const [languages, setLanguages] = useState<MenuLocale[]>([]);
+
+  const { run, busy } = useAction(
+    (targets: MenuLocale[]) =>
+      untilGone(
+        Promise.allSettled(
+          targets.map(({ code }) =>
+            translateText({ text, targetLocale: code, sourceLocale: sourceLocale || undefined, fieldKind }),
+          ),
+        ),
+      ),
+    {
+      failed: translationErrorText(undefined),
+      onDone: (answers, targets) => {
+        const translated: Translations = {};
+        answers.forEach((answer, index) => {
+          const code = targets[index]?.code;
+          if (code && answer.status === 'fulfilled') translated[code] = answer.value;
+        });
+        if (Object.keys(translated).length > 0) told.onTranslated(translated);
+        const failure = answers.find((answer) => answer.status === 'rejected');
+        if (failure) told.onFailed(translationErrorText(failure.reason));
+      },
+    },
+  );
+
+  return {
+    /** Those that are being translated now. */
+    translating: busy ? languages : [],
+    translate: (targets: MenuLocale[]) => {
+      setLanguages(targets);
+      void run(targets);
+    },
+  };
+}

@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { withoutUnchanged } from '../../ui/useRecordForm';
+import { DishModifierDishPicker } from './DishModifierDishPicker';
+import { DishModifierGroupForm } from './DishModifierGroupForm';
+import {
+  groupFormToUpsert,
+  groupRuleSentence,
+  groupToForm,
+  groupWarnings,
+  type GroupForm,
+} from './dishModifierForm';
+import { DishModifierOptions } from './DishModifierOptions';
+import { requiredLinkCount } from './modifierLinks';
+import { DeleteButton, MoveButtons } from './ModifierButtons';
+import { deleteModifierGroup, groupUpdateBody, updateModifierGroup } from './modifiersApi';
+import type { DishModifierGroup, DishModifierLink } from './modifiersModel';
+import type { DishCatalogue } from '../dishes/useDishCatalogue';
+import { asOfNow, type ModifierEditing } from './useModifierEditing';
+
+interface DishModifierGroupCardProps extends Pick<DishCatalogue, 'dishes' | 'categories'> {
+  group: DishModifierGroup;
+  /** The dishes that it is on. */
+  links: readonly DishModifierLink[];
+  editing: ModifierEditing;
+  isFirst: boolean;
+  isLast: boolean;
+  onMove: (step: -1 | 1) => void;
+}
+
+/** A group of options: its rule, what can be chosen, and the dishes that it is on. */
+export function DishModifierGroupCard(props: DishModifierGroupCardProps) {
+  const { group, links, editing, isFirst, isLast, onMove, ...catalogue } = props;
+  const { id, name, active } = group;
+  /** What the form began with, while it is open. */
+  const [opened, setOpened] = useState<GroupForm>();
+  const [isChoosing, setIsChoosing] = useState(false);
+  const linked = links.length;
+
+  async function save(form: GroupForm, before: GroupForm): Promise<void> {
+    const typed = withoutUnchanged(form, before);
+    const saved = await editing.run(({ groups }) => {
+      const now = asOfNow(groups, group);
+      return updateModifierGroup(id, groupFormToUpsert({ ...groupToForm(now), ...typed }, now.position));
+    });
+    if (saved) setOpened(undefined);
+  }
+
+  return (
+    <section
+      className={`modifier-group${active ? '' : ' modifier-group--off'}`}
+      aria-label={`Gruppo ${name}`}
+    >
+      {opened ? (
+        <DishModifierGroupForm
+          title={`Modifica «${name}»`}
+          initial={opened}
+          submitLabel="Salva il gruppo"
+          busy={editing.busy}
+          onCancel={() => setOpened(undefined)}
+          onSubmit={(form) => void save(form, opened)}
+        />
+      ) : (
+        <header className="modifier-group__head">
+          <GroupSummary group={group} />
+          <div className="modifier-group__actions">
+            <MoveButtons name={name} busy={editing.busy} isFirst={isFirst} isLast={isLast} onMove={onMove} />
+            <button
+              type="button"
+              className="button button--quiet"
+              disabled={editing.busy}
+              onClick={() => setOpened(groupToForm(group))}
+            >
+              Modifica
+            </button>
+            <button
+              type="button"
+              className="button button--quiet"
+              disabled={editing.busy}
+              onClick={() =>
+                void editing.run(({ groups }) =>
+                  updateModifierGroup(id, groupUpdateBody(asOfNow(groups, group), { active: !active })),
+                )
+              }
+            >
+              {active ? 'Spegni' : 'Riaccendi'}
+            </button>
+            <DeleteButton
+              disabled={editing.busy || linked > 0}
+              title={
+                linked > 0
+                  ? 'Scollega prima i piatti, oppure spegni il gruppo per nasconderlo senza perderlo'
+                  : undefined
+              }
+              question={`Eliminare il gruppo «${name}» e le sue ${group.modifiers.length} opzioni?`}
+              confirm="Elimina il gruppo"
+              onConfirm={() => void editing.run(() => deleteModifierGroup(id))}
+            />
+          </div>
+        </header>
+      )}
+      {groupWarnings(group, linked, requiredLinkCount(group, links)).map((warning) => (
+        <p key={warning} className="modifier-group__warning" role="status">
+          ⚠️ {warning}
+        </p>
+      ))}
+      {linked > 0 && !opened && (
+        <p className="xs soft">
+          Per eliminarlo scollega prima i piatti, oppure spegnilo: resta qui e non compare su nessun piatto.
+        </p>
+      )}
+      <DishModifierOptions group={group} editing={editing} />
+      <section aria-label={`Piatti che usano ${name}`} className="modifier-group__dishes">
+        <button
+          type="button"
+          className="button button--line"
+          aria-expanded={isChoosing}
+          onClick={() => setIsChoosing(!isChoosing)}
+        >
+          {linked === 0 ? 'Scegli i piatti' : `Piatti collegati: ${linked}`} {isChoosing ? '▴' : '▾'}
+        </button>
+        {isChoosing && (
+          <DishModifierDishPicker
+            {...catalogue}
+            group={group}
+            links={links}
+            editing={editing}
+            onClose={() => setIsChoosing(false)}
+          />
+        )}
+      </section>
+    </section>
+  );
+}
+
+function GroupSummary({ group }: { group: DishModifierGroup }) {
+  const { name, description, active, minChoices, maxChoices, maxFree, multiMax } = group;
+  return (
+    <div className="modifier-group__summary">
+      <h3>
+        {name} {!active && <span className="dish-tag">Spento</span>}
+        {active && minChoices >= 1 && <span className="dish-tag dish-tag--strong">Obbligatorio</span>}
+      </h3>
+      <p className="small">{groupRuleSentence(minChoices, maxChoices, maxFree, multiMax)}</p>
+      {description && <p className="small soft">{description}</p>}
+    </div>
+  );
+}

@@ -1,0 +1,89 @@
+import { apiClient } from '../../core/http/apiClient';
+import { asArray } from '../../core/text/values';
+import type { groupFormToUpsert, optionFormToUpsert } from './dishModifierForm';
+import type {
+  DishModifierGroup,
+  DishModifierLink,
+  DishModifierOption,
+  OrderingGroup,
+} from './modifiersModel';
+
+const GROUPS = '/api/dish-modifiers/groups';
+
+export async function fetchModifierGroups(): Promise<DishModifierGroup[]> {
+  const { data } = await apiClient.get(GROUPS);
+  return asArray<DishModifierGroup>(data).map((group) => ({ ...group, modifiers: asArray(group.modifiers) }));
+}
+
+export const fetchModifierLinks = async () =>
+  asArray<DishModifierLink>((await apiClient.get('/api/dish-modifiers/links')).data);
+
+/** From a dish's id to its groups. A dish without options has no entry. */
+export type ModifiersByDish = Partial<Record<number, OrderingGroup[]>>;
+
+export async function fetchModifierOrdering(): Promise<ModifiersByDish> {
+  const { data } = await apiClient.get('/api/dish-modifiers/ordering');
+  const byDish: ModifiersByDish = {};
+  for (const { dishId, groups } of asArray<{ dishId: number; groups: OrderingGroup[] }>(data)) {
+    const read = asArray<OrderingGroup>(groups).map((group) => ({
+      ...group,
+      options: asArray<DishModifierOption>(group.options),
+    }));
+    if (read.length > 0) byDish[dishId] = read;
+  }
+  return byDish;
+}
+
+type GroupBody = ReturnType<typeof groupFormToUpsert>;
+type OptionBody = ReturnType<typeof optionFormToUpsert>;
+
+export const createModifierGroup = async (body: GroupBody) => (await apiClient.post(GROUPS, body)).data;
+export const updateModifierGroup = async (groupId: number, body: GroupBody) =>
+  (await apiClient.put(`${GROUPS}/${groupId}`, body)).data;
+export const deleteModifierGroup = async (groupId: number) => {
+  await apiClient.delete(`${GROUPS}/${groupId}`);
+};
+
+export const createModifierOption = async (groupId: number, body: OptionBody) =>
+  (await apiClient.post(`${GROUPS}/${groupId}/modifiers`, body)).data;
+export const updateModifierOption = async (groupId: number, optionId: number, body: OptionBody) =>
+  (await apiClient.put(`${GROUPS}/${groupId}/modifiers/${optionId}`, body)).data;
+export const deleteModifierOption = async (groupId: number, optionId: number) => {
+  await apiClient.delete(`${GROUPS}/${groupId}/modifiers/${optionId}`);
+};
+
+/** Puts the group on the dish, or changes how it is there. */
+export const linkDishToGroup = async (
+  dishId: number,
+  groupId: number,
+  position: number,
+  requiredOverride: boolean | null,
+) => {
+  await apiClient.put(`/api/dish-modifiers/dishes/${dishId}/groups`, { groupId, position, requiredOverride });
+};
+export const unlinkDishFromGroup = async (dishId: number, groupId: number) => {
+  await apiClient.delete(`/api/dish-modifiers/dishes/${dishId}/groups/${groupId}`);
+};
+
+/** The body that changes a stored group without a form: to move it, or to switch it off. */
+export const groupUpdateBody = (group: DishModifierGroup, changes: Partial<GroupBody>): GroupBody => ({
+  name: group.name,
+  description: group.description,
+  position: group.position,
+  minChoices: group.minChoices,
+  maxChoices: group.maxChoices,
+  maxFree: group.maxFree,
+  multiMax: group.multiMax,
+  active: group.active,
+  ...changes,
+});
+
+/** The same for an option. It says nothing of the allergens, so their declaration stays. */
+export const optionUpdateBody = (option: DishModifierOption, changes: Partial<OptionBody>): OptionBody => ({
+  name: option.name,
+  position: option.position,
+  priceDelta: Number(option.priceDelta),
+  available: option.available,
+  kind: option.kind === 'REMOVE' ? 'REMOVE' : 'ADD',
+  ...changes,
+});

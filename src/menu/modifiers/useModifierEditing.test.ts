@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { playServer } from '../../testing/playServer';
+import type { DishModifierGroup, DishModifierLink } from './modifiersModel';
+import { moveGroup } from './useModifierEditing';
+
+test('a group that moves takes its dishes along, with what was said of it there', async () => {
+  const group = (id: number, position: number) => ({ id, position, name: `G${id}` }) as DishModifierGroup;
+  const link = (groupId: number, requiredOverride: boolean | null): DishModifierLink => ({
+    dishId: 9,
+    groupId,
+    position: 7,
+    requiredOverride,
+  });
+  const asked = playServer(() => ({}));
+  const groups = [group(1, 0), group(2, 5), group(3, 7)];
+  await moveGroup({ groups, links: [link(1, null), link(3, false)] }, 3, -1);
+
+  expect(asked.map(({ path, body }) => [path, body])).toMatchObject([
+    ['/api/dish-modifiers/groups/3', { position: 1 }],
+    ['/api/dish-modifiers/dishes/9/groups', { groupId: 3, position: 1, requiredOverride: false }],
+    ['/api/dish-modifiers/groups/2', { position: 2 }],
+  ]);
+});

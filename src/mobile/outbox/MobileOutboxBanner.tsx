@@ -1,0 +1,49 @@
+import { counted } from '../../core/text/values';
+import { useAction } from '../../ui/useAction';
+import { flushOutbox, removeOutboxAction, useOutbox } from './outbox';
+import '../../styles/ui/notices.css';
+
+/** What waits for the network, and what somebody has to do again. */
+export function MobileOutboxBanner() {
+  const { pending, givenUp, flushing } = useOutbox();
+  const remove = useAction(removeOutboxAction, { failed: 'La coda è rimasta com’era: riprova.' });
+  const [first] = pending;
+  if (!first && givenUp.length === 0) return null;
+
+  return (
+    <div className="m-outbox" role="status">
+      {first && (
+        <div className="notice notice--warning">
+          <p>
+            <b>{counted(pending.length, 'azione', 'azioni')} in attesa di rete</b>
+            <span className="m-outbox__labels">{pending.map(({ label }) => label).join(' · ')}</span>
+          </p>
+          <button
+            type="button"
+            className="button button--line"
+            disabled={flushing}
+            onClick={() => void flushOutbox()}
+          >
+            {flushing ? 'Invio…' : 'Riprova ora'}
+          </button>
+        </div>
+      )}
+      {givenUp.map(({ id, label }) => (
+        <div key={id} className="notice notice--danger">
+          <p>
+            <b>Non è passata: {label}</b>
+            <span>Va rifatta a mano.</span>
+          </p>
+          <button type="button" className="button button--line" onClick={() => void remove.run(id)}>
+            Ho capito
+          </button>
+        </div>
+      ))}
+      {first && (
+        <button type="button" className="button button--quiet" onClick={() => void remove.run(first.id)}>
+          Annulla «{first.label}»
+        </button>
+      )}
+    </div>
+  );
+}

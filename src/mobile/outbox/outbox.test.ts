@@ -1,0 +1,178 @@
+import { act, renderHook } from '@testing-library/react';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { NO_NETWORK, playServer, type Asked } from '../../testing/playServer';
+import { queryClient } from '../../core/http/queryClient';
+import * as deviceStore from '../../core/native/deviceStore';
+import { flushOutbox, queueOfflineAction, startOutboxSync, useOutbox } from './outbox';
+import type { OfflineAction } from './outboxModel';
+import { OUTBOX_STORAGE_KEY } from './outboxStore';
+
+const COOK = { email: 'cucina@osteria.example', restaurantId: 1 };
+
+/** The server's orders, and whether it can be reached. */
+let orders: Record<number, string>;
+let online: boolean;
+let refuses: number | undefined;
+let log: Asked[];
+/** What happens while a change is on its way. */
+let meanwhile: () => unknown;
+
+let stop = () => {};
+let outbox: { current: ReturnType<typeof useOutbox> };
+const labels = () => ({
+  pending: outbox.current.pending.map(({ label }) => label),
+  givenUp: outbox.current.givenUp.map(({ label }) => label),
+});
+const writes = () => log.filter(({ method }) => method !== 'GET').map(({ path, body }) => [path, body]);
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 5)));
+const replay = () => act(flushOutbox);
+
+async function open(member = COOK): Promise<void> {
+  stop();
+  stop = startOutboxSync(member);
+  await settle();
+}
+
+/** The cook sees the order in one state and moves it to the next. */
+const step = (id: number, from: string, to: string) =>
+  act(() =>
+    queueOfflineAction({
+      method: 'PUT',
+      url: `/api/orders/${id}/status`,
+      body: { status: to },
+      label: `${to} ${id}`,
+      key: `order-status:${id}`,
+      seen: { list: '/api/orders', id, statuses: [from] },
+    }),
+  );
+const sent = (id: number, status: string) => [`/api/orders/${id}/status`, { status }];
+
+const movement = (label: string, key?: string) =>
+  act(() => queueOfflineAction({ method: 'POST', url: '/api/stock', body: { label }, label, key }));
+
+beforeEach(async () => {
+  localStorage.clear();
+  orders = { 1: 'CONFIRMED', 2: 'CONFIRMED', 3: 'CONFIRMED' };
+  online = false;
+  refuses = undefined;
+  meanwhile = () => undefined;
+  log = playServer(async ({ method, path, body }) => {
+    if (!online) return NO_NETWORK;
+    if (method === 'GET')
+      return { data: Object.entries(orders).map(([id, status]) => ({ id: Number(id), status })) };
+    if (refuses) return { status: refuses };
+    await meanwhile();
+    const id = Number(path.split('/')[3]);
+    if (id) orders[id] = (body as { status: string }).status;
+    return {};
+  });
+  outbox = renderHook(useOutbox).result;
+  await open();
+});
+afterEach(() => stop());
+
+it('after a restart each step is sent once and in order, but none to an order that moved on', async () => {
+  const refresh = vi.spyOn(queryClient, 'invalidateQueries');
+  for (const id of [3, 1, 2]) await step(id, 'CONFIRMED', 'READY');
+  await replay();
+  expect(labels().pending).toEqual(['READY 3', 'READY 1', 'READY 2']);
+  expect(refresh).not.toHaveBeenCalled();
+
+  orders[1] = 'DELIVERED';
+  online = true;
+  await open();
+  expect(writes()).toEqual([sent(3, 'READY'), sent(2, 'READY')]);
+  expect(orders).toEqual({ 1: 'DELIVERED', 2: 'READY', 3: 'READY' });
+  expect(labels().pending).toEqual([]);
+  expect(refresh).toHaveBeenCalledOnce();
+});
+
+describe('a newer change', () => {
+  it('of a status takes the place of the older one, whether or not that one had arrived', async () => {
+    await step(1, 'CONFIRMED', 'READY');
+    await step(2, 'CONFIRMED', 'READY');
+    await step(1, 'READY', 'DELIVERED');
+    expect(labels().pending).toEqual(['DELIVERED 1', 'READY 2']);
+    online = true;
+    await replay();
+    expect(writes()).toEqual([sent(1, 'DELIVERED'), sent(2, 'READY')]);
+  });
+
+  it('of a count goes behind the movements that it includes', async () => {
+    await movement('conta 10', 'count:1');
+    await movement('carico +5');
+    await movement('carico +5');
+    await movement('conta 12', 'count:1');
+    expect(labels().pending).toEqual(['carico +5', 'carico +5', 'conta 12']);
+  });
+
+  it('that comes while the older one is being sent is sent after it', async () => {
+    await step(1, 'CONFIRMED', 'READY');
+    online = true;
+    meanwhile = async () => {
+      meanwhile = () => undefined;
+      await queueOfflineAction({ ...outbox.current.pending[0]!, ...delivered });
+      await queueOfflineAction({ method: 'POST', url: '/api/stock', label: 'carico' });
+    };
+    const delivered: Partial<OfflineAction> = {
+      body: { status: 'DELIVERED' },
+      seen: { list: '/api/orders', id: 1, statuses: ['READY'] },
+    };
+    await replay();
+    expect(writes()).toEqual([sent(1, 'READY'), sent(1, 'DELIVERED'), ['/api/stock', undefined]]);
+    expect(JSON.parse(localStorage.getItem(OUTBOX_STORAGE_KEY)!)).toEqual([]);
+  });
+});
+
+it('a missing network uses up no attempt; five refusals give an action up, and the next one goes on', async () => {
+  await movement('carico');
+  await step(1, 'CONFIRMED', 'READY');
+  for (let time = 0; time < 10; time += 1) await replay();
+  online = true;
+  refuses = 409;
+  for (let time = 0; time < 5; time += 1) await replay();
+  expect(labels()).toEqual({ pending: ['READY 1'], givenUp: ['carico'] });
+
+  refuses = undefined;
+  await open();
+  expect(labels()).toEqual({ pending: [], givenUp: ['carico'] });
+  expect(orders[1]).toBe('READY');
+});
+
+it('nothing is sent under another name: a colleague reads what did not pass, another venue does not', async () => {
+  await step(1, 'CONFIRMED', 'READY');
+  online = true;
+  await open({ email: 'sala@osteria.example', restaurantId: 1 });
+  expect(labels()).toEqual({ pending: [], givenUp: ['READY 1'] });
+  await open({ email: COOK.email, restaurantId: 2 });
+  expect(labels()).toEqual({ pending: [], givenUp: [] });
+  expect(writes()).toEqual([]);
+
+  await open();
+  expect(writes()).toEqual([sent(1, 'READY')]);
+});
+
+it('a replay ends with the session', async () => {
+  await movement('primo');
+  await movement('secondo');
+  online = true;
+  meanwhile = () => stop();
+  await replay();
+  expect(writes()).toHaveLength(1);
+});
+
+it('what is stored outlives a store that fails for a moment', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  await movement('primo');
+  vi.spyOn(deviceStore, 'nativeStoreGet').mockRejectedValueOnce(new Error('disk'));
+  expect(await movement('secondo')).toBe(false);
+  await open();
+  expect(labels().pending).toEqual(['primo']);
+});
+
+it('the hundred and first action tells which one it pushed out', async () => {
+  for (let count = 0; count <= 100; count += 1) await movement(`${count}`);
+  expect(labels().pending).toHaveLength(100);
+  expect(labels().givenUp).toEqual(['0']);
+});

@@ -1,0 +1,157 @@
+import { useSyncExternalStore } from 'react';
+import { apiClient } from '../../core/http/apiClient';
+import { queryClient } from '../../core/http/queryClient';
+import { oneTabAtATime } from '../../core/page/oneTabAtATime';
+import { clientRequestId } from '../../core/text/values';
+import { isNetworkError } from '../mobileErrors';
+import {
+  notPassedOf,
+  pendingOf,
+  withAction,
+  withoutAction,
+  withRefusal,
+  type OfflineAction,
+  type OutboxAction,
+  type OutboxMember,
+} from './outboxModel';
+import { changeOutbox, OUTBOX_STORAGE_KEY, readOutbox } from './outboxStore';
+
+/**
+ * Changes that found no network wait here, also while the app is closed, and are sent in order once the
+ * server answers again.
+ */
+
+export const OUTBOX_SYNC_INTERVAL_MS = 30_000;
+
+/** A request that hangs in a bad network must not hold up the others for ever. */
+const PATIENCE_MS = 20_000;
+
+/** Whose session sends, and until when. */
+interface OutboxSession {
+  member: OutboxMember;
+  signal: AbortSignal;
+}
+let session: OutboxSession | undefined;
+
+// ── What the screens see ────────────────────────────────────────────────────────────────────────────
+
+interface OutboxState {
+  pending: OutboxAction[];
+  givenUp: OutboxAction[];
+  /** A replay is running. */
+  flushing: boolean;
+}
+
+let state: OutboxState = { pending: [], givenUp: [], flushing: false };
+const listeners = new Set<() => void>();
+
+function setState(changes: Partial<OutboxState>): void {
+  state = { ...state, ...changes };
+  for (const listener of listeners) listener();
+}
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+export const useOutbox = () => useSyncExternalStore(subscribe, () => state);
+
+function show(stored: readonly OutboxAction[]): void {
+  if (!session) return;
+  setState({ pending: pendingOf(stored, session.member), givenUp: notPassedOf(stored, session.member) });
+}
+
+async function change(how: Parameters<typeof changeOutbox>[0]): Promise<void> {
+  show(await changeOutbox(how));
+}
+
+// ── What the screens do ─────────────────────────────────────────────────────────────────────────────
+
+/** Keeps a change that got no answer, to send it later. False when it could not be kept. */
+export async function queueOfflineAction(action: OfflineAction): Promise<boolean> {
+  if (!session) return false;
+  const { email: member, restaurantId: venue } = session.member;
+  const stamp = { id: clientRequestId(), createdAt: Date.now(), attempts: 0, member, venue };
+  try {
+    await change((stored) => withAction(stored, { ...action, ...stamp }));
+    return true;
+  } catch (error) {
+    console.warn('[mobile/outbox] azione non accodata:', error);
+    return false;
+  }
+}
+
+/** The action is no longer to be sent, or the member has read that it never will be. */
+export const removeOutboxAction = (id: string) => change((stored) => withoutAction(stored, id));
+
+// ── Sending ─────────────────────────────────────────────────────────────────────────────────────────
+
+/** Sends what waits, in order, up to the first that doesn't pass. */
+export async function flushOutbox(): Promise<void> {
+  if (!session || state.flushing || state.pending.length === 0) return;
+  const current = session;
+  setState({ flushing: true });
+  try {
+    await oneTabAtATime(OUTBOX_STORAGE_KEY, () => drainOutbox(current));
+  } catch (error) {
+    console.warn('[mobile/outbox] invio interrotto:', error);
+  } finally {
+    setState({ flushing: false });
+  }
+}
+
+async function drainOutbox({ member, signal }: OutboxSession): Promise<void> {
+  let sent = 0;
+  for (;;) {
+    // Read anew each time: actions are queued and replaced while others are on their way.
+    const [next] = pendingOf(await readOutbox(), member);
+    if (!next || !(await passes(next, signal))) break;
+    sent += 1;
+  }
+  // Whatever the screens show may have been read before.
+  if (sent > 0) void queryClient.invalidateQueries();
+}
+
+async function passes(action: OutboxAction, signal: AbortSignal): Promise<boolean> {
+  try {
+    await sendOutboxAction(action, signal);
+  } catch (error) {
+    if (!isNetworkError(error)) await change((stored) => withRefusal(stored, action.id));
+    return false;
+  }
+  await removeOutboxAction(action.id);
+  return true;
+}
+
+/** Once the session is over, nothing is sent any more: it would go out under the next member's name. */
+async function sendOutboxAction(action: OutboxAction, signal: AbortSignal): Promise<void> {
+  const { method, url, body: data, seen } = action;
+  const patience = { signal, timeout: PATIENCE_MS };
+  if (seen) {
+    const { data: records } = await apiClient.get<{ id: number; status: string }[]>(seen.list, patience);
+    const status = records.find(({ id }) => id === seen.id)?.status;
+    if (status === undefined || !seen.statuses.includes(status)) return;
+  }
+  await apiClient.request({ method, url, data, ...patience });
+}
+
+/** Sends whenever there may be a network, for as long as the member's session lasts. Returns what ends it. */
+export function startOutboxSync(member: OutboxMember, interval = OUTBOX_SYNC_INTERVAL_MS): () => void {
+  const ending = new AbortController();
+  const { signal } = ending;
+  session = { member, signal };
+
+  const flush = () => void flushOutbox();
+  void readOutbox()
+    .then(show)
+    .then(flush)
+    .catch((error) => console.warn('[mobile/outbox] coda non leggibile:', error));
+  window.addEventListener('online', flush, { signal });
+  const timer = setInterval(flush, interval);
+  return () => {
+    ending.abort();
+    clearInterval(timer);
+    if (session?.signal === signal) session = undefined;
+  };
+}

@@ -1,0 +1,89 @@
+import type { StaffSession } from '../../core/session/staffSession';
+
+/** The changes that wait on the phone until the server can be reached, and the rules of their queue. */
+
+export interface OutboxAction {
+  method: 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+  url: string;
+  body?: unknown;
+  /** What the banner says of it. */
+  label: string;
+  /** Names the record and the change. A newer action with the same key replaces this one. */
+  key?: string;
+  /** The record as the member saw it. Once it has moved on, the action is out of date and never sent. */
+  seen?: SeenRecord;
+  id: string;
+  createdAt: number;
+  /** How often the server has refused it. */
+  attempts: number;
+  /** Whose change it is, and in which venue. Nobody else's session sends it. */
+  member: string;
+  venue: number;
+  /** It is no longer sent: somebody has to do it by hand. */
+  givenUp?: boolean;
+}
+
+interface SeenRecord {
+  /** The address of the list in which the record can be read again. */
+  list: string;
+  id: number;
+  statuses: readonly string[];
+}
+
+/** What a screen says of a change that it wants to be sent later. */
+export type OfflineAction = Pick<OutboxAction, 'method' | 'url' | 'body' | 'label' | 'key' | 'seen'>;
+
+export type OutboxMember = Pick<StaffSession, 'email' | 'restaurantId'>;
+
+export const OUTBOX_KEEP_LAST = 100;
+export const OUTBOX_MAX_ATTEMPTS = 5;
+
+const isOf = (action: OutboxAction, { email, restaurantId }: OutboxMember) =>
+  action.member === email && action.venue === restaurantId;
+
+/** What the member's session still has to send, in order. */
+export const pendingOf = (stored: readonly OutboxAction[], member: OutboxMember) =>
+  stored.filter((action) => !action.givenUp && isOf(action, member));
+
+/**
+ * What the member has to know of because it won't happen by itself: his own actions that were given up, and
+ * those that a colleague left behind on this phone. Other venues are none of his business.
+ */
+export const notPassedOf = (stored: readonly OutboxAction[], member: OutboxMember) =>
+  stored.filter(
+    (action) => action.venue === member.restaurantId && (action.givenUp || !isOf(action, member)),
+  );
+
+/** Puts the action into the queue. Beyond the limit the oldest is given up, and so reported. */
+export function withAction(stored: readonly OutboxAction[], action: OutboxAction): OutboxAction[] {
+  const queue = replaceOlder(stored, action);
+  const waiting = queue.filter(({ givenUp }) => !givenUp);
+  const oldest = waiting.length > OUTBOX_KEEP_LAST ? waiting[0] : undefined;
+  return queue.map((queued) => (queued === oldest ? { ...queued, givenUp: true } : queued));
+}
+
+function replaceOlder(stored: readonly OutboxAction[], action: OutboxAction): OutboxAction[] {
+  const isOlder = (queued: OutboxAction) =>
+    action.key !== undefined && queued.key === action.key && isSameSender(queued, action);
+  const older = stored.find(isOlder);
+  // A count holds only after the movements before it; a status stands for itself and keeps its place.
+  if (!older || !action.seen) return [...stored.filter((queued) => !isOlder(queued)), action];
+  // The older one may have reached the server although its answer was lost: either state is as expected.
+  const statuses = [...new Set([...(older.seen?.statuses ?? []), ...action.seen.statuses])];
+  const merged = { ...action, seen: { ...action.seen, statuses } };
+  return stored.map((queued) => (queued === older ? merged : queued));
+}
+
+const isSameSender = (queued: OutboxAction, { member, venue }: OutboxAction) =>
+  !queued.givenUp && queued.member === member && queued.venue === venue;
+
+export const withoutAction = (stored: readonly OutboxAction[], id: string): OutboxAction[] =>
+  stored.filter((action) => action.id !== id);
+
+/** The server has refused the action once more. */
+export const withRefusal = (stored: readonly OutboxAction[], id: string): OutboxAction[] =>
+  stored.map((action) => {
+    if (action.id !== id) return action;
+    const attempts = action.attempts + 1;
+    return { ...action, attempts, givenUp: attempts >= OUTBOX_MAX_ATTEMPTS };
+  });

@@ -1,0 +1,20 @@
+import type { MobileHeader } from '../mobileHeader';
+
+export function MobileAppBar({
+  title,
+  subtitle,
+  leading,
+  trailing,
+  showBrand,
+}: MobileHeader & { showBrand?: boolean }) {
+  return (
+    <header className="m-bar">
+      {leading ?? (showBrand && <img src="/logo-emblem.png" alt="" width="28" height="28" />)}
+      <div className="m-bar__titles">
+        <h1>{title}</h1>
+        {subtitle && <p>{subtitle}</p>}
+      </div>
+      {trailing}
+    </header>
+  );
+}

@@ -1,0 +1,140 @@
+import { useEffect, useMemo, useState, type PropsWithChildren } from 'react';
+import { useLocation } from 'react-router';
+import { useAdminCustomization } from '../../admin/navigation/adminCustomizationApi';
+import { AppUpdateBanner } from '../../admin/phone-app/AppUpdateBanner';
+import { ConsultantBanner } from '../../admin/frame/ConsultantBanner';
+import { deriveNavPlatformFlags } from '../../admin/navigation/navConditions';
+import { sanitizeHiddenNavKeys } from '../../admin/navigation/navCustomization';
+import { useAdminPanelTheme } from '../../admin/frame/useAdminPanelTheme';
+import { useAdminBadgeCountsRaw } from '../../core/badges/useBadgeCounts';
+import { useAuth } from '../../core/session/staffSession';
+import { AppToaster } from '../../ui/AppToaster';
+import { InformativaAttribuzione } from '../../venue/InformativaAttribuzione';
+import { normalizeBusinessCategories } from '../../venue/restaurant';
+import { useRestaurantMe } from '../../venue/restaurantApi';
+import { MobileAppBar } from './MobileAppBar';
+import { MobileBottomNav } from './MobileBottomNav';
+import { MobileHeaderContext, useMobileHeaderValue, type MobileHeader } from '../mobileHeader';
+import { MobileMoreSheet } from './MobileMoreSheet';
+import { MobileOutboxBanner } from '../outbox/MobileOutboxBanner';
+import {
+  activeSectionId,
+  advanceSeenBadges,
+  buildMobileNav,
+  MOBILE_NAV_SECTIONS,
+  overflowBadgeTotal,
+  sectionBadgeCounts,
+  unseenSectionBadges,
+} from './mobileNavigation';
+import { MobileRouteOutlet } from '../mobileRoutes';
+import { startOutboxSync } from '../outbox/outbox';
+import { applySectionScreenPolicy } from './screenPolicy';
+import '../../styles/mobile/mobile.css';
+
+/** The staff's frame on the phone. */
+export default function MobileShell() {
+  return (
+    <MobileHeaderProvider>
+      <MobileShellLayout />
+    </MobileHeaderProvider>
+  );
+}
+
+function MobileHeaderProvider({ children }: PropsWithChildren) {
+  const [header, setHeader] = useState<MobileHeader>();
+  const slot = useMemo(() => ({ header, setHeader }), [header]);
+  return <MobileHeaderContext value={slot}>{children}</MobileHeaderContext>;
+}
+
+function MobileShellLayout() {
+  const [moreOpen, setMoreOpen] = useState(false);
+  const activeId = activeSectionId(useLocation().pathname);
+  const nav = useMobileNav();
+  const badges = useUnseenBadges(activeId);
+  useAdminPanelTheme();
+  useEffect(() => applySectionScreenPolicy(activeId), [activeId]);
+  useOutboxSync();
+
+  return (
+    <div className="m-shell">
+      <ShellBar activeId={activeId} />
+      <div className="m-shell__notices">
+        <MobileOutboxBanner />
+        <ConsultantBanner />
+        <AppUpdateBanner />
+        <InformativaAttribuzione />
+      </div>
+      <main className={`m-shell__body${activeId === 'cucina' ? ' m-scope-kitchen' : ''}`}>
+        <MobileRouteOutlet />
+      </main>
+      <MobileBottomNav
+        items={nav.visible}
+        activeId={activeId}
+        moreOpen={moreOpen}
+        onMore={() => setMoreOpen(true)}
+        badges={badges}
+        moreBadge={nav.loading ? null : overflowBadgeTotal(badges, nav.overflow)}
+        platformFlags={nav.context.platformFlags}
+      />
+      <MobileMoreSheet
+        open={moreOpen}
+        onClose={() => setMoreOpen(false)}
+        overflow={nav.overflow}
+        context={nav.context}
+        loading={nav.loading}
+      />
+      <AppToaster />
+    </div>
+  );
+}
+
+/** What found no network is sent while its member is signed in, and only then. */
+function useOutboxSync(): void {
+  const { email, restaurantId } = useAuth().me ?? {};
+  useEffect(() => {
+    if (email === undefined || restaurantId === undefined) return;
+    return startOutboxSync({ email, restaurantId });
+  }, [email, restaurantId]);
+}
+
+/** The screen's own title, else that of its section. */
+function ShellBar({ activeId }: { activeId: string | undefined }) {
+  const { me } = useAuth();
+  const header = useMobileHeaderValue();
+  const section = MOBILE_NAV_SECTIONS.find(({ id }) => id === activeId);
+  return (
+    <MobileAppBar
+      {...header}
+      title={header?.title ?? section?.longLabel ?? 'Orvetta'}
+      subtitle={header?.subtitle ?? me?.email}
+      showBrand
+    />
+  );
+}
+
+/** The member's sections: those in the bar, those that wait, and what the "Altro" sheet needs to know. */
+function useMobileNav() {
+  const { hasPermission, isOwner } = useAuth();
+  const { data: venue } = useRestaurantMe();
+  const { data: customization, loading } = useAdminCustomization();
+  const context = {
+    hasPermission,
+    isOwner,
+    hotelModuleEnabled: venue?.hotelModuleEnabled === true,
+    beachFeatureEnabled: venue?.beachFeatureEnabled === true,
+    businessCategories: normalizeBusinessCategories(venue?.businessCategories),
+    hiddenKeys: sanitizeHiddenNavKeys(customization.hiddenKeys),
+    platformFlags: deriveNavPlatformFlags(venue),
+  };
+  const sections = loading ? { visible: [], overflow: [] } : buildMobileNav(context, context.hiddenKeys);
+  return { ...sections, context, loading };
+}
+
+/** What came since the member last opened each section. Opening one takes in all that it holds. */
+function useUnseenBadges(activeId: string | undefined) {
+  const counts = sectionBadgeCounts(useAdminBadgeCountsRaw(true));
+  const [seen, setSeen] = useState<Record<string, number>>({});
+  const seenNow = advanceSeenBadges(seen, counts, activeId);
+  if (seenNow !== seen) setSeen(seenNow);
+  return unseenSectionBadges(counts, seenNow);
+}

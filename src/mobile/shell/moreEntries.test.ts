@@ -1,0 +1,60 @@
+import { describe, expect, test } from 'vitest';
+import { deriveNavPlatformFlags } from '../../admin/navigation/navConditions';
+import {
+  alwaysVisibleMoreEntries,
+  filterMoreEntries,
+  visibleMoreEntries,
+  type MobileMoreEntry,
+  type MoreContext,
+} from './moreEntries';
+
+const owner: MoreContext = {
+  hasPermission: () => true,
+  isOwner: true,
+  hotelModuleEnabled: false,
+  beachFeatureEnabled: false,
+  businessCategories: [],
+  hiddenKeys: new Set(),
+  platformFlags: deriveNavPlatformFlags(undefined),
+};
+const member = (...codes: string[]): Partial<MoreContext> => ({
+  isOwner: false,
+  hasPermission: (code) => codes.includes(code),
+});
+const labels = (entries: MobileMoreEntry[]) => entries.map(({ label }) => label);
+
+describe('the hotel in the "Altro" sheet', () => {
+  const withChannels = deriveNavPlatformFlags({ hotelModule: { channelManagerEnabled: true } });
+  test.each<[string, Partial<MoreContext>, string[]]>([
+    ['never declared', {}, []],
+    ['declared, but switched off', { businessCategories: ['HOTEL'] }, ['Soggiorni ricevuti']],
+    ['switched off, for a cook', { businessCategories: ['HOTEL'], ...member('ORDERS_ADVANCE') }, []],
+    [
+      'switched on',
+      { hotelModuleEnabled: true, businessCategories: ['HOTEL'], ...member('HOTEL_ROOMS') },
+      ['Camere', 'Impostazioni hotel'],
+    ],
+    [
+      'switched on, with channels',
+      { hotelModuleEnabled: true, platformFlags: withChannels, ...member('HOTEL_ROOMS') },
+      ['Camere', 'Impostazioni hotel', 'Canali OTA'],
+    ],
+  ])('%s', (_name, context, expected) => {
+    const rows = visibleMoreEntries({ ...owner, ...context });
+    expect(labels(rows.filter(({ group }) => group === 'Hotel'))).toEqual(expected);
+  });
+});
+
+test('a member without a role still reaches his account', () => {
+  expect(labels(visibleMoreEntries({ ...owner, ...member() }))).toEqual(["Scarica l'app", 'Il mio account']);
+  expect(labels(alwaysVisibleMoreEntries(owner))).toEqual(['Impostazioni', 'Il mio account']);
+});
+
+test('the search knows neither capitals nor accents, and finds whole groups', () => {
+  const rows = visibleMoreEntries({ ...owner, beachFeatureEnabled: true, hiddenKeys: new Set(['site-seo']) });
+  const found = ['Pagina prenotazioni', 'Prenotazioni lido', 'Impostazioni prenotazioni lido'];
+  expect(labels(filterMoreEntries(rows, 'PRENOTAZIÒNI '))).toEqual(found);
+  expect(labels(filterMoreEntries(rows, 'menu'))).toContain('Menù');
+  expect(filterMoreEntries(rows, 'sito')).toEqual(rows.filter(({ group }) => group === 'Sito'));
+  expect(filterMoreEntries(rows, '  ')).toEqual(rows);
+});

@@ -1,0 +1,71 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { stubPlugins } from '../../core/native/plugins';
+
+/** The phone's screen: what each plugin was last told. */
+const screen = { orientation: '', awake: false };
+const plugins = {
+  'screen-orientation': {
+    ScreenOrientation: {
+      lock: async ({ orientation }: { orientation: string }) => void (screen.orientation = orientation),
+      unlock: async () => void (screen.orientation = 'any'),
+    },
+  },
+  'keep-awake': {
+    KeepAwake: {
+      keepAwake: async () => void (screen.awake = true),
+      allowSleep: async () => void (screen.awake = false),
+    },
+  },
+};
+
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+/** Plugins are loaded once in a page's life: each test is a page of its own. */
+async function freshPage(): Promise<typeof import('./screenPolicy')> {
+  vi.resetModules();
+  const { stubPlugins: stub } = await import('../../core/native/plugins');
+  stub(plugins as never);
+  return import('./screenPolicy');
+}
+
+beforeEach(() => Object.assign(screen, { orientation: '', awake: false }));
+afterEach(() => stubPlugins());
+
+test('the kitchen may turn and stays awake; the next section stands upright and sleeps', async () => {
+  const { applySectionScreenPolicy } = await freshPage();
+  const leaveKitchen = applySectionScreenPolicy('cucina');
+  await settle();
+  expect(screen).toEqual({ orientation: 'any', awake: true });
+
+  leaveKitchen();
+  applySectionScreenPolicy('sala');
+  await settle();
+  expect(screen).toEqual({ orientation: 'portrait', awake: false });
+});
+
+test('leaving before the plugin is there never leaves the screen awake', async () => {
+  const { applySectionScreenPolicy } = await freshPage();
+  applySectionScreenPolicy('cucina')();
+  await settle();
+  expect(screen.awake).toBe(false);
+});
+
+test('a browser keeps awake by a lock of its own, asks for it again, and gives back one that comes late', async () => {
+  const { holdBrowserWakeLock } = await freshPage();
+  const locks: { released: boolean; release: () => Promise<void> }[] = [];
+  async function request() {
+    const lock = { released: false, release: async () => void (lock.released = true) };
+    locks.push(lock);
+    return lock;
+  }
+  vi.stubGlobal('navigator', { wakeLock: { request } });
+
+  const release = holdBrowserWakeLock();
+  await settle();
+  await locks[0]?.release();
+  document.dispatchEvent(new Event('visibilitychange'));
+  release();
+  document.dispatchEvent(new Event('visibilitychange'));
+  await settle();
+  expect(locks.map(({ released }) => released)).toEqual([true, true]);
+});

@@ -1,0 +1,67 @@
+import type { SessionMode } from '../../cassa/cassaModel';
+import { deviceTexts } from '../../core/browserTexts';
+import type { TableLink } from '../tableLink';
+
+/**
+ * What this phone remembers of a card payment, so that whoever closes the window on the payment page learns
+ * the outcome when he comes back.
+ */
+export interface PostPaymentMarker {
+  paymentRequestId: number;
+  mode: SessionMode;
+  /** The guests or shares that it pays for. */
+  coverCount: number;
+  /** When the payment page was opened. */
+  ts: number;
+  /** The server has said that it was paid. */
+  confirmed: boolean;
+  /** Whose bill it pays; none for a share. */
+  orderId?: number;
+}
+
+const LASTS = 6 * 60 * 60 * 1000;
+
+const markerKey = ({ table, qrToken }: TableLink) => `postPayment:${table}:${qrToken}`;
+const tokenKey = ({ table, qrToken }: TableLink) => `postPaymentToken:${table}:${qrToken}`;
+
+const isCount = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value);
+
+export function readPostPaymentMarker(
+  text: string | undefined,
+  now = Date.now(),
+): PostPaymentMarker | undefined {
+  const kept = parse(text);
+  const { paymentRequestId, mode, ts, coverCount, orderId } = kept;
+  if (!isCount(paymentRequestId) || paymentRequestId <= 0) return undefined;
+  if (mode !== 'AYCE' && mode !== 'ROMANA' && mode !== 'NORMAL') return undefined;
+  if (!isCount(ts) || now - ts > LASTS) return undefined;
+  return {
+    paymentRequestId,
+    mode,
+    ts,
+    coverCount: isCount(coverCount) && coverCount >= 1 ? Math.floor(coverCount) : 1,
+    confirmed: kept.confirmed === true,
+    ...(isCount(orderId) && { orderId }),
+  };
+}
+
+function parse(text = ''): Partial<Record<keyof PostPaymentMarker, unknown>> {
+  try {
+    return JSON.parse(text) ?? {};
+  } catch {
+    return {};
+  }
+}
+
+export const postPaymentStore = {
+  read: (link: TableLink) => readPostPaymentMarker(deviceTexts.read(markerKey(link))),
+  write: (link: TableLink, marker: PostPaymentMarker) =>
+    deviceTexts.write(markerKey(link), JSON.stringify(marker)),
+  /** Proves that it was this phone that paid the bill. */
+  readToken: (link: TableLink) => deviceTexts.read(tokenKey(link)),
+  writeToken: (link: TableLink, token: string | undefined) => deviceTexts.write(tokenKey(link), token),
+  forget(link: TableLink): void {
+    deviceTexts.write(markerKey(link), undefined);
+    deviceTexts.write(tokenKey(link), undefined);
+  },
+};

@@ -1,0 +1,83 @@
+import { expect, it } from 'vitest';
+import type { PublicVenueInfo } from '../publicVenueModel';
+import { sharesCents, sharesLeft, sharesProgress } from './splitBillModel';
+import {
+  checkoutEmailProblem,
+  deliveryFeeForDistance,
+  deliveryProblem,
+  NO_ADDRESS,
+  paymentWaysAfterOrder,
+  paymentWaysForOrder,
+  readDistance,
+  tipAmountCents,
+} from './tableCheckoutModel';
+
+it.each([
+  ['2,5', 200, undefined],
+  ['3', 200, undefined],
+  ['6.5', undefined, 'Indirizzo fuori dalla zona di consegna.'],
+  ['', undefined, 'Inserisci la distanza approssimativa in km per calcolare il costo di consegna.'],
+])('a delivery over "%s" km costs %s', (text, fee, problem) => {
+  const deliveryFeeBands = [
+    { maxKm: 6, feeCents: 400 },
+    { maxKm: 3, feeCents: 200 },
+  ];
+  const distanceKm = readDistance(text);
+  const address = { deliveryAddress: 'Via Roma 1', deliveryCity: 'Rimini', deliveryPostalCode: '47921' };
+  expect(deliveryFeeForDistance(deliveryFeeBands, distanceKm, 500)).toBe(fee);
+  expect(deliveryProblem({ ...NO_ADDRESS, ...address, distanceKm }, { deliveryFeeBands })).toBe(problem);
+  expect(deliveryFeeForDistance([], distanceKm, 500)).toBe(500);
+});
+
+it.each<[PublicVenueInfo, number, string, string]>([
+  [{ tablePaymentMode: 'CUSTOMER_CHOICE', stripePaymentsEnabled: true }, 100, 'card table cashier', ''],
+  [{ tablePaymentMode: 'TABLE_ONLY' }, 100, 'table', ''],
+  [{ stripePaymentsEnabled: true, minOnlinePaymentCents: 1500 }, 1500, 'card', ''],
+  // Too little for the card: whatever the venue says, there is a way to pay.
+  [{ stripePaymentsEnabled: true, minOnlinePaymentCents: 1500 }, 1200, 'cashier', ''],
+  [{ tablePaymentMode: 'TABLE_ONLY', minOnlinePaymentCents: 1500 }, 1200, 'cashier', 'table'],
+  [{}, 100, '', ''],
+])('%o: %d cents can be paid by %s', (venue, cents, before, after) => {
+  const offered = (ways: object) =>
+    Object.entries(ways)
+      .filter(([, isOffered]) => isOffered)
+      .map(([way]) => way)
+      .join(' ');
+  expect(offered(paymentWaysForOrder(venue, cents))).toBe(before);
+  expect(offered(paymentWaysAfterOrder(venue, cents))).toBe(after || before);
+});
+
+it.each([
+  [10, undefined, 280],
+  [0, 4, 0],
+  ['custom', 12.5, 1250],
+  ['custom', 75, 5000],
+  ['custom', undefined, 0],
+  ['custom', -3, 0],
+] as const)('a tip of %s (%s euros) is %d cents', (choice, euros, cents) =>
+  expect(tipAmountCents(choice, euros, 2800)).toBe(cents),
+);
+
+it.each([
+  ['', true, 'Inserisci una email per ricevere lo scontrino digitale.'],
+  [' ', false, undefined],
+  ['io@posta', false, 'Inserisci un indirizzo email valido.'],
+  [' io@posta.example ', true, undefined],
+])('the address "%s" (needed: %s): %s', (email, required, problem) =>
+  expect(checkoutEmailProblem(email, required)).toBe(problem),
+);
+
+it('who completes the shares pays the cents that are left over', () => {
+  const bill = {
+    guestCount: 4,
+    perPersonCents: 2500,
+    remainder: 2,
+    committedCoverCount: 1,
+    paidCoverCount: 0,
+  };
+  expect([1, 2, 3].map((shares) => sharesCents(bill, shares))).toEqual([2500, 5000, 7502]);
+  expect(sharesProgress({ ...bill, committedCoverCount: 3, paidCoverCount: 2 })).toBe(
+    '2 / 4 quote già pagate (+1 in corso di pagamento)',
+  );
+  expect(sharesLeft({ ...bill, committedCoverCount: 4 })).toBe(0);
+});

@@ -1,0 +1,123 @@
+import { queryOptions } from '@tanstack/react-query';
+import type { PaymentMethod } from '../../cassa/cassaModel';
+import { askUntilPaid } from '../../cassa/online/paymentOutcome';
+import { paymentReturnAddresses } from '../../cassa/online/usePaymentReturn';
+import type { InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
+import {
+  fiscalChoiceBody,
+  invoiceRequestFields,
+  readPostPaymentStatus,
+  type GuestFiscalChoice,
+} from './postPaymentModel';
+import type { SplitBill } from './splitBillModel';
+import { postFromTable, readAtTable } from './tableCalls';
+import type { TableLink } from '../tableLink';
+
+/** How the guests of a table ask for the bill, divide it and pay it. */
+
+const emailField = (email = '') => ({ customerEmail: email.trim() || undefined });
+
+// ── The whole bill ──────────────────────────────────────────────────────────────────────────────────
+
+interface BillRequest {
+  orderId: number;
+  paymentMethod: PaymentMethod;
+  email?: string;
+}
+
+/** Asking again changes the request that is there. */
+export const requestBill = (link: TableLink, { email, ...request }: BillRequest) =>
+  postFromTable<{ id: number }>(link, 'payment-request', { ...request, ...emailField(email) });
+
+interface Checkout {
+  checkoutUrl: string;
+  /** Proves later who paid. */
+  paymentToken?: string;
+}
+
+export const openTableCheckout = (
+  link: TableLink,
+  { email, ...payment }: { paymentRequestId: number; tipAmountCents: number; email?: string },
+) =>
+  postFromTable<Checkout>(link, 'table-checkout', {
+    ...payment,
+    ...paymentReturnAddresses(),
+    ...emailField(email),
+  });
+
+/** Whether the payment that the guest comes back from went through. */
+export const tablePaymentQuery = (link: TableLink, sessionId: string | undefined) =>
+  queryOptions({
+    queryKey: ['table-payment', link.slug, link.table, sessionId ?? ''],
+    queryFn: ({ signal }) =>
+      askUntilPaid(
+        () => postFromTable<{ paid: boolean }>(link, 'verify-table-payment', { sessionId }),
+        signal,
+      ),
+    staleTime: 0,
+    retry: false,
+  });
+
+// ── In equal shares ─────────────────────────────────────────────────────────────────────────────────
+
+/** `orders`: how many the table has sent. With each the shares are others. */
+export const splitBillQuery = (link: TableLink, orders: number) =>
+  queryOptions({
+    queryKey: ['split-bill', link.slug, link.table, orders],
+    queryFn: () => readAtTable<SplitBill>(link, 'split-bill'),
+    staleTime: 0,
+  });
+
+export const requestShares = (
+  link: TableLink,
+  request: { coverCount: number; paymentMethod: PaymentMethod; clientRequestId: string },
+) => postFromTable(link, 'split-payment-request', request);
+
+export const openSplitCheckout = (
+  link: TableLink,
+  { email, ...payment }: { coverCount: number; deviceToken?: string; email?: string },
+) =>
+  postFromTable<Checkout & { paymentRequestId?: number }>(link, 'split-checkout', {
+    ...payment,
+    ...paymentReturnAddresses(),
+    ...emailField(email),
+  });
+
+// ── After a card payment ────────────────────────────────────────────────────────────────────────────
+
+export interface PaymentProof {
+  paymentRequestId: number;
+  deviceToken: string | undefined;
+}
+
+/** `promised`: the payment service says that it was paid, so it is worth asking until the server knows. */
+export const postPaymentQuery = (link: TableLink, proof: PaymentProof, promised: boolean) =>
+  queryOptions({
+    queryKey: ['post-payment', link.slug, link.table, proof.paymentRequestId],
+    queryFn: async ({ signal }) => {
+      const read = async () => readPostPaymentStatus(await readAtTable(link, 'post-payment/status', proof));
+      return promised ? askUntilPaid(read, signal) : read();
+    },
+    staleTime: 0,
+    retry: false,
+  });
+
+export const sendFiscalChoice = (
+  link: TableLink,
+  proof: PaymentProof,
+  choice: GuestFiscalChoice,
+  invoice: InvoiceRequest,
+  email: string,
+) =>
+  postFromTable(link, 'post-payment/fiscal-choice', {
+    ...proof,
+    ...fiscalChoiceBody(choice, invoice, email),
+  });
+
+export const sendInvoiceRequest = (
+  link: TableLink,
+  proof: PaymentProof,
+  invoice: InvoiceRequest,
+  email: string,
+) =>
+  postFromTable(link, 'post-payment/invoice-request', { ...proof, ...invoiceRequestFields(invoice, email) });

@@ -1,0 +1,105 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { HashRouter } from 'react-router';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { NO_NETWORK, playServer, type Asked } from '../../testing/playServer';
+import { EMPTY_INVOICE_REQUEST } from '../../cassa/fiscal/invoiceRequest';
+import { postPaymentStore } from './postPaymentStore';
+import { usePostPayment } from './usePostPayment';
+
+const LINK = { slug: 'osteria', table: '12', qrToken: 'abc' };
+const ROUTE = '#/r/osteria/order?t=12&qr=abc';
+const PAID = { paid: true, fiscalChoicePending: true, invoiceEligible: true };
+
+let client: QueryClient;
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={client}>
+    <HashRouter useTransitions={false}>{children}</HashRouter>
+  </QueryClientProvider>
+);
+
+const MARKER = { paymentRequestId: 7, mode: 'NORMAL', coverCount: 1, confirmed: false } as const;
+
+const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  client = new QueryClient();
+  localStorage.clear();
+  postPaymentStore.write(LINK, { ...MARKER, ts: Date.now() });
+});
+
+/** The guest comes to the page at this address; `answer` tells what the server says to the nth question. */
+async function arrive(address: string, answer: (count: number, asked: Asked) => object | typeof NO_NETWORK) {
+  window.history.replaceState(null, '', address);
+  let count = 0;
+  const asked = playServer((question) => {
+    count += 1;
+    const data = answer(count, question);
+    return data === NO_NETWORK ? NO_NETWORK : { data };
+  });
+  const { result } = renderHook(() => usePostPayment(LINK, 'telefono'), { wrapper });
+  await pass(0);
+  return { result, asked };
+}
+
+it('a payment that the server learns of late is confirmed, and leaves a clean address', async () => {
+  const { result } = await arrive(`/?session_id=s1${ROUTE}&paid=1`, (count) =>
+    count < 3 ? { paid: false } : PAID,
+  );
+  expect(result.current.phase).toBe('checking');
+  expect(window.location.href).toMatch(/\/#\/r\/osteria\/order\?t=12&qr=abc$/);
+  await pass(5);
+  expect(result.current.phase).toBe('choice');
+});
+
+it('without a network it is not known yet, and found out by itself', async () => {
+  let isOnline = false;
+  const { result } = await arrive(`/${ROUTE}&paid=1`, () => (isOnline ? PAID : NO_NETWORK));
+  await pass(11);
+  expect(result.current).toMatchObject({ phase: undefined, outcome: 'unknown' });
+  isOnline = true;
+  await pass(16);
+  expect(result.current).toMatchObject({ phase: 'choice', outcome: 'paid' });
+});
+
+it.each([
+  ['paid before he closed the window', PAID, { phase: 'choice', outcome: 'paid' }],
+  ['went back without paying', { paid: false }, { phase: undefined, outcome: 'unpaid' }],
+])('who %s sees so when he opens the page again', async (_how, answer, expected) => {
+  const { result, asked } = await arrive(`/${ROUTE}`, () => answer);
+  expect(result.current).toMatchObject(expected);
+  await pass(60);
+  expect(asked).toHaveLength(1);
+});
+
+it('a payment that is left unpaid is not taken for the one before', async () => {
+  const { result } = await arrive(`/${ROUTE}&paid=1`, (count) => (count === 1 ? PAID : { paid: false }));
+  act(() => result.current.decline());
+  act(() => result.current.backToMenu());
+  postPaymentStore.write(LINK, { ...MARKER, paymentRequestId: 8, ts: Date.now() });
+  // He comes back with the browser's own button, which finds the page as he left it.
+  act(() => void window.dispatchEvent(new Event('pageshow')));
+  await pass(1);
+  expect(result.current).toMatchObject({ phase: undefined, outcome: 'unpaid' });
+});
+
+it('an invoice in place of the receipt ends the visit, and the phone forgets the payment', async () => {
+  const { result, asked } = await arrive(`/${ROUTE}`, () => PAID);
+  const invoice = { ...EMPTY_INVOICE_REQUEST, wantInvoice: true, invoiceVat: ' 01234567897 ' };
+  await act(() => result.current.chooseDocument('INVOICE', invoice, ' io@posta.example '));
+  expect(asked.find(({ method }) => method === 'POST')?.body).toEqual({
+    tableId: 12,
+    qrToken: 'abc',
+    paymentRequestId: 7,
+    choice: 'INVOICE',
+    invoiceVat: '01234567897',
+    customerEmail: 'io@posta.example',
+  });
+  expect(result.current).toMatchObject({ phase: 'done', doneKind: 'invoice' });
+  expect(postPaymentStore.read(LINK)).toBeUndefined();
+  act(() => result.current.backToMenu());
+  expect(result.current.phase).toBeUndefined();
+});

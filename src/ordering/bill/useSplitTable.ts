@@ -1,0 +1,53 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useAction } from '../../ui/useAction';
+import { FEWEST_GUESTS } from './splitBillModel';
+import { openSplitSession, splitSessionQuery, type SplitSession } from './splitSessionApi';
+import type { TableLink } from '../tableLink';
+import type { TableVenue } from '../tableVenue';
+import type { ServiceMode } from '../table/useServiceMode';
+
+/** A table that pays in equal shares: the first guest says how many they are, the others join by themselves. */
+export function useSplitTable(
+  link: TableLink,
+  { romanaBillEnabled }: TableVenue,
+  mode: ServiceMode,
+  setMode: (mode: ServiceMode) => void,
+) {
+  const client = useQueryClient();
+  const query = splitSessionQuery(link);
+  const { data, isFetchedAfterMount, failureCount } = useQuery({ ...query, enabled: romanaBillEnabled });
+  const [draft, setDraft] = useState(FEWEST_GUESTS);
+
+  // Only the first answer brings him there, and only while he hasn't chosen: else he could never choose again.
+  const [hasLooked, setLooked] = useState(false);
+  if (data && isFetchedAfterMount && !hasLooked) {
+    setLooked(true);
+    if (data.exists && mode === 'selecting') setMode('romana');
+  }
+
+  const joining = useAction(() => client.fetchQuery(query), {
+    failed: 'Errore nella verifica della sessione. Riprova.',
+    onDone: ({ exists }) => setMode(exists ? 'romana' : 'romana-guest-select'),
+  });
+  const opening = useAction(() => openSplitSession(link, draft), {
+    failed: 'Errore nella creazione della sessione. Riprova.',
+    onDone: ({ id, guestCount }) => {
+      client.setQueryData<SplitSession>(query.queryKey, { exists: true, sessionId: id, guestCount });
+      setMode('romana');
+    },
+  });
+
+  return {
+    /** Nobody is asked what his table has decided already. */
+    isLooking: romanaBillEnabled && !isFetchedAfterMount && failureCount === 0,
+    guestCount: data?.guestCount ?? FEWEST_GUESTS,
+    join: joining.run,
+    draft,
+    setDraft,
+    open: opening.run,
+    isBusy: joining.busy || opening.busy,
+  };
+}
+
+export type SplitTable = ReturnType<typeof useSplitTable>;

@@ -1,0 +1,168 @@
+import { useState, type ReactNode } from 'react';
+import { formatEuroCents, toCents } from '../../core/text/money';
+import { QuantityStepper } from '../../ui/fields/QuantityStepper';
+import { takeFocus } from '../../ui/takeFocus';
+import { useCartBarHeightVar, useCartFloatHeightVar } from './heightVars';
+import { cartUnits, type Cart } from './publicCart';
+import { aycePriceText } from '../tableVenue';
+
+export type OrderMode = 'normal' | 'ayce';
+
+const MOST_GUESTS = 50;
+
+export interface PublicCartBarProps {
+  cart: Cart;
+  /** In all-you-can-eat the price is for each person, and dishes have none. */
+  orderMode: OrderMode;
+  /** In euros. */
+  aycePrice?: number;
+  /** Of the dishes, in euros. */
+  total: number;
+  onRemove: (dishId: number, lineKey: string) => void;
+  onSubmit: () => void;
+  /** The order is on its way: the cart stays as it is. */
+  sending?: boolean;
+  /** The cover charge for each person. */
+  copertoCents?: number;
+  guestCount?: number;
+  onGuestCountChange?: (count: number) => void;
+  /** In all-you-can-eat: what the guest has ordered before. */
+  myDishesOrdered?: number;
+  /** What else the guest should see before he sends the order. */
+  children?: ReactNode;
+}
+
+/** The cart under the guest's thumb: a line that tells what is in it, and unfolds to what it holds. */
+export function PublicCartBar(props: PublicCartBarProps) {
+  const [view, setView] = useState<'new' | 'open' | 'folded'>('new');
+  if (props.cart.length === 0) {
+    if (view !== 'new') setView('new');
+    return null;
+  }
+  return view === 'open' ? (
+    <OpenCart {...props} onFold={() => setView('folded')} />
+  ) : (
+    <CartSummary {...props} wasOpen={view === 'folded'} onUnfold={() => setView('open')} />
+  );
+}
+
+const coverCents = ({ orderMode, copertoCents = 0, guestCount = 1 }: PublicCartBarProps) =>
+  orderMode === 'normal' ? copertoCents * guestCount : 0;
+
+const totalText = (props: PublicCartBarProps) => formatEuroCents(toCents(props.total) + coverCents(props));
+
+interface CartSummaryProps extends PublicCartBarProps {
+  wasOpen: boolean;
+  onUnfold: () => void;
+}
+
+function CartSummary({ wasOpen, onUnfold, ...props }: CartSummaryProps) {
+  const { cart, orderMode, aycePrice } = props;
+  const units = cartUnits(cart);
+  return (
+    <div ref={useCartFloatHeightVar()} className="cart-summary">
+      <button
+        ref={wasOpen ? takeFocus : undefined}
+        type="button"
+        className="cart-summary__button"
+        onClick={onUnfold}
+      >
+        <span className="cart-summary__units num">{units}</span>
+        <span className="visually-hidden">{units === 1 ? 'piatto' : 'piatti'}</span>
+        <span className="cart-summary__label">Vedi il carrello</span>
+        <span className="num">
+          {orderMode === 'ayce' ? `AYCE — ${aycePriceText(aycePrice)}` : totalText(props)}
+        </span>
+      </button>
+    </div>
+  );
+}
+
+function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => void }) {
+  const { orderMode, aycePrice, onSubmit, sending, myDishesOrdered = 0 } = props;
+  return (
+    <section ref={useCartBarHeightVar()} className="cart-bar" aria-label="Il tuo carrello">
+      <header className="cart-bar__head">
+        <h2 ref={takeFocus} tabIndex={-1}>
+          Il tuo carrello
+        </h2>
+        <button type="button" className="button button--quiet" onClick={onFold}>
+          Torna al menu
+        </button>
+      </header>
+      <div className="cart-bar__content">
+        <CartLines {...props} />
+        {coverCents(props) > 0 && <CoverCharge {...props} />}
+      </div>
+      <footer className="cart-bar__foot">
+        {props.children}
+        {orderMode === 'ayce' ? (
+          <p className="cart-bar__total">
+            AYCE — {aycePriceText(aycePrice)} a persona
+            {myDishesOrdered > 0 && (
+              <span className="soft small">Hai ordinato {myDishesOrdered} portate</span>
+            )}
+          </p>
+        ) : (
+          <p className="cart-bar__total num">Totale: {totalText(props)}</p>
+        )}
+        <button
+          type="button"
+          className="button button--main button--large"
+          disabled={sending}
+          onClick={onSubmit}
+        >
+          {sending ? 'Invio…' : 'Invia Ordine'}
+        </button>
+      </footer>
+    </section>
+  );
+}
+
+function CartLines({ cart, orderMode, onRemove, sending }: PublicCartBarProps) {
+  return (
+    <ul className="dish-lines">
+      {cart.map(({ key, dishId, dishName, quantity, price, modifiersLabel }) => (
+        <li key={key} className="dish-lines__line">
+          <span>
+            {dishName} <span className="num">x{quantity}</span>
+            {modifiersLabel && <span className="dish-lines__options">{modifiersLabel}</span>}
+          </span>
+          {orderMode === 'normal' && <span className="num">{formatEuroCents(price * quantity * 100)}</span>}
+          <button
+            type="button"
+            className="stepper__button"
+            aria-label={`Togli un ${dishName}`}
+            disabled={sending}
+            onClick={() => onRemove(dishId, key)}
+          >
+            −
+          </button>
+        </li>
+      ))}
+    </ul>
+  );
+}
+
+function CoverCharge(props: PublicCartBarProps) {
+  const { copertoCents = 0, guestCount = 1, onGuestCountChange } = props;
+  return (
+    <div className="cart-cover">
+      <p>Per quante persone?</p>
+      <QuantityStepper
+        less="Diminuisci persone"
+        more="Aumenta persone"
+        value={guestCount}
+        min={1}
+        max={MOST_GUESTS}
+        onChange={(count) => onGuestCountChange?.(count)}
+      />
+      <p className="cart-cover__sum soft small num">
+        <span>
+          Coperto ({guestCount} × {formatEuroCents(copertoCents)})
+        </span>
+        <span>{formatEuroCents(coverCents(props))}</span>
+      </p>
+    </div>
+  );
+}

@@ -1,0 +1,109 @@
+import { formatEuroCents, toCents } from '../../core/text/money';
+import { asArray } from '../../core/text/values';
+
+/** The options of the public catalogue. What can't be read is left out, entry by entry. */
+
+export interface PublicOption {
+  id: number;
+  name: string;
+  /** In euros; negative for a discount. */
+  priceDelta: number;
+  /** ADD or REMOVE. */
+  kind: string;
+  /** Options that have run out are shown, but can't be chosen. */
+  available: boolean;
+  allergensDeclared: boolean;
+  allergenCodes: string[];
+}
+
+export interface PublicOptionGroup {
+  id: number;
+  name: string;
+  description: string | null;
+  minChoices: number;
+  /** Null: as many as one likes. */
+  maxChoices: number | null;
+  maxFree: number;
+  multiMax: number;
+  options: PublicOption[];
+}
+
+export type OptionGroupsByDish = ReadonlyMap<number, PublicOptionGroup[]>;
+
+const fieldsOf = (value: unknown): Record<string, unknown> =>
+  typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
+
+function readNumber(value: unknown): number | undefined {
+  const isFilled = typeof value === 'number' || (typeof value === 'string' && value.trim() !== '');
+  return isFilled && Number.isFinite(Number(value)) ? Number(value) : undefined;
+}
+
+const isFilledText = (value: unknown): value is string => typeof value === 'string' && value.trim() !== '';
+
+export function readPublicModifierOption(entry: unknown): PublicOption | undefined {
+  const { id, name, priceDelta, kind, available, allergensDeclared, allergenCodes } = fieldsOf(entry);
+  const known = readNumber(id);
+  if (known === undefined || typeof name !== 'string') return undefined;
+  return {
+    id: known,
+    name,
+    priceDelta: readNumber(priceDelta) ?? 0,
+    kind: typeof kind === 'string' ? kind : 'ADD',
+    available: available !== false,
+    allergensDeclared: allergensDeclared === true,
+    allergenCodes: asArray(allergenCodes)
+      .filter(isFilledText)
+      .map((code) => code.trim().toUpperCase()),
+  };
+}
+
+export function readPublicModifierGroup(entry: unknown): PublicOptionGroup | undefined {
+  const { id, name, description, minChoices, maxChoices, maxFree, multiMax, options } = fieldsOf(entry);
+  const known = readNumber(id);
+  if (known === undefined || typeof name !== 'string') return undefined;
+  const most = readNumber(maxChoices);
+  return {
+    id: known,
+    name,
+    description: isFilledText(description) ? description : null,
+    minChoices: Math.max(0, readNumber(minChoices) ?? 0),
+    maxChoices: most === undefined ? null : Math.max(0, most),
+    maxFree: Math.max(0, readNumber(maxFree) ?? 0),
+    multiMax: Math.max(1, readNumber(multiMax) ?? 1),
+    options: asArray(options).flatMap((option) => readPublicModifierOption(option) ?? []),
+  };
+}
+
+/** The groups of each dish that has some. */
+export function readOptionGroups(answer: unknown): OptionGroupsByDish {
+  const byDish = new Map<number, PublicOptionGroup[]>();
+  for (const entry of asArray(answer)) {
+    const { dishId, groups } = fieldsOf(entry);
+    const known = readNumber(dishId);
+    const read = asArray(groups).flatMap((group) => readPublicModifierGroup(group) ?? []);
+    if (known !== undefined && read.length > 0) byDish.set(known, read);
+  }
+  return byDish;
+}
+
+// ── In words ────────────────────────────────────────────────────────────────────────────────────────
+
+function choiceCount({ minChoices: least, maxChoices: most }: PublicOptionGroup): string {
+  if (least === 0) return most === null ? '' : `Fino a ${most}`;
+  if (most === null) return `Scegli almeno ${least}`;
+  return least === most ? `Scegli ${least}` : `Scegli da ${least} a ${most}`;
+}
+
+/** "Scegli da 1 a 3 · 1 inclusa" */
+export function publicGroupRuleLabel(group: PublicOptionGroup): string {
+  const { maxFree } = group;
+  const included = maxFree > 0 && `${maxFree} ${maxFree === 1 ? 'inclusa' : 'incluse'}`;
+  return [choiceCount(group), included].filter(Boolean).join(' · ');
+}
+
+/** "+1,50 €", "−0,50 €"; nothing for an option that costs nothing. */
+export function priceDeltaLabel({ priceDelta }: Pick<PublicOption, 'priceDelta'>): string | undefined {
+  const cents = toCents(priceDelta);
+  if (cents === 0) return undefined;
+  return cents > 0 ? `+${formatEuroCents(cents)}` : `−${formatEuroCents(-cents)}`;
+}

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { AllergenFilterPanel } from './AllergenFilterPanel';
+import type { UndeclaredReason } from './AllergenUndeclaredBadge';
+import { CategoryStrip, categorySectionId } from './CategoryStrip';
+import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
+import type { AllergenFilterSelection } from './useAllergenFilter';
+import type { DishOptions } from '../table/useTableMenu';
+
+export interface DishMenuProps {
+  categories: readonly PublicMenuCategory[];
+  options: DishOptions;
+  filter: AllergenFilterSelection;
+  /** Draws a dish, with what the filter could not judge about it. */
+  children: (dish: PublicDish, undeclared: UndeclaredReason | undefined) => ReactNode;
+}
+
+const dishesOf = (category: PublicMenuCategory) => category.dishes;
+
+/** The dishes by category, without those that the guest must avoid. */
+export function DishMenu({ categories, options, filter, children }: DishMenuProps) {
+  const menu = filter.partitionMenu(categories, dishesOf, options.groupsOf);
+  const optionsUndeclared = new Set(menu.optionsUndeclared);
+  // Without the options nobody can say yet which dishes are safe.
+  const isComparing = filter.active && !options.isRead;
+
+  function undeclaredReason(dish: PublicDish): UndeclaredReason | undefined {
+    if (!filter.active) return undefined;
+    if (dish.allergensDeclared !== true) return 'piatto';
+    return optionsUndeclared.has(dish) ? 'opzioni' : undefined;
+  }
+
+  return (
+    <>
+      {!isComparing && menu.categories.length > 1 && (
+        <CategoryStrip categories={menu.categories.map(({ category }) => category)} />
+      )}
+      <AllergenFilterPanel
+        selected={filter.selected}
+        onToggle={filter.toggle}
+        onClear={filter.clear}
+        hiddenCount={menu.hidden.length}
+        undeclaredCount={menu.undeclared.length}
+        optionsUnreadable={options.isUnreadable}
+      />
+      {isComparing ? (
+        <p role="status" data-motivo="opzioni-in-lettura">
+          Confronto i tuoi filtri con le opzioni dei piatti…
+        </p>
+      ) : (
+        menu.categories.map(({ category, dishes }) => (
+          <section key={category.id} id={categorySectionId(category.id)} className="dish-section">
+            <h2>{category.name}</h2>
+            <div className="dish-grid">{dishes.map((dish) => children(dish, undeclaredReason(dish)))}</div>
+          </section>
+        ))
+      )}
+      {filter.active && !isComparing && menu.categories.length === 0 && (
+        <p className="blank">Nessun piatto corrisponde ai tuoi filtri.</p>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,30 @@
+import type { PublicMenuSummary } from '../publicVenueModel';
+
+/** Several menus at once: the guest picks the one he wants to see. */
+export function MenuList({
+  menus,
+  onOpen,
+}: {
+  menus: readonly PublicMenuSummary[];
+  onOpen: (id: number) => void;
+}) {
+  return (
+    <section>
+      <h2>Seleziona un menu</h2>
+      <div className="menu-list">
+        {menus.map(({ id, name, description, imageUrl, dishCount }) => (
+          <button key={id} type="button" className="menu-list__menu" onClick={() => onOpen(id)}>
+            {imageUrl?.trim() && <img src={imageUrl} alt="" loading="lazy" />}
+            <strong>{name}</strong>
+            {description && <span className="soft small">{description}</span>}
+            {dishCount != null && (
+              <span className="soft small">
+                {dishCount} {dishCount === 1 ? 'piatto' : 'piatti'}
+              </span>
+            )}
+          </button>
+        ))}
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,124 @@
+import { useId, type ReactNode } from 'react';
+import { formatEuroCents, toCents } from '../../core/text/money';
+import { withoutMarkup } from '../../core/text/withoutMarkup';
+import { AllergenIconsRow } from '../../menu/allergens/AllergenIcon';
+import { DishFoodBadgeIcon } from '../../menu/dishes/DishFoodBadgeIcon';
+import { FormattedText } from '../../ui/rich-text/FormattedText';
+import { AllergenUndeclaredBadge, type UndeclaredReason } from './AllergenUndeclaredBadge';
+import type { OrderMode } from '../cart/PublicCartBar';
+import type { PublicDish } from '../publicVenueModel';
+
+interface PublicDishCardProps {
+  dish: PublicDish;
+  /** How often it is in the cart. */
+  quantity: number;
+  orderMode: OrderMode;
+  /** How often one order may have it; null for as often as one likes. */
+  limit?: number | null;
+  /** What the guest's allergen filter could not judge. */
+  undeclared?: UndeclaredReason;
+  onAdd: (dish: PublicDish) => void;
+  onRemove: (dish: PublicDish) => void;
+  /** What else belongs to the dish, at its foot. */
+  children?: ReactNode;
+}
+
+/** A dish on a guest's menu, with its way into the cart. */
+export function PublicDishCard(props: PublicDishCardProps) {
+  const { dish, orderMode, undeclared, children } = props;
+  const nameId = useId();
+  const picture = dish.imageUrl?.trim();
+  return (
+    <article className="dish-card" aria-labelledby={nameId}>
+      <div className="dish-card__text">
+        <h3 id={nameId} className="dish-card__name">
+          {dish.name}
+          {dish.featured && <span className="dish-card__tag">In evidenza</span>}
+        </h3>
+        {undeclared && <AllergenUndeclaredBadge motivo={undeclared} />}
+        <FormattedText text={dish.description} className="dish-card__description" />
+        {orderMode === 'normal' && dish.showPriceOnMenu !== false && (
+          <p className="dish-card__price num">{formatEuroCents(toCents(dish.price))}</p>
+        )}
+        <DishDeclarations dish={dish} />
+      </div>
+      <div className="dish-card__side">
+        {picture && <img className="dish-card__picture" src={picture} alt={dish.name} loading="lazy" />}
+        <DishOrdering {...props} nameId={nameId} />
+      </div>
+      {children}
+    </article>
+  );
+}
+
+/** What the venue tells about the dish's ingredients. */
+function DishDeclarations({ dish }: { dish: PublicDish }) {
+  const { allergens, allergenCodes, foodBadge, rawMaterialsInfo } = dish;
+  return (
+    <>
+      {dish.showAllergensOnMenu === true && <AllergenIconsRow codes={allergenCodes} size={28} />}
+      <DishFoodBadgeIcon code={foodBadge} />
+      {dish.showAllergensOnMenu === true && <LabelledText label="Allergeni" text={allergens} />}
+      {dish.showRawMaterialsOnMenu !== false && (
+        <LabelledText label="Materie prime" text={rawMaterialsInfo} />
+      )}
+    </>
+  );
+}
+
+function LabelledText({ label, text = '' }: { label: string; text: string | undefined }) {
+  if (!withoutMarkup(text).trim()) return null;
+  return (
+    <div className="dish-card__note">
+      {label}: <FormattedText text={text} />
+    </div>
+  );
+}
+
+/** The button that puts the dish into the cart, and the one that takes it out again. */
+function DishOrdering(props: PublicDishCardProps & { nameId: string }) {
+  const { dish, quantity, orderMode, limit = null, onAdd, onRemove, nameId } = props;
+  const atLimit = limit !== null && quantity >= limit;
+  const limitText = orderMode === 'ayce' ? 'Limite raggiunto' : `Limite (${limit})`;
+  return (
+    <div className="dish-order">
+      {orderMode === 'ayce' && <AyceRemaining quantity={quantity} limit={limit} />}
+      <div className={`dish-order__buttons${quantity > 0 ? ' dish-order__buttons--chosen' : ''}`}>
+        {quantity > 0 && (
+          <>
+            <button
+              type="button"
+              className="dish-order__button"
+              aria-label="Togli dal carrello"
+              aria-describedby={nameId}
+              onClick={() => onRemove(dish)}
+            >
+              −
+            </button>
+            <span className="dish-order__quantity num">x{quantity}</span>
+          </>
+        )}
+        <button
+          type="button"
+          className={`dish-order__button${atLimit ? ' dish-order__button--text' : ''}`}
+          aria-label={atLimit ? undefined : 'Aggiungi al carrello'}
+          aria-describedby={nameId}
+          disabled={atLimit}
+          onClick={() => onAdd(dish)}
+        >
+          {atLimit ? limitText : '+'}
+        </button>
+      </div>
+    </div>
+  );
+}
+
+function AyceRemaining({ quantity, limit }: { quantity: number; limit: number | null }) {
+  if (limit === null) return <p className="dish-order__remaining">Nessun limite</p>;
+  const remaining = Math.max(0, limit - quantity);
+  return (
+    <p className={`dish-order__remaining${remaining === 0 ? ' dish-order__remaining--none' : ''}`}>
+      Rimanenti: {remaining}
+    </p>
+  );
+}

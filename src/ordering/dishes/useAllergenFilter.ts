@@ -1,0 +1,72 @@
+import { useEffect, useMemo, useState } from 'react';
+import { deviceTexts } from '../../core/browserTexts';
+import { readAllergenCodes, type EuAllergenCode } from '../../menu/allergens/allergens';
+import {
+  partitionDishes,
+  partitionMenuByAllergens,
+  type AllergenFacts,
+  type DishPartition,
+  type MenuPartition,
+} from './allergenFilter';
+import { ALLERGEN_FILTER_STORAGE_KEY } from '../deviceKeys';
+
+interface AllergenFilterOptions {
+  /** Off where one device serves many guests. */
+  persist?: boolean;
+  storageKey?: string;
+}
+
+export interface AllergenFilterSelection {
+  codes: readonly EuAllergenCode[];
+  selected: ReadonlySet<EuAllergenCode>;
+  active: boolean;
+  toggle: (code: EuAllergenCode) => void;
+  clear: () => void;
+  partition: <Dish extends AllergenFacts>(
+    dishes: readonly Dish[],
+    optionGroupsOf?: (dish: Dish) => unknown,
+  ) => DishPartition<Dish>;
+  partitionMenu: <Category, Dish extends AllergenFacts>(
+    categories: readonly Category[],
+    dishesOf: (category: Category) => readonly Dish[],
+    optionGroupsOf?: (dish: Dish) => unknown,
+  ) => MenuPartition<Category, Dish>;
+}
+
+function readSelection(key: string): readonly EuAllergenCode[] {
+  try {
+    return readAllergenCodes(JSON.parse(deviceTexts.read(key) ?? '[]'));
+  } catch {
+    return [];
+  }
+}
+
+/** The allergens that a guest avoids, and what they leave of a menu. */
+export function useAllergenFilter({
+  persist = true,
+  storageKey = ALLERGEN_FILTER_STORAGE_KEY,
+}: AllergenFilterOptions = {}): AllergenFilterSelection {
+  const [codes, setCodes] = useState(() => (persist ? readSelection(storageKey) : []));
+  useEffect(() => {
+    if (persist) deviceTexts.write(storageKey, codes.length > 0 ? JSON.stringify(codes) : undefined);
+  }, [codes, persist, storageKey]);
+
+  return useMemo(() => {
+    const selected = new Set(codes);
+    return {
+      codes,
+      selected,
+      active: codes.length > 0,
+      toggle: (code) =>
+        setCodes((before) =>
+          before.includes(code)
+            ? before.filter((other) => other !== code)
+            : readAllergenCodes([...before, code]),
+        ),
+      clear: () => setCodes([]),
+      partition: (dishes, optionGroupsOf) => partitionDishes(dishes, selected, optionGroupsOf),
+      partitionMenu: (categories, dishesOf, optionGroupsOf) =>
+        partitionMenuByAllergens(categories, dishesOf, selected, optionGroupsOf),
+    };
+  }, [codes]);
+}

@@ -1,0 +1,113 @@
+import '../../styles/ordering/note-assistant.css';
+import { takeFocus } from '../../ui/takeFocus';
+import { AnonymousNoteMascot } from './AnonymousNoteMascot';
+import type { TableLink } from '../tableLink';
+import { ANON_NOTE_MAX_LENGTH, useAnonymousNote } from './useAnonymousNote';
+
+interface AnonymousNoteAssistantProps {
+  link: TableLink;
+  orderPlaced: boolean;
+  appearDelayMs?: number;
+}
+
+/** A small cook in the corner who asks for a suggestion that only the venue will read. */
+export function AnonymousNoteAssistant({
+  link,
+  orderPlaced,
+  appearDelayMs = 4_000,
+}: AnonymousNoteAssistantProps) {
+  const assistant = useAnonymousNote(link, orderPlaced, appearDelayMs);
+  switch (assistant.view) {
+    case 'hidden':
+      return null;
+    case 'bubble':
+      return <Invitation onOpen={assistant.open} onHide={assistant.hide} />;
+    case 'panel':
+      return <NotePanel assistant={assistant} />;
+    case 'thanks':
+      return (
+        <div className="note-assistant" role="status">
+          <p className="note-assistant__bubble">Grazie! Il tuo consiglio è arrivato al locale. 💚</p>
+          <AnonymousNoteMascot />
+        </div>
+      );
+  }
+}
+
+function Invitation({ onOpen, onHide }: { onOpen: () => void; onHide: () => void }) {
+  return (
+    <div className="note-assistant">
+      <button
+        type="button"
+        className="note-assistant__close"
+        aria-label="Nascondi assistente"
+        onClick={onHide}
+      >
+        ×
+      </button>
+      <button type="button" className="note-assistant__bubble" onClick={onOpen}>
+        Ti va di lasciare un consiglio al locale? È anonimo e non sarà visibile pubblicamente.
+      </button>
+      <button
+        type="button"
+        className="note-assistant__mascot"
+        aria-label="Lascia un consiglio anonimo al locale"
+        onClick={onOpen}
+      >
+        <AnonymousNoteMascot />
+      </button>
+    </div>
+  );
+}
+
+function NotePanel({ assistant }: { assistant: ReturnType<typeof useAnonymousNote> }) {
+  const { note, setNote, refusal, busy, send, hide } = assistant;
+  return (
+    <div className="note-assistant note-panel" role="dialog" aria-labelledby="note-panel-title">
+      <header className="note-panel__head">
+        <AnonymousNoteMascot />
+        <h2 id="note-panel-title">Un consiglio per il locale</h2>
+        <button
+          type="button"
+          className="button button--quiet button--icon"
+          aria-label="Chiudi l'assistente"
+          onClick={hide}
+        >
+          ×
+        </button>
+      </header>
+      <label className="field">
+        <span className="field__label">Cosa miglioreresti? Scrivilo qui: lo legge solo il locale.</span>
+        <textarea
+          ref={takeFocus}
+          className="input"
+          rows={4}
+          maxLength={ANON_NOTE_MAX_LENGTH}
+          placeholder="Es. la musica era un po' alta, il piatto del giorno…"
+          disabled={busy}
+          value={note}
+          onChange={({ target }) => setNote(target.value)}
+        />
+      </label>
+      <p className="note-panel__facts soft xs">
+        <span>Non salviamo nome, tavolo o contatti.</span>
+        <span className="num">
+          {note.length}/{ANON_NOTE_MAX_LENGTH}
+        </span>
+      </p>
+      {refusal && (
+        <p className="field__error" role="alert">
+          {refusal}
+        </p>
+      )}
+      <footer className="note-panel__foot">
+        <button type="button" className="button" disabled={busy} onClick={hide}>
+          Chiudi
+        </button>
+        <button type="button" className="button button--main" disabled={busy || !note.trim()} onClick={send}>
+          {busy ? 'Invio…' : 'Invia'}
+        </button>
+      </footer>
+    </div>
+  );
+}

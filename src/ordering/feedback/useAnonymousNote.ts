@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { visitTexts } from '../../core/browserTexts';
+import { useAction } from '../../ui/useAction';
+import { anonNoteSeenKey } from '../deviceKeys';
+import { sendAnonymousNote } from '../table/tableOrderApi';
+import type { TableLink } from '../tableLink';
+
+export const ANON_NOTE_MAX_LENGTH = 1_000;
+const THANKS_LAST_MS = 6_000;
+
+/** Invites the guest once in a visit, a moment after his first order, to leave the venue a note. */
+export function useAnonymousNote(link: TableLink, orderPlaced: boolean, appearDelayMs: number) {
+  const [view, setView] = useState<'hidden' | 'bubble' | 'panel' | 'thanks'>('hidden');
+  const [note, setNote] = useState('');
+  const [refusal, setRefusal] = useState<string>();
+  const seenKey = anonNoteSeenKey(link.slug, link.table);
+
+  useEffect(() => {
+    if (!orderPlaced || visitTexts.read(seenKey)) return;
+    const timer = setTimeout(() => {
+      visitTexts.write(seenKey, '1');
+      setView('bubble');
+    }, appearDelayMs);
+    return () => clearTimeout(timer);
+  }, [orderPlaced, seenKey, appearDelayMs]);
+
+  useEffect(() => {
+    if (view === 'hidden') return;
+    if (view === 'thanks') {
+      const timer = setTimeout(() => setView('hidden'), THANKS_LAST_MS);
+      return () => clearTimeout(timer);
+    }
+    const onKeyDown = ({ key }: KeyboardEvent) => key === 'Escape' && setView('hidden');
+    document.addEventListener('keydown', onKeyDown);
+    return () => document.removeEventListener('keydown', onKeyDown);
+  }, [view]);
+
+  const sending = useAction(() => sendAnonymousNote(link, note.trim()), {
+    failed: 'Invio non riuscito. Riprova fra poco.',
+    onFailed: setRefusal,
+    onDone: () => {
+      setNote('');
+      setView('thanks');
+    },
+  });
+
+  return {
+    view,
+    open: () => setView('panel'),
+    hide: () => setView('hidden'),
+    note,
+    setNote,
+    refusal,
+    busy: sending.busy,
+    send(): void {
+      setRefusal(undefined);
+      if (note.trim()) void sending.run();
+    },
+  };
+}

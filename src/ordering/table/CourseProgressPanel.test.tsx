@@ -1,0 +1,46 @@
+import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { NO_NETWORK, playServer } from '../../testing/playServer';
+import { CourseProgressPanel } from './CourseProgressPanel';
+import type { CourseProgress } from './courseProgressModel';
+
+notifyManager.setScheduler(queueMicrotask);
+const link = { slug: 'osteria', table: '12', qrToken: 'prova' };
+const course: CourseProgress['courses'][number] = {
+  orderId: 5,
+  courseNumber: 1,
+  ayceMode: false,
+  status: 'READY',
+  statusLabel: 'Pronto da servire',
+  items: [{ dishName: 'Pizza', quantity: 3, deliveredQuantity: 1 }],
+  createdAt: '2026-03-05T18:05:00Z',
+};
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
+
+test('nothing is shown before there is an order, and no lost reading takes the progress away', async () => {
+  let answer: Parameters<typeof playServer>[0] = () => ({ data: { courses: [] } });
+  const asked = playServer((request) => answer(request));
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false, networkMode: 'always' } } });
+  const { container } = render(
+    <QueryClientProvider client={client}>
+      <CourseProgressPanel link={link} />
+    </QueryClientProvider>,
+  );
+  expect(container.innerHTML).toBe('');
+  await wait(0);
+  expect(container.innerHTML).toBe('');
+
+  answer = () => ({ data: { courses: [course] } });
+  await wait(12_000);
+  screen.getByRole('button', { name: 'Stato delle portate (1 in corso)' });
+  screen.getByText('1/3× Pizza al tavolo');
+
+  answer = () => NO_NETWORK;
+  await wait(12_000);
+  expect(asked).toHaveLength(3);
+  screen.getByText('1/3× Pizza al tavolo');
+});

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { Link, useLocation } from 'react-router';
+import { visitTexts } from '../../core/browserTexts';
+import { conRitornoDopoAccesso } from '../../core/session/returnAfterLogin';
+import { loyaltyBannerKey } from '../deviceKeys';
+
+/** Reminds the guest that signing in earns him points. He comes back to this table afterwards. */
+export function LoyaltyLoginBanner({ slug }: { slug: string }) {
+  const key = loyaltyBannerKey(slug);
+  const [isDismissed, setDismissed] = useState(() => visitTexts.read(key) !== undefined);
+  const { pathname, search } = useLocation();
+  if (isDismissed) return null;
+
+  function dismiss(): void {
+    visitTexts.write(key, '1');
+    setDismissed(true);
+  }
+
+  return (
+    <aside className="loyalty-banner">
+      <p>⭐ Accedi e accumula punti fedeltà quando ordini!</p>
+      <Link to={conRitornoDopoAccesso('/cliente/accedi', pathname + search)}>Accedi / Registrati</Link>
+      <button
+        type="button"
+        className="button button--quiet button--icon"
+        aria-label="Chiudi"
+        onClick={dismiss}
+      >
+        ×
+      </button>
+    </aside>
+  );
+}

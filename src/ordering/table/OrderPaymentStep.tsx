@@ -1,0 +1,81 @@
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { EmailForReceipt } from '../bill/EmailForReceipt';
+import type { OrderTerms } from './orderTerms';
+import type { PublicVenueInfo } from '../publicVenueModel';
+import { belowOnlineMinimum, checkoutEmailProblem, paymentWaysForOrder } from '../bill/tableCheckoutModel';
+import { useCheckoutEmail } from '../bill/useCheckoutEmail';
+import { useProblem } from '../useProblem';
+
+interface OrderPaymentStepProps {
+  venue: PublicVenueInfo;
+  slug: string;
+  /** The dishes in the cart. */
+  cents: number;
+  isPaying: boolean;
+  onCard: () => void;
+  /** The order goes first; staff may be asked for the bill with it. */
+  onLater: (billBy?: OrderTerms['billBy']) => void;
+  /** Back to how the order is wanted. */
+  onBack: (() => void) | undefined;
+}
+
+/** By card at once, with staff, or later. */
+export function OrderPaymentStep(props: OrderPaymentStepProps) {
+  const { venue, slug, cents, isPaying, onCard, onLater, onBack } = props;
+  const [email, setEmail] = useCheckoutEmail();
+  const { problem, check, fixing } = useProblem();
+  const ways = paymentWaysForOrder(venue, cents);
+  const isTooLittle = belowOnlineMinimum(venue, cents);
+  const { fiscalEnabled = false } = venue;
+
+  function askForBill(billBy: NonNullable<OrderTerms['billBy']>): void {
+    if (check(fiscalEnabled ? checkoutEmailProblem(email, billBy === 'TABLE') : undefined)) onLater(billBy);
+  }
+
+  return (
+    <Dialog title="Come vuoi pagare?" busy={isPaying}>
+      {onBack && (
+        <button type="button" className="button button--quiet order-terms__back" onClick={onBack}>
+          ← Cambia modalità
+        </button>
+      )}
+      <p className="soft">Scegli come pagare o ordina ora e decidi dopo.</p>
+      {isTooLittle && <p>Per questo importo il pagamento è alla cassa.</p>}
+      {fiscalEnabled && !isTooLittle && (ways.table || ways.cashier) && (
+        <EmailForReceipt
+          email={email}
+          onChange={fixing(setEmail)}
+          optional={!ways.table}
+          problem={problem}
+          venue={{ name: venue.name, slug }}
+        />
+      )}
+      {ways.card && (
+        <button type="button" className="button button--line button--large" onClick={onCard}>
+          {isPaying ? '⏳ Attendere…' : '💳 Paga con carta'}
+        </button>
+      )}
+      {ways.table && (
+        <button
+          type="button"
+          className="button button--line button--large"
+          onClick={() => askForBill('TABLE')}
+        >
+          📱 Chiedi il conto al tavolo
+        </button>
+      )}
+      {ways.cashier && (
+        <button
+          type="button"
+          className="button button--line button--large"
+          onClick={() => askForBill('CASHIER')}
+        >
+          🏪 Paga in cassa
+        </button>
+      )}
+      <button type="button" className="button button--main button--large" onClick={() => onLater()}>
+        Ordina e paga dopo
+      </button>
+    </Dialog>
+  );
+}

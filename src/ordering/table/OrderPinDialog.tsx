@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { Field } from '../../ui/fields/Field';
+
+interface OrderPinDialogProps {
+  /** What the PIN is for. */
+  hint?: string;
+  onSubmit: (pin: string) => void;
+  onClose: () => void;
+  sending: boolean;
+  /** Why the last attempt was refused. The PIN stays, to be put right. */
+  error?: string;
+}
+
+const PIN_LENGTH = 6;
+
+/** Asks for the digits that staff tell the guests at the table. */
+export function OrderPinDialog({
+  hint = "Chiedi il PIN a 6 cifre allo staff per confermare l'ordine.",
+  onSubmit,
+  onClose,
+  sending,
+  error,
+}: OrderPinDialogProps) {
+  const [pin, setPin] = useState('');
+  const isComplete = pin.length === PIN_LENGTH;
+  return (
+    <Dialog
+      title="Inserisci PIN"
+      busy={sending}
+      error={error}
+      onClose={onClose}
+      onSubmit={() => isComplete && onSubmit(pin)}
+      actions={
+        <>
+          <button type="button" className="button" onClick={onClose}>
+            Annulla
+          </button>
+          <button type="submit" className="button button--main" disabled={!isComplete}>
+            {sending ? 'Invio...' : 'Conferma'}
+          </button>
+        </>
+      }
+    >
+      <Field label={hint}>
+        {(attributes) => (
+          <input
+            {...attributes}
+            className="input pin-input num"
+            inputMode="numeric"
+            autoComplete="off"
+            placeholder="000000"
+            data-autofocus
+            value={pin}
+            onChange={({ target }) => setPin(target.value.replace(/\D/g, '').slice(0, PIN_LENGTH))}
+          />
+        )}
+      </Field>
+    </Dialog>
+  );
+}

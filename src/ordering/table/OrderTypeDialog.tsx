@@ -1,0 +1,71 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { toast } from 'sonner';
+import '../../styles/ordering/bill.css';
+import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
+import { payBillByCard } from '../bill/cardPayments';
+import { OrderPaymentStep } from './OrderPaymentStep';
+import { AT_THE_TABLE, type OrderTerms } from './orderTerms';
+import { OrderTypeStep } from './OrderTypeStep';
+import { venueInfoQuery } from '../publicVenueApi';
+import type { TableLink } from '../tableLink';
+import { orderRefusal } from './tableOrderModel';
+import { useCheckoutEmail } from '../bill/useCheckoutEmail';
+import type { TableOrder } from './useTableOrder';
+
+interface OrderTypeDialogProps {
+  link: TableLink;
+  order: TableOrder;
+  ayce: boolean;
+  /** The dishes in the cart. */
+  cents: number;
+}
+
+/** How the guest wants to have his order, where there is a choice, and how to pay it. */
+export default function OrderTypeDialog({ link, order, ayce, ...props }: OrderTypeDialogProps) {
+  // The cart is empty as soon as the order is taken.
+  const [cents] = useState(props.cents);
+  const venue = useQuery(venueInfoQuery(link.slug)).data ?? {};
+  const hasTypes = venue.takeawayEnabled === true || venue.deliveryEnabled === true;
+  const [terms, setTerms] = useState<OrderTerms>();
+  const [email] = useCheckoutEmail();
+
+  // An order that was taken stays, also when its payment can't begin: the bill offers it again.
+  const isPlaced = useRef(false);
+  const paying = usePaymentRedirect(
+    async (agreed: OrderTerms) => {
+      const orderId = await order.place(null, agreed);
+      isPlaced.current = true;
+      return payBillByCard(link, {
+        orderId,
+        email,
+        mode: ayce ? 'AYCE' : 'NORMAL',
+        coverCount: order.guestCount,
+        // Here nobody was asked for one.
+        tipAmountCents: 0,
+      });
+    },
+    {
+      failed: 'Errore durante il pagamento. Riprova o chiama il personale.',
+      onFailed: (message, error) => {
+        toast.error(orderRefusal(message, error));
+        if (isPlaced.current) order.stopAsking();
+      },
+      onBack: order.stopAsking,
+    },
+  );
+
+  if (hasTypes && !terms) return <OrderTypeStep link={link} venue={venue} onChoose={setTerms} />;
+  const agreed = terms ?? AT_THE_TABLE;
+  return (
+    <OrderPaymentStep
+      venue={venue}
+      slug={link.slug}
+      cents={cents}
+      isPaying={paying.busy}
+      onCard={() => void paying.run(agreed)}
+      onLater={(billBy) => order.askPin({ ...agreed, billBy })}
+      onBack={hasTypes ? () => setTerms(undefined) : undefined}
+    />
+  );
+}

@@ -1,0 +1,140 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { formatEuroCents } from '../../core/text/money';
+import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { TextField } from '../../ui/fields/Field';
+import type { OrderTerms, OrderType } from './orderTerms';
+import type { PublicVenueInfo } from '../publicVenueModel';
+import {
+  deliveryFeeForDistance,
+  deliveryProblem,
+  NO_ADDRESS,
+  readDistance,
+  type DeliveryInfo,
+} from '../bill/tableCheckoutModel';
+import type { TableLink } from '../tableLink';
+import { takeawaySlotsQuery } from '../takeaway/takeawayOrderApi';
+import { TakeawaySlotGrid } from '../takeaway/TakeawaySlotGrid';
+import { useProblem } from '../useProblem';
+
+interface OrderTypeStepProps {
+  link: TableLink;
+  venue: PublicVenueInfo;
+  onChoose: (terms: OrderTerms) => void;
+}
+
+/** At the table, to take away, or brought home. */
+export function OrderTypeStep({ link, venue, onChoose }: OrderTypeStepProps) {
+  const [orderType, setOrderType] = useState<OrderType>('TABLE');
+  const [address, setAddress] = useState(NO_ADDRESS);
+  const [distance, setDistance] = useState('');
+  const [requestedTime, setRequestedTime] = useState('');
+  const { problem, check, fixing } = useProblem();
+  const slots = useQuery({ ...takeawaySlotsQuery(link.slug), enabled: orderType !== 'TABLE' });
+
+  const { deliveryFeeCents = 0, deliveryEstimatedMinutes, deliveryFeeBands } = venue;
+  const distanceKm = deliveryFeeBands?.length ? readDistance(distance) : undefined;
+  const deliveryFee = deliveryFeeForDistance(deliveryFeeBands, distanceKm, deliveryFeeCents);
+  const isDelivery = orderType === 'DELIVERY';
+
+  function go(): void {
+    const delivery: DeliveryInfo = { ...address, distanceKm };
+    if (!check(isDelivery ? deliveryProblem(delivery, venue) : undefined)) return;
+    onChoose({
+      orderType,
+      requestedTime: orderType === 'TABLE' ? undefined : requestedTime || undefined,
+      ...(isDelivery && { delivery, deliveryFee }),
+    });
+  }
+
+  const minutes = deliveryEstimatedMinutes ? ` · ~${deliveryEstimatedMinutes} min` : '';
+  const options: { value: OrderType; label: string; detail?: string }[] = [
+    { value: 'TABLE', label: '🍽️ Al tavolo' },
+    ...(venue.takeawayEnabled ? [{ value: 'TAKEAWAY' as const, label: '🥡 Asporto' }] : []),
+    ...(venue.deliveryEnabled
+      ? [
+          {
+            value: 'DELIVERY' as const,
+            label: '🛵 Consegna a domicilio',
+            detail:
+              deliveryFeeCents > 0 ? `+${formatEuroCents(deliveryFeeCents)} consegna${minutes}` : undefined,
+          },
+        ]
+      : []),
+  ];
+
+  return (
+    <Dialog
+      title="Come vuoi ricevere l'ordine?"
+      error={problem}
+      onSubmit={go}
+      actions={
+        <button type="submit" className="button button--main button--large">
+          Continua →
+        </button>
+      }
+    >
+      <ChoiceGroup
+        label={<span className="visually-hidden">Scegli</span>}
+        name="Come vuoi ricevere l'ordine?"
+        options={options}
+        value={orderType}
+        onChange={fixing(setOrderType)}
+      />
+      {isDelivery && <DeliveryAddress address={address} onChange={fixing(setAddress)} />}
+      {isDelivery && Boolean(deliveryFeeBands?.length) && (
+        <TextField
+          label="Distanza approssimativa (km) *"
+          inputMode="decimal"
+          value={distance}
+          hint={
+            distanceKm !== undefined && deliveryFee !== undefined
+              ? `Costo consegna stimato: ${formatEuroCents(deliveryFee)}`
+              : undefined
+          }
+          onChange={fixing(setDistance)}
+        />
+      )}
+      {orderType !== 'TABLE' &&
+        (slots.isError ? (
+          <p>Gli orari non sono disponibili: l&apos;ordine sarà preparato prima possibile.</p>
+        ) : (
+          <TakeawaySlotGrid
+            slots={slots.data ?? []}
+            loading={slots.isPending}
+            value={requestedTime}
+            label={isDelivery ? 'Orario di consegna' : 'Orario di ritiro'}
+            onChange={setRequestedTime}
+          />
+        ))}
+    </Dialog>
+  );
+}
+
+interface DeliveryAddressProps {
+  address: DeliveryInfo;
+  onChange: (address: DeliveryInfo) => void;
+}
+
+function DeliveryAddress({ address, onChange }: DeliveryAddressProps) {
+  const field = (name: Exclude<keyof DeliveryInfo, 'distanceKm'>, label: string, autoComplete = 'off') => (
+    <TextField
+      label={label}
+      autoComplete={autoComplete}
+      value={address[name]}
+      onChange={(text) => onChange({ ...address, [name]: text })}
+    />
+  );
+  return (
+    <>
+      {field('deliveryAddress', 'Via e numero civico *', 'street-address')}
+      <div className="order-terms__place">
+        {field('deliveryCity', 'Città *', 'address-level2')}
+        {field('deliveryPostalCode', 'CAP *', 'postal-code')}
+      </div>
+      {field('deliveryFloor', 'Piano / interno (opzionale)')}
+      {field('deliveryNotes', 'Note per il corriere (opzionale)')}
+    </>
+  );
+}

@@ -1,0 +1,162 @@
+import { lazy, Suspense, useMemo } from 'react';
+import { toast } from 'sonner';
+import { toCents } from '../../core/text/money';
+import { PageLoader } from '../../ui/PageLoader';
+import { useRunOnce } from '../../ui/useRunOnce';
+import '../../styles/ordering/ordering.css';
+import { AnonymousNoteAssistant } from '../feedback/AnonymousNoteAssistant';
+import { CourseProgressPanel } from './CourseProgressPanel';
+import { DishReviewsPanel } from '../feedback/DishReviewsPanel';
+import { LoyaltyLoginBanner } from './LoyaltyLoginBanner';
+import { OrderPinDialog } from './OrderPinDialog';
+import { cartDishQuantity, cartTotal, cartUnits } from '../cart/publicCart';
+import { PublicCartBar } from '../cart/PublicCartBar';
+import { PublicDishCard } from '../dishes/PublicDishCard';
+import { PublicOrderModifierPicker } from '../cart/PublicOrderModifierPicker';
+import { SentDishes } from './SentDishes';
+import { ServiceModeChoice, SplitGuestCount } from './ServiceModeChoice';
+import { TableBill } from '../bill/TableBill';
+import { TableHeader } from './TableHeader';
+import { getDeviceToken, useTableLink, type TableLink } from '../tableLink';
+import { TableMenu } from './TableMenu';
+import { dishLimit } from './tableOrderModel';
+import { useTableVenue } from '../tableVenue';
+import { useAllergenFilter } from '../dishes/useAllergenFilter';
+import { useServiceMode } from './useServiceMode';
+import { useSplitTable } from '../bill/useSplitTable';
+import { useTableCart } from './useTableCart';
+import { useDishOptions, useTableMenu } from './useTableMenu';
+import { useTableOrder } from './useTableOrder';
+
+const OrderTypeDialog = lazy(() => import('./OrderTypeDialog'));
+
+/** The page behind the code on a table. */
+export default function PublicOrderPage() {
+  const link = useTableLink();
+  return link ? <TableOrdering key={`${link.slug} ${link.table}`} link={link} /> : <InvalidLink />;
+}
+
+function InvalidLink() {
+  useRunOnce(() => toast.error('Link non valido. Scansiona il QR code del tavolo.'));
+  return (
+    <main className="page-message">
+      <h1>Link non valido</h1>
+      <p>Scansiona il QR code presente sul tavolo per ordinare.</p>
+    </main>
+  );
+}
+
+function TableOrdering({ link }: { link: TableLink }) {
+  const deviceToken = useMemo(() => getDeviceToken(link.table), [link.table]);
+  const venue = useTableVenue(link.slug);
+  const [mode, setMode] = useServiceMode(venue);
+  const split = useSplitTable(link, venue, mode, setMode);
+  const menu = useTableMenu(link.slug);
+  const options = useDishOptions(link.slug);
+  const filter = useAllergenFilter();
+
+  const ayce = mode === 'ayce';
+  const orderMode = ayce ? 'ayce' : 'normal';
+  const copertoCents = mode === 'normal' ? venue.copertoCents : 0;
+  const cart = useTableCart((dish) => dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable), options);
+  const order = useTableOrder({ link, deviceToken, cart, mode, venue });
+
+  const bill = <TableBill link={link} deviceToken={deviceToken} mode={mode} order={order} />;
+  const choice = { link, venue, split, onChoose: setMode };
+  if (mode === 'selecting' && split.isLooking) return <PageLoader />;
+  if (mode === 'selecting') return <ServiceModeChoice {...choice}>{bill}</ServiceModeChoice>;
+  if (mode === 'romana-guest-select') return <SplitGuestCount {...choice} />;
+
+  function chooseModeAgain(): void {
+    setMode('selecting');
+    cart.empty();
+  }
+
+  return (
+    <main className="table-page" aria-busy={!menu.menu && !menu.isFailed}>
+      {venue.loyaltyEnabled && <LoyaltyLoginBanner slug={link.slug} />}
+      <TableHeader
+        link={link}
+        venue={venue}
+        ayce={ayce}
+        sharedBy={mode === 'romana' ? split.guestCount : undefined}
+        locale={menu.locale}
+        onLocale={menu.setLocale}
+      />
+      <CourseProgressPanel link={link} />
+      {deviceToken && (
+        <CourseProgressPanel
+          link={link}
+          deviceToken={deviceToken}
+          title="I miei ordini"
+          defaultExpanded={false}
+        />
+      )}
+      {bill}
+      <SentDishes lines={order.sent} />
+      {(ayce || mode === 'romana') && order.bills.length + order.sent.length === 0 && (
+        <button type="button" className="button button--quiet" onClick={chooseModeAgain}>
+          ← Torna alla selezione
+        </button>
+      )}
+
+      <TableMenu state={menu} options={options} filter={filter}>
+        {(dish, undeclared) => (
+          <PublicDishCard
+            key={dish.id}
+            dish={dish}
+            quantity={cartDishQuantity(cart.lines, dish.id)}
+            orderMode={orderMode}
+            limit={cart.limitOf(dish)}
+            undeclared={undeclared}
+            onAdd={cart.add}
+            onRemove={cart.removeDish}
+          >
+            {venue.dishReviewsEnabled && <DishReviewsPanel link={link} dishId={dish.id} />}
+          </PublicDishCard>
+        )}
+      </TableMenu>
+
+      <PublicCartBar
+        cart={cart.lines}
+        orderMode={orderMode}
+        aycePrice={venue.aycePrice}
+        total={cartTotal(cart.lines)}
+        onRemove={(_dish, key) => cart.removeLine(key)}
+        onSubmit={order.start}
+        copertoCents={copertoCents}
+        guestCount={order.guestCount}
+        onGuestCountChange={order.setGuestCount}
+        myDishesOrdered={ayce ? cartUnits(order.sent) : 0}
+      />
+      {cart.picking && (
+        <PublicOrderModifierPicker
+          dishName={cart.picking.dish.name}
+          dishPrice={cart.picking.dish.price}
+          groups={cart.picking.groups}
+          showPrices={!ayce}
+          paidAllowed={!ayce}
+          excludedAllergens={filter.selected}
+          onConfirm={cart.confirmPicking}
+          onClose={cart.stopPicking}
+        />
+      )}
+      {order.asking === 'terms' && (
+        <Suspense fallback={<PageLoader over />}>
+          <OrderTypeDialog link={link} order={order} ayce={ayce} cents={toCents(cartTotal(cart.lines))} />
+        </Suspense>
+      )}
+      {order.asking === 'pin' && (
+        <OrderPinDialog
+          sending={order.sending.busy}
+          error={order.refusal}
+          onSubmit={order.sending.run}
+          onClose={order.stopAsking}
+        />
+      )}
+      {venue.anonymousNotesEnabled && (
+        <AnonymousNoteAssistant link={link} orderPlaced={order.sent.length > 0} />
+      )}
+    </main>
+  );
+}

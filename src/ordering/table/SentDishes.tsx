@@ -1,0 +1,23 @@
+import { FoldingPanel } from '../FoldingPanel';
+import { cartUnits } from '../cart/publicCart';
+import type { TrackerLine } from './tableOrderModel';
+
+/** What this phone has sent in this visit. */
+export function SentDishes({ lines }: { lines: readonly TrackerLine[] }) {
+  if (lines.length === 0) return null;
+  return (
+    <FoldingPanel title={`Il tuo ordine (${cartUnits(lines)} piatti)`} signs={['▲', '▼']}>
+      <ul className="dish-lines">
+        {lines.map(({ key, dishName, modifiersLabel, quantity }) => (
+          <li key={key} className="dish-lines__line">
+            <span>
+              {dishName}
+              {modifiersLabel && <span className="dish-lines__options">{modifiersLabel}</span>}
+            </span>
+            <span className="num">x{quantity}</span>
+          </li>
+        ))}
+      </ul>
+    </FoldingPanel>
+  );
+}

@@ -1,0 +1,69 @@
+import { formatEuroCents } from '../../core/text/money';
+import { ShareVenueButton } from '../../venue/ShareVenueButton';
+import type { TableLink } from '../tableLink';
+import { aycePriceText, type TableVenue } from '../tableVenue';
+
+interface TableHeaderProps {
+  link: TableLink;
+  venue: TableVenue;
+  ayce: boolean;
+  /** How many share the bill, where they do. */
+  sharedBy: number | undefined;
+  /** The language that the guest has chosen. */
+  locale: string | undefined;
+  onLocale: (locale: string) => void;
+}
+
+/** Where the guest is, what it costs to sit there, and in which language he reads. */
+export function TableHeader({ link, venue, ayce, sharedBy, locale, onLocale }: TableHeaderProps) {
+  return (
+    <header className="table-header">
+      <div className="table-header__line">
+        <p className="soft">
+          Tavolo {link.table}
+          {sharedBy && ` — Alla Romana (${sharedBy} persone)`}
+        </p>
+        <MenuLanguages venue={venue} locale={locale} onLocale={onLocale} />
+      </div>
+      <h1>{ayce ? `AYCE — ${aycePriceText(venue.aycePrice)} a persona` : venue.name}</h1>
+      <div className="table-header__line">
+        {!ayce && venue.copertoCents > 0 && (
+          <p className="soft">Coperto {formatEuroCents(venue.copertoCents)} a persona</p>
+        )}
+        <ShareVenueButton
+          slug={link.slug}
+          customDomain={venue.customDomain}
+          venueName={venue.name}
+          className="table-header__share"
+        />
+      </div>
+    </header>
+  );
+}
+
+const FLAGS: Partial<Record<string, string>> = { en: '🇬🇧', fr: '🇫🇷', de: '🇩🇪', es: '🇪🇸' };
+const localeFlag = (code: string) => FLAGS[code] ?? '🌐';
+
+function MenuLanguages({ venue, locale, onLocale }: Pick<TableHeaderProps, 'venue' | 'locale' | 'onLocale'>) {
+  const { menuDefaultLocale, menuLocales } = venue;
+  if (menuLocales.length === 0) return null;
+  const languages = [
+    { code: menuDefaultLocale, flag: '🇮🇹' },
+    ...menuLocales.map((code) => ({ code, flag: localeFlag(code) })),
+  ];
+  return (
+    <div className="menu-languages" role="group" aria-label="Lingua del menu">
+      {languages.map(({ code, flag }) => (
+        <button
+          key={flag + code}
+          type="button"
+          className="menu-languages__language"
+          aria-pressed={code === (locale ?? menuDefaultLocale)}
+          onClick={() => onLocale(code)}
+        >
+          {flag} {code.toUpperCase()}
+        </button>
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,18 @@
+import type { PaymentMethod } from '../../cassa/cassaModel';
+import type { DeliveryInfo } from '../bill/tableCheckoutModel';
+
+export type OrderType = 'TABLE' | 'TAKEAWAY' | 'DELIVERY';
+
+/** How the guest wants to have what he orders. */
+export interface OrderTerms {
+  orderType: OrderType;
+  delivery?: DeliveryInfo;
+  /** In cents. */
+  deliveryFee?: number;
+  /** As soon as possible without one. */
+  requestedTime?: string;
+  /** How staff are asked for the bill, as soon as the order is there. */
+  billBy?: Exclude<PaymentMethod, 'STRIPE'>;
+}
+
+export const AT_THE_TABLE: OrderTerms = { orderType: 'TABLE' };

@@ -1,0 +1,55 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient } from '../../core/http/apiClient';
+import type { CourseProgress } from './courseProgressModel';
+import type { DishReviews } from '../feedback/dishReviewsModel';
+import { publicPath } from '../publicVenueApi';
+import type { TableLink } from '../tableLink';
+import type { TableOrderRequest } from './tableOrderModel';
+
+/** What only those who sit at the table may read and send. */
+
+interface SentOrder {
+  id: number;
+  /** What the order adds to the bill besides its dishes, where the server tells. */
+  chargesCents?: number;
+}
+
+export const sendTableOrder = async (
+  { slug }: TableLink,
+  order: TableOrderRequest & { clientRequestId: string },
+) => (await apiClient.post<SentOrder>(publicPath(slug, 'orders'), order)).data;
+
+export const courseProgressKey = ({ slug, table }: TableLink) => ['course-progress', slug, table];
+
+/** How the orders of the table get on, or only those of one phone. */
+export const courseProgressQuery = (link: TableLink, deviceToken?: string) =>
+  queryOptions({
+    queryKey: [...courseProgressKey(link), deviceToken ?? ''],
+    queryFn: async () => {
+      const path = publicPath(link.slug, `tables/${encodeURIComponent(link.table)}/course-progress`);
+      return (await apiClient.get<CourseProgress>(path, { params: { qr: link.qrToken, deviceToken } })).data;
+    },
+    staleTime: 0,
+  });
+
+const reviewsPath = ({ slug }: TableLink, dishId: number) => publicPath(slug, `dishes/${dishId}/reviews`);
+const tableProof = ({ table, qrToken }: TableLink) => ({ params: { t: table, qr: qrToken } });
+
+export const dishReviewsQuery = (link: TableLink, dishId: number) =>
+  queryOptions({
+    queryKey: ['dish-reviews', link.slug, link.table, dishId],
+    queryFn: async () => (await apiClient.get<DishReviews>(reviewsPath(link, dishId), tableProof(link))).data,
+    staleTime: 0,
+  });
+
+export interface NewDishReview {
+  pin: string;
+  rating: number;
+  comment?: string;
+}
+
+export const sendDishReview = (link: TableLink, dishId: number, review: NewDishReview) =>
+  apiClient.post(reviewsPath(link, dishId), review, tableProof(link));
+
+export const sendAnonymousNote = (link: TableLink, note: string) =>
+  apiClient.post(publicPath(link.slug, 'anonymous-notes'), { note }, tableProof(link));

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import type { PublicDish } from '../publicVenueModel';
+import { dishLimit, mergeTrackerLines, orderRefusal } from './tableOrderModel';
+import { readTableVenue } from '../tableVenue';
+
+const dish = (fields: Partial<PublicDish>): PublicDish => ({ id: 1, name: 'Polpo', price: 14, ...fields });
+
+test.each([
+  ['the menu’s own limit', { maxPerTable: 2, ayceMaxPerTable: 0 }, false, 2],
+  ['no limit', {}, false, null],
+  ['the dish’s limit in all-you-can-eat, none at all included', { ayceMaxPerTable: 0 }, true, 0],
+  ['else the venue’s', { maxPerTable: 2 }, true, 3],
+] as const)('a dish has %s', (_, fields, ayce, limit) => {
+  expect(dishLimit(dish(fields), ayce, 3)).toBe(limit);
+});
+
+test('a table that waits for several orders is told how many', () => {
+  const refusal = (status: number, message: string) =>
+    orderRefusal(message, { response: { status, data: { message } } });
+  expect(refusal(409, 'TOO_MANY_PENDING:3:3')).toBe(
+    'Hai 3 ordini in attesa di consegna. Attendi prima di ordinare di nuovo (max 3 in sospeso).',
+  );
+  expect(refusal(409, 'Il tavolo è chiuso.')).toBe('Il tavolo è chiuso.');
+});
+
+test('equal dishes of two orders are one line of what was sent', () => {
+  const line = { dishId: 1, dishName: 'Polpo', price: 14 };
+  const first = mergeTrackerLines([], [{ ...line, key: '1', quantity: 2 }]);
+  const both = mergeTrackerLines(first, [
+    { ...line, key: '1|7x1', quantity: 1, modifiers: [{ modifierId: 7, quantity: 1 }] },
+    { ...line, key: '1', quantity: 1 },
+  ]);
+  expect(both.map(({ key, quantity }) => [key, quantity])).toEqual([
+    ['1', 3],
+    ['1|7x1', 1],
+  ]);
+});
+
+test('what a venue leaves out has its usual value, and only web addresses are linked', () => {
+  const read = readTableVenue({ copertoCents: '250' as never, googleReviewUrl: 'javascript:alert(1)' });
+  expect(read).toMatchObject({
+    copertoCents: 250,
+    googleReviewUrl: undefined,
+    menuDefaultLocale: 'it',
+    dishReviewsEnabled: true,
+    anonymousNotesEnabled: false,
+  });
+  const address = 'https://recensioni.example/osteria';
+  expect(readTableVenue({ googleReviewUrl: address }).googleReviewUrl).toBe(address);
+});

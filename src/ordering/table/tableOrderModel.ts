@@ -1,0 +1,87 @@
+import { errorStatus } from '../../core/http/errors';
+import {
+  cartDishQuantity,
+  cartOrderLines,
+  type Cart,
+  type CartLine,
+  type OrderLine,
+} from '../cart/publicCart';
+import type { PublicDish } from '../publicVenueModel';
+import type { OrderTerms, OrderType } from './orderTerms';
+import type { DeliveryInfo } from '../bill/tableCheckoutModel';
+import type { TableLink } from '../tableLink';
+
+/** What a table may order, and how the order travels. */
+
+/** How often the dish may be in one order; null for as often as one likes. */
+export const dishLimit = (dish: PublicDish, ayce: boolean, ayceDefault: number | undefined) =>
+  (ayce ? (dish.ayceMaxPerTable ?? ayceDefault) : dish.maxPerTable) ?? null;
+
+export const isAtLimit = (cart: Cart, dish: PublicDish, limit: number | null) =>
+  limit !== null && cartDishQuantity(cart, dish.id) >= limit;
+
+export interface TableOrderRequest extends Partial<DeliveryInfo> {
+  tableId: number;
+  qrToken: string;
+  pin: string | null;
+  /** It is paid by card at once. */
+  skipPin?: true;
+  items: OrderLine[];
+  customerNotes: string;
+  orderType: OrderType;
+  requestedTime?: string;
+  ayceMode?: true;
+  /** For the cover charge. */
+  guestCount?: number;
+  deviceToken?: string;
+}
+
+interface TableOrder {
+  link: TableLink;
+  /** Null for an order that is paid by card at once. */
+  pin: string | null;
+  terms: OrderTerms;
+  cart: Cart;
+  ayce: boolean;
+  guestCount: number | undefined;
+  deviceToken: string;
+}
+
+export function tableOrderRequest(order: TableOrder): TableOrderRequest {
+  const { link, pin, terms, cart, ayce, guestCount, deviceToken } = order;
+  return {
+    tableId: Number(link.table),
+    qrToken: link.qrToken,
+    pin,
+    ...(pin === null && { skipPin: true }),
+    items: cartOrderLines(cart),
+    customerNotes: '',
+    orderType: terms.orderType,
+    ...(terms.requestedTime && { requestedTime: terms.requestedTime }),
+    ...terms.delivery,
+    ...(ayce && { ayceMode: true }),
+    ...(guestCount && { guestCount }),
+    ...(deviceToken && { deviceToken }),
+  };
+}
+
+/** Why an order was refused, in words. While too many are on their way, the server answers with two numbers. */
+export function orderRefusal(message: string, error: unknown): string {
+  const [, waiting, most] = /^TOO_MANY_PENDING:([^:]*):([^:]*)/.exec(message) ?? [];
+  if (errorStatus(error) !== 409 || waiting === undefined) return message;
+  const orders = Number(waiting) === 1 ? 'ordine' : 'ordini';
+  return `Hai ${waiting} ${orders} in attesa di consegna. Attendi prima di ordinare di nuovo (max ${most} in sospeso).`;
+}
+
+/** A line of what this page has sent. */
+export type TrackerLine = Omit<CartLine, 'modifiers'>;
+
+/** Adds what was just sent to what was sent before. */
+export function mergeTrackerLines(tracker: readonly TrackerLine[], cart: Cart): TrackerLine[] {
+  const lines = new Map(tracker.map((line) => [line.key, line]));
+  for (const { modifiers: _sent, ...line } of cart) {
+    const before = lines.get(line.key);
+    lines.set(line.key, before ? { ...before, quantity: before.quantity + line.quantity } : line);
+  }
+  return [...lines.values()];
+}

@@ -1,0 +1,61 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useSearchParams } from 'react-router';
+import { dishOptionsQuery, publicVenueKey, smartMenuQuery } from '../publicVenueApi';
+import { categoriesOf, type SmartMenu } from '../publicVenueModel';
+
+/** "12x" opens menu 12, "abc" none. */
+const readMenuId = (text: string | null) => Number.parseInt(text ?? '', 10) || undefined;
+
+/** Which menu is read, in which language. The chosen menu stands in the address. */
+export function useTableMenu(slug: string) {
+  const [query, setQuery] = useSearchParams();
+  const menuId = readMenuId(query.get('menuId'));
+  const [locale, setLocale] = useState<string>();
+
+  const client = useQueryClient();
+  const { data, isError } = useQuery(smartMenuQuery(slug, locale, menuId));
+  // Until the next menu is there, and when it can't be read, the guest keeps the one before.
+  const [shown, setShown] = useState<SmartMenu>();
+  if (data && data !== shown) setShown(data);
+
+  function openMenu(id: number | undefined): void {
+    setQuery((before) => {
+      const changed = new URLSearchParams(before);
+      if (id) changed.set('menuId', String(id));
+      else changed.delete('menuId');
+      return changed;
+    });
+  }
+
+  const menu = data ?? shown;
+  return {
+    menu,
+    categories: categoriesOf(menu),
+    isFailed: isError && !data,
+    /** Whatever kept the menu from being read, the rest of the venue may be missing too. */
+    retry: () => void client.invalidateQueries({ queryKey: publicVenueKey(slug) }),
+    menuId,
+    openMenu,
+    /** Nothing until the guest picks one: the venue's own language. */
+    locale,
+    setLocale,
+  };
+}
+
+export type TableMenuState = ReturnType<typeof useTableMenu>;
+
+/** What can be chosen with the dishes. Without an answer they are ordered as they are. */
+export function useDishOptions(slug: string) {
+  const { data, isFetched, isError, refetch } = useQuery(dishOptionsQuery(slug));
+  return {
+    groupsOf: ({ id }: { id: number }) => data?.get(id),
+    /** The same for a tap that may come before the answer: it waits, so that no required choice is left out. */
+    askGroupsOf: async ({ id }: { id: number }) =>
+      (isFetched ? data : (await refetch({ cancelRefetch: false })).data)?.get(id),
+    isRead: isFetched,
+    isUnreadable: isError && !data,
+  };
+}
+
+export type DishOptions = ReturnType<typeof useDishOptions>;

@@ -1,0 +1,142 @@
+import { useParams } from 'react-router';
+import { pickupTimeLabel } from '../../service/takeaway/takeawayModel';
+import { LoadFailure } from '../../ui/AsyncView';
+import '../../styles/ordering/ordering.css';
+import '../../styles/ordering/takeaway.css';
+import { DishMenu } from '../dishes/DishMenu';
+import { cartDishQuantity, cartTotal, repriceCart } from '../cart/publicCart';
+import { PublicCartBar } from '../cart/PublicCartBar';
+import { PublicDishCard } from '../dishes/PublicDishCard';
+import { PublicOrderModifierPicker } from '../cart/PublicOrderModifierPicker';
+import { TakeawayCheckout } from './TakeawayCheckout';
+import { TakeawayConfirmation } from './TakeawayConfirmation';
+import { TakeawayHeader } from './TakeawayHeader';
+import type { TakeawayInfo } from './takeawayModel';
+import { useAllergenFilter } from '../dishes/useAllergenFilter';
+import { useDishOptions } from '../table/useTableMenu';
+import { useTableCart } from '../table/useTableCart';
+import { useTakeaway } from './useTakeaway';
+import { useTakeawayOrder, type TakeawayInitialContact } from './useTakeawayOrder';
+
+interface PublicTakeawayOrderPageProps {
+  /** In place of the one in the address. */
+  restaurantSlug?: string;
+  initialContact?: TakeawayInitialContact;
+}
+
+/** Where guests order food that they fetch at the venue, and pay there. */
+export default function PublicTakeawayOrderPage(props: PublicTakeawayOrderPageProps) {
+  const { slug = '' } = useParams();
+  const shown = props.restaurantSlug ?? slug;
+  return <TakeawayOrdering key={shown} slug={shown} contact={props.initialContact} />;
+}
+
+const noLimit = () => null;
+
+interface TakeawayOrderingProps {
+  slug: string;
+  contact: TakeawayInitialContact | undefined;
+}
+
+function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
+  const takeaway = useTakeaway(slug);
+  const { info, menu } = takeaway;
+  const options = useDishOptions(slug);
+  const filter = useAllergenFilter();
+  const cart = useTableCart(noLimit, options);
+  const dishes = menu?.flatMap((category) => category.dishes) ?? [];
+  const lines = repriceCart(cart.lines, dishes, options.groupsOf);
+  const order = useTakeawayOrder({ slug, takeaway, cart: lines, emptyCart: cart.empty, contact });
+
+  // First what was ordered: it stays true when the venue closes a minute later.
+  if (order.confirmation) return <TakeawayConfirmation slug={slug} info={info} order={order} />;
+  if (takeaway.isFailed) return <TakeawayUnreadable onRetry={takeaway.retry} />;
+  if (info && !info.acceptingOrders) return <TakeawayClosed info={info} />;
+
+  return (
+    <main className="table-page">
+      <TakeawayHeader slug={slug} info={info} subtitle="🥡 Asporto — il menu di oggi" />
+      {!menu && (
+        <p className="loading" role="status">
+          Caricamento menu…
+        </p>
+      )}
+      {menu?.length === 0 && <p className="blank">Oggi non c’è ancora nulla in vendita da asporto.</p>}
+      {menu && menu.length > 0 && (
+        <div inert={order.busy}>
+          <DishMenu categories={menu} options={options} filter={filter}>
+            {(dish, undeclared) => (
+              <PublicDishCard
+                key={dish.id}
+                dish={dish}
+                quantity={cartDishQuantity(lines, dish.id)}
+                orderMode="normal"
+                undeclared={undeclared}
+                onAdd={cart.add}
+                onRemove={cart.removeDish}
+              />
+            )}
+          </DishMenu>
+        </div>
+      )}
+      {lines.length > 0 && <TakeawayCheckout slug={slug} takeaway={takeaway} order={order} />}
+
+      <PublicCartBar
+        // Folded again whenever the guest has to look at something behind it.
+        key={order.recall?.turn}
+        cart={lines}
+        orderMode="normal"
+        total={cartTotal(lines)}
+        onRemove={(_dish, key) => cart.removeLine(key)}
+        onSubmit={order.submit}
+        sending={order.busy}
+      >
+        <p className="takeaway-when">
+          <span>
+            Ritiro: <strong>{pickupTimeLabel(order.form.requestedTime)}</strong>
+          </span>
+          {takeaway.slots.length > 0 && (
+            <button type="button" className="button button--quiet" onClick={order.chooseTime}>
+              Cambia orario
+            </button>
+          )}
+        </p>
+      </PublicCartBar>
+      {cart.picking && (
+        <PublicOrderModifierPicker
+          dishName={cart.picking.dish.name}
+          dishPrice={cart.picking.dish.price}
+          groups={cart.picking.groups}
+          showPrices
+          paidAllowed
+          excludedAllergens={filter.selected}
+          onConfirm={cart.confirmPicking}
+          onClose={cart.stopPicking}
+        />
+      )}
+    </main>
+  );
+}
+
+function TakeawayUnreadable({ onRetry }: { onRetry: () => void }) {
+  return (
+    <main className="page-message">
+      <h1>Asporto non disponibile</h1>
+      <LoadFailure message="Non riusciamo a caricare l’asporto di questo locale." onRetry={onRetry} />
+    </main>
+  );
+}
+
+function TakeawayClosed({ info: { restaurantName, blockedReason, phone } }: { info: TakeawayInfo }) {
+  return (
+    <main className="page-message">
+      <h1>{restaurantName || 'Asporto'}</h1>
+      <p>{blockedReason || 'Al momento non accettiamo ordini d’asporto online.'}</p>
+      {phone && (
+        <p>
+          Puoi chiamarci: <a href={`tel:${phone.replace(/\s/g, '')}`}>{phone}</a>
+        </p>
+      )}
+    </main>
+  );
+}

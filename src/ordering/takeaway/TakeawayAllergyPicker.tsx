@@ -1,0 +1,45 @@
+import { useId } from 'react';
+import { AllergenIcon } from '../../menu/allergens/AllergenIcon';
+import { euAllergens, type EuAllergenCode } from '../../menu/allergens/allergens';
+import { toggleAllergy } from './takeawayModel';
+
+interface TakeawayAllergyPickerProps {
+  /** In the order in which they were chosen. */
+  value: readonly EuAllergenCode[];
+  onChange: (codes: EuAllergenCode[]) => void;
+}
+
+/** Tells the kitchen what must not be in the food. The filter of the menu is another matter. */
+export function TakeawayAllergyPicker({ value, onChange }: TakeawayAllergyPickerProps) {
+  const hintId = useId();
+  return (
+    <fieldset className="allergies" aria-describedby={hintId}>
+      <legend>Allergie da segnalare alla cucina</legend>
+      <p id={hintId} className="soft xs">
+        Scegli dall'elenco: così la cucina legge un'indicazione precisa invece di una frase. Chi prepara il
+        tuo ordine tratterà ogni voce selezionata come <strong>da evitare del tutto, tracce comprese</strong>.
+      </p>
+      <div className="allergies__grid">
+        {euAllergens.map(({ code, displayLabel }) => (
+          <button
+            key={code}
+            type="button"
+            className="allergies__allergen"
+            aria-label={`Segnala allergia: ${displayLabel}`}
+            aria-pressed={value.includes(code)}
+            onClick={() => onChange(toggleAllergy(value, code))}
+          >
+            <AllergenIcon code={code} size={22} showLabel={false} />
+            <span>{displayLabel}</span>
+          </button>
+        ))}
+      </div>
+      {value.length > 0 && (
+        <p className="allergies__status" role="status">
+          Hai segnalato {value.length} {value.length === 1 ? 'allergene' : 'allergeni'}. Se il locale non può
+          garantire l'assenza, ti richiamerà.
+        </p>
+      )}
+    </fieldset>
+  );
+}

@@ -1,0 +1,27 @@
+import { ShareVenueButton } from '../../venue/ShareVenueButton';
+import type { TakeawayInfo } from './takeawayModel';
+
+interface TakeawayHeaderProps {
+  slug: string;
+  /** Nothing until it has been read. */
+  info: TakeawayInfo | undefined;
+  subtitle?: string;
+}
+
+/** Where the food comes from. */
+export function TakeawayHeader({ slug, info, subtitle }: TakeawayHeaderProps) {
+  return (
+    <header className="takeaway-header">
+      <h1>{info?.restaurantName || 'Asporto'}</h1>
+      <div className="table-header__line">
+        {subtitle && <p className="soft">{subtitle}</p>}
+        <ShareVenueButton
+          slug={slug}
+          customDomain={info?.customDomain ?? undefined}
+          venueName={info?.restaurantName}
+          className="table-header__share"
+        />
+      </div>
+    </header>
+  );
+}

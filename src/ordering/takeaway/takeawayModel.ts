@@ -1,0 +1,110 @@
+import { toCents } from '../../core/text/money';
+import { asArray } from '../../core/text/values';
+import type { EuAllergenCode } from '../../menu/allergens/allergens';
+import { cartOrderLines, cartTotal, type Cart, type OrderLine } from '../cart/publicCart';
+import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
+
+/** What guests read and send to take food away. */
+
+/** A time at which an order can be fetched. */
+export interface TakeawaySlot {
+  /** As it is shown: 19:30. */
+  time: string;
+  /** As it is sent. */
+  dateTime: string;
+  full: boolean;
+  /** Places that are left; absent where any number fits. */
+  remaining?: number | null;
+}
+
+export interface TakeawayInfo {
+  acceptingOrders: boolean;
+  restaurantName?: string;
+  blockedReason?: string | null;
+  phone?: string | null;
+  customDomain?: string | null;
+  fiscalEnabled?: boolean;
+}
+
+/** What is sold to take away today. */
+export interface TakeawayMenuCategory {
+  categoryId: number;
+  name?: string;
+  dishes?: PublicDish[];
+  subcategories?: { name?: string; dishes?: PublicDish[] }[];
+}
+
+const readDishes = (dishes: unknown) =>
+  asArray<PublicDish>(dishes).map((dish) => ({ ...dish, price: Number(dish.price) || 0 }));
+
+/** Each category with its own dishes first, then those of its sub-categories; empty ones are left out. */
+export const readTakeawayMenu = (answer: unknown): PublicMenuCategory[] =>
+  asArray<TakeawayMenuCategory>(answer)
+    .map(({ categoryId, name = '', dishes, subcategories }) => ({
+      id: categoryId,
+      name,
+      dishes: [
+        ...readDishes(dishes),
+        ...asArray<TakeawayMenuCategory>(subcategories).flatMap((part) => readDishes(part.dishes)),
+      ],
+    }))
+    .filter((category) => category.dishes.length > 0);
+
+export interface TakeawayOrderRequest {
+  customerName: string;
+  customerPhone: string | null;
+  customerEmail: string | null;
+  customerNotes: string | null;
+  /** What the kitchen must keep out entirely. */
+  customerAllergens: EuAllergenCode[];
+  /** Null for as soon as possible. */
+  requestedTime: string | null;
+  items: OrderLine[];
+  /** What the guest was shown: he is told when a price has changed meanwhile. */
+  expectedTotalCents: number;
+  clientRequestId: string;
+}
+
+/** What the guest has filled in. */
+export interface TakeawayForm {
+  name: string;
+  phone: string;
+  email: string;
+  notes: string;
+  allergens: EuAllergenCode[];
+  requestedTime: string;
+}
+
+export const EMPTY_TAKEAWAY_FORM: TakeawayForm = {
+  name: '',
+  phone: '',
+  email: '',
+  notes: '',
+  allergens: [],
+  requestedTime: '',
+};
+
+/** In the order in which the guest names them. */
+export const toggleAllergy = (chosen: readonly EuAllergenCode[], code: EuAllergenCode) =>
+  chosen.includes(code) ? chosen.filter((other) => other !== code) : [...chosen, code];
+
+export const isFree = (slots: readonly TakeawaySlot[], time: string) =>
+  slots.some(({ dateTime, full }) => dateTime === time && !full);
+
+const filled = (text: string) => text.trim() || null;
+
+/** The order as it travels. An address that the page never showed, because nobody needs it, isn't sent. */
+export const takeawayOrderRequest = (
+  form: TakeawayForm,
+  cart: Cart,
+  { fiscalEnabled }: Pick<TakeawayInfo, 'fiscalEnabled'>,
+): Omit<TakeawayOrderRequest, 'clientRequestId'> => ({
+  customerName: form.name.trim(),
+  customerPhone: filled(form.phone),
+  customerEmail: fiscalEnabled === true ? filled(form.email) : null,
+  customerNotes: filled(form.notes),
+  customerAllergens: form.allergens,
+  requestedTime: filled(form.requestedTime),
+  items: cartOrderLines(cart),
+  expectedTotalCents: toCents(cartTotal(cart)),
+});

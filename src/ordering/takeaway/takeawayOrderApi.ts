@@ -1,0 +1,42 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, readList } from '../../core/http/apiClient';
+import { publicPath } from '../publicVenueApi';
+import {
+  readTakeawayMenu,
+  type TakeawayInfo,
+  type TakeawayOrderRequest,
+  type TakeawaySlot,
+} from './takeawayModel';
+
+/** What everybody may read and send to take food away from a venue. */
+
+/** All that is read here. */
+export const publicTakeawayKey = (slug: string) => ['public-takeaway', slug];
+
+export const takeawayInfoQuery = (slug: string) =>
+  queryOptions({
+    queryKey: [...publicTakeawayKey(slug), 'info'],
+    queryFn: async () => (await apiClient.get<TakeawayInfo>(publicPath(slug, 'takeaway/info'))).data,
+  });
+
+export const takeawayMenuQuery = (slug: string) =>
+  queryOptions({
+    queryKey: [...publicTakeawayKey(slug), 'menu'],
+    queryFn: async () => readTakeawayMenu((await apiClient.get(publicPath(slug, 'takeaway/menu'))).data),
+  });
+
+/** Others take the same times meanwhile. */
+export const takeawaySlotsQuery = (slug: string) =>
+  queryOptions({
+    queryKey: [...publicTakeawayKey(slug), 'slots'],
+    queryFn: () => readList<TakeawaySlot>(publicPath(slug, 'takeaway/slots')),
+    staleTime: 0,
+  });
+
+export const sendTakeawayOrder = async (slug: string, order: TakeawayOrderRequest) =>
+  (
+    await apiClient.post<{ id: number; requestedTime?: string | null }>(
+      publicPath(slug, 'takeaway/orders'),
+      order,
+    )
+  ).data;

@@ -1,0 +1,106 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { toast } from 'sonner';
+import { errorStatus } from '../../core/http/errors';
+import { createRequestIds } from '../../core/http/requestIds';
+import { useAction } from '../../ui/useAction';
+import type { Cart } from '../cart/publicCart';
+import { dishOptionsQuery } from '../publicVenueApi';
+import { EMPTY_TAKEAWAY_FORM, isFree, takeawayOrderRequest, type TakeawayForm } from './takeawayModel';
+import { publicTakeawayKey, sendTakeawayOrder, takeawaySlotsQuery } from './takeawayOrderApi';
+import type { Takeaway } from './useTakeaway';
+
+/** What is known about a guest before he types anything. */
+export interface TakeawayInitialContact {
+  nome?: string;
+  email?: string;
+}
+
+/** Something that the guest has to fill in once more. */
+interface TakeawayRecall {
+  to: 'name' | 'time';
+  /** So that he can be called back to the same place again. */
+  turn: number;
+}
+
+interface TakeawayOrderOptions {
+  slug: string;
+  takeaway: Takeaway;
+  /** At the prices that the guest sees. */
+  cart: Cart;
+  emptyCart: () => void;
+  contact: TakeawayInitialContact | undefined;
+}
+
+/** From the cart to the kitchen: who fetches the food, when, and what must not be in it. */
+export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: TakeawayOrderOptions) {
+  const client = useQueryClient();
+  const [requestIds] = useState(createRequestIds);
+  const [form, setForm] = useState(EMPTY_TAKEAWAY_FORM);
+  const change = (fields: Partial<TakeawayForm>) => setForm((before) => ({ ...before, ...fields }));
+  const [confirmation, setConfirmation] = useState<{ id: number; requestedTime: string | undefined }>();
+  const [recall, setRecall] = useState<TakeawayRecall>();
+  const recallTo = (to: TakeawayRecall['to']) => setRecall((last) => ({ to, turn: (last?.turn ?? 0) + 1 }));
+
+  const [isFilledIn, setFilledIn] = useState(false);
+  if (!isFilledIn && (contact?.nome || contact?.email)) {
+    setFilledIn(true);
+    change({ name: form.name || contact.nome || '', email: form.email || contact.email || '' });
+  }
+
+  function send() {
+    const order = takeawayOrderRequest(form, cart, takeaway.info ?? {});
+    // The price is not the guest's: read anew after a lost answer, it must not make a second order.
+    const clientRequestId = requestIds.requestIdForBody({ ...order, expectedTotalCents: undefined });
+    return sendTakeawayOrder(slug, { ...order, clientRequestId });
+  }
+
+  /** A refusal means that something has changed since it was read. */
+  async function catchUp(wasFull: boolean): Promise<void> {
+    const changed = [publicTakeawayKey(slug), dishOptionsQuery(slug).queryKey];
+    await Promise.all(changed.map((queryKey) => client.invalidateQueries({ queryKey })));
+    const slots = client.getQueryData(takeawaySlotsQuery(slug).queryKey) ?? [];
+    if (!form.requestedTime || (!wasFull && isFree(slots, form.requestedTime))) return;
+    change({ requestedTime: '' });
+    recallTo('time');
+  }
+
+  const sending = useAction(send, {
+    failed: 'Non è riuscito l’invio dell’ordine.',
+    onFailed: (message, error) => {
+      const isFull = message.includes('SLOT_FULL');
+      toast.error(isFull ? 'Quell’orario si è appena riempito: scegline un altro.' : message);
+      if (isFull || errorStatus(error) === 409) void catchUp(isFull);
+    },
+    onDone: ({ id, requestedTime }) => {
+      requestIds.forget();
+      setConfirmation({ id, requestedTime: requestedTime ?? undefined });
+      emptyCart();
+      window.scrollTo(0, 0);
+    },
+  });
+
+  return {
+    form,
+    change,
+    recall,
+    chooseTime: () => recallTo('time'),
+    busy: sending.busy,
+    submit(): void {
+      if (cart.length === 0) toast.error('Il carrello è vuoto.');
+      else if (form.name.trim()) void sending.run();
+      else {
+        toast.error('Serve un nome per il ritiro: al banco è così che ti chiamiamo.');
+        recallTo('name');
+      }
+    },
+    confirmation,
+    beginAgain(): void {
+      setConfirmation(undefined);
+      change({ notes: '', requestedTime: '' });
+      void client.invalidateQueries({ queryKey: publicTakeawayKey(slug) });
+    },
+  };
+}
+
+export type TakeawayOrder = ReturnType<typeof useTakeawayOrder>;

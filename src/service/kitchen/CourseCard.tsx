@@ -1,0 +1,107 @@
+import { memo } from 'react';
+import { formatTimeIt } from '../../core/text/dates';
+import type { Order, OrderItem } from '../orders/ordersModel';
+import { OrderStatusButtons } from '../orders/OrderStatusButtons';
+import { OrderStatusChip, PaymentChip, statusColor } from '../orders/OrderStatusChip';
+import { useMinutesSince } from '../orders/serviceClock';
+import { useItemDeliveries } from './useItemDeliveries';
+import { WaitBadge } from './WaitBadge';
+import { waitUrgency } from '../orders/waitingTimes';
+import '../../styles/service/service.css';
+
+interface CourseAdminCardProps {
+  order: Order;
+  courseLabel: string;
+}
+
+/** A course: how long its table has waited for it, and what of it has been brought. */
+export const CourseAdminCard = memo(function CourseAdminCard({ order, courseLabel }: CourseAdminCardProps) {
+  const minutes = useMinutesSince(order.createdAt);
+  // Who has been served waits for nothing.
+  const urgency = order.status === 'DELIVERED' ? null : waitUrgency(minutes);
+  const deliveries = useItemDeliveries(order);
+
+  return (
+    <article className={`course${urgency ? ` course--${urgency}` : ''}`} style={statusColor(order.status)}>
+      <header className="course__head">
+        <h2>{courseLabel}</h2>
+        <OrderStatusChip status={order.status} />
+      </header>
+      <p className="order__facts">
+        <span>Ordine #{order.id}</span>
+        <span className="num">{formatTimeIt(order.createdAt)}</span>
+        <WaitBadge minutes={minutes} urgency={urgency} />
+        {order.ayceMode && <span>AYCE</span>}
+        <PaymentChip order={order} />
+      </p>
+      <p className="soft small">Portato al tavolo (per piatto)</p>
+      <ul className="course__lines">
+        {order.items.map((item, index) => (
+          <li key={item.id ?? index}>
+            {item.id === undefined ? (
+              `${item.quantity}× ${item.dishName}`
+            ) : (
+              <DeliveryLine
+                item={item}
+                delivered={deliveries.delivered[item.id] ?? 0}
+                onChange={(quantity) => deliveries.set(item, quantity)}
+              />
+            )}
+          </li>
+        ))}
+      </ul>
+      {deliveries.problem && (
+        <p className="field__error" role="alert">
+          {deliveries.problem}
+        </p>
+      )}
+      <footer className="order__foot">
+        <div className="order__steps">
+          <button type="button" className="button" disabled={deliveries.busy} onClick={deliveries.setAll}>
+            Tutto portato
+          </button>
+          <button
+            type="button"
+            className="button button--line"
+            disabled={deliveries.busy}
+            onClick={() => void deliveries.save()}
+          >
+            {deliveries.busy ? 'Salvataggio…' : 'Salva portate'}
+          </button>
+        </div>
+        <div className="order__steps">
+          <OrderStatusButtons order={order} />
+        </div>
+      </footer>
+    </article>
+  );
+});
+
+interface DeliveryLineProps {
+  item: OrderItem;
+  delivered: number;
+  onChange: (quantity: number) => void;
+}
+
+function DeliveryLine({ item, delivered, onChange }: DeliveryLineProps) {
+  const { dishName, quantity } = item;
+  return (
+    <label className={`delivery${delivered >= quantity ? ' delivery--complete' : ''}`}>
+      <span className="delivery__dish">
+        {dishName} <small className="soft">ord. {quantity}</small>
+      </span>
+      <span className="soft small">Portati</span>
+      <input
+        className="input num"
+        type="number"
+        inputMode="numeric"
+        min={0}
+        max={quantity}
+        value={delivered}
+        onFocus={({ target }) => target.select()}
+        onChange={({ target }) => onChange(target.valueAsNumber)}
+      />
+      <span className="soft small num">/ {quantity}</span>
+    </label>
+  );
+}

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { EmptyNote } from '../../ui/AsyncView';
+import { CourseAdminCard } from './CourseCard';
+import { groupOrdersByTable, KDS_STATIONS, type KdsStation, type TableOrders } from './kitchenModel';
+import type { Order } from '../orders/ordersModel';
+import { OrdersPanel } from '../orders/OrdersPanel';
+import { coursesSummary, tableTitle } from '../orders/orderTexts';
+import { useByServiceClock } from '../orders/serviceClock';
+import { WaitBadge } from './WaitBadge';
+import { longestCourseWait, waitUrgency } from '../orders/waitingTimes';
+
+interface OrderCoursesViewProps {
+  orders: readonly Order[];
+  onlyToday: boolean;
+}
+
+/** The dining room as kitchen and waiters see it: whatever a table sends at one moment is a course. */
+export function OrderCoursesView({ orders, onlyToday }: OrderCoursesViewProps) {
+  const [station, setStation] = useState<KdsStation>();
+  const atTables = orders.filter(({ isKiosk }) => !isKiosk);
+  const tables = groupOrdersByTable(atTables, { onlyToday, stationFilter: station });
+
+  return (
+    <>
+      <div className="filters" role="group" aria-label="Stazione di cucina">
+        {[undefined, ...KDS_STATIONS].map((choice) => (
+          <button
+            key={choice ?? 'all'}
+            type="button"
+            className="chip"
+            aria-pressed={choice === station}
+            onClick={() => setStation(choice)}
+          >
+            {choice ?? 'Tutte le stazioni'}
+          </button>
+        ))}
+      </div>
+      {tables.length > 0 ? (
+        <>
+          <p className="soft small">
+            Ogni invio ordine dal tavolo è una <b>portata</b>. Apri il riquadro del tavolo per indicare le
+            quantità portate e avanzare lo stato.
+          </p>
+          {tables.map((table) => (
+            <TableCourses key={table.tableNumber} {...table} />
+          ))}
+        </>
+      ) : (
+        <EmptyNote>
+          {station
+            ? `Nessuna portata attiva per la stazione "${station}".`
+            : 'Nessuna portata in corso. Gli ordini completati (tavolo libero) non compaiono qui.'}
+        </EmptyNote>
+      )}
+    </>
+  );
+}
+
+function TableCourses({ tableNumber, orders }: TableOrders) {
+  const minutes = useByServiceClock((now) => longestCourseWait(orders, now));
+  const urgency = waitUrgency(minutes);
+  return (
+    <OrdersPanel
+      variant="categories"
+      title={tableTitle(tableNumber)}
+      subtitle={
+        <>
+          {coursesSummary(orders)} {urgency && <WaitBadge minutes={minutes} urgency={urgency} />}
+        </>
+      }
+      count={orders.length}
+      countAriaLabel={`${orders.length} portate ${tableNumber === null ? 'senza tavolo' : `al tavolo ${tableNumber}`}`}
+    >
+      <div className="order-list">
+        {orders.map((order, index) => (
+          <CourseAdminCard key={order.id} order={order} courseLabel={`Portata ${index + 1}`} />
+        ))}
+      </div>
+    </OrdersPanel>
+  );
+}

@@ -1,0 +1,12 @@
+import { formatWaitTime, type waitUrgency } from '../orders/waitingTimes';
+import '../../styles/service/service.css';
+
+interface WaitBadgeProps {
+  minutes: number;
+  urgency: ReturnType<typeof waitUrgency>;
+}
+
+/** How long a table has been waiting for a course. */
+export const WaitBadge = ({ minutes, urgency }: WaitBadgeProps) => (
+  <b className={`wait-badge num${urgency ? ` wait-badge--${urgency}` : ''}`}>{formatWaitTime(minutes)}</b>
+);

@@ -1,0 +1,57 @@
+import { localIsoDate } from '../../core/text/dates';
+import { groupBy } from '../../core/text/values';
+import type { Order, OrderItem } from '../orders/ordersModel';
+import { isActiveOrder } from '../orders/orderStatus';
+
+/** Where a dish is prepared. */
+export const KDS_STATIONS = ['Cucina calda', 'Cucina fredda', 'Bar', 'Dessert'] as const;
+export type KdsStation = (typeof KDS_STATIONS)[number];
+
+const HOUR = 3_600_000;
+
+/**
+ * Whether an order belongs to the service that is going on: today's, and what came in the last six hours,
+ * so that no ticket vanishes at midnight in a bar that is still open.
+ */
+export function isOfThisService({ createdAt }: Pick<Order, 'createdAt'>, now = new Date()): boolean {
+  const sent = new Date(createdAt);
+  return localIsoDate(sent) === localIsoDate(now) || now.getTime() - sent.getTime() < 6 * HOUR;
+}
+
+export interface TableOrders {
+  tableNumber: number | null;
+  /** Oldest first: the first is the first course. */
+  orders: Order[];
+}
+
+interface GroupingOptions {
+  onlyToday?: boolean;
+  /** Only orders with a dish of this station. They stay whole. */
+  stationFilter?: string | null;
+  now?: Date;
+}
+
+/** The open orders by table, those without one first. */
+export function groupOrdersByTable(
+  orders: readonly Order[],
+  { onlyToday = false, stationFilter, now = new Date() }: GroupingOptions = {},
+): TableOrders[] {
+  const shown = orders.filter(
+    (order) =>
+      isActiveOrder(order.status) &&
+      (!onlyToday || isOfThisService(order, now)) &&
+      (!stationFilter || order.items.some(({ kdsStation }) => kdsStation === stationFilter)),
+  );
+  return [...groupBy(shown, ({ tableNumber }) => tableNumber ?? null)]
+    .map(([tableNumber, group]) => ({ tableNumber, orders: group.toSorted(byTimeSent) }))
+    .toSorted((left, right) => (left.tableNumber ?? 0) - (right.tableNumber ?? 0));
+}
+
+export const byTimeSent = (left: Pick<Order, 'createdAt'>, right: Pick<Order, 'createdAt'>): number =>
+  new Date(left.createdAt).getTime() - new Date(right.createdAt).getTime();
+
+/** How many units of each line are on the table, by the line's id. */
+export function deliveredQuantitiesById(items: readonly OrderItem[]): Record<number, number> {
+  const known = items.filter((item) => item.id !== undefined);
+  return Object.fromEntries(known.map(({ id, deliveredQuantity = 0 }) => [id, deliveredQuantity]));
+}

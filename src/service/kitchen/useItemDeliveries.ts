@@ -1,0 +1,49 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useAction } from '../../ui/useAction';
+import { withoutUnchanged } from '../../ui/useRecordForm';
+import { deliveredQuantitiesById } from './kitchenModel';
+import { withDeliveries } from '../orders/liveOrders';
+import { changeOrders, saveItemDeliveries } from '../orders/ordersApi';
+import type { Order, OrderItem } from '../orders/ordersModel';
+
+type Quantities = Readonly<Partial<Record<number, number>>>;
+
+/**
+ * How many units of each line were brought to the table. Only the lines that somebody touched are held here
+ * and sent: the others follow what colleagues record meanwhile.
+ */
+export function useItemDeliveries(order: Order) {
+  const client = useQueryClient();
+  const [touched, setTouched] = useState<Quantities>({});
+  const [problem, setProblem] = useState('');
+  const lines = order.items.filter((item): item is OrderItem & { id: number } => item.id !== undefined);
+
+  const saving = useAction(
+    async (sent: Quantities) => {
+      const items = lines
+        .filter(({ id }) => sent[id] !== undefined)
+        .map(({ id }) => ({ orderItemId: id, deliveredQuantity: sent[id] ?? 0 }));
+      if (items.length > 0) await saveItemDeliveries(order.id, items);
+      changeOrders(client, withDeliveries(order.id, sent));
+      // What was typed while the answer was on its way is still unsaved.
+      setTouched((now) => withoutUnchanged<Quantities>(now, sent));
+    },
+    { failed: 'Salvataggio non riuscito.', onFailed: setProblem },
+  );
+
+  return {
+    delivered: { ...deliveredQuantitiesById(lines), ...touched },
+    problem,
+    busy: saving.busy,
+    set: ({ id, quantity }: OrderItem, value: number) => {
+      const possible = Math.min(Math.max(Math.trunc(value) || 0, 0), quantity);
+      if (id !== undefined) setTouched((now) => ({ ...now, [id]: possible }));
+    },
+    setAll: () => setTouched(Object.fromEntries(lines.map(({ id, quantity }) => [id, quantity]))),
+    save: () => {
+      setProblem(lines.length > 0 ? '' : 'Righe ordine senza identificativo: ricarica la pagina.');
+      return lines.length > 0 ? saving.run(touched) : Promise.resolve(false);
+    },
+  };
+}

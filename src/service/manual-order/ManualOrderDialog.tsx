@@ -1,0 +1,149 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { createRequestIds } from '../../core/http/requestIds';
+import { formatEuroCents, toCents } from '../../core/text/money';
+import { AsyncView } from '../../ui/AsyncView';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { SelectField } from '../../ui/fields/Field';
+import { QuantityStepper } from '../../ui/fields/QuantityStepper';
+import { useAction } from '../../ui/useAction';
+import {
+  addToManualCart,
+  changeManualCartQuantity,
+  manualCartItems,
+  manualCartTotal,
+  type ManualCart,
+} from './manualCart';
+import { ManualOrderMenu } from './ManualOrderMenu';
+import { createManualOrder } from '../orders/ordersApi';
+import { tablesQuery } from '../tables/tablesApi';
+import type { DiningTable } from '../tables/tablesModel';
+import '../../styles/service/service.css';
+
+/** Staff take an order at a table: the dishes with their options, then one press. */
+export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
+  const tables = useQuery(tablesQuery);
+  const [tableId, setTableId] = useState('');
+  const [cart, setCart] = useState<ManualCart>([]);
+  const [problem, setProblem] = useState('');
+  const [requestIds] = useState(createRequestIds);
+
+  const sending = useAction(
+    (order: { tableId: number; items: ReturnType<typeof manualCartItems> }) =>
+      // Pressed again after a lost answer, it is still the same order.
+      createManualOrder({ ...order, clientRequestId: requestIds.requestIdForBody(order) }),
+    {
+      failed: 'Creazione ordine non riuscita.',
+      refresh: [['orders'], ['tables']],
+      onDone: onClose,
+      onFailed: setProblem,
+    },
+  );
+
+  function submit(): void {
+    const missing = !tableId ? 'Seleziona un tavolo.' : cart.length === 0 ? 'Aggiungi almeno un piatto.' : '';
+    setProblem(missing);
+    if (!missing) void sending.run({ tableId: Number(tableId), items: manualCartItems(cart) });
+  }
+
+  return (
+    <Dialog
+      wide
+      title="Nuovo ordine manuale"
+      onClose={onClose}
+      busy={sending.busy}
+      error={problem}
+      actions={
+        <>
+          <button type="button" className="button" onClick={onClose}>
+            Annulla
+          </button>
+          <button type="button" className="button button--main" onClick={submit}>
+            {sending.busy ? 'Creazione…' : 'Crea ordine'}
+          </button>
+        </>
+      }
+    >
+      <div className="manual-order">
+        <div className="manual-order__ticket">
+          <AsyncView query={tables} what="i tavoli">
+            {(all) => <TableChoice tables={all} value={tableId} onChange={setTableId} />}
+          </AsyncView>
+          {cart.length > 0 && <Cart cart={cart} onChange={setCart} />}
+        </div>
+        <div className="manual-order__menu">
+          <ManualOrderMenu onAdd={(dish, choice) => setCart((now) => addToManualCart(now, dish, choice))} />
+        </div>
+      </div>
+    </Dialog>
+  );
+}
+
+interface TableChoiceProps {
+  tables: DiningTable[];
+  value: string;
+  onChange: (tableId: string) => void;
+}
+
+function TableChoice({ tables, value, onChange }: TableChoiceProps) {
+  const active = tables
+    .filter((table) => table.active)
+    .toSorted((left, right) => left.tableNumber - right.tableNumber);
+  const none = 'Nessun tavolo attivo trovato. Crea prima un tavolo nella sezione Tavoli.';
+  return (
+    <SelectField
+      label="Tavolo *"
+      error={active.length === 0 ? none : undefined}
+      value={value}
+      onChange={onChange}
+      data-autofocus
+    >
+      <option value="">— Seleziona tavolo —</option>
+      {active.map(({ id, tableNumber, menuEventTitle, capacity }) => (
+        <option key={id} value={id}>
+          Tavolo {tableNumber}
+          {menuEventTitle && ` · ${menuEventTitle}`}
+          {capacity ? ` (${capacity} posti)` : ''}
+        </option>
+      ))}
+    </SelectField>
+  );
+}
+
+function Cart({ cart, onChange }: { cart: ManualCart; onChange: (cart: ManualCart) => void }) {
+  return (
+    <section aria-label="Carrello">
+      <h3>Carrello</h3>
+      <ul>
+        {cart.map(({ key, dish, labels, quantity, unitPrice }) => {
+          const change = (by: number) => onChange(changeManualCartQuantity(cart, key, by));
+          return (
+            <li key={key} className="manual-order__row">
+              <p>
+                <b>{dish.name}</b>
+                {labels.length > 0 && <small className="soft">{labels.join(' · ')}</small>}
+              </p>
+              <span className="num">{formatEuroCents(toCents(unitPrice) * quantity)}</span>
+              <QuantityStepper
+                value={quantity}
+                min={1}
+                less={`Uno in meno di ${dish.name}`}
+                more={`Uno in più di ${dish.name}`}
+                onChange={(units) => change(units - quantity)}
+              />
+              <button
+                type="button"
+                className="button button--quiet"
+                aria-label={`Togli ${dish.name}`}
+                onClick={() => change(-quantity)}
+              >
+                Togli
+              </button>
+            </li>
+          );
+        })}
+      </ul>
+      <p className="manual-order__total num">Totale: {formatEuroCents(toCents(manualCartTotal(cart)))}</p>
+    </section>
+  );
+}

@@ -1,0 +1,114 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { erroreDiRete } from '../../core/text/loadFailure';
+import { formatEuroCents, toCents } from '../../core/text/money';
+import { availableDishesQuery, modifierOrderingQuery } from '../../menu/catalogueQueries';
+import type { Dish } from '../../menu/dishes/dishesModel';
+import type { OrderingGroup } from '../../menu/modifiers/modifiersModel';
+import { AsyncView, LoadFailure, LoadingBones } from '../../ui/AsyncView';
+import { TextField } from '../../ui/fields/Field';
+import type { DishChoice } from './manualCart';
+import { ManualOrderOptionPanel } from './ManualOrderOptionPanel';
+
+type AddDish = (dish: Dish, choice?: DishChoice) => void;
+
+/** What can be ordered now. A dish with options opens them below itself, one dish at a time. */
+export function ManualOrderMenu({ onAdd }: { onAdd: AddDish }) {
+  const dishes = useQuery(availableDishesQuery);
+  const options = useQuery({ ...modifierOrderingQuery, staleTime: 0 });
+  const [search, setSearch] = useState('');
+  const [openDishId, setOpenDishId] = useState<number>();
+  const wanted = search.toLowerCase();
+
+  return (
+    <>
+      <TextField
+        label="Cerca piatto"
+        type="search"
+        placeholder="Nome o descrizione…"
+        value={search}
+        onChange={setSearch}
+      />
+      {options.isError && (
+        <LoadFailure
+          message={erroreDiRete(options.error, 'le opzioni dei piatti')}
+          onRetry={() => void options.refetch()}
+        />
+      )}
+      <AsyncView query={dishes} what="i piatti">
+        {(all) => {
+          // Without its options a dish could be ordered wrongly.
+          if (options.isPending) return <LoadingBones />;
+          const found = all.filter(({ name, description }) =>
+            [name, description ?? ''].some((text) => text.toLowerCase().includes(wanted)),
+          );
+          if (found.length === 0) return <p>Nessun piatto trovato.</p>;
+          return (
+            <ul>
+              {found.map((dish) => (
+                <DishRow
+                  key={dish.id}
+                  dish={dish}
+                  groups={options.data?.[dish.id]}
+                  isOpen={dish.id === openDishId}
+                  onOpen={(open) => setOpenDishId(open ? dish.id : undefined)}
+                  onAdd={onAdd}
+                />
+              ))}
+            </ul>
+          );
+        }}
+      </AsyncView>
+    </>
+  );
+}
+
+interface DishRowProps {
+  dish: Dish;
+  groups?: OrderingGroup[];
+  isOpen: boolean;
+  onOpen: (open: boolean) => void;
+  onAdd: AddDish;
+}
+
+const SHORT = 50;
+
+function DishRow({ dish, groups, isOpen, onOpen, onAdd }: DishRowProps) {
+  const { name, price } = dish;
+  const description = dish.description ?? '';
+  return (
+    <li>
+      <div className="manual-order__row">
+        <p>
+          <b>{name}</b>
+          {description && (
+            <small className="soft">
+              {description.length > SHORT ? `${description.slice(0, SHORT)}…` : description}
+            </small>
+          )}
+        </p>
+        <span className="num">{formatEuroCents(toCents(price))}</span>
+        {groups ? (
+          <button type="button" className="button" aria-expanded={isOpen} onClick={() => onOpen(!isOpen)}>
+            + Scegli opzioni
+          </button>
+        ) : (
+          <button type="button" className="button" onClick={() => onAdd(dish)}>
+            + Aggiungi
+          </button>
+        )}
+      </div>
+      {groups && isOpen && (
+        <ManualOrderOptionPanel
+          dish={dish}
+          groups={groups}
+          onAdd={(choice) => {
+            onAdd(dish, choice);
+            onOpen(false);
+          }}
+          onClose={() => onOpen(false)}
+        />
+      )}
+    </li>
+  );
+}

@@ -1,0 +1,109 @@
+import { formatEuroCents, toCents } from '../../core/text/money';
+import type { Dish } from '../../menu/dishes/dishesModel';
+import { groupRuleLabel, isSingleChoiceGroup, optionDisplayName } from '../../menu/modifiers/modifierChoices';
+import type { DishModifierOption, OrderingGroup } from '../../menu/modifiers/modifiersModel';
+import { QuantityStepper } from '../../ui/fields/QuantityStepper';
+import type { DishChoice } from './manualCart';
+import { useDishChoice } from './useDishChoice';
+
+interface ManualOrderOptionPanelProps {
+  dish: Dish;
+  groups: OrderingGroup[];
+  onAdd: (choice: DishChoice) => void;
+  onClose: () => void;
+}
+
+/** The options of one dish. It can be added once all groups have what they ask for. */
+export function ManualOrderOptionPanel({ dish, groups, onAdd, onClose }: ManualOrderOptionPanelProps) {
+  const chosen = useDishChoice(dish, groups);
+  const { fault, problem } = chosen;
+
+  return (
+    <div className="option-panel" role="group" aria-label={`Opzioni di ${dish.name}`}>
+      {fault ? (
+        <p className="dialog__error">{fault}</p>
+      ) : (
+        groups.map((group) => <OptionGroup key={group.id} group={group} chosen={chosen} />)
+      )}
+      {!fault && problem && <p className="soft small">{problem}</p>}
+      <div className="filters">
+        {!fault && (
+          <button
+            type="button"
+            className="button button--line"
+            disabled={problem !== undefined}
+            onClick={() => onAdd(chosen.choice)}
+          >
+            Aggiungi al carrello · {formatEuroCents(chosen.priceCents)}
+          </button>
+        )}
+        <button type="button" className="button" onClick={onClose}>
+          {fault ? 'Chiudi' : 'Annulla'}
+        </button>
+      </div>
+    </div>
+  );
+}
+
+interface OptionGroupProps {
+  group: OrderingGroup;
+  chosen: ReturnType<typeof useDishChoice>;
+}
+
+function OptionGroup({ group, chosen }: OptionGroupProps) {
+  return (
+    <fieldset className="option-group">
+      <legend>
+        <b>{group.name}</b> · {groupRuleLabel(group)}
+      </legend>
+      {group.options.length === 0 && <p className="soft small">Nessuna opzione disponibile.</p>}
+      {group.options.map((option) => (
+        <Option key={option.id} option={option} group={group} chosen={chosen} />
+      ))}
+    </fieldset>
+  );
+}
+
+function Option({ option, group, chosen }: OptionGroupProps & { option: DishModifierOption }) {
+  const { id, name } = option;
+  const quantity = chosen.quantityOf(id);
+  const isSingle = isSingleChoiceGroup(group);
+  const most = group.multiMax ?? 1;
+  const price = toCents(Number(option.priceDelta));
+  const toggle = () => chosen.toggle(group, id);
+
+  return (
+    <div className="option-group__option">
+      <label className="check">
+        <input
+          type={isSingle ? 'radio' : 'checkbox'}
+          name={`options-${group.id}`}
+          checked={quantity > 0}
+          onChange={toggle}
+          // A radio button says nothing when it is pressed again, but an optional choice can be taken back.
+          onClick={() => isSingle && quantity > 0 && group.minChoices === 0 && toggle()}
+        />
+        <span>
+          {optionDisplayName(option)}
+          {price !== 0 && (
+            <span className="soft num">
+              {' '}
+              {price > 0 && '+'}
+              {formatEuroCents(price)}
+            </span>
+          )}
+        </span>
+      </label>
+      {quantity > 0 && most > 1 && (
+        <QuantityStepper
+          value={quantity}
+          max={most}
+          sign="×"
+          less={`Una ${name} in meno`}
+          more={`Una ${name} in più`}
+          onChange={(units) => chosen.setQuantity(group, id, units)}
+        />
+      )}
+    </div>
+  );
+}

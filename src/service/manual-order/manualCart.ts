@@ -1,0 +1,55 @@
+import { toCents } from '../../core/text/money';
+import type { Dish } from '../../menu/dishes/dishesModel';
+import { cartLineKey } from '../../menu/modifiers/modifierChoices';
+import type { ChosenOption } from '../../menu/modifiers/modifiersModel';
+
+/** What staff have noted down for a table before it is sent. */
+
+export interface ManualCartLine {
+  /** Equal dishes with equal options share a line. */
+  key: string;
+  dish: Dish;
+  quantity: number;
+  modifiers: ChosenOption[];
+  /** The options as the kitchen reads them. */
+  labels: string[];
+  /** One unit with its options, in euros. */
+  unitPrice: number;
+  /** For the kitchen. */
+  note?: string;
+}
+
+export type ManualCart = readonly ManualCartLine[];
+
+export interface DishChoice {
+  modifiers: ChosenOption[];
+  labels: string[];
+  /** In euros, for one unit. */
+  surcharge: number;
+}
+
+const AS_IT_IS: DishChoice = { modifiers: [], labels: [], surcharge: 0 };
+
+export function addToManualCart(cart: ManualCart, dish: Dish, choice = AS_IT_IS): ManualCart {
+  const { modifiers, labels, surcharge } = choice;
+  const key = cartLineKey(dish.id, modifiers);
+  if (cart.some((line) => line.key === key)) return changeManualCartQuantity(cart, key, 1);
+  const unitPrice = toCents(dish.price + surcharge) / 100;
+  return [...cart, { key, dish, quantity: 1, modifiers, labels, unitPrice }];
+}
+
+export const changeManualCartQuantity = (cart: ManualCart, key: string, change: number): ManualCart =>
+  cart
+    .map((line) => (line.key === key ? { ...line, quantity: line.quantity + change } : line))
+    .filter(({ quantity }) => quantity > 0);
+
+export const manualCartTotal = (cart: ManualCart): number =>
+  cart.reduce((cents, { unitPrice, quantity }) => cents + toCents(unitPrice) * quantity, 0) / 100;
+
+export const manualCartItems = (cart: ManualCart) =>
+  cart.map(({ dish, quantity, modifiers, note }) => ({
+    dishId: dish.id,
+    quantity,
+    ...(note?.trim() && { note: note.trim() }),
+    ...(modifiers.length > 0 && { modifiers }),
+  }));

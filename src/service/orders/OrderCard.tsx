@@ -1,0 +1,162 @@
+import { memo, useId, useState } from 'react';
+import { formatDateTimeIt, formatTimeIt } from '../../core/text/dates';
+import { formatEuroCents, toCents } from '../../core/text/money';
+import { useOrderDialogs } from './orderDialogs';
+import { OrderRequests } from './OrderRequests';
+import { orderItemModifiers, type Order, type OrderItem } from './ordersModel';
+import { displayOrderStatus } from './orderStatus';
+import { OrderStatusButtons } from './OrderStatusButtons';
+import { OrderStatusChip, OrderWait, PaymentChip, statusColor } from './OrderStatusChip';
+import {
+  canReportUnpaid,
+  exceedsAyceThreshold,
+  formatOrderTime,
+  orderChannelLabel,
+  orderPlace,
+} from './orderTexts';
+import { VazeDideReportButton } from './VazeDideReportButton';
+import '../../styles/service/service.css';
+
+interface OrderListProps {
+  orders: readonly Order[];
+  /** From how many dishes on the venue wants to know about an all-you-can-eat table. */
+  ayceAlertThreshold?: number | null;
+  tableGuestFinished?: boolean;
+}
+
+export const OrderCardList = ({ orders, ...card }: OrderListProps) => (
+  <div className="order-list">
+    {orders.map((order) => (
+      <OrderAdminCard key={order.id} order={order} {...card} />
+    ))}
+  </div>
+);
+
+interface OrderAdminCardProps extends Omit<OrderListProps, 'orders'> {
+  order: Order;
+}
+
+/** One order: where it stands, what is in it, and its next step. Once it is served only its first line stays. */
+export const OrderAdminCard = memo(function OrderAdminCard(props: OrderAdminCardProps) {
+  const { order, ayceAlertThreshold, tableGuestFinished = false } = props;
+  const [unfolded, setUnfolded] = useState(false);
+  const detailsId = useId();
+  const isServed = order.status === 'DELIVERED' || order.status === 'TABLE_CLEARED';
+  const shownStatus = displayOrderStatus(order.status, tableGuestFinished);
+
+  return (
+    <article
+      className={`order${order.status === 'TABLE_CLEARED' ? ' order--cleared' : ''}`}
+      style={statusColor(shownStatus)}
+    >
+      <header className="order__head">
+        <h2 className="order__title">
+          Ordine #{order.id} · <b>{orderPlace(order)}</b>
+        </h2>
+        <OrderStatusChip status={shownStatus} />
+        {isServed ? (
+          <button
+            type="button"
+            className="button button--quiet order__fold"
+            aria-expanded={unfolded}
+            aria-controls={detailsId}
+            onClick={() => setUnfolded(!unfolded)}
+          >
+            {unfolded ? 'Nascondi' : 'Dettagli'}
+          </button>
+        ) : (
+          <OrderWait order={order} />
+        )}
+      </header>
+      <div id={detailsId} className="order__details" hidden={isServed && !unfolded}>
+        <OrderFacts order={order} ayceAlertThreshold={ayceAlertThreshold} />
+        <OrderRequests order={order} />
+        <ul className="order__lines">
+          {order.items.map((item, index) => (
+            <OrderLine key={item.id ?? index} item={item} withPrice={!order.ayceMode} />
+          ))}
+        </ul>
+        <OrderFoot order={order} />
+      </div>
+    </article>
+  );
+});
+
+function OrderFacts({ order, ayceAlertThreshold }: OrderAdminCardProps) {
+  const { orderType, requestedTime, createdAt, kioskQueueNumber, menuEventTitle } = order;
+  const channel = orderChannelLabel(order.source);
+  const isFetched = orderType === 'TAKEAWAY' || orderType === 'DELIVERY';
+  return (
+    <p className="order__facts">
+      <b className="num">{formatEuroCents(toCents(order.total))}</b>
+      {isFetched &&
+        (requestedTime ? (
+          <span title={formatDateTimeIt(requestedTime)}>📦 {formatTimeIt(requestedTime)}</span>
+        ) : (
+          <span title="Nessun orario scelto: da preparare prima possibile">📦 Prima possibile</span>
+        ))}
+      <span title={formatDateTimeIt(createdAt)}>🕐 {formatOrderTime(createdAt)}</span>
+      {order.ayceMode && <span>AYCE</span>}
+      {exceedsAyceThreshold(order, ayceAlertThreshold) && (
+        <span
+          className="order__alert"
+          title={`Soglia AYCE superata: ${order.ayceTableTotal} portate (soglia: ${ayceAlertThreshold})`}
+        >
+          ⚠️ Tavolo AYCE: {order.ayceTableTotal} portate
+        </span>
+      )}
+      {channel && <span title={channel.title}>{channel.text}</span>}
+      {typeof kioskQueueNumber === 'number' && <span title="Ordine kiosk">🖥️ #{kioskQueueNumber}</span>}
+      {order.menuEventId != null && (
+        <span
+          className="order__event"
+          title={menuEventTitle ? `Ordine da evento: ${menuEventTitle}` : 'Ordine da evento'}
+        >
+          {menuEventTitle || 'Da evento'}
+        </span>
+      )}
+      {order.reservationId != null && <span>Prenotazione</span>}
+      <PaymentChip order={order} />
+    </p>
+  );
+}
+
+function OrderLine({ item, withPrice }: { item: OrderItem; withPrice: boolean }) {
+  const options = orderItemModifiers(item).join(' · ');
+  return (
+    <li>
+      <b className="num">{item.quantity}×</b> {item.dishName}{' '}
+      {withPrice && (
+        <span className="order__price soft num">— {formatEuroCents(toCents(item.dishPrice))}</span>
+      )}
+      {options && <span className="order__options">{options}</span>}
+      {item.note && <em className="order__note">{item.note}</em>}
+    </li>
+  );
+}
+
+function OrderFoot({ order }: { order: Order }) {
+  const { print, remove } = useOrderDialogs(order);
+  return (
+    <footer className="order__foot">
+      <div className="order__steps">
+        <OrderStatusButtons order={order} />
+      </div>
+      <div className="order__more">
+        <button type="button" className="button button--quiet" onClick={print}>
+          Stampa
+        </button>
+        {canReportUnpaid(order) && (
+          <VazeDideReportButton
+            className="button button--quiet"
+            tableNumber={order.tableNumber}
+            orderId={order.id}
+          />
+        )}
+        <button type="button" className="button button--quiet" onClick={remove}>
+          Elimina
+        </button>
+      </div>
+    </footer>
+  );
+}

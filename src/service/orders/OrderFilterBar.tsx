@@ -1,0 +1,107 @@
+import type { Ref } from 'react';
+import { formatEuroCents, toCents } from '../../core/text/money';
+import { NO_FILTERS, tablesOf, type OrderFilters } from './orderLists';
+import type { Order } from './ordersModel';
+import { ORDER_STATUS_FILTERS, ORDER_STATUS_LABELS, type OrderStatusFilter } from './orderStatus';
+
+export const statusFilterLabel = (status: OrderStatusFilter) =>
+  status === 'ALL' ? 'Tutti' : ORDER_STATUS_LABELS[status];
+
+/** Only orders that somebody still waits for are worth a count. */
+const isOpenStatus = (status: OrderStatusFilter) => status !== 'ALL' && status !== 'TABLE_CLEARED';
+
+export type ListLayout = 'byTable' | 'table';
+
+const LAYOUTS = { byTable: '🗂 Per tavolo', table: '📋 Tabella' } satisfies Record<ListLayout, string>;
+
+interface OrderFilterBarProps {
+  /** All orders, whatever is chosen. */
+  orders: readonly Order[];
+  listed: readonly Order[];
+  countOf: (status: OrderStatusFilter) => number;
+  filters: OrderFilters;
+  onFilter: (changes: Partial<OrderFilters>) => void;
+  layout: ListLayout;
+  onLayout: (layout: ListLayout) => void;
+  ref: Ref<HTMLDivElement>;
+}
+
+/** Which orders are listed, and how. */
+export function OrderFilterBar(props: OrderFilterBarProps) {
+  const { orders, listed, countOf, filters, onFilter, layout, onLayout, ref } = props;
+  const { onlyToday, onlyFromEvent, tableNumber } = filters;
+  const total = listed.reduce((sum, order) => sum + toCents(order.total), 0);
+
+  return (
+    <>
+      <div ref={ref} className="filters" role="group" aria-label="Stato degli ordini">
+        {ORDER_STATUS_FILTERS.map((status) => (
+          <button
+            key={status}
+            type="button"
+            className="chip"
+            aria-pressed={status === filters.status}
+            onClick={() => onFilter({ status })}
+          >
+            {statusFilterLabel(status)} {isOpenStatus(status) && <b className="num">{countOf(status)}</b>}
+          </button>
+        ))}
+      </div>
+      <div className="filters">
+        <div className="switch" role="group" aria-label="Vista della lista ordini">
+          {(Object.keys(LAYOUTS) as ListLayout[]).map((choice) => (
+            <button
+              key={choice}
+              type="button"
+              aria-pressed={choice === layout}
+              onClick={() => onLayout(choice)}
+            >
+              {LAYOUTS[choice]}
+            </button>
+          ))}
+        </div>
+        <button
+          type="button"
+          className="chip"
+          aria-pressed={onlyToday}
+          onClick={() => onFilter({ onlyToday: !onlyToday })}
+        >
+          📅 Solo oggi
+        </button>
+        <button
+          type="button"
+          className="chip"
+          aria-pressed={onlyFromEvent}
+          onClick={() => onFilter({ onlyFromEvent: !onlyFromEvent })}
+        >
+          📌 Solo da evento
+        </button>
+        <select
+          className={`chip${tableNumber === null ? '' : ' chip--on'}`}
+          aria-label="Tavolo"
+          value={tableNumber ?? ''}
+          onChange={({ target }) => onFilter({ tableNumber: Number(target.value) || null })}
+        >
+          <option value="">🪑 Tutti i tavoli</option>
+          {tablesOf(orders).map((table) => (
+            <option key={table} value={table}>
+              Tavolo {table}
+            </option>
+          ))}
+        </select>
+        {(onlyToday || onlyFromEvent || tableNumber !== null) && (
+          <button
+            type="button"
+            className="button button--quiet"
+            onClick={() => onFilter({ ...NO_FILTERS, status: filters.status })}
+          >
+            ✕ Rimuovi filtri
+          </button>
+        )}
+        <span className="filters__sum soft small num">
+          {listed.length} ordini{listed.length > 0 && ` · ${formatEuroCents(total)} totale`}
+        </span>
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,90 @@
+import { useEffect, useRef, useState } from 'react';
+import { readChoice, saveChoice } from '../../core/theme/deviceChoice';
+import { EmptyNote } from '../../ui/AsyncView';
+import { useRestaurantMe } from '../../venue/restaurantApi';
+import { OrderCardList } from './OrderCard';
+import { OrderFilterBar, statusFilterLabel, type ListLayout } from './OrderFilterBar';
+import { listOrders, type OrderFilters } from './orderLists';
+import type { Order } from './ordersModel';
+import { OrdersPanel } from './OrdersPanel';
+import { OrdersTable } from './OrdersTable';
+import { ordersShortList } from './orderTexts';
+import { TableBoard } from './TableBoard';
+
+interface OrderListViewProps {
+  orders: readonly Order[];
+  finishedAt: (tableNumber: number | null) => string | undefined;
+  filters: OrderFilters;
+  onFilter: (changes: Partial<OrderFilters>) => void;
+  /** How often the member has asked for the orders that wait. Each time they are brought into view. */
+  asked: number;
+}
+
+const LAYOUT_KEY = 'ordersListView';
+
+export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: OrderListViewProps) {
+  const [layout, setLayout] = useState<ListLayout>(() => readChoice(LAYOUT_KEY, ['table']) ?? 'byTable');
+  const ayceAlertThreshold = useRestaurantMe().data?.ayceAlertThreshold;
+  const { listed, countOf, tables, cleared } = listOrders(orders, filters);
+
+  const bar = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    if (asked > 0) bar.current?.scrollIntoView({ behavior: 'smooth', block: 'start' });
+  }, [asked]);
+
+  function list() {
+    if (listed.length === 0) return <EmptyNote>Nessun ordine con i filtri attuali.</EmptyNote>;
+    if (layout === 'table') {
+      return (
+        <>
+          <p className="soft small">
+            Tutti gli ordini in ordine cronologico, una riga per ordine. Click su «Orario» per invertire.
+          </p>
+          <OrdersTable orders={listed} />
+        </>
+      );
+    }
+    if (filters.status === 'ALL') {
+      return (
+        <TableBoard
+          tables={tables}
+          cleared={cleared}
+          finishedAt={finishedAt}
+          ayceAlertThreshold={ayceAlertThreshold}
+        />
+      );
+    }
+    return (
+      <OrdersPanel
+        key={`${filters.status} ${asked}`}
+        variant="categories"
+        title={statusFilterLabel(filters.status)}
+        subtitle={ordersShortList(listed)}
+        count={listed.length}
+        countAriaLabel={`${listed.length} ordini filtrati`}
+        defaultOpen={asked > 0}
+      >
+        <OrderCardList orders={listed} ayceAlertThreshold={ayceAlertThreshold} />
+      </OrdersPanel>
+    );
+  }
+
+  return (
+    <>
+      <OrderFilterBar
+        ref={bar}
+        orders={orders}
+        listed={listed}
+        countOf={countOf}
+        filters={filters}
+        onFilter={onFilter}
+        layout={layout}
+        onLayout={(choice) => {
+          setLayout(choice);
+          saveChoice(LAYOUT_KEY, choice);
+        }}
+      />
+      {list()}
+    </>
+  );
+}

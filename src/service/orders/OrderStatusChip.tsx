@@ -1,0 +1,33 @@
+import type { CSSProperties } from 'react';
+import { lastChangeOf, type Order } from './ordersModel';
+import { orderStatusColorVar, orderStatusLabel, type ShownOrderStatus } from './orderStatus';
+import { paymentStatusChip } from './orderTexts';
+import { useByServiceClock, useMinutesSince } from './serviceClock';
+import { delayOf, formatWaitTime } from './waitingTimes';
+import '../../styles/service/service.css';
+
+/** The colour of a state for an element and all that it holds. */
+export const statusColor = (status: ShownOrderStatus) =>
+  ({ '--order-status-color': orderStatusColorVar(status) }) as CSSProperties;
+
+export const OrderStatusChip = ({ status }: { status: ShownOrderStatus }) => (
+  <span className="state order-status" style={statusColor(status)}>
+    {orderStatusLabel(status)}
+  </span>
+);
+
+export function PaymentChip({ order }: { order: Order }) {
+  const chip = paymentStatusChip(order.paymentStatus);
+  return chip && <span className={`payment payment--${chip.tone}`}>{chip.text}</span>;
+}
+
+/** Since when the order has been in its state. Whom nothing is owed waits for nothing. */
+export function OrderWait({ order }: { order: Order }) {
+  const minutes = useMinutesSince(lastChangeOf(order));
+  const isLate = useByServiceClock((now) => delayOf(order, now) > 0);
+  return (
+    <span className={`order-wait num${isLate ? ' order-wait--late' : ''}`}>
+      {minutes < 1 ? 'adesso' : `da ${formatWaitTime(minutes)}`}
+    </span>
+  );
+}

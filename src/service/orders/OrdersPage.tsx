@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { AsyncView } from '../../ui/AsyncView';
+import { DialogHost } from '../../ui/dialogs/DialogHost';
+import { ManualOrderDialog } from '../manual-order/ManualOrderDialog';
+import { OrderCoursesView } from '../kitchen/OrderCoursesView';
+import { countPending } from './orderLists';
+import { OrderListView } from './OrderListView';
+import { announceGuestFinished, announceNewOrder } from './orderNotices';
+import { useOrderBoard } from './useOrderBoard';
+import { ORDERS_PAGE_VIEWS, useOrdersPlace, type OrdersPageView } from './useOrdersPlace';
+import '../../styles/ui/notices.css';
+import '../../styles/service/service.css';
+
+/** The live board on which staff accept, advance and close the orders of the service. */
+export default function OrdersPage() {
+  useMarkBadgeSeen('orders');
+  const board = useOrderBoard({ onNewOrder: announceNewOrder, onGuestFinished: announceGuestFinished });
+  const { view, filters, show, filter, showPending } = useOrdersPlace();
+  const [asked, setAsked] = useState(0);
+  const [takingOrder, setTakingOrder] = useState(false);
+
+  return (
+    <DialogHost>
+      <AdminPageShell eventsAdmin className="service-page">
+        <AdminPageHeader
+          eyebrow="Gestione ordini"
+          title="Ordini"
+          marginBottom={20}
+          actions={
+            <button type="button" className="button button--line" onClick={() => setTakingOrder(true)}>
+              + Nuovo ordine manuale
+            </button>
+          }
+        />
+        <PendingBanner
+          count={countPending(board.orders)}
+          onShow={() => {
+            showPending();
+            setAsked(asked + 1);
+          }}
+        />
+        <ViewTabs view={view} onShow={show} />
+        <AsyncView query={board.read} what="gli ordini">
+          {(orders) =>
+            view === 'courses' ? (
+              <OrderCoursesView orders={orders} onlyToday={filters.onlyToday} />
+            ) : (
+              <OrderListView
+                orders={orders}
+                finishedAt={board.finishedAt}
+                filters={filters}
+                onFilter={filter}
+                asked={asked}
+              />
+            )
+          }
+        </AsyncView>
+      </AdminPageShell>
+      {takingOrder && <ManualOrderDialog onClose={() => setTakingOrder(false)} />}
+    </DialogHost>
+  );
+}
+
+function PendingBanner({ count, onShow }: { count: number; onShow: () => void }) {
+  if (count === 0) return null;
+  return (
+    <div className="notice notice--warning" role="status">
+      <span className="unread-dot" aria-hidden="true" />
+      <p>{count === 1 ? '1 ordine' : `${count} ordini`} in attesa di accettazione</p>
+      <button type="button" className="button button--line" onClick={onShow}>
+        Vedi tutti →
+      </button>
+    </div>
+  );
+}
+
+function ViewTabs({ view, onShow }: { view: OrdersPageView; onShow: (view: OrdersPageView) => void }) {
+  return (
+    <div className="tabs" role="group" aria-label="Viste degli ordini">
+      {(Object.keys(ORDERS_PAGE_VIEWS) as OrdersPageView[]).map((choice) => (
+        <button key={choice} type="button" aria-pressed={choice === view} onClick={() => onShow(choice)}>
+          {ORDERS_PAGE_VIEWS[choice]}
+        </button>
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,129 @@
+import { memo } from 'react';
+import { formatTimeIt } from '../../core/text/dates';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import type { TableOrders } from '../kitchen/kitchenModel';
+import { OrderCardList } from './OrderCard';
+import { unpaidWarning } from './orderLists';
+import { ordersSummary, tableTitle } from './orderTexts';
+import { useByServiceClock } from './serviceClock';
+import { useTableClearing } from './useTableClearing';
+import { formatWaitTime, longestDelay } from './waitingTimes';
+
+interface TableOrdersPanelProps extends TableOrders {
+  /** When the guests said that they have finished. The panel then stays open. */
+  finishedAt?: string;
+  collapsed: boolean;
+  onCollapse: (tableNumber: number | null, collapsed: boolean) => void;
+  ayceAlertThreshold?: number | null;
+}
+
+export const tablePanelId = (tableNumber: number | null) => `tavolo-${tableNumber ?? 'nessuno'}`;
+
+/** Grouping makes new lists each time; a table is drawn again only when one of its orders is another. */
+function isSame(before: TableOrdersPanelProps, now: TableOrdersPanelProps): boolean {
+  const { orders: ordersBefore, ...restBefore } = before;
+  const { orders, ...rest } = now;
+  return (
+    orders.length === ordersBefore.length &&
+    orders.every((order, index) => order === ordersBefore[index]) &&
+    Object.entries(rest).every(([name, value]) => value === restBefore[name as keyof typeof restBefore])
+  );
+}
+
+/** A table with its open orders. It is marked while one of them waits for too long. */
+export const TableOrdersPanel = memo(function TableOrdersPanel(props: TableOrdersPanelProps) {
+  const { tableNumber, orders, finishedAt, collapsed, onCollapse, ayceAlertThreshold } = props;
+  const delay = useByServiceClock((now) => longestDelay(orders, now));
+  const reservationId = orders.find((order) => order.reservationId != null)?.reservationId;
+  const isFinished = finishedAt !== undefined;
+  const ofTable = tableNumber === null ? 'senza tavolo' : `tavolo ${tableNumber}`;
+  const clearButton = (look = 'button') =>
+    tableNumber !== null && <ClearTableButton tableNumber={tableNumber} orders={orders} className={look} />;
+
+  return (
+    <AdminCollapsiblePanel
+      className={`table-orders${delay > 0 ? ' table-orders--late' : ''}${isFinished ? ' table-orders--finished' : ''}`}
+      variant="categories"
+      compact
+      title={
+        <span id={tablePanelId(tableNumber)}>
+          {tableTitle(tableNumber)}
+          {reservationId != null && <small> · 📖 Prenotazione #{reservationId}</small>}
+        </span>
+      }
+      subtitle={
+        <>
+          {isFinished && '🍽️ Ha finito di mangiare · '}
+          {ordersSummary(orders)}
+          {delay > 0 && <b className="table-orders__delay num">{formatWaitTime(delay)} di attesa</b>}
+        </>
+      }
+      count={orders.length}
+      countAriaLabel={`${orders.length} ordini ${ofTable}`}
+      actions={clearButton()}
+      open={isFinished || !collapsed}
+      onOpenChange={(open) => onCollapse(tableNumber, !open)}
+    >
+      {isFinished && (
+        <div className="table-orders__finished" role="status">
+          <span aria-hidden="true">🍽️</span>
+          <p>
+            <b>Il cliente ha finito di mangiare</b>
+            <br />
+            Porta il conto, poi libera il tavolo · segnalato alle {formatTimeIt(finishedAt)}
+          </p>
+          {clearButton('button button--main')}
+        </div>
+      )}
+      <OrderCardList
+        orders={orders}
+        ayceAlertThreshold={ayceAlertThreshold}
+        tableGuestFinished={isFinished}
+      />
+    </AdminCollapsiblePanel>
+  );
+}, isSame);
+
+interface ClearTableButtonProps {
+  tableNumber: number;
+  orders: TableOrders['orders'];
+  className: string;
+}
+
+/** For the moment at which the guests have left. */
+function ClearTableButton({ tableNumber, orders, className }: ClearTableButtonProps) {
+  const clearing = useTableClearing(tableNumber);
+  const confirm = useConfirm();
+  const warning = unpaidWarning(orders);
+
+  const ask = () =>
+    confirm(
+      {
+        title: `Liberare il tavolo ${tableNumber}?`,
+        text: (
+          <>
+            <p>
+              Gli ordini aperti passano a "Tavolo libero" e la sessione si chiude: chi è ancora seduto non
+              potrà più aggiungere portate.
+            </p>
+            {warning && <p className="notice notice--warning">{warning}</p>}
+          </>
+        ),
+        confirm: 'Libera tavolo',
+      },
+      clearing.run,
+    );
+
+  return (
+    <button
+      type="button"
+      className={className}
+      title="Chiude gli ordini aperti e la sessione del tavolo: da usare quando i clienti sono andati via"
+      disabled={clearing.busy}
+      onClick={ask}
+    >
+      {clearing.busy ? 'Liberazione…' : '🪑 Libera tavolo'}
+    </button>
+  );
+}

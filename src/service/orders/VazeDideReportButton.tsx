@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { useOpenDialog } from '../../ui/dialogs/DialogHost';
+import { TextAreaField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { sendVazeDideReport } from './ordersApi';
+
+interface UnpaidBill {
+  tableNumber?: number | null;
+  orderId?: number;
+  paymentRequestId?: number;
+}
+
+interface VazeDideReportButtonProps extends UnpaidBill {
+  className?: string;
+  label?: string;
+}
+
+/** Records that guests left without paying. */
+export function VazeDideReportButton(props: VazeDideReportButtonProps) {
+  const { className = 'button', label = '🚨 Non ha pagato', ...bill } = props;
+  const openDialog = useOpenDialog();
+  return (
+    <button
+      type="button"
+      className={className}
+      title="Segnala un conto non saldato"
+      onClick={() => openDialog((close) => <VazeDideReportDialog {...bill} onClose={close} />)}
+    >
+      {label}
+    </button>
+  );
+}
+
+function VazeDideReportDialog(props: UnpaidBill & { onClose: () => void }) {
+  const { tableNumber = null, orderId = null, paymentRequestId = null, onClose } = props;
+  const [text, setText] = useState('');
+  const [problem, setProblem] = useState('');
+
+  const sending = useAction(sendVazeDideReport, {
+    failed: "Errore nell'invio della segnalazione.",
+    done: 'Segnalazione registrata.',
+    onDone: onClose,
+    onFailed: setProblem,
+  });
+
+  function send(): void {
+    const reportText = text.trim();
+    setProblem(reportText ? '' : 'Descrivi cosa è successo prima di inviare.');
+    if (reportText) void sending.run({ tableNumber, orderId, paymentRequestId, reportText });
+  }
+
+  return (
+    <Dialog
+      title="🚨 Conto non saldato"
+      onClose={onClose}
+      busy={sending.busy}
+      error={problem}
+      onSubmit={send}
+      actions={
+        <>
+          <button type="button" className="button" onClick={onClose}>
+            Annulla
+          </button>
+          <button type="submit" className="button button--main">
+            {sending.busy ? 'Invio…' : 'Invia segnalazione'}
+          </button>
+        </>
+      }
+    >
+      <p>
+        Resta scritta sul conto di questo tavolo, e <b>si ferma qui</b>: non identifichiamo il cliente, non lo
+        contattiamo e non diamo i suoi dati a nessuno. Se ti serve aiuto, chiamaci.
+      </p>
+      {tableNumber !== null && (
+        <p>
+          Tavolo <b>{tableNumber}</b>
+          {orderId !== null && ` · ordine #${orderId}`}
+          {paymentRequestId !== null && ` · pagamento #${paymentRequestId}`}
+        </p>
+      )}
+      <TextAreaField
+        label="Descrizione *"
+        rows={4}
+        placeholder="Cosa è successo e quanto non è stato saldato…"
+        value={text}
+        onChange={setText}
+        data-autofocus
+      />
+    </Dialog>
+  );
+}

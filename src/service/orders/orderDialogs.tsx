@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { useOpenDialog } from '../../ui/dialogs/DialogHost';
+import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
+import { OrderReceiptDialog } from './OrderReceiptDialog';
+import type { Order } from './ordersModel';
+import { useOrderActions } from './useOrderActions';
+
+/** What the cards and the rows of orders ask in a dialog. */
+export function useOrderDialogs(order: Order) {
+  const openDialog = useOpenDialog();
+  return {
+    print: () => openDialog((close) => <OrderReceiptDialog order={order} onClose={close} />),
+    remove: () => openDialog((close) => <DeleteOrderDialog order={order} onClose={close} />),
+  };
+}
+
+function DeleteOrderDialog({ order, onClose }: { order: Order; onClose: () => void }) {
+  const [problem, setProblem] = useState('');
+  const { remove } = useOrderActions(order, { onFailed: setProblem });
+  return (
+    <ConfirmDialog
+      title={`Eliminare definitivamente l'ordine #${order.id} (tavolo ${order.tableNumber ?? '—'})?`}
+      confirm="Elimina"
+      busy={remove.busy}
+      error={problem}
+      onConfirm={async () => (await remove.run()) && onClose()}
+      onClose={onClose}
+    >
+      <p>Operazione irreversibile.</p>
+    </ConfirmDialog>
+  );
+}

@@ -1,0 +1,69 @@
+import { groupBy } from '../../core/text/values';
+import { isOfThisService, type TableOrders } from '../kitchen/kitchenModel';
+import type { Order } from './ordersModel';
+import { isActiveOrder, type OrderStatusFilter } from './orderStatus';
+
+/** Which orders the staff's page lists, and under which table. */
+
+export interface OrderFilters {
+  status: OrderStatusFilter;
+  onlyToday: boolean;
+  onlyFromEvent: boolean;
+  tableNumber: number | null;
+}
+
+export const NO_FILTERS: OrderFilters = {
+  status: 'ALL',
+  onlyToday: false,
+  onlyFromEvent: false,
+  tableNumber: null,
+};
+
+const isAtTable = ({ isKiosk, orderType }: Order) => !isKiosk && orderType !== 'TAKEAWAY';
+
+export function listOrders(orders: readonly Order[], filters: OrderFilters, now = new Date()) {
+  const filtered = orders.filter(
+    (order) =>
+      (!filters.onlyToday || isOfThisService(order, now)) &&
+      (!filters.onlyFromEvent || order.menuEventId != null) &&
+      (filters.tableNumber === null || order.tableNumber === filters.tableNumber),
+  );
+  const staffed = filtered.filter(({ isKiosk }) => !isKiosk);
+  const withStatus = (status: OrderStatusFilter) =>
+    status === 'ALL' ? staffed : staffed.filter((order) => order.status === status);
+  const atTables = filtered.filter(isAtTable);
+
+  return {
+    listed: withStatus(filters.status),
+    /** How many orders a choice of state would list. */
+    countOf: (status: OrderStatusFilter) => withStatus(status).length,
+    tables: byTableNumber(atTables.filter(({ status }) => isActiveOrder(status))),
+    cleared: atTables.filter(({ status }) => !isActiveOrder(status)),
+  };
+}
+
+/** The orders of each table as they are listed; those without a table come last. */
+function byTableNumber(orders: readonly Order[]): TableOrders[] {
+  const place = ({ tableNumber }: TableOrders) => tableNumber ?? Infinity;
+  return [...groupBy(orders, ({ tableNumber }) => tableNumber ?? null)]
+    .map(([tableNumber, group]) => ({ tableNumber, orders: group }))
+    .toSorted((left, right) => (place(left) < place(right) ? -1 : 1));
+}
+
+export const countPending = (orders: readonly Order[]) =>
+  orders.filter(({ status, isKiosk }) => status === 'PENDING' && !isKiosk).length;
+
+/** The tables that have orders, for the choice of one. */
+export const tablesOf = (orders: readonly Order[]): number[] =>
+  [...new Set(orders.map(({ tableNumber }) => tableNumber))]
+    .filter((tableNumber) => tableNumber !== null)
+    .toSorted((left, right) => left - right);
+
+/** Warns whoever frees a table whose guests may not have paid yet. */
+export function unpaidWarning(orders: readonly Order[]): string | null {
+  const waiting = orders.filter(({ paymentStatus }) => paymentStatus === 'PENDING').length;
+  if (waiting === 0) return null;
+  return waiting === 1
+    ? "Attenzione: c'è 1 pagamento in attesa su questo tavolo."
+    : `Attenzione: ci sono ${waiting} pagamenti in attesa su questo tavolo.`;
+}

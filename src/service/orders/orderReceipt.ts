@@ -1,0 +1,45 @@
+import { escapeHtml } from '../../core/text/escapeHtml';
+import { formatDateTimeIt } from '../../core/text/dates';
+import { formatEuroPoint, toCents } from '../../core/text/money';
+import { orderItemModifiers, type Order, type OrderItem } from './ordersModel';
+import { orderPlace } from './orderTexts';
+import { orderStatusLabel } from './orderStatus';
+
+/** The ticket of an order on paper. It carries no fiscal data. */
+
+const escaped = (text: string) => escapeHtml(text).replaceAll("'", '&#39;');
+
+const euros = (amount: number) => formatEuroPoint(toCents(amount));
+
+export const receiptTitle = (order: Order) => `Ordine #${order.id} — ${orderPlace(order)}`;
+
+const STYLE = `
+  * { margin: 0; padding: 0; }
+  body { padding: 24px 20px; font: 14px 'Courier New', monospace; color: #000; background: #fff; }
+  h1 { font-size: 17px; }
+  .meta { padding: 4px 0 8px; border-bottom: 1px dashed #555; font-size: 12px; color: #555; }
+  ul { list-style: none; }
+  li, .total { display: flex; justify-content: space-between; gap: 12px; padding: 6px 0; }
+  li + li { border-top: 1px dotted #999; }
+  .total { border-top: 2px solid #000; font-size: 16px; font-weight: bold; }
+  @media print { body { padding: 0; } }`;
+
+function lineHtml(item: OrderItem, { ayceMode }: Order): string {
+  const what = [`${item.quantity}x ${item.dishName}`, orderItemModifiers(item).join(' · ')];
+  const price = ayceMode ? '' : `<span>${escaped(euros(item.dishPrice))}</span>`;
+  return `<li><span>${escaped(what.filter(Boolean).join(' — '))}</span>${price}</li>`;
+}
+
+export function orderReceiptHtml(order: Order): string {
+  const meta = `${formatDateTimeIt(order.createdAt)} · ${orderStatusLabel(order.status)}`;
+  return `<!doctype html>
+<html lang="it">
+<head><meta charset="utf-8"><title>${escaped(`Ordine #${order.id}`)}</title><style>${STYLE}</style></head>
+<body>
+<h1>${escaped(receiptTitle(order))}</h1>
+<p class="meta">${escaped(meta)}</p>
+<ul>${order.items.map((item) => lineHtml(item, order)).join('')}</ul>
+<p class="total"><span>Totale</span><span>${escaped(euros(order.total))}</span></p>
+</body>
+</html>`;
+}

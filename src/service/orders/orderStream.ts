@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { authenticatedSse } from '../../core/stream/eventStream';
+import type { Order } from './ordersModel';
+import type { OrderStatus } from './orderStatus';
+
+export interface OrderUpdatedEvent {
+  orderId: number;
+  status: OrderStatus;
+}
+
+export interface GuestFinishedEvent {
+  tableNumber: number;
+  finishedAt: string;
+}
+
+/**
+ * Follows the venue's orders for as long as the screen is shown. Callbacks must be stable: a new one opens a
+ * new stream. `onOpen` tells that events before this moment may have been missed.
+ */
+export function useOrdersStream(
+  onNewOrder: (order: Order) => void,
+  onOrderUpdated: (event: OrderUpdatedEvent) => void,
+  onGuestFinished?: (event: GuestFinishedEvent) => void,
+  onOpen?: () => void,
+): void {
+  useEffect(() => {
+    const handlers: Record<string, (data: string) => void> = {
+      'new-order': (data) => onNewOrder(JSON.parse(data)),
+      'order-updated': (data) => onOrderUpdated(JSON.parse(data)),
+    };
+    if (onGuestFinished) handlers['guest-finished'] = (data) => onGuestFinished(JSON.parse(data));
+    return authenticatedSse('/api/orders/stream', handlers, onOpen);
+  }, [onNewOrder, onOrderUpdated, onGuestFinished, onOpen]);
+}
+
+/** Tells the other parts of the open page that orders came or moved on. */
+export const ORDERS_CHANGED_EVENT = 'brisko:orders-changed';
+export const notifyOrdersChanged = () => void window.dispatchEvent(new Event(ORDERS_CHANGED_EVENT));

@@ -1,0 +1,105 @@
+import { formatDateIt, formatTimeIt, localIsoDate } from '../../core/text/dates';
+import { counted } from '../../core/text/values';
+import type { Order } from './ordersModel';
+import { endOfFlowHint, nextOrderStatus, orderStatusLabel, previousOrderStatus } from './orderStatus';
+
+/** What the staff's cards, rows and panels say about orders. */
+
+interface Chip {
+  text: string;
+  title: string;
+}
+
+const CHANNELS: Partial<Record<string, Chip>> = {
+  DIRECT: { text: '👤 Cliente', title: 'Ordinato dal cliente: QR del tavolo, sito o app' },
+  KIOSK: { text: '🖥️ Totem', title: 'Ordinato al totem in sala' },
+  WHATSAPP: { text: '💬 WhatsApp', title: 'Ordinato in chat su WhatsApp' },
+  STAFF: { text: '🧑🍳 Comanda', title: 'Comanda battuta da una persona del locale' },
+};
+
+/** Where the order came from. */
+export function orderChannelLabel(source: Order['source']): Chip | null {
+  if (!source) return null;
+  return CHANNELS[source] ?? { text: source, title: `Canale non riconosciuto da questa versione: ${source}` };
+}
+
+export function paymentStatusChip(
+  status: Order['paymentStatus'],
+): { text: string; tone: 'success' | 'warning' | 'neutral' } | null {
+  if (status === 'PAID') return { text: '💳 Pagato', tone: 'success' };
+  if (status === 'REFUNDED') return { text: '↩️ Rimborsato', tone: 'warning' };
+  if (status === 'PENDING') return { text: '⏳ In attesa', tone: 'neutral' };
+  return null;
+}
+
+/** "21:40"; on another day "28/02 21:40". */
+export function formatOrderTime(instant: string, now = new Date()): string {
+  const time = formatTimeIt(instant);
+  const isToday = localIsoDate(new Date(instant)) === localIsoDate(now);
+  return isToday ? time : `${formatDateIt(instant).slice(0, 5)} ${time}`;
+}
+
+/** Where the order goes. */
+export function orderPlace({ orderType, kioskQueueNumber, tableNumber }: Order): string {
+  if (orderType === 'TAKEAWAY') return '🥡 Asporto';
+  if (orderType === 'DELIVERY') return '🛵 Consegna';
+  if (typeof kioskQueueNumber === 'number') return `🖥️ Kiosk #${kioskQueueNumber}`;
+  return tableTitle(tableNumber);
+}
+
+export const tableTitle = (tableNumber: Order['tableNumber']) =>
+  typeof tableNumber === 'number' ? `Tavolo ${tableNumber}` : 'Senza tavolo';
+
+export const orderItemsText = ({ items }: Pick<Order, 'items'>) =>
+  items.map(({ quantity, dishName }) => `${quantity}× ${dishName}`).join(', ');
+
+// ── Several orders in one line ──────────────────────────────────────────────────────────────────────
+
+const ordersCount = (orders: readonly Order[]) => counted(orders.length, 'ordine', 'ordini');
+
+function withPayments(first: string, orders: readonly Order[]): string {
+  const paid = orders.filter(({ paymentStatus }) => paymentStatus === 'PAID').length;
+  const waiting = orders.filter(({ paymentStatus }) => paymentStatus === 'PENDING').length;
+  const parts = [
+    first,
+    paid && `💳 ${counted(paid, 'pagato', 'pagati')}`,
+    waiting && `⏳ ${waiting} in attesa`,
+  ];
+  return parts.filter(Boolean).join(' · ');
+}
+
+/** "3 ordini · 💳 1 pagato · ⏳ 2 in attesa" */
+export const ordersSummary = (orders: readonly Order[]) => withPayments(ordersCount(orders), orders);
+
+/** The same for the kitchen, where each order of a table is a course. */
+export const coursesSummary = (orders: readonly Order[]) =>
+  withPayments(counted(orders.length, 'portata', 'portate'), orders);
+
+/** "5 ordini · #12 T4, #13 T7, #14 T2…" */
+export function ordersShortList(orders: readonly Order[]): string {
+  const named = orders
+    .slice(0, 3)
+    .map(({ id, tableNumber }) => `#${id} ${typeof tableNumber === 'number' ? `T${tableNumber}` : '—'}`);
+  return `${ordersCount(orders)} · ${named.join(', ')}${orders.length > 3 ? '…' : ''}`;
+}
+
+// ── What may be done with an order ──────────────────────────────────────────────────────────────────
+
+/** Where the two status buttons lead, and what they say of it. `atEnd` explains why there is no way forward. */
+export function statusButtons(status: Order['status'], atEnd = endOfFlowHint(status)) {
+  const back = previousOrderStatus(status);
+  const forward = nextOrderStatus(status);
+  return {
+    back: { target: back, hint: back ? `Torna a: ${orderStatusLabel(back)}` : 'Primo passo del flusso' },
+    forward: { target: forward, hint: forward ? `Avanza a: ${orderStatusLabel(forward)}` : atEnd },
+  };
+}
+
+/** The venue wants to know when an all-you-can-eat table goes on ordering beyond this. */
+export const exceedsAyceThreshold = (
+  { ayceMode, ayceTableTotal }: Order,
+  threshold: number | null | undefined,
+) => Boolean(ayceMode) && (ayceTableTotal ?? 0) > (threshold ?? Infinity);
+
+export const canReportUnpaid = ({ paymentStatus, tableNumber }: Order) =>
+  paymentStatus !== 'PAID' && typeof tableNumber === 'number';

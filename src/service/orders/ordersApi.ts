@@ -1,0 +1,88 @@
+import { queryOptions, type QueryClient } from '@tanstack/react-query';
+import { apiClient, readList } from '../../core/http/apiClient';
+import { keepUnchanged, type OrdersChange } from './liveOrders';
+import type { Order } from './ordersModel';
+import type { GuestFinishedEvent } from './orderStream';
+import type { OrderStatus } from './orderStatus';
+
+export const ORDERS_PATH = '/api/orders?limit=200';
+export const orderStatusPath = (id: number) => `/api/orders/${id}/status`;
+
+/** What happened while the list was being read: the answer may be older. */
+const readsUnderWay = new Set<OrdersChange[]>();
+
+async function readOrders(): Promise<Order[]> {
+  const meanwhile: OrdersChange[] = [];
+  readsUnderWay.add(meanwhile);
+  try {
+    const answer = await readList<Order>(ORDERS_PATH);
+    return meanwhile.reduce((orders, change) => change(orders), answer);
+  } finally {
+    readsUnderWay.delete(meanwhile);
+  }
+}
+
+/** The orders that every staff screen shares. */
+export const ordersQuery = queryOptions({
+  queryKey: ['orders'],
+  queryFn: readOrders,
+  staleTime: 0,
+  structuralSharing: (before, now) => keepUnchanged(before as Order[] | undefined, now as Order[]),
+});
+
+/** Brings a change to the shared orders, also to the list that is just being read. */
+export function changeOrders(client: QueryClient, change: OrdersChange): void {
+  for (const meanwhile of readsUnderWay) meanwhile.push(change);
+  client.setQueryData(ordersQuery.queryKey, (orders) => orders && change(orders));
+}
+
+/** The tables whose guests have finished. Its key lies under that of the tables, so both are read again together. */
+export const guestFinishedQuery = queryOptions({
+  queryKey: ['tables', 'guest-finished'],
+  queryFn: () => readList<GuestFinishedEvent>('/api/tables/guest-finished'),
+  staleTime: 0,
+});
+
+/** In a bad network a request can hang for minutes. Who serves guests would rather know at once. */
+const PATIENCE = { timeout: 10_000 };
+
+export const setOrderStatus = (id: number, status: OrderStatus) =>
+  apiClient.put(orderStatusPath(id), { status }, PATIENCE);
+
+export const deleteOrder = (id: number) => apiClient.delete(`/api/orders/${id}`);
+
+export interface ItemDelivery {
+  orderItemId: number;
+  deliveredQuantity: number;
+}
+
+export const saveItemDeliveries = (id: number, items: ItemDelivery[]) =>
+  apiClient.put(`/api/orders/${id}/item-deliveries`, { items });
+
+/** An order that staff take at a table. */
+export interface ManualOrder {
+  tableId: number;
+  items: {
+    dishId: number;
+    quantity: number;
+    note?: string;
+    modifiers?: { modifierId: number; quantity: number }[];
+  }[];
+  guestCount?: number;
+  /** The same for the same order, however often it is sent. */
+  clientRequestId: string;
+}
+
+export const createManualOrder = async (order: ManualOrder) =>
+  (await apiClient.post<Order>('/api/orders/manual', order, PATIENCE)).data;
+
+/** Guests who left without paying. It stays with the venue's records of the table. */
+export interface VazeDideReport {
+  tableNumber: number | null;
+  orderId: number | null;
+  paymentRequestId: number | null;
+  reportText: string;
+}
+
+export const sendVazeDideReport = (report: VazeDideReport) =>
+  apiClient.post('/api/vaze-dide-reports', report);

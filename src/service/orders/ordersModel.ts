@@ -1,0 +1,108 @@
+import type { EuAllergenCode } from '../../menu/allergens/allergens';
+import type { OrderStatus } from './orderStatus';
+
+export interface OrderItemModifier {
+  action: 'ADD' | 'REMOVE';
+  name: string;
+  /** For one unit of the dish. */
+  quantity?: number;
+}
+
+export interface OrderItem {
+  id?: number;
+  dishId: number;
+  dishName: string;
+  /** One unit with its options, in euros. */
+  dishPrice: number;
+  quantity: number;
+  deliveredQuantity?: number;
+  kdsStation?: string | null;
+  modifiers?: OrderItemModifier[];
+  note?: string | null;
+}
+
+/** What guests or staff sent at one moment: at a table, one course. */
+export interface Order {
+  id: number;
+  tableNumber: number | null;
+  status: OrderStatus;
+  createdAt: string;
+  updatedAt?: string;
+  items: OrderItem[];
+  /** In euros. */
+  total: number;
+  paymentStatus?: 'PAID' | 'PENDING' | 'REFUNDED' | null;
+  orderType: 'TABLE' | 'TAKEAWAY' | 'DELIVERY';
+  requestedTime?: string | null;
+  /** DIRECT, KIOSK, WHATSAPP, STAFF, or what a newer server knows. */
+  source?: string | null;
+  isKiosk?: boolean;
+  kioskQueueNumber?: number | null;
+  guestCount?: number | null;
+  ayceMode?: boolean;
+  /** How many dishes the table has ordered so far in all-you-can-eat. */
+  ayceTableTotal?: number | null;
+  menuEventId?: number | null;
+  menuEventTitle?: string | null;
+  reservationId?: number | null;
+  customerNotes?: string | null;
+  customerAllergens?: EuAllergenCode[] | null;
+}
+
+/** What happened last to the order, for waiting times and histories. */
+export const lastChangeOf = ({ updatedAt, createdAt }: Pick<Order, 'updatedAt' | 'createdAt'>) =>
+  updatedAt || createdAt;
+
+export const latestChangeFirst = (left: Order, right: Order) =>
+  new Date(lastChangeOf(right)).getTime() - new Date(lastChangeOf(left)).getTime();
+
+// ── One line in words ───────────────────────────────────────────────────────────────────────────────
+
+/** How much of the line is on the table: "1/3× Pizza al tavolo". */
+export function itemProgressText({
+  quantity,
+  dishName,
+  deliveredQuantity = 0,
+}: Pick<OrderItem, 'quantity' | 'dishName' | 'deliveredQuantity'>): string {
+  if (deliveredQuantity <= 0) return `${quantity}× ${dishName}`;
+  if (deliveredQuantity >= quantity) return `${quantity}× ${dishName} · servito`;
+  return `${deliveredQuantity}/${quantity}× ${dishName} al tavolo`;
+}
+
+/** The options as the kitchen reads them: "SENZA cipolla", "×2 bufala". */
+export function orderItemModifiers({
+  modifiers,
+  quantity,
+}: Partial<Pick<OrderItem, 'modifiers' | 'quantity'>>): string[] {
+  if (!Array.isArray(modifiers)) return [];
+  const units = quantity && quantity > 0 ? quantity : 1;
+  return modifiers.map(({ action, name, quantity: each = 1 }) => {
+    if (action === 'REMOVE') return `SENZA ${name}`;
+    return each * units > 1 ? `×${each * units} ${name}` : name;
+  });
+}
+
+// ── A whole order in words ──────────────────────────────────────────────────────────────────────────
+
+/** The short name of an order, for notices and tickets. */
+export function orderNoticeTitle({
+  isKiosk,
+  kioskQueueNumber,
+  tableNumber,
+  orderType,
+}: Partial<Pick<Order, 'isKiosk' | 'kioskQueueNumber' | 'tableNumber'>> & { orderType?: unknown }): string {
+  if (isKiosk === true) return typeof kioskQueueNumber === 'number' ? `Kiosk #${kioskQueueNumber}` : 'Kiosk';
+  if (typeof tableNumber === 'number') return `Tavolo ${tableNumber}`;
+  const type = String(orderType).toUpperCase();
+  if (type.includes('DELIVERY')) return 'Consegna a domicilio';
+  if (type.includes('TAKEAWAY') || type.includes('ASPORTO')) return 'Asporto';
+  return 'Nuovo ordine';
+}
+
+/** How many wait, from the answer to a question for the count alone. */
+export function pendingCount(answer: unknown): number | null {
+  if (typeof answer !== 'object' || answer === null) return null;
+  const { count, pendingCount: pending } = answer as Record<string, unknown>;
+  const value = typeof count === 'number' ? count : pending;
+  return typeof value === 'number' && Number.isFinite(value) ? value : null;
+}

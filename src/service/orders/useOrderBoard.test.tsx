@@ -1,0 +1,149 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { apiClient } from '../../core/http/apiClient';
+import * as eventStream from '../../core/stream/eventStream';
+import type { Order } from './ordersModel';
+import { useItemDeliveries } from '../kitchen/useItemDeliveries';
+import { useOrderActions } from './useOrderActions';
+import { useOrderBoard } from './useOrderBoard';
+
+const order = (id: number, fields: Partial<Order> = {}): Order => ({
+  id,
+  tableNumber: id,
+  status: 'CONFIRMED',
+  createdAt: '2026-03-05T20:00:00Z',
+  updatedAt: '2026-03-05T20:00:00Z',
+  items: [],
+  total: 0,
+  orderType: 'TABLE',
+  ...fields,
+});
+
+let client: QueryClient;
+let kept: Order[];
+/** What the server's stream says. */
+let say: (event: string, data: object) => void;
+let openStream: () => void;
+
+beforeEach(() => {
+  client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  kept = [order(1)];
+  vi.spyOn(apiClient, 'get').mockImplementation(async (path) => ({
+    data: path.startsWith('/api/orders') ? kept : [],
+  }));
+  vi.spyOn(eventStream, 'authenticatedSse').mockImplementation((_path, handlers, onOpen) => {
+    say = (event, data) => act(() => handlers[event]?.(JSON.stringify(data)));
+    openStream = () => act(() => onOpen?.());
+    return () => undefined;
+  });
+});
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={client}>{children}</QueryClientProvider>
+);
+
+async function showBoard() {
+  const onNewOrder = vi.fn<(order: Order) => void>();
+  const { result } = renderHook(() => useOrderBoard({ onNewOrder }), { wrapper });
+  await waitFor(() => expect(result.current.orders).toHaveLength(1));
+  return { result, onNewOrder, states: () => result.current.orders.map(({ id, status }) => [id, status]) };
+}
+
+it('an event that comes during a reading is still there after it', async () => {
+  const { states, onNewOrder } = await showBoard();
+  let answer = (_orders: Order[]) => {};
+  vi.mocked(apiClient.get).mockReturnValueOnce(
+    new Promise((resolve) => (answer = (data) => resolve({ data }))),
+  );
+  const reading = client.refetchQueries({ queryKey: ['orders'] });
+  say('new-order', order(2, { status: 'PENDING' }));
+  say('order-updated', { orderId: 1, status: 'READY' });
+  await act(async () => {
+    answer([order(1)]);
+    await reading;
+  });
+  await waitFor(() =>
+    expect(states()).toEqual([
+      [2, 'PENDING'],
+      [1, 'READY'],
+    ]),
+  );
+  expect(onNewOrder).toHaveBeenCalledOnce();
+});
+
+it('an order waits in its new state from the change on, and is left alone by all that follows', async () => {
+  await showBoard();
+  const shown = () => client.getQueryData<Order[]>(['orders'])?.find(({ id }) => id === 1);
+  const before = new Date().toISOString();
+  say('order-updated', { orderId: 1, status: 'READY' });
+  const changed = shown();
+  expect((changed?.updatedAt ?? '') >= before).toBe(true);
+  say('order-updated', { orderId: 1, status: 'READY' });
+  say('new-order', order(2));
+  expect(shown()).toBe(changed);
+});
+
+it('what was missed while the stream was down is read when it is back', async () => {
+  const { states } = await showBoard();
+  kept = [order(2), order(1, { status: 'DELIVERED' })];
+  openStream();
+  await waitFor(() =>
+    expect(states()).toEqual([
+      [2, 'CONFIRMED'],
+      [1, 'DELIVERED'],
+    ]),
+  );
+});
+
+it('without a network a step is kept for later and shown at once; a refusal changes nothing', async () => {
+  const { states } = await showBoard();
+  const keepForLater = vi.fn<() => Promise<boolean>>().mockResolvedValue(true);
+  const onFailed = vi.fn<(message: string) => void>();
+  const { result } = renderHook(() => useOrderActions(order(1), { keepForLater, onFailed }), { wrapper });
+
+  const refusal = { response: { status: 403, data: { message: 'Non puoi.' } } };
+  vi.spyOn(apiClient, 'put').mockRejectedValueOnce(refusal).mockRejectedValueOnce(new Error('no network'));
+  await act(() => result.current.move.run('READY'));
+  expect(onFailed).toHaveBeenCalledWith('Non puoi.', refusal);
+  expect(states()).toEqual([[1, 'CONFIRMED']]);
+  expect(keepForLater).not.toHaveBeenCalled();
+
+  await act(() => result.current.move.run('READY'));
+  await waitFor(() => expect(states()).toEqual([[1, 'READY']]));
+});
+
+it('what colleagues did before the answer came is not taken back', async () => {
+  await showBoard();
+  const { result } = renderHook(() => useOrderActions(order(1)), { wrapper });
+  let answer = (_nothing: object) => {};
+  vi.spyOn(apiClient, 'put').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  let moving: Promise<boolean> | undefined;
+  act(() => void (moving = result.current.move.run('READY')));
+  say('order-updated', { orderId: 1, status: 'READY' });
+  say('order-updated', { orderId: 1, status: 'DELIVERED' });
+  await act(async () => {
+    answer({});
+    await moving;
+  });
+  expect(client.getQueryData<Order[]>(['orders'])?.map(({ status }) => status)).toEqual(['DELIVERED']);
+});
+
+it('typed deliveries stay until they are saved, and only they are sent', async () => {
+  const items = [1, 2].map((id) => ({ id, dishId: id, dishName: '', dishPrice: 1, quantity: 3 }));
+  const put = vi.spyOn(apiClient, 'put').mockResolvedValue({ data: undefined });
+  const { result, rerender } = renderHook(({ shown }) => useItemDeliveries(shown), {
+    wrapper,
+    initialProps: { shown: order(1, { items }) },
+  });
+  act(() => result.current.set(items[0]!, 7));
+  rerender({ shown: order(1, { items: items.map((item) => ({ ...item, deliveredQuantity: 1 })) }) });
+  expect(result.current.delivered).toEqual({ 1: 3, 2: 1 });
+
+  await act(() => result.current.save());
+  expect(put).toHaveBeenCalledExactlyOnceWith('/api/orders/1/item-deliveries', {
+    items: [{ orderItemId: 1, deliveredQuantity: 3 }],
+  });
+  expect(result.current.delivered).toEqual({ 1: 1, 2: 1 });
+});

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { toast } from 'sonner';
+import { SelectField } from '../../ui/fields/Field';
+import { NumberField } from '../../ui/fields/NumberField';
+import { useAction } from '../../ui/useAction';
+import { RoomField } from './RoomField';
+import { assignTableRoom, createTable, tableKeys } from './tablesApi';
+import type { DiningRoom, EventScopeOption } from './tablesModel';
+import '../../styles/service/tables.css';
+
+interface AddTableFormProps {
+  rooms: readonly DiningRoom[];
+  /** Lets the table be set aside for one of these. */
+  events?: readonly EventScopeOption[];
+  /** Says that the table is there, where the page doesn't show it at once. */
+  announce?: boolean;
+}
+
+const FIRST = {
+  tableNumber: 1,
+  capacity: 4,
+  menuEventId: null as number | null,
+  roomId: null as number | null,
+};
+
+/** One table, with a number that the venue chooses. */
+export function AddTableForm({ rooms, events, announce = false }: AddTableFormProps) {
+  const [form, setForm] = useState(FIRST);
+  const change = (fields: Partial<typeof FIRST>) => setForm((now) => ({ ...now, ...fields }));
+
+  const adding = useAction(
+    async ({ roomId, menuEventId, ...table }: typeof FIRST) => {
+      const { id } = await createTable(events ? { ...table, menuEventId } : table);
+      if (roomId === null) return true;
+      // The table is there, whatever becomes of its room.
+      return assignTableRoom(id, roomId).then(
+        () => true,
+        () => false,
+      );
+    },
+    {
+      failed: "Errore durante l'aggiunta del tavolo.",
+      refresh: tableKeys,
+      onDone: (isPlaced, { tableNumber }) => {
+        if (!isPlaced)
+          toast.error(`Il tavolo ${tableNumber} è stato aggiunto, ma senza sala: sceglila nella sua scheda.`);
+        else if (announce) toast.success(`Tavolo ${tableNumber} aggiunto.`);
+      },
+    },
+  );
+
+  return (
+    <form
+      className="card"
+      aria-labelledby="aggiungi-tavolo"
+      onSubmit={(event) => {
+        event.preventDefault();
+        void adding.run(form);
+      }}
+    >
+      <h2 id="aggiungi-tavolo">Aggiungi tavolo</h2>
+      <div className="table-form">
+        <NumberField
+          label="Numero tavolo"
+          value={form.tableNumber}
+          onChange={(tableNumber = 0) => change({ tableNumber })}
+        />
+        <NumberField
+          label="Capienza"
+          value={form.capacity}
+          onChange={(capacity = 0) => change({ capacity })}
+        />
+        {events && (
+          <SelectField
+            label="Evento (opzionale)"
+            value={form.menuEventId ?? ''}
+            onChange={(chosen) => change({ menuEventId: chosen === '' ? null : Number(chosen) })}
+          >
+            <option value="">Sala abituale</option>
+            {events.map(({ id, title }) => (
+              <option key={id} value={id}>
+                {title}
+              </option>
+            ))}
+          </SelectField>
+        )}
+        {rooms.length > 0 && (
+          <RoomField
+            label="Sala (opzionale)"
+            rooms={rooms}
+            value={form.roomId}
+            onChange={(roomId) => change({ roomId })}
+          />
+        )}
+      </div>
+      <button type="submit" className="button button--main" disabled={adding.busy}>
+        Aggiungi
+      </button>
+    </form>
+  );
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { toast } from 'sonner';
+import { TextField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { createTables, tableKeys } from './tablesApi';
+import { createdTablesText, NUMBERING_HINT, readTableGroup } from './tablesModel';
+import '../../styles/service/tables.css';
+
+const USUAL_COUNT = '10';
+
+/** Many tables of one size, numbered after the last. */
+export function BulkTablesForm() {
+  const [count, setCount] = useState(USUAL_COUNT);
+  const [capacity, setCapacity] = useState('4');
+  const creating = useAction(createTables, {
+    failed: 'Errore nella creazione in massa.',
+    refresh: tableKeys,
+    onDone: (tables) => {
+      toast.success(createdTablesText(tables));
+      setCount(USUAL_COUNT);
+    },
+  });
+
+  function create(): void {
+    const { sent, problem } = readTableGroup(count, capacity);
+    if (sent) void creating.run([sent]);
+    else toast.error(problem);
+  }
+
+  return (
+    <form
+      className="card"
+      aria-labelledby="crea-tavoli"
+      onSubmit={(event) => {
+        event.preventDefault();
+        create();
+      }}
+    >
+      <h2 id="crea-tavoli">Crea tavoli in massa</h2>
+      <p className="soft small">{NUMBERING_HINT} O si creano tutti i tavoli richiesti, o nessuno.</p>
+      <div className="table-form">
+        <TextField
+          label="Quanti tavoli in massa"
+          inputMode="numeric"
+          autoComplete="off"
+          disabled={creating.busy}
+          value={count}
+          onChange={setCount}
+        />
+        <TextField
+          label="Capienza (posti)"
+          inputMode="numeric"
+          autoComplete="off"
+          disabled={creating.busy}
+          value={capacity}
+          onChange={setCapacity}
+        />
+      </div>
+      <button type="submit" className="button button--line" disabled={creating.busy}>
+        {creating.busy ? 'Creazione…' : '+ Aggiungi in massa'}
+      </button>
+    </form>
+  );
+}

@@ -1,0 +1,184 @@
+import { useState } from 'react';
+import { toast } from 'sonner';
+import { TextField } from '../../ui/fields/Field';
+import { NumberField } from '../../ui/fields/NumberField';
+import { useAction } from '../../ui/useAction';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import {
+  createDiningRoom,
+  deleteDiningRoom,
+  setDiningRoomActive,
+  tableKeys,
+  updateDiningRoom,
+} from './tablesApi';
+import type { DiningRoom, DiningTable } from './tablesModel';
+import '../../styles/service/tables.css';
+
+interface DiningRoomsCardProps {
+  rooms: readonly DiningRoom[];
+  tables: readonly DiningTable[];
+}
+
+/** The venue's dining rooms, in the order in which they are listed everywhere. */
+export function DiningRoomsCard({ rooms, tables }: DiningRoomsCardProps) {
+  const [editedId, setEditedId] = useState<number>();
+  return (
+    <section className="card" aria-labelledby="gestisci-sale">
+      <h2 id="gestisci-sale">Gestisci sale</h2>
+      {rooms.length > 0 && (
+        <ul className="rooms">
+          {rooms.map((room) => (
+            <li key={room.id}>
+              {room.id === editedId ? (
+                <RoomForm room={room} onClose={() => setEditedId(undefined)} />
+              ) : (
+                <RoomRow
+                  room={room}
+                  tableCount={tables.filter(({ roomId }) => roomId === room.id).length}
+                  onEdit={() => setEditedId(room.id)}
+                />
+              )}
+            </li>
+          ))}
+        </ul>
+      )}
+      <RoomForm />
+    </section>
+  );
+}
+
+/** Rooms fail with one sentence, whatever the reason. */
+const roomWrite = (failed: string) => ({
+  failed,
+  refresh: tableKeys,
+  onFailed: () => void toast.error(failed),
+});
+
+interface RoomRowProps {
+  room: DiningRoom;
+  tableCount: number;
+  onEdit: () => void;
+}
+
+function RoomRow({ room: { id, name, active }, tableCount, onEdit }: RoomRowProps) {
+  const confirm = useConfirm();
+  const activate = useAction(
+    setDiningRoomActive,
+    roomWrite('Errore durante la modifica dello stato della sala.'),
+  );
+  const remove = useAction(deleteDiningRoom, {
+    ...roomWrite("Errore durante l'eliminazione della sala."),
+    done: `Sala "${name}" eliminata.`,
+  });
+
+  return (
+    <fieldset className="rooms__row" disabled={activate.busy || remove.busy}>
+      <legend className="visually-hidden">{name}</legend>
+      <p className={active ? undefined : 'rooms__inactive'}>
+        <b>{name}</b>
+        <span className={active ? 'state state--success' : 'state'}>{active ? 'Attiva' : 'Inattiva'}</span>
+        {tableCount > 0 && <span className="soft small num">{tableCount} tavoli</span>}
+      </p>
+      <button type="button" className="button button--quiet" onClick={onEdit}>
+        Modifica
+      </button>
+      <button
+        type="button"
+        className="button button--quiet"
+        title={
+          active
+            ? 'Disattiva: i tavoli di questa sala smettono di essere proposti alle nuove prenotazioni. Le prenotazioni già prese, i conti aperti e i QR restano invariati.'
+            : 'Attiva: i tavoli di questa sala tornano proponibili alle nuove prenotazioni.'
+        }
+        onClick={() => activate.run(id, !active)}
+      >
+        {active ? 'Disattiva' : 'Attiva'}
+      </button>
+      <button
+        type="button"
+        className="button button--quiet"
+        onClick={() =>
+          confirm(
+            {
+              title: `Eliminare la sala "${name}"?`,
+              text: 'I tavoli assegnati resteranno senza sala.',
+              confirm: 'Elimina',
+            },
+            () => remove.run(id),
+          )
+        }
+      >
+        Elimina
+      </button>
+    </fieldset>
+  );
+}
+
+interface RoomFormProps {
+  /** None for a new one. */
+  room?: DiningRoom;
+  onClose?: () => void;
+}
+
+function RoomForm({ room, onClose }: RoomFormProps) {
+  const [name, setName] = useState(room?.name ?? '');
+  const [displayOrder, setDisplayOrder] = useState(room?.displayOrder);
+
+  const creating = useAction(createDiningRoom, {
+    ...roomWrite('Errore durante la creazione della sala.'),
+    onDone: (created) => {
+      toast.success(`Sala "${created.name}" creata.`);
+      setName('');
+      setDisplayOrder(undefined);
+    },
+  });
+  const saving = useAction(updateDiningRoom, {
+    ...roomWrite('Errore durante il salvataggio della sala.'),
+    onDone: (saved) => {
+      toast.success(`Sala "${saved.name}" aggiornata.`);
+      onClose?.();
+    },
+  });
+  const busy = creating.busy || saving.busy;
+
+  function save(): void {
+    const trimmed = name.trim();
+    if (!trimmed) toast.error('Il nome della sala è obbligatorio.');
+    else if (room) void saving.run(room.id, { name: trimmed, displayOrder: displayOrder ?? 0 });
+    else void creating.run({ name: trimmed, displayOrder });
+  }
+
+  return (
+    <form
+      className="room-form"
+      onSubmit={(event) => {
+        event.preventDefault();
+        save();
+      }}
+    >
+      <TextField
+        label="Nome sala"
+        placeholder="Es. Terrazza, Piano superiore"
+        autoComplete="off"
+        // oxlint-disable-next-line jsx-a11y/no-autofocus -- the person has just asked to write here
+        autoFocus={room !== undefined}
+        value={name}
+        onChange={setName}
+      />
+      <NumberField
+        label="Ordine"
+        placeholder={room ? 'Ordine' : '0'}
+        value={displayOrder}
+        onChange={setDisplayOrder}
+      />
+      <button type="submit" className="button" disabled={busy}>
+        {room ? 'Salva' : 'Aggiungi sala'}
+      </button>
+      {room && (
+        <button type="button" className="button button--quiet" disabled={busy} onClick={onClose}>
+          Annulla
+        </button>
+      )}
+    </form>
+  );
+}

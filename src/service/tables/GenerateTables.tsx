@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { toast } from 'sonner';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { TextAreaField, TextField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { generateTables, tableKeys } from './tablesApi';
+import { NUMBERING_HINT, readTableWish } from './tablesModel';
+
+const FIRST = { count: '10', defaultCapacity: '4', instructions: '' };
+
+/** The assistant makes tables of the sizes that somebody describes. What was typed outlives closing the dialog. */
+export function GenerateTables() {
+  const [open, setOpen] = useState(false);
+  const [wish, setWish] = useState(FIRST);
+  const [problem, setProblem] = useState('');
+  const change = (fields: Partial<typeof FIRST>) => setWish((now) => ({ ...now, ...fields }));
+
+  const generating = useAction(generateTables, {
+    failed: 'Operazione AI non riuscita. Riprova tra poco.',
+    refresh: tableKeys,
+    onFailed: setProblem,
+    onDone: ({ created, message }) => {
+      setOpen(false);
+      setWish({ ...FIRST, defaultCapacity: wish.defaultCapacity });
+      toast.success(message || `Creati ${created} tavoli.`);
+    },
+  });
+
+  function generate(): void {
+    const reading = readTableWish(wish);
+    setProblem(reading.problem ?? '');
+    if (reading.sent) void generating.run(reading.sent);
+  }
+
+  return (
+    <>
+      <button
+        type="button"
+        className="button button--line"
+        onClick={() => {
+          setProblem('');
+          setOpen(true);
+        }}
+      >
+        ✨ Genera con AI
+      </button>
+      {open && (
+        <Dialog
+          title="Genera tavoli con AI"
+          onClose={() => setOpen(false)}
+          onSubmit={generate}
+          busy={generating.busy}
+          error={problem}
+          actions={
+            <>
+              <button type="button" className="button" onClick={() => setOpen(false)}>
+                Annulla
+              </button>
+              <button type="submit" className="button button--main">
+                {generating.busy ? 'Attendere…' : 'Genera e crea'}
+              </button>
+            </>
+          }
+        >
+          <p className="soft small">
+            {NUMBERING_HINT} L'AI imposta le <b>capienze</b> in base alla capienza predefinita e alle
+            istruzioni.
+          </p>
+          <TextField
+            label="Quanti tavoli"
+            inputMode="numeric"
+            autoComplete="off"
+            value={wish.count}
+            onChange={(count) => change({ count })}
+          />
+          <TextField
+            label="Capienza predefinita (posti)"
+            inputMode="numeric"
+            autoComplete="off"
+            value={wish.defaultCapacity}
+            onChange={(defaultCapacity) => change({ defaultCapacity })}
+          />
+          <TextAreaField
+            label="Istruzioni (opzionale)"
+            rows={3}
+            placeholder="Es. I primi 4 tavoli da 2 posti, gli altri da 6."
+            value={wish.instructions}
+            onChange={(instructions) => change({ instructions })}
+          />
+        </Dialog>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,74 @@
+import { counted } from '../../core/text/values';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import { AsyncView } from '../../ui/AsyncView';
+import { LiveTableTile } from './LiveTableTile';
+import { useServiceClock } from '../orders/serviceClock';
+import { openOrdersByTable } from './tableTiles';
+import { byTableNumber, type DiningTable } from './tablesModel';
+import type { OrderBoard } from '../orders/useOrderBoard';
+import { orderToWatch } from '../orders/waitingTimes';
+
+interface LiveDiningRoomProps {
+  tables: readonly DiningTable[];
+  board: OrderBoard;
+}
+
+/** Which tables are in service, in which state and since when, and which need somebody. */
+export function LiveDiningRoom({ tables, board }: LiveDiningRoomProps) {
+  const active = tables.filter((table) => table.active).toSorted(byTableNumber);
+  const busy = active.filter(({ currentServiceStatus }) => currentServiceStatus !== null);
+  const free = active.filter(({ currentServiceStatus }) => currentServiceStatus === null);
+  const inService = counted(busy.length, 'tavolo in servizio', 'tavoli in servizio');
+
+  return (
+    <AdminCollapsiblePanel
+      defaultOpen
+      title="Vista operativa"
+      subtitle={busy.length > 0 ? inService : 'Tutti i tavoli liberi'}
+      count={busy.length}
+      countAriaLabel={`${busy.length} tavoli in servizio`}
+    >
+      {tables.length === 0 && <p>Nessun tavolo configurato.</p>}
+      {busy.length > 0 && (
+        <AsyncView query={board.read} what="gli ordini">
+          {(orders) => <TablesInService tables={busy} orders={orders} finishedAt={board.finishedAt} />}
+        </AsyncView>
+      )}
+      {free.length > 0 && (
+        <section className="live-tables" aria-labelledby="tavoli-liberi">
+          <h2 id="tavoli-liberi">Liberi ({free.length})</h2>
+          <ul className="live-tables__grid live-tables__grid--free">
+            {free.map((table) => (
+              <LiveTableTile key={table.id} table={table} />
+            ))}
+          </ul>
+        </section>
+      )}
+    </AdminCollapsiblePanel>
+  );
+}
+
+interface TablesInServiceProps extends Pick<OrderBoard, 'orders' | 'finishedAt'> {
+  tables: readonly DiningTable[];
+}
+
+function TablesInService({ tables, orders, finishedAt }: TablesInServiceProps) {
+  const now = useServiceClock();
+  const ordersAt = openOrdersByTable(orders);
+  return (
+    <section className="live-tables" aria-label="Tavoli in servizio">
+      <p className="soft small">Aggiornamento in tempo reale via SSE. ⚠ = attesa oltre soglia.</p>
+      <ul className="live-tables__grid">
+        {tables.map((table) => (
+          <LiveTableTile
+            key={table.id}
+            table={table}
+            order={orderToWatch(ordersAt.get(table.tableNumber) ?? [], now)}
+            isFinished={finishedAt(table.tableNumber) !== undefined}
+            now={now}
+          />
+        ))}
+      </ul>
+    </section>
+  );
+}

@@ -1,0 +1,51 @@
+import { counted } from '../../core/text/values';
+import { lastChangeOf, type Order } from '../orders/ordersModel';
+import { displayOrderStatus, tableStatusLabel } from '../orders/orderStatus';
+import { statusColor } from '../orders/OrderStatusChip';
+import type { DiningTable } from './tablesModel';
+import { delayOf, elapsedLabel } from '../orders/waitingTimes';
+import '../../styles/service/tables.css';
+
+interface LiveTableTileProps {
+  table: DiningTable;
+  /** The order that the table is judged by. */
+  order?: Order;
+  /** The guests wait for the bill. */
+  isFinished?: boolean;
+  now?: number;
+}
+
+/** A table during the service. It stands out when somebody has to go there. */
+export function LiveTableTile({ table, order, isFinished = false, now }: LiveTableTileProps) {
+  const { tableNumber, roomName, currentServiceStatus } = table;
+  const status = currentServiceStatus && displayOrderStatus(currentServiceStatus, isFinished);
+  const isLate = order !== undefined && delayOf(order, now) > 0;
+  const dishes = order?.items.reduce((sum, { quantity }) => sum + quantity, 0) ?? 0;
+
+  return (
+    <li
+      className={[
+        'live-table',
+        `live-table--${status?.toLowerCase() ?? 'free'}`,
+        isLate && 'live-table--late',
+      ]
+        .filter(Boolean)
+        .join(' ')}
+      style={status ? statusColor(status) : undefined}
+    >
+      <p className="live-table__head">
+        <b className="num">T{tableNumber}</b>
+        {isLate && <strong>⚠ attesa</strong>}
+        {isFinished && <strong>🍽️ conto</strong>}
+      </p>
+      {roomName && <p className="live-table__room">🏠 {roomName}</p>}
+      <p className="live-table__status">{tableStatusLabel(status)}</p>
+      {order && (
+        <p className="live-table__wait num">
+          🕐 {elapsedLabel(lastChangeOf(order), now)}
+          {dishes > 0 && ` · ${counted(dishes, 'piatto', 'piatti')}`}
+        </p>
+      )}
+    </li>
+  );
+}

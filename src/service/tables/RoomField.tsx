@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { SelectField } from '../../ui/fields/Field';
+import { diningRoomLabel, type DiningRoom } from './tablesModel';
+
+interface RoomFieldProps {
+  label: ReactNode;
+  rooms: readonly DiningRoom[];
+  value: number | null;
+  onChange: (roomId: number | null) => void;
+}
+
+/** One of the venue's rooms, or none. */
+export const RoomField = ({ label, rooms, value, onChange }: RoomFieldProps) => (
+  <SelectField
+    label={label}
+    value={value ?? ''}
+    onChange={(chosen) => onChange(chosen === '' ? null : Number(chosen))}
+  >
+    <option value="">Nessuna sala</option>
+    {rooms.map((room) => (
+      <option key={room.id} value={room.id}>
+        {diningRoomLabel(room)}
+      </option>
+    ))}
+  </SelectField>
+);

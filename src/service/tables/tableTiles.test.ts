@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import type { Order } from '../orders/ordersModel';
+import type { OrderStatus } from '../orders/orderStatus';
+import { buildTableTiles, tableTilesSummary, type TableTileMetric } from './tableTiles';
+import type { DiningTable } from './tablesModel';
+
+const NOW = new Date('2026-03-05T21:00:00').getTime();
+
+const table = (tableNumber: number, fields: Partial<DiningTable> = {}) =>
+  ({
+    id: tableNumber * 10,
+    tableNumber,
+    active: true,
+    capacity: 4,
+    roomName: null,
+    ...fields,
+  }) as DiningTable;
+
+/** An order of table 1 that has been in its state for some minutes. */
+const order = (status: OrderStatus, minutes: number, fields: Partial<Order> = {}) => {
+  const at = new Date(NOW - minutes * 60_000).toISOString();
+  return {
+    id: minutes,
+    tableNumber: 1,
+    status,
+    createdAt: at,
+    updatedAt: at,
+    total: 12.1,
+    ...fields,
+  } as Order;
+};
+
+const tiles = (orders: Order[], metric: TableTileMetric = 'coperti', mine: number[] = []) =>
+  buildTableTiles([table(2), table(3, { active: false }), table(1)], orders, {
+    metric,
+    mineTableNumbers: new Set(mine),
+    now: NOW,
+  });
+
+test.each<[string, Order[], number[], string, string]>([
+  ['nobody', [order('TABLE_CLEARED', 1)], [1], 'neutral', 'libero'],
+  ['a course on its way', [order('CONFIRMED', 24)], [], 'other', 'di un collega'],
+  ['a course of mine', [order('DELIVERED', 90), order('PENDING', 1)], [1], 'mine', 'tuo'],
+  ['a ready course', [order('READY', 3), order('CONFIRMED', 1)], [1], 'ready', 'pronto'],
+  [
+    'a ready one, and one that is late',
+    [order('READY', 3), order('CONFIRMED', 25)],
+    [],
+    'late',
+    'in ritardo',
+  ],
+])('a table with %s', (_what, orders, mine, tone, state) => {
+  expect(tiles(orders, 'coperti', mine)[0]).toMatchObject({ tableNumber: 1, tone, state });
+});
+
+test.each<[TableTileMetric, string, string]>([
+  ['coperti', '3 cop.', '4 post.'],
+  ['conto', '24,20 €', '—'],
+  ['attesa', '5′', '—'],
+  ['portata', '2ª portata', '—'],
+])('%s of a busy and of a free table', (metric, busy, free) => {
+  const orders = [order('CONFIRMED', 5), order('DELIVERED', 40, { guestCount: 3 })];
+  expect(tiles(orders, metric).map(({ value }) => value)).toEqual([busy, free]);
+});
+
+test('the room in one line', () => {
+  expect(tableTilesSummary([])).toBe('Nessun tavolo configurato');
+  expect(tableTilesSummary(tiles([]))).toBe('Tutti i tavoli liberi');
+  expect(tableTilesSummary(tiles([order('READY', 1)]))).toBe('1 tavolo attivo');
+});

@@ -1,0 +1,103 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, readList } from '../../core/http/apiClient';
+import { platformUrl } from '../../core/page/platformAddresses';
+import { saveFile } from '../../core/page/saveFile';
+import { asArray } from '../../core/text/values';
+import type { DiningRoom, DiningTable, EventScopeOption, TableWish } from './tablesModel';
+
+export const tablesQuery = queryOptions({
+  queryKey: ['tables'],
+  queryFn: () => readList<DiningTable>('/api/tables'),
+  staleTime: 0,
+});
+
+export const diningRoomsQuery = queryOptions({
+  queryKey: ['rooms'],
+  queryFn: () => readList<DiningRoom>('/api/rooms'),
+  staleTime: 0,
+});
+
+/** How many tables the reservations don't see. */
+export const nullCapacityCountQuery = queryOptions({
+  queryKey: ['tables-null-capacity-count'],
+  queryFn: async () => {
+    const { data } = await apiClient.get('/api/tables/null-capacity-count');
+    return Number(data?.nullCapacityCount ?? 0);
+  },
+  staleTime: 0,
+});
+
+export const eventScopeOptionsQuery = queryOptions({
+  queryKey: ['event-scope-options'],
+  queryFn: () => readList<EventScopeOption>('/api/tables/event-scope-options'),
+});
+
+/** All that shows tables: read again after a change of tables or rooms. */
+export const tableKeys = [['tables'], ['orders'], ['tables-null-capacity-count'], ['rooms']];
+
+// ── Tables ──────────────────────────────────────────────────────────────────────────────────────────
+
+interface NewTable {
+  tableNumber: number;
+  capacity: number | null;
+  menuEventId?: number | null;
+}
+
+export const createTable = async (table: NewTable) =>
+  (await apiClient.post<DiningTable>('/api/tables', table)).data;
+
+/** All of them or none; the server gives them the numbers after the highest. */
+export const createTables = async (groups: { count: number; capacity: number | null }[]) =>
+  asArray<DiningTable>((await apiClient.post('/api/tables/bulk', { groups })).data);
+
+export const generateTables = async (wish: TableWish) =>
+  (await apiClient.post<{ created: number; message?: string }>('/api/tables/ai/generate', wish)).data;
+
+export const setTableActive = (id: number, active: boolean) =>
+  apiClient.patch(`/api/tables/${id}/active`, { active });
+
+export const setTableReservations = (id: number, reservationsEnabled: boolean) =>
+  apiClient.patch(`/api/tables/${id}/reservations-enabled`, { reservationsEnabled });
+
+export const assignTableRoom = async (id: number, roomId: number | null) =>
+  (await apiClient.patch<DiningTable>(`/api/tables/${id}/room`, { roomId })).data;
+
+export const deleteTable = (id: number) => apiClient.delete(`/api/tables/${id}`);
+
+export const clearTable = (id: number) => apiClient.post(`/api/tables/${id}/clear`);
+
+/** The printed code stops working. Answers the address that the new one leads to. */
+export async function renewTableCode(id: number): Promise<string> {
+  const { data } = await apiClient.post<{ orderUrl: string }>(`/api/tables/${id}/qr-token/regenerate`);
+  return platformUrl(data.orderUrl);
+}
+
+export async function downloadTableCode({ id, tableNumber }: DiningTable): Promise<void> {
+  const { data } = await apiClient.get<Blob>(`/api/tables/${id}/qr`, { responseType: 'blob' });
+  saveFile(`tavolo-${tableNumber}-qr.png`, data);
+}
+
+// ── The PIN ─────────────────────────────────────────────────────────────────────────────────────────
+
+/** The PIN that guests type to order. The server tells it this once; the one before stops working. */
+export const renewOrderPin = async () =>
+  (await apiClient.post<{ pin: string; updatedAt: string }>('/api/restaurant/order-pin/regenerate')).data;
+
+// ── Rooms ───────────────────────────────────────────────────────────────────────────────────────────
+
+interface RoomFields {
+  name: string;
+  displayOrder?: number;
+}
+
+export const createDiningRoom = async (fields: RoomFields) =>
+  (await apiClient.post<DiningRoom>('/api/rooms', fields)).data;
+
+export const updateDiningRoom = async (id: number, fields: RoomFields) =>
+  (await apiClient.put<DiningRoom>(`/api/rooms/${id}`, fields)).data;
+
+export const setDiningRoomActive = async (id: number, active: boolean) =>
+  (await apiClient.patch<DiningRoom>(`/api/rooms/${id}/active`, { active })).data;
+
+/** Its tables stay, without a room. */
+export const deleteDiningRoom = (id: number) => apiClient.delete(`/api/rooms/${id}`);

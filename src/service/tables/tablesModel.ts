@@ -1,0 +1,88 @@
+import { counted } from '../../core/text/values';
+import type { OrderStatus } from '../orders/orderStatus';
+
+/** Where guests sit. Orders refer to a table by its number. */
+export interface DiningTable {
+  id: number;
+  tableNumber: number;
+  /** Null keeps the table out of the reservations. */
+  capacity: number | null;
+  active: boolean;
+  reservationsEnabled: boolean;
+  roomId: number | null;
+  roomName: string | null;
+  menuEventId: number | null;
+  menuEventTitle: string | null;
+  /** The state of its open orders; null while it is free. */
+  currentServiceStatus: OrderStatus | null;
+}
+
+/** Its tables are not offered to new reservations while it is inactive. */
+export interface DiningRoom {
+  id: number;
+  name: string;
+  displayOrder: number;
+  active: boolean;
+}
+
+/** An event that a table can be set aside for. */
+export interface EventScopeOption {
+  id: number;
+  title: string;
+}
+
+export const diningRoomLabel = ({ name, active }: Pick<DiningRoom, 'name' | 'active'>) =>
+  active ? name : `${name} (disattivata)`;
+
+export const byTableNumber = (left: DiningTable, right: DiningTable) => left.tableNumber - right.tableNumber;
+
+/** "5 tavoli · T1, T2, T3, T4…" */
+export function tableListSummary(tables: readonly DiningTable[]): string {
+  const named = tables.slice(0, 4).map(({ tableNumber }) => `T${tableNumber}`);
+  return `${counted(tables.length, 'tavolo', 'tavoli')} · ${named.join(', ')}${tables.length > 4 ? '…' : ''}`;
+}
+
+// ── Many tables at once ─────────────────────────────────────────────────────────────────────────────
+
+export const NUMBERING_HINT =
+  "I numeri tavolo sono assegnati automaticamente dopo l'ultimo esistente (es. se hai fino al 5, i nuovi saranno 6, 7, …).";
+
+export interface TableWish {
+  count: number;
+  defaultCapacity: number;
+  instructions: string | null;
+}
+
+/** What was typed, as it can be sent, or what is wrong with it. */
+type Reading<Sent> = { sent: Sent; problem?: undefined } | { sent?: undefined; problem: string };
+
+const isWithin = (value: number, least: number, most: number) =>
+  Number.isInteger(value) && value >= least && value <= most;
+
+/** Tables of one size. An empty capacity keeps them out of the reservations. */
+export function readTableGroup(
+  countText: string,
+  capacityText: string,
+): Reading<{ count: number; capacity: number | null }> {
+  const count = Number.parseInt(countText, 10);
+  if (!isWithin(count, 1, 200)) return { problem: 'Indica un numero di tavoli tra 1 e 200.' };
+  if (!capacityText.trim()) return { sent: { count, capacity: null } };
+  const capacity = Number.parseInt(capacityText, 10);
+  return capacity >= 1 ? { sent: { count, capacity } } : { problem: 'Capienza non valida.' };
+}
+
+/** Tables that the assistant sizes by what somebody wrote. */
+export function readTableWish(texts: Record<keyof TableWish, string>): Reading<TableWish> {
+  const count = Number(texts.count);
+  const defaultCapacity = Number(texts.defaultCapacity);
+  if (!isWithin(count, 1, 40)) return { problem: 'Indica un numero di tavoli tra 1 e 40.' };
+  if (!isWithin(defaultCapacity, 1, 50)) return { problem: 'Capienza predefinita tra 1 e 50 posti.' };
+  return { sent: { count, defaultCapacity, instructions: texts.instructions.trim() || null } };
+}
+
+/** "Creati 3 tavoli (n. 21–23)." */
+export function createdTablesText(tables: readonly DiningTable[]): string {
+  const numbers = tables.map(({ tableNumber }) => tableNumber);
+  const range = numbers.length > 0 ? ` (n. ${Math.min(...numbers)}–${Math.max(...numbers)})` : '';
+  return `Creati ${numbers.length} tavoli${range}.`;
+}

@@ -1,0 +1,75 @@
+import { toast } from 'sonner';
+import { useAction } from '../../ui/useAction';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import {
+  assignTableRoom,
+  deleteTable,
+  downloadTableCode,
+  renewTableCode,
+  setTableActive,
+  setTableReservations,
+  tableKeys,
+} from './tablesApi';
+import type { DiningTable } from './tablesModel';
+
+/** How a page speaks of a new code for a table, which makes the printed one useless. */
+export interface CodeRenewalTexts {
+  question: (tableNumber: number) => string;
+  warning: string;
+  done: (tableNumber: number, address: string) => string;
+}
+
+const ONLY_TABLES = [['tables']];
+
+/** What staff do with one table. Each card has its own, so that a slow answer holds up no other table. */
+export function useTableActions(table: DiningTable, renewal: CodeRenewalTexts) {
+  const { id, tableNumber } = table;
+  const confirm = useConfirm();
+
+  const download = useAction(() => downloadTableCode(table), {
+    failed: `Il QR del tavolo ${tableNumber} non è stato scaricato.`,
+  });
+  const renewCode = useAction(() => renewTableCode(id), {
+    failed: 'Errore nella rigenerazione del QR',
+    refresh: tableKeys,
+    onDone: (address) => toast.success(renewal.done(tableNumber, address)),
+  });
+  const takeReservations = useAction((wanted: boolean) => setTableReservations(id, wanted), {
+    failed: `Le prenotazioni del tavolo ${tableNumber} sono rimaste com’erano.`,
+    refresh: ONLY_TABLES,
+  });
+  const activate = useAction((wanted: boolean) => setTableActive(id, wanted), {
+    failed: `Il tavolo ${tableNumber} è rimasto com’era.`,
+    refresh: tableKeys,
+  });
+  const remove = useAction(() => deleteTable(id), {
+    failed: `Il tavolo ${tableNumber} non è stato eliminato.`,
+    refresh: tableKeys,
+  });
+  const moveToRoom = useAction((roomId: number | null) => assignTableRoom(id, roomId), {
+    failed: "Errore durante l'assegnazione della sala.",
+    refresh: ONLY_TABLES,
+  });
+
+  return {
+    busy: [download, renewCode, takeReservations, activate, remove, moveToRoom].some(({ busy }) => busy),
+    downloadCode: download.run,
+    renewCode: () =>
+      confirm(
+        { title: renewal.question(tableNumber), text: renewal.warning, confirm: 'Rigenera QR' },
+        renewCode.run,
+      ),
+    takeReservations: takeReservations.run,
+    activate: activate.run,
+    remove: () =>
+      confirm(
+        {
+          title: 'Eliminare il tavolo?',
+          text: `Il tavolo ${tableNumber} sparisce dalla sala e il suo QR stampato non funziona più.`,
+          confirm: 'Elimina',
+        },
+        remove.run,
+      ),
+    moveToRoom: moveToRoom.run,
+  };
+}

@@ -1,0 +1,53 @@
+import { useId, useState } from 'react';
+import { findLanguages, type MenuLanguages, type MenuLocale } from '../../menu/languages/menuLanguages';
+import { CheckField } from '../../ui/fields/Field';
+
+interface ExtraLanguagesProps {
+  all: MenuLocale[];
+  languages: MenuLanguages;
+  onChoose: (code: string, chosen: boolean) => void;
+}
+
+/** The languages beside the default one, out of a long list. */
+export function ExtraLanguages({ all, languages, onChoose }: ExtraLanguagesProps) {
+  const id = useId();
+  const [search, setSearch] = useState('');
+  const found = findLanguages(all, search);
+
+  return (
+    <div className="field" role="group" aria-labelledby={id}>
+      <label id={id} className="field__label" htmlFor={`${id}-search`}>
+        Lingue aggiuntive nel menu pubblico
+      </label>
+      <input
+        id={`${id}-search`}
+        type="search"
+        className="input"
+        placeholder="Cerca lingua o codice…"
+        value={search}
+        onChange={({ target }) => setSearch(target.value)}
+      />
+      <ul className="menu-languages__list">
+        {found.map(({ code, labelIt }) => {
+          const isDefault = code === languages.defaultLocale;
+          return (
+            <li key={code}>
+              <CheckField
+                label={
+                  <>
+                    {labelIt} <span className="soft">({code})</span>
+                    {isDefault && ' — predefinita'}
+                  </>
+                }
+                checked={isDefault || languages.extraLocales.includes(code)}
+                disabled={isDefault}
+                onChange={(chosen) => onChoose(code, chosen)}
+              />
+            </li>
+          );
+        })}
+        {found.length === 0 && <li className="soft">Nessuna lingua per «{search.trim()}».</li>}
+      </ul>
+    </div>
+  );
+}

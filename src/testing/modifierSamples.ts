@@ -1,0 +1,29 @@
+import type { DishModifierGroup, DishModifierOption } from '../menu/modifiers/modifiersModel';
+
+/** Options and groups for tests, which name only what matters to them. */
+
+export const sampleOption = (fields: Partial<DishModifierOption> = {}): DishModifierOption => ({
+  id: 1,
+  name: 'Bufala',
+  position: 0,
+  priceDelta: 0,
+  available: true,
+  kind: 'ADD',
+  allergenCodes: null,
+  allergensDeclared: false,
+  ...fields,
+});
+
+export const sampleGroup = (fields: Partial<DishModifierGroup> = {}): DishModifierGroup => ({
+  id: 1,
+  name: 'Salse',
+  description: null,
+  position: 0,
+  minChoices: 0,
+  maxChoices: null,
+  maxFree: 0,
+  multiMax: null,
+  active: true,
+  modifiers: [],
+  ...fields,
+});

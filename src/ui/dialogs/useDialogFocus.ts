@@ -1,0 +1,84 @@
+import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
+import { addLayer } from '../../core/native/openLayers';
+
+const FOCUSABLE =
+  'a[href], button:not(:disabled), input:not(:disabled), select:not(:disabled), textarea:not(:disabled), summary, [tabindex="0"], [contenteditable="true"]';
+
+/** Open dialogs, the topmost last: Escape and Tab are for that one alone. */
+const stack: HTMLElement[] = [];
+
+/** Notices lie above every dialog and have keys of their own. */
+const isInNotice = (element: Element | null) => Boolean(element?.closest('.toaster'));
+
+/**
+ * Takes the focus into a dialog, keeps it there, and gives it back to where it was. Escape closes the
+ * topmost dialog. While it is `busy`, everything in it is locked.
+ */
+export function useDialogFocus(
+  dialog: RefObject<HTMLElement | null>,
+  onEscape: () => void,
+  busy = false,
+): void {
+  useEffect(() => {
+    const element = dialog.current;
+    if (!element) return;
+    const before = document.activeElement;
+    stack.push(element);
+    if (!element.contains(before)) {
+      (element.querySelector<HTMLElement>('[data-autofocus]') ?? element).focus({ preventScroll: true });
+    }
+    return () => {
+      stack.splice(stack.indexOf(element), 1);
+      // Once the page behind is no longer at rest, and unless the focus has gone on by itself.
+      queueMicrotask(() => {
+        if (document.activeElement === document.body && before instanceof HTMLElement) before.focus();
+      });
+    };
+  }, [dialog]);
+
+  // A control that is locked loses the focus. The dialog holds it until the control can have it back.
+  const locked = useRef<Element>(null);
+  useLayoutEffect(() => {
+    const element = dialog.current;
+    const active = document.activeElement;
+    if (busy && element?.contains(active)) {
+      locked.current = active;
+      element.focus({ preventScroll: true });
+    } else if (!busy && active === element && locked.current instanceof HTMLElement) {
+      locked.current.focus();
+    }
+  }, [dialog, busy]);
+
+  const latestEscape = useRef(onEscape);
+  useEffect(() => {
+    latestEscape.current = onEscape;
+  });
+
+  useEffect(() => addLayer(() => latestEscape.current()), []);
+
+  useEffect(() => {
+    function onKeyDown(event: KeyboardEvent): void {
+      const element = dialog.current;
+      if (!element || stack.at(-1) !== element || isInNotice(document.activeElement)) return;
+      if (event.key === 'Escape' && !event.defaultPrevented) {
+        event.preventDefault();
+        latestEscape.current();
+      }
+      if (event.key === 'Tab') keepInside(element, event);
+    }
+    document.addEventListener('keydown', onKeyDown);
+    return () => document.removeEventListener('keydown', onKeyDown);
+  }, [dialog]);
+}
+
+function keepInside(element: HTMLElement, event: KeyboardEvent): void {
+  const stops = [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
+    (stop) => stop.getClientRects().length > 0,
+  );
+  const active = document.activeElement;
+  const edge = event.shiftKey ? stops[0] : stops.at(-1);
+  if (active === edge || active === element || !element.contains(active)) {
+    event.preventDefault();
+    (event.shiftKey ? stops.at(-1) : stops[0])?.focus();
+  }
+}

@@ -1,0 +1,44 @@
+import { useId, type ReactNode } from 'react';
+import '../../styles/ui/choices.css';
+
+interface Choice<Value extends string> {
+  value: Value;
+  label: ReactNode;
+  /** What choosing it means. */
+  detail?: ReactNode;
+}
+
+interface ChoiceGroupProps<Value extends string> {
+  /** The question. */
+  label: ReactNode;
+  /** Names the group for screen readers, where the question alone doesn't. */
+  name?: string;
+  options: readonly Choice<Value>[];
+  /** Null while nothing is chosen. */
+  value: Value | null;
+  onChange: (value: Value) => void;
+  disabled?: boolean;
+}
+
+/** One of a few things, all of them in sight. */
+export function ChoiceGroup<Value extends string>(props: ChoiceGroupProps<Value>) {
+  const { label, name, options, value, onChange, disabled } = props;
+  const group = useId();
+  return (
+    <fieldset className="choices" role="radiogroup" aria-label={name} disabled={disabled}>
+      <legend className="choices__question">{label}</legend>
+      {options.map((option) => (
+        <label key={option.value} className="choice">
+          <input
+            type="radio"
+            name={group}
+            checked={option.value === value}
+            onChange={() => onChange(option.value)}
+          />
+          <span className="choice__label">{option.label}</span>
+          {option.detail && <span className="choice__detail">{option.detail}</span>}
+        </label>
+      ))}
+    </fieldset>
+  );
+}

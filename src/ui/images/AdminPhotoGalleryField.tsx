@@ -1,0 +1,83 @@
+import { useId } from 'react';
+import { FileButton } from '../fields/FileButton';
+import { usePhotoUpload, type PhotoUploadOptions } from './usePhotoUpload';
+import { SortableArrow, SortableHandle, SortableList } from '../sortable/SortableList';
+import '../../styles/ui/images.css';
+
+interface PhotoGalleryProps extends PhotoUploadOptions {
+  label: string;
+  /** Whose photos these are, as it follows "Foto 2": "del locale". */
+  subject: string;
+  hint?: string;
+  disabled?: boolean;
+}
+
+/** An ordered list of photos; the first one is the cover. */
+export function AdminPhotoGalleryField(props: PhotoGalleryProps) {
+  const { value, onChange, max, label, subject, hint, disabled = false } = props;
+  const id = useId();
+  const upload = usePhotoUpload(props);
+  const busy = disabled || upload.busy;
+  const isFull = value.length >= max;
+
+  return (
+    <div className="field" role="group" aria-labelledby={id}>
+      <p className="photo-gallery__head">
+        <span id={id} className="field__label">
+          {label}
+        </span>
+        <span className="num soft" role="img" aria-label={`${value.length} foto su ${max}`}>
+          {value.length}/{max}
+        </span>
+      </p>
+      {hint && <p className="field__hint">{hint}</p>}
+      {value.length > 0 && (
+        <SortableList
+          className="photo-gallery"
+          items={value}
+          keyOf={(url) => url}
+          suspended={busy}
+          onReorder={onChange}
+        >
+          {(url, index) => (
+            <div className="photo-gallery__photo">
+              <img src={url} alt={`Foto ${index + 1} ${subject}`} loading="lazy" />
+              {index === 0 && <span className="photo-gallery__cover">Copertina</span>}
+              <div className="photo-gallery__tools">
+                <SortableHandle title="Trascina per riordinare" />
+                <SortableArrow towards="start" label={`Sposta la foto ${index + 1} verso l'inizio`} />
+                <SortableArrow towards="end" label={`Sposta la foto ${index + 1} verso la fine`} />
+                <button
+                  type="button"
+                  className="button button--quiet button--icon"
+                  aria-label={`Rimuovi la foto ${index + 1}`}
+                  disabled={busy}
+                  onClick={() => onChange(value.filter((other) => other !== url))}
+                >
+                  ✕
+                </button>
+              </div>
+            </div>
+          )}
+        </SortableList>
+      )}
+      <div className="image-tools">
+        <FileButton
+          accept="image/*"
+          multiple
+          label={`Aggiungi foto ${subject}`}
+          disabled={busy || isFull}
+          onPick={upload.add}
+        >
+          📁 {upload.busy ? 'Caricamento…' : 'Aggiungi foto'}
+        </FileButton>
+        {isFull && <span className="small soft">Massimo {max} foto raggiunto</span>}
+      </div>
+      {upload.notice && (
+        <p className="field__error" role="alert">
+          {upload.notice}
+        </p>
+      )}
+    </div>
+  );
+}

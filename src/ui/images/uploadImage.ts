@@ -1,0 +1,33 @@
+import { apiClient } from '../../core/http/apiClient';
+
+const MEGABYTE = 1024 * 1024;
+
+/** The largest picture that the platform takes. */
+export const MAX_IMAGE_UPLOAD_BYTES = 20 * MEGABYTE;
+
+export const formatMegabytes = (bytes: number) => (bytes / MEGABYTE).toFixed(1);
+
+/** Rounded up, so that a file that was refused never reads as if it were within the limit. */
+export const formatMegabytesUp = (bytes: number) => (Math.ceil((bytes * 10) / MEGABYTE) / 10).toFixed(1);
+
+export class ImageTooLargeError extends Error {
+  override readonly name = 'ImageTooLargeError';
+  readonly file: File;
+
+  constructor(file: File) {
+    const limit = formatMegabytes(MAX_IMAGE_UPLOAD_BYTES);
+    super(`«${file.name}» pesa ${formatMegabytesUp(file.size)} MB: il massimo è ${limit} MB per foto.`);
+    this.file = file;
+  }
+}
+
+/** Sends a picture to one of the platform's addresses that keep pictures. Answers where it is kept. */
+export async function sendImage(address: string, file: File): Promise<string> {
+  if (file.size > MAX_IMAGE_UPLOAD_BYTES) throw new ImageTooLargeError(file);
+  const form = new FormData();
+  form.append('file', file);
+  return (await apiClient.post<{ url: string }>(address, form)).data.url;
+}
+
+export const uploadAdminImage = (file: File, { logo = false } = {}) =>
+  sendImage(`/api/upload/image${logo ? '?logo=true' : ''}`, file);

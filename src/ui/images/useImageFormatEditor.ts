@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { toast } from 'sonner';
+import { exportCroppedImage } from './exportCroppedImage';
+import type { Size } from './imageCrop';
+import {
+  CROP_RATIO_PRESETS,
+  initialFormat,
+  typedFileSize,
+  typedRatio,
+  type ImageCropSpec,
+  type RatioPresetId,
+  type TypedFormat,
+} from './imageCropSlots';
+import { ImageTooLargeError, uploadAdminImage } from './uploadImage';
+import { useAction } from '../useAction';
+import { useCropLayout } from './useCropLayout';
+import { useObjectUrl } from './useObjectUrl';
+
+export interface ImageFormatEditorOptions {
+  file: File;
+  /** The stored picture's address. */
+  onUploaded: (url: string) => void;
+  /** Takes what went wrong instead of a notice. */
+  onUploadError?: (message: string) => void;
+  cropSpec?: ImageCropSpec;
+  /** Logos keep their transparency. */
+  logo?: boolean;
+}
+
+const FAILED = 'Errore nel caricamento immagine';
+
+/** A chosen picture on its way to the platform: its proportion, the part that is kept, the upload. */
+export function useImageFormatEditor(options: ImageFormatEditorOptions) {
+  const { file, cropSpec, logo = false, onUploaded, onUploadError = toast.error } = options;
+  const isFixed = cropSpec !== undefined && !cropSpec.freeAspect;
+  const address = useObjectUrl(file);
+  const [natural, setNatural] = useState<Size>();
+  const [isUnreadable, setIsUnreadable] = useState(false);
+  const [preset, setPreset] = useState<RatioPresetId>(cropSpec?.freeAspect ? 'landscape' : 'original');
+  const [format, setFormat] = useState(() => initialFormat(cropSpec));
+
+  const ownRatio = natural ? natural.width / natural.height : (cropSpec?.aspectRatio ?? 1);
+  const isRatioMissing = preset === 'custom' && typedRatio(format) === undefined;
+  const crop = useCropLayout(natural, isFixed ? cropSpec.aspectRatio : chosenRatio());
+
+  function chosenRatio(): number {
+    const [width, height] = CROP_RATIO_PRESETS.find(({ id }) => id === preset)?.pair ?? [];
+    if (width && height) return width / height;
+    return (preset === 'custom' && typedRatio(format)) || ownRatio;
+  }
+
+  function choosePreset(id: RatioPresetId): void {
+    const pair = CROP_RATIO_PRESETS.find((candidate) => candidate.id === id)?.pair;
+    setPreset(id);
+    setFormat((now) => ({
+      ...now,
+      ratioText: id === 'custom' ? now.ratioText : '',
+      ...(pair && { ratioWidth: String(pair[0]), ratioHeight: String(pair[1]) }),
+    }));
+  }
+
+  async function store(): Promise<string> {
+    if (!crop.layout || !natural || !address) throw new Error('the picture is not there yet');
+    const { recommendedWidth = 0, recommendedHeight = 0 } = cropSpec ?? {};
+    const bounds = {
+      targetSize: preset === 'custom' ? typedFileSize(format) : undefined,
+      targetMaxEdge: recommendedWidth && recommendedHeight && Math.max(recommendedWidth, recommendedHeight),
+    };
+    const type = logo ? 'image/png' : 'image/jpeg';
+    const cropped = await exportCroppedImage(address, crop.layout, natural, bounds, type);
+    return uploadAdminImage(new File([cropped], croppedFileName(file.name, logo), { type }), { logo });
+  }
+
+  const upload = useAction(store, {
+    failed: FAILED,
+    onDone: onUploaded,
+    onFailed: (_, error) => onUploadError(error instanceof ImageTooLargeError ? error.message : FAILED),
+  });
+
+  function startUpload(): void {
+    if (isRatioMissing) onUploadError('Inserisci un rapporto valido (es. 3:2 o larghezza e altezza)');
+    else void upload.run();
+  }
+
+  return {
+    address,
+    crop,
+    setNatural,
+    isUnreadable,
+    refuseUnreadable: () => {
+      setIsUnreadable(true);
+      onUploadError(FAILED);
+    },
+    isFixed,
+    preset,
+    choosePreset,
+    format,
+    changeFormat: (fields: Partial<TypedFormat>) => setFormat((now) => ({ ...now, ...fields })),
+    isRatioMissing,
+    isReady: crop.layout !== undefined && !isRatioMissing,
+    upload: startUpload,
+    busy: upload.busy,
+  };
+}
+
+/** "foto.heic" becomes "foto.jpg". */
+export function croppedFileName(name: string, logo: boolean): string {
+  return `${name.replace(/\.[^./]*$/, '') || 'immagine'}.${logo ? 'png' : 'jpg'}`;
+}

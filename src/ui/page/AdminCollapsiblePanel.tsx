@@ -1,0 +1,99 @@
+import {
+  useState,
+  type CSSProperties,
+  type MouseEvent,
+  type PropsWithChildren,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import '../../styles/ui/admin-page.css';
+
+interface AdminCollapsiblePanelProps {
+  title: ReactNode;
+  subtitle: ReactNode;
+  count: number | string;
+  /** What the count counts, in words. */
+  countAriaLabel: string;
+  variant?: 'default' | 'created' | 'categories';
+  compact?: boolean;
+  /** Controls in the summary line. They act without opening or closing the panel. */
+  actions?: ReactNode;
+  defaultOpen?: boolean;
+  /** Leaves the state to the caller. */
+  open?: boolean;
+  onOpenChange?: (open: boolean) => void;
+  panelRef?: Ref<HTMLDetailsElement>;
+  className?: string;
+  style?: CSSProperties;
+}
+
+/** A section of a long page that can be folded away. Folded, it keeps everything that was typed in it. */
+export function AdminCollapsiblePanel(props: PropsWithChildren<AdminCollapsiblePanelProps>) {
+  const { title, subtitle, count, countAriaLabel, variant = 'default', compact = false, actions } = props;
+  const { defaultOpen = false, open, onOpenChange, panelRef, className, style, children } = props;
+  const [ownOpen, setOwnOpen] = useState(defaultOpen);
+
+  const classes = [
+    'events-admin-details',
+    variant !== 'default' && `events-admin-details--${variant}`,
+    compact && 'events-admin-details--compact',
+    className,
+  ];
+
+  return (
+    <details
+      ref={panelRef}
+      className={classes.filter(Boolean).join(' ')}
+      style={style}
+      open={open ?? ownOpen}
+      onToggle={({ target, currentTarget }) => {
+        // React also tells of the panels inside.
+        if (target !== currentTarget) return;
+        setOwnOpen(currentTarget.open);
+        onOpenChange?.(currentTarget.open);
+      }}
+      // A form can't be sent for a field that nobody sees: the panel shows what is wrong.
+      onInvalidCapture={({ currentTarget }) => {
+        currentTarget.open = true;
+      }}
+    >
+      <summary
+        className="events-admin-details__summary"
+        onClick={(event) => {
+          if (open === undefined) return;
+          // The caller decides, and may leave the panel as it is.
+          event.preventDefault();
+          onOpenChange?.(!open);
+        }}
+      >
+        <span className="events-admin-details__chevron" aria-hidden="true" />
+        <span className="events-admin-details__copy">
+          <span className="events-admin-details__title">{title}</span>
+          <span className="events-admin-details__subtitle">{subtitle}</span>
+        </span>
+        {actions && (
+          // oxlint-disable-next-line jsx-a11y/click-events-have-key-events, jsx-a11y/no-static-element-interactions
+          <span className="events-admin-details__actions" onClick={keepToItself}>
+            {actions}
+          </span>
+        )}
+        <span className="events-admin-details__count num" role="img" aria-label={countAriaLabel}>
+          {count}
+        </span>
+        {!compact && (
+          <span className="events-admin-details__pills" aria-hidden="true">
+            <span className="events-admin-details__pill events-admin-details__pill--open">Apri</span>
+            <span className="events-admin-details__pill events-admin-details__pill--close">Chiudi</span>
+          </span>
+        )}
+      </summary>
+      <div className="events-admin-details__body">{children}</div>
+    </details>
+  );
+}
+
+/** A control in the summary line does its own; the room between two of them does nothing. */
+function keepToItself(event: MouseEvent): void {
+  event.stopPropagation();
+  if (!(event.target as Element).closest('a, button, input, select, label')) event.preventDefault();
+}

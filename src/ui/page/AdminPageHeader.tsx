@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import '../../styles/ui/admin-page.css';
+
+interface AdminPageHeaderProps {
+  title: ReactNode;
+  /** A few words above the title. */
+  eyebrow?: ReactNode;
+  subtitle?: ReactNode;
+  actions?: ReactNode;
+  /** The space under the header, in pixels. */
+  marginBottom?: number;
+}
+
+const SPACES: Record<number, string> = { 20: 'small', 28: 'medium', 36: 'large' };
+
+/** Says on which page of the administration one is. */
+export function AdminPageHeader(props: AdminPageHeaderProps) {
+  const { title, eyebrow, subtitle, actions, marginBottom = 28 } = props;
+  return (
+    <>
+      <div className="admin-page-band" aria-hidden="true" />
+      <header className={`admin-page-hero admin-page-hero--${SPACES[marginBottom] ?? 'medium'}`}>
+        <div className="admin-page-hero__body">
+          {eyebrow && (
+            <p className="admin-page-hero__eyebrow">
+              <span className="admin-page-hero__dot" aria-hidden="true" />
+              {eyebrow}
+            </p>
+          )}
+          <h1 className={`admin-page-hero__title${subtitle ? ' admin-page-hero__title--with-sub' : ''}`}>
+            {title}
+          </h1>
+          {subtitle && <div className="admin-page-hero__sub">{subtitle}</div>}
+        </div>
+        {actions && <div className="admin-page-hero__actions">{actions}</div>}
+      </header>
+    </>
+  );
+}

@@ -1,0 +1,15 @@
+import type { PropsWithChildren } from 'react';
+import '../../styles/ui/admin-page.css';
+
+interface AdminPageShellProps {
+  className?: string;
+  /** The look of the pages that administer events. */
+  eventsAdmin?: boolean;
+}
+
+/** The column in which a page of the administration stands. */
+export function AdminPageShell(props: PropsWithChildren<AdminPageShellProps>) {
+  const { className, eventsAdmin = false, children } = props;
+  const classes = ['page admin-page admin-page-shell--wide', eventsAdmin && 'events-admin-page', className];
+  return <div className={classes.filter(Boolean).join(' ')}>{children}</div>;
+}

@@ -1,0 +1,37 @@
+import { lazy, memo, Suspense } from 'react';
+import { withoutMarkup } from '../../core/text/withoutMarkup';
+
+interface FormattedTextProps {
+  text?: string | null;
+  className?: string;
+}
+
+const PlainText = ({ testo }: { testo?: string | null }) => <>{withoutMarkup(testo ?? '')}</>;
+
+const RichText = lazy(() =>
+  import('./DescrizioneRicca').then(
+    ({ DescrizioneRicca }) => ({ default: DescrizioneRicca }),
+    () => ({ default: PlainText }),
+  ),
+);
+
+const NEEDS_FORMAT = /[<&\r\n]|^\s*(?:[-*•–—·‣▪◦]|\d{1,3}\s*[.)])/;
+
+/**
+ * A text that a venue wrote for its guests, where there are many of them and time is short. Most are a single
+ * plain line; only the others bring the sanitiser with them, and are plain until it is there.
+ */
+export const FormattedText = memo(function FormattedText({ text, className }: FormattedTextProps) {
+  if (!text || !withoutMarkup(text).trim()) return null;
+  return (
+    <div className={className}>
+      {NEEDS_FORMAT.test(text) ? (
+        <Suspense fallback={<PlainText testo={text} />}>
+          <RichText testo={text} />
+        </Suspense>
+      ) : (
+        text
+      )}
+    </div>
+  );
+});

@@ -1,0 +1,170 @@
+import { DndContext, useDraggable } from '@dnd-kit/core';
+import {
+  createContext,
+  useContext,
+  useState,
+  type KeyboardEvent,
+  type PropsWithChildren,
+  type ReactNode,
+  type SyntheticEvent,
+} from 'react';
+import '../../styles/ui/sortable.css';
+import { moveItem } from './sorting';
+import { useAdminReorderSensors } from './useAdminReorderSensors';
+import { useListDrag } from './useListDrag';
+
+interface SortableListProps<Item> {
+  items: readonly Item[];
+  keyOf: (item: Item) => string | number;
+  /** Hears the whole list in its new order, and which item went where. */
+  onReorder: (items: Item[], from: number, to: number) => void;
+  /** Nothing can be moved, for instance while the last order is being saved. */
+  suspended?: boolean;
+  /** Lays the items out: a column, a wrapping grid. */
+  className?: string;
+  label?: string;
+  /** Draws one item, with a `SortableHandle` and, where wanted, its two `SortableArrow`s. */
+  children: (item: Item, index: number) => ReactNode;
+}
+
+interface ItemPlace {
+  index: number;
+  count: number;
+  suspended: boolean;
+  move: (from: number, to: number) => void;
+}
+
+const ItemPlaceContext = createContext<ItemPlace | undefined>(undefined);
+
+/** A list that people put in order: by dragging a handle, or with the keyboard. */
+export function SortableList<Item>(props: SortableListProps<Item>) {
+  const { items, keyOf, onReorder, suspended = false, className, label, children } = props;
+  const [said, setSaid] = useState('');
+  const count = items.length;
+
+  function move(from: number, to: number): void {
+    if (suspended || to < 0 || to >= count) return;
+    setSaid(`Posizione ${to + 1} di ${count}`);
+    onReorder(moveItem(items, from, to), from, to);
+  }
+
+  const { hold, ...drag } = useListDrag(move);
+
+  return (
+    <DndContext sensors={useAdminReorderSensors()} accessibility={OWN_WORDS} {...drag}>
+      <DragSurface className={className} label={label} suspended={suspended} onHold={hold}>
+        {items.map((item, index) => (
+          <li key={keyOf(item)} className="sortable__item">
+            <ItemPlaceContext value={{ index, count, suspended, move }}>
+              {children(item, index)}
+            </ItemPlaceContext>
+          </li>
+        ))}
+      </DragSurface>
+      <p className="visually-hidden" role="status">
+        {said}
+      </p>
+    </DndContext>
+  );
+}
+
+const silent = () => undefined;
+const OWN_WORDS = {
+  announcements: { onDragStart: silent, onDragOver: silent, onDragEnd: silent, onDragCancel: silent },
+  screenReaderInstructions: { draggable: '' },
+};
+
+interface DragSurfaceProps extends PropsWithChildren {
+  className: string | undefined;
+  label: string | undefined;
+  suspended: boolean;
+  onHold: (item: HTMLElement) => void;
+}
+
+/** The whole list is one thing that can be dragged, by the item whose handle is pressed. */
+function DragSurface({ className = '', label, suspended, onHold, children }: DragSurfaceProps) {
+  const { listeners, setNodeRef } = useDraggable({ id: 'item', disabled: suspended });
+
+  const press = (name: 'onMouseDown' | 'onTouchStart') => (event: SyntheticEvent) => {
+    const handle = (event.target as Element).closest('.sortable__handle');
+    const item = handle?.closest<HTMLElement>('.sortable__item');
+    // An item may hold a list of its own: that one hears it too.
+    if (item?.parentElement !== event.currentTarget) return;
+    setNodeRef(item);
+    onHold(item);
+    listeners?.[name]?.(event);
+  };
+
+  return (
+    // Only the handles react; one listener serves hundreds of them.
+    // oxlint-disable-next-line jsx-a11y/no-noninteractive-element-interactions
+    <ul
+      className={`sortable ${className}`}
+      aria-label={label}
+      onMouseDown={press('onMouseDown')}
+      onTouchStart={press('onTouchStart')}
+    >
+      {children}
+    </ul>
+  );
+}
+
+interface HandleProps {
+  /** What dragging does here, as the tooltip says it: "Trascina per riordinare". */
+  title: string;
+}
+
+const ARROW_KEYS: Record<string, number> = { ArrowUp: -1, ArrowLeft: -1, ArrowDown: 1, ArrowRight: 1 };
+
+/** Takes hold of an item: with the mouse, with a finger that rests on it, or with the arrow keys. */
+export function SortableHandle({ title }: HandleProps) {
+  const { index, suspended, move } = useItemPlace();
+
+  function onKeyDown(event: KeyboardEvent): void {
+    const step = ARROW_KEYS[event.key];
+    if (!step) return;
+    event.preventDefault();
+    move(index, index + step);
+  }
+
+  return (
+    <button
+      type="button"
+      className="button button--quiet button--icon sortable__handle"
+      title={title}
+      aria-label={title}
+      aria-disabled={suspended}
+      onKeyDown={onKeyDown}
+    >
+      ⠿
+    </button>
+  );
+}
+
+interface ArrowProps {
+  towards: 'start' | 'end';
+  label: string;
+}
+
+/** Moves an item by one place. It stays in reach of the keyboard while it can't be used. */
+export function SortableArrow({ towards, label }: ArrowProps) {
+  const { index, count, suspended, move } = useItemPlace();
+  const to = towards === 'start' ? index - 1 : index + 1;
+  return (
+    <button
+      type="button"
+      className="button button--quiet button--icon"
+      aria-label={label}
+      aria-disabled={suspended || to < 0 || to >= count}
+      onClick={() => move(index, to)}
+    >
+      {towards === 'start' ? '↑' : '↓'}
+    </button>
+  );
+}
+
+function useItemPlace(): ItemPlace {
+  const place = useContext(ItemPlaceContext);
+  if (!place) throw new Error('this belongs into an item of a SortableList');
+  return place;
+}
