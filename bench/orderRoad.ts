@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { addToCart, openPinDialog } from '../journeys/support/guest';
 import { Orvetta, PHONE } from '../journeys/support/orvetta';
-import { DEMO_ORDER_PIN } from '../platform/demo/diningRoom';
+import { DEMO_ORDER_PIN } from '../platform/service/demo/diningRoom';
 import { venueOf } from '../platform/venue/staff';
 import { addTables } from '../platform/service/tables';
 

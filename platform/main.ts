@@ -1,6 +1,6 @@
 import { rmSync } from 'node:fs';
 import { DEMO_ACCOUNTS } from './demo/demo';
-import { DEMO_ORDER_PIN, demoTableAddress } from './demo/diningRoom';
+import { DEMO_ORDER_PIN, demoTableAddress } from './service/demo/diningRoom';
 import { startPlatform } from './start';
 
 const dataDir = process.env.DATA_DIR ?? '.data';

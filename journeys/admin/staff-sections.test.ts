@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { describe, expect, test } from 'vitest';
-import { customization } from '../../platform/admin/panel';
+import { customization } from '../../platform/admin/staffFrame';
 import { orders } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { DESK, PHONE } from '../support/orvetta';

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { availableDishes } from '../../platform/menu/dishes';
-import { DEMO_ORDER_PIN } from '../../platform/demo/diningRoom';
+import { DEMO_ORDER_PIN } from '../../platform/service/demo/diningRoom';
 import { guestCalls } from '../../platform/testing/staffCalls';
 import { moveOrder, openOrdersAt, orders } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { DEMO_ORDER_PIN } from '../../platform/demo/diningRoom';
+import { DEMO_ORDER_PIN } from '../../platform/service/demo/diningRoom';
 
 /** What a guest does at his table. */
 

@@ -29,7 +29,7 @@ const acknowledgements = platformTable<{ id: number; accountId: number; venueId:
   'attributionAcknowledgements',
 );
 
-export function panelRoutes(server: Server): void {
+export function staffFrameRoutes(server: Server): void {
   const PATH = '/api/restaurant/customization';
   server.get(PATH, staff(), ({ venue }) => customization(venue).get());
   server.put(PATH, owner, ({ venue, body }) =>

@@ -2,7 +2,7 @@ import { CORRECTION_REASONS, needsNote } from '../../src/cassa/deposits/caparraV
 import type { PaymentRequest } from '../../src/cassa/cassaModel';
 import { todayInRome } from '../../src/core/text/dates';
 import { formatEuroCents } from '../../src/core/text/money';
-import { keepChoice, readInvoice } from './documents';
+import { keepChoice, readInvoice } from './fiscalDocuments';
 import { issuesInvoices, issuesReceipts, receiptOf } from './fiscal';
 import { flag, integer, json, listOf, oneOf, orNull, read, readAll, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';

@@ -1,4 +1,4 @@
-import { offerDocuments } from './documents';
+import { offerDocuments } from './fiscalDocuments';
 import { HOUR, SECOND } from '../kit/clock';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';

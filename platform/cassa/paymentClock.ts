@@ -1,5 +1,5 @@
 import { confirmCheckouts } from './checkouts';
-import { issueUnchosenReceipts } from './documents';
+import { issueUnchosenReceipts } from './fiscalDocuments';
 import { issueWaitingReceipts } from './fiscal';
 import { guest } from '../ordering/guests';
 import type { Platform } from '../kit/platform';

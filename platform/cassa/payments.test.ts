@@ -4,7 +4,7 @@ import type { PaymentRequest } from '../../src/cassa/cassaModel';
 import type { PostPaymentStatus } from '../../src/ordering/bill/postPaymentModel';
 import type { SplitBill } from '../../src/ordering/bill/splitBillModel';
 import { categories } from '../menu/catalogue';
-import { DEMO_ORDER_PIN } from '../demo/diningRoom';
+import { DEMO_ORDER_PIN } from '../service/demo/diningRoom';
 import { addDish } from '../menu/dishes';
 import { DAY, MINUTE, SECOND } from '../kit/clock';
 import { guestCalls, staffCalls } from '../testing/staffCalls';

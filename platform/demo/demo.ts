@@ -1,24 +1,11 @@
 import type { PermissionCode } from '../../src/core/session/staffSession';
 import type { Restaurant } from '../../src/venue/restaurant';
-import { customerAccounts } from '../customer/customers';
-import { changeFiscalCredentials } from '../cassa/fiscal';
+import type { Demo } from '../kit/area';
 import type { Platform } from '../kit/platform';
 import { hashPassword } from '../kit/secrets';
-import { systemNotices } from '../admin/notifications';
-import { openSite } from '../site/site';
 import { staffAccounts, staffRoles, venueOf, type StaffAccount } from '../venue/staff';
 import { restaurants } from '../venue/venues';
-import { furnish } from './diningRoom';
-import { createBills } from './bills';
 import { hangPictures } from './pictures';
-import { createServices } from './services';
-import { BELVEDERE_MENU } from './belvedereMenu';
-import { createMenu } from './demoMenu';
-import { LIDO_MENU, LIDO_OPTIONS } from './lidoMenu';
-import { OSTERIA_BAR } from './osteriaBar';
-import { OSTERIA_KITCHEN } from './osteriaKitchen';
-import { OSTERIA_OPTIONS } from './osteriaOptions';
-import { OSTERIA_PIZZE } from './osteriaPizze';
 
 /** Who can try the demo, and as what. */
 export const DEMO_ACCOUNTS = [
@@ -30,8 +17,8 @@ export const DEMO_ACCOUNTS = [
   { email: 'titolare@lido.example', does: 'owner of Lido Smeraldo' },
 ];
 
-/** The venues that everything can be tried with. */
-export function createDemo(platform: Platform): void {
+/** The venues that everything can be tried with, and their staff. Each area adds its own records to them. */
+export function createDemoVenues(platform: Platform): Demo {
   const passwordHash = hashPassword(platform.options.demoPassword);
   const account = { passwordHash, failedAttempts: 0, lockedUntil: 0 };
 
@@ -85,11 +72,6 @@ export function createDemo(platform: Platform): void {
   addStaff(osteria.id, 'cassa@osteria.example', {
     roleId: addRole(osteria.id, 'Cassa', ['ORDERS_CASH']),
   });
-  createMenu(
-    venueOf(platform, osteria.id),
-    [...OSTERIA_KITCHEN, OSTERIA_PIZZE, ...OSTERIA_BAR],
-    OSTERIA_OPTIONS,
-  );
 
   const belvedere = restaurants(platform).add({
     ...EMPTY_VENUE,
@@ -107,7 +89,6 @@ export function createDemo(platform: Platform): void {
     romanaBillEnabled: true,
   });
   addStaff(belvedere.id, 'titolare@belvedere.example', { owner: true });
-  createMenu(venueOf(platform, belvedere.id), BELVEDERE_MENU);
 
   const lido = restaurants(platform).add({
     ...EMPTY_VENUE,
@@ -125,15 +106,6 @@ export function createDemo(platform: Platform): void {
     platformFiscalEnabled: false,
   });
   addStaff(lido.id, 'titolare@lido.example', { owner: true });
-  createMenu(venueOf(platform, lido.id), LIDO_MENU, LIDO_OPTIONS);
-
-  furnish(platform, venueOf(platform, osteria.id), {
-    'Sala del camino': [2, 2, 2, 4, 4, 4, 4, 6, 2, 4],
-    Terrazza: [4, 4, 2, 4, 6, 6],
-    'Sala piccola': [4, 8, 10, 2],
-  });
-  furnish(platform, venueOf(platform, belvedere.id), { 'Terrazza sul lago': [2, 2, 4, 4, 6, 8] });
-  furnish(platform, venueOf(platform, lido.id), { Chiosco: [2, 2, 4, 4] });
 
   const hang = ({ id }: { id: number }, ...names: string[]) =>
     restaurants(platform).change(id, { photos: hangPictures(platform, venueOf(platform, id), ...names) });
@@ -147,29 +119,14 @@ export function createDemo(platform: Platform): void {
   );
   hang(belvedere, 'camera', 'aperitivo-in-terrazza', 'tiramisu');
   hang(lido, 'spiaggia', 'aperitivo-in-terrazza');
-  for (const { id } of restaurants(platform).all()) openSite(venueOf(platform, id));
 
-  systemNotices(platform).add({
-    type: 'INFO',
-    title: 'Questo è un locale di prova.',
-    message: 'Cambia tutto quello che vuoi: nessun ospite vero lo vede.',
-  });
-
-  customerAccounts(platform).add({
-    ...account,
-    email: 'cliente@orvetta.example',
-    name: 'Giulia Ferri',
-    emailVerified: true,
-    adultDeclared: true,
-  });
-
-  for (const { id, vatNumber } of [osteria, belvedere]) {
-    changeFiscalCredentials(venueOf(platform, id), { ...ISSUES_RECEIPTS, vatNumber });
-  }
-
-  // Last: guests order from the menu, and pay.
-  createServices(venueOf(platform, osteria.id), platform.clock.now());
-  createBills(platform, venueOf(platform, osteria.id));
+  return {
+    platform,
+    passwordHash,
+    osteria: venueOf(platform, osteria.id),
+    belvedere: venueOf(platform, belvedere.id),
+    lido: venueOf(platform, lido.id),
+  };
 }
 
 const TAKES_PAYMENTS = {
@@ -179,8 +136,6 @@ const TAKES_PAYMENTS = {
   stripeConnectOnboarded: true,
   stripeConnectPaymentsEnabled: true,
 } as const;
-
-const ISSUES_RECEIPTS = { configured: true, enabled: true, pemStatus: 'online', invoiceEnabled: true };
 
 const EMPTY_VENUE: Omit<Restaurant, 'id'> = {
   slug: '',

@@ -53,6 +53,7 @@ const HEARTBEAT_MS = 20_000;
 export class Server {
   readonly app = new Hono();
   readonly #platform: Platform;
+  readonly #routes = new Set<string>();
 
   constructor(platform: Platform) {
     this.#platform = platform;
@@ -73,7 +74,7 @@ export class Server {
     guard: Guard<Known>,
     topicOf: (request: Request & Known) => string,
   ): void {
-    this.app.get(path, async (context) => {
+    this.app.get(this.#claim('GET', path), async (context) => {
       const request = await this.#read(context);
       const topic = topicOf({ ...request, ...guard(request) });
       const lastId = Number(request.header('Last-Event-ID')) || undefined;
@@ -95,9 +96,18 @@ export class Server {
     });
   }
 
+  /** Of two handlers for one route the second would never run. `:id` matches digits only, so `/reorder` isn't one. */
+  #claim(method: string, path: string): string {
+    const pattern = path.replace(/:id\b/, ':id{[0-9]+}');
+    const route = `${method} ${pattern.replace(/:\w+/g, ':')}`;
+    if (this.#routes.has(route)) throw new Error(`${method} ${path} is answered twice.`);
+    this.#routes.add(route);
+    return pattern;
+  }
+
   #verb(method: string) {
     return <Known extends object>(path: string, guard: Guard<Known>, handler: Handler<Known>): void => {
-      this.app.on(method, path, async (context) => {
+      this.app.on(method, this.#claim(method, path), async (context) => {
         const request = await this.#read(context);
         checkCsrf(context);
         return answer(context, await handler({ ...request, ...guard(request) }));

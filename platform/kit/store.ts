@@ -167,22 +167,30 @@ export interface Venue {
   readonly store: Store;
 }
 
-export const venueTable =
-  <Row extends { id: number }>(name: string) =>
-  (venue: Venue) =>
-    new Table<Row>(venue.store, name, venue.id);
+const names = new Set<string>();
 
-export const venueRecord =
-  <Value extends object>(name: string, initial: Value) =>
-  (venue: Venue) =>
-    new Single<Value>(venue.store, name, initial, venue.id);
+/** Two modules that chose the same name would write into each other's records. */
+function claim(name: string): void {
+  if (names.has(name)) throw new Error(`The records "${name}" are declared twice.`);
+  names.add(name);
+}
 
-export const platformTable =
-  <Row extends { id: number }>(name: string) =>
-  ({ store }: { store: Store }) =>
-    new Table<Row>(store, name);
+export function venueTable<Row extends { id: number }>(name: string) {
+  claim(name);
+  return (venue: Venue) => new Table<Row>(venue.store, name, venue.id);
+}
 
-export const platformRecord =
-  <Value extends object>(name: string, initial: Value) =>
-  ({ store }: { store: Store }) =>
-    new Single<Value>(store, name, initial);
+export function venueRecord<Value extends object>(name: string, initial: Value) {
+  claim(name);
+  return (venue: Venue) => new Single<Value>(venue.store, name, initial, venue.id);
+}
+
+export function platformTable<Row extends { id: number }>(name: string) {
+  claim(name);
+  return ({ store }: { store: Store }) => new Table<Row>(store, name);
+}
+
+export function platformRecord<Value extends object>(name: string, initial: Value) {
+  claim(name);
+  return ({ store }: { store: Store }) => new Single<Value>(store, name, initial);
+}

@@ -4,7 +4,7 @@ import {
   type Category,
   type SubCategory,
 } from '../../src/menu/categories/categoriesModel';
-import { KDS_STATIONS } from '../../src/service/kitchen/kitchenModel';
+import { KDS_STATIONS } from '../../src/menu/categories/kitchenStations';
 import { categories, dishes, reorder, subCategories } from './catalogue';
 import { removeDish } from './dishes';
 import { filledText, flag, integer, listOf, mapOf, oneOf, orNull, read, readAll, text } from '../kit/fields';

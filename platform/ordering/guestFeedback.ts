@@ -40,7 +40,7 @@ function reviewsOf(venue: Venue, dishId: number): DishReviews {
   };
 }
 
-export function guestVoiceRoutes(server: Server): void {
+export function guestFeedbackRoutes(server: Server): void {
   const REVIEWS = '/api/public/:slug/dishes/:id/reviews';
 
   server.get(REVIEWS, guest, ({ venue, id, query }) => {

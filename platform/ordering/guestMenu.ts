@@ -10,7 +10,7 @@ import { categories } from '../menu/catalogue';
 import { modifiersByDish } from '../menu/dishModifiers';
 import { availableDishes } from '../menu/dishes';
 import { guest, type GuestRequest } from './guests';
-import { reviewSettings } from './guestVoices';
+import { reviewSettings } from './guestFeedback';
 import { issuesInvoices } from '../cassa/fiscal';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';

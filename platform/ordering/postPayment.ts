@@ -1,5 +1,5 @@
 import type { PostPaymentStatus } from '../../src/ordering/bill/postPaymentModel';
-import { hasPassed, keepChoice, readInvoice } from '../cassa/documents';
+import { hasPassed, keepChoice, readInvoice } from '../cassa/fiscalDocuments';
 import { receiptOf } from '../cassa/fiscal';
 import { tableOfGuest, type GuestRequest } from './guests';
 import { integer, oneOf, read, readAll, text } from '../kit/fields';

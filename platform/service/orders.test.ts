@@ -6,7 +6,7 @@ import type { CourseProgress } from '../../src/ordering/table/courseProgressMode
 import type { Order } from '../../src/service/orders/ordersModel';
 import type { DiningTable } from '../../src/service/tables/tablesModel';
 import { categories } from '../menu/catalogue';
-import { DEMO_ORDER_PIN } from '../demo/diningRoom';
+import { DEMO_ORDER_PIN } from './demo/diningRoom';
 import { addModifierGroup, addModifierOption, linkDishToGroup } from '../menu/dishModifiers';
 import { addDish, changeDish } from '../menu/dishes';
 import { guestCalls, staffCalls, staffToken } from '../testing/staffCalls';

@@ -28,17 +28,40 @@ const reloadable = (shown: ReactElement) => <RouteErrorBoundary>{shown}</RouteEr
 
 /** The pages of the administration, inside the staff's frame. */
 const adminPages: RouteObject[] = [
+  // Admin
   { index: true, element: page(() => import('../admin/dashboard/AdminHomeRedirect')) },
   screen('app', () => import('../admin/phone-app/AppDownloadPage')),
-  screen('orders', () => import('../service/orders/OrdersPage')),
-  screen('cassa', () => import('../cassa/desk/CassaPage')),
-  screen('site/languages', () => import('../site/languages/SiteLanguagesPage')),
+
+  // Venue: account
+
+  // Venue: profile and settings
+
+  // Venue: team
+
+  // Menu
   screen('categories', () => import('../menu/categories/CategoriesPage')),
   redirect('sub-categories', '/admin/categories'),
+  screen('dishes', () => import('../menu/dishes/DishesPage')),
+
+  // Service
+  screen('orders', () => import('../service/orders/OrdersPage')),
   screen('tables', () => import('../service/tables/TablesPage')),
   screen('sale', () => import('../service/tables/SalePage')),
   screen('table-pin', () => import('../service/tables/TablePinPage')),
-  screen('dishes', () => import('../menu/dishes/DishesPage')),
+
+  // Cassa
+  screen('cassa', () => import('../cassa/desk/CassaPage')),
+
+  // Site
+  screen('site/languages', () => import('../site/languages/SiteLanguagesPage')),
+
+  // Hotel
+
+  // Beach
+
+  // Reservations
+
+  // Marketing
 ];
 
 const staffRoutes: RouteObject[] = [
@@ -47,15 +70,28 @@ const staffRoutes: RouteObject[] = [
 ];
 
 export const routes: RouteObject[] = [
-  redirect('/', '/cliente/cerca'),
+  // Staff
   { element: <StaffLayout />, children: staffRoutes },
+
+  // Ordering
   screen('/r/:slug/order', () => import('../ordering/table/PublicOrderPage'), reloadable),
   screen('/:slug/ordina-asporto', () => import('../ordering/takeaway/PublicTakeawayOrderPage')),
   screen('/r/:slug/ordina-asporto', () => import('../ordering/takeaway/PublicTakeawayOrderPage')),
+
+  // Customer
+  redirect('/', '/cliente/cerca'),
   {
     element: <CustomerLayout />,
     children: [screen('/cliente/asporto/:slug', () => import('../ordering/takeaway/TakeawayRoute'))],
   },
+
+  // Reservations
+
+  // Marketing
+
+  // Public site
+
+  // Everything else
   redirect('/superadmin/*', '/cliente/cerca'),
   screen('*', () => import('./NotFoundPage')),
 ];

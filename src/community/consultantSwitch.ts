@@ -1,5 +1,5 @@
 import { apiClient } from '../core/http/apiClient';
-import { enterStaffSession } from '../core/session/doors';
+import { enterStaffSession } from '../core/session/sessionLifecycle';
 import { getStaffRefreshToken } from '../core/session/tokens';
 
 /** A consultant may work in a venue's panel in place of its staff, and goes back to his own area from there. */

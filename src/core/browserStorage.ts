@@ -20,7 +20,7 @@ const keeper = (place: () => Storage) => ({
 });
 
 /** Kept on this device. */
-export const deviceTexts = keeper(() => localStorage);
+export const localStore = keeper(() => localStorage);
 
 /** Kept until the tab is closed. */
-export const visitTexts = keeper(() => sessionStorage);
+export const sessionStore = keeper(() => sessionStorage);

@@ -1,7 +1,7 @@
 import { useId, useRef, type ReactNode } from 'react';
 import { createPortal } from 'react-dom';
 import { useDialogFocus } from '../ui/dialogs/useDialogFocus';
-import { usePageAtRest } from '../ui/dialogs/ModalPortal';
+import { useInertPage } from '../ui/dialogs/ModalPortal';
 import '../styles/mobile/mobile-sheet.css';
 
 interface MobileSheetProps {
@@ -21,7 +21,7 @@ export function MobileSheet({ open, ...sheet }: MobileSheetProps) {
 function OpenSheet({ onClose, title, hideTitle = false, footer, children }: Omit<MobileSheetProps, 'open'>) {
   const titleId = useId();
   const panel = useRef<HTMLDivElement>(null);
-  usePageAtRest();
+  useInertPage();
   useDialogFocus(panel, onClose);
 
   return (

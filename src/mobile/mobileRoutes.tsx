@@ -1,7 +1,7 @@
 import { Suspense, type ComponentType, type ReactNode } from 'react';
 import { useLocation, useOutlet } from 'react-router';
 import { AdminPermissionGuard } from '../admin/navigation/AdminPermissionGuard';
-import { LoadingBones } from '../ui/AsyncView';
+import { Skeleton } from '../ui/AsyncView';
 import { lazyScreen } from '../ui/lazyScreen';
 
 /**
@@ -52,12 +52,31 @@ function screen<Props extends Params>(
 }
 
 export const MOBILE_ROUTES: readonly MobileRoute[] = [
-  screen('/admin/cassa', () => import('./cassa/MobileCassaScreen')),
+  // Venue: account, profile and settings
+
+  // Venue: team
+
+  // Menu
   screen('/admin/categories', () => import('./menu/MobileCategoriesScreen')),
   screen('/admin/sub-categories', () => import('./menu/MobileCategoriesScreen')),
+  screen('/admin/dishes', () => import('./menu/MobileDishesScreen')),
+
+  // Service
   screen('/admin/sale', () => import('./service/MobileSalaScreen')),
   screen('/admin/orders', () => import('./service/MobileKitchenScreen')),
-  screen('/admin/dishes', () => import('./menu/MobileDishesScreen')),
+
+  // Cassa
+  screen('/admin/cassa', () => import('./cassa/MobileCassaScreen')),
+
+  // Site
+
+  // Hotel
+
+  // Beach
+
+  // Reservations
+
+  // Marketing
 ];
 
 export const normalizeMobilePath = (path: string) => (path.replace(/\/+$/, '') || '/').toLowerCase();
@@ -69,7 +88,7 @@ export function MobileRouteOutlet() {
     const params = test(path);
     if (params) {
       return (
-        <Suspense key={path} fallback={<LoadingBones />}>
+        <Suspense key={path} fallback={<Skeleton />}>
           {render(params)}
         </Suspense>
       );

@@ -1,5 +1,5 @@
 import { useParams, useSearchParams } from 'react-router';
-import { deviceTexts } from '../core/browserTexts';
+import { localStore } from '../core/browserStorage';
 import { deviceTokenKey } from './deviceKeys';
 
 /** The printed code on a table leads here: it names the venue and the table, and proves that one sits there. */
@@ -22,10 +22,10 @@ export function useTableLink(): TableLink | undefined {
 /** Tells the orders of this phone from the others' at the table. Empty where the phone keeps nothing. */
 export function getDeviceToken(table: string): string {
   const key = deviceTokenKey(table);
-  const known = deviceTexts.read(key);
+  const known = localStore.read(key);
   if (known) return known;
-  deviceTexts.write(key, randomUuidV4());
-  return deviceTexts.read(key) ?? '';
+  localStore.write(key, randomUuidV4());
+  return localStore.read(key) ?? '';
 }
 
 /** Also for pages that came over plain http, where browsers offer random bytes but no UUID. */

@@ -21,7 +21,7 @@ export const NO_NETWORK = 'no network';
  * Plays the server for unit tests. `answer` decides; the list that comes back grows with every request.
  * The token that writes need is given out by itself and not listed.
  */
-export function playServer(
+export function mockServer(
   answer: (asked: Asked) => Answer | typeof NO_NETWORK | Promise<Answer | typeof NO_NETWORK>,
 ): Asked[] {
   const log: Asked[] = [];

@@ -20,18 +20,18 @@ export function AsyncView<Data>({ query, what = 'questi dati', empty, children }
     const nothing = Array.isArray(data) && data.length === 0;
     return nothing && empty !== undefined ? <EmptyNote>{empty}</EmptyNote> : children(data);
   }
-  if (!error) return <LoadingBones />;
+  if (!error) return <Skeleton />;
   return (
     <LoadFailure message={serverMessage(error, erroreDiRete(error, what))} onRetry={() => void refetch()} />
   );
 }
 
-export function LoadingBones() {
+export function Skeleton() {
   return (
     <div className="blank" role="status" aria-label="Caricamento…">
-      <span className="bone" />
-      <span className="bone" />
-      <span className="bone" />
+      <span className="skeleton" />
+      <span className="skeleton" />
+      <span className="skeleton" />
     </div>
   );
 }

@@ -1,18 +1,18 @@
-import { todayInRome } from '../../src/core/text/dates';
-import type { PaymentMethod } from '../../src/cassa/cassaModel';
-import { dishes } from '../menu/catalogue';
-import { keepChoice } from '../cassa/documents';
-import { fiscalReceipts, receiptOf } from '../cassa/fiscal';
-import { MINUTE } from '../kit/clock';
-import type { Platform } from '../kit/platform';
-import type { Venue } from '../kit/store';
-import { orders } from '../service/orders';
-import { openPayment, owedOrdersAt, type Payment } from '../cassa/payments';
-import { reservations } from '../reservations/reservations';
-import { refundPayment, settlePayment } from '../cassa/settlements';
-import { openSplitSession, takeShares } from '../cassa/splitSessions';
-import { publishToday } from '../service/takeaway';
-import { createDice, createOrderTaker } from './orderTaker';
+import { todayInRome } from '../../../src/core/text/dates';
+import type { PaymentMethod } from '../../../src/cassa/cassaModel';
+import { dishes } from '../../menu/catalogue';
+import { keepChoice } from '../fiscalDocuments';
+import { fiscalReceipts, receiptOf } from '../fiscal';
+import { MINUTE } from '../../kit/clock';
+import type { Platform } from '../../kit/platform';
+import type { Venue } from '../../kit/store';
+import { orders } from '../../service/orders';
+import { openPayment, owedOrdersAt, type Payment } from '../payments';
+import { reservations } from '../../reservations/reservations';
+import { refundPayment, settlePayment } from '../settlements';
+import { openSplitSession, takeShares } from '../splitSessions';
+import { publishToday } from '../../service/takeaway';
+import { createDice, createOrderTaker } from '../../service/demo/orderTaker';
 
 /** The bills of the running evening: asked for, shared, paid and given back. */
 export function createBills(platform: Platform, venue: Venue): void {

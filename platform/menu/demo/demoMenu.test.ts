@@ -1,8 +1,8 @@
 // @vitest-environment node
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import type { Dish, DishVatNotice } from '../../src/menu/dishes/dishesModel';
-import { staffCalls } from '../testing/staffCalls';
-import { startPlatform, type RunningPlatform } from '../start';
+import type { Dish, DishVatNotice } from '../../../src/menu/dishes/dishesModel';
+import { staffCalls } from '../../testing/staffCalls';
+import { startPlatform, type RunningPlatform } from '../../start';
 
 let running: RunningPlatform;
 beforeAll(async () => {

@@ -1,14 +1,14 @@
-import type { EuAllergenCode } from '../../src/menu/allergens/allergens';
-import type { Translations } from '../../src/menu/categories/categoriesModel';
-import type { Dish } from '../../src/menu/dishes/dishesModel';
-import type { DishModifierGroup, DishModifierOption } from '../../src/menu/modifiers/modifiersModel';
-import type { VatClass } from '../../src/menu/dishes/vatRates';
-import type { KdsStation } from '../../src/service/kitchen/kitchenModel';
-import { addCategory, addSubCategory } from '../menu/categories';
-import { addDish } from '../menu/dishes';
-import { addModifierGroup, addModifierOption, linkDishToGroup } from '../menu/dishModifiers';
-import type { Venue } from '../kit/store';
-import { dishPicture } from '../media';
+import type { EuAllergenCode } from '../../../src/menu/allergens/allergens';
+import type { Translations } from '../../../src/menu/categories/categoriesModel';
+import type { Dish } from '../../../src/menu/dishes/dishesModel';
+import type { DishModifierGroup, DishModifierOption } from '../../../src/menu/modifiers/modifiersModel';
+import type { VatClass } from '../../../src/menu/dishes/vatRates';
+import type { KdsStation } from '../../../src/menu/categories/kitchenStations';
+import { addCategory, addSubCategory } from '../categories';
+import { addDish } from '../dishes';
+import { addModifierGroup, addModifierOption, linkDishToGroup } from '../dishModifiers';
+import type { Venue } from '../../kit/store';
+import { dishPicture } from '../../media';
 
 /** How the demo's menus are written down, and how they become records. */
 

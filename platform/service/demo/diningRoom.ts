@@ -1,10 +1,10 @@
-import type { Platform } from '../kit/platform';
-import type { Venue } from '../kit/store';
-import { setOrderPin } from '../service/orderPin';
-import { openOrdersAt } from '../service/orders';
-import { venueOf } from '../venue/staff';
-import { addTables, diningRooms, diningTables, orderAddressOf } from '../service/tables';
-import { restaurants } from '../venue/venues';
+import type { Platform } from '../../kit/platform';
+import type { Venue } from '../../kit/store';
+import { setOrderPin } from '../orderPin';
+import { openOrdersAt } from '../orders';
+import { venueOf } from '../../venue/staff';
+import { addTables, diningRooms, diningTables, orderAddressOf } from '../tables';
+import { restaurants } from '../../venue/venues';
 
 /** What guests type to order in the demo's venues. */
 export const DEMO_ORDER_PIN = '246810';

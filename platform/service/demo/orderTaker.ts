@@ -1,14 +1,14 @@
-import { byDisplayOrder } from '../../src/menu/categories/categoriesModel';
-import { groupBy } from '../../src/core/text/values';
-import type { ChosenOption, OrderingGroup } from '../../src/menu/modifiers/modifiersModel';
-import type { KdsStation } from '../../src/service/kitchen/kitchenModel';
-import type { Order } from '../../src/service/orders/ordersModel';
-import { categories } from '../menu/catalogue';
-import { chargesOf } from '../service/charges';
-import type { Venue } from '../kit/store';
-import { readOffer, toOrderItems, type WantedDish } from '../service/orderLines';
-import { openOrdersAt, orders, totalOf } from '../service/orders';
-import { restaurants } from '../venue/venues';
+import { byDisplayOrder } from '../../../src/menu/categories/categoriesModel';
+import { groupBy } from '../../../src/core/text/values';
+import type { ChosenOption, OrderingGroup } from '../../../src/menu/modifiers/modifiersModel';
+import type { KdsStation } from '../../../src/menu/categories/kitchenStations';
+import type { Order } from '../../../src/service/orders/ordersModel';
+import { categories } from '../../menu/catalogue';
+import { chargesOf } from '../charges';
+import type { Venue } from '../../kit/store';
+import { readOffer, toOrderItems, type WantedDish } from '../orderLines';
+import { openOrdersAt, orders, totalOf } from '../orders';
+import { restaurants } from '../../venue/venues';
 
 type Part = [station: KdsStation, from: number, to: number];
 

@@ -1,7 +1,7 @@
-import type { OrderStatus } from '../../src/service/orders/orderStatus';
-import { DAY, MINUTE } from '../kit/clock';
-import type { Venue } from '../kit/store';
-import { finishedGuests } from '../service/orders';
+import type { OrderStatus } from '../../../src/service/orders/orderStatus';
+import { DAY, MINUTE } from '../../kit/clock';
+import type { Venue } from '../../kit/store';
+import { finishedGuests } from '../orders';
 import { createDice, createOrderTaker, type Meal } from './orderTaker';
 
 /** Tables in every state, as of the moment at which the demo begins, and the weeks before it. */

@@ -98,9 +98,9 @@ function AdvisorRecommendationCard({ recommendation, onDismiss }: AdvisorRecomme
 
 const AdvisorSkeleton = () => (
   <div className="advisor__list" aria-hidden="true">
-    <span className="bone advisor__bone" />
-    <span className="bone advisor__bone" />
-    <span className="bone advisor__bone" />
+    <span className="skeleton advisor__skeleton" />
+    <span className="skeleton advisor__skeleton" />
+    <span className="skeleton advisor__skeleton" />
   </div>
 );
 

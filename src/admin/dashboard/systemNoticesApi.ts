@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, readList } from '../../core/http/apiClient';
-import { putAsideAlso, readPutAside } from '../../core/page/putAside';
+import { dismissAlso, readDismissed } from '../../core/page/dismiss';
 
 /** What the platform tells the staff of all venues. */
 export interface SystemNotice {
@@ -19,8 +19,8 @@ export const systemNoticesQuery = queryOptions({
   queryFn: async () => {
     const closedElsewhere = readList<number>(`${PATH}/dismissed`).catch(() => []);
     const active = await readList<SystemNotice>(`${PATH}/active`);
-    putAsideAlso(CLOSED_KEY, await closedElsewhere);
-    const closed = readPutAside(CLOSED_KEY);
+    dismissAlso(CLOSED_KEY, await closedElsewhere);
+    const closed = readDismissed(CLOSED_KEY);
     return active.filter(({ id }) => !closed.includes(id));
   },
   staleTime: 0,
@@ -28,6 +28,6 @@ export const systemNoticesQuery = queryOptions({
 
 /** Closed here at once, and on the member's other devices as soon as the server knows. */
 export function closeSystemNotice(id: number): void {
-  putAsideAlso(CLOSED_KEY, [id]);
+  dismissAlso(CLOSED_KEY, [id]);
   apiClient.post(`${PATH}/${id}/dismiss`).catch(() => undefined);
 }

@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { expect, it } from 'vitest';
-import { playServer } from '../../testing/playServer';
+import { mockServer } from '../../testing/mockServer';
 import { useAdminPanelTheme } from './useAdminPanelTheme';
 
 const VENUE_KEY = 'brisko_adminThemeLocale';
@@ -15,7 +15,7 @@ it("keeps the venue's last known theme until its record has been read", async ()
   const record = new Promise<{ data: object }>((resolve) => {
     tell = (theme) => resolve({ data: { theme } });
   });
-  playServer(() => record);
+  mockServer(() => record);
 
   const client = new QueryClient();
   const wrapper = ({ children }: PropsWithChildren) => (

@@ -5,7 +5,7 @@ import {
   getInstalledBuildNumber,
   getLatestAndroidApp,
 } from '../../core/native/mobileAppApi';
-import { isPutAside, putAside } from '../../core/page/putAside';
+import { isDismissed, dismiss } from '../../core/page/dismiss';
 import { formatIsoDayLongIt } from '../../core/text/dates';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { appNotices, type AppNotice } from './appNotices';
@@ -20,11 +20,11 @@ async function readAppNotices(): Promise<AppNotice[]> {
 export function AppUpdateBanner({ downloadPageUrl = adminAppPageUrl }: { downloadPageUrl?: string }) {
   const { data: notices = [] } = useQuery({ queryKey: ['app-notices'], queryFn: readAppNotices });
   const [closed, setClosed] = useState<string[]>([]);
-  const notice = notices.find(({ key }) => !closed.includes(key) && !isPutAside(key));
+  const notice = notices.find(({ key }) => !closed.includes(key) && !isDismissed(key));
   if (!notice) return null;
 
   function close(key: string): void {
-    putAside(key);
+    dismiss(key);
     setClosed([...closed, key]);
   }
 

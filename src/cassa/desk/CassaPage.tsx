@@ -4,7 +4,7 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { PaymentRequestsTab } from './PaymentRequestsTab';
-import { CASSA_TABS, useCassaPlace, type CassaTab } from './useCassaPlace';
+import { CASSA_TABS, useCassaParams, type CassaTab } from './useCassaParams';
 
 interface TabFace {
   label: string;
@@ -21,7 +21,7 @@ const TABS: Record<CassaTab, TabFace> = {
 /** The cash desk: who wants to pay, and what was paid. */
 export default function CassaPage() {
   useMarkBadgeSeen('cassa');
-  const { tab, go } = useCassaPlace();
+  const { tab, go } = useCassaParams();
   const shown = CASSA_TABS.filter((id) => TABS[id].Panel);
   const { Panel = PaymentRequestsTab } = TABS[tab];
 

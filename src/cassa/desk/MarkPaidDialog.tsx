@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { useSeen } from '../../ui/useSeen';
+import { useDoubleTapGuard } from '../../ui/useDoubleTapGuard';
 import { formatEuros, paymentRequestTitle, requestCaparraNote, type PaymentRequest } from '../cassaModel';
 import { CollectionQuestions } from './CollectionQuestions';
 import { DepositNote } from './PaymentRequestFacts';
@@ -20,7 +20,7 @@ export function MarkPaidDialog({ request, isGone, onClose }: MarkPaidDialogProps
   const collection = useMarkPaid(request, { onDone: onClose, onFailed: setProblem });
   const { busy, ready, confirm } = collection;
   const isSettled = !busy && (isGone || request.status !== 'PENDING');
-  const seen = useSeen(request.id);
+  const seen = useDoubleTapGuard(request.id);
 
   return (
     <Dialog

@@ -17,8 +17,11 @@ export function PaymentRequestCard({ request, onCollect }: PaymentRequestCardPro
   const isWaiting = request.status === 'PENDING';
   const ask = usePaymentDialogs(request);
   return (
-    <article className={`card bill bill--${request.status.toLowerCase()}`} aria-labelledby={titleId}>
-      <header className="bill__head">
+    <article
+      className={`card desk-bill desk-bill--${request.status.toLowerCase()}`}
+      aria-labelledby={titleId}
+    >
+      <header className="desk-bill__head">
         <h2 id={titleId}>{paymentRequestTitle(request)}</h2>
         <PaymentStatus status={request.status} />
         <time className="soft num" dateTime={request.requestedAt}>
@@ -26,10 +29,10 @@ export function PaymentRequestCard({ request, onCollect }: PaymentRequestCardPro
         </time>
       </header>
       <PaymentRequestFacts request={request} />
-      <footer className="bill__actions">
+      <footer className="desk-bill__actions">
         {isWaiting && (
           <>
-            <button type="button" className="button button--main bill__collect" onClick={onCollect}>
+            <button type="button" className="button button--main desk-bill__collect" onClick={onCollect}>
               ✓ Segna pagato
             </button>
             <button type="button" className="button" onClick={ask.cancel}>

@@ -6,14 +6,14 @@ import { CassaSetupBanner } from './CassaSetupBanner';
 import { MarkPaidDialog } from './MarkPaidDialog';
 import { PaymentRequestCard } from './PaymentRequestCard';
 import { PaymentRequestsView } from './PaymentRequestsView';
-import { REQUEST_FILTERS, useCassaPlace, type RequestFilter } from './useCassaPlace';
+import { REQUEST_FILTERS, useCassaParams, type RequestFilter } from './useCassaParams';
 import { useOpenRequest } from './useOpenRequest';
 import { usePaymentRequests } from './usePaymentRequests';
 import '../../styles/cassa/cassa.css';
 
 /** Who wants to pay, the longest waiting first. */
 export function PaymentRequestsTab() {
-  const { asked } = useCassaPlace();
+  const { asked } = useCassaParams();
   const read = usePaymentRequests(asked);
   const { data: venue } = useRestaurantMe();
   const [collectingId, setCollectingId] = useState<number>();
@@ -56,7 +56,7 @@ export function PaymentRequestsTab() {
 }
 
 function RequestFilters() {
-  const { filter, date, go } = useCassaPlace();
+  const { filter, date, go } = useCassaParams();
   return (
     <div className="bill-filters">
       <div className="bill-filters__states" role="group" aria-label="Stato delle richieste">

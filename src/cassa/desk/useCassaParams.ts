@@ -18,7 +18,7 @@ interface Place {
 const isFilter = (value: string | null): value is RequestFilter => value !== null && value in REQUEST_FILTERS;
 
 /** Where the member is at the desk. The address keeps it; today isn't written down, so that it can pass. */
-export function useCassaPlace() {
+export function useCassaParams() {
   const [address, setAddress] = useSearchParams();
   const today = useToday();
   const status = address.get('status');

@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { expect, it, vi } from 'vitest';
-import { playServer } from '../../testing/playServer';
+import { mockServer } from '../../testing/mockServer';
 import { restaurantQuery } from '../../venue/restaurantApi';
 import type { PaymentRequest } from '../cassaModel';
 import { useMarkPaid } from './useMarkPaid';
@@ -12,7 +12,7 @@ const bill = { id: 7, total: 12.35 } as PaymentRequest;
 /** Opens the dialog of a bill, in a venue for which the platform issues receipts or doesn't. */
 function collect({ platformFiscalEnabled }: { platformFiscalEnabled: boolean }) {
   const client = new QueryClient();
-  const asked = playServer(({ path }) =>
+  const asked = mockServer(({ path }) =>
     path.endsWith('/me') ? { data: { platformFiscalEnabled } } : { data: { invoiceEnabled: true } },
   );
   const wrapper = ({ children }: PropsWithChildren) => (

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { AxiosError } from 'axios';
 import type { Remedy } from './apiClient';
-import { NO_NETWORK, playServer, type Asked } from '../../testing/playServer';
+import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
 
 /** A page that has just been loaded, with nothing in memory. */
 async function loadPage() {
@@ -39,7 +39,7 @@ describe('what a request carries', () => {
     ['DELETE', '/api/push/mobile/register', 'CustomerBearer c'],
     ['POST', '/api/public/osteria/takeaway/orders/7', 'Bearer s'],
   ])('%s %s: %s', async (method, url, authorization) => {
-    const log = playServer(() => ({}));
+    const log = mockServer(() => ({}));
     const page = await loadPage();
     await page.saveStaffTokens({ accessToken: 's', refreshToken: 's' });
     await page.saveCustomerTokens({ accessToken: 'c', refreshToken: 'c' });
@@ -53,7 +53,7 @@ describe('what a request carries', () => {
   });
 
   it("never the other session's token, and the form's own type", async () => {
-    const log = playServer(() => ({}));
+    const log = mockServer(() => ({}));
     const page = await loadPage();
     await page.saveStaffTokens(staff);
     await page.apiClient.post('/api/public/restaurants/osteria/reservations', new FormData());
@@ -102,7 +102,7 @@ describe('what a refusal calls for', () => {
 
 describe("the staff's expired token", () => {
   it('is renewed once for everything that was refused meanwhile', async () => {
-    const log = playServer(serverWithExpiredTokens);
+    const log = mockServer(serverWithExpiredTokens);
     const page = await loadPage();
     await page.saveStaffTokens(staff);
     const paths = ['/api/orders', '/api/tables', '/api/restaurant/me'];
@@ -112,7 +112,7 @@ describe("the staff's expired token", () => {
   });
 
   it('leads to the login and back when the renewal is refused, once for all', async () => {
-    playServer(() => ({ status: 401 }));
+    mockServer(() => ({ status: 401 }));
     const page = await loadPage();
     await page.saveStaffTokens(staff);
     const asked = ['/api/orders', '/api/tables'].map((path) => page.apiClient.get(path));
@@ -125,7 +125,7 @@ describe("the staff's expired token", () => {
   it.each([NO_NETWORK, { status: 503 }] as const)(
     'outlives a renewal that fails with %o',
     async (failure) => {
-      playServer(({ path }) => (path === '/api/auth/refresh' ? failure : { status: 401 }));
+      mockServer(({ path }) => (path === '/api/auth/refresh' ? failure : { status: 401 }));
       const page = await loadPage();
       await page.saveStaffTokens(staff);
       const error: AxiosError = await page.apiClient.put('/api/orders/1', {}).catch((reason) => reason);
@@ -136,7 +136,7 @@ describe("the staff's expired token", () => {
   );
 
   it('says nothing to who has signed out and waits at the login', async () => {
-    playServer(() => ({ status: 401 }));
+    mockServer(() => ({ status: 401 }));
     const page = await loadPage();
     window.location.hash = '#/admin/login';
     await expect(page.apiClient.get('/api/orders')).rejects.toThrow('401');
@@ -150,7 +150,7 @@ describe("the customer's expired token", () => {
     ['what the repeated request meets is not a matter of the session', 409, 409, 'r2'],
     ['a repeated request that is refused again ends the session', 401, 401, undefined],
   ])('%s', async (_rule, status, expected, kept) => {
-    playServer((asked) => {
+    mockServer((asked) => {
       const answer = serverWithExpiredTokens(asked);
       return 'data' in answer && answer.data === asked.path ? { status } : answer;
     });
@@ -166,7 +166,7 @@ describe("the customer's expired token", () => {
 });
 
 it('repeats a write once with a new token when the old one is refused, body and all', async () => {
-  const log = playServer(() => ({ status: 403, data: { message: 'Invalid CSRF token' } }));
+  const log = mockServer(() => ({ status: 403, data: { message: 'Invalid CSRF token' } }));
   const page = await loadPage();
   const error: AxiosError = await page.apiClient.post('/api/orders', { table: 4 }).catch((reason) => reason);
   expect(error.response?.status).toBe(403);

@@ -1,6 +1,6 @@
 import axios, { type AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { currentRoute } from '../page/address';
-import { endExpiredCustomerSession, leaveStaffSession } from '../session/doors';
+import { endExpiredCustomerSession, leaveStaffSession } from '../session/sessionLifecycle';
 import {
   getCustomerAccessToken,
   getStaffAccessToken,

@@ -1,8 +1,8 @@
-/** What a person has put aside on this device. Where nothing can be kept, it comes back with the next page. */
+/** What a person has dismissed on this device. Where nothing can be kept, it comes back with the next page. */
 
-type Place = 'localStorage' | 'sessionStorage';
+type StorageName = 'localStorage' | 'sessionStorage';
 
-export function isPutAside(key: string, place: Place = 'localStorage'): boolean {
+export function isDismissed(key: string, place: StorageName = 'localStorage'): boolean {
   try {
     return window[place].getItem(key) !== null;
   } catch {
@@ -10,7 +10,7 @@ export function isPutAside(key: string, place: Place = 'localStorage'): boolean 
   }
 }
 
-export function putAside(key: string, place: Place = 'localStorage'): void {
+export function dismiss(key: string, place: StorageName = 'localStorage'): void {
   try {
     window[place].setItem(key, '1');
   } catch {
@@ -19,7 +19,7 @@ export function putAside(key: string, place: Place = 'localStorage'): void {
 }
 
 /** Several things under one key. */
-export function readPutAside(key: string): unknown[] {
+export function readDismissed(key: string): unknown[] {
   try {
     const kept: unknown = JSON.parse(localStorage.getItem(key) ?? '');
     return Array.isArray(kept) ? kept : [];
@@ -29,8 +29,8 @@ export function readPutAside(key: string): unknown[] {
 }
 
 /** Adds to them. */
-export function putAsideAlso(key: string, things: readonly unknown[]): void {
-  const before = readPutAside(key);
+export function dismissAlso(key: string, things: readonly unknown[]): void {
+  const before = readDismissed(key);
   const after = new Set([...before, ...things]);
   if (after.size === before.length) return;
   try {

@@ -2,7 +2,7 @@ import { act, cleanup, fireEvent, render, renderHook, screen, waitFor } from '@t
 import type { PropsWithChildren } from 'react';
 import { Link, MemoryRouter, Route, Routes } from 'react-router';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { NO_NETWORK, playServer, type Asked } from '../../testing/playServer';
+import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
 import { AuthProvider, GateSuppressor } from './AuthProvider';
 import { permits, useAuth, type StaffSession } from './staffSession';
 import { getStaffAccessToken, getStaffRefreshToken, saveStaffTokens } from './tokens';
@@ -36,7 +36,7 @@ describe('the first check', () => {
     ['a refusal', { status: 403 }, {}, false, [ME]],
     ['no network', NO_NETWORK, {}, false, [ME]],
   ] as const)('%s', async (_case, first, renewal, signedIn, expected) => {
-    const log = playServer(({ path, headers }) => {
+    const log = mockServer(({ path, headers }) => {
       if (path === '/api/auth/refresh') return renewal;
       return headers.Authorization === 'Bearer new' ? { data: owner } : first;
     });
@@ -50,7 +50,7 @@ describe('the first check', () => {
 
 it('signs out at once, without a network too, and takes nothing from who signs in next', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
-  const log = playServer(async ({ path }) => {
+  const log = mockServer(async ({ path }) => {
     if (path !== '/api/auth/logout') return { data: owner };
     await saveStaffTokens(renewed);
     return NO_NETWORK;
@@ -67,7 +67,7 @@ it('signs out at once, without a network too, and takes nothing from who signs i
 });
 
 it('reads the record again when the member comes back, at most once a minute', async () => {
-  const log = playServer(() => ({ data: owner }));
+  const log = mockServer(() => ({ data: owner }));
   await openStaffPage();
   const comeBack = () =>
     act(async () => {
@@ -83,7 +83,7 @@ it('reads the record again when the member comes back, at most once a minute', a
 });
 
 it('shows what a member must pass first, except on screens that keep it off', async () => {
-  playServer(() => ({ data: owner }));
+  mockServer(() => ({ data: owner }));
   render(
     <MemoryRouter>
       <AuthProvider gates="Prima di continuare">

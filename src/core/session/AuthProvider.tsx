@@ -3,7 +3,7 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { Outlet } from 'react-router';
 import { apiClient, bootstrapCsrfToken, renewCsrfToken } from '../http/apiClient';
 import { errorStatus } from '../http/errors';
-import { enterStaffSession, leaveStaffSession } from './doors';
+import { enterStaffSession, leaveStaffSession } from './sessionLifecycle';
 import {
   permits,
   StaffAuthContext,

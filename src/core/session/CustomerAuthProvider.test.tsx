@@ -1,6 +1,6 @@
 import { act, cleanup, renderHook, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { NO_NETWORK, playServer } from '../../testing/playServer';
+import { NO_NETWORK, mockServer } from '../../testing/mockServer';
 import { customerLogin, exchangeGoogleAppCode } from './customerAccountApi';
 import { CustomerAuthProvider } from './CustomerAuthProvider';
 import { useCustomer } from './customerSession';
@@ -28,7 +28,7 @@ describe('the first check', () => {
     ['no network and nobody who was signed in', NO_NETWORK, {}, false, 'signed out'],
   ] as const)('%s', async (_case, first, renewal, stored, outcome) => {
     if (stored) await saveCustomerTokens({ accessToken: 'old', refreshToken: 'r1' });
-    playServer(({ path, headers }) => {
+    mockServer(({ path, headers }) => {
       if (path === '/api/customer/auth/refresh') return renewal;
       return headers.Authorization === 'CustomerBearer new' ? { data: giulia } : first;
     });
@@ -42,7 +42,7 @@ describe('the first check', () => {
 it('verifies the session as soon as the network is back, with a token that has expired meanwhile', async () => {
   await saveCustomerTokens({ accessToken: 'old', refreshToken: 'r1' });
   let reachable = false;
-  playServer(({ path, headers }) => {
+  mockServer(({ path, headers }) => {
     if (!reachable) return NO_NETWORK;
     if (path === '/api/customer/auth/refresh') return { data: renewed };
     return headers.Authorization === 'CustomerBearer new' ? { data: giulia } : { status: 401 };
@@ -57,7 +57,7 @@ it('verifies the session as soon as the network is back, with a token that has e
 it('signs out without a network, with every count on the device', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   await saveCustomerTokens(renewed);
-  const log = playServer(({ path }) => (path.endsWith('/me') ? { data: giulia } : NO_NETWORK));
+  const log = mockServer(({ path }) => (path.endsWith('/me') ? { data: giulia } : NO_NETWORK));
   const auth = await openCustomerPage();
   markNewBooking(9);
   act(() => auth.current.logout());
@@ -70,7 +70,7 @@ it('signs out without a network, with every count on the device', async () => {
 
 it('stores only whole pairs of tokens', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
-  playServer(() => ({ data: { accessToken: 'new' } }));
+  mockServer(() => ({ data: { accessToken: 'new' } }));
   await customerLogin({ email: 'cliente@orvetta.example', password: 'x' });
   await expect(exchangeGoogleAppCode({ code: 'c', codeVerifier: 'v' })).rejects.toThrow('senza token');
   expect(await getCustomerRefreshToken()).toBeUndefined();

@@ -7,7 +7,7 @@ import {
   type CustomerAuth,
   type CustomerSession,
 } from './customerSession';
-import { leaveCustomerSession } from './doors';
+import { leaveCustomerSession } from './sessionLifecycle';
 import { clearAllNewBookings } from './newBookings';
 import { getCustomerRefreshToken, refreshCustomerTokens, type TokenPair } from './tokens';
 import { useForegroundRefresh } from './useForegroundRefresh';

@@ -1,5 +1,5 @@
 import { apiClient } from '../http/apiClient';
-import { enterCustomerSession } from './doors';
+import { enterCustomerSession } from './sessionLifecycle';
 import type { TokenPair } from './tokens';
 
 /** The calls of a customer's account. */

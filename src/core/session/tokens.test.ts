@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { NO_NETWORK, playServer } from '../../testing/playServer';
+import { NO_NETWORK, mockServer } from '../../testing/mockServer';
 
 /** One tab of the browser. All of them share what is stored. */
 async function openTab() {
@@ -10,7 +10,7 @@ async function openTab() {
 /** A server on which every refresh token is good for one renewal. */
 function serverThatRotates() {
   let valid = 1;
-  return playServer(async ({ body }) => {
+  return mockServer(async ({ body }) => {
     const { refreshToken } = body as { refreshToken: string };
     if (refreshToken !== `r${valid}`) return { status: 401 };
     valid += 1;
@@ -60,7 +60,7 @@ describe('renewing the tokens', () => {
   it('takes what another tab got while its own request was refused', async () => {
     const [tab, elsewhere] = [await openTab(), await openTab()];
     await tab.saveStaffTokens(first);
-    const log = playServer(async () => {
+    const log = mockServer(async () => {
       if (log.length > 1) return { data: { accessToken: 'a2', refreshToken: 'r2' } };
       await elsewhere.refreshStaffTokens();
       return { status: 401 };
@@ -78,7 +78,7 @@ describe('renewing the tokens', () => {
       '[auth] risposta di refresh senza token',
     ],
   ])('ends the session when %s', async (_case, stored, answer, message) => {
-    playServer(() => answer);
+    mockServer(() => answer);
     const tab = await openTab();
     if (stored) await tab.saveStaffTokens(stored);
     await expect(tab.refreshStaffTokens()).rejects.toMatchObject({ message, sessioneFinita: true });
@@ -89,7 +89,7 @@ describe('renewing the tokens', () => {
     const tab = await openTab();
     for (const next of [undefined, other]) {
       await tab.saveStaffTokens(first);
-      playServer(async () => {
+      mockServer(async () => {
         await tab.clearStaffTokens();
         if (next) await tab.saveStaffTokens(next);
         return { data: { accessToken: 'a2', refreshToken: 'r2' } };
@@ -100,7 +100,7 @@ describe('renewing the tokens', () => {
   });
 
   it('changes nothing without a network', async () => {
-    playServer(() => NO_NETWORK);
+    mockServer(() => NO_NETWORK);
     const tab = await openTab();
     await tab.saveStaffTokens(first);
     await expect(tab.refreshStaffTokens()).rejects.toThrow('Network Error');

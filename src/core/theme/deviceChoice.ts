@@ -1,4 +1,4 @@
-import { deviceTexts } from '../browserTexts';
+import { localStore } from '../browserStorage';
 
 /** Interface choices in the browser's storage. Where nothing can be stored, there is no choice. */
 
@@ -6,11 +6,11 @@ export function readChoice<Choice extends string>(
   key: string,
   choices: readonly Choice[],
 ): Choice | undefined {
-  const stored = deviceTexts.read(key);
+  const stored = localStore.read(key);
   return choices.find((choice) => choice === stored);
 }
 
-export const saveChoice = (key: string, choice: string | undefined) => deviceTexts.write(key, choice);
+export const saveChoice = (key: string, choice: string | undefined) => localStore.write(key, choice);
 
 const DARK_SCHEME = '(prefers-color-scheme: dark)';
 

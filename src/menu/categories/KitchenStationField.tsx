@@ -1,4 +1,4 @@
-import { KDS_STATIONS } from '../../service/kitchen/kitchenModel';
+import { KDS_STATIONS } from './kitchenStations';
 import { SelectField } from '../../ui/fields/Field';
 
 interface KitchenStationFieldProps {

@@ -1,6 +1,6 @@
 import { startTransition, Suspense, useEffect, useRef, useState, type ComponentProps } from 'react';
 import { toast } from 'sonner';
-import { LoadingBones } from '../../ui/AsyncView';
+import { Skeleton } from '../../ui/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { SortableHandle } from '../../ui/sortable/SortableList';
 import { isSubCategory, type MenuSection } from './categoriesModel';
@@ -83,7 +83,7 @@ function EditableRow({ section, editor, order, isFirst, isLast }: Omit<SectionRo
         </div>
       </div>
       {isOpen && (
-        <Suspense fallback={<LoadingBones />}>
+        <Suspense fallback={<Skeleton />}>
           {isSubCategory(section) ? (
             <SubCategoryOptionsPanel subCategory={section} {...options} />
           ) : (

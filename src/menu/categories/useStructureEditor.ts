@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { glideTo } from '../../ui/glideTo';
+import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import {
   isSubCategory,
   sectionKey,
@@ -79,7 +79,7 @@ function useDestination(categories: readonly Category[]): (destination: Destinat
     // A dialog that closes gives the focus back first.
     const frame = requestAnimationFrame(() => {
       const card = document.getElementById(sectionKey(destination.category));
-      if (card) glideTo(card, destination.block);
+      if (card) scrollAndFocus(card, destination.block);
     });
     return () => cancelAnimationFrame(frame);
   }, [destination, isThere]);

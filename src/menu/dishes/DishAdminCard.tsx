@@ -24,18 +24,18 @@ export const DishAdminCard = memo(function DishAdminCard(props: DishAdminCardPro
   const switching = useDishSwitch(dish);
 
   return (
-    <article className={`dish-card${active ? '' : ' dish-card--off'}`} aria-label={name}>
-      <div className="dish-card__media">
+    <article className={`listino-card${active ? '' : ' listino-card--off'}`} aria-label={name}>
+      <div className="listino-card__media">
         {imageUrl ? <img src={imageUrl} alt={name} loading="lazy" /> : <span aria-hidden="true">🍽</span>}
-        {!active && <span className="dish-card__off">INATTIVO</span>}
+        {!active && <span className="listino-card__off">INATTIVO</span>}
       </div>
-      <header className="dish-card__head">
+      <header className="listino-card__head">
         <SortableHandle title="Trascina per ordinare nel menu (stessa categoria)" />
         <h3>{name}</h3>
-        <span className="dish-card__price num">{formatEuroPoint(toCents(dish.price))}</span>
+        <span className="listino-card__price num">{formatEuroPoint(toCents(dish.price))}</span>
       </header>
       <DishFoodBadgeIcon code={dish.foodBadge} />
-      <p className="dish-card__chips">
+      <p className="listino-card__chips">
         <DishAllergenState dish={dish} />
         {dish.featured && <Chip>In evidenza</Chip>}
         {dish.kioskAvailable && <Chip title="Disponibile al kiosk (ordini senza tavolo)">🖥️ Kiosk</Chip>}
@@ -50,7 +50,7 @@ export const DishAdminCard = memo(function DishAdminCard(props: DishAdminCardPro
       <RichLine text={dish.rawMaterialsInfo} label="Materie prime:" />
       {maxPerTable != null && <p>Max per tavolo: {maxPerTable}</p>}
       {ayceMaxPerTable != null && <p>Max per tavolo (AYCE): {ayceMaxPerTable}</p>}
-      <footer className="dish-card__foot">
+      <footer className="listino-card__foot">
         <span className={`state state--${available ? 'success' : 'danger'}`}>
           {available ? 'Disponibile' : 'Non disponibile'}
         </span>
@@ -60,7 +60,11 @@ export const DishAdminCard = memo(function DishAdminCard(props: DishAdminCardPro
         <button type="button" className="button button--quiet" onClick={() => void switching.run()}>
           {active ? 'Disattiva' : 'Attiva'}
         </button>
-        <button type="button" className="button button--quiet dish-card__delete" onClick={() => onDel(dish)}>
+        <button
+          type="button"
+          className="button button--quiet listino-card__delete"
+          onClick={() => onDel(dish)}
+        >
           Elimina
         </button>
       </footer>
@@ -84,10 +88,10 @@ interface RichLineProps {
 function RichLine({ text, label, children }: RichLineProps) {
   if (!stripHtml(text)) return null;
   return (
-    <div className="dish-card__text">
+    <div className="listino-card__text">
       {label && <b>{label} </b>}
       {children}
-      <FormattedText text={text} className="dish-card__words" />
+      <FormattedText text={text} className="listino-card__words" />
     </div>
   );
 }

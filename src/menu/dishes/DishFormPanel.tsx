@@ -4,7 +4,7 @@ import '../../styles/menu/dishes.css';
 import { sitePagesQuery } from '../../venue/sitePagesApi';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { CheckField } from '../../ui/fields/Field';
-import { glideTo } from '../../ui/glideTo';
+import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { useRunOnce } from '../../ui/useRunOnce';
 import type { DishForm } from './dishForm';
 import { DishFactFields } from './DishFactFields';
@@ -28,7 +28,7 @@ export default function DishFormPanel({ editor, catalogue }: DishFormPanelProps)
   const panel = useRef<HTMLFormElement>(null);
   const saveButton = useRef<HTMLButtonElement>(null);
   const { data: background } = useQuery({ ...sitePagesQuery, select: dishListBackground });
-  useRunOnce(() => panel.current && glideTo(panel.current));
+  useRunOnce(() => panel.current && scrollAndFocus(panel.current));
   // The form rests while it is saved, which takes the keyboard away.
   useEffect(() => {
     if (problem && !busy) saveButton.current?.focus();

@@ -85,7 +85,7 @@ function CategoryPanel({ category, dishes, ...grid }: CategoryPanelProps) {
   return (
     <AdminCollapsiblePanel
       variant="categories"
-      className="dish-section"
+      className="listino-section"
       title={category.name}
       subtitle={categorySectionSubtitle(dishes)}
       count={dishes.length}

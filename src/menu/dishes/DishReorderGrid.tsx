@@ -44,7 +44,7 @@ export const DishReorderGrid = memo(function DishReorderGrid(props: DishReorderG
 
   return (
     <SortableList
-      className="dish-grid"
+      className="listino-grid"
       label={categoryLabel}
       items={sorted}
       keyOf={({ id }) => id}

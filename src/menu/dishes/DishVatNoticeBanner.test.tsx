@@ -1,11 +1,11 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { playServer } from '../../testing/playServer';
+import { mockServer } from '../../testing/mockServer';
 import { DishVatNoticeBanner } from './DishVatNoticeBanner';
 
 const show = (notice: object, onOpenDishes?: () => void) => {
-  const asked = playServer(({ method }) => (method === 'GET' ? { data: notice } : { status: 500 }));
+  const asked = mockServer(({ method }) => (method === 'GET' ? { data: notice } : { status: 500 }));
   render(
     <QueryClientProvider client={new QueryClient()}>
       <DishVatNoticeBanner onOpenDishes={onOpenDishes} />

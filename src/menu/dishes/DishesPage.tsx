@@ -2,7 +2,7 @@ import { lazy, Suspense, useState } from 'react';
 import '../../styles/menu/dishes.css';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { AsyncView, LoadingBones } from '../../ui/AsyncView';
+import { AsyncView, Skeleton } from '../../ui/AsyncView';
 import { useRunOnce } from '../../ui/useRunOnce';
 import { DishListView } from './DishListView';
 import { DishModifierPanel } from '../modifiers/DishModifierPanel';
@@ -40,7 +40,7 @@ function PriceList(catalogue: DishCatalogue) {
   return (
     <>
       {editor.edited && (
-        <Suspense fallback={<LoadingBones />}>
+        <Suspense fallback={<Skeleton />}>
           <DishFormPanel key={editor.edited.id ?? 'new'} editor={editor} catalogue={catalogue} />
         </Suspense>
       )}

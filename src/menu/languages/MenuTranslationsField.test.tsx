@@ -3,7 +3,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { toast } from 'sonner';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { playServer } from '../../testing/playServer';
+import { mockServer } from '../../testing/mockServer';
 import type { Translations } from '../categories/categoriesModel';
 import { MenuTranslationsField } from './MenuTranslationsField';
 
@@ -43,7 +43,7 @@ const open = (name: string) =>
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 
 test('of all languages at once, those that work are written, and the first failure is told', async () => {
-  const asked = playServer(({ body }) =>
+  const asked = mockServer(({ body }) =>
     (body as { targetLocale: string }).targetLocale === 'en'
       ? { data: { translatedText: 'Soup' } }
       : { status: 503, data: { message: "L'AI è occupata." } },
@@ -67,7 +67,7 @@ test('of all languages at once, those that work are written, and the first failu
 
 test('a translation that comes after the form was closed is dropped', async () => {
   let answer: (() => void) | undefined;
-  playServer(() => new Promise((resolve) => (answer = () => resolve({ data: { translatedText: 'Soup' } }))));
+  mockServer(() => new Promise((resolve) => (answer = () => resolve({ data: { translatedText: 'Soup' } }))));
   const { unmount } = open('Zuppa');
   press('🤖 AI: Inglese');
   await waitFor(() => expect(answer).toBeDefined());

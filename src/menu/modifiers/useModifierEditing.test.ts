@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { playServer } from '../../testing/playServer';
+import { mockServer } from '../../testing/mockServer';
 import type { DishModifierGroup, DishModifierLink } from './modifiersModel';
 import { moveGroup } from './useModifierEditing';
 
@@ -11,7 +11,7 @@ test('a group that moves takes its dishes along, with what was said of it there'
     position: 7,
     requiredOverride,
   });
-  const asked = playServer(() => ({}));
+  const asked = mockServer(() => ({}));
   const groups = [group(1, 0), group(2, 5), group(3, 7)];
   await moveGroup({ groups, links: [link(1, null), link(3, false)] }, 3, -1);
 

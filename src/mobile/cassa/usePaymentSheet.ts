@@ -3,7 +3,7 @@ import type { PaymentRequest } from '../../cassa/cassaModel';
 import { useMarkPaid } from '../../cassa/desk/useMarkPaid';
 import { usePaymentActions, type PaymentActionName } from '../../cassa/desk/usePaymentActions';
 import { hapticFeedback } from '../../core/native/haptics';
-import { useSeen } from '../../ui/useSeen';
+import { useDoubleTapGuard } from '../../ui/useDoubleTapGuard';
 import { mobileErrorMessage } from '../mobileErrors';
 
 /** What the sheet shows: the bill, how it is collected, or what is asked before something is undone. */
@@ -19,7 +19,7 @@ const FAILED: Record<PaymentActionName, string> = {
 export function usePaymentSheet(request: PaymentRequest, onClose: () => void) {
   const [step, setStep] = useState<SheetStep>('bill');
   const [problem, setProblem] = useState('');
-  const seen = useSeen(step);
+  const seen = useDoubleTapGuard(step);
 
   function go(next: SheetStep): void {
     setProblem('');

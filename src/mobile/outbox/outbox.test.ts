@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { NO_NETWORK, playServer, type Asked } from '../../testing/playServer';
+import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
 import { queryClient } from '../../core/http/queryClient';
 import * as deviceStore from '../../core/native/deviceStore';
 import { flushOutbox, queueOfflineAction, startOutboxSync, useOutbox } from './outbox';
@@ -57,7 +57,7 @@ beforeEach(async () => {
   online = false;
   refuses = undefined;
   meanwhile = () => undefined;
-  log = playServer(async ({ method, path, body }) => {
+  log = mockServer(async ({ method, path, body }) => {
     if (!online) return NO_NETWORK;
     if (method === 'GET')
       return { data: Object.entries(orders).map(([id, status]) => ({ id: Number(id), status })) };

@@ -5,7 +5,7 @@ import { formatEuroCents, toCents } from '../../core/text/money';
 import { availableDishesQuery, categoriesQuery, modifierOrderingQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import type { TableTile } from '../../service/tables/tableTiles';
-import { AsyncView, EmptyNote, LoadingBones } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote, Skeleton } from '../../ui/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { dishQuantityInComanda, groupDishesByCategory } from './comanda';
@@ -72,7 +72,7 @@ function DishChoices({ comanda }: { comanda: ReturnType<typeof useComanda> }) {
             </EmptyNote>
           );
         // Without its options a dish could be ordered wrongly.
-        if (options.isPending) return <LoadingBones />;
+        if (options.isPending) return <Skeleton />;
         return (
           <div className="comanda__menu">
             <MobileTabs

@@ -1,6 +1,6 @@
 import { useState, type MouseEvent } from 'react';
 import { counted } from '../../core/text/values';
-import { KDS_STATIONS } from '../../service/kitchen/kitchenModel';
+import { KDS_STATIONS } from '../../menu/categories/kitchenStations';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';

@@ -5,13 +5,13 @@ import { MobileTabs } from '../MobileTabs';
 import { MobileTile } from '../MobileTile';
 import { MobileComandaScreen } from './MobileComandaScreen';
 import { MobileTableSheet } from './MobileTableSheet';
-import { useSalaPlace } from './useSalaPlace';
+import { useSalaParams } from './useSalaParams';
 import { useTableTiles } from './useTableTiles';
 import '../../styles/mobile/mobile-service.css';
 
 /** The waiter's dining room: tap a table, see its courses, take its order. */
 export default function MobileSalaScreen() {
-  const { tableNumber, isTakingOrder, ...go } = useSalaPlace();
+  const { tableNumber, isTakingOrder, ...go } = useSalaParams();
   const room = useTableTiles();
   const table = room.tiles.find((tile) => tile.tableNumber === tableNumber);
 

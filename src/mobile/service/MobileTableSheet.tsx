@@ -55,7 +55,7 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
       {activeOrders.length === 0 ? (
         <p>Tavolo libero. «Comanda» apre la presa ordine.</p>
       ) : (
-        <ol className="courses">
+        <ol className="m-courses">
           {activeOrders.map((order, index) => (
             <Course key={order.id} order={order} number={index + 1} />
           ))}
@@ -69,7 +69,7 @@ function Course({ order, number }: { order: Order; number: number }) {
   const minutes = useMinutesSince(lastChangeOf(order));
   return (
     <li>
-      <p className="courses__head">
+      <p className="m-courses__head">
         <b>{number}ª portata</b>
         <span className="soft num">{formatWaitTime(minutes)}</span>
         <span className="state" style={{ color: orderStatusColorVar(order.status) }}>

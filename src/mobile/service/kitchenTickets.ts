@@ -1,10 +1,6 @@
 import { readChoice, saveChoice } from '../../core/theme/deviceChoice';
-import {
-  byTimeSent,
-  groupOrdersByTable,
-  KDS_STATIONS,
-  type KdsStation,
-} from '../../service/kitchen/kitchenModel';
+import { KDS_STATIONS, type KdsStation } from '../../menu/categories/kitchenStations';
+import { byTimeSent, groupOrdersByTable } from '../../service/kitchen/kitchenModel';
 import { orderNoticeTitle, type Order } from '../../service/orders/ordersModel';
 import type { OrderStatus } from '../../service/orders/orderStatus';
 

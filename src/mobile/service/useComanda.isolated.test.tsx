@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { NO_NETWORK, playServer, type Asked } from '../../testing/playServer';
+import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import type { ManualOrder } from '../../service/orders/ordersApi';
 import type { Order } from '../../service/orders/ordersModel';
@@ -30,7 +30,7 @@ beforeEach(() => {
   orders = [];
   step = {};
   leftFor = [];
-  log = playServer(({ method }) => {
+  log = mockServer(({ method }) => {
     if (method === 'GET') return NO_NETWORK;
     return method === 'POST' ? (orders.shift() ?? { data: { id: 9, status: 'PENDING' } }) : step;
   });

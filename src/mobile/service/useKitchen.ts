@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { hapticFeedback } from '../../core/native/haptics';
-import type { KdsStation } from '../../service/kitchen/kitchenModel';
+import type { KdsStation } from '../../menu/categories/kitchenStations';
 import { ORDER_CHIMES, playOrderChime } from '../../service/orders/orderChimes';
 import { useServiceClock } from '../../service/orders/serviceClock';
 import { useOrderBoard } from '../../service/orders/useOrderBoard';

@@ -1,7 +1,7 @@
 import { useSearchParams } from 'react-router';
 
 /** Where the waiter is: in the room, at a table, or taking its order. The address keeps it. */
-export function useSalaPlace() {
+export function useSalaParams() {
   const [query, setQuery] = useSearchParams();
   const tavolo = query.get('tavolo') ?? '';
   const tableNumber = /^\d+$/.test(tavolo) ? Number(tavolo) : undefined;

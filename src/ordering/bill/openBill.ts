@@ -1,4 +1,4 @@
-import { deviceTexts } from '../../core/browserTexts';
+import { localStore } from '../../core/browserStorage';
 import { asArray } from '../../core/text/values';
 import type { OrderType } from '../table/orderTerms';
 import type { TableLink } from '../tableLink';
@@ -48,12 +48,12 @@ const billKey = ({ table, qrToken }: TableLink) => `openBills:${table}:${qrToken
 export const openBillStore = {
   read(link: TableLink): OpenBill[] {
     try {
-      const bills = asArray<OpenBill>(JSON.parse(deviceTexts.read(billKey(link)) ?? '[]'));
+      const bills = asArray<OpenBill>(JSON.parse(localStore.read(billKey(link)) ?? '[]'));
       return bills.filter(({ ts }) => Date.now() - ts < LASTS);
     } catch {
       return [];
     }
   },
   write: (link: TableLink, bills: readonly OpenBill[]) =>
-    deviceTexts.write(billKey(link), bills.length > 0 ? JSON.stringify(bills) : undefined),
+    localStore.write(billKey(link), bills.length > 0 ? JSON.stringify(bills) : undefined),
 };

@@ -1,5 +1,5 @@
 import type { SessionMode } from '../../cassa/cassaModel';
-import { deviceTexts } from '../../core/browserTexts';
+import { localStore } from '../../core/browserStorage';
 import type { TableLink } from '../tableLink';
 
 /**
@@ -54,14 +54,14 @@ function parse(text = ''): Partial<Record<keyof PostPaymentMarker, unknown>> {
 }
 
 export const postPaymentStore = {
-  read: (link: TableLink) => readPostPaymentMarker(deviceTexts.read(markerKey(link))),
+  read: (link: TableLink) => readPostPaymentMarker(localStore.read(markerKey(link))),
   write: (link: TableLink, marker: PostPaymentMarker) =>
-    deviceTexts.write(markerKey(link), JSON.stringify(marker)),
+    localStore.write(markerKey(link), JSON.stringify(marker)),
   /** Proves that it was this phone that paid the bill. */
-  readToken: (link: TableLink) => deviceTexts.read(tokenKey(link)),
-  writeToken: (link: TableLink, token: string | undefined) => deviceTexts.write(tokenKey(link), token),
+  readToken: (link: TableLink) => localStore.read(tokenKey(link)),
+  writeToken: (link: TableLink, token: string | undefined) => localStore.write(tokenKey(link), token),
   forget(link: TableLink): void {
-    deviceTexts.write(markerKey(link), undefined);
-    deviceTexts.write(tokenKey(link), undefined);
+    localStore.write(markerKey(link), undefined);
+    localStore.write(tokenKey(link), undefined);
   },
 };

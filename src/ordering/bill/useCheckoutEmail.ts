@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { visitTexts } from '../../core/browserTexts';
+import { sessionStore } from '../../core/browserStorage';
 
 const KEY = 'checkoutEmail';
 
 /** Where the guest wants his receipt. He types it once in a visit. */
 export function useCheckoutEmail() {
-  const [email, setEmail] = useState(() => visitTexts.read(KEY) ?? '');
+  const [email, setEmail] = useState(() => sessionStore.read(KEY) ?? '');
   function change(text: string): void {
     setEmail(text);
-    visitTexts.write(KEY, text);
+    sessionStore.write(KEY, text);
   }
   return [email, change] as const;
 }

@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { HashRouter } from 'react-router';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
-import { NO_NETWORK, playServer, type Asked } from '../../testing/playServer';
+import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
 import { EMPTY_INVOICE_REQUEST } from '../../cassa/fiscal/invoiceRequest';
 import { postPaymentStore } from './postPaymentStore';
 import { usePostPayment } from './usePostPayment';
@@ -35,7 +35,7 @@ beforeEach(() => {
 async function arrive(address: string, answer: (count: number, asked: Asked) => object | typeof NO_NETWORK) {
   window.history.replaceState(null, '', address);
   let count = 0;
-  const asked = playServer((question) => {
+  const asked = mockServer((question) => {
     count += 1;
     const data = answer(count, question);
     return data === NO_NETWORK ? NO_NETWORK : { data };

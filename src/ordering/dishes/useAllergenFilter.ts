@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { deviceTexts } from '../../core/browserTexts';
+import { localStore } from '../../core/browserStorage';
 import { readAllergenCodes, type EuAllergenCode } from '../../menu/allergens/allergens';
 import {
   partitionDishes,
@@ -35,7 +35,7 @@ export interface AllergenFilterSelection {
 
 function readSelection(key: string): readonly EuAllergenCode[] {
   try {
-    return readAllergenCodes(JSON.parse(deviceTexts.read(key) ?? '[]'));
+    return readAllergenCodes(JSON.parse(localStore.read(key) ?? '[]'));
   } catch {
     return [];
   }
@@ -48,7 +48,7 @@ export function useAllergenFilter({
 }: AllergenFilterOptions = {}): AllergenFilterSelection {
   const [codes, setCodes] = useState(() => (persist ? readSelection(storageKey) : []));
   useEffect(() => {
-    if (persist) deviceTexts.write(storageKey, codes.length > 0 ? JSON.stringify(codes) : undefined);
+    if (persist) localStore.write(storageKey, codes.length > 0 ? JSON.stringify(codes) : undefined);
   }, [codes, persist, storageKey]);
 
   return useMemo(() => {

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatShortDateIt } from '../../core/text/dates';
 import { asArray } from '../../core/text/values';
-import { LoadingBones } from '../../ui/AsyncView';
+import { Skeleton } from '../../ui/AsyncView';
 import { SelectField, TextAreaField } from '../../ui/fields/Field';
 import type { DishReview, DishReviews } from './dishReviewsModel';
 import { OrderPinDialog } from '../table/OrderPinDialog';
@@ -49,8 +49,7 @@ export function DishReviewsPanel({ link, dishId }: DishReviewsPanelProps) {
 function OpenReviews({ link, dishId }: DishReviewsPanelProps) {
   const panel = useDishReviews(link, dishId);
   const { data } = panel;
-  if (!data)
-    return panel.isError ? <p role="alert">Impossibile caricare le recensioni.</p> : <LoadingBones />;
+  if (!data) return panel.isError ? <p role="alert">Impossibile caricare le recensioni.</p> : <Skeleton />;
   if (data.reviewsEnabled === false) return <p>Le recensioni non sono attive per questo locale.</p>;
   const reviews = asArray<DishReview>(data.reviews);
   return (

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { visitTexts } from '../../core/browserTexts';
+import { sessionStore } from '../../core/browserStorage';
 import { useAction } from '../../ui/useAction';
 import { anonNoteSeenKey } from '../deviceKeys';
 import { sendAnonymousNote } from '../table/tableOrderApi';
@@ -16,9 +16,9 @@ export function useAnonymousNote(link: TableLink, orderPlaced: boolean, appearDe
   const seenKey = anonNoteSeenKey(link.slug, link.table);
 
   useEffect(() => {
-    if (!orderPlaced || visitTexts.read(seenKey)) return;
+    if (!orderPlaced || sessionStore.read(seenKey)) return;
     const timer = setTimeout(() => {
-      visitTexts.write(seenKey, '1');
+      sessionStore.write(seenKey, '1');
       setView('bubble');
     }, appearDelayMs);
     return () => clearTimeout(timer);

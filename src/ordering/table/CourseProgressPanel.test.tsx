@@ -1,7 +1,7 @@
 import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { NO_NETWORK, playServer } from '../../testing/playServer';
+import { NO_NETWORK, mockServer } from '../../testing/mockServer';
 import { CourseProgressPanel } from './CourseProgressPanel';
 import type { CourseProgress } from './courseProgressModel';
 
@@ -22,8 +22,8 @@ afterEach(() => void vi.useRealTimers());
 const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
 
 test('nothing is shown before there is an order, and no lost reading takes the progress away', async () => {
-  let answer: Parameters<typeof playServer>[0] = () => ({ data: { courses: [] } });
-  const asked = playServer((request) => answer(request));
+  let answer: Parameters<typeof mockServer>[0] = () => ({ data: { courses: [] } });
+  const asked = mockServer((request) => answer(request));
   const client = new QueryClient({ defaultOptions: { queries: { retry: false, networkMode: 'always' } } });
   const { container } = render(
     <QueryClientProvider client={client}>

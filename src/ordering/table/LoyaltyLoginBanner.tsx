@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { Link, useLocation } from 'react-router';
-import { visitTexts } from '../../core/browserTexts';
+import { sessionStore } from '../../core/browserStorage';
 import { conRitornoDopoAccesso } from '../../core/session/returnAfterLogin';
 import { loyaltyBannerKey } from '../deviceKeys';
 
 /** Reminds the guest that signing in earns him points. He comes back to this table afterwards. */
 export function LoyaltyLoginBanner({ slug }: { slug: string }) {
   const key = loyaltyBannerKey(slug);
-  const [isDismissed, setDismissed] = useState(() => visitTexts.read(key) !== undefined);
+  const [isDismissed, setDismissed] = useState(() => sessionStore.read(key) !== undefined);
   const { pathname, search } = useLocation();
   if (isDismissed) return null;
 
   function dismiss(): void {
-    visitTexts.write(key, '1');
+    sessionStore.write(key, '1');
     setDismissed(true);
   }
 

@@ -1,4 +1,4 @@
-import { LoadFailure, LoadingBones } from '../../ui/AsyncView';
+import { LoadFailure, Skeleton } from '../../ui/AsyncView';
 import { asArray } from '../../core/text/values';
 import { DishMenu, type DishMenuProps } from '../dishes/DishMenu';
 import { MenuList } from '../dishes/MenuList';
@@ -14,7 +14,7 @@ export function TableMenu({ state, ...dishMenu }: TableMenuProps) {
   return (
     <>
       {isFailed && <LoadFailure message="Errore nel caricamento del menu" onRetry={retry} />}
-      {!menu && !isFailed && <LoadingBones />}
+      {!menu && !isFailed && <Skeleton />}
       {menu?.mode === 'menu-list' && <MenuList menus={asArray(menu.menus)} onOpen={openMenu} />}
       {menu?.mode === 'single-menu' && menuId !== undefined && (
         <button type="button" className="button button--quiet" onClick={() => openMenu(undefined)}>

@@ -1,4 +1,4 @@
-import { deviceTexts } from '../../core/browserTexts';
+import { localStore } from '../../core/browserStorage';
 import { formatEuroCents, toCents } from '../../core/text/money';
 import { withoutMarkup } from '../../core/text/withoutMarkup';
 import { ALLERGEN_FILTER_STORAGE_KEY } from '../deviceKeys';
@@ -35,7 +35,7 @@ const drawDish = ({ name, description, price, showPriceOnMenu, imageUrl }: Publi
 
 async function drawFirstDishes(root: HTMLElement): Promise<void> {
   // Whoever must avoid something waits for the page, which compares every dish.
-  if (deviceTexts.read(ALLERGEN_FILTER_STORAGE_KEY)) return;
+  if (localStore.read(ALLERGEN_FILTER_STORAGE_KEY)) return;
   const [, venuePath = '', table = ''] = /\/r\/([^/]+)\/order\?.*?\bt=([^&]+)/.exec(location.href) ?? [];
   const read = <Answer>(what: string) => firstRead<Answer>(`/api/public/${venuePath}/${what}`);
   const [menu, venue] = await Promise.all([read<SmartMenu>('smart-menu'), read<PublicVenueInfo>('info')]);
@@ -50,7 +50,7 @@ async function drawFirstDishes(root: HTMLElement): Promise<void> {
       'table-header table-header--first',
       element('p', 'soft', `Tavolo ${decodeURIComponent(table)}`),
       element('h1', '', venue?.name ?? ''),
-      ...[1, 2, 3].map(() => element('span', 'bone')),
+      ...[1, 2, 3].map(() => element('span', 'skeleton')),
     ),
     element('h2', '', category.name),
     element('div', 'dish-grid', ...category.dishes.slice(0, MOST_DISHES).map(drawDish)),

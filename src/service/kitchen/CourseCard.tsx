@@ -22,8 +22,11 @@ export const CourseAdminCard = memo(function CourseAdminCard({ order, courseLabe
   const deliveries = useItemDeliveries(order);
 
   return (
-    <article className={`course${urgency ? ` course--${urgency}` : ''}`} style={statusColor(order.status)}>
-      <header className="course__head">
+    <article
+      className={`kitchen-course${urgency ? ` kitchen-course--${urgency}` : ''}`}
+      style={statusColor(order.status)}
+    >
+      <header className="kitchen-course__head">
         <h2>{courseLabel}</h2>
         <OrderStatusChip status={order.status} />
       </header>
@@ -35,7 +38,7 @@ export const CourseAdminCard = memo(function CourseAdminCard({ order, courseLabe
         <PaymentChip order={order} />
       </p>
       <p className="soft small">Portato al tavolo (per piatto)</p>
-      <ul className="course__lines">
+      <ul className="kitchen-course__lines">
         {order.items.map((item, index) => (
           <li key={item.id ?? index}>
             {item.id === undefined ? (

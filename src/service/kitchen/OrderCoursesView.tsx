@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { EmptyNote } from '../../ui/AsyncView';
 import { CourseAdminCard } from './CourseCard';
-import { groupOrdersByTable, KDS_STATIONS, type KdsStation, type TableOrders } from './kitchenModel';
+import { KDS_STATIONS, type KdsStation } from '../../menu/categories/kitchenStations';
+import { groupOrdersByTable, type TableOrders } from './kitchenModel';
 import type { Order } from '../orders/ordersModel';
 import { OrdersPanel } from '../orders/OrdersPanel';
 import { coursesSummary, tableTitle } from '../orders/orderTexts';

@@ -3,10 +3,6 @@ import { groupBy } from '../../core/text/values';
 import type { Order, OrderItem } from '../orders/ordersModel';
 import { isActiveOrder } from '../orders/orderStatus';
 
-/** Where a dish is prepared. */
-export const KDS_STATIONS = ['Cucina calda', 'Cucina fredda', 'Bar', 'Dessert'] as const;
-export type KdsStation = (typeof KDS_STATIONS)[number];
-
 const HOUR = 3_600_000;
 
 /**

@@ -5,7 +5,7 @@ import { formatEuroCents, toCents } from '../../core/text/money';
 import { availableDishesQuery, modifierOrderingQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import type { OrderingGroup } from '../../menu/modifiers/modifiersModel';
-import { AsyncView, LoadFailure, LoadingBones } from '../../ui/AsyncView';
+import { AsyncView, LoadFailure, Skeleton } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import type { DishChoice } from './manualCart';
 import { ManualOrderOptionPanel } from './ManualOrderOptionPanel';
@@ -38,7 +38,7 @@ export function ManualOrderMenu({ onAdd }: { onAdd: AddDish }) {
       <AsyncView query={dishes} what="i piatti">
         {(all) => {
           // Without its options a dish could be ordered wrongly.
-          if (options.isPending) return <LoadingBones />;
+          if (options.isPending) return <Skeleton />;
           const found = all.filter(({ name, description }) =>
             [name, description ?? ''].some((text) => text.toLowerCase().includes(wanted)),
           );

@@ -52,7 +52,7 @@ interface OptionGroupProps {
 
 function OptionGroup({ group, chosen }: OptionGroupProps) {
   return (
-    <fieldset className="option-group">
+    <fieldset className="manual-options">
       <legend>
         <b>{group.name}</b> · {groupRuleLabel(group)}
       </legend>
@@ -73,7 +73,7 @@ function Option({ option, group, chosen }: OptionGroupProps & { option: DishModi
   const toggle = () => chosen.toggle(group, id);
 
   return (
-    <div className="option-group__option">
+    <div className="manual-options__option">
       <label className="check">
         <input
           type={isSingle ? 'radio' : 'checkbox'}

@@ -10,7 +10,7 @@ import { countPending } from './orderLists';
 import { OrderListView } from './OrderListView';
 import { announceGuestFinished, announceNewOrder } from './orderNotices';
 import { useOrderBoard } from './useOrderBoard';
-import { ORDERS_PAGE_VIEWS, useOrdersPlace, type OrdersPageView } from './useOrdersPlace';
+import { ORDERS_PAGE_VIEWS, useOrdersParams, type OrdersPageView } from './useOrdersParams';
 import '../../styles/ui/notices.css';
 import '../../styles/service/service.css';
 
@@ -18,7 +18,7 @@ import '../../styles/service/service.css';
 export default function OrdersPage() {
   useMarkBadgeSeen('orders');
   const board = useOrderBoard({ onNewOrder: announceNewOrder, onGuestFinished: announceGuestFinished });
-  const { view, filters, show, filter, showPending } = useOrdersPlace();
+  const { view, filters, show, filter, showPending } = useOrdersParams();
   const [asked, setAsked] = useState(0);
   const [takingOrder, setTakingOrder] = useState(false);
 

@@ -6,7 +6,7 @@ export const ORDERS_PAGE_VIEWS = { list: 'Lista ordini', courses: 'Portate per t
 export type OrdersPageView = keyof typeof ORDERS_PAGE_VIEWS;
 
 /** Where the member is on the orders page. The address keeps it, so that a reload leads back there. */
-export function useOrdersPlace() {
+export function useOrdersParams() {
   const [address, setAddress] = useSearchParams();
 
   const view: OrdersPageView = address.get('view') === 'courses' ? 'courses' : 'list';

@@ -10,7 +10,7 @@ export function CatalogueTranslation({ languages }: { languages: MenuLocale[] })
   const names = languages.map(({ labelIt }) => labelIt).join(', ');
 
   return (
-    <section className="card menu-languages__translation">
+    <section className="card site-languages__translation">
       <h2>🌍 Traduci automaticamente il menu con AI</h2>
       <p>
         L'AI traduce tutte le voci del menu (categorie, sottocategorie e piatti, con nomi e descrizioni) nelle

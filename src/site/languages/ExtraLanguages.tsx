@@ -27,7 +27,7 @@ export function ExtraLanguages({ all, languages, onChoose }: ExtraLanguagesProps
         value={search}
         onChange={({ target }) => setSearch(target.value)}
       />
-      <ul className="menu-languages__list">
+      <ul className="site-languages__list">
         {found.map(({ code, labelIt }) => {
           const isDefault = code === languages.defaultLocale;
           return (

@@ -21,8 +21,8 @@ export default function SiteLanguagesPage() {
 
   const drawForm = (all: MenuLocale[]) =>
     languages && (
-      <div className="menu-languages">
-        <section className="card menu-languages__choice">
+      <div className="site-languages">
+        <section className="card site-languages__choice">
           <SelectField
             label="Lingua predefinita (nomi nel pannello)"
             value={languages.defaultLocale}
@@ -35,7 +35,7 @@ export default function SiteLanguagesPage() {
             ))}
           </SelectField>
           <ExtraLanguages all={all} languages={languages} onChoose={form.chooseExtra} />
-          <div className="menu-languages__save">
+          <div className="site-languages__save">
             <button
               type="button"
               className="button button--main"
@@ -62,7 +62,7 @@ export default function SiteLanguagesPage() {
           languages && `${counted(1 + languages.extraLocales.length, 'lingua', 'lingue')} nel menu pubblico`
         }
       />
-      <p className="small soft menu-languages__intro">
+      <p className="small soft site-languages__intro">
         La lingua predefinita è quella in cui scrivi i nomi di categorie, sottocategorie e piatti. Con altre
         lingue, sul sito compare la scelta della lingua, e nei moduli di categorie, sottocategorie e piatti
         compaiono i campi per le traduzioni. Puoi scegliere fra 133 lingue e varianti regionali.

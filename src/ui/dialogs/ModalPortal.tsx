@@ -14,7 +14,7 @@ function restPage(): void {
 }
 
 /** Keeps the application at rest while a dialog stands over it. */
-export function usePageAtRest(resting = true): void {
+export function useInertPage(resting = true): void {
   useEffect(() => {
     if (!resting) return;
     const token = Symbol('dialog');
@@ -29,6 +29,6 @@ export function usePageAtRest(resting = true): void {
 
 /** Draws a dialog beside the application, which can't be used meanwhile. */
 export function ModalPortal({ open = true, children }: PropsWithChildren<{ open?: boolean }>) {
-  usePageAtRest(open);
+  useInertPage(open);
   return open ? createPortal(children, document.body) : null;
 }

@@ -27,14 +27,14 @@ interface SortableListProps<Item> {
   children: (item: Item, index: number) => ReactNode;
 }
 
-interface ItemPlace {
+interface ItemPosition {
   index: number;
   count: number;
   suspended: boolean;
   move: (from: number, to: number) => void;
 }
 
-const ItemPlaceContext = createContext<ItemPlace | undefined>(undefined);
+const ItemPositionContext = createContext<ItemPosition | undefined>(undefined);
 
 /** A list that people put in order: by dragging a handle, or with the keyboard. */
 export function SortableList<Item>(props: SortableListProps<Item>) {
@@ -55,9 +55,9 @@ export function SortableList<Item>(props: SortableListProps<Item>) {
       <DragSurface className={className} label={label} suspended={suspended} onHold={hold}>
         {items.map((item, index) => (
           <li key={keyOf(item)} className="sortable__item">
-            <ItemPlaceContext value={{ index, count, suspended, move }}>
+            <ItemPositionContext value={{ index, count, suspended, move }}>
               {children(item, index)}
-            </ItemPlaceContext>
+            </ItemPositionContext>
           </li>
         ))}
       </DragSurface>
@@ -118,7 +118,7 @@ const ARROW_KEYS: Record<string, number> = { ArrowUp: -1, ArrowLeft: -1, ArrowDo
 
 /** Takes hold of an item: with the mouse, with a finger that rests on it, or with the arrow keys. */
 export function SortableHandle({ title }: HandleProps) {
-  const { index, suspended, move } = useItemPlace();
+  const { index, suspended, move } = useItemPosition();
 
   function onKeyDown(event: KeyboardEvent): void {
     const step = ARROW_KEYS[event.key];
@@ -148,7 +148,7 @@ interface ArrowProps {
 
 /** Moves an item by one place. It stays in reach of the keyboard while it can't be used. */
 export function SortableArrow({ towards, label }: ArrowProps) {
-  const { index, count, suspended, move } = useItemPlace();
+  const { index, count, suspended, move } = useItemPosition();
   const to = towards === 'start' ? index - 1 : index + 1;
   return (
     <button
@@ -163,8 +163,8 @@ export function SortableArrow({ towards, label }: ArrowProps) {
   );
 }
 
-function useItemPlace(): ItemPlace {
-  const place = useContext(ItemPlaceContext);
+function useItemPosition(): ItemPosition {
+  const place = useContext(ItemPositionContext);
   if (!place) throw new Error('this belongs into an item of a SortableList');
   return place;
 }

@@ -1,0 +1,30 @@
+import { describe, expect, it } from 'vitest';
+import { classesDefinedTwice, readSources, upwardImports } from './fences';
+
+describe('the order of imports', () => {
+  it('holds in the whole client', () => {
+    expect(upwardImports(readSources(/\.tsx?$/))).toEqual([]);
+  });
+
+  it.each([
+    ['menu/dishes/a.ts', "import { b } from '../../service/orders/b';", 1],
+    ['menu/dishes/a.ts', "const b = () => import('../ai/b');", 1],
+    ['menu/ai/a.ts', "import { b } from '../../site/b';", 0],
+    ['garden/a.ts', '', 1],
+  ])('judges %s with "%s"', (path, text, faults) => {
+    expect(upwardImports({ [path]: text })).toHaveLength(faults);
+  });
+});
+
+describe('a class', () => {
+  it('is defined in one sheet', () => {
+    expect(classesDefinedTwice(readSources(/\.css$/))).toEqual([]);
+  });
+
+  it.each([
+    ['@media (width < 40rem) { .list, .card:hover { gap: 0 } }', 1],
+    ['.bill .card { gap: 0 } .card.bill { gap: 0 }', 0],
+  ])('is told apart from an adjustment in "%s"', (css, faults) => {
+    expect(classesDefinedTwice({ 'a.css': '.card { gap: 1px }', 'b.css': css })).toHaveLength(faults);
+  });
+});

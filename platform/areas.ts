@@ -1,0 +1,31 @@
+import { adminArea } from './admin/area';
+import { backofficeArea } from './backoffice/area';
+import { beachArea } from './beach/area';
+import { cassaArea } from './cassa/area';
+import { customerArea } from './customer/area';
+import { hotelArea } from './hotel/area';
+import { marketingArea } from './marketing/area';
+import { menuArea } from './menu/area';
+import { orderingArea } from './ordering/area';
+import { reservationsArea } from './reservations/area';
+import { serviceArea } from './service/area';
+import { siteArea } from './site/area';
+import { venueArea } from './venue/area';
+import type { Area } from './kit/area';
+
+/** In the order in which they seed the demo: an area finds the records of those before it. */
+export const AREAS: Area[] = [
+  venueArea,
+  menuArea,
+  serviceArea,
+  cassaArea,
+  orderingArea,
+  siteArea,
+  hotelArea,
+  beachArea,
+  backofficeArea,
+  customerArea,
+  reservationsArea,
+  marketingArea,
+  adminArea,
+];

@@ -1,0 +1,6 @@
+import type { Area } from '../kit/area';
+import { inventoryRoutes } from './inventory';
+
+export const backofficeArea: Area = {
+  routes: [inventoryRoutes],
+};

@@ -1,0 +1,20 @@
+import type { Area } from '../kit/area';
+import { restaurants } from '../venue/venues';
+import { cassaRoutes } from './cassa';
+import { createBills } from './demo/bills';
+import { fiscalRoutes, changeFiscalCredentials } from './fiscal';
+import { stripeRoutes } from './stripe';
+import { testPaymentRoutes } from './testPayments';
+
+const ISSUES_RECEIPTS = { configured: true, enabled: true, pemStatus: 'online', invoiceEnabled: true };
+
+export const cassaArea: Area = {
+  routes: [cassaRoutes, fiscalRoutes, stripeRoutes, testPaymentRoutes],
+  seed({ platform, osteria, belvedere }) {
+    for (const venue of [osteria, belvedere]) {
+      const { vatNumber } = restaurants(platform).get(venue.id);
+      changeFiscalCredentials(venue, { ...ISSUES_RECEIPTS, vatNumber });
+    }
+    createBills(platform, osteria);
+  },
+};

@@ -1,0 +1,19 @@
+import type { Platform } from './platform';
+import type { Server } from './server';
+import type { Venue } from './store';
+
+/** The demo's three full venues, as an area finds them when it adds its records. */
+export interface Demo {
+  platform: Platform;
+  /** Of the password that all demo accounts share. Hashing is slow, so it is done once. */
+  passwordHash: string;
+  osteria: Venue;
+  belvedere: Venue;
+  lido: Venue;
+}
+
+/** What an area brings to the platform: its calls, and the records that make its screens look lived in. */
+export interface Area {
+  routes: ((server: Server) => void)[];
+  seed?: (demo: Demo) => void;
+}

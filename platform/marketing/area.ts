@@ -1,0 +1,6 @@
+import type { Area } from '../kit/area';
+import { loyaltyRoutes } from './loyalty';
+
+export const marketingArea: Area = {
+  routes: [loyaltyRoutes],
+};

@@ -1,0 +1,30 @@
+import type { Area } from '../kit/area';
+import { categoryRoutes } from './categories';
+import { BELVEDERE_MENU } from './demo/belvedereMenu';
+import { createMenu } from './demo/demoMenu';
+import { LIDO_MENU, LIDO_OPTIONS } from './demo/lidoMenu';
+import { OSTERIA_BAR } from './demo/osteriaBar';
+import { OSTERIA_KITCHEN } from './demo/osteriaKitchen';
+import { OSTERIA_OPTIONS } from './demo/osteriaOptions';
+import { OSTERIA_PIZZE } from './demo/osteriaPizze';
+import { dishModifierRoutes } from './dishModifiers';
+import { dishVatRoutes } from './dishVat';
+import { dishRoutes } from './dishes';
+import { menuLocaleRoutes } from './menuLocales';
+import { menuTranslationRoutes } from './menuTranslation';
+
+export const menuArea: Area = {
+  routes: [
+    categoryRoutes,
+    dishRoutes,
+    dishModifierRoutes,
+    dishVatRoutes,
+    menuLocaleRoutes,
+    menuTranslationRoutes,
+  ],
+  seed({ osteria, belvedere, lido }) {
+    createMenu(osteria, [...OSTERIA_KITCHEN, OSTERIA_PIZZE, ...OSTERIA_BAR], OSTERIA_OPTIONS);
+    createMenu(belvedere, BELVEDERE_MENU);
+    createMenu(lido, LIDO_MENU, LIDO_OPTIONS);
+  },
+};

@@ -1,0 +1,20 @@
+import type { Area } from '../kit/area';
+import { guestFeedbackRoutes } from './guestFeedback';
+import { guestMenuRoutes } from './guestMenu';
+import { guestOrderRoutes } from './guestOrders';
+import { guestPaymentRoutes } from './guestPayments';
+import { guestTakeawayRoutes } from './guestTakeaway';
+import { postPaymentRoutes } from './postPayment';
+import { splitBillRoutes } from './splitBills';
+
+export const orderingArea: Area = {
+  routes: [
+    guestMenuRoutes,
+    guestOrderRoutes,
+    guestPaymentRoutes,
+    guestTakeawayRoutes,
+    guestFeedbackRoutes,
+    postPaymentRoutes,
+    splitBillRoutes,
+  ],
+};

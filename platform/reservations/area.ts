@@ -1,0 +1,5 @@
+import type { Area } from '../kit/area';
+
+export const reservationsArea: Area = {
+  routes: [],
+};

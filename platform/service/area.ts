@@ -1,0 +1,22 @@
+import type { Area } from '../kit/area';
+import { furnish } from './demo/diningRoom';
+import { createServices } from './demo/services';
+import { diningRoomRoutes } from './diningRooms';
+import { orderPinRoutes } from './orderPin';
+import { staffOrderRoutes } from './staffOrders';
+import { tableRoutes } from './tables';
+import { takeawayRoutes } from './takeaway';
+
+export const serviceArea: Area = {
+  routes: [diningRoomRoutes, orderPinRoutes, staffOrderRoutes, tableRoutes, takeawayRoutes],
+  seed({ platform, osteria, belvedere, lido }) {
+    furnish(platform, osteria, {
+      'Sala del camino': [2, 2, 2, 4, 4, 4, 4, 6, 2, 4],
+      Terrazza: [4, 4, 2, 4, 6, 6],
+      'Sala piccola': [4, 8, 10, 2],
+    });
+    furnish(platform, belvedere, { 'Terrazza sul lago': [2, 2, 4, 4, 6, 8] });
+    furnish(platform, lido, { Chiosco: [2, 2, 4, 4] });
+    createServices(osteria, platform.clock.now());
+  },
+};
