@@ -1,6 +1,6 @@
 import type { DashboardStats } from '../../src/admin/dashboard/dashboardModel';
 import { todayInRome } from '../../src/core/text/dates';
-import { toCents } from '../../src/core/text/money';
+import { eurosToCents } from '../../src/core/text/money';
 import type { Order } from '../../src/service/orders/ordersModel';
 import { categories, dishes } from '../menu/catalogue';
 import type { Server } from '../kit/server';
@@ -21,7 +21,7 @@ export function dashboardRoutes(server: Server): void {
 const isPending = ({ status }: { status: string }) => status === 'PENDING';
 
 const revenueOf = (sold: readonly Stored<Order>[]) =>
-  sold.reduce((cents, { total }) => cents + toCents(total), 0) / 100;
+  sold.reduce((cents, { total }) => cents + eurosToCents(total), 0) / 100;
 
 /** Guests who order again before their table is freed are the same guests. */
 function countCovers(today: readonly Stored<Order>[]): number {

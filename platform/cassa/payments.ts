@@ -1,6 +1,6 @@
 import type { PaymentRequest } from '../../src/cassa/cassaModel';
 import type { InvoiceField } from '../../src/cassa/fiscal/invoiceRequest';
-import { toCents } from '../../src/core/text/money';
+import { eurosToCents } from '../../src/core/text/money';
 import type { Platform } from '../kit/platform';
 import { fingerprint, sameText } from '../kit/secrets';
 import { venueTable, type Stored, type Venue } from '../kit/store';
@@ -61,7 +61,7 @@ export const owedOrdersAt = (venue: Venue, tableNumber: number) =>
   openOrdersAt(venue, tableNumber).filter((order) => order.orderType === 'TABLE' && isOwed(order));
 
 export const costOf = (placed: readonly Stored<StoredOrder>[]) =>
-  placed.reduce((cents, order) => cents + toCents(order.total) + (order.chargesCents ?? 0), 0);
+  placed.reduce((cents, order) => cents + eurosToCents(order.total) + (order.chargesCents ?? 0), 0);
 
 export const ordersOf = (venue: Venue, { orderIds }: Pick<PaymentFacts, 'orderIds'>) =>
   orders(venue).where(({ id }) => orderIds.includes(id));

@@ -44,7 +44,7 @@ function fillIn<Row extends { id: number }>(table: Table<Row>, fields: string[],
   return filled;
 }
 
-function translateCatalogue(venue: Venue, locale: string) {
+function translateMenuCatalog(venue: Venue, locale: string) {
   const parts = [
     fillIn(categories(venue), ['name'], locale),
     fillIn(subCategories(venue), ['name', 'preface'], locale),
@@ -76,6 +76,6 @@ export function menuTranslationRoutes(server: Server): void {
   server.post('/api/menu/translate-catalog', staff('SITE_BUILDER'), ({ platform, venue, body }) => {
     const { targetLocale } = readAll(body, { targetLocale: filledText });
     checkLanguages(restaurants(platform).get(venue.id).menuDefaultLocale, targetLocale);
-    return translateCatalogue(venue, targetLocale);
+    return translateMenuCatalog(venue, targetLocale);
   });
 }

@@ -1,4 +1,4 @@
-import { toCents } from '../../src/core/text/money';
+import { eurosToCents } from '../../src/core/text/money';
 import type { CourseProgress } from '../../src/ordering/table/courseProgressModel';
 import { paymentWaysForOrder } from '../../src/ordering/bill/tableCheckoutModel';
 import { orderStatusLabel } from '../../src/service/orders/orderStatus';
@@ -76,7 +76,7 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   refuseBeyondLimits(venue, restaurant, wanted, { ayceMode, before: ayceMode ? mine : open });
 
   const items = toOrderItems(venue, wanted, { ayceMode });
-  if (sent.skipPin) checkPaidAtOnce(restaurant, open, toCents(totalOf(items)));
+  if (sent.skipPin) checkPaidAtOnce(restaurant, open, eurosToCents(totalOf(items)));
 
   const placed = placeOrder(platform, venue, {
     ...sent,

@@ -1,4 +1,4 @@
-import { formatEuroCents, toCents } from '../../src/core/text/money';
+import { formatEuroCents, eurosToCents } from '../../src/core/text/money';
 import { EU_ALLERGEN_CODES } from '../../src/menu/allergens/allergens';
 import type { TakeawayInfo, TakeawayMenuCategory } from '../../src/ordering/takeaway/takeawayModel';
 import { guestMenuOf } from './guestMenu';
@@ -58,7 +58,7 @@ function order({ platform, venue, body }: Request & GuestRequest) {
   const soldToday = new Map(takeawayDishes(platform, venue).map((dish) => [dish.id, dish]));
   const offer = { ...readOffer(venue), dishes: soldToday };
   const items = toOrderItems(venue, readWantedDishes(body), { offer });
-  const totalCents = toCents(totalOf(items));
+  const totalCents = eurosToCents(totalOf(items));
   if (expectedTotalCents !== undefined && expectedTotalCents !== totalCents)
     refuse(409, `I prezzi sono cambiati: ora il totale è ${formatEuroCents(totalCents)}.`, {
       errorCode: 'PRICE_CHANGED',

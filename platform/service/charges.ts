@@ -1,4 +1,4 @@
-import { toCents } from '../../src/core/text/money';
+import { eurosToCents } from '../../src/core/text/money';
 import { groupBy } from '../../src/core/text/values';
 import type { Order } from '../../src/service/orders/ordersModel';
 import type { Restaurant } from '../../src/venue/restaurant';
@@ -35,6 +35,6 @@ export function chargesOf(restaurant: Stored<Restaurant>, before: readonly Place
   );
   // All you can eat is paid by everybody who orders; a cover charge by those who were counted for it.
   const unsaid = order.ayceMode ? 1 : 0;
-  const price = order.ayceMode ? toCents(restaurant.aycePrice ?? 0) : restaurant.copertoCents;
+  const price = order.ayceMode ? eurosToCents(restaurant.aycePrice ?? 0) : restaurant.copertoCents;
   return price * (countGuests([...alike, order], unsaid) - countGuests(alike, unsaid));
 }

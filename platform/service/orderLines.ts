@@ -1,4 +1,4 @@
-import { toCents } from '../../src/core/text/money';
+import { eurosToCents } from '../../src/core/text/money';
 import { choiceProblems, choicesSurcharge } from '../../src/menu/modifiers/modifierChoices';
 import type { ChosenOption, OrderingGroup } from '../../src/menu/modifiers/modifiersModel';
 import type { OrderItem, OrderItemModifier } from '../../src/service/orders/ordersModel';
@@ -52,7 +52,7 @@ export function toOrderItems(
       id: venue.store.nextId('orderItems'),
       dishId,
       dishName: dish.name,
-      dishPrice: (toCents(dish.price) + toCents(surcharge)) / 100,
+      dishPrice: (eurosToCents(dish.price) + eurosToCents(surcharge)) / 100,
       quantity,
       deliveredQuantity: 0,
       kdsStation: categories(venue).get(dish.categoryId).kdsStation,

@@ -1,4 +1,4 @@
-import { toCents } from '../../src/core/text/money';
+import { eurosToCents } from '../../src/core/text/money';
 import type { ItemDelivery } from '../../src/service/orders/ordersApi';
 import type { Order, OrderItem } from '../../src/service/orders/ordersModel';
 import type { GuestFinishedEvent, OrderUpdatedEvent } from '../../src/service/orders/orderStream';
@@ -93,7 +93,7 @@ export const ordersTopic = (venue: Venue) => `orders of ${venue.id}`;
 type NewOrder = Pick<Order, 'items' | 'orderType'> & Partial<Omit<StoredOrder, 'id'>>;
 
 export const totalOf = (items: readonly OrderItem[]) =>
-  items.reduce((cents, { dishPrice, quantity }) => cents + toCents(dishPrice) * quantity, 0) / 100;
+  items.reduce((cents, { dishPrice, quantity }) => cents + eurosToCents(dishPrice) * quantity, 0) / 100;
 
 /** Keeps the order and tells everybody who follows the venue. One that has arrived before is only found again. */
 export function placeOrder(platform: Platform, venue: Venue, order: NewOrder): Stored<StoredOrder> {

@@ -48,7 +48,8 @@ interface Badge {
   label: string;
 }
 
-export const formatEuros = (euros: number) => formatEuroCents(euros * 100);
+export const formatCents = formatEuroCents;
+export const formatEuros = (euros: number) => formatCents(euros * 100);
 
 // ── What a request says of itself ───────────────────────────────────────────────────────────────────
 

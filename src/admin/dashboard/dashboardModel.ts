@@ -1,4 +1,4 @@
-import { formatEuroPoint, formatThousands, formatWholeEuros, toCents } from '../../core/text/money';
+import { formatEuroPoint, formatThousands, formatWholeEuros, eurosToCents } from '../../core/text/money';
 import type { SitePage } from '../../venue/sitePagesApi';
 import type { BusinessCategory } from '../../venue/restaurant';
 
@@ -81,7 +81,7 @@ export function liveFigures(stats: Partial<DashboardStats> | undefined): LiveFig
   return [
     {
       label: 'Incasso di oggi',
-      value: shown(stats?.todayRevenue, (euros) => formatWholeEuros(toCents(euros))),
+      value: shown(stats?.todayRevenue, (euros) => formatWholeEuros(eurosToCents(euros))),
     },
     { label: 'Ordini di oggi', value: shown(stats?.todayOrders) },
     { label: 'Tavoli occupati', value: shown(stats?.occupiedTables) },
@@ -172,7 +172,7 @@ export function restaurantCards(
       note: `${stats.pendingOrders} in attesa`,
       to: '/admin/orders',
     },
-    { label: 'Fatturato totale', value: formatEuroPoint(toCents(stats.totalRevenue)) },
+    { label: 'Fatturato totale', value: formatEuroPoint(eurosToCents(stats.totalRevenue)) },
     {
       label: 'Prenotazioni',
       value: stats.totalReservations,

@@ -1,5 +1,6 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { apiClient } from '../../core/http/apiClient';
+import { sendImage } from '../../ui/images/uploadImage';
 import {
   DEFAULT_ADMIN_CUSTOMIZATION,
   normalizeAdminCustomization,
@@ -14,6 +15,9 @@ export const saveAdminCustomization = async (record: AdminCustomization) =>
   normalizeAdminCustomization((await apiClient.put(PATH, record)).data);
 export const resetAdminCustomization = async () =>
   normalizeAdminCustomization((await apiClient.delete(PATH)).data);
+
+/** Answers the logo's address. It shows once it is saved as the record's `logoUrl`. */
+export const uploadAdminCustomizationLogo = (file: File) => sendImage(`${PATH}/logo`, file);
 
 const customizationQuery = queryOptions({
   queryKey: ['restaurant', 'customization'],

@@ -15,8 +15,13 @@ export interface ExampleFactor {
   plural: string;
 }
 
+export interface CaparraExample {
+  totalCents: number;
+  text: string;
+}
+
 /** "10,00 € × 4 coperti = 40,00 €" */
-export function caparraPreview(unitCents: number, factors: readonly ExampleFactor[]) {
+export function caparraPreview(unitCents: number, factors: readonly ExampleFactor[]): CaparraExample {
   const unit = Math.max(0, Math.round(unitCents));
   const totalCents = factors.reduce((cents, { count }) => cents * count, unit);
   const terms = factors.map(
@@ -28,8 +33,17 @@ export function caparraPreview(unitCents: number, factors: readonly ExampleFacto
   };
 }
 
+export interface CaparraPolicy {
+  title: string;
+  detail: string;
+}
+
 /** The venue's rule in two sentences. `place` is where the rest is paid: "al tavolo". */
-export function caparraPolicyText(caparraCents: number, onsiteAllowed: boolean, place: string) {
+export function caparraPolicyText(
+  caparraCents: number,
+  onsiteAllowed: boolean,
+  place: string,
+): CaparraPolicy {
   const allOnline = 'Il cliente paga tutto online al momento della prenotazione.';
   if (caparraCents > 0 && onsiteAllowed)
     return {

@@ -1,5 +1,5 @@
-import { formatEuroCents } from '../../core/text/money';
 import {
+  formatCents,
   formatEuros,
   paymentMethodBadge,
   paymentOriginBadge,
@@ -59,8 +59,8 @@ export function PaymentRequestFacts({ request }: { request: PaymentRequest }) {
             )}
           </p>
         )}
-        {tipAmountCents > 0 && <p>Mancia: {formatEuroCents(tipAmountCents)}</p>}
-        {(discountCents ?? 0) > 0 && <p>Sconto: {formatEuroCents(discountCents ?? 0)}</p>}
+        {tipAmountCents > 0 && <p>Mancia: {formatCents(tipAmountCents)}</p>}
+        {(discountCents ?? 0) > 0 && <p>Sconto: {formatCents(discountCents ?? 0)}</p>}
         {notes && <p className="bill-facts__notes">{notes}</p>}
       </div>
     </>

@@ -1,4 +1,4 @@
-import { toCents } from '../../core/text/money';
+import { eurosToCents } from '../../core/text/money';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { EuroField } from '../../ui/fields/NumberField';
 import {
@@ -28,7 +28,7 @@ export function PaymentSplitPicker({ collection }: { collection: Collection }) {
           <EuroField
             label={CASH_AMOUNT_LABEL}
             value={cashCents > 0 ? cashCents / 100 : undefined}
-            onChange={(euros = 0) => change({ cashCents: toCents(euros) })}
+            onChange={(euros = 0) => change({ cashCents: eurosToCents(euros) })}
             error={splitProblem}
             disabled={busy}
           />

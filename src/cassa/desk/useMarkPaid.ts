@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { toast } from 'sonner';
-import { toCents } from '../../core/text/money';
+import { eurosToCents } from '../../core/text/money';
 import { EMPTY_INVOICE_REQUEST } from '../fiscal/invoiceRequest';
 import { fiscalStatusQuery, markPaid } from '../cassaApi';
 import type { PaymentRequest } from '../cassaModel';
@@ -40,7 +40,7 @@ export function useMarkPaid({ id, total }: PaymentRequest, { onDone, onFailed }:
   const { fiscalAvailable, loading } = usePlatformPayments();
   const invoiceOffered = isInvoiceOffered(useQuery(fiscalStatusQuery).data);
   const [choices, setChoices] = useState(UNTOUCHED);
-  const totalCents = toCents(total);
+  const totalCents = eurosToCents(total);
 
   // Without the platform's service there is nothing to choose. Should it open meanwhile, staff still must.
   const emission = fiscalAvailable ? choices.emission : initialEmissionChoice(fiscalAvailable);

@@ -13,8 +13,15 @@ export const PAYMENTS_COMING_SOON_DETAIL =
 export const isPlatformPaymentsEnabled = (venue: Partial<Restaurant> | undefined, loading: boolean) =>
   !loading && venue?.platformPaymentsEnabled === true;
 
+export interface PlatformPaymentsState {
+  paymentsAvailable: boolean;
+  fiscalAvailable: boolean;
+  comingSoon: boolean;
+  loading: boolean;
+}
+
 /** What the platform offers this venue; nothing while that is not known. */
-export function usePlatformPayments() {
+export function usePlatformPayments(): PlatformPaymentsState {
   const { data: venue, isPending: loading } = useRestaurantMe();
   const paymentsAvailable = isPlatformPaymentsEnabled(venue, loading);
   const fiscalAvailable = !loading && venue?.platformFiscalEnabled === true;

@@ -4,6 +4,8 @@ import { badgeCountsOrZero, EMPTY_BADGE_COUNTS, normalizeBadgeCounts, type Badge
 
 export const BADGE_POLL_INTERVAL_MS = 30_000;
 export const BADGES_SEEN_EVENT = 'brisko:badges-seen';
+export const FORUM_MENTIONS_CHANGED_EVENT = 'brisko:forum-mentions-changed';
+export const ANON_NOTES_CHANGED_EVENT = 'brisko:anon-notes-changed';
 
 /** After each of these the counts are read again at once. */
 export const BADGE_REFRESH_EVENTS = [
@@ -13,8 +15,8 @@ export const BADGE_REFRESH_EVENTS = [
   'brisko:orders-changed',
   'hotel:charges-updated',
   'hotel:stays-updated',
-  'brisko:forum-mentions-changed',
-  'brisko:anon-notes-changed',
+  FORUM_MENTIONS_CHANGED_EVENT,
+  ANON_NOTES_CHANGED_EVENT,
 ];
 
 /** Keeps the counts current while enabled; null for those that are unknown. */

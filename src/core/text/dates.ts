@@ -67,6 +67,12 @@ export const formatShortDateIt = formatted({ day: 'numeric', month: 'short', yea
 /** 14:30 */
 export const formatTimeIt = formatted({ hour: '2-digit', minute: '2-digit' });
 
+const shortDateTime = formatted({ dateStyle: 'short', timeStyle: 'short' });
+
+/** 05/03/26, 14:30; a text that is no instant comes back as it is. */
+export const formatShortDateTime = (text: string) =>
+  Number.isNaN(Date.parse(text)) ? text : shortDateTime(text);
+
 /** The value that a local date-time input expects: 2026-03-05T14:30. */
 export function toDateTimeLocalValue(value: Date | string | number): string {
   const date = new Date(value);

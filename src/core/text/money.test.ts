@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { formatEuroCents, formatEuroPoint, formatPrice, formatThousands, toCents } from './money';
+import { formatEuroCents, formatEuroPoint, formatPrice, formatThousands, eurosToCents } from './money';
 
 test.each([
   [formatEuroCents(1250), '12,50 €'],
   [formatEuroCents(-150), '-1,50 €'],
-  [formatEuroCents(toCents(19.99)), '19,99 €'],
+  [formatEuroCents(eurosToCents(19.99)), '19,99 €'],
   [formatPrice(0), '€0'],
   [formatPrice(5), '€0,05'],
   [formatPrice(1200), '€12'],

@@ -1,14 +1,17 @@
 /**
  * The ways in which Orvetta writes money. Amounts are integer cents; those who hold decimal euros pass
- * them through `toCents` first.
+ * them through `eurosToCents` first.
  */
 
-export const toCents = (euros: number) => Math.round(euros * 100);
+export const eurosToCents = (euros: number) => Math.round(euros * 100);
 
 const twoDecimals = (cents: number) => (Math.round(cents) / 100).toFixed(2);
 
 /** "12,50 €": the staff's screens and the guests' orders. */
 export const formatEuroCents = (cents: number) => `${twoDecimals(cents).replace('.', ',')} €`;
+
+/** "12.50": the value that a number input expects. A fraction of a cent is cut off. */
+export const centsToInputValue = (cents: number) => twoDecimals(Math.trunc(cents));
 
 /** "€12,50", and "€12" when there are no cents: the customers' portal. */
 export function formatPrice(cents: number): string {

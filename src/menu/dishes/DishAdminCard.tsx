@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react';
-import { formatEuroPoint, toCents } from '../../core/text/money';
+import { formatEuroPoint, eurosToCents } from '../../core/text/money';
 import { stripHtml } from '../../core/text/withoutMarkup';
 import { FormattedText } from '../../ui/rich-text/FormattedText';
 import { SortableHandle } from '../../ui/sortable/SortableList';
@@ -32,7 +32,7 @@ export const DishAdminCard = memo(function DishAdminCard(props: DishAdminCardPro
       <header className="listino-card__head">
         <SortableHandle title="Trascina per ordinare nel menu (stessa categoria)" />
         <h3>{name}</h3>
-        <span className="listino-card__price num">{formatEuroPoint(toCents(dish.price))}</span>
+        <span className="listino-card__price num">{formatEuroPoint(eurosToCents(dish.price))}</span>
       </header>
       <DishFoodBadgeIcon code={dish.foodBadge} />
       <p className="listino-card__chips">

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import '../../styles/menu/allergens.css';
-import type { FoodBadge } from './dishesModel';
+import type { FoodBadgeCode } from './dishesModel';
 import { FOOD_BADGES, isFoodBadge } from './foodBadges';
 
 /** Tells whether a dish is fresh, frozen, ready to heat or still to be cooked. */
@@ -24,7 +24,7 @@ export function DishFoodBadgeIcon({ code }: { code: string | null | undefined })
 
 const ROUND = { strokeLinecap: 'round', strokeLinejoin: 'round', fill: 'none' } as const;
 
-const DRAWINGS: Record<FoodBadge, ReactNode> = {
+const DRAWINGS: Record<FoodBadgeCode, ReactNode> = {
   FRESCO: (
     <>
       <path d="M33.5 6.5C17 6 7 12.5 7.5 23.5c.2 4.5 3.5 8 8 8C27 31.5 33.5 22 33.5 6.5Z" fill="#4ade80" />

@@ -1,6 +1,6 @@
 import { formatBulletTextDecoded, toFormattedHtml } from '../../core/text/description';
 import type { Translations } from '../categories/categoriesModel';
-import type { Dish, FoodBadge } from './dishesModel';
+import type { Dish, FoodBadgeCode } from './dishesModel';
 
 /** A dish while it is edited: rich texts as the editor holds them, numbers as they are typed. */
 export interface DishForm extends Omit<
@@ -23,7 +23,7 @@ export interface DishForm extends Omit<
   ayceMaxPerTable: number | string;
   allergenCodes: NonNullable<Dish['allergenCodes']>;
   imageUrl: string;
-  foodBadge: FoodBadge | '';
+  foodBadge: FoodBadgeCode | '';
   vatRate: string;
   vatClass: string;
 }

@@ -1,7 +1,7 @@
 import type { EuAllergenCode } from '../allergens/allergens';
-import type { Translations } from '../categories/categoriesModel';
+import { byDisplayOrder, type Translations } from '../categories/categoriesModel';
 
-export type FoodBadge = 'FRESCO' | 'CONGELATO' | 'DASCALDARE' | 'DACUCINARE';
+export type FoodBadgeCode = 'FRESCO' | 'CONGELATO' | 'DASCALDARE' | 'DACUCINARE';
 
 /** What a guest orders, the kitchen prepares and the receipt taxes. */
 export interface Dish {
@@ -29,7 +29,7 @@ export interface Dish {
   showPriceOnMenu: boolean;
   showRawMaterialsOnMenu: boolean;
   showAllergensOnMenu: boolean;
-  foodBadge: FoodBadge | null;
+  foodBadge: FoodBadgeCode | null;
   vatRate: string | null;
   vatClass: string | null;
   kioskAvailable: boolean;
@@ -52,3 +52,6 @@ export interface DishVatNotice {
   dishesWithoutRate: number;
   dishesAtLegacyRate: number;
 }
+
+/** Dishes stand in the same order as their categories: by position, then by id. */
+export const compareByDisplayOrder = byDisplayOrder;

@@ -31,7 +31,7 @@ export const translationErrorText = (error: unknown) =>
   serverMessage(error, 'Errore durante la traduzione AI');
 
 /** Fills in what the catalogue lacks in the language; says how many records it wrote. */
-export async function translateCatalogue(targetLocale: string): Promise<number> {
+export async function translateMenuCatalog(targetLocale: string): Promise<number> {
   const { data } = await apiClient.post<Partial<Record<'categories' | 'subcategories' | 'dishes', number>>>(
     '/api/menu/translate-catalog',
     { targetLocale },

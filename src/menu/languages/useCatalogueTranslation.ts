@@ -5,7 +5,7 @@ import { counted } from '../../core/text/values';
 import { useAction } from '../../ui/useAction';
 import { catalogueKeys } from '../catalogueQueries';
 import type { MenuLocale } from './menuLanguages';
-import { translateCatalogue } from './menuLanguagesApi';
+import { translateMenuCatalog } from './menuLanguagesApi';
 
 /** Has the whole catalogue translated, one language after the other. One that fails doesn't stop the next. */
 export function useCatalogueTranslation() {
@@ -18,7 +18,7 @@ export function useCatalogueTranslation() {
       for (const [index, { code, labelIt: label }] of languages.entries()) {
         setCurrent({ label, number: index + 1, total: languages.length });
         try {
-          translated += await translateCatalogue(code);
+          translated += await translateMenuCatalog(code);
         } catch (error) {
           failures += 1;
           toast.error(`${label}: ${serverMessage(error, 'errore durante la traduzione')}`);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { formatEuroCents, toCents } from '../../core/text/money';
+import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import { withoutUnchanged } from '../../ui/useRecordForm';
 import { AllergenTag } from '../allergens/AllergenTag';
 import {
@@ -166,6 +166,6 @@ function OptionRow({ group, option, index, editing, canEdit, onEdit }: OptionRow
 }
 
 function surcharge({ priceDelta }: DishModifierOption): string {
-  const cents = toCents(Number(priceDelta));
+  const cents = eurosToCents(Number(priceDelta));
   return cents === 0 ? 'nessun supplemento' : `${cents > 0 ? '+' : ''}${formatEuroCents(cents)}`;
 }

@@ -1,4 +1,4 @@
-import { toCents } from '../../core/text/money';
+import { eurosToCents } from '../../core/text/money';
 import { freeUnits, type ChosenOption, type DishModifierOption, type OrderingGroup } from './modifiersModel';
 
 /** The rules by which staff choose the options of a dish while they take an order. */
@@ -107,7 +107,7 @@ export function choicesSurcharge(groups: readonly OrderingGroup[], selection: Ch
     }));
     const free = freeUnits(chosen, group.maxFree);
     for (const { id, priceDelta, quantity } of chosen) {
-      cents += toCents(priceDelta) * (quantity - (free.get(id) ?? 0));
+      cents += eurosToCents(priceDelta) * (quantity - (free.get(id) ?? 0));
     }
   }
   return cents / 100;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { formatEuroCents, toCents } from '../../core/text/money';
+import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import { manualCartTotal, type ManualCartLine } from '../../service/manual-order/manualCart';
 import { TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
@@ -54,7 +54,7 @@ export function ComandaCart({ comanda }: { comanda: Comanda }) {
         size="hot"
         block
         count={isSending ? 0 : count}
-        trailing={count > 0 && formatEuroCents(toCents(manualCartTotal(cart)))}
+        trailing={count > 0 && formatEuroCents(eurosToCents(manualCartTotal(cart)))}
         disabled={count === 0 || isSending}
         onClick={comanda.send}
       >
@@ -85,7 +85,7 @@ function CartLine({ line, onEdit }: { line: ManualCartLine; onEdit: () => void }
       >
         {verb}
       </button>
-      <span className="num">{formatEuroCents(toCents(unitPrice) * quantity)}</span>
+      <span className="num">{formatEuroCents(eurosToCents(unitPrice) * quantity)}</span>
     </li>
   );
 }

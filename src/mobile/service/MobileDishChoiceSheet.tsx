@@ -1,5 +1,5 @@
 import { hapticTap } from '../../core/native/haptics';
-import { formatEuroCents, toCents } from '../../core/text/money';
+import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { groupRuleLabel, isSingleChoiceGroup, optionDisplayName } from '../../menu/modifiers/modifierChoices';
 import type { DishModifierOption, OrderingGroup } from '../../menu/modifiers/modifiersModel';
@@ -100,7 +100,7 @@ interface OptionButtonProps {
 }
 
 function OptionButton({ option, role, isChosen, onPress }: OptionButtonProps) {
-  const price = toCents(Number(option.priceDelta));
+  const price = eurosToCents(Number(option.priceDelta));
   return (
     <button
       type="button"

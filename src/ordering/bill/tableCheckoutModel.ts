@@ -1,4 +1,4 @@
-import { toCents } from '../../core/text/money';
+import { eurosToCents } from '../../core/text/money';
 import type { DeliveryFeeBand } from '../../venue/restaurant';
 import type { PublicVenueInfo } from '../publicVenueModel';
 
@@ -114,6 +114,7 @@ export function tipAmountCents(
   customEuros: number | undefined,
   dishesCents: number,
 ): number {
-  const wished = choice === 'custom' ? toCents(customEuros ?? 0) : Math.round((dishesCents * choice) / 100);
+  const wished =
+    choice === 'custom' ? eurosToCents(customEuros ?? 0) : Math.round((dishesCents * choice) / 100);
   return Math.min(Math.max(wished, 0), HIGHEST_TIP_CENTS);
 }

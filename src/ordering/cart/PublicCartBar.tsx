@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { formatEuroCents, toCents } from '../../core/text/money';
+import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { takeFocus } from '../../ui/takeFocus';
 import { useCartBarHeightVar, useCartFloatHeightVar } from './heightVars';
@@ -49,7 +49,8 @@ export function PublicCartBar(props: PublicCartBarProps) {
 const coverCents = ({ orderMode, copertoCents = 0, guestCount = 1 }: PublicCartBarProps) =>
   orderMode === 'normal' ? copertoCents * guestCount : 0;
 
-const totalText = (props: PublicCartBarProps) => formatEuroCents(toCents(props.total) + coverCents(props));
+const totalText = (props: PublicCartBarProps) =>
+  formatEuroCents(eurosToCents(props.total) + coverCents(props));
 
 interface CartSummaryProps extends PublicCartBarProps {
   wasOpen: boolean;

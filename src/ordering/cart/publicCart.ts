@@ -1,4 +1,4 @@
-import { toCents } from '../../core/text/money';
+import { eurosToCents } from '../../core/text/money';
 import { cartLineKey } from '../../menu/modifiers/modifierChoices';
 import type { ChosenOption } from '../../menu/modifiers/modifiersModel';
 import { normaliseSelections, unitPriceWithOptions, validatePublicChoices } from './publicChoices';
@@ -54,7 +54,7 @@ export const cartDishQuantity = (cart: Cart, dishId: number) =>
 
 /** In euros, exact to the cent: each unit is rounded before it is multiplied. */
 export const cartTotal = (cart: Cart) =>
-  cart.reduce((cents, { price, quantity }) => cents + toCents(price) * quantity, 0) / 100;
+  cart.reduce((cents, { price, quantity }) => cents + eurosToCents(price) * quantity, 0) / 100;
 
 /** The cart at the prices that the menu shows now. What is no longer on it stays as it was. */
 export const repriceCart = (

@@ -1,4 +1,4 @@
-import { toCents } from '../../core/text/money';
+import { eurosToCents } from '../../core/text/money';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { freeUnits, type ChosenOption } from '../../menu/modifiers/modifiersModel';
 import { allergenVerdict } from '../dishes/allergenFilter';
@@ -24,7 +24,7 @@ export const isBlockedInAyce = (
   group: PublicOptionGroup,
   option: PublicOption,
   { paidAllowed }: ChoiceLimits,
-) => !paidAllowed && group.maxFree === 0 && toCents(option.priceDelta) !== 0;
+) => !paidAllowed && group.maxFree === 0 && eurosToCents(option.priceDelta) !== 0;
 
 const isExcluded = (option: PublicOption, { avoided }: ChoiceLimits) =>
   avoided.size > 0 && allergenVerdict(option, avoided) === 'contains';
@@ -127,7 +127,8 @@ function chargedLines({ id: groupId, maxFree }: PublicOptionGroup, chosen: Chose
   }));
 }
 
-const chargeOf = ({ option, chargedQuantity }: ChosenLine) => toCents(option.priceDelta) * chargedQuantity;
+const chargeOf = ({ option, chargedQuantity }: ChosenLine) =>
+  eurosToCents(option.priceDelta) * chargedQuantity;
 
 export function validatePublicChoices(
   groups: readonly PublicOptionGroup[],
@@ -161,7 +162,7 @@ export function validatePublicChoices(
 }
 
 export const unitPriceWithOptions = (dishPrice: number, deltaCents: number) =>
-  (toCents(dishPrice) + deltaCents) / 100;
+  (eurosToCents(dishPrice) + deltaCents) / 100;
 
 /** "senza cipolla, bufala ×2" */
 export const selectionLabel = (lines: readonly Pick<ChosenLine, 'option' | 'quantity'>[]) =>

@@ -1,4 +1,4 @@
-import { formatEuroCents, toCents } from '../../core/text/money';
+import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import { asArray } from '../../core/text/values';
 
 /** The options of the public catalogue. What can't be read is left out, entry by entry. */
@@ -103,7 +103,7 @@ export function publicGroupRuleLabel(group: PublicOptionGroup): string {
 
 /** "+1,50 €", "−0,50 €"; nothing for an option that costs nothing. */
 export function priceDeltaLabel({ priceDelta }: Pick<PublicOption, 'priceDelta'>): string | undefined {
-  const cents = toCents(priceDelta);
+  const cents = eurosToCents(priceDelta);
   if (cents === 0) return undefined;
   return cents > 0 ? `+${formatEuroCents(cents)}` : `−${formatEuroCents(-cents)}`;
 }

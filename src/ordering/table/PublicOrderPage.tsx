@@ -1,6 +1,6 @@
 import { lazy, Suspense, useMemo } from 'react';
 import { toast } from 'sonner';
-import { toCents } from '../../core/text/money';
+import { eurosToCents } from '../../core/text/money';
 import { PageLoader } from '../../ui/PageLoader';
 import { useRunOnce } from '../../ui/useRunOnce';
 import '../../styles/ordering/ordering.css';
@@ -143,7 +143,12 @@ function TableOrdering({ link }: { link: TableLink }) {
       )}
       {order.asking === 'terms' && (
         <Suspense fallback={<PageLoader over />}>
-          <OrderTypeDialog link={link} order={order} ayce={ayce} cents={toCents(cartTotal(cart.lines))} />
+          <OrderTypeDialog
+            link={link}
+            order={order}
+            ayce={ayce}
+            cents={eurosToCents(cartTotal(cart.lines))}
+          />
         </Suspense>
       )}
       {order.asking === 'pin' && (

@@ -1,5 +1,5 @@
 import { localStore } from '../../core/browserStorage';
-import { formatEuroCents, toCents } from '../../core/text/money';
+import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import { withoutMarkup } from '../../core/text/withoutMarkup';
 import { ALLERGEN_FILTER_STORAGE_KEY } from '../deviceKeys';
 import { firstRead } from '../firstReads';
@@ -28,7 +28,11 @@ const drawDish = ({ name, description, price, showPriceOnMenu, imageUrl }: Publi
       'dish-card__text',
       element('h3', 'dish-card__name', name),
       element('p', 'dish-card__description', withoutMarkup(description ?? '')),
-      element('p', 'dish-card__price num', showPriceOnMenu === false ? '' : formatEuroCents(toCents(price))),
+      element(
+        'p',
+        'dish-card__price num',
+        showPriceOnMenu === false ? '' : formatEuroCents(eurosToCents(price)),
+      ),
     ),
     element('div', 'dish-card__side', ...(imageUrl ? [element('div', 'dish-card__picture')] : [])),
   );

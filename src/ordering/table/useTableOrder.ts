@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { bootstrapCsrfToken } from '../../core/http/apiClient';
 import { createRequestIds } from '../../core/http/requestIds';
-import { toCents } from '../../core/text/money';
+import { eurosToCents } from '../../core/text/money';
 import { useAction } from '../../ui/useAction';
 import { AT_THE_TABLE, type OrderTerms } from './orderTerms';
 import { cartTotal } from '../cart/publicCart';
@@ -73,7 +73,7 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
         orderId: id,
         orderType,
         ayce,
-        dishesCents: toCents(ayce ? (venue.aycePrice ?? 0) : cartTotal(cart.lines)),
+        dishesCents: eurosToCents(ayce ? (venue.aycePrice ?? 0) : cartTotal(cart.lines)),
         chargesCents: orderType !== 'TABLE' ? deliveryFee : hasCover ? cover : 0,
         guests,
         ts: Date.now(),

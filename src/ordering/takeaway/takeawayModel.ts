@@ -1,4 +1,4 @@
-import { toCents } from '../../core/text/money';
+import { eurosToCents } from '../../core/text/money';
 import { asArray } from '../../core/text/values';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { cartOrderLines, cartTotal, type Cart, type OrderLine } from '../cart/publicCart';
@@ -106,5 +106,5 @@ export const takeawayOrderRequest = (
   customerAllergens: form.allergens,
   requestedTime: filled(form.requestedTime),
   items: cartOrderLines(cart),
-  expectedTotalCents: toCents(cartTotal(cart)),
+  expectedTotalCents: eurosToCents(cartTotal(cart)),
 });

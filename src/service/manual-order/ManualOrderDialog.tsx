@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { createRequestIds } from '../../core/http/requestIds';
-import { formatEuroCents, toCents } from '../../core/text/money';
+import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField } from '../../ui/fields/Field';
@@ -123,7 +123,7 @@ function Cart({ cart, onChange }: { cart: ManualCart; onChange: (cart: ManualCar
                 <b>{dish.name}</b>
                 {labels.length > 0 && <small className="soft">{labels.join(' · ')}</small>}
               </p>
-              <span className="num">{formatEuroCents(toCents(unitPrice) * quantity)}</span>
+              <span className="num">{formatEuroCents(eurosToCents(unitPrice) * quantity)}</span>
               <QuantityStepper
                 value={quantity}
                 min={1}
@@ -143,7 +143,9 @@ function Cart({ cart, onChange }: { cart: ManualCart; onChange: (cart: ManualCar
           );
         })}
       </ul>
-      <p className="manual-order__total num">Totale: {formatEuroCents(toCents(manualCartTotal(cart)))}</p>
+      <p className="manual-order__total num">
+        Totale: {formatEuroCents(eurosToCents(manualCartTotal(cart)))}
+      </p>
     </section>
   );
 }

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { erroreDiRete } from '../../core/text/loadFailure';
-import { formatEuroCents, toCents } from '../../core/text/money';
+import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import { availableDishesQuery, modifierOrderingQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import type { OrderingGroup } from '../../menu/modifiers/modifiersModel';
@@ -87,7 +87,7 @@ function DishRow({ dish, groups, isOpen, onOpen, onAdd }: DishRowProps) {
             </small>
           )}
         </p>
-        <span className="num">{formatEuroCents(toCents(price))}</span>
+        <span className="num">{formatEuroCents(eurosToCents(price))}</span>
         {groups ? (
           <button type="button" className="button" aria-expanded={isOpen} onClick={() => onOpen(!isOpen)}>
             + Scegli opzioni

@@ -1,4 +1,4 @@
-import { formatEuroCents, toCents } from '../../core/text/money';
+import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { groupRuleLabel, isSingleChoiceGroup, optionDisplayName } from '../../menu/modifiers/modifierChoices';
 import type { DishModifierOption, OrderingGroup } from '../../menu/modifiers/modifiersModel';
@@ -69,7 +69,7 @@ function Option({ option, group, chosen }: OptionGroupProps & { option: DishModi
   const quantity = chosen.quantityOf(id);
   const isSingle = isSingleChoiceGroup(group);
   const most = group.multiMax ?? 1;
-  const price = toCents(Number(option.priceDelta));
+  const price = eurosToCents(Number(option.priceDelta));
   const toggle = () => chosen.toggle(group, id);
 
   return (

@@ -1,4 +1,4 @@
-import { toCents } from '../../core/text/money';
+import { eurosToCents } from '../../core/text/money';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { cartLineKey } from '../../menu/modifiers/modifierChoices';
 import type { ChosenOption } from '../../menu/modifiers/modifiersModel';
@@ -34,7 +34,7 @@ export function addToManualCart(cart: ManualCart, dish: Dish, choice = AS_IT_IS)
   const { modifiers, labels, surcharge } = choice;
   const key = cartLineKey(dish.id, modifiers);
   if (cart.some((line) => line.key === key)) return changeManualCartQuantity(cart, key, 1);
-  const unitPrice = toCents(dish.price + surcharge) / 100;
+  const unitPrice = eurosToCents(dish.price + surcharge) / 100;
   return [...cart, { key, dish, quantity: 1, modifiers, labels, unitPrice }];
 }
 
@@ -44,7 +44,7 @@ export const changeManualCartQuantity = (cart: ManualCart, key: string, change: 
     .filter(({ quantity }) => quantity > 0);
 
 export const manualCartTotal = (cart: ManualCart): number =>
-  cart.reduce((cents, { unitPrice, quantity }) => cents + toCents(unitPrice) * quantity, 0) / 100;
+  cart.reduce((cents, { unitPrice, quantity }) => cents + eurosToCents(unitPrice) * quantity, 0) / 100;
 
 export const manualCartItems = (cart: ManualCart) =>
   cart.map(({ dish, quantity, modifiers, note }) => ({

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toCents } from '../../core/text/money';
+import { eurosToCents } from '../../core/text/money';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import {
   choiceKitchenLines,
@@ -27,7 +27,7 @@ export function useDishChoice({ price }: Pick<Dish, 'price'>, groups: readonly O
   return {
     choice,
     /** The dish with its options. */
-    priceCents: toCents(price + surcharge),
+    priceCents: eurosToCents(price + surcharge),
     /** Why it can't be ordered at all. */
     fault: groupsConfigProblem(groups),
     /** What is missing, or too much. */

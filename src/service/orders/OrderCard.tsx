@@ -1,6 +1,6 @@
 import { memo, useId, useState } from 'react';
 import { formatDateTimeIt, formatTimeIt } from '../../core/text/dates';
-import { formatEuroCents, toCents } from '../../core/text/money';
+import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import { useOrderDialogs } from './orderDialogs';
 import { OrderRequests } from './OrderRequests';
 import { orderItemModifiers, type Order, type OrderItem } from './ordersModel';
@@ -88,7 +88,7 @@ function OrderFacts({ order, ayceAlertThreshold }: OrderAdminCardProps) {
   const isFetched = orderType === 'TAKEAWAY' || orderType === 'DELIVERY';
   return (
     <p className="order__facts">
-      <b className="num">{formatEuroCents(toCents(order.total))}</b>
+      <b className="num">{formatEuroCents(eurosToCents(order.total))}</b>
       {isFetched &&
         (requestedTime ? (
           <span title={formatDateTimeIt(requestedTime)}>📦 {formatTimeIt(requestedTime)}</span>
@@ -127,7 +127,7 @@ function OrderLine({ item, withPrice }: { item: OrderItem; withPrice: boolean })
     <li>
       <b className="num">{item.quantity}×</b> {item.dishName}{' '}
       {withPrice && (
-        <span className="order__price soft num">— {formatEuroCents(toCents(item.dishPrice))}</span>
+        <span className="order__price soft num">— {formatEuroCents(eurosToCents(item.dishPrice))}</span>
       )}
       {options && <span className="order__options">{options}</span>}
       {item.note && <em className="order__note">{item.note}</em>}

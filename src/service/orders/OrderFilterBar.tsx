@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { formatEuroCents, toCents } from '../../core/text/money';
+import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import { NO_FILTERS, tablesOf, type OrderFilters } from './orderLists';
 import type { Order } from './ordersModel';
 import { ORDER_STATUS_FILTERS, ORDER_STATUS_LABELS, type OrderStatusFilter } from './orderStatus';
@@ -30,7 +30,7 @@ interface OrderFilterBarProps {
 export function OrderFilterBar(props: OrderFilterBarProps) {
   const { orders, listed, countOf, filters, onFilter, layout, onLayout, ref } = props;
   const { onlyToday, onlyFromEvent, tableNumber } = filters;
-  const total = listed.reduce((sum, order) => sum + toCents(order.total), 0);
+  const total = listed.reduce((sum, order) => sum + eurosToCents(order.total), 0);
 
   return (
     <>

@@ -1,6 +1,6 @@
 import { escapeHtml } from '../../core/text/escapeHtml';
 import { formatDateTimeIt } from '../../core/text/dates';
-import { formatEuroPoint, toCents } from '../../core/text/money';
+import { formatEuroPoint, eurosToCents } from '../../core/text/money';
 import { orderItemModifiers, type Order, type OrderItem } from './ordersModel';
 import { orderPlace } from './orderTexts';
 import { orderStatusLabel } from './orderStatus';
@@ -9,7 +9,7 @@ import { orderStatusLabel } from './orderStatus';
 
 const escaped = (text: string) => escapeHtml(text).replaceAll("'", '&#39;');
 
-const euros = (amount: number) => formatEuroPoint(toCents(amount));
+const euros = (amount: number) => formatEuroPoint(eurosToCents(amount));
 
 export const receiptTitle = (order: Order) => `Ordine #${order.id} — ${orderPlace(order)}`;
 

@@ -1,6 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { formatDateTimeIt } from '../../core/text/dates';
-import { formatEuroPoint, toCents } from '../../core/text/money';
+import { formatEuroPoint, eurosToCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
@@ -52,7 +52,7 @@ const Rows = ({ orders }: { orders: Order[] }) => (
             <td>
               <OrderStatusChip status={order.status} />
             </td>
-            <td>{formatEuroPoint(toCents(order.total))}</td>
+            <td>{formatEuroPoint(eurosToCents(order.total))}</td>
           </tr>
         ))}
       </tbody>

@@ -1,4 +1,4 @@
-import { formatEuroCents, toCents } from '../../core/text/money';
+import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import { counted, groupBy } from '../../core/text/values';
 import { byTimeSent } from '../kitchen/kitchenModel';
 import { lastChangeOf, type Order } from '../orders/ordersModel';
@@ -54,7 +54,7 @@ export function buildTableTiles(
     .toSorted(byTableNumber)
     .map(({ id, tableNumber, roomName, capacity }) => {
       const activeOrders = ordersAt.get(tableNumber) ?? [];
-      const total = activeOrders.reduce((cents, order) => cents + toCents(order.total), 0) / 100;
+      const total = activeOrders.reduce((cents, order) => cents + eurosToCents(order.total), 0) / 100;
       return {
         tableId: id,
         tableNumber,
@@ -88,7 +88,7 @@ const METRICS: Record<TableTileMetric, (table: Table) => string> = {
     if (orders.length === 0) return `${capacity} post.`;
     return `${orders.find(({ guestCount }) => guestCount)?.guestCount ?? capacity} cop.`;
   },
-  conto: ({ orders, total }) => (orders.length > 0 ? formatEuroCents(toCents(total)) : '—'),
+  conto: ({ orders, total }) => (orders.length > 0 ? formatEuroCents(eurosToCents(total)) : '—'),
   attesa: ({ orders, now }) => {
     const newest = orders.at(-1);
     return newest ? `${minutesSince(lastChangeOf(newest), now)}′` : '—';
