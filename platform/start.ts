@@ -6,6 +6,7 @@ import { Platform, type PlatformOptions } from './kit/platform';
 import { Server } from './kit/server';
 import { mediaRoutes } from './media';
 import { servePages } from './pages';
+import { completeVenues } from './venue/venues';
 
 interface StartOptions extends Omit<PlatformOptions, 'origin'> {
   /** 0 takes any free port. */
@@ -29,12 +30,16 @@ function createDemo(platform: Platform): void {
 
 /** Runs the platform on this machine. Without records it begins with the demo's. */
 export async function startPlatform({ port, pages, ...options }: StartOptions): Promise<RunningPlatform> {
-  const platform = new Platform({ origin: '', ...options });
+  const platform = new Platform(
+    { origin: '', ...options },
+    AREAS.flatMap((area) => area.venueFields ?? []),
+  );
   const server = new Server(platform);
   for (const addRoutes of AREAS.flatMap((area) => area.routes)) addRoutes(server);
   mediaRoutes(server);
   servePages(server.app, pages);
   if (platform.store.isEmpty) createDemo(platform);
+  else completeVenues(platform);
 
   const listener = serve({ fetch: server.app.fetch, port, hostname: 'localhost' });
   await new Promise<void>((resolve, reject) => {

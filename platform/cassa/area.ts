@@ -5,11 +5,13 @@ import { createBills } from './demo/bills';
 import { fiscalRoutes, changeFiscalCredentials } from './fiscal';
 import { stripeRoutes } from './stripe';
 import { testPaymentRoutes } from './testPayments';
+import { paymentFields } from './venueFields';
 
 const ISSUES_RECEIPTS = { configured: true, enabled: true, pemStatus: 'online', invoiceEnabled: true };
 
 export const cassaArea: Area = {
   routes: [cassaRoutes, fiscalRoutes, stripeRoutes, testPaymentRoutes],
+  venueFields: [paymentFields],
   seed({ platform, osteria, belvedere }) {
     for (const venue of [osteria, belvedere]) {
       const { vatNumber } = restaurants(platform).get(venue.id);

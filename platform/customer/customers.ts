@@ -1,10 +1,10 @@
 import type { CustomerSession } from '../../src/core/session/customerSession';
 import { HOUR } from '../kit/clock';
 import { filledText, flag, read, readAll, text } from '../kit/fields';
+import { mailedLinks } from '../kit/mailedLinks';
 import { checkPassword, sameEmail, type PasswordAccount } from '../kit/passwordCheck';
-import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
-import { fingerprint, hashPassword, newSecret } from '../kit/secrets';
+import { hashPassword } from '../kit/secrets';
 import { anyone, type Guard, type Server } from '../kit/server';
 import { closeSession, closeSessions, findSession, openSession, renewSession } from '../kit/sessions';
 import { platformTable } from '../kit/store';
@@ -43,42 +43,8 @@ const describe = ({
   adultDeclared,
 });
 
-// ── Links that are good for one thing, once ─────────────────────────────────────────────────────────
-
-interface MailedToken {
-  id: number;
-  purpose: 'verify-email' | 'reset-password';
-  accountId: number;
-  print: string;
-  until: number;
-}
-
-const mailedTokens = platformTable<MailedToken>('customerMailedTokens');
-const LINK_LASTS = 24 * HOUR;
-
-function mailLink(
-  platform: Platform,
-  { id, email }: Readonly<CustomerAccount>,
-  purpose: MailedToken['purpose'],
-  subject: string,
-  path: string,
-): void {
-  const token = newSecret();
-  const until = platform.clock.now().getTime() + LINK_LASTS;
-  mailedTokens(platform).add({ purpose, accountId: id, print: fingerprint(token), until });
-  const link = platform.link(`${path}?token=${token}`);
-  platform.mail.send({ to: email, subject, text: `${subject}: ${link}`, link });
-}
-
-function spendToken(platform: Platform, token: string, purpose: MailedToken['purpose']): number {
-  const found = mailedTokens(platform).find(
-    (row) => row.purpose === purpose && row.print === fingerprint(token),
-  );
-  if (!found || found.until < platform.clock.now().getTime())
-    return refuse(400, 'Il link è scaduto o è già stato usato.');
-  mailedTokens(platform).remove(found.id);
-  return found.accountId;
-}
+const emailChecks = mailedLinks<{ accountId: number }>('customerEmailChecks', 24 * HOUR);
+const passwordResets = mailedLinks<{ accountId: number }>('customerPasswordResets', 24 * HOUR);
 
 // ── The calls ───────────────────────────────────────────────────────────────────────────────────────
 
@@ -100,13 +66,18 @@ export function customerRoutes(server: Server): void {
       emailVerified: false,
       adultDeclared,
     });
-    mailLink(platform, account, 'verify-email', 'Conferma il tuo indirizzo', '/cliente/verifica-email');
+    const letter = {
+      to: account.email,
+      subject: 'Conferma il tuo indirizzo',
+      path: '/cliente/verifica-email',
+    };
+    emailChecks.send(platform, { accountId: account.id }, letter);
     return {};
   });
 
   server.post(`${BASE}/verify-email`, anyone, ({ platform, body }) => {
     const { token } = readAll(body, { token: filledText });
-    customerAccounts(platform).change(spendToken(platform, token, 'verify-email'), { emailVerified: true });
+    customerAccounts(platform).change(emailChecks.spend(platform, token).accountId, { emailVerified: true });
   });
 
   server.post(`${BASE}/login`, anyone, ({ platform, body }) => {
@@ -124,14 +95,19 @@ export function customerRoutes(server: Server): void {
     const { email } = readAll(body, { email: filledText });
     const account = customerAccounts(platform).find((candidate) => sameEmail(candidate.email, email));
     if (account) {
-      mailLink(platform, account, 'reset-password', 'Scegli una nuova password', '/cliente/reset-password');
+      const letter = {
+        to: account.email,
+        subject: 'Scegli una nuova password',
+        path: '/cliente/reset-password',
+      };
+      passwordResets.send(platform, { accountId: account.id }, letter);
     }
   });
 
   server.post(`${BASE}/reset-password`, anyone, ({ platform, body }) => {
     const { token, newPassword } = readAll(body, { token: filledText, newPassword: filledText });
     if (newPassword.length < 8) refuse(400, 'La password deve avere almeno 8 caratteri.');
-    const accountId = spendToken(platform, token, 'reset-password');
+    const { accountId } = passwordResets.spend(platform, token);
     customerAccounts(platform).change(accountId, {
       passwordHash: hashPassword(newPassword),
       failedAttempts: 0,

@@ -1,10 +1,9 @@
 import type { PermissionCode } from '../../src/core/session/staffSession';
-import type { Restaurant } from '../../src/venue/restaurant';
 import type { Demo } from '../kit/area';
 import type { Platform } from '../kit/platform';
 import { hashPassword } from '../kit/secrets';
 import { staffAccounts, staffRoles, venueOf, type StaffAccount } from '../venue/staff';
-import { restaurants } from '../venue/venues';
+import { addVenue, restaurants } from '../venue/venues';
 import { hangPictures } from './pictures';
 
 /** Who can try the demo, and as what. */
@@ -43,8 +42,7 @@ export function createDemoVenues(platform: Platform): Demo {
     return staffRoles(venueOf(platform, venueId)).add({ name, permissionCodes }).id;
   }
 
-  const osteria = restaurants(platform).add({
-    ...EMPTY_VENUE,
+  const osteria = addVenue(platform, {
     slug: 'osteria-del-porto',
     name: 'Osteria del Porto',
     businessType: 'Ristorante al tavolo, Pizzeria',
@@ -73,8 +71,7 @@ export function createDemoVenues(platform: Platform): Demo {
     roleId: addRole(osteria.id, 'Cassa', ['ORDERS_CASH']),
   });
 
-  const belvedere = restaurants(platform).add({
-    ...EMPTY_VENUE,
+  const belvedere = addVenue(platform, {
     slug: 'hotel-belvedere',
     name: 'Hotel Belvedere',
     businessType: 'Albergo, Ristorante al tavolo',
@@ -90,8 +87,7 @@ export function createDemoVenues(platform: Platform): Demo {
   });
   addStaff(belvedere.id, 'titolare@belvedere.example', { owner: true });
 
-  const lido = restaurants(platform).add({
-    ...EMPTY_VENUE,
+  const lido = addVenue(platform, {
     slug: 'lido-smeraldo',
     name: 'Lido Smeraldo',
     businessType: 'Stabilimento balneare',
@@ -136,52 +132,3 @@ const TAKES_PAYMENTS = {
   stripeConnectOnboarded: true,
   stripeConnectPaymentsEnabled: true,
 } as const;
-
-const EMPTY_VENUE: Omit<Restaurant, 'id'> = {
-  slug: '',
-  name: '',
-  businessType: '',
-  businessCategories: [],
-  description: '',
-  address: '',
-  postalCode: '',
-  phone: '',
-  businessEmail: '',
-  vatNumber: '',
-  ragioneSociale: '',
-  taxCode: '',
-  logoUrl: '',
-  photos: [],
-  cuisineTypes: [],
-  menuDefaultLocale: 'it',
-  menuLocales: ['it'],
-  takeawayEnabled: false,
-  slotIntervalMinutes: null,
-  maxOrdersPerSlot: null,
-  deliveryEnabled: false,
-  deliveryFeeCents: 0,
-  deliveryEstimatedMinutes: null,
-  deliveryFeeBands: [],
-  kioskEnabled: false,
-  beachFeatureEnabled: false,
-  hotelModuleEnabled: false,
-  tablePaymentMode: 'DISABLED',
-  romanaBillEnabled: false,
-  tipsEnabled: false,
-  minOnlinePaymentCents: 0,
-  stripeConnectOnboarded: false,
-  stripeConnectPaymentsEnabled: false,
-  fiscalEnabled: false,
-  orderPinUpdatedAt: null,
-  copertoCents: 0,
-  anonymousNotesEnabled: false,
-  ayceEnabled: false,
-  aycePrice: null,
-  ayceDefaultMaxPerTable: null,
-  ayceBlockReorder: false,
-  ayceMaxPendingOrders: null,
-  ayceAlertThreshold: null,
-  platformPaymentsEnabled: true,
-  platformFiscalEnabled: true,
-  platformRankEnabled: true,
-};

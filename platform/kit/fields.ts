@@ -5,9 +5,9 @@ import { refuse } from './refusal';
  * request: `read(request.body, { name: text, active: flag })`.
  */
 
-type Reader<Value> = (value: unknown, name: string) => Value;
-type Shape = Record<string, Reader<unknown>>;
-type Read<Fields extends Shape> = { [Name in keyof Fields]?: ReturnType<Fields[Name]> };
+export type Reader<Value> = (value: unknown, name: string) => Value;
+export type Shape = Record<string, Reader<unknown>>;
+export type Read<Fields extends Shape> = { [Name in keyof Fields]?: ReturnType<Fields[Name]> };
 
 const wrong = (name: string): never => refuse(400, `Il campo «${name}» non è valido.`);
 
@@ -15,6 +15,21 @@ export const text: Reader<string> = (value, name) => (typeof value === 'string' 
 
 export const filledText: Reader<string> = (value, name) =>
   typeof value === 'string' && value.trim() ? value.trim() : refuse(400, `Manca il campo «${name}».`);
+
+export const textUpTo =
+  (longest: number): Reader<string> =>
+  (value, name) =>
+    text(value, name).length <= longest
+      ? (value as string)
+      : refuse(400, `Il campo «${name}» supera i ${longest} caratteri.`);
+
+/** A text of a certain form, without the blanks around it. */
+export const matching =
+  (form: RegExp, otherwise: string): Reader<string> =>
+  (value, name) => {
+    const trimmed = text(value, name).trim();
+    return form.test(trimmed) ? trimmed : refuse(400, otherwise);
+  };
 
 export const flag: Reader<boolean> = (value, name) => (typeof value === 'boolean' ? value : wrong(name));
 
@@ -44,6 +59,13 @@ export const atLeast =
   (value, name) => {
     const number = reader(value, name);
     return number >= lowest ? number : wrong(name);
+  };
+
+export const between =
+  (lowest: number, highest: number, reader: Reader<number>): Reader<number> =>
+  (value, name) => {
+    const number = reader(value, name);
+    return number >= lowest && number <= highest ? number : wrong(name);
   };
 
 export const mapOf =

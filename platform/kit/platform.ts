@@ -6,6 +6,7 @@ import { EventHub } from './events';
 import { FileStore } from './files';
 import { Mailbox, type Mail } from './mailbox';
 import { Store } from './store';
+import type { VenueFields } from './venueFields';
 
 export interface PlatformOptions {
   /** Where records and pictures are kept. Without it they last as long as the process. */
@@ -25,8 +26,10 @@ export class Platform {
   readonly events = new EventHub();
   readonly disturbances = new Disturbances();
   readonly mail: Mailbox;
+  readonly venueFields: readonly VenueFields[];
 
-  constructor(options: PlatformOptions) {
+  constructor(options: PlatformOptions, venueFields: readonly VenueFields[] = []) {
+    this.venueFields = venueFields;
     this.options = options;
     if (options.dataDir) mkdirSync(options.dataDir, { recursive: true });
     this.store = new Store(options.dataDir && join(options.dataDir, 'records.json'));

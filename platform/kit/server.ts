@@ -59,6 +59,11 @@ export class Server {
     this.#platform = platform;
     this.app.use('/api/*', compress({ contentTypeFilter: /^application\/json/ }));
     this.app.use('/api/*', (context, next) => platform.disturbances.meet(context, next));
+    // A change that was answered survives the process being killed.
+    this.app.use(async (context, next) => {
+      await next();
+      if (context.req.method !== 'GET') await platform.store.settle();
+    });
     this.app.onError((error, context) => this.#refused(error, context));
   }
 

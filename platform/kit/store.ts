@@ -23,8 +23,8 @@ export type Stored<Row> = Readonly<Row>;
 export class Store {
   #contents: Contents = { nextIds: {}, platform: {}, venues: {} };
   readonly #file: string | undefined;
-  #writing: Promise<void> | undefined;
-  #changed = false;
+  #written = Promise.resolve();
+  #writeIsQueued = false;
 
   /** Without a file the records last as long as the process. */
   constructor(file?: string) {
@@ -51,22 +51,24 @@ export class Store {
 
   /** Something changed: it is written as soon as the file is free. */
   touch(): void {
-    this.#changed = true;
-    if (this.#file) this.#writing ??= this.#write(this.#file).finally(() => (this.#writing = undefined));
+    const file = this.#file;
+    if (!file || this.#writeIsQueued) return;
+    this.#writeIsQueued = true;
+    const write = () => this.#write(file);
+    this.#written = this.#written.then(write, write);
+    this.#written.catch((error) => console.error('The records could not be written.', error));
   }
 
-  /** Resolves once everything is on the disk. */
-  async settle(): Promise<void> {
-    await this.#writing;
+  /** Resolves once all that has changed so far is on the disk; fails when it could not be written. */
+  settle(): Promise<void> {
+    return this.#written;
   }
 
   async #write(file: string): Promise<void> {
-    while (this.#changed) {
-      this.#changed = false;
-      // Beside the old file first: a process that dies half-way leaves that one whole.
-      await writeFile(`${file}.new`, JSON.stringify(this.#contents));
-      await rename(`${file}.new`, file);
-    }
+    this.#writeIsQueued = false;
+    // Beside the old file first: a process that dies half-way leaves that one whole.
+    await writeFile(`${file}.new`, JSON.stringify(this.#contents));
+    await rename(`${file}.new`, file);
   }
 }
 

@@ -10,7 +10,7 @@ import { OSTERIA_PIZZE } from './demo/osteriaPizze';
 import { dishModifierRoutes } from './dishModifiers';
 import { dishVatRoutes } from './dishVat';
 import { dishRoutes } from './dishes';
-import { menuLocaleRoutes } from './menuLocales';
+import { menuLocaleFields, menuLocaleRoutes } from './menuLocales';
 import { menuTranslationRoutes } from './menuTranslation';
 
 export const menuArea: Area = {
@@ -22,6 +22,7 @@ export const menuArea: Area = {
     menuLocaleRoutes,
     menuTranslationRoutes,
   ],
+  venueFields: [menuLocaleFields],
   seed({ osteria, belvedere, lido }) {
     createMenu(osteria, [...OSTERIA_KITCHEN, OSTERIA_PIZZE, ...OSTERIA_BAR], OSTERIA_OPTIONS);
     createMenu(belvedere, BELVEDERE_MENU);

@@ -1,5 +1,7 @@
-import type { MenuLocale } from '../../src/menu/languages/menuLanguages';
+import { storeMenuLanguages, type MenuLocale } from '../../src/menu/languages/menuLanguages';
+import { listOf, oneOf } from '../kit/fields';
 import { anyone, type Server } from '../kit/server';
+import { writable, type VenueFields } from '../kit/venueFields';
 
 /** The languages that a menu can be offered in: those that most guests speak, then all others by name. */
 
@@ -21,6 +23,21 @@ export const MENU_LOCALES: readonly MenuLocale[] = [
   ...FIRST.map(describe),
   ...OTHERS.map(describe).toSorted((left, right) => left.labelIt.localeCompare(right.labelIt, 'it')),
 ];
+
+const menuLocale = oneOf(...MENU_LOCALES.map(({ code }) => code));
+
+export const menuLocaleFields: VenueFields = {
+  defaults: { menuDefaultLocale: 'it', menuLocales: ['it'] },
+  writable: writable(
+    ['SITE_BUILDER'],
+    { menuDefaultLocale: menuLocale, menuLocales: listOf(menuLocale) },
+    (sent, stored) => {
+      const { menuDefaultLocale, menuLocales } = { ...stored, ...sent };
+      // The languages of a menu always hold the one in which it is written.
+      return storeMenuLanguages({ defaultLocale: menuDefaultLocale, extraLocales: menuLocales });
+    },
+  ),
+};
 
 export function menuLocaleRoutes(server: Server): void {
   server.get('/api/public/menu-locales', anyone, () => MENU_LOCALES);

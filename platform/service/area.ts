@@ -6,9 +6,11 @@ import { orderPinRoutes } from './orderPin';
 import { staffOrderRoutes } from './staffOrders';
 import { tableRoutes } from './tables';
 import { takeawayRoutes } from './takeaway';
+import { serviceFields } from './venueFields';
 
 export const serviceArea: Area = {
   routes: [diningRoomRoutes, orderPinRoutes, staffOrderRoutes, tableRoutes, takeawayRoutes],
+  venueFields: [serviceFields],
   seed({ platform, osteria, belvedere, lido }) {
     furnish(platform, osteria, {
       'Sala del camino': [2, 2, 2, 4, 4, 4, 4, 6, 2, 4],

@@ -1,9 +1,9 @@
-import { storeMenuLanguages } from '../../src/menu/languages/menuLanguages';
 import type { Restaurant } from '../../src/venue/restaurant';
-import { listOf, oneOf, read } from '../kit/fields';
+import { json } from '../kit/fields';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
-import { platformTable, venueRecord } from '../kit/store';
-import { MENU_LOCALES } from '../menu/menuLocales';
+import { platformTable, venueRecord, type Stored } from '../kit/store';
 import { staff } from './staff';
 
 /** The venues themselves. A venue's id is also the shelf of its records. */
@@ -12,19 +12,39 @@ export const restaurants = platformTable<Restaurant>('restaurants');
 /** What the platform notes of a venue for itself. */
 export const venueLife = venueRecord('life', { registeredAt: 0 });
 
-const menuLocale = oneOf(...MENU_LOCALES.map(({ code }) => code));
-const changeable = { menuDefaultLocale: menuLocale, menuLocales: listOf(menuLocale) };
+const defaultsOf = ({ venueFields }: Platform): Omit<Restaurant, 'id'> =>
+  structuredClone(Object.assign({}, ...venueFields.map(({ defaults }) => defaults)));
+
+/** A new venue: what isn't given is as each area wants it at the start. */
+export const addVenue = (
+  platform: Platform,
+  fields: Pick<Restaurant, 'slug' | 'name'> & Partial<Omit<Restaurant, 'id'>>,
+): Stored<Restaurant> => restaurants(platform).add({ ...defaultsOf(platform), ...fields });
+
+/** Venues that were stored before a field existed get its default. */
+export function completeVenues(platform: Platform): void {
+  for (const stored of restaurants(platform).all()) {
+    restaurants(platform).change(stored.id, { ...defaultsOf(platform), ...stored });
+  }
+}
 
 export function venueRoutes(server: Server): void {
   server.get('/api/restaurant/me', staff(), ({ platform, venue }) => restaurants(platform).get(venue.id));
 
-  server.put('/api/restaurant/me', staff('SITE_BUILDER'), ({ platform, venue, body }) => {
-    const { menuDefaultLocale, menuLocales } = {
-      ...restaurants(platform).get(venue.id),
-      ...read(body, changeable),
-    };
-    // The languages of a menu always hold the one in which it is written.
-    const languages = storeMenuLanguages({ defaultLocale: menuDefaultLocale, extraLocales: menuLocales });
-    return restaurants(platform).change(venue.id, languages);
+  server.put('/api/restaurant/me', staff(), (request) => {
+    const { platform, venue, body } = request;
+    const known = platform.venueFields.flatMap((fields) => fields.writable ?? []);
+    const groups = new Set(
+      Object.keys(json(body, 'richiesta')).map(
+        (name) =>
+          known.find(({ names }) => names.includes(name)) ??
+          refuse(400, `Il campo «${name}» non si può modificare.`),
+      ),
+    );
+    for (const { anyOf } of groups) staff(...anyOf)(request);
+    // Every group is read before anything is stored: a refused request changes nothing.
+    const stored = restaurants(platform).get(venue.id);
+    const changes = [...groups].map(({ toChanges }) => toChanges(body, stored, platform));
+    return restaurants(platform).change(venue.id, Object.assign({}, ...changes));
   });
 }

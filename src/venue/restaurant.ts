@@ -69,6 +69,7 @@ export interface Restaurant extends TableOrderingSettings, PaymentSettings, Pick
 
   address: string;
   postalCode: string;
+  geoMunicipalityId?: number | null;
   latitude?: number | null;
   longitude?: number | null;
   phone: string;
@@ -76,10 +77,20 @@ export interface Restaurant extends TableOrderingSettings, PaymentSettings, Pick
   vatNumber: string;
   ragioneSociale: string;
   taxCode: string;
+  taxSubjectType?: '' | 'IMPRESA' | 'PRIVATO';
 
   logoUrl: string;
   photos: string[];
   cuisineTypes: string[];
+  /** Listed in the platform's public searches and in its sitemap. */
+  searchable?: boolean;
+
+  socialFacebookUrl?: string;
+  socialInstagramUrl?: string;
+  socialTiktokUrl?: string;
+  socialShowInHeader?: boolean;
+  socialPosition?: string;
+  googleBusinessUrl?: string;
 
   menuDefaultLocale: string;
   menuLocales: string[];
@@ -95,6 +106,11 @@ export interface Restaurant extends TableOrderingSettings, PaymentSettings, Pick
   platformFiscalEnabled: boolean;
   platformRankEnabled: boolean;
 }
+
+/** What a save may name. A municipality or a position is removed by its flag, not by null. */
+export type VenueChanges = Partial<
+  Omit<Restaurant, 'id'> & { clearGeoMunicipality: boolean; clearCoordinates: boolean }
+>;
 
 /** The areas that a venue declares, whatever the server sends for them. */
 export function normalizeBusinessCategories(codes: unknown): BusinessCategory[] {

@@ -1,12 +1,37 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { apiClient } from '../core/http/apiClient';
-import type { Restaurant } from './restaurant';
+import { queryClient } from '../core/http/queryClient';
+import type { Restaurant, VenueChanges } from './restaurant';
+
+const PATH = '/api/restaurant/me';
 
 export const restaurantQuery = queryOptions({
   queryKey: ['restaurant', 'me'],
-  queryFn: async () => (await apiClient.get<Restaurant>('/api/restaurant/me')).data,
+  queryFn: async () => (await apiClient.get<Restaurant>(PATH)).data,
   staleTime: 60_000,
 });
 
+/** For forms: they begin from a read made on opening, because the cached record may be a day old. */
+export const freshRestaurantQuery = queryOptions({ ...restaurantQuery, refetchOnMount: 'always' });
+
 /** The venue of the signed-in member; all screens share one record. */
 export const useRestaurantMe = () => useQuery(restaurantQuery);
+
+/** Changes the given fields and no others. Every screen shows the answer at once. */
+export async function saveVenue(fields: VenueChanges): Promise<Restaurant> {
+  const { data } = await apiClient.put<Restaurant>(PATH, fields);
+  await changeCachedVenue(() => data);
+  return data;
+}
+
+/** For calls of their own that have changed some of the venue's fields. */
+export const venueChanged = (fields: Partial<Restaurant>) =>
+  changeCachedVenue((known) => ({ ...known, ...fields }));
+
+async function changeCachedVenue(change: (known: Restaurant) => Restaurant): Promise<void> {
+  const { queryKey } = restaurantQuery;
+  if (!queryClient.getQueryData(queryKey)) return queryClient.invalidateQueries({ queryKey, exact: true });
+  // A read that left before the change would bring the old values back.
+  await queryClient.cancelQueries({ queryKey, exact: true });
+  queryClient.setQueryData(queryKey, (known) => known && change(known));
+}

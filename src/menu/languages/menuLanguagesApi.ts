@@ -1,8 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, readList } from '../../core/http/apiClient';
 import { serverMessage } from '../../core/http/errors';
-import type { Restaurant } from '../../venue/restaurant';
-import type { MenuLocale, StoredMenuLanguages } from './menuLanguages';
+import type { MenuLocale } from './menuLanguages';
 
 /** Every language that the platform knows, in its order. */
 export const menuLocalesQuery = queryOptions({
@@ -10,9 +9,6 @@ export const menuLocalesQuery = queryOptions({
   queryFn: () => readList<MenuLocale>('/api/public/menu-locales'),
   staleTime: Infinity,
 });
-
-export const saveMenuLanguages = async (languages: StoredMenuLanguages) =>
-  (await apiClient.put<Restaurant>('/api/restaurant/me', languages)).data;
 
 /** What a text is, so that the platform translates it accordingly. */
 export type TranslatedFieldKind = 'NAME' | 'DESCRIPTION' | 'INGREDIENTS' | 'ALLERGENS' | 'RAW_MATERIALS';

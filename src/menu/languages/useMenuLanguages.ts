@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { useRecordForm } from '../../ui/useRecordForm';
-import { restaurantQuery } from '../../venue/restaurantApi';
+import { restaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { readMenuLanguages, storeMenuLanguages, withDefaultLocale } from './menuLanguages';
-import { menuLocalesQuery, saveMenuLanguages } from './menuLanguagesApi';
+import { menuLocalesQuery } from './menuLanguagesApi';
 
 const SAVED_SHOWN_MS = 2_500;
 
@@ -13,7 +13,7 @@ export function useMenuLanguages() {
   const { read, form, change, save, busy } = useRecordForm({
     query: restaurantQuery,
     toForm: readMenuLanguages,
-    save: (chosen) => saveMenuLanguages(storeMenuLanguages(chosen)),
+    save: (chosen) => saveVenue(storeMenuLanguages(chosen)),
     failed: 'Le lingue del menu non sono state salvate.',
   });
 

@@ -1,0 +1,14 @@
+import type { VenueFields } from '../kit/venueFields';
+
+/** How guests pay. */
+export const paymentFields: VenueFields = {
+  defaults: {
+    tablePaymentMode: 'DISABLED',
+    romanaBillEnabled: false,
+    tipsEnabled: false,
+    minOnlinePaymentCents: 0,
+    stripeConnectOnboarded: false,
+    stripeConnectPaymentsEnabled: false,
+    fiscalEnabled: false,
+  },
+};

@@ -1,0 +1,25 @@
+import { flag } from '../kit/fields';
+import { writable, type VenueFields } from '../kit/venueFields';
+
+/** How guests order: at the table, to take away, or from home. */
+export const serviceFields: VenueFields = {
+  defaults: {
+    orderPinUpdatedAt: null,
+    copertoCents: 0,
+    anonymousNotesEnabled: false,
+    ayceEnabled: false,
+    aycePrice: null,
+    ayceDefaultMaxPerTable: null,
+    ayceBlockReorder: false,
+    ayceMaxPendingOrders: null,
+    ayceAlertThreshold: null,
+    takeawayEnabled: false,
+    slotIntervalMinutes: null,
+    maxOrdersPerSlot: null,
+    deliveryEnabled: false,
+    deliveryFeeCents: 0,
+    deliveryEstimatedMinutes: null,
+    deliveryFeeBands: [],
+  },
+  writable: writable(['RESTAURANT_SETTINGS'], { anonymousNotesEnabled: flag }),
+};

@@ -1,0 +1,106 @@
+import { BUSINESS_CATEGORIES } from '../../src/venue/businessTypes';
+import { decimal, filledText, flag, integer, listOf, matching, oneOf, text, textUpTo } from '../kit/fields';
+import { refuse } from '../kit/refusal';
+import { writable, type VenueFields } from '../kit/venueFields';
+
+const webAddress = matching(
+  /^(https?:\/\/\S+)?$/i,
+  'I link devono essere indirizzi completi, che cominciano con https://',
+);
+
+/** Who the venue is. */
+const identity: VenueFields = {
+  defaults: {
+    businessType: '',
+    businessCategories: [],
+    cuisineTypes: [],
+    description: '',
+    searchable: false,
+    phone: '',
+    businessEmail: '',
+    vatNumber: '',
+    ragioneSociale: '',
+    taxCode: '',
+    taxSubjectType: '',
+    logoUrl: '',
+    photos: [],
+    socialFacebookUrl: '',
+    socialInstagramUrl: '',
+    socialTiktokUrl: '',
+    socialShowInHeader: false,
+    socialPosition: 'NAV',
+    googleBusinessUrl: '',
+  },
+  writable: writable(
+    ['RESTAURANT_PROFILE_READ', 'RESTAURANT_SETTINGS'],
+    {
+      name: filledText,
+      businessType: text,
+      businessCategories: listOf(oneOf(...BUSINESS_CATEGORIES.map(({ code }) => code))),
+      cuisineTypes: listOf(text),
+      description: text,
+      searchable: flag,
+      phone: text,
+      businessEmail: matching(/^([^\s@]+@[^\s@]+)?$/, 'L’email attività non è un indirizzo valido.'),
+      vatNumber: matching(/^(.{11,20})?$/, 'La partita IVA ha da 11 a 20 caratteri.'),
+      ragioneSociale: textUpTo(255),
+      taxCode: textUpTo(16),
+      taxSubjectType: oneOf('', 'IMPRESA', 'PRIVATO'),
+      logoUrl: text,
+      photos: listOf(filledText),
+      socialFacebookUrl: webAddress,
+      socialInstagramUrl: webAddress,
+      socialTiktokUrl: webAddress,
+      socialShowInHeader: flag,
+      socialPosition: oneOf('NAV', 'TOP_LEFT', 'TOP_RIGHT', 'BOTTOM_LEFT', 'BOTTOM_RIGHT'),
+      googleBusinessUrl: webAddress,
+    },
+    (sent) => {
+      if (sent.businessCategories?.length === 0) refuse(400, 'Almeno una categoria deve restare attiva.');
+      if ((sent.photos?.length ?? 0) > 15) refuse(400, 'Puoi tenere al massimo 15 foto.');
+      return sent;
+    },
+  ),
+};
+
+/** Where it is. The website's editor sets the municipality too. */
+const whereabouts: VenueFields = {
+  defaults: { address: '', postalCode: '', geoMunicipalityId: null, latitude: null, longitude: null },
+  writable: writable(
+    ['RESTAURANT_PROFILE_READ', 'RESTAURANT_SETTINGS', 'SITE_BUILDER'],
+    {
+      address: text,
+      postalCode: matching(/^\d{0,5}$/, 'Il CAP ha cinque cifre.'),
+      geoMunicipalityId: integer,
+      clearGeoMunicipality: flag,
+      latitude: decimal,
+      longitude: decimal,
+      clearCoordinates: flag,
+    },
+    ({ clearGeoMunicipality, clearCoordinates, ...sent }) => {
+      if ((sent.latitude === undefined) !== (sent.longitude === undefined))
+        refuse(400, 'La posizione ha bisogno di latitudine e longitudine.');
+      if (Math.abs(sent.latitude ?? 0) > 90 || Math.abs(sent.longitude ?? 0) > 180)
+        refuse(400, 'La posizione è fuori dalla mappa.');
+      return {
+        ...sent,
+        ...(clearGeoMunicipality && { geoMunicipalityId: null }),
+        ...(clearCoordinates && { latitude: null, longitude: null }),
+      };
+    },
+  ),
+};
+
+/** What the platform has opened for it. */
+const modules: VenueFields = {
+  defaults: {
+    kioskEnabled: false,
+    beachFeatureEnabled: false,
+    hotelModuleEnabled: false,
+    platformPaymentsEnabled: true,
+    platformFiscalEnabled: true,
+    platformRankEnabled: true,
+  },
+};
+
+export const profileFields = [identity, whereabouts, modules];

@@ -1,0 +1,36 @@
+// @vitest-environment node
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, expect, it } from 'vitest';
+import type { Restaurant } from '../../src/venue/restaurant';
+import { startPlatform } from '../start';
+import { staffCalls } from '../testing/staffCalls';
+
+const dataDir = mkdtempSync(join(tmpdir(), 'orvetta-'));
+const running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova-prova', dataDir });
+afterAll(async () => {
+  await running.stop();
+  rmSync(dataDir, { recursive: true });
+});
+
+const ME = '/api/restaurant/me';
+const owner = await staffCalls(running, 'titolare@osteria.example');
+
+it('changes the fields of several areas at once, keeps the others, and has written them when it answers', async () => {
+  const sent = { phone: '0541 000 111', menuLocales: ['it', 'de'], anonymousNotesEnabled: false };
+  const { data } = await owner<Restaurant>('PUT', ME, sent);
+  expect(readFileSync(join(dataDir, 'records.json'), 'utf8')).toContain('0541 000 111');
+  expect(data).toMatchObject({ ...sent, name: 'Osteria del Porto', menuDefaultLocale: 'it' });
+});
+
+it.each([
+  ['titolare', { platformPaymentsEnabled: false }, 400],
+  ['titolare', { latitude: 44 }, 400],
+  ['titolare', { menuLocales: ['klingon'] }, 400],
+  ['cucina', {}, 403],
+])('stores nothing of a request that it refuses: %s sends %o', async (who, fields, status) => {
+  const call = await staffCalls(running, `${who}@osteria.example`);
+  expect((await call('PUT', ME, { name: 'Altro', ...fields })).status).toBe(status);
+  expect((await owner<Restaurant>('GET', ME)).data.name).toBe('Osteria del Porto');
+});
