@@ -1,8 +1,7 @@
 import type { PermissionCode } from '../../src/core/session/staffSession';
 import type { Restaurant } from '../../src/venue/restaurant';
 import { read, type Read, type Shape } from './fields';
-import type { Platform } from './platform';
-import type { Stored } from './store';
+import type { Stored, Venue } from './store';
 
 type Fields = Partial<Omit<Restaurant, 'id'>>;
 
@@ -18,7 +17,7 @@ export interface Writable {
   names: string[];
   /** Besides the owner, those who hold one of these may change them. */
   anyOf: PermissionCode[];
-  toChanges: (body: unknown, stored: Stored<Restaurant>, platform: Platform) => Fields;
+  toChanges: (body: unknown, stored: Stored<Restaurant>, venue: Venue) => Fields;
 }
 
 /**
@@ -28,11 +27,11 @@ export interface Writable {
 export function writable<Readers extends Shape>(
   anyOf: PermissionCode[],
   readers: Readers,
-  settle: (sent: Read<Readers>, stored: Stored<Restaurant>, platform: Platform) => Fields = (sent) => sent,
+  settle: (sent: Read<Readers>, stored: Stored<Restaurant>, venue: Venue) => Fields = (sent) => sent,
 ): Writable {
   return {
     names: Object.keys(readers),
     anyOf,
-    toChanges: (body, stored, platform) => settle(read(body, readers), stored, platform),
+    toChanges: (body, stored, venue) => settle(read(body, readers), stored, venue),
   };
 }

@@ -44,7 +44,7 @@ export function venueRoutes(server: Server): void {
     for (const { anyOf } of groups) staff(...anyOf)(request);
     // Every group is read before anything is stored: a refused request changes nothing.
     const stored = restaurants(platform).get(venue.id);
-    const changes = [...groups].map(({ toChanges }) => toChanges(body, stored, platform));
+    const changes = [...groups].map(({ toChanges }) => toChanges(body, stored, venue));
     return restaurants(platform).change(venue.id, Object.assign({}, ...changes));
   });
 }
