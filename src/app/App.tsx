@@ -5,6 +5,7 @@ import { PageLoader } from '../ui/PageLoader';
 import { NativeShellGlue } from './NativeShellGlue';
 import { routes } from './routes';
 import { useAreaMark } from './useAreaMark';
+import { usePageArrival } from './usePageArrival';
 import { useScrollPosition } from './useScrollPosition';
 
 export function App() {
@@ -28,6 +29,7 @@ function Screens() {
 
   useAreaMark(shown);
   useScrollPosition(shown);
+  usePageArrival(shown);
   const page = useRoutes(routes, shown);
   return (
     <>

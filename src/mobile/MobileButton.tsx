@@ -14,6 +14,8 @@ interface MobileButtonProps extends ComponentProps<'button'> {
   haptic?: boolean;
 }
 
+const LOOKS = { primary: 'main', secondary: 'line', ghost: 'quiet', danger: 'danger' };
+
 /** The button of the phone screens: a press is felt. */
 export function MobileButton({
   variant = 'primary',
@@ -31,11 +33,11 @@ export function MobileButton({
   ...attributes
 }: MobileButtonProps) {
   const classes = [
-    'm-btn',
-    `m-btn--${variant}`,
-    `m-btn--${size}`,
-    block && 'm-btn--block',
-    trailing && 'm-btn--split',
+    'button',
+    `button--${LOOKS[variant]}`,
+    size === 'hot' ? 'button--hot' : 'button--phone',
+    block && 'button--block',
+    trailing && 'button--split',
     className,
   ];
   return (
@@ -49,12 +51,12 @@ export function MobileButton({
         onClick?.(event);
       }}
     >
-      {leading && <span className="m-btn__leading">{leading}</span>}
-      <span className="m-btn__label">
+      {leading && <span>{leading}</span>}
+      <span>
         {children}
         {count > 0 && ` — ${count} ${count === 1 ? one : many}`}
       </span>
-      {trailing && <span className="m-btn__trailing">{trailing}</span>}
+      {trailing && <span className="button__trailing">{trailing}</span>}
     </button>
   );
 }

@@ -28,21 +28,23 @@ export function MobileStepper(props: MobileStepperProps) {
   }
 
   return (
-    <div className="m-stepper" role="group" aria-label={label}>
+    <div className="stepper stepper--large" role="group" aria-label={label}>
       <button
         type="button"
+        className="stepper__button"
         aria-label={`Togli ${step}`}
         disabled={disabled || value <= min}
         onClick={() => move(-step)}
       >
         −
       </button>
-      <output className="num">
+      <output className="stepper__value num">
         {value.toFixed(decimals)}
         {unit && ` ${unit}`}
       </output>
       <button
         type="button"
+        className="stepper__button"
         aria-label={`Aggiungi ${step}`}
         disabled={disabled || value >= max}
         onClick={() => move(step)}

@@ -14,12 +14,12 @@ interface MobileTabsProps<Id> {
 export function MobileTabs<Id extends string | number>(props: MobileTabsProps<Id>) {
   const { label, options, value, onChange, look = 'shared' } = props;
   return (
-    <div className={look === 'strip' ? 'm-strip' : 'm-tabs'} role="group" aria-label={label}>
+    <div className={look === 'strip' ? 'm-strip' : 'tabs tabs--shared'} role="group" aria-label={label}>
       {options.map((option) => (
         <button
           key={option.id}
           type="button"
-          className={look === 'strip' ? 'chip' : 'm-tabs__tab'}
+          className={look === 'strip' ? 'chip' : undefined}
           aria-pressed={option.id === value}
           onClick={({ currentTarget }) => {
             hapticTap();

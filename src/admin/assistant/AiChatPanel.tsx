@@ -92,7 +92,7 @@ export function AiChatPanel({ restaurantId }: AiChatPanelProps) {
         aria-expanded={chat.open}
         onClick={() => chat.setOpen(!chat.open)}
       >
-        {chat.open ? '×' : <AssistantMark size={26} />}
+        {chat.open ? '×' : <AssistantMark size={22} />}
       </button>
       {leaving && (
         <ConfirmDialog

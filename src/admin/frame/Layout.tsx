@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Outlet } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { AppToaster } from '../../ui/AppToaster';
+import { SkipLink } from '../../ui/page/SkipLink';
 import { InformativaAttribuzione } from '../../venue/InformativaAttribuzione';
 import { AdminPermissionGuard } from '../navigation/AdminPermissionGuard';
 import { AiChatPanel } from '../assistant/AiChatPanel';
@@ -10,6 +11,7 @@ import { OnboardingBanner } from './OnboardingBanner';
 import { Sidebar } from './Sidebar';
 import { useAdminPanelTheme } from './useAdminPanelTheme';
 import '../../styles/admin/layout.css';
+import '../../styles/ui/page-parts.css';
 
 /** The staff's frame on a wide screen: the sections at the side, the page beside them. */
 export default function Layout() {
@@ -20,6 +22,7 @@ export default function Layout() {
 
   return (
     <div className="layout">
+      <SkipLink />
       <button
         type="button"
         className="layout__toggle"

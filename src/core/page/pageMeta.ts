@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { claimTitle } from './pageTitle';
 import { DEFAULT_OG_IMAGE_URL } from './platformAddresses';
 
 /** The head of a public page, as search engines and link previews read it. */
@@ -91,21 +92,13 @@ function writeCanonical(address: string | undefined): Undo {
   return () => (before ? find()?.setAttribute('href', before) : find()?.remove());
 }
 
-function writeTitle(title: string): Undo {
-  const before = document.title;
-  document.title = title;
-  return () => {
-    document.title = before;
-  };
-}
-
 /** Writes the page's metadata into the head. Returns what puts back what was there. */
 export function applyPageMeta(meta: PageMeta): Undo {
   const title = meta.ogTitle ?? meta.title;
   const description = meta.ogDescription ?? meta.description;
   const image = meta.ogImage ?? DEFAULT_OG_IMAGE_URL;
   const undos = [
-    writeTitle(meta.title),
+    claimTitle(meta.title),
     writeMeta({ name: 'description' }, meta.description),
     writeMeta({ property: 'og:title' }, title),
     writeMeta({ property: 'og:description' }, description),

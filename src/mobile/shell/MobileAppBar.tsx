@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { MobileHeader } from '../mobileHeader';
 
 export function MobileAppBar({
@@ -6,7 +7,7 @@ export function MobileAppBar({
   leading,
   trailing,
   showBrand,
-}: MobileHeader & { showBrand?: boolean }) {
+}: Omit<MobileHeader, 'title'> & { title: ReactNode; showBrand?: boolean }) {
   return (
     <header className="m-bar">
       {leading ?? (showBrand && <img src="/logo-emblem.png" alt="" width="28" height="28" />)}

@@ -1,4 +1,12 @@
-import { useEffect, useMemo, useState, type PropsWithChildren } from 'react';
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useMemo,
+  useState,
+  type PropsWithChildren,
+  type ReactNode,
+} from 'react';
 import { useLocation } from 'react-router';
 import { useAdminCustomization } from '../../admin/navigation/adminCustomizationApi';
 import { AppUpdateBanner } from '../../admin/phone-app/AppUpdateBanner';
@@ -9,6 +17,7 @@ import { useAdminPanelTheme } from '../../admin/frame/useAdminPanelTheme';
 import { useAdminBadgeCountsRaw } from '../../core/badges/useBadgeCounts';
 import { useAuth } from '../../core/session/staffSession';
 import { AppToaster } from '../../ui/AppToaster';
+import { FrameTitleContext } from '../../ui/page/frameTitle';
 import { InformativaAttribuzione } from '../../venue/InformativaAttribuzione';
 import { normalizeBusinessCategories } from '../../venue/restaurant';
 import { useRestaurantMe } from '../../venue/restaurantApi';
@@ -30,6 +39,7 @@ import { MobileRouteOutlet } from '../mobileRoutes';
 import { startOutboxSync } from '../outbox/outbox';
 import { applySectionScreenPolicy } from './screenPolicy';
 import '../../styles/mobile/mobile.css';
+import '../../styles/ui/page-parts.css';
 
 /** The staff's frame on the phone. */
 export default function MobileShell() {
@@ -40,10 +50,20 @@ export default function MobileShell() {
   );
 }
 
+/** The title of a web page that is shown in this frame. */
+const WebPageTitle = createContext<ReactNode>(undefined);
+
 function MobileHeaderProvider({ children }: PropsWithChildren) {
   const [header, setHeader] = useState<MobileHeader>();
   const slot = useMemo(() => ({ header, setHeader }), [header]);
-  return <MobileHeaderContext value={slot}>{children}</MobileHeaderContext>;
+  const [webPageTitle, setWebPageTitle] = useState<ReactNode>();
+  return (
+    <MobileHeaderContext value={slot}>
+      <FrameTitleContext value={setWebPageTitle}>
+        <WebPageTitle value={webPageTitle}>{children}</WebPageTitle>
+      </FrameTitleContext>
+    </MobileHeaderContext>
+  );
 }
 
 function MobileShellLayout() {
@@ -101,11 +121,12 @@ function useOutboxSync(): void {
 function ShellBar({ activeId }: { activeId: string | undefined }) {
   const { me } = useAuth();
   const header = useMobileHeaderValue();
+  const webPageTitle = useContext(WebPageTitle);
   const section = MOBILE_NAV_SECTIONS.find(({ id }) => id === activeId);
   return (
     <MobileAppBar
       {...header}
-      title={header?.title ?? section?.longLabel ?? 'Orvetta'}
+      title={header?.title ?? webPageTitle ?? section?.longLabel ?? 'Orvetta'}
       subtitle={header?.subtitle ?? me?.email}
       showBrand
     />

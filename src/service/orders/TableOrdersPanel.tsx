@@ -38,7 +38,7 @@ export const TableOrdersPanel = memo(function TableOrdersPanel(props: TableOrder
   const reservationId = orders.find((order) => order.reservationId != null)?.reservationId;
   const isFinished = finishedAt !== undefined;
   const ofTable = tableNumber === null ? 'senza tavolo' : `tavolo ${tableNumber}`;
-  const clearButton = (look = 'button') =>
+  const clearButton = (look = 'button button--plain button--small') =>
     tableNumber !== null && <ClearTableButton tableNumber={tableNumber} orders={orders} className={look} />;
 
   return (

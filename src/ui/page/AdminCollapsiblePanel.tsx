@@ -1,11 +1,5 @@
-import {
-  useState,
-  type CSSProperties,
-  type MouseEvent,
-  type PropsWithChildren,
-  type ReactNode,
-  type Ref,
-} from 'react';
+import { useState, type CSSProperties, type PropsWithChildren, type ReactNode, type Ref } from 'react';
+import { watchSize } from '../watchSize';
 import '../../styles/ui/admin-page.css';
 
 interface AdminCollapsiblePanelProps {
@@ -16,6 +10,8 @@ interface AdminCollapsiblePanelProps {
   countAriaLabel: string;
   variant?: 'default' | 'created' | 'categories';
   compact?: boolean;
+  /** 3 for a panel that stands under a heading of the page, or inside another panel. */
+  headingLevel?: 2 | 3;
   /** Controls in the summary line. They act without opening or closing the panel. */
   actions?: ReactNode;
   defaultOpen?: boolean;
@@ -32,6 +28,7 @@ export function AdminCollapsiblePanel(props: PropsWithChildren<AdminCollapsibleP
   const { title, subtitle, count, countAriaLabel, variant = 'default', compact = false, actions } = props;
   const { defaultOpen = false, open, onOpenChange, panelRef, className, style, children } = props;
   const [ownOpen, setOwnOpen] = useState(defaultOpen);
+  const Heading = props.headingLevel === 3 ? 'h3' : 'h2';
 
   const classes = [
     'events-admin-details',
@@ -41,59 +38,55 @@ export function AdminCollapsiblePanel(props: PropsWithChildren<AdminCollapsibleP
   ];
 
   return (
-    <details
-      ref={panelRef}
-      className={classes.filter(Boolean).join(' ')}
-      style={style}
-      open={open ?? ownOpen}
-      onToggle={({ target, currentTarget }) => {
-        // React also tells of the panels inside.
-        if (target !== currentTarget) return;
-        setOwnOpen(currentTarget.open);
-        onOpenChange?.(currentTarget.open);
-      }}
-      // A form can't be sent for a field that nobody sees: the panel shows what is wrong.
-      onInvalidCapture={({ currentTarget }) => {
-        currentTarget.open = true;
-      }}
-    >
-      <summary
-        className="events-admin-details__summary"
-        onClick={(event) => {
-          if (open === undefined) return;
-          // The caller decides, and may leave the panel as it is.
-          event.preventDefault();
-          onOpenChange?.(!open);
+    <div className={classes.filter(Boolean).join(' ')} style={style}>
+      <details
+        ref={panelRef}
+        open={open ?? ownOpen}
+        onToggle={({ target, currentTarget }) => {
+          // React also tells of the panels inside.
+          if (target !== currentTarget) return;
+          setOwnOpen(currentTarget.open);
+          onOpenChange?.(currentTarget.open);
+        }}
+        // A form can't be sent for a field that nobody sees: the panel shows what is wrong.
+        onInvalidCapture={({ currentTarget }) => {
+          currentTarget.open = true;
         }}
       >
-        <span className="events-admin-details__chevron" aria-hidden="true" />
-        <span className="events-admin-details__copy">
-          <span className="events-admin-details__title">{title}</span>
+        <summary
+          className="events-admin-details__summary"
+          onClick={(event) => {
+            if (open === undefined) return;
+            // The caller decides, and may leave the panel as it is.
+            event.preventDefault();
+            onOpenChange?.(!open);
+          }}
+        >
+          <span className="events-admin-details__chevron" aria-hidden="true" />
+          <Heading className="events-admin-details__title">{title}</Heading>
           <span className="events-admin-details__subtitle">{subtitle}</span>
-        </span>
-        {actions && (
-          // oxlint-disable-next-line jsx-a11y/click-events-have-key-events, jsx-a11y/no-static-element-interactions
-          <span className="events-admin-details__actions" onClick={keepToItself}>
-            {actions}
+          <span className="events-admin-details__count num" role="img" aria-label={countAriaLabel}>
+            {count}
           </span>
-        )}
-        <span className="events-admin-details__count num" role="img" aria-label={countAriaLabel}>
-          {count}
-        </span>
-        {!compact && (
-          <span className="events-admin-details__pills" aria-hidden="true">
-            <span className="events-admin-details__pill events-admin-details__pill--open">Apri</span>
-            <span className="events-admin-details__pill events-admin-details__pill--close">Chiudi</span>
-          </span>
-        )}
-      </summary>
-      <div className="events-admin-details__body">{children}</div>
-    </details>
+          {!compact && (
+            <span className="events-admin-details__pills" aria-hidden="true">
+              <span className="events-admin-details__pill events-admin-details__pill--open">Apri</span>
+              <span className="events-admin-details__pill events-admin-details__pill--close">Chiudi</span>
+            </span>
+          )}
+        </summary>
+        <div className="events-admin-details__body">{children}</div>
+      </details>
+      {actions && (
+        <div ref={makeRoomInSummary} className="events-admin-details__actions">
+          {actions}
+        </div>
+      )}
+    </div>
   );
 }
 
-/** A control in the summary line does its own; the room between two of them does nothing. */
-function keepToItself(event: MouseEvent): void {
-  event.stopPropagation();
-  if (!(event.target as Element).closest('a, button, input, select, label')) event.preventDefault();
+/** A summary is a button and may hold no others: the actions lie over it, and it leaves them their room. */
+function makeRoomInSummary(actions: HTMLDivElement) {
+  return watchSize(actions, actions.parentElement, '--panel-actions');
 }

@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react';
+import { watchSize } from '../watchSize';
+import { useFrameTitle } from './frameTitle';
 import '../../styles/ui/admin-page.css';
 
 interface AdminPageHeaderProps {
@@ -6,6 +8,7 @@ interface AdminPageHeaderProps {
   /** A few words above the title. */
   eyebrow?: ReactNode;
   subtitle?: ReactNode;
+  /** The create button belongs here. */
   actions?: ReactNode;
   /** The space under the header, in pixels. */
   marginBottom?: number;
@@ -13,26 +16,38 @@ interface AdminPageHeaderProps {
 
 const SPACES: Record<number, string> = { 20: 'small', 28: 'medium', 36: 'large' };
 
+/** The notices share this corner with the page's actions: they stop short of them. */
+function keepNoticesClear(actions: HTMLDivElement) {
+  return watchSize(actions, document.documentElement, '--page-actions');
+}
+
 /** Says on which page of the administration one is. */
 export function AdminPageHeader(props: AdminPageHeaderProps) {
   const { title, eyebrow, subtitle, actions, marginBottom = 28 } = props;
+  const titleIsInFrame = useFrameTitle(title);
   return (
     <>
       <div className="admin-page-band" aria-hidden="true" />
       <header className={`admin-page-hero admin-page-hero--${SPACES[marginBottom] ?? 'medium'}`}>
         <div className="admin-page-hero__body">
-          {eyebrow && (
+          {eyebrow && !titleIsInFrame && (
             <p className="admin-page-hero__eyebrow">
               <span className="admin-page-hero__dot" aria-hidden="true" />
               {eyebrow}
             </p>
           )}
-          <h1 className={`admin-page-hero__title${subtitle ? ' admin-page-hero__title--with-sub' : ''}`}>
-            {title}
-          </h1>
+          {!titleIsInFrame && (
+            <h1 className={`admin-page-hero__title${subtitle ? ' admin-page-hero__title--with-sub' : ''}`}>
+              {title}
+            </h1>
+          )}
           {subtitle && <div className="admin-page-hero__sub">{subtitle}</div>}
         </div>
-        {actions && <div className="admin-page-hero__actions">{actions}</div>}
+        {actions && (
+          <div ref={keepNoticesClear} className="admin-page-hero__actions">
+            {actions}
+          </div>
+        )}
       </header>
     </>
   );

@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import '../../styles/ui/admin-page.css';
+import '../../styles/ui/page-parts.css';
 
 interface AdminPageShellProps {
   className?: string;

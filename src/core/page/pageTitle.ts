@@ -1,0 +1,39 @@
+import { useEffect } from 'react';
+
+/** The window is named after the page's first-level heading, unless the page claims a title of its own. */
+
+let claims: { title: string }[] = [];
+let hostTitle: string | undefined;
+
+const withBrand = (name: string) => (name.includes('Orvetta') ? name : `${name} · Orvetta`);
+
+function showTitle(): void {
+  hostTitle ??= document.title;
+  const heading = document.querySelector('#root h1')?.textContent.trim();
+  const title = claims.at(-1)?.title ?? (heading ? withBrand(heading) : hostTitle);
+  if (document.title !== title) document.title = title;
+}
+
+/** Gives the window exactly this title. Returns what takes it back. */
+export function claimTitle(title: string): () => void {
+  const claim = { title };
+  claims = [...claims, claim];
+  showTitle();
+  return () => {
+    claims = claims.filter((other) => other !== claim);
+    showTitle();
+  };
+}
+
+/** For a page whose heading would be a poor name for its window, or that has none. */
+export function usePageTitle(name: string | undefined): void {
+  useEffect(() => (name ? claimTitle(withBrand(name)) : undefined), [name]);
+}
+
+/** Keeps the title in line with the heading, which may come late or change. Returns what stops it. */
+export function followHeading(): () => void {
+  const observer = new MutationObserver(showTitle);
+  observer.observe(document.body, { childList: true, characterData: true, subtree: true });
+  showTitle();
+  return () => observer.disconnect();
+}

@@ -1,0 +1,14 @@
+/** Tells the style sheets an element's size, as `<name>-width` and `<name>-height` on `host`. Returns what stops it. */
+export function watchSize(element: HTMLElement, host: HTMLElement | null, name: string): () => void {
+  if (!host || typeof ResizeObserver === 'undefined') return () => undefined;
+  const observer = new ResizeObserver(() => {
+    host.style.setProperty(`${name}-width`, `${element.offsetWidth}px`);
+    host.style.setProperty(`${name}-height`, `${element.offsetHeight}px`);
+  });
+  observer.observe(element);
+  return () => {
+    observer.disconnect();
+    host.style.removeProperty(`${name}-width`);
+    host.style.removeProperty(`${name}-height`);
+  };
+}
