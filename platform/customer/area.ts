@@ -1,8 +1,9 @@
 import type { Area } from '../kit/area';
+import { geographyRoutes } from '../venue/geography';
 import { customerRoutes, customerAccounts } from './customers';
 
 export const customerArea: Area = {
-  routes: [customerRoutes],
+  routes: [customerRoutes, geographyRoutes],
   seed({ platform, passwordHash }) {
     customerAccounts(platform).add({
       passwordHash,

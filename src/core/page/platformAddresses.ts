@@ -7,6 +7,12 @@ export function platformUrl(path: string): string {
   return `${PLATFORM_BASE_URL.replace(/\/$/, '')}${path.startsWith('/') ? '' : '/'}${path}`;
 }
 
+/** A venue's public address; a sample one while it has no slug yet. */
+export const publicRestaurantUrl = (slug: string | null | undefined) =>
+  platformUrl(`/${slug || 'il-tuo-ristorante'}`);
+
+export const OPEN_SOURCE_LICENSES_PATH = '/licenze-open-source';
+
 export const DEFAULT_OG_IMAGE_URL = `${PLATFORM_BASE_URL}/og-default.png`;
 
 /** The public address of a venue's own privacy notice; nothing for what is not a slug. */

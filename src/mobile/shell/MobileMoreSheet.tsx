@@ -13,8 +13,6 @@ import {
   type MoreContext,
 } from './moreEntries';
 
-const OPEN_SOURCE_LICENSES_PATH = '/licenze-open-source';
-
 interface MobileMoreSheetProps {
   open: boolean;
   onClose: () => void;

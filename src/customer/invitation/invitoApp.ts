@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { apiClient } from '../../core/http/apiClient';
+import { settings } from '../../core/settings';
+
+/** Where customers get the phone app. People install what is behind the address, so it is checked first. */
+export interface InvitoApp {
+  url: string;
+  canale: 'PLAY' | 'APK';
+}
+
+const PLAY_HOST = 'play.google.com';
+const KEPT_FOR_MS = 3_600_000;
+
+export const isInvitoPlay = (invito: InvitoApp) => invito.canale === 'PLAY';
+
+export const percorsoDownloadValido = (path: string) =>
+  /^\/downloads\/./.test(path) && !/\.\.|%2e|%2f|\/\//i.test(path);
+
+const isOwnDownload = ({ hostname, port, username, password, pathname }: URL) =>
+  settings.platformHosts.includes(hostname) &&
+  !port &&
+  !username &&
+  !password &&
+  percorsoDownloadValido(pathname);
+
+export function validaInvitoApp(answer: unknown): InvitoApp | null {
+  const { url: given, canale } = (answer ?? {}) as Record<string, unknown>;
+  if (typeof given !== 'string' || (canale !== 'PLAY' && canale !== 'APK')) return null;
+  const url = given.trim();
+  if (canale === 'APK' && /[\s\\?#]/.test(url)) return null;
+  if (canale === 'APK' && url.startsWith('/')) return percorsoDownloadValido(url) ? { url, canale } : null;
+  if (!URL.canParse(url)) return null;
+  const address = new URL(url);
+  const trusted = canale === 'PLAY' ? address.host === PLAY_HOST : isOwnDownload(address);
+  return address.protocol === 'https:' && trusted ? { url: address.href, canale } : null;
+}
+
+let kept: { invito: Promise<InvitoApp | null>; until: number } | undefined;
+
+/** One request serves the whole page for an hour. A failed one is not kept. */
+export function caricaInvitoApp(): Promise<InvitoApp | null> {
+  if (kept && Date.now() < kept.until) return kept.invito;
+  const invito = apiClient.get('/api/public/app-cliente').then(
+    ({ data }) => validaInvitoApp(data),
+    () => {
+      kept = undefined;
+      return null;
+    },
+  );
+  kept = { invito, until: Date.now() + KEPT_FOR_MS };
+  return invito;
+}
+
+export function useInvitoAppClienteStato(enabled = true) {
+  const [state, setState] = useState({ caricato: false, invito: null as InvitoApp | null });
+  useEffect(() => {
+    if (enabled) void caricaInvitoApp().then((invito) => setState({ caricato: true, invito }));
+  }, [enabled]);
+  return state;
+}
+
+export const useInvitoAppCliente = (enabled = true) => useInvitoAppClienteStato(enabled).invito;

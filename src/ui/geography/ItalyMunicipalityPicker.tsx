@@ -1,0 +1,182 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { geoMunicipalityQuery, geoProvincesQuery, geoRegionsQuery, withSigla } from './geographyApi';
+import { useMunicipalityHits } from './useMunicipalityHits';
+import '../../styles/ui/geography.css';
+
+export interface GeoScope {
+  /** Empty for all of Italy. */
+  regionCodice: string;
+  provinciaId: number | null;
+}
+
+export type GeoStatus = 'loading' | 'ok' | 'empty' | 'error';
+
+interface ItalyMunicipalityPickerProps {
+  valueId: number | null;
+  onChange: (id: number | null) => void;
+  disabled?: boolean;
+  /** For callers that search by region or province alone. */
+  onGeoScopeChange?: (scope: GeoScope) => void;
+  onStatusChange?: (status: GeoStatus) => void;
+  hint?: string;
+}
+
+const HINT =
+  'Opzionale: collega il comune ISTAT per ricerca geografica e suggerimenti locali. Non sostituisce l’indirizzo completo.';
+const TYPING_PAUSE_MS = 280;
+const MOST_HITS = 40;
+
+/** A region, then perhaps a province, then perhaps one municipality. A new `key` starts it afresh. */
+export function ItalyMunicipalityPicker(props: ItalyMunicipalityPickerProps) {
+  const { valueId, onChange, disabled, onGeoScopeChange, onStatusChange, hint = HINT } = props;
+  const [scope, setScope] = useState<GeoScope>({ regionCodice: '', provinciaId: null });
+  const [text, setText] = useState('');
+  const { regions, status, retry } = useRegions(onStatusChange);
+  const provinces = useQuery(geoProvincesQuery(scope.regionCodice));
+  const provincesLoading = scope.regionCodice !== '' && provinces.isLoading;
+
+  function choose(id: number | null, within = scope): void {
+    setScope(within);
+    setText('');
+    if (id !== null || valueId !== null) onChange(id);
+    onGeoScopeChange?.(within);
+  }
+
+  return (
+    <fieldset className="geo-picker" disabled={disabled}>
+      <legend className="field__label">Comune (Italia)</legend>
+      <p className="field__hint">{hint}</p>
+      <ChosenMunicipality id={valueId} />
+      {(status === 'empty' || status === 'error') && <RegionsMissing status={status} onRetry={retry} />}
+      <div className="geo-picker__area">
+        <select
+          className="input"
+          aria-label="Regione"
+          value={scope.regionCodice}
+          disabled={status === 'loading'}
+          onChange={({ target }) => choose(null, { regionCodice: target.value, provinciaId: null })}
+        >
+          <option value="">{status === 'loading' ? 'Carico regioni…' : 'Regione…'}</option>
+          {regions.map(({ codice, denominazione }) => (
+            <option key={codice} value={codice}>
+              {denominazione}
+            </option>
+          ))}
+        </select>
+        <select
+          className="input"
+          aria-label="Provincia"
+          value={scope.provinciaId ?? ''}
+          disabled={!scope.regionCodice || provincesLoading}
+          onChange={({ target }) =>
+            choose(null, { ...scope, provinciaId: target.value ? Number(target.value) : null })
+          }
+        >
+          <option value="">{provincesLoading ? 'Carico province…' : 'Provincia…'}</option>
+          {provinces.data?.map(({ id, denominazione, sigla }) => (
+            <option key={id} value={id}>
+              {withSigla(denominazione, sigla)}
+            </option>
+          ))}
+        </select>
+      </div>
+      <MunicipalitySearch scope={scope} text={text} onType={setText} chosenId={valueId} onChoose={choose} />
+      {valueId !== null && (
+        <button
+          type="button"
+          className="button button--quiet geo-picker__remove"
+          onClick={() => choose(null)}
+        >
+          Rimuovi comune
+        </button>
+      )}
+    </fieldset>
+  );
+}
+
+function useRegions(onStatusChange: ((status: GeoStatus) => void) | undefined) {
+  const { data: regions = [], isFetching, isError, refetch } = useQuery(geoRegionsQuery);
+  const status: GeoStatus = regions.length > 0 ? 'ok' : isFetching ? 'loading' : isError ? 'error' : 'empty';
+  const report = useEffectEvent((next: GeoStatus) => onStatusChange?.(next));
+  useEffect(() => report(status), [status]);
+  return { regions, status, retry: () => void refetch() };
+}
+
+function RegionsMissing({ status, onRetry }: { status: 'empty' | 'error'; onRetry: () => void }) {
+  const failed = status === 'error';
+  return (
+    <div className={failed ? 'blank blank--failed' : 'blank'} role={failed ? 'alert' : 'status'}>
+      {failed ? (
+        <p>Impossibile caricare le regioni (errore di rete o server).</p>
+      ) : (
+        <strong>Elenco regioni non disponibile.</strong>
+      )}
+      <button type="button" className="button button--line" onClick={onRetry}>
+        Riprova
+      </button>
+    </div>
+  );
+}
+
+function ChosenMunicipality({ id }: { id: number | null }) {
+  const { data: town } = useQuery(geoMunicipalityQuery(id));
+  if (!town) return null;
+  return (
+    <p className="geo-picker__chosen">
+      Selezionato: <strong>{withSigla(town.denominazione, town.provinciaSigla)}</strong> —{' '}
+      {town.regioneDenominazione}
+    </p>
+  );
+}
+
+interface MunicipalitySearchProps {
+  scope: GeoScope;
+  text: string;
+  onType: (text: string) => void;
+  chosenId: number | null;
+  onChoose: (id: number) => void;
+}
+
+function MunicipalitySearch({ scope, text, onType, chosenId, onChoose }: MunicipalitySearchProps) {
+  const { regionCodice: regione, provinciaId } = scope;
+  const within = { regione, provinciaId, limit: MOST_HITS };
+  const { hits, searching, failed } = useMunicipalityHits(text, within, TYPING_PAUSE_MS);
+  const nothingFound = text.trim() !== '' && !searching && !failed && hits.length === 0;
+  return (
+    <div>
+      <input
+        className="input"
+        aria-label="Cerca comune"
+        placeholder={regione ? 'Cerca comune (basta una lettera)' : 'Scegli prima la regione'}
+        value={text}
+        disabled={!regione}
+        autoComplete="off"
+        spellCheck={false}
+        onChange={({ target }) => onType(target.value)}
+      />
+      <p className="field__hint geo-picker__status" aria-live="polite">
+        {searching && 'Ricerca…'}
+        {nothingFound &&
+          (provinciaId === null
+            ? 'Nessun comune corrispondente in questa regione.'
+            : 'Nessun comune corrispondente in questa provincia.')}
+      </p>
+      {hits.length > 0 && (
+        <div className="geo-hits" role="listbox" aria-label="Comuni suggeriti">
+          {hits.map(({ id, denominazione }) => (
+            <button
+              key={id}
+              type="button"
+              role="option"
+              aria-selected={id === chosenId}
+              onClick={() => onChoose(id)}
+            >
+              {denominazione}
+            </button>
+          ))}
+        </div>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,15 @@
+export interface NearPosition {
+  lat: number;
+  lng: number;
+  radiusKm: number;
+}
+
+/** Two decimals of a degree: the server never learns where somebody is to better than about a kilometre. */
+const blurred = (degrees: number) => String(Math.round(degrees * 100) / 100);
+
+export function addApproximatePosition(query: URLSearchParams, near?: NearPosition | null): void {
+  if (!near) return;
+  query.set('lat', blurred(near.lat));
+  query.set('lng', blurred(near.lng));
+  query.set('radiusKm', String(near.radiusKm));
+}
