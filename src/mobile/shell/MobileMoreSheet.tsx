@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useNavigate } from 'react-router';
 import { isNavItemComingSoon } from '../../admin/navigation/navConditions';
 import { COMING_SOON_BADGE } from '../../cassa/online/platformPayments';
+import { OPEN_SOURCE_LICENSES_PATH } from '../../core/page/platformAddresses';
 import { OvtIcon } from '../../ui/OvtIcon';
 import { isSectionComingSoon, type MobileNavSection } from './mobileNavigation';
 import { MobileSheet } from '../MobileSheet';
