@@ -1,26 +1,78 @@
-/** Small texts kept in the browser. Where nothing can be stored they are forgotten, and no page fails for it. */
+/**
+ * The one way to the browser's storage. Nothing here throws: what a blocked or full storage refuses is kept
+ * in memory, so that it holds for as long as the page does.
+ */
 
-const keeper = (place: () => Storage) => ({
-  read(key: string): string | undefined {
+function createStore(place: () => Storage) {
+  const refused = new Map<string, string>();
+
+  function read(key: string): string | undefined {
     try {
-      return place().getItem(key) || undefined;
+      return refused.get(key) ?? (place().getItem(key) || undefined);
     } catch {
       return undefined;
     }
-  },
+  }
 
-  write(key: string, text: string | undefined): void {
+  /** No text removes the key. False when the change won't outlive the page. */
+  function write(key: string, text: string | undefined): boolean {
+    refused.delete(key);
     try {
       if (text) place().setItem(key, text);
       else place().removeItem(key);
+      return true;
     } catch {
-      // It holds for this page only.
+      if (text) refused.set(key, text);
+      return false;
     }
-  },
-});
+  }
+
+  function parse(key: string): unknown {
+    try {
+      return JSON.parse(read(key) ?? '');
+    } catch {
+      return undefined;
+    }
+  }
+
+  function storedKeys(): string[] {
+    try {
+      return Object.keys(place());
+    } catch {
+      return [];
+    }
+  }
+
+  return {
+    read,
+    write,
+    remove: (key: string) => write(key, undefined),
+    keys: () => [...new Set([...storedKeys(), ...refused.keys()])],
+    writeJson: (key: string, value: unknown) => write(key, JSON.stringify(value)),
+
+    /** An older version or another program may have written it: what has another shape counts as absent. */
+    readJson<Value>(key: string, hasShape: (value: unknown) => value is Value): Value | undefined {
+      const value = parse(key);
+      return value !== undefined && hasShape(value) ? value : undefined;
+    },
+
+    /** The items of a stored list that have the shape. */
+    readList<Item>(key: string, hasShape: (item: unknown) => item is Item): Item[] {
+      const list = parse(key);
+      return Array.isArray(list) ? list.filter(hasShape) : [];
+    },
+  };
+}
+
+export type BrowserStore = ReturnType<typeof createStore>;
 
 /** Kept on this device. */
-export const localStore = keeper(() => localStorage);
+export const localStore = createStore(() => localStorage);
 
 /** Kept until the tab is closed. */
-export const sessionStore = keeper(() => sessionStorage);
+export const sessionStore = createStore(() => sessionStorage);
+
+export const isText = (value: unknown): value is string => typeof value === 'string';
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);

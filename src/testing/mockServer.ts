@@ -13,6 +13,8 @@ interface Answer {
   /** 200 when it isn't told. */
   status?: number;
   data?: unknown;
+  /** JSON when it isn't told. */
+  type?: string;
 }
 
 export const NO_NETWORK = 'no network';
@@ -38,8 +40,14 @@ export function mockServer(
 
     const told = asked.path === '/api/auth/csrf' ? { data: { token: 'csrf' } } : await answer(asked);
     if (told === NO_NETWORK) throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
-    const { status = 200, data = '' } = told;
-    const response: AxiosResponse = { status, data, config, statusText: '', headers: {} };
+    const { status = 200, data = '', type = 'application/json' } = told;
+    const response: AxiosResponse = {
+      status,
+      data,
+      config,
+      statusText: '',
+      headers: { 'content-type': type },
+    };
     if (status < 300) return response;
     throw new AxiosError(`status ${status}`, undefined, config, undefined, response);
   };

@@ -20,7 +20,11 @@ function show(query: { data?: string[]; error?: Error }) {
 
 test.each([
   ['the content', { data: ['Terrazza'] }, 'Terrazza'],
-  ['the content, also when reading it again failed', { data: ['Terrazza'], error: failure(500) }, 'Terrazza'],
+  [
+    'a failed re-read above the old content',
+    { data: ['Terrazza'], error: failure(500) },
+    'Non riesco ad aggiornare le sale: vedi gli ultimi dati ricevuti.RiprovaTerrazza',
+  ],
   ['an empty list', { data: [] }, 'Nessuna sala.'],
   [
     'a failed server',

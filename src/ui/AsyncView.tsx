@@ -2,6 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { serverMessage } from '../core/http/errors';
 import { erroreDiRete } from '../core/text/loadFailure';
+import '../styles/ui/notices.css';
 
 interface AsyncViewProps<Data> {
   /** One read, or several that are of use only together. */
@@ -13,16 +14,35 @@ interface AsyncViewProps<Data> {
   children: (data: Data) => ReactNode;
 }
 
-/** Loading, failed, empty, or the content: a failed read never looks like an empty list. */
+/**
+ * Loading, failed, empty, or the content. A failed read never looks like an empty list, and content that
+ * could not be read again says that it may be old.
+ */
 export function AsyncView<Data>({ query, what = 'questi dati', empty, children }: AsyncViewProps<Data>) {
   const { data, error, refetch } = query;
-  if (data !== undefined) {
-    const nothing = Array.isArray(data) && data.length === 0;
-    return nothing && empty !== undefined ? <EmptyNote>{empty}</EmptyNote> : children(data);
+  const retry = () => void refetch();
+  if (data === undefined) {
+    if (!error) return <Skeleton />;
+    return <LoadFailure message={serverMessage(error, erroreDiRete(error, what))} onRetry={retry} />;
   }
-  if (!error) return <Skeleton />;
+  const nothing = Array.isArray(data) && data.length === 0;
   return (
-    <LoadFailure message={serverMessage(error, erroreDiRete(error, what))} onRetry={() => void refetch()} />
+    <>
+      {error && <StaleNotice what={what} onRetry={retry} />}
+      {nothing && empty !== undefined ? <EmptyNote>{empty}</EmptyNote> : children(data)}
+    </>
+  );
+}
+
+/** Stands above content whose latest read failed. */
+export function StaleNotice({ what, onRetry }: { what: string; onRetry: () => void }) {
+  return (
+    <div className="notice notice--warning notice--stale" role="alert">
+      <p>Non riesco ad aggiornare {what}: vedi gli ultimi dati ricevuti.</p>
+      <button type="button" className="button button--line" onClick={onRetry}>
+        Riprova
+      </button>
+    </div>
   );
 }
 

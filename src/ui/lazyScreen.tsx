@@ -1,20 +1,27 @@
 import { lazy, type ComponentType } from 'react';
 import { LoadFailure } from './AsyncView';
+import { PageBoundary } from './PageBoundary';
 import { useAction } from './useAction';
 
 /**
  * A screen, or a large part of one, whose code is fetched when it is first shown. Where the code doesn't
- * come, what is around it stays: a person without a network loses one page and not the whole app.
+ * come or fails to draw, what is around it stays: a person loses one page and not the whole app.
  */
-export const lazyScreen = <Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) =>
-  lazy(() =>
+export function lazyScreen<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) {
+  const Screen = lazy(() =>
     load().catch((error) => {
       console.error('[lazyScreen] the code did not come:', error);
-      return { default: MissingScreen as ComponentType<Props> };
+      return { default: MissingCode as ComponentType<Props> };
     }),
   );
+  return (props: Props) => (
+    <PageBoundary>
+      <Screen {...props} />
+    </PageBoundary>
+  );
+}
 
-function MissingScreen() {
+export function MissingCode() {
   const restart = useAction(startAnew, { failed: 'Il server non risponde ancora.' });
   return (
     <LoadFailure

@@ -15,6 +15,10 @@ export interface ActionOptions<Arguments extends unknown[], Result> {
   refresh?: readonly QueryKey[];
   /** What the screen does next, when all reads show the change. */
   onDone?: (result: Result, ...args: Arguments) => void;
+  /** The screen shows `error` itself. A notice comes only when the screen has gone meanwhile. */
+  inPlace?: boolean;
+  /** Words a failure, where the server's `message` is not enough: `mobileErrorMessage`, `parseAiApiError`. */
+  describe?: (error: unknown, fallback: string) => string;
   /** Takes the sentence instead of a notice, for forms that show it in place while they are there. */
   onFailed?: (message: string, error: unknown) => void;
 }
@@ -23,6 +27,9 @@ export interface Action<Arguments extends unknown[]> {
   /** True when it worked. While one run lasts, another does nothing. */
   run: (...args: Arguments) => Promise<boolean>;
   busy: boolean;
+  /** Why the last run failed, until the next one begins. */
+  error: string | undefined;
+  clearError: () => void;
 }
 
 /** One call that writes. Every button that changes something goes through this. */
@@ -32,6 +39,7 @@ export function useAction<Arguments extends unknown[], Result>(
 ): Action<Arguments> {
   const client = useQueryClient();
   const [busy, setBusy] = useState(false);
+  const [error, setError] = useState<string>();
   const running = useRef(false);
   const shown = useRef(false);
   const latest = useRef({ call, options });
@@ -50,6 +58,7 @@ export function useAction<Arguments extends unknown[], Result>(
       if (running.current) return false;
       running.current = true;
       setBusy(true);
+      setError(undefined);
       const { call: send, options: told } = latest.current;
       const free = () => {
         running.current = false;
@@ -61,11 +70,12 @@ export function useAction<Arguments extends unknown[], Result>(
       let result: Result;
       try {
         result = await send(...args);
-      } catch (error) {
+      } catch (failure) {
         free();
         void readAgain();
-        const message = serverMessage(error, told.failed);
-        if (told.onFailed && shown.current) told.onFailed(message, error);
+        const message = (told.describe ?? serverMessage)(failure, told.failed);
+        setError(message);
+        if ((told.inPlace || told.onFailed) && shown.current) told.onFailed?.(message, failure);
         else toast.error(message);
         return false;
       }
@@ -78,5 +88,6 @@ export function useAction<Arguments extends unknown[], Result>(
     [client],
   );
 
-  return { run, busy };
+  const clearError = useCallback(() => setError(undefined), []);
+  return { run, busy, error, clearError };
 }

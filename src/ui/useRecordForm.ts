@@ -11,6 +11,8 @@ interface RecordFormOptions<Stored, Form, Key extends QueryKey> {
   done?: string;
   /** Other reads that show the record. */
   refresh?: readonly QueryKey[];
+  /** The form shows `error` itself, in place of a notice. */
+  inPlace?: boolean;
   onFailed?: (message: string, error: unknown) => void;
 }
 
@@ -35,7 +37,13 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
       // What was typed while the answer was on its way is still unsaved.
       setTyped((now) => withoutUnchanged(now, sent));
     },
-    { failed: options.failed, done: options.done, refresh: options.refresh, onFailed: options.onFailed },
+    {
+      failed: options.failed,
+      done: options.done,
+      refresh: options.refresh,
+      inPlace: options.inPlace,
+      onFailed: options.onFailed,
+    },
   );
 
   return {
@@ -47,6 +55,7 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
     dirty: Object.keys(typed).length > 0,
     save: () => (form ? saving.run(typed) : Promise.resolve(false)),
     busy: saving.busy,
+    error: saving.error,
   };
 }
 

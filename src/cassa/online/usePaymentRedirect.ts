@@ -23,10 +23,10 @@ export function usePaymentRedirect<Arguments extends unknown[]>(
   async function redirect(...args: Arguments): Promise<void> {
     setAway((await safeStripeRedirect(await ask(...args))) !== 'refused');
   }
-  const { run, busy } = useAction(redirect, { failed, onFailed });
+  const action = useAction(redirect, { failed, onFailed });
   usePageReturn(() => {
     setAway(false);
     onBack?.();
   }, isAway);
-  return { run, busy: busy || isAway };
+  return { ...action, busy: action.busy || isAway };
 }

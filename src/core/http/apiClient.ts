@@ -1,4 +1,4 @@
-import axios, { type AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import axios, { type AxiosError, type AxiosRequestConfig, type InternalAxiosRequestConfig } from 'axios';
 import { currentRoute } from '../page/address';
 import { endExpiredCustomerSession, leaveStaffSession } from '../session/sessionLifecycle';
 import {
@@ -9,6 +9,7 @@ import {
 } from '../session/tokens';
 import { settings } from '../settings';
 import { asArray } from '../text/values';
+import { requirePlatformAnswer, timeoutFor, unreadableAnswer } from './answers';
 import { createCsrfKeeper } from './csrf';
 import { errorBody, errorStatus, isAuthFailure } from './errors';
 
@@ -35,7 +36,25 @@ export const apiClient = axios.create({
 });
 
 /** Reads what should be a list; anything else counts as an empty one. */
-export const readList = async <Row>(path: string) => asArray<Row>((await apiClient.get(path)).data);
+export const readList = async <Row>(path: string, config?: AxiosRequestConfig) =>
+  asArray<Row>((await apiClient.get(path, config)).data);
+
+/** Reads what must be a record; an empty answer is a failure. */
+export async function readRecord<Stored>(path: string, config?: AxiosRequestConfig): Promise<Stored> {
+  const response = await apiClient.get(path, config);
+  if (typeof response.data !== 'object' || response.data === null) throw unreadableAnswer(response);
+  return response.data;
+}
+
+const writeWith =
+  (method: 'post' | 'put' | 'patch') =>
+  async <Answer>(path: string, body?: unknown, config?: AxiosRequestConfig): Promise<Answer> =>
+    (await apiClient[method](path, body, config)).data;
+
+/** Writes that give the body of their answer. */
+export const postRecord = writeWith('post');
+export const putRecord = writeWith('put');
+export const patchRecord = writeWith('patch');
 
 const csrf = createCsrfKeeper(async () => (await apiClient.get('/api/auth/csrf')).data);
 export const ensureCsrfToken = csrf.ensure;
@@ -62,6 +81,7 @@ export function sessionOf({ url = '', session }: { url?: string; session?: 'staf
 }
 
 apiClient.interceptors.request.use(async (config) => {
+  config.timeout ||= timeoutFor(config);
   if (isWrite(config)) {
     await csrf.ensure();
     config.headers.set(csrf.headers());
@@ -112,7 +132,7 @@ export function remedyFor(error: AxiosError): Remedy {
   return config._retry || under('/api/public/') ? 'none' : 'renew-staff';
 }
 
-apiClient.interceptors.response.use(undefined, async (error: AxiosError) => {
+apiClient.interceptors.response.use(requirePlatformAnswer, async (error: AxiosError) => {
   const config = error.config as InternalAxiosRequestConfig;
   const repeat = () => apiClient.request(config);
 

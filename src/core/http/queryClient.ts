@@ -1,4 +1,9 @@
 import { QueryClient } from '@tanstack/react-query';
+import { errorStatus } from './errors';
+
+const OUTAGE_RETRY_MS = 15_000;
+
+const isOutage = (error: unknown) => error !== null && (errorStatus(error) ?? 500) >= 500;
 
 /** What the screens have read, shared between them. */
 export const queryClient = new QueryClient({
@@ -10,6 +15,9 @@ export const queryClient = new QueryClient({
       retry: 1,
       refetchOnWindowFocus: true,
       networkMode: 'always',
+      refetchOnReconnect: true,
+      // A server that is back, or a hotspot that lets through at last, raises no event.
+      refetchInterval: ({ state }) => state.data !== undefined && isOutage(state.error) && OUTAGE_RETRY_MS,
     },
   },
 });

@@ -1,4 +1,5 @@
 import axios from 'axios';
+import { requirePlatformAnswer, TIMEOUT_MS } from '../http/answers';
 import { isAuthFailure, sessionEndedError } from '../http/errors';
 import { createDeviceStore } from '../native/deviceStore';
 import { oneTabAtATime } from '../page/oneTabAtATime';
@@ -96,7 +97,8 @@ function createTokenKeeper(session: 'staff' | 'customer', refreshPath: string, l
   async function requestNewPair(refreshToken: string): Promise<Partial<TokenPair>> {
     const headers = { 'Content-Type': 'application/json' };
     const url = `${settings.platformOrigin}${refreshPath}`;
-    return (await axios.post(url, { refreshToken }, { headers, withXSRFToken: false })).data ?? {};
+    const config = { headers, withXSRFToken: false, timeout: TIMEOUT_MS };
+    return requirePlatformAnswer(await axios.post(url, { refreshToken }, config)).data ?? {};
   }
 
   /** Renews the pair. Whoever asks while a renewal runs gets the outcome of that one. */

@@ -3,8 +3,9 @@ export function asArray<Item>(value: Item[] | unknown): Item[] {
   return Array.isArray(value) ? (value as Item[]) : [];
 }
 
-/** "1 ordine", "3 ordini". */
-export const counted = (count: number, one: string, many: string) => `${count} ${count === 1 ? one : many}`;
+/** "1 ordine", "3 ordini", and "Nessun ordine" where `none` is given. */
+export const counted = (count: number, one: string, many: string, none?: string) =>
+  count === 0 && none !== undefined ? none : `${count} ${count === 1 ? one : many}`;
 
 /** The items under each key; keys and items keep their order. */
 export function groupBy<Item, Key>(items: Iterable<Item>, keyOf: (item: Item) => Key): Map<Key, Item[]> {

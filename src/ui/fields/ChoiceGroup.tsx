@@ -18,14 +18,22 @@ interface ChoiceGroupProps<Value extends string> {
   value: Value | null;
   onChange: (value: Value) => void;
   disabled?: boolean;
+  error?: string;
 }
 
 /** One of a few things, all of them in sight. */
 export function ChoiceGroup<Value extends string>(props: ChoiceGroupProps<Value>) {
-  const { label, name, options, value, onChange, disabled } = props;
+  const { label, name, options, value, onChange, disabled, error } = props;
   const group = useId();
   return (
-    <fieldset className="choices" role="radiogroup" aria-label={name} disabled={disabled}>
+    <fieldset
+      className="choices"
+      role="radiogroup"
+      aria-label={name}
+      aria-invalid={error ? true : undefined}
+      aria-describedby={error ? group : undefined}
+      disabled={disabled}
+    >
       <legend className="choices__question">{label}</legend>
       {options.map((option) => (
         <label key={option.value} className="choice">
@@ -39,6 +47,11 @@ export function ChoiceGroup<Value extends string>(props: ChoiceGroupProps<Value>
           {option.detail && <span className="choice__detail">{option.detail}</span>}
         </label>
       ))}
+      {error && (
+        <p id={group} className="field__error">
+          {error}
+        </p>
+      )}
     </fieldset>
   );
 }

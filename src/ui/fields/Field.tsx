@@ -97,16 +97,31 @@ export function SelectField({ label, hint, error, onChange, children, ...select 
   );
 }
 
-interface CheckFieldProps extends Omit<ComponentProps<'input'>, 'onChange' | 'type'> {
-  label: ReactNode;
+interface CheckFieldProps extends FieldTexts, Omit<ComponentProps<'input'>, 'onChange' | 'type'> {
   onChange: (checked: boolean) => void;
 }
 
-export function CheckField({ label, onChange, ...input }: CheckFieldProps) {
+/** Yes or no. One that takes effect at once, without a save, is given `role="switch"`. */
+export function CheckField({ label, hint, error, onChange, ...input }: CheckFieldProps) {
+  const noteId = useId();
+  const note = error || hint;
   return (
-    <label className="check">
-      <input type="checkbox" {...input} onChange={(event) => onChange(event.target.checked)} />
-      <span>{label}</span>
-    </label>
+    <>
+      <label className="check">
+        <input
+          type="checkbox"
+          aria-describedby={note ? noteId : undefined}
+          aria-invalid={error ? true : undefined}
+          {...input}
+          onChange={(event) => onChange(event.target.checked)}
+        />
+        <span>{label}</span>
+      </label>
+      {note && (
+        <p id={noteId} className={error ? 'field__error' : 'field__hint'}>
+          {note}
+        </p>
+      )}
+    </>
   );
 }

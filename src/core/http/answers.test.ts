@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { mockServer } from '../../testing/mockServer';
+import { getStaffRefreshToken, saveStaffTokens } from '../session/tokens';
+import { LONG_TIMEOUT_MS, TIMEOUT_MS, timeoutFor } from './answers';
+import { apiClient, readList, readRecord } from './apiClient';
+import { errorStatus } from './errors';
+
+const HOTSPOT = { type: 'text/html', data: '<!doctype html><title>Wi-Fi</title>' };
+
+test.each([
+  ['a write', () => apiClient.post('/api/public/osteria/orders', {})],
+  ['a list', () => readList('/api/orders')],
+])("a hotspot's page fails %s as if nobody had answered", async (_, call) => {
+  mockServer(() => HOTSPOT);
+  await expect(call()).rejects.toSatisfy((error) => errorStatus(error) === undefined);
+});
+
+test("a hotspot's page in place of a renewal ends no session", async () => {
+  await saveStaffTokens({ accessToken: 'old', refreshToken: 'kept' });
+  mockServer(({ path }) => (path === '/api/auth/refresh' ? HOTSPOT : { status: 401 }));
+  await expect(readList('/api/orders')).rejects.toThrow("not the platform's");
+  expect(await getStaffRefreshToken()).toBe('kept');
+});
+
+test('an empty answer is good for a write, and is no record', async () => {
+  mockServer(() => ({ status: 204 }));
+  await apiClient.delete('/api/dishes/1');
+  await expect(readRecord('/api/dishes/1')).rejects.toThrow("not the platform's");
+});
+
+test.each([
+  [{ url: '/api/public/osteria/orders' }, TIMEOUT_MS],
+  [{ url: '/api/auth/verify-email' }, TIMEOUT_MS],
+  [{ url: '/api/tables/ai/generate' }, LONG_TIMEOUT_MS],
+  [{ url: '/api/restaurant/me/theme-ai' }, LONG_TIMEOUT_MS],
+  [{ url: '/api/upload/image', data: new FormData() }, LONG_TIMEOUT_MS],
+])('%o waits %i ms', (request, timeout) => {
+  expect(timeoutFor(request)).toBe(timeout);
+});

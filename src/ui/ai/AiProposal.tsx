@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { AI_MESSAGE_MAX_CHARS } from '../../core/text/aiMessage';
+import { Dialog } from '../dialogs/Dialog';
+import { TextAreaField } from '../fields/Field';
+import type { AiProposalState } from './useAiProposal';
+
+interface AiProposalProps<Proposal> {
+  ai: AiProposalState<Proposal>;
+  title: string;
+  description?: ReactNode;
+  /** What else the request is made of, above the prompt. */
+  fields?: ReactNode;
+  promptLabel?: string;
+  placeholder?: string;
+  /** The AI may be asked with an empty prompt. */
+  promptOptional?: boolean;
+  askLabel?: string;
+  /** Without it the proposal is only shown. */
+  accept?: { label: string; run: (proposal: Proposal) => unknown; busy?: boolean; error?: string };
+  onClose: () => void;
+  /** Draws the proposal. */
+  children?: (proposal: Proposal) => ReactNode;
+}
+
+/** The dialog of `useAiProposal`: the request, the proposal under it, and the choice to accept or ask again. */
+export function AiProposal<Proposal>(props: AiProposalProps<Proposal>) {
+  const { ai, title, description, fields, placeholder, promptOptional, accept, onClose, children } = props;
+  const { promptLabel = 'La tua richiesta', askLabel = 'Genera' } = props;
+  const { proposal } = ai;
+  const canAccept = accept && proposal !== undefined;
+  const close = () => {
+    ai.discard();
+    onClose();
+  };
+
+  return (
+    <Dialog
+      title={title}
+      busy={ai.asking || accept?.busy}
+      error={ai.error ?? accept?.error}
+      onClose={close}
+      onSubmit={() => void ai.ask()}
+      actions={
+        <>
+          <button type="button" className="button" onClick={close}>
+            {ai.asking ? 'Attendi…' : 'Chiudi'}
+          </button>
+          <button
+            type="submit"
+            className={`button ${canAccept ? 'button--line' : 'button--main'}`}
+            disabled={!promptOptional && ai.prompt.trim() === ''}
+          >
+            {ai.asking ? 'Generazione…' : askLabel}
+          </button>
+          {canAccept && (
+            <button type="button" className="button button--main" onClick={() => void accept.run(proposal)}>
+              {accept.label}
+            </button>
+          )}
+        </>
+      }
+    >
+      {description && <p className="small soft">{description}</p>}
+      {fields}
+      <TextAreaField
+        label={promptLabel}
+        rows={3}
+        maxLength={AI_MESSAGE_MAX_CHARS}
+        placeholder={placeholder}
+        value={ai.prompt}
+        onChange={ai.setPrompt}
+      />
+      {children && <div aria-live="polite">{proposal !== undefined && children(proposal)}</div>}
+    </Dialog>
+  );
+}

@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { scrollAndFocus } from '../scrollAndFocus';
+
+type Errors<Name extends string> = Partial<Record<Name, string>>;
+
+interface Attempt<Name extends string> {
+  /** The form or dialog from which it was made. */
+  scope: ParentNode;
+  /** What the server found wrong. */
+  refused: Errors<Name>;
+}
+
+/**
+ * What is wrong with a form's fields. `problems` is worked out on every render, a sentence for each bad
+ * field. They show from the first `check()` on, and each goes as soon as it is put right.
+ *
+ *     const { errors, check } = useFieldErrors({ name: !name.trim() && 'Scrivi il nome.' });
+ *     <Dialog onSubmit={() => check() && saving.run()}> <TextField error={errors.name} … />
+ */
+export function useFieldErrors<Name extends string>(problems: Partial<Record<Name, string | false | null>>) {
+  const [attempt, setAttempt] = useState<Attempt<Name>>();
+  const found = Object.entries(problems).filter(([, problem]) => problem);
+  const errors: Errors<Name> = attempt ? { ...attempt.refused, ...Object.fromEntries(found) } : {};
+
+  useEffect(() => {
+    if (attempt) focusFirstInvalid(attempt.scope);
+  }, [attempt]);
+
+  return {
+    errors,
+    /** Whether the form can be sent. If not, its bad fields are marked and the first takes the focus. */
+    check(): boolean {
+      setAttempt(found.length > 0 ? { scope: currentForm(), refused: {} } : undefined);
+      return found.length === 0;
+    },
+    /** Marks a field that the server refused, until the next check. */
+    refuse: (refused: Errors<Name>) => setAttempt({ scope: currentForm(), refused }),
+    reset: () => setAttempt(undefined),
+  };
+}
+
+const currentForm = () => document.activeElement?.closest('form, [role="dialog"]') ?? document;
+
+function focusFirstInvalid(scope: ParentNode): void {
+  const marked = [...scope.querySelectorAll<HTMLElement>('[aria-invalid="true"]')];
+  const first = marked.find((element) => !element.closest('[inert]'));
+  if (!first) return;
+  first.closest('details')?.setAttribute('open', '');
+  // A marked group hands the focus to its first control.
+  scrollAndFocus(first.querySelector<HTMLElement>('input, select, textarea, button') ?? first, 'center');
+}

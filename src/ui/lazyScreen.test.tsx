@@ -1,0 +1,58 @@
+import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Suspense, type ReactNode } from 'react';
+import { Link, MemoryRouter, useLocation } from 'react-router';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { lazyDialog } from './dialogs/lazyDialog';
+import { lazyScreen } from './lazyScreen';
+
+beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());
+
+function showInFrame(page: ReactNode, client = new QueryClient()) {
+  render(
+    <QueryClientProvider client={client}>
+      <MemoryRouter>
+        <Link to="/sound">Cornice</Link>
+        <Suspense>{page}</Suspense>
+      </MemoryRouter>
+    </QueryClientProvider>,
+  );
+}
+
+test('an odd saved record costs its page, and is gone at the next try', async () => {
+  const client = new QueryClient();
+  client.setQueryData(['dish'], { name: null });
+  function DishPage() {
+    const { data } = useQuery({ queryKey: ['dish'], queryFn: async () => ({ name: 'Polpo' }) });
+    return <p>{data?.name.trim()}</p>;
+  }
+  const Page = lazyScreen(async () => ({ default: DishPage }));
+  showInFrame(<Page />, client);
+
+  const retry = await screen.findByText('Riprova');
+  await vi.waitFor(() => expect(client.getQueryData(['dish'])).toBeUndefined());
+  expect(screen.getByText('Cornice')).toBeTruthy();
+  fireEvent.click(retry);
+  await screen.findByText('Polpo');
+});
+
+test('the same page at another address gets a new try', async () => {
+  function RecordPage() {
+    if (useLocation().pathname !== '/sound') throw new Error('odd');
+    return <p>Tutto bene</p>;
+  }
+  const Page = lazyScreen(async () => ({ default: RecordPage }));
+  showInFrame(<Page />);
+  await screen.findByText('Riprova');
+  fireEvent.click(screen.getByText('Cornice'));
+  expect(await screen.findByText('Tutto bene')).toBeTruthy();
+});
+
+test('a dialog whose code does not come says so and can be closed', async () => {
+  const Late = lazyDialog<{ onClose: () => void }>(() => Promise.reject(new Error('offline')));
+  const close = vi.fn();
+  showInFrame(<Late onClose={close} />);
+  await screen.findByText('Riprova');
+  fireEvent.click(screen.getByLabelText('Chiudi'));
+  expect(close).toHaveBeenCalledOnce();
+});
