@@ -17,11 +17,6 @@ export class EventHub {
   readonly #past: PublishedEvent[] = [];
   readonly #followers = new Set<Follower>();
 
-  /** Where a stream stands that begins now. */
-  get lastId(): number {
-    return this.#lastId;
-  }
-
   publish(topic: string, event: string, data: unknown): void {
     this.#lastId += 1;
     const published = { id: this.#lastId, topic, event, data: JSON.stringify(data) };

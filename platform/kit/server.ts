@@ -142,8 +142,8 @@ export class Server {
     const body = new ReadableStream<Uint8Array>({
       start(controller) {
         const write = (text: string) => controller.enqueue(encoder.encode(text));
-        // So the client can say where it stood, also when the line breaks before anything has happened.
-        write(writeEvent({ id: lastId ?? events.lastId, event: 'hello', data: 'null' }));
+        // A comment, so that the headers leave at once.
+        write(':\n\n');
         const heartbeat = setInterval(() => write(':\n\n'), HEARTBEAT_MS);
         const unfollow = events.follow(topic, lastId, (event) => write(writeEvent(event)));
         const forget = disturbances.watchStream(cut, write);

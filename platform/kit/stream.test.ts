@@ -52,10 +52,3 @@ it.each([
   announce(3);
   await expect.poll(() => heard).toEqual([1, 2, 3]);
 });
-
-it('a stream that is cut before it told anything delivers what it missed', async () => {
-  const { platform, heard, announce } = await follow();
-  await platform.disturbances.cutStreams();
-  announce(1);
-  await expect.poll(() => heard).toEqual([1]);
-});

@@ -81,7 +81,7 @@ describe('who follows the orders', () => {
       void runSseStream(`${running.origin}/api/orders/stream`, {
         getToken: async () => token,
         refreshAuth: async () => undefined,
-        onEvent: ({ event, data }: SseEvent) => event !== 'hello' && heard.push([event, JSON.parse(data)]),
+        onEvent: ({ event, data }: SseEvent) => heard.push([event, JSON.parse(data)]),
         onOpen: opened,
         signal: stop.signal,
         sleep: () => new Promise((resolve) => (reconnect = resolve)),
@@ -214,12 +214,11 @@ describe('a guest', () => {
 });
 
 describe('staff', () => {
-  it('never lose sight of an open order, however many came after it', async () => {
-    const { data: oldest } = await send();
-    await send({ deviceToken: 'altro telefono' });
+  it('get the newest orders up to the limit, whether or not older ones are open', async () => {
+    await send();
+    const { data: newest } = await send({ deviceToken: 'altro telefono' });
     const { data } = await staff<Order[]>('GET', '/api/orders?limit=1');
-    expect(data.map(({ id }) => id)).toContain(oldest.id);
-    expect(data.filter(({ status }) => status === 'TABLE_CLEARED')).toEqual([]);
+    expect(data.map(({ id }) => id)).toEqual([newest.id]);
   });
 
   it('take orders themselves, and move them as their role allows', async () => {
@@ -243,16 +242,16 @@ describe('staff', () => {
     expect((await move(data.id, 'TABLE_CLEARED')).status).toBe(400);
   });
 
-  it('record what is on the table without touching the other lines', async () => {
+  it('record what is on the table for all lines at once', async () => {
     const twice = [1, 3].map((quantity) => ({ dishId: pizza.id, quantity }));
     const { data: sent } = await staff<Order>('POST', '/api/orders/manual', {
       tableId: table.id,
       items: twice,
     });
     const path = `/api/orders/${sent.id}/item-deliveries`;
-    for (const [line, deliveredQuantity] of [1, 2].entries()) {
-      await staff('PUT', path, { items: [{ orderItemId: sent.items[line]?.id, deliveredQuantity }] });
-    }
+    const lines = sent.items.map(({ id }, index) => ({ orderItemId: id, deliveredQuantity: index + 1 }));
+    expect((await staff('PUT', path, { items: lines.slice(1) })).status).toBe(400);
+    await staff('PUT', path, { items: lines });
     const { data } = await staff<Order[]>('GET', '/api/orders');
     const items = data.find(({ id }) => id === sent.id)?.items;
     expect(items?.map(({ deliveredQuantity }) => deliveredQuantity)).toEqual([1, 2]);

@@ -137,7 +137,7 @@ function changeStatus(
   platform.events.publish(ordersTopic(venue), 'order-updated', event);
 }
 
-/** Records how much of the named lines is on the table. */
+/** Records how much of each line is on the table. */
 export function deliverItems(
   platform: Platform,
   venue: Venue,
@@ -147,7 +147,7 @@ export function deliverItems(
   const order = orders(venue).get(id);
   const delivered = new Map(deliveries.map((line) => [line.orderItemId, line.deliveredQuantity]));
   const items = order.items.map((item) => {
-    const quantity = delivered.get(item.id ?? -1) ?? item.deliveredQuantity ?? 0;
+    const quantity = delivered.get(item.id ?? -1) ?? refuse(400, `Manca la quantità di «${item.dishName}».`);
     return { ...item, deliveredQuantity: Math.min(Math.max(quantity, 0), item.quantity) };
   });
   orders(venue).change(id, { items, updatedAt: platform.clock.now().toISOString() });

@@ -17,16 +17,7 @@ import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
 import { venueTable, type Venue } from '../kit/store';
 import { toOrderItems, readWantedDishes } from './orderLines';
-import {
-  deliverItems,
-  describeOrder,
-  findSent,
-  isOpen,
-  moveOrder,
-  orders,
-  ordersTopic,
-  placeOrder,
-} from './orders';
+import { deliverItems, describeOrder, findSent, moveOrder, orders, ordersTopic, placeOrder } from './orders';
 import { staff, type StaffRequest } from '../venue/staff';
 import { diningTables } from './tables';
 
@@ -34,14 +25,12 @@ import { diningTables } from './tables';
 
 const unpaidReports = venueTable<VazeDideReport & { id: number; createdAt: string }>('unpaidReports');
 
-const LISTED = 200;
-
-/** The newest first. However many there are, an order that is still somebody's work is never left out. */
-function listOrders(venue: Venue, limit: number) {
+/** The newest first. */
+function listOrders(venue: Venue, limit: number | undefined) {
   return orders(venue)
     .all()
     .toSorted((left, right) => right.createdAt.localeCompare(left.createdAt) || right.id - left.id)
-    .filter((order, index) => index < limit || isOpen(order))
+    .slice(0, limit)
     .map((order) => describeOrder(venue, order));
 }
 
@@ -86,7 +75,7 @@ export function staffOrderRoutes(server: Server): void {
   const mayAdvance = staff('ORDERS_ADVANCE', 'ORDERS_MANAGE');
 
   server.get('/api/orders', mayRead, ({ venue, query }) =>
-    listOrders(venue, Math.trunc(Number(query.limit)) || LISTED),
+    listOrders(venue, Math.trunc(Number(query.limit)) || undefined),
   );
   server.stream('/api/orders/stream', mayRead, ({ venue }) => ordersTopic(venue));
 

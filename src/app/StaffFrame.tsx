@@ -1,6 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useLocation } from 'react-router';
 import { isNativeApp } from '../core/native/plugins';
+import { useAuth } from '../core/session/staffSession';
+import { MobileOutboxBanner } from '../mobile/outbox/MobileOutboxBanner';
+import { startOutboxSync } from '../mobile/outbox/outbox';
 import { lazyScreen } from '../ui/lazyScreen';
 
 const WebFrame = lazyScreen(() => import('../admin/frame/Layout'));
@@ -16,5 +19,15 @@ export default function StaffFrame() {
   const { pathname } = useLocation();
   const [choice, setChoice] = useState(() => ({ pathname, phone: wantsPhoneFrame() }));
   if (choice.pathname !== pathname) setChoice({ pathname, phone: wantsPhoneFrame() });
-  return choice.phone ? <PhoneFrame /> : <WebFrame />;
+  useOutboxSync();
+  return choice.phone ? <PhoneFrame /> : <WebFrame notices={<MobileOutboxBanner />} />;
+}
+
+/** What found no network is sent while its member is signed in, whichever frame he has at the moment. */
+function useOutboxSync(): void {
+  const { email, restaurantId } = useAuth().me ?? {};
+  useEffect(() => {
+    if (email === undefined || restaurantId === undefined) return;
+    return startOutboxSync({ email, restaurantId });
+  }, [email, restaurantId]);
 }

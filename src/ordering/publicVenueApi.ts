@@ -1,10 +1,11 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from '../core/http/apiClient';
+import { NEVER_SAVED } from '../core/http/queryClient';
 import { takeFirstRead } from './firstReads';
 import { readOptionGroups } from './cart/publicOptions';
 import type { PublicVenueInfo, SmartMenu } from './publicVenueModel';
 
-/** What everybody may read about a venue. */
+/** What everybody may read about a venue. Modes, prices and allergens of an earlier visit are of no use. */
 
 export const publicPath = (slug: string, rest: string) => `/api/public/${encodeURIComponent(slug)}/${rest}`;
 
@@ -22,6 +23,7 @@ export const venueInfoQuery = (slug: string) =>
   queryOptions({
     queryKey: [...publicVenueKey(slug), 'info'],
     queryFn: () => read<PublicVenueInfo>(slug, 'info'),
+    meta: NEVER_SAVED,
   });
 
 /** Each language and each menu has its own answer: one that comes late never takes the place of another. */
@@ -29,12 +31,15 @@ export const smartMenuQuery = (slug: string, lang?: string, menuId?: number) =>
   queryOptions({
     queryKey: [...publicVenueKey(slug), 'menu', lang ?? '', menuId ?? 0],
     queryFn: () => read<SmartMenu>(slug, 'smart-menu', { lang, menuId }),
+    meta: NEVER_SAVED,
   });
 
-/** Kept as it came, because the saved cache holds only what can be written down. */
+export const fetchPublicDishModifiers = async (slug: string) =>
+  readOptionGroups(await read<unknown>(slug, 'dish-modifiers'));
+
 export const dishOptionsQuery = (slug: string) =>
   queryOptions({
     queryKey: [...publicVenueKey(slug), 'dish-modifiers'],
-    queryFn: () => read<unknown>(slug, 'dish-modifiers'),
-    select: readOptionGroups,
+    queryFn: () => fetchPublicDishModifiers(slug),
+    meta: NEVER_SAVED,
   });

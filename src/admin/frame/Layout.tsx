@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Outlet } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { AppToaster } from '../../ui/AppToaster';
@@ -14,7 +14,7 @@ import '../../styles/admin/layout.css';
 import '../../styles/ui/page-parts.css';
 
 /** The staff's frame on a wide screen: the sections at the side, the page beside them. */
-export default function Layout() {
+export default function Layout({ notices }: { notices?: ReactNode }) {
   const [menuOpen, setMenuOpen] = useState(false);
   const { me, hasPermission } = useAuth();
   const closeMenu = () => setMenuOpen(false);
@@ -39,6 +39,7 @@ export default function Layout() {
         <Sidebar onNavigate={closeMenu} />
       </aside>
       <main className="layout__page">
+        {notices}
         <ConsultantBanner />
         <OnboardingBanner />
         <InformativaAttribuzione />

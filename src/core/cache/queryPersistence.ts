@@ -41,7 +41,7 @@ export async function restoreQueryCache(client: QueryClient): Promise<boolean> {
 
 export function serializeCache(client: QueryClient, owner: string, savedAt = Date.now()): string {
   const state = dehydrate(client, {
-    shouldDehydrateQuery: (query) => query.state.status === 'success',
+    shouldDehydrateQuery: (query) => query.state.status === 'success' && query.meta?.saved !== false,
     shouldDehydrateMutation: () => false,
   });
   return JSON.stringify({ version: VERSION, savedAt, owner, state } satisfies PersistedQueryCache);

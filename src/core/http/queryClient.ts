@@ -22,6 +22,9 @@ export const queryClient = new QueryClient({
   },
 });
 
+/** The `meta` of a read that must never come from an earlier visit: it is left out of the saved cache. */
+export const NEVER_SAVED = { saved: false };
+
 /** Brings back what was read before the app was closed, then keeps saving. Nothing waits for it. */
 export async function startOfflineCache(): Promise<void> {
   try {

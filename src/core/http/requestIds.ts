@@ -1,19 +1,54 @@
+import { sessionStore } from '../browserStorage';
 import { clientRequestId } from '../text/values';
+
+interface Attempt {
+  signature: string;
+  id: string;
+  sentAt: number;
+}
+
+/** After this long, the same cart typed in again is another round and no longer a retry. */
+const RETRY_WINDOW_MS = 30 * 60_000;
+
+/** A short hash (FNV-1a), so that no name, address or allergy is left in the browser's storage. */
+function signatureOf(content: object): string {
+  let hash = 0x81_1c_9d_c5;
+  for (const byte of new TextEncoder().encode(JSON.stringify(content)))
+    hash = Math.imul(hash ^ byte, 0x01_00_01_93);
+  return hash.toString(36);
+}
+
+function readAttempt(key: string): Attempt | undefined {
+  try {
+    const attempt: Attempt = JSON.parse(sessionStore.read(key) ?? '{}');
+    return Date.now() - attempt.sentAt < RETRY_WINDOW_MS ? attempt : undefined;
+  } catch {
+    return undefined;
+  }
+}
 
 /**
  * Names what is being sent, so that a repeated sending whose answer was lost is stored once. The name stays
- * while the body stays, until `forget` says that the server has taken it.
+ * while the content stays, until `forget` says that the server has taken it. With a `scope` ("takeaway:roma")
+ * it also outlives a reload.
  */
-export function createRequestIds() {
-  let last: { body: string; id: string } | undefined;
+export function createRequestIds(scope?: string) {
+  const key = scope && `unansweredRequest:${scope}`;
+  let last = key ? readAttempt(key) : undefined;
+
+  function keep(attempt: Attempt | undefined): void {
+    last = attempt;
+    if (key) sessionStore.write(key, attempt && JSON.stringify(attempt));
+  }
+
   return {
+    /** `content` is what makes it this very request: no PIN, nothing that a retry may change. */
     requestIdForBody(content: object): string {
-      const body = JSON.stringify(content);
-      if (last?.body !== body) last = { body, id: clientRequestId() };
-      return last.id;
+      const signature = signatureOf(content);
+      const id = last?.signature === signature ? last.id : clientRequestId();
+      keep({ signature, id, sentAt: Date.now() });
+      return id;
     },
-    forget(): void {
-      last = undefined;
-    },
+    forget: () => keep(undefined),
   };
 }

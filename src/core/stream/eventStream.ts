@@ -21,6 +21,8 @@ interface StreamOptions {
   onEvent: (event: SseEvent) => void;
   /** Each time the server answers: what happened before may have been missed. */
   onOpen?: () => void;
+  /** Each time a connection ends or fails. */
+  onBreak?: () => void;
   signal: AbortSignal;
   sleep?: (ms: number) => Promise<void>;
   now?: () => number;
@@ -75,6 +77,7 @@ export async function runSseStream(url: string, options: StreamOptions): Promise
       if (signal.aborted) return;
       failures += 1;
     }
+    if (!signal.aborted) options.onBreak?.();
     const delay = reconnectDelayMs(failures);
     if (delay > 0) {
       await sleep(delay);
@@ -88,6 +91,7 @@ export function authenticatedSse(
   path: string,
   handlers: Record<string, (data: string) => void>,
   onOpen?: () => void,
+  onBreak?: () => void,
 ): () => void {
   const controller = new AbortController();
   void runSseStream(`${getApiBaseUrl()}${path}`, {
@@ -95,6 +99,7 @@ export function authenticatedSse(
     refreshAuth: refreshStaffTokens,
     signal: controller.signal,
     onOpen,
+    onBreak,
     onEvent: ({ event, data }) => {
       try {
         handlers[event]?.(data);

@@ -1,12 +1,13 @@
 import { counted } from '../../core/text/values';
 import { useAction } from '../../ui/useAction';
-import { flushOutbox, removeOutboxAction, useOutbox } from './outbox';
+import { abandonOutboxAction, flushOutbox, useOutbox } from './outbox';
 import '../../styles/ui/notices.css';
+import '../../styles/mobile/outbox.css';
 
 /** What waits for the network, and what somebody has to do again. */
 export function MobileOutboxBanner() {
   const { pending, givenUp, flushing } = useOutbox();
-  const remove = useAction(removeOutboxAction, { failed: 'La coda è rimasta com’era: riprova.' });
+  const remove = useAction(abandonOutboxAction, { failed: 'La coda è rimasta com’era: riprova.' });
   const [first] = pending;
   if (!first && givenUp.length === 0) return null;
 

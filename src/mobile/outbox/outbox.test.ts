@@ -43,7 +43,7 @@ const step = (id: number, from: string, to: string) =>
       body: { status: to },
       label: `${to} ${id}`,
       key: `order-status:${id}`,
-      seen: { list: '/api/orders', id, statuses: [from] },
+      seen: { list: '/api/orders', id, statuses: [from], target: to },
     }),
   );
 const sent = (id: number, status: string) => [`/api/orders/${id}/status`, { status }];
@@ -99,6 +99,18 @@ describe('a newer change', () => {
     expect(writes()).toEqual([sent(1, 'DELIVERED'), sent(2, 'READY')]);
   });
 
+  it.each([
+    ['READY', ['CONFIRMED', 'READY', 'CONFIRMED']],
+    ['DELIVERED', ['CONFIRMED', 'READY', 'DELIVERED', 'READY']],
+  ])('that takes a step back leaves a colleague’s %s alone', async (colleagues, path) => {
+    for (const [index, to] of path.slice(1).entries()) await step(1, path[index]!, to);
+    orders[1] = colleagues;
+    online = true;
+    await replay();
+    expect(writes()).toEqual([]);
+    expect(labels().pending).toEqual([]);
+  });
+
   it('of a count goes behind the movements that it includes', async () => {
     await movement('conta 10', 'count:1');
     await movement('carico +5');
@@ -117,7 +129,7 @@ describe('a newer change', () => {
     };
     const delivered: Partial<OfflineAction> = {
       body: { status: 'DELIVERED' },
-      seen: { list: '/api/orders', id: 1, statuses: ['READY'] },
+      seen: { list: '/api/orders', id: 1, statuses: ['READY'], target: 'DELIVERED' },
     };
     await replay();
     expect(writes()).toEqual([sent(1, 'READY'), sent(1, 'DELIVERED'), ['/api/stock', undefined]]);
@@ -151,6 +163,26 @@ it('nothing is sent under another name: a colleague reads what did not pass, ano
 
   await open();
   expect(writes()).toEqual([sent(1, 'READY')]);
+});
+
+it('a step whose order is no longer listed is reported', async () => {
+  await step(9, 'CONFIRMED', 'READY');
+  online = true;
+  await replay();
+  expect(labels()).toEqual({ pending: [], givenUp: ['READY 9'] });
+});
+
+it('what another tab has queued is shown and sent, and damaged rows hold up nothing', async () => {
+  const row = { id: 'a', method: 'POST', url: '/api/stock', label: 'altrove', attempts: 0 };
+  const theirs = { ...row, member: COOK.email, venue: 1 };
+  localStorage.setItem(OUTBOX_STORAGE_KEY, JSON.stringify([null, 7, { ...theirs, seen: {} }, theirs]));
+  window.dispatchEvent(new StorageEvent('storage', { key: OUTBOX_STORAGE_KEY }));
+  await settle();
+  expect(labels().pending).toEqual(['altrove']);
+  expect(await movement('qui')).toBe(true);
+  online = true;
+  await replay();
+  expect(writes()).toHaveLength(2);
 });
 
 it('a replay ends with the session', async () => {

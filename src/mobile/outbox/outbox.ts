@@ -2,12 +2,13 @@ import { useSyncExternalStore } from 'react';
 import { apiClient } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import { oneTabAtATime } from '../../core/page/oneTabAtATime';
-import { clientRequestId } from '../../core/text/values';
+import { asArray, clientRequestId } from '../../core/text/values';
 import { isNetworkError } from '../mobileErrors';
 import {
   notPassedOf,
   pendingOf,
   withAction,
+  withGivenUp,
   withoutAction,
   withRefusal,
   type OfflineAction,
@@ -66,6 +67,12 @@ async function change(how: Parameters<typeof changeOutbox>[0]): Promise<void> {
   show(await changeOutbox(how));
 }
 
+/** Another tab may have changed the queue. */
+const refreshOutboxPending = () =>
+  readOutbox()
+    .then(show)
+    .catch((error) => console.warn('[mobile/outbox] coda non leggibile:', error));
+
 // ── What the screens do ─────────────────────────────────────────────────────────────────────────────
 
 /** Keeps a change that got no answer, to send it later. False when it could not be kept. */
@@ -83,12 +90,13 @@ export async function queueOfflineAction(action: OfflineAction): Promise<boolean
 }
 
 /** The action is no longer to be sent, or the member has read that it never will be. */
-export const removeOutboxAction = (id: string) => change((stored) => withoutAction(stored, id));
+export const abandonOutboxAction = (id: string) => change((stored) => withoutAction(stored, id));
 
 // ── Sending ─────────────────────────────────────────────────────────────────────────────────────────
 
 /** Sends what waits, in order, up to the first that doesn't pass. */
 export async function flushOutbox(): Promise<void> {
+  await refreshOutboxPending();
   if (!session || state.flushing || state.pending.length === 0) return;
   const current = session;
   setState({ flushing: true });
@@ -113,27 +121,31 @@ async function drainOutbox({ member, signal }: OutboxSession): Promise<void> {
   if (sent > 0) void queryClient.invalidateQueries();
 }
 
+/** Whether the action has left the queue. */
 async function passes(action: OutboxAction, signal: AbortSignal): Promise<boolean> {
+  let leave: typeof withoutAction;
   try {
-    await sendOutboxAction(action, signal);
+    leave = (await sendOutboxAction(action, signal)) === 'missing' ? withGivenUp : withoutAction;
   } catch (error) {
     if (!isNetworkError(error)) await change((stored) => withRefusal(stored, action.id));
     return false;
   }
-  await removeOutboxAction(action.id);
+  await change((stored) => leave(stored, action.id));
   return true;
 }
 
 /** Once the session is over, nothing is sent any more: it would go out under the next member's name. */
-async function sendOutboxAction(action: OutboxAction, signal: AbortSignal): Promise<void> {
+async function sendOutboxAction(action: OutboxAction, signal: AbortSignal) {
   const { method, url, body: data, seen } = action;
   const patience = { signal, timeout: PATIENCE_MS };
   if (seen) {
-    const { data: records } = await apiClient.get<{ id: number; status: string }[]>(seen.list, patience);
-    const status = records.find(({ id }) => id === seen.id)?.status;
-    if (status === undefined || !seen.statuses.includes(status)) return;
+    const { data: records } = await apiClient.get(seen.list, patience);
+    const record = asArray<{ id: number; status: string }>(records).find(({ id }) => id === seen.id);
+    if (!record) return 'missing';
+    if (!seen.statuses.includes(record.status)) return 'overtaken';
   }
   await apiClient.request({ method, url, data, ...patience });
+  return 'sent';
 }
 
 /** Sends whenever there may be a network, for as long as the member's session lasts. Returns what ends it. */
@@ -143,15 +155,16 @@ export function startOutboxSync(member: OutboxMember, interval = OUTBOX_SYNC_INT
   session = { member, signal };
 
   const flush = () => void flushOutbox();
-  void readOutbox()
-    .then(show)
-    .then(flush)
-    .catch((error) => console.warn('[mobile/outbox] coda non leggibile:', error));
+  const onStorage = ({ key }: StorageEvent) => key === OUTBOX_STORAGE_KEY && void refreshOutboxPending();
+  flush();
+  window.addEventListener('storage', onStorage, { signal });
   window.addEventListener('online', flush, { signal });
   const timer = setInterval(flush, interval);
   return () => {
     ending.abort();
     clearInterval(timer);
-    if (session?.signal === signal) session = undefined;
+    if (session?.signal !== signal) return;
+    session = undefined;
+    setState({ pending: [], givenUp: [] });
   };
 }

@@ -27,7 +27,10 @@ interface SeenRecord {
   /** The address of the list in which the record can be read again. */
   list: string;
   id: number;
+  /** Where the member found it, then where his earlier steps led. */
   statuses: readonly string[];
+  /** Where this action leads. */
+  target: string;
 }
 
 /** What a screen says of a change that it wants to be sent later. */
@@ -59,7 +62,7 @@ export function withAction(stored: readonly OutboxAction[], action: OutboxAction
   const queue = replaceOlder(stored, action);
   const waiting = queue.filter(({ givenUp }) => !givenUp);
   const oldest = waiting.length > OUTBOX_KEEP_LAST ? waiting[0] : undefined;
-  return queue.map((queued) => (queued === oldest ? { ...queued, givenUp: true } : queued));
+  return oldest ? withGivenUp(queue, oldest.id) : queue;
 }
 
 function replaceOlder(stored: readonly OutboxAction[], action: OutboxAction): OutboxAction[] {
@@ -69,7 +72,11 @@ function replaceOlder(stored: readonly OutboxAction[], action: OutboxAction): Ou
   // A count holds only after the movements before it; a status stands for itself and keeps its place.
   if (!older || !action.seen) return [...stored.filter((queued) => !isOlder(queued)), action];
   // The older one may have reached the server although its answer was lost: either state is as expected.
-  const statuses = [...new Set([...(older.seen?.statuses ?? []), ...action.seen.statuses])];
+  const passed = [...new Set([...(older.seen?.statuses ?? []), ...action.seen.statuses])];
+  // A step that was taken back is forgotten: if the server stands there, a colleague has put it there.
+  const undoneFrom = passed.indexOf(action.seen.target);
+  if (undoneFrom === 0) return withoutAction(stored, older.id);
+  const statuses = undoneFrom > 0 ? passed.slice(0, undoneFrom) : passed;
   const merged = { ...action, seen: { ...action.seen, statuses } };
   return stored.map((queued) => (queued === older ? merged : queued));
 }
@@ -79,6 +86,9 @@ const isSameSender = (queued: OutboxAction, { member, venue }: OutboxAction) =>
 
 export const withoutAction = (stored: readonly OutboxAction[], id: string): OutboxAction[] =>
   stored.filter((action) => action.id !== id);
+
+export const withGivenUp = (stored: readonly OutboxAction[], id: string): OutboxAction[] =>
+  stored.map((action) => (action.id === id ? { ...action, givenUp: true } : action));
 
 /** The server has refused the action once more. */
 export const withRefusal = (stored: readonly OutboxAction[], id: string): OutboxAction[] =>

@@ -1,11 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { hapticTap } from '../../core/native/haptics';
+import { erroreDiRete } from '../../core/text/loadFailure';
 import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import { availableDishesQuery, categoriesQuery, modifierOrderingQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import type { TableTile } from '../../service/tables/tableTiles';
-import { AsyncView, EmptyNote, Skeleton } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote, LoadFailure, Skeleton } from '../../ui/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { dishQuantityInComanda, groupDishesByCategory } from './comanda';
@@ -75,6 +76,12 @@ function DishChoices({ comanda }: { comanda: ReturnType<typeof useComanda> }) {
         if (options.isPending) return <Skeleton />;
         return (
           <div className="comanda__menu">
+            {options.isError && (
+              <LoadFailure
+                message={erroreDiRete(options.error, 'le opzioni dei piatti')}
+                onRetry={() => void options.refetch()}
+              />
+            )}
             <MobileTabs
               look="strip"
               label="Categorie del menu"

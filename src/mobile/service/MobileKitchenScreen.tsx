@@ -31,7 +31,7 @@ export default function MobileKitchenScreen() {
   useDarkKitchen();
   useMobileHeader({
     title: 'Cucina',
-    subtitle: counted(tickets.length, 'biglietto aperto', 'biglietti aperti'),
+    subtitle: read.data && counted(tickets.length, 'biglietto aperto', 'biglietti aperti'),
   });
 
   return (

@@ -18,7 +18,7 @@ import { useOrderActions } from '../../service/orders/useOrderActions';
 import { formatWaitTime, waitUrgency } from '../../service/orders/waitingTimes';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
-import { removeOutboxAction, useOutbox } from '../outbox/outbox';
+import { useOutbox } from '../outbox/outbox';
 import { queuedStepLabel, ticketActionLabel, type KitchenTicket } from './kitchenTickets';
 import { queuedStepOf, queueOrderStep } from './orderOutbox';
 
@@ -43,7 +43,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
         'ticket',
         urgency && `ticket--${urgency}`,
         !next && 'ticket--served',
-        isFresh && order.status === 'PENDING' && 'ticket--fresh',
+        isFresh && next && 'ticket--fresh',
       ]
         .filter(Boolean)
         .join(' ')}
@@ -118,15 +118,14 @@ function TicketLine({ item }: { item: OrderItem }) {
 /** Moves the order on or back. Without a network the step waits, and the ticket moves all the same. */
 function useTicketSteps(order: Order, onProblem: (message: string) => void) {
   const { pending, flushing } = useOutbox();
-  const queued = queuedStepOf(pending, order.id);
+  const isQueued = queuedStepOf(pending, order.id) !== undefined;
 
   const { move } = useOrderActions(order, {
     keepForLater: (_order, target) => queueOrderStep(order, target, queuedStepLabel(order, target)),
+    hasKeptStep: isQueued,
     onMoved: ({ from, to, isKept }) => {
       const felt = nextOrderStatus(from) === to ? 'success' : 'tap';
       hapticFeedback(isKept ? 'warning' : felt);
-      // What has just arrived makes the step that still waits obsolete.
-      if (queued && !isKept) void removeOutboxAction(queued.id);
     },
     onFailed: (_message, error) => {
       hapticFeedback('error');
@@ -138,7 +137,6 @@ function useTicketSteps(order: Order, onProblem: (message: string) => void) {
     onProblem('');
     void move.run(target);
   }
-  const isQueued = queued !== undefined;
   // While the queue is being sent, a press could overtake the step that is on its way.
   return { run, busy: move.busy || (isQueued && flushing), isQueued };
 }

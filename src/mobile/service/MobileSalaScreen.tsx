@@ -13,7 +13,8 @@ import '../../styles/mobile/mobile-service.css';
 export default function MobileSalaScreen() {
   const { tableNumber, isTakingOrder, ...go } = useSalaParams();
   const room = useTableTiles();
-  const table = room.tiles.find((tile) => tile.tableNumber === tableNumber);
+  // Without the orders the table would look free.
+  const table = room.ordersRead.data && room.tiles.find((tile) => tile.tableNumber === tableNumber);
 
   if (table && isTakingOrder)
     return <MobileComandaScreen key={table.tableId} table={table} onBack={go.backToTable} />;
@@ -30,7 +31,8 @@ interface TableGridProps extends ReturnType<typeof useTableTiles> {
 }
 
 function TableGrid({ tiles, metric, setMetric, tablesRead, ordersRead, onOpen }: TableGridProps) {
-  useMobileHeader({ title: 'Sala', subtitle: tableTilesSummary(tiles) });
+  const isRead = tablesRead.data && ordersRead.data;
+  useMobileHeader({ title: 'Sala', subtitle: isRead && tableTilesSummary(tiles) });
   return (
     <div className="sala">
       <MobileTabs

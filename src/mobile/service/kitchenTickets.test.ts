@@ -13,7 +13,7 @@ const order = (id: number, tableNumber: number | null, status: OrderStatus, stat
   return { id, tableNumber, status, createdAt, items, total: 5, orderType: 'TAKEAWAY' };
 };
 
-it('the oldest order hangs first, and what was served last', () => {
+it('the oldest order hangs first, and keeps its place when it is served', () => {
   const orders = [
     order(4, 2, 'PENDING'),
     order(3, null, 'READY'),
@@ -22,10 +22,10 @@ it('the oldest order hangs first, and what was served last', () => {
   ];
   const shown = kitchenTickets(orders, undefined, NOW).map((ticket) => [ticket.order.id, ticket.course]);
   expect(shown).toEqual([
+    [1, 1],
     [2, 2],
     [3, 1],
     [4, 3],
-    [1, 1],
   ]);
 });
 

@@ -12,10 +12,6 @@ export interface KitchenTicket {
   course: number;
 }
 
-/** Served orders only wait for their table to be freed. They don't stand in the way of those to cook. */
-const byWorkThenAge = ({ order: left }: KitchenTicket, { order: right }: KitchenTicket) =>
-  Number(left.status === 'DELIVERED') - Number(right.status === 'DELIVERED') || byTimeSent(left, right);
-
 /** The tickets of this service, oldest first. A station sees only the orders with a dish of its own. */
 export const kitchenTickets = (
   orders: readonly Order[],
@@ -24,7 +20,7 @@ export const kitchenTickets = (
 ): KitchenTicket[] =>
   groupOrdersByTable(orders, { onlyToday: true, stationFilter, now: new Date(now) })
     .flatMap((table) => table.orders.map((order, index) => ({ order, course: index + 1 })))
-    .toSorted(byWorkThenAge);
+    .toSorted((left, right) => byTimeSent(left.order, right.order));
 
 export const KITCHEN_STATION_STORAGE_KEY = 'brisko:mobile:stazione-cucina';
 

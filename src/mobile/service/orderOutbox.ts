@@ -20,7 +20,7 @@ export const queueOrderStep = (
     body: { status },
     label,
     key: orderStatusOutboxKey(id),
-    seen: { list: ORDERS_PATH, id, statuses: [seen] },
+    seen: { list: ORDERS_PATH, id, statuses: [seen], target: status },
   });
 
 export const queuedStepOf = (pending: readonly OutboxAction[], orderId: number) =>

@@ -27,6 +27,7 @@ let leftFor: string[];
 
 beforeEach(() => {
   localStorage.clear();
+  sessionStorage.clear();
   orders = [];
   step = {};
   leftFor = [];
@@ -109,6 +110,25 @@ it('sent again after a lost answer it is the same order, also when it stands at 
   // The kitchen had gone on with it.
   expect(log.filter(({ method }) => method === 'PUT')).toEqual([]);
   expect(leftFor).toEqual(['sala']);
+});
+
+it('a second course is repeated without the covers of the first, also after a reload', async () => {
+  orders = [{ data: { id: 9, status: 'PENDING' } }, NO_NETWORK, NO_NETWORK];
+  const { does, send, show } = sitAt(FREE);
+  await does((now) => now.add(TART));
+  await does((now) => now.setGuestCount(2));
+  await send();
+  show(DINING);
+  await does((now) => now.add(TART));
+  await send();
+  await send();
+  const reloaded = sitAt(DINING);
+  await reloaded.does((now) => now.add(TART));
+  await reloaded.send();
+
+  const [first, second, ...retries] = sent();
+  expect(second!.clientRequestId).not.toBe(first!.clientRequestId);
+  expect(retries).toEqual([second, second]);
 });
 
 it.each<[string, Answer, boolean, string]>([

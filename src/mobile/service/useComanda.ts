@@ -38,17 +38,19 @@ export function useComanda({ tableId, tableNumber, activeOrders }: TableTile, on
   const [guestCount, setGuestCount] = useState(0);
   const [problem, setProblem] = useState('');
   const [notice, setNotice] = useState('');
-  const [requestIds] = useState(createRequestIds);
+  const [requestIds] = useState(() => createRequestIds(`comanda:${tableId}`));
   const isShown = useIsShown();
 
   // Covers belong to the first course. When an answer was lost, the order that now stands at the table may be
-  // this very one: sent again without its covers, it would count as another.
-  const [wasTried, setTried] = useState(false);
-  const asksGuestCount = activeOrders.length === 0 || wasTried;
+  // this very one, so the retry still carries them.
+  const [wasTriedAsFirst, setTriedAsFirst] = useState(false);
+  const asksGuestCount = activeOrders.length === 0 || wasTriedAsFirst;
 
   async function send(): Promise<Handover> {
     const payload = buildManualOrderPayload(tableId, cart, asksGuestCount ? guestCount : undefined);
-    const clientRequestId = requestIds.requestIdForBody(payload);
+    setTriedAsFirst(asksGuestCount);
+    // Without the covers: after a reload they are no longer asked for.
+    const clientRequestId = requestIds.requestIdForBody(payload.items);
     const order = await createManualOrder({ ...payload, clientRequestId });
     requestIds.forget();
     return handOver(order);
@@ -73,7 +75,8 @@ export function useComanda({ tableId, tableNumber, activeOrders }: TableTile, on
     onDone: (handover) => {
       rememberMyTable(tableNumber);
       setCart([]);
-      setTried(false);
+      setGuestCount(0);
+      setTriedAsFirst(false);
       hapticFeedback('success');
       notifyOrdersChanged();
       // Nobody waits for these: the network may have gone.
@@ -89,7 +92,6 @@ export function useComanda({ tableId, tableNumber, activeOrders }: TableTile, on
     },
     onFailed: (_message, error) => {
       hapticFeedback('error');
-      setTried(true);
       setProblem(mobileErrorMessage(error, NOT_SENT));
     },
   });

@@ -36,7 +36,6 @@ import {
   unseenSectionBadges,
 } from './mobileNavigation';
 import { MobileRouteOutlet } from '../mobileRoutes';
-import { startOutboxSync } from '../outbox/outbox';
 import { applySectionScreenPolicy } from './screenPolicy';
 import '../../styles/mobile/mobile.css';
 import '../../styles/ui/page-parts.css';
@@ -73,7 +72,6 @@ function MobileShellLayout() {
   const badges = useUnseenBadges(activeId);
   useAdminPanelTheme();
   useEffect(() => applySectionScreenPolicy(activeId), [activeId]);
-  useOutboxSync();
 
   return (
     <div className="m-shell">
@@ -106,15 +104,6 @@ function MobileShellLayout() {
       <AppToaster />
     </div>
   );
-}
-
-/** What found no network is sent while its member is signed in, and only then. */
-function useOutboxSync(): void {
-  const { email, restaurantId } = useAuth().me ?? {};
-  useEffect(() => {
-    if (email === undefined || restaurantId === undefined) return;
-    return startOutboxSync({ email, restaurantId });
-  }, [email, restaurantId]);
 }
 
 /** The screen's own title, else that of its section. */

@@ -14,6 +14,10 @@ export interface DishMenuProps {
   children: (dish: PublicDish, undeclared: UndeclaredReason | undefined) => ReactNode;
 }
 
+/** Stands above a menu whose re-read has failed. */
+export const MENU_OUT_OF_DATE =
+  'Errore nel caricamento del menu: piatti, prezzi e allergeni qui sotto potrebbero essere cambiati.';
+
 const dishesOf = (category: PublicMenuCategory) => category.dishes;
 
 /** The dishes by category, without those that the guest must avoid. */

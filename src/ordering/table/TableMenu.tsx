@@ -1,6 +1,5 @@
-import { LoadFailure, Skeleton } from '../../ui/AsyncView';
-import { asArray } from '../../core/text/values';
-import { DishMenu, type DishMenuProps } from '../dishes/DishMenu';
+import { EmptyNote, LoadFailure, Skeleton } from '../../ui/AsyncView';
+import { DishMenu, MENU_OUT_OF_DATE, type DishMenuProps } from '../dishes/DishMenu';
 import { MenuList } from '../dishes/MenuList';
 import type { TableMenuState } from './useTableMenu';
 
@@ -11,16 +10,21 @@ interface TableMenuProps extends Omit<DishMenuProps, 'categories'> {
 /** What there is to eat: one menu, a choice of menus, or everything that can be ordered. */
 export function TableMenu({ state, ...dishMenu }: TableMenuProps) {
   const { menu, categories, menuId, openMenu, isFailed, retry } = state;
+  const menus = menu?.mode === 'menu-list' ? (menu.menus ?? []) : [];
+  const isEmpty = menus.length === 0 && categories.length === 0;
   return (
     <>
-      {isFailed && <LoadFailure message="Errore nel caricamento del menu" onRetry={retry} />}
+      {isFailed && (
+        <LoadFailure message={menu ? MENU_OUT_OF_DATE : 'Errore nel caricamento del menu'} onRetry={retry} />
+      )}
       {!menu && !isFailed && <Skeleton />}
-      {menu?.mode === 'menu-list' && <MenuList menus={asArray(menu.menus)} onOpen={openMenu} />}
+      {menus.length > 0 && <MenuList menus={menus} onOpen={openMenu} />}
       {menu?.mode === 'single-menu' && menuId !== undefined && (
         <button type="button" className="button button--quiet" onClick={() => openMenu(undefined)}>
           ← Torna ai menu
         </button>
       )}
+      {menu && isEmpty && <EmptyNote>Al momento non c’è nulla da ordinare: chiedi al personale.</EmptyNote>}
       {categories.length > 0 && <DishMenu categories={categories} {...dishMenu} />}
     </>
   );

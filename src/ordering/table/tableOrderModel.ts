@@ -65,6 +65,12 @@ export function tableOrderRequest(order: TableOrder): TableOrderRequest {
   };
 }
 
+/** What makes it this order. Sent again with another PIN, by card or with other covers, it is still the same food. */
+export function tableOrderContent(order: TableOrderRequest): object {
+  const { pin: _pin, skipPin: _skipPin, qrToken: _qrToken, guestCount: _guestCount, ...content } = order;
+  return content;
+}
+
 /** Why an order was refused, in words. While too many are on their way, the server answers with two numbers. */
 export function orderRefusal(message: string, error: unknown): string {
   const [, waiting, most] = /^TOO_MANY_PENDING:([^:]*):([^:]*)/.exec(message) ?? [];

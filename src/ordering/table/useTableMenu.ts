@@ -32,7 +32,7 @@ export function useTableMenu(slug: string) {
   return {
     menu,
     categories: categoriesOf(menu),
-    isFailed: isError && !data,
+    isFailed: isError,
     /** Whatever kept the menu from being read, the rest of the venue may be missing too. */
     retry: () => void client.invalidateQueries({ queryKey: publicVenueKey(slug) }),
     menuId,
@@ -54,7 +54,7 @@ export function useDishOptions(slug: string) {
     askGroupsOf: async ({ id }: { id: number }) =>
       (isFetched ? data : (await refetch({ cancelRefetch: false })).data)?.get(id),
     isRead: isFetched,
-    isUnreadable: isError && !data,
+    isUnreadable: isError,
   };
 }
 

@@ -8,7 +8,13 @@ import { AT_THE_TABLE, type OrderTerms } from './orderTerms';
 import { cartTotal } from '../cart/publicCart';
 import { addToBills, openBillStore, type OpenBill } from '../bill/openBill';
 import { courseProgressKey, sendTableOrder } from './tableOrderApi';
-import { mergeTrackerLines, orderRefusal, tableOrderRequest, type TrackerLine } from './tableOrderModel';
+import {
+  mergeTrackerLines,
+  orderRefusal,
+  tableOrderContent,
+  tableOrderRequest,
+  type TrackerLine,
+} from './tableOrderModel';
 import type { TableLink } from '../tableLink';
 import type { TableVenue } from '../tableVenue';
 import type { ServiceMode } from './useServiceMode';
@@ -28,7 +34,7 @@ interface TableOrderOptions {
  */
 export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrderOptions) {
   const client = useQueryClient();
-  const [requestIds] = useState(createRequestIds);
+  const [requestIds] = useState(() => createRequestIds(`table:${link.slug}:${link.table}`));
   const [guestCount, setGuestCount] = useState(1);
   const [asking, setAsking] = useState<'terms' | 'pin'>();
   const [terms, setTerms] = useState(AT_THE_TABLE);
@@ -58,7 +64,7 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
     });
     const { id, chargesCents: added } = await sendTableOrder(link, {
       ...order,
-      clientRequestId: requestIds.requestIdForBody(order),
+      clientRequestId: requestIds.requestIdForBody(tableOrderContent(order)),
     });
     requestIds.forget();
     setSent((before) => mergeTrackerLines(before, cart.lines));

@@ -3,7 +3,7 @@ import { pickupTimeLabel } from '../../service/takeaway/takeawayModel';
 import { LoadFailure } from '../../ui/AsyncView';
 import '../../styles/ordering/ordering.css';
 import '../../styles/ordering/takeaway.css';
-import { DishMenu } from '../dishes/DishMenu';
+import { DishMenu, MENU_OUT_OF_DATE } from '../dishes/DishMenu';
 import { cartDishQuantity, cartTotal, repriceCart } from '../cart/publicCart';
 import { PublicCartBar } from '../cart/PublicCartBar';
 import { PublicDishCard } from '../dishes/PublicDishCard';
@@ -61,6 +61,7 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
           Caricamento menu…
         </p>
       )}
+      {takeaway.isMenuOutOfDate && <LoadFailure message={MENU_OUT_OF_DATE} onRetry={takeaway.retry} />}
       {menu?.length === 0 && <p className="blank">Oggi non c’è ancora nulla in vendita da asporto.</p>}
       {menu && menu.length > 0 && (
         <div inert={order.busy}>

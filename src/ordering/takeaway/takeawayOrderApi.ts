@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, readList } from '../../core/http/apiClient';
+import { NEVER_SAVED } from '../../core/http/queryClient';
 import { publicPath } from '../publicVenueApi';
 import {
   readTakeawayMenu,
@@ -17,12 +18,14 @@ export const takeawayInfoQuery = (slug: string) =>
   queryOptions({
     queryKey: [...publicTakeawayKey(slug), 'info'],
     queryFn: async () => (await apiClient.get<TakeawayInfo>(publicPath(slug, 'takeaway/info'))).data,
+    meta: NEVER_SAVED,
   });
 
 export const takeawayMenuQuery = (slug: string) =>
   queryOptions({
     queryKey: [...publicTakeawayKey(slug), 'menu'],
     queryFn: async () => readTakeawayMenu((await apiClient.get(publicPath(slug, 'takeaway/menu'))).data),
+    meta: NEVER_SAVED,
   });
 
 /** Others take the same times meanwhile. */

@@ -7,7 +7,7 @@ export function useTakeaway(slug: string) {
   const enabled = info.data?.acceptingOrders === true;
   const menu = useQuery({ ...takeawayMenuQuery(slug), enabled });
   const slots = useQuery({ ...takeawaySlotsQuery(slug), enabled });
-  const failed = [info, menu, slots].filter(({ isError, data }) => isError && !data);
+  const failed = [info, menu, slots].filter(({ isError }) => isError);
 
   return {
     info: info.data,
@@ -16,7 +16,8 @@ export function useTakeaway(slug: string) {
     slots: slots.data ?? [],
     // Times that were read in an earlier visit may be over.
     slotsLoading: !slots.isFetchedAfterMount,
-    isFailed: failed.length > 0,
+    isFailed: failed.some(({ data }) => !data),
+    isMenuOutOfDate: menu.isRefetchError,
     retry: () => failed.forEach((query) => void query.refetch()),
   };
 }

@@ -35,7 +35,7 @@ interface TakeawayOrderOptions {
 /** From the cart to the kitchen: who fetches the food, when, and what must not be in it. */
 export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: TakeawayOrderOptions) {
   const client = useQueryClient();
-  const [requestIds] = useState(createRequestIds);
+  const [requestIds] = useState(() => createRequestIds(`takeaway:${slug}`));
   const [form, setForm] = useState(EMPTY_TAKEAWAY_FORM);
   const change = (fields: Partial<TakeawayForm>) => setForm((before) => ({ ...before, ...fields }));
   const [confirmation, setConfirmation] = useState<{ id: number; requestedTime: string | undefined }>();

@@ -10,8 +10,8 @@ import type { Order, OrderItem } from '../orders/ordersModel';
 type Quantities = Readonly<Partial<Record<number, number>>>;
 
 /**
- * How many units of each line were brought to the table. Only the lines that somebody touched are held here
- * and sent: the others follow what colleagues record meanwhile.
+ * How many units of each line were brought to the table. Only the lines that somebody touched are held here:
+ * the others follow what colleagues record meanwhile.
  */
 export function useItemDeliveries(order: Order) {
   const client = useQueryClient();
@@ -21,15 +21,16 @@ export function useItemDeliveries(order: Order) {
 
   const saving = useAction(
     async (sent: Quantities) => {
-      const items = lines
-        .filter(({ id }) => sent[id] !== undefined)
-        .map(({ id }) => ({ orderItemId: id, deliveredQuantity: sent[id] ?? 0 }));
-      if (items.length > 0) await saveItemDeliveries(order.id, items);
+      const items = lines.map(({ id, deliveredQuantity = 0 }) => ({
+        orderItemId: id,
+        deliveredQuantity: sent[id] ?? deliveredQuantity,
+      }));
+      await saveItemDeliveries(order.id, items);
       changeOrders(client, withDeliveries(order.id, sent));
       // What was typed while the answer was on its way is still unsaved.
       setTouched((now) => withoutUnchanged<Quantities>(now, sent));
     },
-    { failed: 'Salvataggio non riuscito.', onFailed: setProblem },
+    { failed: 'Salvataggio non riuscito.', refresh: [['orders']], onFailed: setProblem },
   );
 
   return {

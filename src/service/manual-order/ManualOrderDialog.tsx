@@ -26,7 +26,7 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
   const [tableId, setTableId] = useState('');
   const [cart, setCart] = useState<ManualCart>([]);
   const [problem, setProblem] = useState('');
-  const [requestIds] = useState(createRequestIds);
+  const [requestIds] = useState(() => createRequestIds('manual-order'));
 
   const sending = useAction(
     (order: { tableId: number; items: ReturnType<typeof manualCartItems> }) =>
@@ -35,7 +35,10 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
     {
       failed: 'Creazione ordine non riuscita.',
       refresh: [['orders'], ['tables']],
-      onDone: onClose,
+      onDone: () => {
+        requestIds.forget();
+        onClose();
+      },
       onFailed: setProblem,
     },
   );

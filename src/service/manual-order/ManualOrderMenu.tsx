@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { stripHtml } from '../../core/text/withoutMarkup';
 import { availableDishesQuery, modifierOrderingQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import type { OrderingGroup } from '../../menu/modifiers/modifiersModel';
@@ -40,7 +41,7 @@ export function ManualOrderMenu({ onAdd }: { onAdd: AddDish }) {
           // Without its options a dish could be ordered wrongly.
           if (options.isPending) return <Skeleton />;
           const found = all.filter(({ name, description }) =>
-            [name, description ?? ''].some((text) => text.toLowerCase().includes(wanted)),
+            [name, stripHtml(description)].some((text) => text.toLowerCase().includes(wanted)),
           );
           if (found.length === 0) return <p>Nessun piatto trovato.</p>;
           return (
@@ -75,7 +76,7 @@ const SHORT = 50;
 
 function DishRow({ dish, groups, isOpen, onOpen, onAdd }: DishRowProps) {
   const { name, price } = dish;
-  const description = dish.description ?? '';
+  const description = stripHtml(dish.description);
   return (
     <li>
       <div className="manual-order__row">

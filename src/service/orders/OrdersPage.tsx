@@ -9,6 +9,7 @@ import { OrderCoursesView } from '../kitchen/OrderCoursesView';
 import { countPending } from './orderLists';
 import { OrderListView } from './OrderListView';
 import { announceGuestFinished, announceNewOrder } from './orderNotices';
+import { latestOrdersQuery } from './ordersApi';
 import { useOrderBoard } from './useOrderBoard';
 import { ORDERS_PAGE_VIEWS, useOrdersParams, type OrdersPageView } from './useOrdersParams';
 import '../../styles/ui/notices.css';
@@ -17,7 +18,11 @@ import '../../styles/service/service.css';
 /** The live board on which staff accept, advance and close the orders of the service. */
 export default function OrdersPage() {
   useMarkBadgeSeen('orders');
-  const board = useOrderBoard({ onNewOrder: announceNewOrder, onGuestFinished: announceGuestFinished });
+  const board = useOrderBoard({
+    query: latestOrdersQuery,
+    onNewOrder: announceNewOrder,
+    onGuestFinished: announceGuestFinished,
+  });
   const { view, filters, show, filter, showPending } = useOrdersParams();
   const [asked, setAsked] = useState(0);
   const [takingOrder, setTakingOrder] = useState(false);

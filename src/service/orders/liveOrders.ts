@@ -24,6 +24,14 @@ export function withStatus({ orderId, status }: OrderUpdatedEvent, now = new Dat
     );
 }
 
+/** The same, but only where the order still stands as it did before the step. */
+export const withStep =
+  (step: OrderUpdatedEvent, from: Order['status']): OrdersChange =>
+  (orders) =>
+    orders.some(({ id, status }) => id === step.orderId && status === from)
+      ? withStatus(step)(orders)
+      : orders;
+
 export const withDeliveries =
   (orderId: number, delivered: Readonly<Partial<Record<number, number>>>): OrdersChange =>
   (orders) =>

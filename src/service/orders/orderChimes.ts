@@ -46,10 +46,20 @@ function orderAudioContext(): AudioContext | undefined {
   }
 }
 
-function wakeAudio(): AudioContext | undefined {
+/** The last chime that found the audio asleep. A sleeping context never lets go of its nodes, so none are built. */
+let waiting: { chime: OrderChime; since: number } | undefined;
+
+/** A chime that comes later than this announces nothing any more. */
+const LATEST_MS = 2_000;
+
+function wakeAudio(): void {
   const audio = orderAudioContext();
-  if (audio?.state === 'suspended') audio.resume().catch(() => undefined);
-  return audio;
+  if (audio && audio.state !== 'running') audio.resume().then(playWaiting, () => undefined);
+}
+
+function playWaiting(): void {
+  if (context && waiting && Date.now() - waiting.since < LATEST_MS) sound(context, waiting.chime);
+  waiting = undefined;
 }
 
 /**
@@ -67,9 +77,14 @@ export function unlockOrderAudio(): () => void {
 
 /** Plays a chime; what it lacks is the default's. Without sound nothing happens. */
 export function playOrderChime(chime: Partial<OrderChime> = {}): void {
-  const { notes, volume } = { ...ORDER_CHIMES.default, ...chime };
-  const audio = wakeAudio();
-  if (!audio) return;
+  const whole = { ...ORDER_CHIMES.default, ...chime };
+  const audio = orderAudioContext();
+  if (audio?.state === 'running') return sound(audio, whole);
+  waiting = { chime: whole, since: Date.now() };
+  wakeAudio();
+}
+
+function sound(audio: AudioContext, { notes, volume }: OrderChime): void {
   try {
     const master = audio.createGain();
     master.gain.value = volume;

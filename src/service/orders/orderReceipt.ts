@@ -15,11 +15,12 @@ export const receiptTitle = (order: Order) => `Ordine #${order.id} — ${orderPl
 
 const STYLE = `
   * { margin: 0; padding: 0; }
-  body { padding: 24px 20px; font: 14px 'Courier New', monospace; color: #000; background: #fff; }
+  body { padding: 24px 20px; font: 14px 'Courier New', monospace; color: #000; background: #fff; overflow-wrap: anywhere; }
   h1 { font-size: 17px; }
   .meta { padding: 4px 0 8px; border-bottom: 1px dashed #555; font-size: 12px; color: #555; }
   ul { list-style: none; }
   li, .total { display: flex; justify-content: space-between; gap: 12px; padding: 6px 0; }
+  span + span { flex: none; }
   li + li { border-top: 1px dotted #999; }
   .total { border-top: 2px solid #000; font-size: 16px; font-weight: bold; }
   @media print { body { padding: 0; } }`;

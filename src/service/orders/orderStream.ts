@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { authenticatedSse } from '../../core/stream/eventStream';
-import type { Order } from './ordersModel';
+import { tidyOrder, type Order } from './ordersModel';
 import type { OrderStatus } from './orderStatus';
 
 export interface OrderUpdatedEvent {
@@ -15,22 +15,23 @@ export interface GuestFinishedEvent {
 
 /**
  * Follows the venue's orders for as long as the screen is shown. Callbacks must be stable: a new one opens a
- * new stream. `onOpen` tells that events before this moment may have been missed.
+ * new stream. `onOpen` tells that events before this moment may have been missed, `onBreak` that the next ones will be.
  */
 export function useOrdersStream(
   onNewOrder: (order: Order) => void,
   onOrderUpdated: (event: OrderUpdatedEvent) => void,
   onGuestFinished?: (event: GuestFinishedEvent) => void,
   onOpen?: () => void,
+  onBreak?: () => void,
 ): void {
   useEffect(() => {
     const handlers: Record<string, (data: string) => void> = {
-      'new-order': (data) => onNewOrder(JSON.parse(data)),
+      'new-order': (data) => onNewOrder(tidyOrder(JSON.parse(data))),
       'order-updated': (data) => onOrderUpdated(JSON.parse(data)),
     };
     if (onGuestFinished) handlers['guest-finished'] = (data) => onGuestFinished(JSON.parse(data));
-    return authenticatedSse('/api/orders/stream', handlers, onOpen);
-  }, [onNewOrder, onOrderUpdated, onGuestFinished, onOpen]);
+    return authenticatedSse('/api/orders/stream', handlers, onOpen, onBreak);
+  }, [onNewOrder, onOrderUpdated, onGuestFinished, onOpen, onBreak]);
 }
 
 /** Tells the other parts of the open page that orders came or moved on. */

@@ -1,39 +1,54 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, readList } from '../../core/http/apiClient';
 import { keepUnchanged, type OrdersChange } from './liveOrders';
-import type { Order } from './ordersModel';
+import { asArray } from '../../core/text/values';
+import { tidyOrder, type Order } from './ordersModel';
 import type { GuestFinishedEvent } from './orderStream';
 import type { OrderStatus } from './orderStatus';
 
-export const ORDERS_PATH = '/api/orders?limit=200';
+export const ORDERS_PATH = '/api/orders';
 export const orderStatusPath = (id: number) => `/api/orders/${id}/status`;
+
+/** The orders on the screen are the server's only while the stream is open and they were read since it opened. */
+export const ordersContact = { isStreaming: false, isRead: false };
 
 /** What happened while the list was being read: the answer may be older. */
 const readsUnderWay = new Set<OrdersChange[]>();
 
-async function readOrders(): Promise<Order[]> {
+async function readOrders(path: string): Promise<Order[]> {
   const meanwhile: OrdersChange[] = [];
   readsUnderWay.add(meanwhile);
   try {
-    const answer = await readList<Order>(ORDERS_PATH);
-    return meanwhile.reduce((orders, change) => change(orders), answer);
+    const answer = await readList<Order>(path);
+    ordersContact.isRead = true;
+    return meanwhile.reduce((orders, change) => change(orders), answer.map(tidyOrder));
+  } catch (error) {
+    ordersContact.isRead = false;
+    throw error;
   } finally {
     readsUnderWay.delete(meanwhile);
   }
 }
 
-/** The orders that every staff screen shares. */
-export const ordersQuery = queryOptions({
-  queryKey: ['orders'],
-  queryFn: readOrders,
-  staleTime: 0,
-  structuralSharing: (before, now) => keepUnchanged(before as Order[] | undefined, now as Order[]),
-});
+const ordersListQuery = (queryKey: string[], path: string) =>
+  queryOptions({
+    queryKey,
+    queryFn: () => readOrders(path),
+    staleTime: 0,
+    structuralSharing: (before, now) => keepUnchanged(before as Order[] | undefined, now as Order[]),
+  });
+
+/** The orders that dining room and kitchen share. Without a limit: an open order may be older than any. */
+export const ordersQuery = ordersListQuery(['orders'], ORDERS_PATH);
+
+/** What the orders page lists. Its key lies under the other, so both are read again together. */
+export const latestOrdersQuery = ordersListQuery(['orders', 'latest'], `${ORDERS_PATH}?limit=200`);
 
 /** Brings a change to the shared orders, also to the list that is just being read. */
 export function changeOrders(client: QueryClient, change: OrdersChange): void {
   for (const meanwhile of readsUnderWay) meanwhile.push(change);
-  client.setQueryData(ordersQuery.queryKey, (orders) => orders && change(orders));
+  for (const { queryKey } of [ordersQuery, latestOrdersQuery])
+    client.setQueryData(queryKey, (orders) => orders && change(orders));
 }
 
 /** The tables whose guests have finished. Its key lies under that of the tables, so both are read again together. */
@@ -45,6 +60,12 @@ export const guestFinishedQuery = queryOptions({
 
 /** In a bad network a request can hang for minutes. Who serves guests would rather know at once. */
 const PATIENCE = { timeout: 10_000 };
+
+/** How the order stands on the server; nothing once it is gone. */
+export async function readOrderStatus(orderId: number): Promise<OrderStatus | undefined> {
+  const { data } = await apiClient.get(ORDERS_PATH, PATIENCE);
+  return asArray<Order>(data).find(({ id }) => id === orderId)?.status;
+}
 
 export const setOrderStatus = (id: number, status: OrderStatus) =>
   apiClient.put(orderStatusPath(id), { status }, PATIENCE);

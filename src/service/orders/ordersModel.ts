@@ -1,3 +1,4 @@
+import { asArray } from '../../core/text/values';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import type { OrderStatus } from './orderStatus';
 
@@ -48,6 +49,17 @@ export interface Order {
   customerNotes?: string | null;
   customerAllergens?: EuAllergenCode[] | null;
 }
+
+/** Servers leave out what is null or empty. */
+export const tidyOrder = (order: Order): Order => ({
+  ...order,
+  tableNumber: order.tableNumber ?? null,
+  items: asArray<OrderItem>(order.items).map((item) => ({
+    ...item,
+    id: item.id ?? undefined,
+    deliveredQuantity: item.deliveredQuantity ?? 0,
+  })),
+});
 
 /** What happened last to the order, for waiting times and histories. */
 export const lastChangeOf = ({ updatedAt, createdAt }: Pick<Order, 'updatedAt' | 'createdAt'>) =>

@@ -3,7 +3,7 @@ import { minutesSince } from './waitingTimes';
 
 /** One clock for all waiting times on the screen. It runs while somebody looks at it. */
 
-const TICK = 30_000;
+const SERVICE_CLOCK_INTERVAL_MS = 30_000;
 
 const watchers = new Set<() => void>();
 let now = Date.now();
@@ -18,7 +18,7 @@ function watch(watcher: () => void): () => void {
   watchers.add(watcher);
   if (watchers.size === 1) {
     now = Date.now();
-    timer = setInterval(tick, TICK);
+    timer = setInterval(tick, SERVICE_CLOCK_INTERVAL_MS);
   }
   return () => {
     watchers.delete(watcher);

@@ -1,9 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { toast } from 'sonner';
 import { errorStatus } from '../../core/http/errors';
 import { useAction } from '../../ui/useAction';
-import { withoutOrder, withStatus } from './liveOrders';
-import { changeOrders, deleteOrder, ordersQuery, setOrderStatus } from './ordersApi';
-import type { Order } from './ordersModel';
+import { withoutOrder, withStatus, withStep } from './liveOrders';
+import { changeOrders, deleteOrder, ordersContact, readOrderStatus, setOrderStatus } from './ordersApi';
+import { orderNoticeTitle, type Order } from './ordersModel';
 import { notifyOrdersChanged } from './orderStream';
 import type { OrderStatus } from './orderStatus';
 
@@ -17,31 +18,52 @@ export interface OrderMove {
 interface OrderActionOptions {
   /** Keeps the step for later when there is no network. True when it is kept: the order then moves at once. */
   keepForLater?: (order: Order, status: OrderStatus) => Promise<boolean>;
+  /** An earlier step of the order is still kept. The next one joins it instead of overtaking it. */
+  hasKeptStep?: boolean;
   onMoved?: (move: OrderMove) => void;
   /** Takes the sentence instead of a notice. */
   onFailed?: (message: string, error: unknown) => void;
 }
 
+const isUnreached = (error: unknown) => errorStatus(error) === undefined;
+
 /** What staff do with one order. Each card has its own, so that a slow answer holds up no other order. */
 export function useOrderActions(order: Order, options: OrderActionOptions = {}) {
   const client = useQueryClient();
-  const { keepForLater, onMoved, onFailed } = options;
+  const { keepForLater, hasKeptStep, onMoved, onFailed } = options;
 
-  const statusNow = () =>
-    client.getQueryData(ordersQuery.queryKey)?.find(({ id }) => id === order.id)?.status;
+  /** After a break the card may be out of date, and a press on it could reopen a table that was freed. */
+  async function isOutOfDate(target: OrderStatus): Promise<boolean> {
+    if (ordersContact.isStreaming && ordersContact.isRead) return false;
+    const status = await readOrderStatus(order.id).catch((error) => {
+      if (isUnreached(error)) throw error;
+      // A list that the server refuses doesn't stop the kitchen.
+      return order.status;
+    });
+    if (status === order.status) return false;
+    changeOrders(client, status ? withStatus({ orderId: order.id, status }) : withoutOrder(order.id));
+    void client.invalidateQueries({ queryKey: ['orders'] });
+    if (status !== target)
+      toast.info(`${orderNoticeTitle(order)}: nel frattempo l’ordine è cambiato, e resta com’è ora.`);
+    return true;
+  }
 
-  async function moveTo(status: OrderStatus): Promise<OrderMove> {
-    const before = statusNow();
-    let isKept = false;
+  async function moveTo(status: OrderStatus): Promise<OrderMove | undefined> {
+    const keep = async () => (await keepForLater?.(order, status)) ?? false;
+    let isKept = hasKeptStep === true && (await keep());
     try {
-      await setOrderStatus(order.id, status);
+      if (!isKept) {
+        if (await isOutOfDate(status)) return undefined;
+        await setOrderStatus(order.id, status);
+      }
     } catch (error) {
-      const isUnreached = errorStatus(error) === undefined;
-      isKept = isUnreached && ((await keepForLater?.(order, status)) ?? false);
+      if (!isUnreached(error)) throw error;
+      ordersContact.isRead = false;
+      isKept = await keep();
       if (!isKept) throw error;
     }
     // Colleagues may have moved the order further before the answer came.
-    if (statusNow() === before) changeOrders(client, withStatus({ orderId: order.id, status }));
+    changeOrders(client, withStep({ orderId: order.id, status }, order.status));
     notifyOrdersChanged();
     return { from: order.status, to: status, isKept };
   }
@@ -56,7 +78,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
     move: useAction(moveTo, {
       failed: 'L’ordine è rimasto com’era: il cambio di stato non è riuscito.',
       refresh: TABLES,
-      onDone: onMoved,
+      onDone: (move) => move && onMoved?.(move),
       onFailed,
     }),
     remove: useAction(remove, { failed: 'Eliminazione non riuscita.', refresh: TABLES }),

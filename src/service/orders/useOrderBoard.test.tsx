@@ -85,8 +85,8 @@ it('an order waits in its new state from the change on, and is left alone by all
   expect(shown()).toBe(changed);
 });
 
-it('what was missed while the stream was down is read when it is back', async () => {
-  const { states } = await showBoard();
+it('what was missed while the stream was down is read when it is back, and announced once', async () => {
+  const { states, onNewOrder } = await showBoard();
   kept = [order(2), order(1, { status: 'DELIVERED' })];
   openStream();
   await waitFor(() =>
@@ -95,6 +95,19 @@ it('what was missed while the stream was down is read when it is back', async ()
       [1, 'DELIVERED'],
     ]),
   );
+  expect(onNewOrder).toHaveBeenCalledExactlyOnceWith(order(2));
+  say('new-order', order(2));
+  expect(onNewOrder).toHaveBeenCalledOnce();
+});
+
+it('while the stream is down, a press on an order that has moved on sends nothing', async () => {
+  const { states } = await showBoard();
+  const put = vi.spyOn(apiClient, 'put');
+  const { result } = renderHook(() => useOrderActions(order(1)), { wrapper });
+  kept = [order(1, { status: 'TABLE_CLEARED' })];
+  await act(() => result.current.move.run('READY'));
+  await waitFor(() => expect(states()).toEqual([[1, 'TABLE_CLEARED']]));
+  expect(put).not.toHaveBeenCalled();
 });
 
 it('without a network a step is kept for later and shown at once; a refusal changes nothing', async () => {
@@ -130,7 +143,7 @@ it('what colleagues did before the answer came is not taken back', async () => {
   expect(client.getQueryData<Order[]>(['orders'])?.map(({ status }) => status)).toEqual(['DELIVERED']);
 });
 
-it('typed deliveries stay until they are saved, and only they are sent', async () => {
+it('typed deliveries stay until they are saved, and every line is sent', async () => {
   const items = [1, 2].map((id) => ({ id, dishId: id, dishName: '', dishPrice: 1, quantity: 3 }));
   const put = vi.spyOn(apiClient, 'put').mockResolvedValue({ data: undefined });
   const { result, rerender } = renderHook(({ shown }) => useItemDeliveries(shown), {
@@ -143,7 +156,10 @@ it('typed deliveries stay until they are saved, and only they are sent', async (
 
   await act(() => result.current.save());
   expect(put).toHaveBeenCalledExactlyOnceWith('/api/orders/1/item-deliveries', {
-    items: [{ orderItemId: 1, deliveredQuantity: 3 }],
+    items: [
+      { orderItemId: 1, deliveredQuantity: 3 },
+      { orderItemId: 2, deliveredQuantity: 1 },
+    ],
   });
   expect(result.current.delivered).toEqual({ 1: 1, 2: 1 });
 });

@@ -1,8 +1,9 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef } from 'react';
+import { useNewOrders } from './useNewOrders';
 import { withOrder, withStatus } from './liveOrders';
 import type { Order } from './ordersModel';
-import { changeOrders, guestFinishedQuery, ordersQuery } from './ordersApi';
+import { changeOrders, guestFinishedQuery, ordersContact, ordersQuery } from './ordersApi';
 import {
   notifyOrdersChanged,
   useOrdersStream,
@@ -14,6 +15,8 @@ import {
 const REREAD_EVERY = { refetchInterval: 30_000, refetchIntervalInBackground: true };
 
 interface OrderBoardOptions {
+  /** All orders, unless the screen has a list of its own. */
+  query?: typeof ordersQuery;
   /** How this screen announces an order: its notice, its sound. */
   onNewOrder?: (order: Order) => void;
   /** With it the board also knows which tables have finished. */
@@ -30,18 +33,32 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
   useEffect(() => {
     latest.current = options;
   });
+  const { query = ordersQuery } = options;
   const followsGuests = options.onGuestFinished !== undefined;
+
+  const read = useQuery({ ...query, ...REREAD_EVERY });
+  const finished = useQuery({ ...guestFinishedQuery, ...REREAD_EVERY, enabled: followsGuests });
 
   const refreshTables = useCallback(() => client.invalidateQueries({ queryKey: ['tables'] }), [client]);
 
+  const announce = useNewOrders(
+    read,
+    useCallback(
+      (order: Order) => {
+        void refreshTables();
+        latest.current.onNewOrder?.(order);
+        notifyOrdersChanged();
+      },
+      [refreshTables],
+    ),
+  );
+
   const onNewOrder = useCallback(
     (order: Order) => {
+      announce(order);
       changeOrders(client, withOrder(order));
-      void refreshTables();
-      latest.current.onNewOrder?.(order);
-      notifyOrdersChanged();
     },
-    [client, refreshTables],
+    [client, announce],
   );
 
   const onOrderUpdated = useCallback(
@@ -62,17 +79,25 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
 
   // The first reading may have begun before the stream; after a break, the server may have forgotten events.
   const onOpen = useCallback(() => {
+    Object.assign(ordersContact, { isStreaming: true, isRead: false });
     void client
-      .ensureQueryData(ordersQuery)
+      .ensureQueryData(query)
       .then(() => client.invalidateQueries({ queryKey: ordersQuery.queryKey }))
       .catch(() => undefined);
     void refreshTables();
-  }, [client, refreshTables]);
+  }, [client, query, refreshTables]);
 
-  useOrdersStream(onNewOrder, onOrderUpdated, followsGuests ? onGuestFinished : undefined, onOpen);
+  useOrdersStream(onNewOrder, onOrderUpdated, followsGuests ? onGuestFinished : undefined, onOpen, onBreak);
 
-  const read = useQuery({ ...ordersQuery, ...REREAD_EVERY });
-  const finished = useQuery({ ...guestFinishedQuery, ...REREAD_EVERY, enabled: followsGuests });
+  // A connection can outlive the network by minutes without breaking.
+  useEffect(() => {
+    const onOffline = () => (ordersContact.isRead = false);
+    window.addEventListener('offline', onOffline);
+    return () => {
+      window.removeEventListener('offline', onOffline);
+      onBreak();
+    };
+  }, []);
 
   return {
     /** For `AsyncView`. */
@@ -82,6 +107,10 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
     finishedAt: (tableNumber: number | null) =>
       finished.data?.find((table) => table.tableNumber === tableNumber)?.finishedAt,
   };
+}
+
+function onBreak(): void {
+  ordersContact.isStreaming = false;
 }
 
 const NONE: Order[] = [];

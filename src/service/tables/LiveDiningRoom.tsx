@@ -1,6 +1,7 @@
+import { erroreDiRete } from '../../core/text/loadFailure';
 import { counted } from '../../core/text/values';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
-import { AsyncView } from '../../ui/AsyncView';
+import { LoadFailure } from '../../ui/AsyncView';
 import { LiveTableTile } from './LiveTableTile';
 import { useServiceClock } from '../orders/serviceClock';
 import { openOrdersByTable } from './tableTiles';
@@ -29,10 +30,15 @@ export function LiveDiningRoom({ tables, board }: LiveDiningRoomProps) {
       countAriaLabel={`${busy.length} tavoli in servizio`}
     >
       {tables.length === 0 && <p>Nessun tavolo configurato.</p>}
+      {/* The tiles' states come with the tables; the orders add only times and dishes. */}
+      {board.read.isError && (
+        <LoadFailure
+          message={erroreDiRete(board.read.error, 'gli ordini')}
+          onRetry={() => void board.read.refetch()}
+        />
+      )}
       {busy.length > 0 && (
-        <AsyncView query={board.read} what="gli ordini">
-          {(orders) => <TablesInService tables={busy} orders={orders} finishedAt={board.finishedAt} />}
-        </AsyncView>
+        <TablesInService tables={busy} orders={board.orders} finishedAt={board.finishedAt} />
       )}
       {free.length > 0 && (
         <section className="live-tables" aria-labelledby="tavoli-liberi">

@@ -18,7 +18,10 @@ export function OrderHistory({ read }: { read: UseQueryResult<Order[]> }) {
     <AdminCollapsiblePanel
       defaultOpen
       title="Cronologia ordini"
-      subtitle={`${counted(orders.length, 'movimento recente', 'movimenti recenti')} · aggiornamento real-time`}
+      subtitle={
+        read.data &&
+        `${counted(orders.length, 'movimento recente', 'movimenti recenti')} · aggiornamento real-time`
+      }
       count={orders.length}
       countAriaLabel={`${orders.length} ordini in cronologia`}
     >

@@ -3,17 +3,25 @@ import { apiClient, readList } from '../../core/http/apiClient';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { saveFile } from '../../core/page/saveFile';
 import { asArray } from '../../core/text/values';
-import type { DiningRoom, DiningTable, EventScopeOption, TableWish } from './tablesModel';
+import {
+  tidyTable,
+  type DiningRoom,
+  type DiningTable,
+  type EventScopeOption,
+  type TableWish,
+} from './tablesModel';
 
 export const tablesQuery = queryOptions({
   queryKey: ['tables'],
-  queryFn: () => readList<DiningTable>('/api/tables'),
+  queryFn: async () => (await readList<DiningTable>('/api/tables')).map(tidyTable),
   staleTime: 0,
 });
 
+export const listDiningRooms = () => readList<DiningRoom>('/api/rooms');
+
 export const diningRoomsQuery = queryOptions({
   queryKey: ['rooms'],
-  queryFn: () => readList<DiningRoom>('/api/rooms'),
+  queryFn: listDiningRooms,
   staleTime: 0,
 });
 

@@ -17,6 +17,17 @@ export interface DiningTable {
   currentServiceStatus: OrderStatus | null;
 }
 
+/** Servers leave out what is null. */
+export const tidyTable = (table: DiningTable): DiningTable => ({
+  ...table,
+  capacity: table.capacity ?? null,
+  roomId: table.roomId ?? null,
+  roomName: table.roomName ?? null,
+  menuEventId: table.menuEventId ?? null,
+  menuEventTitle: table.menuEventTitle ?? null,
+  currentServiceStatus: table.currentServiceStatus ?? null,
+});
+
 /** Its tables are not offered to new reservations while it is inactive. */
 export interface DiningRoom {
   id: number;

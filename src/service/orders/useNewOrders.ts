@@ -1,0 +1,36 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { useCallback, useEffect, useRef } from 'react';
+import type { Order } from './ordersModel';
+
+const isToCook = ({ status }: Order) => status === 'PENDING' || status === 'CONFIRMED';
+
+/**
+ * Announces the orders that a re-read finds new: the stream was down or silent when they came. Returns what
+ * announces an order that the stream tells of, unless a re-read was quicker.
+ */
+export function useNewOrders(read: UseQueryResult<Order[]>, announce: (order: Order) => void) {
+  const { data: orders, isFetchedAfterMount } = read;
+  const known = useRef(new Set<number>());
+  const foundByReading = useRef(new Set<number>());
+  const hasFirstList = useRef(false);
+
+  useEffect(() => {
+    if (!orders || !isFetchedAfterMount) return;
+    for (const order of orders) {
+      if (hasFirstList.current && !known.current.has(order.id) && isToCook(order)) {
+        foundByReading.current.add(order.id);
+        announce(order);
+      }
+      known.current.add(order.id);
+    }
+    hasFirstList.current = true;
+  }, [orders, isFetchedAfterMount, announce]);
+
+  return useCallback(
+    (order: Order) => {
+      known.current.add(order.id);
+      if (!foundByReading.current.delete(order.id)) announce(order);
+    },
+    [announce],
+  );
+}
