@@ -1,5 +1,7 @@
 import type { ComponentType, ReactElement } from 'react';
 import { Navigate, type RouteObject } from 'react-router';
+import { APP_HOME_PATH } from '../core/native/appPaths';
+import { RouteErrorBoundary } from '../ui/ErrorBoundary';
 import { lazyScreen } from '../ui/lazyScreen';
 import { RouteErrorBoundary } from '../ui/PageBoundary';
 import { CustomerLayout, RequireStaffAuth, StaffLayout } from './layouts';
@@ -31,6 +33,7 @@ const adminPages: RouteObject[] = [
   // Admin
   { index: true, element: page(() => import('../admin/dashboard/AdminHomeRedirect')) },
   screen('app', () => import('../admin/phone-app/AppDownloadPage')),
+  redirect('setup-requests', '/admin'),
 
   // Venue: account
 
@@ -79,7 +82,7 @@ export const routes: RouteObject[] = [
   screen('/r/:slug/ordina-asporto', () => import('../ordering/takeaway/PublicTakeawayOrderPage')),
 
   // Customer
-  redirect('/', '/cliente/cerca'),
+  redirect('/', APP_HOME_PATH),
   {
     element: <CustomerLayout />,
     children: [screen('/cliente/asporto/:slug', () => import('../ordering/takeaway/TakeawayRoute'))],

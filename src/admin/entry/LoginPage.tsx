@@ -1,5 +1,5 @@
 import { useState, type SubmitEvent } from 'react';
-import { Link, useSearchParams } from 'react-router';
+import { Link, Navigate, useSearchParams } from 'react-router';
 import { hardNavigate } from '../../core/page/address';
 import { useAuth } from '../../core/session/staffSession';
 import { TextField } from '../../ui/fields/Field';
@@ -7,12 +7,13 @@ import { EntryCard, EntryError, EntryNotice } from './EntryCard';
 import { acceptedReturnPath, pathAfterLogin, readLoginRefusal, type LoginRefusal } from './loginModel';
 
 export default function LoginPage() {
-  const { login } = useAuth();
+  const { login, isResumed, me } = useAuth();
   const [query] = useSearchParams();
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
   const [refusal, setRefusal] = useState<LoginRefusal>();
   const [busy, setBusy] = useState(false);
+  const returnTo = acceptedReturnPath(query.get('returnTo'));
 
   async function enter(event: SubmitEvent): Promise<void> {
     event.preventDefault();
@@ -21,12 +22,18 @@ export default function LoginPage() {
     setBusy(true);
     try {
       const result = await login(email, password);
-      hardNavigate(pathAfterLogin(result, acceptedReturnPath(query.get('returnTo'))));
+      hardNavigate(pathAfterLogin(result, returnTo));
     } catch (error) {
       setRefusal(readLoginRefusal(error));
       setBusy(false);
     }
   }
+
+  // The stored session goes on by itself, unless somebody else has begun to sign in.
+  if (isResumed && me && !busy && ['', me.email.toLowerCase()].includes(email.trim().toLowerCase()))
+    return (
+      <Navigate to={pathAfterLogin({ firstLogin: false, consultant: me.consultant }, returnTo)} replace />
+    );
 
   return (
     <EntryCard subtitle="Accedi">

@@ -70,10 +70,10 @@ interface NavMarks {
 function NavSections({ sections, ...marks }: NavMarks & { sections: NavSection[] }) {
   const { pathname } = useLocation();
   const [chosen, setChosen] = useState({ pathname, key: findNavSectionForPath(pathname) });
-  const open = chosen.pathname === pathname ? chosen.key : findNavSectionForPath(pathname);
+  if (chosen.pathname !== pathname) setChosen({ pathname, key: findNavSectionForPath(pathname) });
 
   return sections.map(({ key, label, items }) => {
-    const isOpen = key === open;
+    const isOpen = key === chosen.key;
     const hasNews = items.some((item) => navBadgeForPath(item.to, marks.counts));
     return (
       <section key={key} className="side__section">

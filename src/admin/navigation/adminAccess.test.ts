@@ -52,3 +52,10 @@ test.each<[PermissionCode[], string | undefined]>([
 ])('a member with %j begins at %s', (codes, first) => {
   expect(findFirstAllowedAdminRoute(member(...codes))).toBe(first);
 });
+
+test.each(['/admin/Dishes', '/ADMIN/dishes/', '/admin/%64ishes'])(
+  '%s is guarded as the page that it opens',
+  (path) => {
+    expect(matchAdminRouteRule(path)?.label).toBe('Listino');
+  },
+);

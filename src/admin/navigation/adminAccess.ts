@@ -111,8 +111,14 @@ export const normalizeAdminPath = (path: string) => (path.length > 1 ? path.repl
 /** The path itself, or a page below it. */
 export const isAtOrBelow = (path: string, root: string) => path === root || path.startsWith(`${root}/`);
 
+/** The router reads "/admin/Dishes" and "/admin/%64ishes" as "/admin/dishes": so must the rules. */
+const asRouted = (path: string) =>
+  path
+    .replace(/%([0-7][\da-f])/gi, (_, code: string) => String.fromCharCode(parseInt(code, 16)))
+    .toLowerCase();
+
 export function matchAdminRouteRule(locationPath: string): AdminRouteRule | undefined {
-  const path = normalizeAdminPath(locationPath);
+  const path = normalizeAdminPath(asRouted(locationPath));
   return ADMIN_ROUTE_RULES.filter((rule) => isAtOrBelow(path, rule.path)).toSorted(
     (left, right) => right.path.length - left.path.length,
   )[0];

@@ -41,7 +41,9 @@ test.each([
   ['booking', '/cliente/prenotazioni', true, { type: 'navigate-back' }],
   ['booking', '/admin/orders', false, { type: 'navigate-up', to: '/cliente/cerca' }],
   ['locale', '/admin', true, { type: 'exit-app' }],
-  ['locale', '/admin/orders', false, { type: 'navigate-up', to: '/admin' }],
+  ['locale', '/admin/login', true, { type: 'exit-app' }],
+  ['locale', '/admin/orders', true, { type: 'navigate-back' }],
+  ['locale', '/admin/orders', false, { type: 'exit-app' }],
 ] as const)('Back in "%s" on %s', (flavour, path, canGoBack, action) => {
   expect(backNavigationAction(path, canGoBack, flavour)).toEqual(action);
 });

@@ -9,6 +9,9 @@ const FLAVOURS: Record<AppFlavour, { prefixes: string[]; home: string }> = {
   booking: { prefixes: ['/cliente'], home: CUSTOMER_HOME_PATH },
 };
 
+/** Where this build of the app begins. */
+export const APP_HOME_PATH = FLAVOURS[settings.flavour].home;
+
 export function isAllowedInAppPath(path: string, flavour: AppFlavour): boolean {
   const plain = path.split(/[?#]/, 1)[0] ?? '';
   return FLAVOURS[flavour].prefixes.some((prefix) => plain === prefix || plain.startsWith(`${prefix}/`));
@@ -51,7 +54,7 @@ export function pushTapTarget(tap: unknown, flavour: AppFlavour): string {
 
 /** Where Back leaves the app. */
 export const BACK_ROOT_PATHS: Record<AppFlavour, string[]> = {
-  locale: ['/admin'],
+  locale: ['/admin', '/admin/login'],
   booking: [CUSTOMER_HOME_PATH],
 };
 /** Pages that lead up to another one, wherever the person came from. */
@@ -71,5 +74,7 @@ export function backNavigationAction(
   const up = BACK_UP_TARGETS[path];
   if (BACK_ROOT_PATHS[flavour].includes(path)) return { type: 'exit-app' };
   if (up) return { type: 'navigate-up', to: up };
-  return canGoBack ? { type: 'navigate-back' } : { type: 'navigate-up', to: FLAVOURS[flavour].home };
+  if (canGoBack) return { type: 'navigate-back' };
+  // The staff's home leads on to the member's first page: going up from there would never end.
+  return flavour === 'locale' ? { type: 'exit-app' } : { type: 'navigate-up', to: CUSTOMER_HOME_PATH };
 }

@@ -1,7 +1,9 @@
 import { render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { apiClient } from '../http/apiClient';
+import { leaveStaffSession } from '../session/sessionLifecycle';
 import { StaffAuthContext, type StaffAuth } from '../session/staffSession';
+import { saveStaffTokens } from '../session/tokens';
 import { stubPlugins } from './plugins';
 import { useStaffPushRegistration } from './push';
 
@@ -17,15 +19,23 @@ const PushNotifications = {
 };
 
 const sent: string[] = [];
+const stored = new Map<string, string>();
+const Preferences = {
+  get: async ({ key }: { key: string }) => ({ value: stored.get(key) ?? null }),
+  set: async ({ key, value }: { key: string; value: string }) => void stored.set(key, value),
+  remove: async ({ key }: { key: string }) => void stored.delete(key),
+};
+let authorization: unknown;
 
 beforeEach(() => {
   sent.length = 0;
   stubPlugins({
     push: { PushNotifications: PushNotifications as never },
-    preferences: { Preferences: { get: async () => ({ value: null }) } as never },
+    preferences: { Preferences: Preferences as never },
   });
   apiClient.defaults.adapter = async (config) => {
     if (config.url?.includes('/push/')) sent.push(`${config.method} ${JSON.parse(config.data).token}`);
+    authorization = config.headers.Authorization;
     return { data: { token: 'csrf' }, status: 200, statusText: '', headers: {}, config };
   };
 });
@@ -42,12 +52,15 @@ const staff = (isAuthenticated: boolean) => (
 );
 
 test('the phone is tied to the member who signs in, and untied once when he leaves', async () => {
+  await saveStaffTokens({ accessToken: 'suo', refreshToken: 'r1' });
   const { rerender } = render(staff(false));
   rerender(staff(true));
   await vi.waitFor(() => expect(sent).toEqual(['post telefono-1']));
 
+  await leaveStaffSession();
   rerender(staff(false));
   await vi.waitFor(() => expect(sent).toEqual(['post telefono-1', 'delete telefono-1']));
+  expect(authorization).toBe('Bearer suo');
 
   PushNotifications.requestPermissions.mockResolvedValueOnce({ receive: 'denied' });
   rerender(staff(true));

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { apiClient } from '../http/apiClient';
 import { useCustomer } from '../session/customerSession';
+import { takePartingToken } from '../session/sessionLifecycle';
 import { useAuth } from '../session/staffSession';
 import { importPlugin, isNativeApp, type PluginModule } from './plugins';
 
@@ -32,6 +33,7 @@ export function loadPushPlugin(): Promise<PushPlugin | undefined> {
 const PATH = '/api/push/mobile/register';
 type Session = 'staff' | 'customer';
 const LOG: Record<Session, string> = { staff: '[push]', customer: '[push cliente]' };
+const SCHEME: Record<Session, string> = { staff: 'Bearer', customer: 'CustomerBearer' };
 
 export async function registerPushToken(token: string, session: Session): Promise<void> {
   const device = { token, platform: 'ANDROID', deviceId: null, deviceModel: null, appVersion: null };
@@ -41,9 +43,11 @@ export async function registerPushToken(token: string, session: Session): Promis
 }
 
 export async function unregisterPushToken(token: string, session: Session): Promise<void> {
-  // Whoever was signed in has just left: a refusal is not the end of a session, so nothing is renewed.
+  // Whoever was signed in has just left: the device has his token no longer, and a refusal renews nothing.
+  const accessToken = await takePartingToken(session);
+  const headers = accessToken ? { Authorization: `${SCHEME[session]} ${accessToken}` } : {};
   await apiClient
-    .delete(PATH, { data: { token }, session, _retry: true, _customerRetry: true })
+    .delete(PATH, { data: { token }, headers, session, _retry: true, _customerRetry: true })
     .catch((error) => console.error(`${LOG[session]} deregistrazione fallita:`, error));
 }
 

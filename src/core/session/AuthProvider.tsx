@@ -2,7 +2,7 @@ import { createContext, useCallback, useContext, useEffect, useMemo, useRef, use
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Outlet } from 'react-router';
 import { apiClient, bootstrapCsrfToken, renewCsrfToken } from '../http/apiClient';
-import { errorStatus } from '../http/errors';
+import { errorStatus, isAuthFailure } from '../http/errors';
 import { enterStaffSession, leaveStaffSession } from './sessionLifecycle';
 import {
   permits,
@@ -11,9 +11,10 @@ import {
   type StaffAuth,
   type StaffSession,
 } from './staffSession';
-import { refreshStaffTokens } from './tokens';
+import { getStaffRefreshToken, refreshStaffTokens } from './tokens';
 import { useForegroundRefresh } from './useForegroundRefresh';
 import { useReloadWhenSessionChangesElsewhere } from './useReloadWhenSessionChangesElsewhere';
+import { useSessionRecheck } from './useSessionRecheck';
 
 const askMe = async () => (await apiClient.get<StaffSession>('/api/auth/me')).data;
 
@@ -40,6 +41,8 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
   const [isAuthenticated, setAuthenticated] = useState(false);
   const [isLoading, setLoading] = useState(true);
   const [me, setMe] = useState<StaffSession>();
+  const [recheck, setRecheck] = useState<'due' | 'passed'>();
+  const isResumed = recheck === 'passed';
   const [suppressors, setSuppressors] = useState(0);
   const lastSuccessAt = useRef(0);
 
@@ -58,12 +61,28 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
         keep(record);
         setAuthenticated(true);
       })
-      .catch(() => undefined)
+      .catch(async (error) => {
+        // No answer is no refusal: the stored session may still be good.
+        const isStored = !isAuthFailure(error) && (await getStaffRefreshToken().catch(() => undefined));
+        if (!gone && isStored) setRecheck('due');
+      })
       .finally(() => gone || setLoading(false));
     return () => {
       gone = true;
     };
   }, [keep]);
+
+  useSessionRecheck({
+    active: recheck === 'due',
+    read: readMe,
+    onAnswer: (record) => {
+      setRecheck(record && 'passed');
+      if (!record) return;
+      keep(record);
+      setAuthenticated(true);
+      bootstrapCsrfToken();
+    },
+  });
 
   const refreshMe = useCallback(async () => keep(await readMe()), [keep]);
 
@@ -73,6 +92,7 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
         console.error('[AuthContext] failed to bootstrap CSRF before login:', error),
       );
       const { data } = await apiClient.post('/api/auth/login', { email, password });
+      setRecheck(undefined);
       await enterStaffSession({ accessToken: data.accessToken, refreshToken: data.refreshToken });
       setAuthenticated(true);
       bootstrapCsrfToken();
@@ -85,6 +105,7 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
   const logout = useCallback(() => {
     setAuthenticated(false);
     setMe(undefined);
+    setRecheck(undefined);
     void leaveStaffSession()
       .then((accessToken) => sayGoodbye(accessToken))
       .catch((error) => console.error('[AuthContext] failed to call logout endpoint:', error));
@@ -103,6 +124,7 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
     () => ({
       isAuthenticated,
       isLoading,
+      isResumed,
       me,
       isOwner: Boolean(me?.owner),
       isPlatformAdmin: Boolean(me?.platformAdmin),
@@ -111,7 +133,7 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
       logout,
       refreshMe,
     }),
-    [isAuthenticated, isLoading, me, hasPermission, login, logout, refreshMe],
+    [isAuthenticated, isLoading, isResumed, me, hasPermission, login, logout, refreshMe],
   );
 
   const suppress = useCallback(() => {

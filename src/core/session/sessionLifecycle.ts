@@ -24,7 +24,20 @@ async function forgetWhatWasRead(): Promise<void> {
     .catch(() => undefined);
 }
 
+type Session = 'staff' | 'customer';
+
+const partingTokens: Partial<Record<Session, Promise<string | undefined>>> = {};
+
+/** The access token of the session that has just been left, for a call that tidies up after it. Given out once. */
+export async function takePartingToken(session: Session): Promise<string | undefined> {
+  const token = partingTokens[session];
+  delete partingTokens[session];
+  return token;
+}
+
 export async function enterStaffSession(pair: TokenPair): Promise<void> {
+  // A session that expired while the app was closed was never left.
+  clearAiChatSession();
   await saveStaffTokens(pair);
   await forgetWhatWasRead();
 }
@@ -36,7 +49,8 @@ export async function enterCustomerSession(pair: TokenPair): Promise<void> {
 
 /** Returns the access token that was in use, for taking leave of the server. */
 export async function leaveStaffSession(): Promise<string | undefined> {
-  const accessToken = await getStaffAccessToken().catch(() => undefined);
+  partingTokens.staff = getStaffAccessToken().catch(() => undefined);
+  const accessToken = await partingTokens.staff;
   clearAiChatSession();
   await clearStaffTokens().catch((error) => console.error('[auth] pulizia token fallita:', error));
   await forgetWhatWasRead();
@@ -45,7 +59,8 @@ export async function leaveStaffSession(): Promise<string | undefined> {
 
 /** Returns the tokens that were in use, for taking leave of the server. */
 export async function leaveCustomerSession(): Promise<Partial<TokenPair>> {
-  const accessToken = await getCustomerAccessToken().catch(() => undefined);
+  partingTokens.customer = getCustomerAccessToken().catch(() => undefined);
+  const accessToken = await partingTokens.customer;
   const refreshToken = await getCustomerRefreshToken().catch(() => undefined);
   await endExpiredCustomerSession();
   await forgetWhatWasRead();

@@ -52,6 +52,8 @@ export interface LoginResult {
 export interface StaffAuth {
   isAuthenticated: boolean;
   isLoading: boolean;
+  /** The first check got no answer, and a later one found the stored session good. */
+  isResumed?: boolean;
   me: StaffSession | undefined;
   isOwner: boolean;
   isPlatformAdmin: boolean;

@@ -110,3 +110,12 @@ it('a handler that fails does not keep the next events from the others', async (
   });
   expect(console.error).toHaveBeenCalledTimes(1);
 });
+
+it.each([
+  ['an id without data', 'id: 7\n\n', '7'],
+  ['an event that broke off', 'id: 7\n\nid: 8\ndata: half', '7'],
+  ['an id with NUL', 'id: 7\n\nid: 8\0\ndata: a\n\n', '7'],
+  ['an id beyond Latin-1', 'id: €\ndata: a\n\n', '\xe2\x82\xac'],
+])('reconnects after %s', async (_case, text, sent) => {
+  expect(await follow([{ text, lives: 10_000 }])).toEqual(['asks', `asks after ${sent}`]);
+});

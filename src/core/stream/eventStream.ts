@@ -30,6 +30,9 @@ interface StreamOptions {
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
+/** A header holds bytes: `fetch` refuses a character beyond them, so the text travels as UTF-8. */
+const asHeaderValue = (text: string) => String.fromCharCode(...new TextEncoder().encode(text));
+
 /** Follows a stream until it is aborted or the session ends. Whatever else goes wrong, it tries again. */
 export async function runSseStream(url: string, options: StreamOptions): Promise<void> {
   const { getToken, refreshAuth, onEvent, onOpen, signal, sleep = wait, now = Date.now } = options;
@@ -41,7 +44,7 @@ export async function runSseStream(url: string, options: StreamOptions): Promise
     const token = await getToken();
     const headers: Record<string, string> = { Accept: 'text/event-stream' };
     if (token) headers.Authorization = `Bearer ${token}`;
-    if (lastEventId) headers['Last-Event-ID'] = lastEventId;
+    if (lastEventId) headers['Last-Event-ID'] = asHeaderValue(lastEventId);
     return fetch(url, { headers, credentials: 'include', cache: 'no-store', signal });
   }
 
@@ -51,10 +54,11 @@ export async function runSseStream(url: string, options: StreamOptions): Promise
     refreshUsed = false;
     const openedAt = now();
     onOpen?.();
-    await readSseBody(response.body, (event) => {
+    const take = (event: SseEvent) => {
       if (event.id !== undefined) lastEventId = event.id;
       onEvent(event);
-    });
+    };
+    await readSseBody(response.body, take, (id) => (lastEventId = id));
     failures = now() - openedAt >= STREAM_HEALTHY_MS ? 0 : failures + 1;
   }
 

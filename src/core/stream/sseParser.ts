@@ -11,6 +11,8 @@ export class SseLineParser {
   eventName = '';
   dataLines: string[] = [];
   lastId?: string;
+  /** The id at the last blank line. That of an event which broke off doesn't count: it must come again. */
+  dispatchedId?: string;
 
   push(chunk: string): SseEvent[] {
     const text = this.buffer + chunk;
@@ -28,12 +30,13 @@ export class SseLineParser {
     const value = colon === -1 ? '' : line.slice(colon + 1).replace(/^ /, '');
     if (field === 'event') this.eventName = value;
     else if (field === 'data') this.dataLines.push(value);
-    else if (field === 'id') this.lastId = value;
+    else if (field === 'id' && !value.includes('\0')) this.lastId = value;
     return undefined;
   }
 
   dispatch(): SseEvent | undefined {
     const { eventName, dataLines, lastId } = this;
+    this.dispatchedId = lastId;
     this.eventName = '';
     this.dataLines = [];
     if (dataLines.length === 0) return undefined;
@@ -58,11 +61,15 @@ export async function* readBodyText(body: ReadableStream<Uint8Array>): AsyncGene
   }
 }
 
-/** Reads a body to its end. A read that breaks is the caller's to handle. */
+/** Reads a body to its end. A read that breaks is the caller's to handle. `onId` also hears ids without an event. */
 export async function readSseBody(
   body: ReadableStream<Uint8Array>,
   onEvent: (event: SseEvent) => void,
+  onId?: (id: string) => void,
 ): Promise<void> {
   const parser = new SseLineParser();
-  for await (const text of readBodyText(body)) parser.push(text).forEach(onEvent);
+  for await (const text of readBodyText(body)) {
+    parser.push(text).forEach(onEvent);
+    if (parser.dispatchedId !== undefined) onId?.(parser.dispatchedId);
+  }
 }

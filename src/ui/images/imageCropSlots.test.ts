@@ -46,6 +46,6 @@ it('begins with the proportion of the place in lowest terms', () => {
   expect(initialFormat(IMAGE_CROP_SPECS.menuCategoryButton)).toMatchObject({
     ratioWidth: '30',
     ratioHeight: '7',
-    fileWidth: '1200',
+    fileWidth: '',
   });
 });

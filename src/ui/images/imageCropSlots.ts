@@ -111,8 +111,9 @@ export function initialFormat(spec: ImageCropSpec | undefined): TypedFormat {
     ratioWidth: String(width / divisor),
     ratioHeight: String(height / divisor),
     ratioText: '',
-    fileWidth: String(recommendedWidth ?? ''),
-    fileHeight: String(recommendedHeight ?? ''),
+    // An exact size stretches the picture to it: only one that somebody typed may do that.
+    fileWidth: '',
+    fileHeight: '',
   };
 }
 
