@@ -24,21 +24,24 @@ const addDish = (category: Category, fields: object = {}) =>
 
 let category: Category;
 beforeEach(async () => {
-  category = await create<Category>('/api/categories', { name: 'Prova', kdsStation: 'Bar' });
+  category = await create<Category>('/api/categories', { name: 'Prova', displayOrder: 20, kdsStation: 'Bar' });
 });
 
 describe('categories', () => {
   it('keep what an update does not send', async () => {
-    await call('PUT', `/api/categories/${category.id}`, { name: 'Nuovo nome', backgroundColor: '' });
+    await call('PUT', `/api/categories/${category.id}`, { name: 'Nuovo nome', displayOrder: 20, backgroundColor: '' });
     expect(await read('/api/categories', category)).toMatchObject({
       name: 'Nuovo nome',
       kdsStation: 'Bar',
-      displayOrder: category.displayOrder,
     });
   });
 
+  it.each([{}, { name: 'Solo il nome' }, { displayOrder: 1 }])('refuse the update %j', async (body) => {
+    expect((await call('PUT', `/api/categories/${category.id}`, body)).status).toBe(400);
+  });
+
   it('take sub-categories and dishes along when they go; a sub-category leaves its dishes', async () => {
-    const below = { categoryId: category.id };
+    const below = { categoryId: category.id, displayOrder: 0 };
     const first = await create<SubCategory>('/api/sub-categories', { name: 'Una', ...below });
     const second = await create<SubCategory>('/api/sub-categories', { name: 'Altra', ...below });
     const dish = await addDish(category, { subcategoryId: first.id });
@@ -52,12 +55,12 @@ describe('categories', () => {
   });
 
   it('move a sub-category together with its dishes', async () => {
-    const below = { name: 'Crudi', categoryId: category.id };
+    const below = { name: 'Crudi', categoryId: category.id, displayOrder: 0 };
     const subCategory = await create<SubCategory>('/api/sub-categories', below);
     const dish = await addDish(category, { subcategoryId: subCategory.id });
-    const other = await create<Category>('/api/categories', { name: 'Altra' });
+    const other = await create<Category>('/api/categories', { name: 'Altra', displayOrder: 21 });
 
-    await call('PUT', `/api/sub-categories/${subCategory.id}`, { categoryId: other.id });
+    await call('PUT', `/api/sub-categories/${subCategory.id}`, { ...below, categoryId: other.id });
     expect(await read('/api/dishes', dish)).toMatchObject({
       categoryId: other.id,
       subcategoryId: subCategory.id,

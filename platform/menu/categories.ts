@@ -85,16 +85,17 @@ export function removeSubCategory(venue: Venue, id: number): void {
 // ── The calls ───────────────────────────────────────────────────────────────────────────────────────
 
 const look = {
-  name: filledText,
-  displayOrder: integer,
   backgroundImageUrl: text,
   backgroundColor: text,
   nameTranslations: mapOf(text),
 };
+/** What every body carries, also that of an update which doesn't change them. */
+const categoryMusts = { name: filledText, displayOrder: integer };
+const subCategoryMusts = { ...categoryMusts, categoryId: integer };
+
 const categoryFields = { ...look, kdsStation: orNull(oneOf(...KDS_STATIONS)) };
 const subCategoryFields = {
   ...look,
-  categoryId: integer,
   preface: text,
   prefaceTranslations: mapOf(text),
   prefaceBackgroundColor: text,
@@ -111,12 +112,12 @@ export function categoryRoutes(server: Server): void {
   );
 
   server.post('/api/categories', mayEditCategories, ({ venue, body }) =>
-    addCategory(venue, { ...read(body, categoryFields), ...readAll(body, { name: filledText }) }),
+    addCategory(venue, { ...read(body, categoryFields), ...readAll(body, categoryMusts) }),
   );
   server.post('/api/sub-categories', mayEditSubCategories, ({ venue, body }) =>
     addSubCategory(venue, {
       ...read(body, subCategoryFields),
-      ...readAll(body, { name: filledText, categoryId: integer }),
+      ...readAll(body, subCategoryMusts),
     }),
   );
 
@@ -153,9 +154,9 @@ export function categoryRoutes(server: Server): void {
   }
 
   server.put('/api/categories/:id', mayEditCategories, ({ venue, id, body }) =>
-    categories(venue).change(id, read(body, categoryFields)),
+    categories(venue).change(id, { ...read(body, categoryFields), ...readAll(body, categoryMusts) }),
   );
   server.put('/api/sub-categories/:id', mayEditSubCategories, ({ venue, id, body }) =>
-    changeSubCategory(venue, id, read(body, subCategoryFields)),
+    changeSubCategory(venue, id, { ...read(body, subCategoryFields), ...readAll(body, subCategoryMusts) }),
   );
 }

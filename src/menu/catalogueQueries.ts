@@ -1,31 +1,33 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, readList } from '../core/http/apiClient';
-import type { Category, SubCategory } from './categories/categoriesModel';
-import type { Dish, DishVatNotice } from './dishes/dishesModel';
+import { categoriesApi, subCategoriesApi } from './categories/categoriesApi';
+import { normalizeDish, type Dish, type DishVatNotice } from './dishes/dishesModel';
 import { fetchModifierGroups, fetchModifierLinks, fetchModifierOrdering } from './modifiers/modifiersApi';
 
 /** What the screens read of the catalogue. */
 
 export const categoriesQuery = queryOptions({
   queryKey: ['categories'],
-  queryFn: () => readList<Category>('/api/categories'),
+  queryFn: categoriesApi.list,
 });
 
 /** All of them, for those who edit the structure of the menu. */
 export const subCategoriesQuery = queryOptions({
   queryKey: ['subcategories'],
-  queryFn: () => readList<SubCategory>('/api/sub-categories'),
+  queryFn: subCategoriesApi.list,
 });
 
 /** Those that a dish can be put into. */
 export const activeSubCategoriesQuery = queryOptions({
   queryKey: ['sub-categories'],
-  queryFn: async () => (await readList<SubCategory>('/api/sub-categories')).filter(({ active }) => active),
+  queryFn: async () => (await subCategoriesApi.list()).filter(({ active }) => active),
 });
+
+const readDishes = async (path: string) => (await readList<Dish>(path)).map(normalizeDish);
 
 export const dishesQuery = queryOptions({
   queryKey: ['dishes'],
-  queryFn: () => readList<Dish>('/api/dishes'),
+  queryFn: () => readDishes('/api/dishes'),
 });
 
 /** The dish as the platform has it at this moment, so that a write over it undoes nothing of a colleague's. */
@@ -37,7 +39,7 @@ export async function readDishNow<Known extends Pick<Dish, 'id'>>(client: QueryC
 /** What can be ordered now. */
 export const availableDishesQuery = queryOptions({
   queryKey: ['dishes', 'available'],
-  queryFn: () => readList<Dish>('/api/dishes/available'),
+  queryFn: () => readDishes('/api/dishes/available'),
   staleTime: 5 * 60_000,
 });
 

@@ -1,5 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRef } from 'react';
+import { useFreshQuery } from '../../ui/useFreshQuery';
 import { useThemeVars } from '../../ui/useThemeVars';
 import { dashboardStatsQuery } from './dashboardApi';
 import { liveFigures, type LiveFigure } from './dashboardModel';
@@ -9,18 +9,18 @@ const POLL_MS = 30_000;
 
 /** How today goes, read again every half a minute while somebody looks. The takings are the largest thing on the page. */
 export function DashboardLiveWidget() {
-  const { data, isError, isFetched } = useQuery({
+  const { data: stats, failed } = useFreshQuery({
     ...dashboardStatsQuery,
     refetchInterval: POLL_MS,
     refetchOnWindowFocus: 'always',
   });
-  const stats = isError ? undefined : data;
+  const isFetched = failed || stats !== undefined;
 
   return (
     <section className="live" aria-labelledby="live-title">
       <h2 id="live-title">Stato del locale</h2>
       {!isFetched && <p className="soft">Caricamento…</p>}
-      {isFetched && !stats && (
+      {failed && (
         <p className="notice notice--warning" role="status">
           I dati di oggi non sono arrivati dal server. Riprovo da solo fra qualche secondo.
         </p>

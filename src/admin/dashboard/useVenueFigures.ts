@@ -1,6 +1,7 @@
-import { useQuery, type UseQueryOptions } from '@tanstack/react-query';
+import type { UseQueryOptions } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useAuth } from '../../core/session/staffSession';
+import { useFreshQuery } from '../../ui/useFreshQuery';
 import {
   beachPendingQuery,
   beachUmbrellasQuery,
@@ -16,8 +17,8 @@ export type VenueFigures = ReturnType<typeof useVenueFigures>;
 /** What the dashboard knows of the venue. Each read fills in its own figures, and fails for itself. */
 export function useVenueFigures({ hotel, beach }: Verticals) {
   const { hasPermission } = useAuth();
-  const stats = useQuery(dashboardStatsQuery);
-  const failure = stats.isLoadingError ? stats.error : undefined;
+  const stats = useFreshQuery(dashboardStatsQuery);
+  const failure = stats.error;
   useEffect(() => {
     if (failure) console.error('[DashboardPage] failed to load dashboard stats:', failure);
   }, [failure]);
@@ -32,8 +33,8 @@ export function useVenueFigures({ hotel, beach }: Verticals) {
   };
   return {
     stats: stats.data,
-    statsFailed: stats.isFetched && !stats.data,
-    visits: useQuery(siteVisitsQuery).data ?? undefined,
+    statsFailed: stats.failed,
+    visits: useFreshQuery(siteVisitsQuery).data ?? undefined,
     hotel: hotelSummary,
     beach: beachSummary,
   };
@@ -44,6 +45,6 @@ function useFigures<Figures>(
   query: UseQueryOptions<Figures, Error, Figures, string[]>,
   allowed: boolean,
 ): Figures | undefined {
-  const { data } = useQuery({ ...query, enabled: allowed });
+  const { data } = useFreshQuery({ ...query, enabled: allowed });
   return allowed ? data : undefined;
 }

@@ -10,6 +10,7 @@ const ALLOWED_TAGS = 'p div br strong b em i u s span ol ul li h1 h2 h3 h4 block
   ' ',
 );
 const ALLOWED_ATTR = ['style', 'class', 'href', 'target', 'rel', 'title'];
+const ALLOWED_STYLES = ['color', 'font-size'];
 
 const NO_BREAK_SPACES = /[\u00a0\u202f\u2007]+/g;
 const INVISIBLE = '[\\u200b-\\u200f\\u202a-\\u202e\\u2060\\ufeff]+';
@@ -43,15 +44,21 @@ function decodeReferences(text: string): string {
 
 export const HTTP_URL_PATTERN = /^https?:\/\//i;
 
-/** For guests' pages: without the colours and classes of what was pasted, and with links to the web alone. */
+const parse = (html: string) => new DOMParser().parseFromString(html, 'text/html').body;
+
+/** For the customers' portal: without the venue's own colours and sizes, and with links to the web alone. */
 export function sanitizeRichHtml(value: unknown): string {
-  const html = formatBulletText(value);
-  if (!html) return '';
-  const { body } = new DOMParser().parseFromString(html, 'text/html');
+  const body = parse(formatBulletText(value));
   for (const element of body.querySelectorAll('*')) {
     element.removeAttribute('style');
     element.removeAttribute('class');
   }
+  return withWebLinksOnly(body.innerHTML);
+}
+
+/** Takes markup that is safe already. A link that leads to no web page becomes plain text. */
+export function withWebLinksOnly(html: string): string {
+  const body = parse(html);
   for (const link of body.querySelectorAll('a')) {
     const address = link.getAttribute('href')?.trim() ?? '';
     link.removeAttribute('target');
@@ -74,12 +81,7 @@ function sanitize(html: string): string {
     RETURN_DOM: true,
   }) as HTMLElement;
 
-  for (const element of body.querySelectorAll<HTMLElement>('[style]')) {
-    // A background would hide the text in the other colour scheme.
-    for (const name of [...element.style].filter((property) => property.startsWith('background')))
-      element.style.removeProperty(name);
-    if (!element.getAttribute('style')) element.removeAttribute('style');
-  }
+  for (const element of body.querySelectorAll<HTMLElement>('[style], [class]')) keepTextLook(element);
   for (const link of body.querySelectorAll('a[target]')) link.setAttribute('rel', 'noopener noreferrer');
 
   const texts = document.createTreeWalker(body, NodeFilter.SHOW_TEXT);
@@ -88,6 +90,16 @@ function sanitize(html: string): string {
     node.data = node.data.replace(NO_BREAK_SPACES, ' ');
   }
   return body.textContent?.trim() ? body.innerHTML : '';
+}
+
+/** Any other style, or a class of the app's own sheets, could lay the text over the page. */
+function keepTextLook(element: HTMLElement): void {
+  const styles = ALLOWED_STYLES.map((name) => [name, element.style.getPropertyValue(name)] as const);
+  const classes = [...element.classList].filter((name) => name.startsWith('dish-formatted-'));
+  element.removeAttribute('style');
+  element.removeAttribute('class');
+  for (const [name, value] of styles) if (value) element.style.setProperty(name, value);
+  if (classes.length > 0) element.classList.add(...classes);
 }
 
 // ── Plain text ──────────────────────────────────────────────────────────────────────────────────────

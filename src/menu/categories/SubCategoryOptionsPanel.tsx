@@ -2,10 +2,9 @@ import { toFormattedHtml } from '../../core/text/description';
 import { AdminMiniRichText } from '../../ui/rich-text/AdminMiniRichText';
 import { ColorField } from '../../ui/fields/ColorField';
 import { BackgroundImageField } from './BackgroundImageField';
-import type { SubCategory } from './categoriesModel';
+import type { SectionChanges, SubCategory } from './categoriesModel';
 import { MenuTranslationsField } from '../languages/MenuTranslationsField';
 import { useMenuI18nEditorOptions } from '../languages/useMenuI18nEditorOptions';
-import type { SectionChanges } from './useSectionActions';
 import { useSectionOptions, type OptionsPanelActions } from './useSectionOptions';
 
 /** How the public menu shows a sub-category. */

@@ -32,6 +32,28 @@ export interface SubCategory {
   prefaceColor: string;
 }
 
+/** The platform may leave out, or send as null, what is empty. */
+const tidyLook = (sent: Category | SubCategory) => ({
+  backgroundImageUrl: sent.backgroundImageUrl ?? '',
+  backgroundColor: sent.backgroundColor ?? '',
+  nameTranslations: sent.nameTranslations ?? {},
+});
+
+export const normalizeCategory = (sent: Category): Category => ({
+  ...sent,
+  ...tidyLook(sent),
+  kdsStation: sent.kdsStation ?? null,
+});
+
+export const normalizeSubCategory = (sent: SubCategory): SubCategory => ({
+  ...sent,
+  ...tidyLook(sent),
+  preface: sent.preface ?? '',
+  prefaceTranslations: sent.prefaceTranslations ?? {},
+  prefaceBackgroundColor: sent.prefaceBackgroundColor ?? '',
+  prefaceColor: sent.prefaceColor ?? '',
+});
+
 /** A part of the menu, of either level. */
 export type MenuSection = Category | SubCategory;
 
@@ -40,6 +62,17 @@ export const isSubCategory = (section: MenuSection): section is SubCategory => '
 /** The two levels have ids of their own: only together with the level does an id name one section. */
 export const sectionKey = (section: MenuSection) =>
   `${isSubCategory(section) ? 'sottocategoria' : 'categoria'}-${section.id}`;
+
+/** What an update may change. The platform keeps what a body leaves out. */
+export type SectionChanges = Partial<Omit<Category & SubCategory, 'id' | 'active'>>;
+
+/** The name, the position and a sub-category's category travel with every update, changed or not. */
+export const sectionUpdateBody = (stored: MenuSection, changes: SectionChanges): SectionChanges => ({
+  name: stored.name,
+  displayOrder: stored.displayOrder ?? 0,
+  ...(isSubCategory(stored) && { categoryId: stored.categoryId }),
+  ...changes,
+});
 
 interface Ordered {
   id: number;

@@ -29,6 +29,7 @@ describe('the structure of a menu', () => {
   it('counts what is being typed as the name', () => {
     const nameOf = ({ name }: MenuSection) => (name === 'Secondi' ? 'Piatti forti' : name);
     expect(found('forti', nameOf)).toEqual(['Secondi']);
+    expect(found('secondi', nameOf)).toEqual(['Secondi']);
     expect(structureSummary(structure, nameOf)).toBe(
       '5 categorie · 3 sottocategorie · Primi, Piatti forti, Caffè, Dolci…',
     );

@@ -54,7 +54,9 @@ export function searchStructure(
   nameOf: NameOf = ({ name }) => name,
 ): FoundCategory[] {
   const query = search.trim().toLowerCase();
-  const isMeant = (section: MenuSection) => nameOf(section).toLowerCase().includes(query);
+  // The saved name counts as well: a row must not vanish under the hands of who is renaming it.
+  const isMeant = (section: MenuSection) =>
+    [section.name, nameOf(section)].some((name) => name.toLowerCase().includes(query));
   return categories.flatMap((category) => {
     const all = subCategoriesOf(category);
     if (isMeant(category)) return { category, subCategories: all };

@@ -1,12 +1,9 @@
 import { useAction } from '../../ui/useAction';
 import { categoriesApi, subCategoriesApi } from './categoriesApi';
-import { isSubCategory, type Category, type MenuSection, type SubCategory } from './categoriesModel';
+import { isSubCategory, type MenuSection, type SectionChanges } from './categoriesModel';
 import { catalogueKeys } from '../catalogueQueries';
 
 /** What can be done with one category or sub-category. */
-
-/** Only what has changed is sent: the rest may have been changed by somebody else meanwhile. */
-export type SectionChanges = Partial<Omit<Category & SubCategory, 'id' | 'active'>>;
 
 /** How a screen takes the end of an action. A failure that it doesn't take becomes a notice. */
 export interface Outcome {
@@ -22,7 +19,7 @@ interface UpdateTexts {
 const apiOf = (section: MenuSection) => (isSubCategory(section) ? subCategoriesApi : categoriesApi);
 
 export const useSectionUpdate = (section: MenuSection, texts: UpdateTexts, outcome?: Outcome) =>
-  useAction((changes: SectionChanges) => apiOf(section).update(section.id, changes), {
+  useAction((changes: SectionChanges) => apiOf(section).update(section, changes), {
     refresh: catalogueKeys,
     ...texts,
     ...outcome,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { withoutUnchanged } from '../../ui/useRecordForm';
-import type { SectionChanges } from './useSectionActions';
+import type { SectionChanges } from './categoriesModel';
 
 /** How an options panel hands its changes to the row that it belongs to. */
 export interface OptionsPanelActions {

@@ -2,11 +2,11 @@ import { useQueryClient } from '@tanstack/react-query';
 import { memo, useMemo } from 'react';
 import { SortableList } from '../../ui/sortable/SortableList';
 import { useAction } from '../../ui/useAction';
-import { byDisplayOrder, placeOrderIds, type SubCategory } from '../categories/categoriesModel';
+import { placeOrderIds, type SubCategory } from '../categories/categoriesModel';
 import { catalogueKeys, dishesQuery } from '../catalogueQueries';
 import { DishAdminCard } from './DishAdminCard';
 import { reorderDishes } from './dishesApi';
-import type { Dish } from './dishesModel';
+import { compareByDisplayOrder, type Dish } from './dishesModel';
 
 export interface DishCardActions {
   onEdit: (dish: Dish) => void;
@@ -27,13 +27,13 @@ interface DishReorderGridProps extends DishCardActions {
 export const DishReorderGrid = memo(function DishReorderGrid(props: DishReorderGridProps) {
   const { categoryId, categoryLabel, dishes, subCategories, suspended, ...actions } = props;
   const client = useQueryClient();
-  const sorted = useMemo(() => dishes.toSorted(byDisplayOrder), [dishes]);
+  const sorted = useMemo(() => dishes.toSorted(compareByDisplayOrder), [dishes]);
 
   /** On the list as it is by then: a colleague's move stays. */
   async function place(id: number, placeOf: number): Promise<void> {
     const shown = new Set(dishes.map((dish) => dish.id));
     const now = await client.fetchQuery({ ...dishesQuery, staleTime: 0 });
-    const listed = now.filter((dish) => shown.has(dish.id)).toSorted(byDisplayOrder);
+    const listed = now.filter((dish) => shown.has(dish.id)).toSorted(compareByDisplayOrder);
     const ids = placeOrderIds(listed, id, placeOf);
     if (ids) await reorderDishes(categoryId, ids);
   }

@@ -1,6 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
 import '../../styles/ui/notices.css';
+import { useFreshQuery } from '../../ui/useFreshQuery';
 import { vatNoticeQuery } from '../catalogueQueries';
 import { acknowledgeVatNotice } from './dishesApi';
 
@@ -11,7 +11,7 @@ interface DishVatNoticeBannerProps {
 
 /** Warns of dishes whose VAT rate nobody has chosen: it is what the receipt prints. */
 export function DishVatNoticeBanner({ onOpenDishes }: DishVatNoticeBannerProps) {
-  const { data: notice } = useQuery(vatNoticeQuery);
+  const { data: notice } = useFreshQuery(vatNoticeQuery);
   const [isRead, setIsRead] = useState(false);
   if (!notice || isRead) return null;
   const { show, dishesWithoutRate, dishesAtLegacyRate } = notice;

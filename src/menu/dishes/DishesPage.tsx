@@ -9,6 +9,7 @@ import { DishModifierPanel } from '../modifiers/DishModifierPanel';
 import { DishToolbar } from './DishToolbar';
 import { DishVatNoticeBanner } from './DishVatNoticeBanner';
 import type { Dish } from './dishesModel';
+import { MissingSectionsNotice } from './MissingSectionsNotice';
 import { RemoveDishDialog } from './RemoveDishDialog';
 import { useDishCatalogue, useDishFilter, type DishCatalogue } from './useDishCatalogue';
 import { useDishEditor } from './useDishEditor';
@@ -24,6 +25,7 @@ export default function DishesPage() {
     <AdminPageShell>
       <AdminPageHeader eyebrow="Listino piatti" title="Voci menu" />
       <DishVatNoticeBanner />
+      {catalogue.lacksSections && <MissingSectionsNotice onRetry={catalogue.refetch} />}
       <AsyncView query={catalogue} what="il listino">
         {(read) => <PriceList {...read} />}
       </AsyncView>

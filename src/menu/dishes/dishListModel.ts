@@ -25,17 +25,19 @@ export const filterDishes = (
   );
 
 export interface DishSection {
-  category: Category;
+  category: Pick<Category, 'id' | 'name'>;
   dishes: Dish[];
 }
 
-/** The dishes under their categories; those that have none are left out. */
+/** The dishes under their categories, of which the empty ones are left out. */
 export function groupDishesByCategory(
   categories: readonly Category[],
   dishes: readonly Dish[],
 ): DishSection[] {
   const byCategory = groupBy(dishes, ({ categoryId }) => categoryId);
-  return categories
+  // Dishes without any category: the categories could not be read.
+  const unnamed = [...byCategory.keys()].map((id) => ({ id, name: 'Categoria non caricata' }));
+  return (categories.length > 0 ? categories : unnamed)
     .map((category) => ({ category, dishes: byCategory.get(category.id) ?? [] }))
     .filter((section) => section.dishes.length > 0);
 }

@@ -42,6 +42,28 @@ export interface Dish {
   rawMaterialsInfoTranslations: Translations;
 }
 
+/** The platform may leave out, or send as null, what is empty. */
+export const normalizeDish = (sent: Dish): Dish => ({
+  ...sent,
+  subcategoryId: sent.subcategoryId ?? null,
+  description: sent.description ?? '',
+  ingredients: sent.ingredients ?? '',
+  allergens: sent.allergens ?? '',
+  allergenCodes: sent.allergenCodes ?? null,
+  rawMaterialsInfo: sent.rawMaterialsInfo ?? '',
+  imageUrl: sent.imageUrl ?? null,
+  maxPerTable: sent.maxPerTable ?? null,
+  ayceMaxPerTable: sent.ayceMaxPerTable ?? null,
+  foodBadge: sent.foodBadge ?? null,
+  vatRate: sent.vatRate ?? null,
+  vatClass: sent.vatClass ?? null,
+  nameTranslations: sent.nameTranslations ?? {},
+  descriptionTranslations: sent.descriptionTranslations ?? {},
+  ingredientsTranslations: sent.ingredientsTranslations ?? {},
+  allergensTranslations: sent.allergensTranslations ?? {},
+  rawMaterialsInfoTranslations: sent.rawMaterialsInfoTranslations ?? {},
+});
+
 /** Nobody has said what the dish contains. Codes that it holds all the same were read out of its note. */
 export const isAllergenUndeclared = (dish: Partial<Dish>) => dish.allergensDeclared !== true;
 

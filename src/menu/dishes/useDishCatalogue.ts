@@ -21,16 +21,21 @@ export function useDishCatalogue() {
   const categories = useQuery({ ...categoriesQuery, ...FRESH });
   const subCategories = useQuery({ ...activeSubCategoriesQuery, ...FRESH });
 
+  // A dish can be marked sold out without its category: those two reads are waited for, but may fail.
+  const sections = [categories, subCategories];
+  const isSettled = sections.every((read) => read.data || read.isFetched);
   const data = useMemo(
     (): DishCatalogue | undefined =>
-      dishes.data && categories.data && subCategories.data
-        ? { dishes: dishes.data, categories: categories.data, subCategories: subCategories.data }
+      dishes.data && isSettled
+        ? { dishes: dishes.data, categories: categories.data ?? [], subCategories: subCategories.data ?? [] }
         : undefined,
-    [dishes.data, categories.data, subCategories.data],
+    [dishes.data, isSettled, categories.data, subCategories.data],
   );
   return {
     data,
-    error: dishes.error ?? categories.error ?? subCategories.error,
+    // Beside an old list, a failed re-read of any of the three is told.
+    error: dishes.error ?? sections.find((read) => read.isRefetchError)?.error ?? null,
+    lacksSections: data !== undefined && sections.some((read) => !read.data),
     refetch: () => Promise.all([dishes, categories, subCategories].map((query) => query.refetch())),
   };
 }

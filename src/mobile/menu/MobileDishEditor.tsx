@@ -99,7 +99,7 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
           onChange={(euros) => change({ price: euros })}
         />
       </div>
-      <SelectField
+      {categories.length > 0 && (<SelectField
         label="Categoria"
         value={categoryId}
         onChange={(id) => change({ categoryId: Number(id), subcategoryId: null })}
@@ -109,7 +109,7 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
             {category.name}
           </option>
         ))}
-      </SelectField>
+      </SelectField>)}
       {offered.length > 0 && (
         <SelectField
           label="Sottocategoria"

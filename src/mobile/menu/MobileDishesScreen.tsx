@@ -3,6 +3,7 @@ import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
 import { byDisplayOrder } from '../../menu/categories/categoriesModel';
 import { filterDishes } from '../../menu/dishes/dishListModel';
+import { MissingSectionsNotice } from '../../menu/dishes/MissingSectionsNotice';
 import { useDishCatalogue, useDishFilter, type DishCatalogue } from '../../menu/dishes/useDishCatalogue';
 import '../../styles/menu/dishes.css';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
@@ -21,9 +22,11 @@ export default function MobileDishesScreen() {
     subtitle: read.data && sizeOf(read.data),
   });
   return (
+<>
+{read.lacksSections && <MissingSectionsNotice onRetry={read.refetch} />}
     <AsyncView query={read} what="le voci del menu">
       {(catalogue) => <Dishes {...catalogue} />}
-    </AsyncView>
+    </AsyncView></>
   );
 }
 

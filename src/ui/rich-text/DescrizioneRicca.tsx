@@ -1,20 +1,8 @@
-import { useMemo, type MouseEvent } from 'react';
-import { openExternalUrl } from '../../core/native/externalUrl';
-import { HTTP_URL_PATTERN, sanitizeRichHtml } from '../../core/text/description';
-import '../../styles/ui/rich-text.css';
+import { useMemo } from 'react';
+import { sanitizeRichHtml } from '../../core/text/description';
+import { SafeMarkup } from './SafeMarkup';
 
-/** A description that a venue wrote for its guests. Its links open outside the app. */
+/** A venue's description in the portal, which shows it in its own colours and sizes. */
 export function DescrizioneRicca({ testo }: { testo?: string | null }) {
-  const html = useMemo(() => sanitizeRichHtml(testo), [testo]);
-  if (!html) return null;
-  // The links inside are what can be pressed, also with the keyboard; the block only hears of it.
-  // oxlint-disable-next-line react/no-danger, jsx-a11y/click-events-have-key-events, jsx-a11y/no-static-element-interactions
-  return <div className="bk-rich" onClick={openLinkOutside} dangerouslySetInnerHTML={{ __html: html }} />;
-}
-
-function openLinkOutside(event: MouseEvent): void {
-  const address = (event.target as Element).closest('a[href]')?.getAttribute('href') ?? '';
-  if (!HTTP_URL_PATTERN.test(address)) return;
-  event.preventDefault();
-  openExternalUrl(address);
+  return <SafeMarkup html={useMemo(() => sanitizeRichHtml(testo), [testo])} />;
 }

@@ -6,14 +6,9 @@ interface FormattedTextProps {
   className?: string;
 }
 
-const PlainText = ({ testo }: { testo?: string | null }) => <>{withoutMarkup(testo ?? '')}</>;
+const PlainText = ({ text }: { text: string }) => <>{withoutMarkup(text)}</>;
 
-const RichText = lazy(() =>
-  import('./DescrizioneRicca').then(
-    ({ DescrizioneRicca }) => ({ default: DescrizioneRicca }),
-    () => ({ default: PlainText }),
-  ),
-);
+const RichText = lazy(() => import('./StyledText').catch(() => ({ default: PlainText })));
 
 const NEEDS_FORMAT = /[<&\r\n]|^\s*(?:[-*•–—·‣▪◦]|\d{1,3}\s*[.)])/;
 
@@ -26,8 +21,8 @@ export const FormattedText = memo(function FormattedText({ text, className }: Fo
   return (
     <div className={className}>
       {NEEDS_FORMAT.test(text) ? (
-        <Suspense fallback={<PlainText testo={text} />}>
-          <RichText testo={text} />
+        <Suspense fallback={<PlainText text={text} />}>
+          <RichText text={text} />
         </Suspense>
       ) : (
         text
