@@ -24,12 +24,20 @@ const addDish = (category: Category, fields: object = {}) =>
 
 let category: Category;
 beforeEach(async () => {
-  category = await create<Category>('/api/categories', { name: 'Prova', displayOrder: 20, kdsStation: 'Bar' });
+  category = await create<Category>('/api/categories', {
+    name: 'Prova',
+    displayOrder: 20,
+    kdsStation: 'Bar',
+  });
 });
 
 describe('categories', () => {
   it('keep what an update does not send', async () => {
-    await call('PUT', `/api/categories/${category.id}`, { name: 'Nuovo nome', displayOrder: 20, backgroundColor: '' });
+    await call('PUT', `/api/categories/${category.id}`, {
+      name: 'Nuovo nome',
+      displayOrder: 20,
+      backgroundColor: '',
+    });
     expect(await read('/api/categories', category)).toMatchObject({
       name: 'Nuovo nome',
       kdsStation: 'Bar',

@@ -31,7 +31,10 @@ it.each([
 });
 
 it('fills in what the catalogue lacks, and leaves what somebody wrote', async () => {
-  const { data: category } = await call<Category>('POST', '/api/categories', { name: 'Zuppe', displayOrder: 20 });
+  const { data: category } = await call<Category>('POST', '/api/categories', {
+    name: 'Zuppe',
+    displayOrder: 20,
+  });
   const { data: dish } = await call<Dish>('POST', '/api/dishes', {
     name: 'Zuppa di pesce',
     description: 'Pesce e pane tostato',

@@ -1,7 +1,6 @@
 import type { ComponentType, ReactElement } from 'react';
 import { Navigate, type RouteObject } from 'react-router';
 import { APP_HOME_PATH } from '../core/native/appPaths';
-import { RouteErrorBoundary } from '../ui/ErrorBoundary';
 import { lazyScreen } from '../ui/lazyScreen';
 import { RouteErrorBoundary } from '../ui/PageBoundary';
 import { CustomerLayout, RequireStaffAuth, StaffLayout } from './layouts';

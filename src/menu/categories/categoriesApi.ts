@@ -26,7 +26,10 @@ interface Level<Row, NewRow> {
   setAllBackgrounds: (backgroundImageUrl: string) => Promise<number>;
 }
 
-function level<Row extends MenuSection, NewRow>(path: string, normalize: (sent: Row) => Row): Level<Row, NewRow> {
+function level<Row extends MenuSection, NewRow>(
+  path: string,
+  normalize: (sent: Row) => Row,
+): Level<Row, NewRow> {
   const list = async () => (await readList<Row>(path)).map(normalize);
 
   // The press that leaves a name field starts a second write. An update repeats the name and the position
@@ -54,5 +57,11 @@ function level<Row extends MenuSection, NewRow>(path: string, normalize: (sent: 
   };
 }
 
-export const categoriesApi = level<Category, ReturnType<typeof newCategory>>('/api/categories', normalizeCategory);
-export const subCategoriesApi = level<SubCategory, ReturnType<typeof newSubCategory>>('/api/sub-categories', normalizeSubCategory);
+export const categoriesApi = level<Category, ReturnType<typeof newCategory>>(
+  '/api/categories',
+  normalizeCategory,
+);
+export const subCategoriesApi = level<SubCategory, ReturnType<typeof newSubCategory>>(
+  '/api/sub-categories',
+  normalizeSubCategory,
+);

@@ -57,7 +57,12 @@ export const DishAdminCard = memo(function DishAdminCard(props: DishAdminCardPro
         <button type="button" className="button button--line" onClick={() => onEdit(dish)}>
           Modifica
         </button>
-        <button type="button" className="button button--quiet" aria-disabled={switching.busy} onClick={() => void switching.run()}>
+        <button
+          type="button"
+          className="button button--quiet"
+          aria-disabled={switching.busy}
+          onClick={() => void switching.run()}
+        >
           {active ? 'Disattiva' : 'Attiva'}
         </button>
         <button

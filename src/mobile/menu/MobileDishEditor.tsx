@@ -99,17 +99,19 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
           onChange={(euros) => change({ price: euros })}
         />
       </div>
-      {categories.length > 0 && (<SelectField
-        label="Categoria"
-        value={categoryId}
-        onChange={(id) => change({ categoryId: Number(id), subcategoryId: null })}
-      >
-        {categories.toSorted(byDisplayOrder).map((category) => (
-          <option key={category.id} value={category.id}>
-            {category.name}
-          </option>
-        ))}
-      </SelectField>)}
+      {categories.length > 0 && (
+        <SelectField
+          label="Categoria"
+          value={categoryId}
+          onChange={(id) => change({ categoryId: Number(id), subcategoryId: null })}
+        >
+          {categories.toSorted(byDisplayOrder).map((category) => (
+            <option key={category.id} value={category.id}>
+              {category.name}
+            </option>
+          ))}
+        </SelectField>
+      )}
       {offered.length > 0 && (
         <SelectField
           label="Sottocategoria"

@@ -22,11 +22,12 @@ export default function MobileDishesScreen() {
     subtitle: read.data && sizeOf(read.data),
   });
   return (
-<>
-{read.lacksSections && <MissingSectionsNotice onRetry={read.refetch} />}
-    <AsyncView query={read} what="le voci del menu">
-      {(catalogue) => <Dishes {...catalogue} />}
-    </AsyncView></>
+    <>
+      {read.lacksSections && <MissingSectionsNotice onRetry={read.refetch} />}
+      <AsyncView query={read} what="le voci del menu">
+        {(catalogue) => <Dishes {...catalogue} />}
+      </AsyncView>
+    </>
   );
 }
 
