@@ -1,21 +1,23 @@
-import { offerDocuments } from './fiscalDocuments';
 import { HOUR, SECOND } from '../kit/clock';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { newSecret } from '../kit/secrets';
 import { platformTable, type Stored, type Venue } from '../kit/store';
-import { chargeOf, payments, type Payment } from './payments';
-import { cancelPayment, settlePayment } from './settlements';
 import { venueOf } from '../venue/staff';
 
-/** The payment service's side of a card payment: a page that takes one amount, once. */
+/**
+ * The payment service's side of a card payment: a page that takes one amount, once. What is paid for is its
+ * area's business: see `cardCheckouts`.
+ */
 
 export interface Checkout {
   id: number;
-  /** Names the page in its address. */
+  /** The service's session id. It names the page in its address. */
   key: string;
   venueId: number;
-  paymentId: number;
+  /** What is paid for: the name given to `cardCheckouts`, and the id of that record. */
+  kind: string;
+  subjectId: number;
   tipCents: number;
   amountCents: number;
   successUrl: string;
@@ -33,62 +35,104 @@ export const CHECKOUT_PATH = '/test-payments';
 const OPEN_FOR = HOUR / 2;
 const LATE_BY = 20 * SECOND;
 
+/** The record that a checkout pays for. */
+export interface CheckoutSubject {
+  platform: Platform;
+  venue: Venue;
+  id: number;
+}
+
+/** What an area says about the things that it sells by card. */
+interface CheckoutRules {
+  /** What is to be paid now, without the tip. Nothing when it was paid otherwise, or is no more. */
+  dueCents: (subject: CheckoutSubject) => number | undefined;
+  /** The money is there. Called once. */
+  onPaid: (subject: CheckoutSubject, paid: { amountCents: number; tipCents: number }) => void;
+  /** The payer turned back, or the page ran out. */
+  onAbandoned?: (subject: CheckoutSubject) => void;
+  /** The amount changed while the card was being charged, so the service let go of the money. */
+  onVoided?: (subject: CheckoutSubject) => void;
+}
+
 interface CheckoutWish {
+  /** "{CHECKOUT_SESSION_ID}" in it becomes the session's id; without that, `session_id` is added. */
   successUrl: string;
   cancelUrl: string;
-  tipCents: number;
+  tipCents?: number;
 }
 
-/** Opens the page for a payment. */
-export function openCheckout(platform: Platform, venue: Venue, payment: Payment, wish: CheckoutWish): string {
-  const { successUrl, cancelUrl, tipCents } = wish;
-  if (![successUrl, cancelUrl].every((address) => /^https?:\/\//i.test(address)))
-    refuse(400, 'L’indirizzo di ritorno non è valido.');
-  closeCheckoutsOf(platform, venue, payment);
+const rulesByKind = new Map<string, CheckoutRules>();
 
-  const { key } = checkouts(platform).add({
-    key: newSecret(),
-    venueId: venue.id,
-    paymentId: payment.id,
-    tipCents,
-    amountCents: chargeOf(venue, payment, tipCents),
-    successUrl,
-    cancelUrl,
-    state: 'OPEN',
-    openUntil: new Date(platform.clock.now().getTime() + OPEN_FOR).toISOString(),
-    confirmedAt: null,
-  });
-  return platform.link(`${CHECKOUT_PATH}/${key}`);
-}
+/** Declares, once and at the top of a module, a kind of thing that is paid by card. */
+export function cardCheckouts(kind: string, rules: CheckoutRules) {
+  if (rulesByKind.has(kind)) throw new Error(`Two kinds of checkout are named "${kind}".`);
+  rulesByKind.set(kind, rules);
 
-/** The payment begins anew: its earlier pages take no more money. One that already has must be waited for. */
-export function closeCheckoutsOf(platform: Platform, venue: Venue, payment: Payment): void {
-  const earlier = checkouts(platform).where(
-    ({ venueId, paymentId }) => venueId === venue.id && paymentId === payment.id,
-  );
-  if (earlier.some(({ state }) => state === 'CONFIRMING'))
-    refuse(409, 'Il pagamento è già in corso: aspetta la conferma.');
-  for (const { id } of earlier) checkouts(platform).change(id, { state: 'CLOSED' });
+  /** The payment begins anew: its earlier pages take no more money. One that already has must be waited for. */
+  function close(platform: Platform, venue: Venue, id: number): void {
+    const earlier = checkouts(platform).where(
+      (checkout) => checkout.kind === kind && checkout.venueId === venue.id && checkout.subjectId === id,
+    );
+    if (earlier.some(({ state }) => state === 'CONFIRMING'))
+      refuse(409, 'Il pagamento è già in corso: aspetta la conferma.');
+    for (const checkout of earlier)
+      if (checkout.state === 'OPEN') checkouts(platform).change(checkout.id, { state: 'CLOSED' });
+  }
+
+  /** Opens the page on which the card is entered, and answers its address. */
+  function open(platform: Platform, venue: Venue, id: number, wish: CheckoutWish): string {
+    const { successUrl, cancelUrl, tipCents = 0 } = wish;
+    if (![successUrl, cancelUrl].every((address) => /^https?:\/\//i.test(address)))
+      refuse(400, 'L’indirizzo di ritorno non è valido.');
+    confirmCheckouts(platform);
+    close(platform, venue, id);
+    const dueCents = rules.dueCents({ platform, venue, id }) ?? refuse(409, 'Non c’è più nulla da pagare.');
+    const { key } = checkouts(platform).add({
+      key: newSecret(),
+      venueId: venue.id,
+      kind,
+      subjectId: id,
+      tipCents,
+      amountCents: dueCents + tipCents,
+      successUrl,
+      cancelUrl,
+      state: 'OPEN',
+      openUntil: new Date(platform.clock.now().getTime() + OPEN_FOR).toISOString(),
+      confirmedAt: null,
+    });
+    return platform.link(`${CHECKOUT_PATH}/${key}`);
+  }
+
+  /** What a session that a payer brings back was for, and whether its money is there. */
+  function verify(platform: Platform, venue: Venue, sessionId: string) {
+    confirmCheckouts(platform);
+    const checkout = findCheckout(platform, sessionId);
+    if (checkout?.kind !== kind || checkout.venueId !== venue.id) return undefined;
+    return { id: checkout.subjectId, paid: checkout.state === 'PAID' };
+  }
+
+  return { open, close, verify };
 }
 
 export const findCheckout = (platform: Platform, key: string | undefined) =>
   checkouts(platform).find((checkout) => checkout.key === key);
 
-const paymentOf = (platform: Platform, { venueId, paymentId }: Stored<Checkout>) =>
-  payments(venueOf(platform, venueId)).get(paymentId);
+const subjectOf = (platform: Platform, { venueId, subjectId }: Stored<Checkout>): CheckoutSubject => ({
+  platform,
+  venue: venueOf(platform, venueId),
+  id: subjectId,
+});
 
-/** Nobody has paid meanwhile, and the bill is the same. */
-function isStillDue(platform: Platform, checkout: Stored<Checkout>): boolean {
-  const payment = paymentOf(platform, checkout);
-  const due = chargeOf(venueOf(platform, checkout.venueId), payment, checkout.tipCents);
-  return payment.status === 'PENDING' && due === checkout.amountCents;
-}
+/** Nobody has paid meanwhile, and the amount is the same. */
+const isStillDue = (platform: Platform, checkout: Stored<Checkout>) =>
+  rulesByKind.get(checkout.kind)?.dueCents(subjectOf(platform, checkout)) ===
+  checkout.amountCents - checkout.tipCents;
 
 /** Whether the page would still take the money. */
 export const isPayable = (platform: Platform, checkout: Stored<Checkout>) =>
   checkout.state === 'OPEN' && isStillDue(platform, checkout);
 
-/** The guest has entered his card. `late`: the service tells us only after he is back. */
+/** The payer has entered his card. `late`: the service tells us only after he is back. */
 export function payCheckout(platform: Platform, checkout: Stored<Checkout>, late: boolean): void {
   if (!isPayable(platform, checkout)) refuse(409, 'Questo pagamento non è più aperto.');
   const confirmedAt = new Date(platform.clock.now().getTime() + (late ? LATE_BY : 0)).toISOString();
@@ -96,32 +140,22 @@ export function payCheckout(platform: Platform, checkout: Stored<Checkout>, late
   confirmCheckouts(platform);
 }
 
-/** The guest has left without paying. A share that he had taken is free for the others again. */
-export function closeCheckout(platform: Platform, checkout: Stored<Checkout>): void {
+export function abandonCheckout(platform: Platform, checkout: Stored<Checkout>): void {
   if (checkout.state !== 'OPEN') return;
   checkouts(platform).change(checkout.id, { state: 'CLOSED' });
-  const payment = paymentOf(platform, checkout);
-  const isShare = payment.splitSessionId !== null;
-  if (isShare && payment.status === 'PENDING') cancelPayment(venueOf(platform, checkout.venueId), payment);
+  rulesByKind.get(checkout.kind)?.onAbandoned?.(subjectOf(platform, checkout));
 }
 
-/** What the payment service has told us since somebody last looked. */
+/** What the payment service has told us since somebody last looked. Call it before listing what is paid. */
 export function confirmCheckouts(platform: Platform): void {
   const now = platform.clock.now().toISOString();
   for (const checkout of checkouts(platform).all()) {
-    if (checkout.state === 'OPEN' && checkout.openUntil <= now) closeCheckout(platform, checkout);
+    if (checkout.state === 'OPEN' && checkout.openUntil <= now) abandonCheckout(platform, checkout);
     if (checkout.state !== 'CONFIRMING' || (checkout.confirmedAt ?? '') > now) continue;
-    const venue = venueOf(platform, checkout.venueId);
-    const { paymentId, tipCents } = checkout;
-    if (!isStillDue(platform, checkout)) {
-      // The desk was quicker, if only with a part: the service lets go of the money that it had only held.
-      checkouts(platform).change(checkout.id, { state: 'CLOSED' });
-      const payment = paymentOf(platform, checkout);
-      if (payment.status === 'PENDING') cancelPayment(venue, payment);
-      continue;
-    }
-    checkouts(platform).change(checkout.id, { state: 'PAID' });
-    const paid = settlePayment(platform, venue, paymentId, { tipAmountCents: tipCents });
-    offerDocuments(platform, venue, paid);
+    const isDue = isStillDue(platform, checkout);
+    checkouts(platform).change(checkout.id, { state: isDue ? 'PAID' : 'CLOSED' });
+    const rules = rulesByKind.get(checkout.kind);
+    if (isDue) rules?.onPaid(subjectOf(platform, checkout), checkout);
+    else rules?.onVoided?.(subjectOf(platform, checkout));
   }
 }

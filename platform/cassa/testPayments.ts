@@ -2,7 +2,7 @@ import { html } from 'hono/html';
 import { formatEuroCents } from '../../src/core/text/money';
 import {
   CHECKOUT_PATH,
-  closeCheckout,
+  abandonCheckout,
   findCheckout,
   isPayable,
   payCheckout,
@@ -71,10 +71,13 @@ function drawCheckout(platform: Platform, checkout: Stored<Checkout>, problem = 
   );
 }
 
+const SESSION_PLACE = '{CHECKOUT_SESSION_ID}';
+
 const leadTo = (address: string) => new Response(null, { status: 303, headers: { Location: address } });
 
-/** The service leads back to the address that it was given, and adds which payment it was. */
+/** The service leads back to the address that it was given, and says which payment it was. */
 function leadBack({ successUrl, key }: Stored<Checkout>): Response {
+  if (successUrl.includes(SESSION_PLACE)) return leadTo(successUrl.replace(SESSION_PLACE, key));
   const back = new URL(successUrl);
   back.searchParams.set('session_id', key);
   return leadTo(back.href);
@@ -85,7 +88,7 @@ function end({ platform, params, form }: Request) {
   if (!checkout) return undefined;
   const chosen = form.get('end');
   if (chosen === 'back') {
-    closeCheckout(platform, checkout);
+    abandonCheckout(platform, checkout);
     return leadTo(checkout.cancelUrl);
   }
   if (chosen === 'refuse') return drawCheckout(platform, checkout, 'La carta è stata rifiutata.');

@@ -59,7 +59,7 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   const { tableId, qrToken, pin, customerNotes, ...sent } = read(body, orderFields);
   const { tableNumber, id } = tableOfGuest(venue, tableId, qrToken);
   const known = findSent(venue, sent.clientRequestId);
-  if (known) return describeSent(known);
+  if (known) return { id: known.id };
 
   const { orderType = 'TABLE', ayceMode = false, deviceToken } = sent;
   const deliveryFeeCents = checkPickup(platform, restaurant, { orderType, ...sent }, body);
@@ -89,11 +89,8 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
     customerNotes:
       [customerNotes, ...Object.values(read(body, addressFields))].filter(Boolean).join(', ') || null,
   });
-  return describeSent(placed);
+  return { id: placed.id };
 }
-
-/** The guest's bill grows by what the server charges, whoever has paid how many covers before. */
-const describeSent = ({ id, chargesCents }: Stored<StoredOrder>) => ({ id, chargesCents });
 
 const STILL_AWAY = 2 * HOUR;
 
@@ -151,7 +148,6 @@ const describeCourse = (order: Stored<StoredOrder>, index: number): CourseProgre
   ayceMode: order.ayceMode ?? false,
   status: order.status,
   statusLabel: orderStatusLabel(order.status),
-  paid: !isOwed(order),
   items: order.items.map(({ dishName, quantity, deliveredQuantity }) => ({
     dishName,
     quantity,

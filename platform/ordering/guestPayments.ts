@@ -1,5 +1,5 @@
 import { HIGHEST_TIP_CENTS } from '../../src/ordering/bill/tableCheckoutModel';
-import { closeCheckoutsOf, findCheckout, openCheckout } from '../cassa/checkouts';
+import { billCheckouts } from '../cassa/billCheckouts';
 import { tableOfGuest, type GuestRequest } from './guests';
 import { filledText, integer, oneOf, read, readAll, text } from '../kit/fields';
 import { refuse } from '../kit/refusal';
@@ -58,7 +58,7 @@ function askForBill(request: GuestCall): { id: number } {
   const open = findOpen(venue, orderIds, byCard);
   if (!open) return { id: openPayment(platform, venue, fields).id };
   // Money that is on its way pays what it was meant for, and nothing that was ordered since.
-  closeCheckoutsOf(platform, venue, open);
+  billCheckouts.close(platform, venue, open.id);
   return { id: payments(venue).change(open.id, fields).id };
 }
 
@@ -89,7 +89,7 @@ function checkOut(request: GuestCall): { checkoutUrl: string; paymentToken: stri
   if (tipCents < 0 || tipCents > HIGHEST_TIP_CENTS || (tipCents > 0 && !restaurant.tipsEnabled))
     refuse(400, 'La mancia non è valida.');
 
-  const checkoutUrl = openCheckout(platform, venue, payment, { ...back, tipCents });
+  const checkoutUrl = billCheckouts.open(platform, venue, payment.id, { ...back, tipCents });
   const paymentToken = newSecret();
   payments(venue).change(payment.id, {
     payerPrint: fingerprint(paymentToken),
@@ -105,8 +105,8 @@ export function guestPaymentRoutes(server: Server): void {
   server.post('/api/public/:slug/verify-table-payment', payingGuest, (request) => {
     const { platform, venue, body } = request;
     const { tableNumber } = tableOfBody(request);
-    const checkout = findCheckout(platform, readAll(body, { sessionId: text }).sessionId);
-    const payment = payments(venue).find(({ id }) => id === checkout?.paymentId);
-    return { paid: payment?.tableNumber === tableNumber && checkout?.state === 'PAID' };
+    const checkout = billCheckouts.verify(platform, venue, readAll(body, { sessionId: text }).sessionId);
+    const payment = payments(venue).find(({ id }) => id === checkout?.id);
+    return { paid: payment?.tableNumber === tableNumber && checkout?.paid === true };
   });
 }

@@ -1,5 +1,5 @@
 import { FEWEST_GUESTS, MOST_GUESTS } from '../../src/ordering/bill/splitBillModel';
-import { closeCheckoutsOf, openCheckout } from '../cassa/checkouts';
+import { billCheckouts } from '../cassa/billCheckouts';
 import { tableOfBody } from './guestPayments';
 import { tableOfGuest, type GuestRequest } from './guests';
 import { atLeast, filledText, integer, oneOf, read, readAll, text } from '../kit/fields';
@@ -29,7 +29,7 @@ function leaveWholeBill({ platform, venue }: GuestCall, tableNumber: number): vo
   if (whole.some(isAtTheDesk))
     refuse(409, 'Il tavolo ha già chiesto il conto intero: per dividerlo parlane con il personale.');
   for (const payment of whole) {
-    closeCheckoutsOf(platform, venue, payment);
+    billCheckouts.close(platform, venue, payment.id);
     cancelPayment(venue, payment);
   }
 }
@@ -69,7 +69,7 @@ function checkOutShares(request: GuestCall): { paymentRequestId: number; checkou
       isPayer(payment, deviceToken),
   );
   if (unpaid) {
-    closeCheckoutsOf(platform, venue, unpaid);
+    billCheckouts.close(platform, venue, unpaid.id);
     cancelPayment(venue, unpaid);
   }
 
@@ -79,7 +79,7 @@ function checkOutShares(request: GuestCall): { paymentRequestId: number; checkou
     customerEmail: customerEmail?.trim() || null,
     payerPrint: deviceToken ? fingerprint(deviceToken) : null,
   });
-  const checkoutUrl = openCheckout(platform, venue, payment, { ...back, tipCents: 0 });
+  const checkoutUrl = billCheckouts.open(platform, venue, payment.id, back);
   return { paymentRequestId: payment.id, checkoutUrl };
 }
 

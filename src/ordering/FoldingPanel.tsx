@@ -1,19 +1,26 @@
-import { useId, useState, type ReactNode } from 'react';
+import { useEffect, useId, useRef, useState, type ReactNode } from 'react';
 
 interface FoldingPanelProps {
   title: ReactNode;
   /** The signs of the open and of the closed panel. */
   signs: [open: string, closed: string];
   defaultExpanded?: boolean;
+  /** What it holds is to be acted on: opening it brings all of it into view. */
+  reveals?: boolean;
   children: ReactNode;
 }
 
 /** Something about the table's orders, which the guest folds away to get on with the menu. */
-export function FoldingPanel({ title, signs, defaultExpanded = true, children }: FoldingPanelProps) {
+export function FoldingPanel(props: FoldingPanelProps) {
+  const { title, signs, defaultExpanded = true, reveals, children } = props;
   const [expanded, setExpanded] = useState(defaultExpanded);
   const contentId = useId();
+  const panel = useRef<HTMLElement>(null);
+  useEffect(() => {
+    if (reveals && expanded) panel.current?.scrollIntoView({ block: 'nearest' });
+  }, [reveals, expanded]);
   return (
-    <section className="folding-panel">
+    <section ref={panel} className="folding-panel">
       <button
         type="button"
         className="folding-panel__toggle"

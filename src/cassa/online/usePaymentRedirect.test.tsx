@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { stubPlugins } from '../../core/native/plugins';
 import { usePaymentRedirect } from './usePaymentRedirect';
-import { paymentReturnAddresses } from './usePaymentReturn';
+import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from './paymentReturn';
 
 const client = new QueryClient();
 const wrapper = ({ children }: PropsWithChildren) => (
@@ -58,4 +58,7 @@ it('the way back is this page’s own address, without what an earlier payment l
   window.history.replaceState(null, '', '/?session_id=s1#/r/osteria/order?t=1&qr=a&paid=1&session_id=s0');
   const here = `${window.location.origin}/r/osteria/order?t=1&qr=a`;
   expect(paymentReturnAddresses()).toEqual({ successUrl: `${here}&paid=1`, cancelUrl: here });
+  expect(paymentReturnAddresses({ sid: CHECKOUT_SESSION_ID, email: 'a+b@c.it' }).successUrl).toBe(
+    `${here}&sid={CHECKOUT_SESSION_ID}&email=a%2Bb%40c.it`,
+  );
 });

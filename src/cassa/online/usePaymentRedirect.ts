@@ -6,6 +6,8 @@ import { safeStripeRedirect } from './safeStripeRedirect';
 interface PaymentRedirectOptions {
   failed: string;
   onFailed?: (message: string, error: unknown) => void;
+  /** The server's address was not the payment service's. The person has been told. */
+  onRefused?: () => void;
   /** The person is back on this very page: he went back, or closed the payment page that lay over the app. */
   onBack?: () => void;
 }
@@ -17,11 +19,12 @@ interface PaymentRedirectOptions {
  */
 export function usePaymentRedirect<Arguments extends unknown[]>(
   ask: (...args: Arguments) => Promise<string>,
-  { failed, onFailed, onBack }: PaymentRedirectOptions,
+  { failed, onFailed, onRefused, onBack }: PaymentRedirectOptions,
 ): Action<Arguments> {
   const [isAway, setAway] = useState(false);
   async function redirect(...args: Arguments): Promise<void> {
-    setAway((await safeStripeRedirect(await ask(...args))) !== 'refused');
+    if ((await safeStripeRedirect(await ask(...args))) === 'refused') onRefused?.();
+    else setAway(true);
   }
   const action = useAction(redirect, { failed, onFailed });
   usePageReturn(() => {

@@ -1,9 +1,10 @@
 import type { OrderTerms } from '../table/orderTerms';
+import type { PaymentWays } from './tableCheckoutModel';
 
 type Method = NonNullable<OrderTerms['billBy']>;
 
 interface BillButtonsProps {
-  ways: { table: boolean; cashier: boolean };
+  ways: PaymentWays;
   disabled: boolean;
   onAsk: (method: Method) => void;
 }
@@ -22,14 +23,28 @@ export function BillButtons({ ways, disabled, onAsk }: BillButtonsProps) {
   );
   return (
     <>
+      {ways.card && (ways.table || ways.cashier) && <p className="bill__or">oppure</p>}
       {ways.table && button('TABLE', '📱 Richiedi il conto al tavolo')}
       {ways.cashier && button('CASHIER', '🏪 Paga in cassa')}
     </>
   );
 }
 
+interface CardButtonProps {
+  /** The payment page is being opened. */
+  busy: boolean;
+  disabled: boolean;
+  onClick: () => void;
+}
+
+export const CardButton = ({ busy, ...button }: CardButtonProps) => (
+  <button type="button" className="button button--main button--large" {...button}>
+    {busy ? '⏳ Reindirizzamento…' : '💳 Paga con carta'}
+  </button>
+);
+
 export const UnpaidNote = () => (
   <p className="bill__unpaid" role="status">
-    Il pagamento con carta non è stato completato: il conto è ancora da pagare.
+    Il pagamento con carta non risulta completato.
   </p>
 );

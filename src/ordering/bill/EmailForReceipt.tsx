@@ -1,40 +1,41 @@
 import { TextField } from '../../ui/fields/Field';
 import { EmailPrivacyNotice } from '../EmailPrivacyNotice';
 
-interface EmailForReceiptProps {
+interface ReceiptEmailFieldProps {
   label?: string;
   email: string;
   onChange: (email: string) => void;
   optional?: boolean;
   problem?: string;
   disabled?: boolean;
-  venue: { name?: string; slug: string };
+}
+
+/** The field alone, for forms whose pay buttons stand between it and its `EmailPrivacyNotice`. */
+export function ReceiptEmailField(props: ReceiptEmailFieldProps) {
+  const { label = 'Email per lo scontrino digitale', email, onChange, optional, problem, disabled } = props;
+  return (
+    <TextField
+      label={optional ? `${label} (opzionale)` : label}
+      type="email"
+      inputMode="email"
+      autoComplete="email"
+      placeholder="nome@posta.example"
+      value={email}
+      error={problem}
+      disabled={disabled}
+      onChange={onChange}
+    />
+  );
 }
 
 /** Where a receipt or an invoice is sent to, with what the venue does with the address. */
-export function EmailForReceipt(props: EmailForReceiptProps) {
-  const {
-    label = 'Email per lo scontrino digitale',
-    email,
-    onChange,
-    optional,
-    problem,
-    disabled,
-    venue,
-  } = props;
+export function EmailForReceipt({
+  venue,
+  ...field
+}: ReceiptEmailFieldProps & { venue: { name?: string; slug: string } }) {
   return (
     <div className="receipt-email">
-      <TextField
-        label={optional ? `${label} (opzionale)` : label}
-        type="email"
-        inputMode="email"
-        autoComplete="email"
-        placeholder="nome@posta.example"
-        value={email}
-        error={problem}
-        disabled={disabled}
-        onChange={onChange}
-      />
+      <ReceiptEmailField {...field} />
       <EmailPrivacyNotice restaurantName={venue.name} restaurantSlug={venue.slug} />
     </div>
   );

@@ -1,13 +1,14 @@
 import { useState, type ReactNode } from 'react';
-import { formatEuroCents } from '../../core/text/money';
 import { useAction } from '../../ui/useAction';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { useRunOnce } from '../../ui/useRunOnce';
-import { BillButtons, UnpaidNote } from './BillButtons';
+import { BillButtons, CardButton, UnpaidNote } from './BillButtons';
 import { payBillByCard } from './cardPayments';
-import { EmailForReceipt } from './EmailForReceipt';
+import { ReceiptEmailField } from './EmailForReceipt';
+import { EmailPrivacyNotice } from '../EmailPrivacyNotice';
 import { FoldingPanel } from '../FoldingPanel';
-import { billCents, type OpenBill } from './openBill';
+import type { OpenBill } from './visitModel';
+import { visitStore } from './visitStore';
 import type { OrderTerms } from '../table/orderTerms';
 import type { PublicVenueInfo } from '../publicVenueModel';
 import { checkoutEmailProblem, paymentWaysAfterOrder, tipAmountCents } from './tableCheckoutModel';
@@ -36,40 +37,34 @@ interface PayBillProps {
   review: ReactNode;
 }
 
-/** The guest's bill: he pays it by card with a tip, or asks staff for it. */
+/**
+ * The guest's bill: he pays it by card with a tip, or asks staff for it. No call tells its total (cover charge,
+ * discounts, the companions' orders), so the payment page or the desk is the first to name one.
+ */
 export function PayBill({ link, venue, bill, billBy, isUnpaid, review }: PayBillProps) {
   const [email, setEmail] = useCheckoutEmail();
   const { problem, check, fixing } = useProblem();
   const [tip, setTip] = useState(NO_TIP);
-  const [requested, setRequested] = useState<Method>();
 
   const { fiscalEnabled, tipsEnabled } = venue;
-  const ways = paymentWaysAfterOrder(venue, billCents(bill));
-  const takesTips = ways.card && tipsEnabled === true && bill.dishesCents > 0;
-  const tipCents = takesTips ? tipAmountCents(tip.choice, tip.euros, bill.dishesCents) : 0;
-  const { orderId, ayce, guests } = bill;
+  const { orderId, orderIds, requested, dishesCents } = bill;
+  // Where the sum isn't known, the server decides whether it is enough for a card.
+  const ways = paymentWaysAfterOrder(venue, dishesCents ?? Infinity);
+  const takesTips = ways.card && tipsEnabled === true;
+  const tipCents = takesTips ? tipAmountCents(tip.choice, tip.euros, dishesCents ?? 0) : 0;
 
   const requesting = useAction(
-    (paymentMethod: Method) =>
-      requestBill(link, { orderId, paymentMethod, email: fiscalEnabled ? email : undefined }),
-    {
-      failed: "Errore nell'invio della richiesta. Riprova o chiama il personale.",
-      onDone: (_request, method) => setRequested(method),
+    async (paymentMethod: Method) => {
+      await requestBill(link, { orderId, paymentMethod, email: fiscalEnabled ? email : undefined });
+      visitStore.settle(link, { how: paymentMethod, orderIds });
     },
+    { failed: "Errore nell'invio della richiesta. Riprova o chiama il personale." },
   );
-  const paying = usePaymentRedirect(
-    () =>
-      payBillByCard(link, {
-        orderId,
-        email,
-        mode: ayce ? 'AYCE' : 'NORMAL',
-        coverCount: guests,
-        tipAmountCents: tipCents,
-      }),
-    { failed: "Errore nell'avvio del pagamento. Riprova o chiama il personale." },
-  );
+  const paying = usePaymentRedirect(() => payBillByCard(link, { orderId, email, tipAmountCents: tipCents }), {
+    failed: "Errore nell'avvio del pagamento. Riprova o chiama il personale.",
+  });
   const isBusy = requesting.busy || paying.busy;
-  useRunOnce(() => billBy && void requesting.run(billBy));
+  useRunOnce(() => billBy && !requested && void requesting.run(billBy));
 
   /** What is wrong with the address is said before anything leaves. */
   function withEmail(needsEmail: boolean, go: () => Promise<boolean>): void {
@@ -107,49 +102,41 @@ export function PayBill({ link, venue, bill, billBy, isUnpaid, review }: PayBill
       )
     );
 
-  const sum = formatEuroCents(billCents(bill) + tipCents);
+  const asksEmail = ways.card || fiscalEnabled;
   return (
     <FoldingPanel
-      title={
-        <span className="bill__title">
-          {TITLES[bill.orderType]} <span className="num">{sum}</span>
-        </span>
-      }
+      title={<span className="bill__title">{TITLES[bill.orderType]}</span>}
       signs={['▲', '▼']}
       defaultExpanded={isUnpaid}
+      reveals
     >
       <div className="bill">
         {isUnpaid && <UnpaidNote />}
-        <p className="bill__amount num">{sum}</p>
-        {bill.chargesCents > 0 && (
-          <p className="bill__detail">
-            {bill.orderType === 'TABLE' ? 'Coperto incluso' : 'Consegna inclusa'}:{' '}
-            {formatEuroCents(bill.chargesCents)}
-          </p>
+        {takesTips && (
+          <TipSelector
+            tip={tip}
+            baseCents={dishesCents}
+            cents={tipCents}
+            disabled={isBusy}
+            onChange={setTip}
+          />
         )}
-        {takesTips && <TipSelector tip={tip} cents={tipCents} disabled={isBusy} onChange={setTip} />}
-        {(ways.card || fiscalEnabled) && (
-          <EmailForReceipt
+        {asksEmail && (
+          <ReceiptEmailField
             email={email}
             onChange={fixing(setEmail)}
             optional={!fiscalEnabled || !ways.table}
             problem={problem}
             disabled={isBusy}
-            venue={{ name: venue.name, slug: link.slug }}
           />
         )}
-        {ways.card && (
-          <button
-            type="button"
-            className="button button--main button--large"
-            disabled={isBusy}
-            onClick={() => withEmail(false, paying.run)}
-          >
-            {paying.busy ? '⏳ Reindirizzamento…' : '💳 Paga con carta'}
-          </button>
-        )}
-        {ways.card && (ways.table || ways.cashier) && <p className="bill__or">oppure</p>}
-        <BillButtons ways={ways} disabled={isBusy} onAsk={ask} />
+        <div className="bill__ways">
+          {ways.card && (
+            <CardButton busy={paying.busy} disabled={isBusy} onClick={() => withEmail(false, paying.run)} />
+          )}
+          <BillButtons ways={ways} disabled={isBusy} onAsk={ask} />
+        </div>
+        {asksEmail && <EmailPrivacyNotice restaurantName={venue.name} restaurantSlug={link.slug} />}
       </div>
     </FoldingPanel>
   );

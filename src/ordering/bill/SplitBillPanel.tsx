@@ -1,5 +1,5 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
-import { useState, type ReactNode } from 'react';
+import { useState } from 'react';
 import { toast } from 'sonner';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { createRequestIds } from '../../core/http/requestIds';
@@ -7,12 +7,14 @@ import { formatEuroCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { useAction } from '../../ui/useAction';
-import { BillButtons, UnpaidNote } from './BillButtons';
+import { BillButtons, CardButton, UnpaidNote } from './BillButtons';
 import { paySharesByCard } from './cardPayments';
+import type { PostPaymentMarker } from './postPaymentStore';
+import { visitStore } from './visitStore';
 import { FoldingPanel } from '../FoldingPanel';
 import type { OrderTerms } from '../table/orderTerms';
 import type { PublicVenueInfo } from '../publicVenueModel';
-import { sharesCents, sharesLeft, sharesProgress, type SplitBill } from './splitBillModel';
+import { mayHoldShares, sharesCents, sharesLeft, sharesProgress, type SplitBill } from './splitBillModel';
 import { paymentWaysAfterOrder } from './tableCheckoutModel';
 import type { TableLink } from '../tableLink';
 import { requestShares, splitBillQuery } from './tablePaymentApi';
@@ -22,49 +24,32 @@ interface SplitBillPanelProps {
   link: TableLink;
   deviceToken: string;
   venue: PublicVenueInfo;
-  /** How many the table has sent. */
-  orders: number;
-  /** He comes back from the payment page without having paid. */
-  isUnpaid: boolean;
-  review: ReactNode;
+  /** What the table has ordered, as far as this phone knows. */
+  orderIds: number[];
+  /** The card payment of shares that the guest has left unpaid. */
+  unpaid: PostPaymentMarker | undefined;
 }
 
 /** The bill of a table that pays in equal shares: each guest takes one or more of them. */
 export function SplitBillPanel(props: SplitBillPanelProps) {
-  const { link, orders, isUnpaid, review } = props;
-  const bill = useQuery({ ...splitBillQuery(link, orders), placeholderData: keepPreviousData });
-  const [isRequested, setRequested] = useState(false);
-  if (isRequested)
-    return (
-      <section className="bill-note bill-note--paid" role="status">
-        <p>
-          <strong>✓ Richiesta inviata! Grazie.</strong>
-        </p>
-        {review}
-      </section>
-    );
+  const { link, orderIds, unpaid } = props;
+  const bill = useQuery({ ...splitBillQuery(link, orderIds.length), placeholderData: keepPreviousData });
   return (
     <FoldingPanel
       title={
         <span className="bill__title">
           Il tuo conto alla romana{' '}
-          {bill.data && sharesLeft(bill.data) > 0 && (
+          {bill.data && !unpaid && sharesLeft(bill.data) > 0 && (
             <span className="num">{formatEuroCents(sharesCents(bill.data, 1))}</span>
           )}
         </span>
       }
       signs={['▲', '▼']}
-      defaultExpanded={isUnpaid}
+      defaultExpanded={unpaid !== undefined}
+      reveals
     >
       <AsyncView query={bill} what="il conto">
-        {(read) => (
-          <Shares
-            {...props}
-            bill={read}
-            onRequested={() => setRequested(true)}
-            onRefused={() => void bill.refetch()}
-          />
-        )}
+        {(read) => <Shares {...props} bill={read} onRefused={() => void bill.refetch()} />}
       </AsyncView>
     </FoldingPanel>
   );
@@ -72,17 +57,17 @@ export function SplitBillPanel(props: SplitBillPanelProps) {
 
 interface SharesProps extends SplitBillPanelProps {
   bill: SplitBill;
-  onRequested: () => void;
   /** Somebody else was quicker: what is left is another number. */
   onRefused: () => void;
 }
 
-function Shares({ link, deviceToken, venue, bill, isUnpaid, onRequested, onRefused }: SharesProps) {
+function Shares({ link, deviceToken, venue, bill, orderIds, unpaid, onRefused }: SharesProps) {
   const [email] = useCheckoutEmail();
   const [requestIds] = useState(createRequestIds);
-  const [wanted, setWanted] = useState(1);
+  const [wanted, setWanted] = useState(unpaid?.coverCount ?? 1);
   const left = sharesLeft(bill);
-  const shares = Math.min(wanted, left);
+  const held = unpaid && mayHoldShares(bill, unpaid.coverCount) ? unpaid : undefined;
+  const shares = held && left === 0 ? held.coverCount : Math.min(wanted, left);
   const cents = sharesCents(bill, shares);
   const ways = paymentWaysAfterOrder(venue, cents);
   const progress = sharesProgress(bill);
@@ -99,27 +84,28 @@ function Shares({ link, deviceToken, venue, bill, isUnpaid, onRequested, onRefus
     {
       failed: 'Errore nella richiesta di pagamento. Riprova o chiama il personale.',
       onFailed: tellRefusal,
-      onDone: onRequested,
+      onDone: (_nothing, how) => visitStore.settle(link, { how, mode: 'ROMANA', orderIds }),
     },
   );
-  const paying = usePaymentRedirect(() => paySharesByCard(link, { coverCount: shares, deviceToken, email }), {
+  const payment = { coverCount: shares, deviceToken, email, orderIds, openPage: held?.checkoutUrl };
+  const paying = usePaymentRedirect(() => paySharesByCard(link, payment), {
     failed: "Errore nell'avvio del pagamento. Riprova o chiama il personale.",
     onFailed: tellRefusal,
     onBack: onRefused,
   });
   const isBusy = requesting.busy || paying.busy;
+  const card = <CardButton busy={paying.busy} disabled={isBusy} onClick={() => void paying.run()} />;
 
   return (
     <div className="bill">
-      {isUnpaid && <UnpaidNote />}
+      {unpaid && <UnpaidNote />}
       <p>
         Siete in {bill.guestCount} persone — Per persona:{' '}
         <span className="num">{formatEuroCents(bill.perPersonCents)}</span>
       </p>
       {progress && <p className="soft">{progress}</p>}
-      {left === 0 ? (
-        <p>Le quote del tavolo sono già tutte pagate o in pagamento.</p>
-      ) : (
+      {left === 0 && (held ? card : <p>Le quote del tavolo sono già tutte pagate o in pagamento.</p>)}
+      {left > 0 && (
         <>
           <div className="bill__shares">
             <p>Quante quote vuoi pagare?</p>
@@ -132,21 +118,16 @@ function Shares({ link, deviceToken, venue, bill, isUnpaid, onRequested, onRefus
               onChange={setWanted}
             />
           </div>
-          <p>
-            Da pagare: <span className="bill__amount num">{formatEuroCents(cents)}</span>
-          </p>
-          {ways.card && (
-            <button
-              type="button"
-              className="button button--main button--large"
-              disabled={isBusy}
-              onClick={() => void paying.run()}
-            >
-              {paying.busy ? '⏳ Reindirizzamento…' : '💳 Paga con carta'}
-            </button>
+          {/* Whether the odd cents are his depends on whose the shares under way are. */}
+          {!(held && bill.remainder > 0) && (
+            <p>
+              Da pagare: <span className="bill__amount num">{formatEuroCents(cents)}</span>
+            </p>
           )}
-          {ways.card && (ways.table || ways.cashier) && <p className="bill__or">oppure</p>}
-          <BillButtons ways={ways} disabled={isBusy} onAsk={(method) => void requesting.run(method)} />
+          <div className="bill__ways">
+            {ways.card && card}
+            <BillButtons ways={ways} disabled={isBusy} onAsk={(method) => void requesting.run(method)} />
+          </div>
         </>
       )}
     </div>

@@ -1,17 +1,19 @@
 import { useQuery } from '@tanstack/react-query';
-import { lazy, Suspense, useEffect, useState } from 'react';
-import { isPaymentReturn } from '../../cassa/online/usePaymentReturn';
+import { lazy, Suspense, useState } from 'react';
+import { hasPaymentReturn, PAID_RETURN } from '../../cassa/online/paymentReturn';
 import { asArray } from '../../core/text/values';
 import { isActiveOrder } from '../../service/orders/orderStatus';
 import { LoadFailure } from '../../ui/AsyncView';
 import { ErrorBoundary } from '../../ui/ErrorBoundary';
 import { PageLoader } from '../../ui/PageLoader';
 import type { CourseProgress } from '../table/courseProgressModel';
-import { postPaymentStore } from './postPaymentStore';
+import { postPaymentStore, returnPlace } from './postPaymentStore';
 import { courseProgressQuery } from '../table/tableOrderApi';
 import type { TableLink } from '../tableLink';
 import type { ServiceMode } from '../table/useServiceMode';
 import type { TableOrder } from '../table/useTableOrder';
+import { currentVisit, type OpenOrders } from './visitModel';
+import { useVisit } from './visitStore';
 
 const TableCheckout = lazy(() => import('./TableCheckout'));
 
@@ -22,41 +24,36 @@ export interface TableBillProps {
   order: TableOrder;
 }
 
-const openOrders = (progress: CourseProgress | undefined) =>
-  asArray<CourseProgress['courses'][number]>(progress?.courses).filter(({ status }) => isActiveOrder(status));
+/** The table's open orders. A saved answer may be of another visit, so only one given to this page counts. */
+function useOpenOrders(link: TableLink) {
+  const { data, dataUpdatedAt, isFetchedAfterMount, failureCount } = useQuery(courseProgressQuery(link));
+  const isFresh = data !== undefined && dataUpdatedAt >= performance.timeOrigin;
+  const open: OpenOrders | undefined = isFresh
+    ? {
+        ids: asArray<CourseProgress['courses'][number]>(data.courses)
+          .filter(({ status }) => isActiveOrder(status))
+          .map(({ orderId }) => orderId),
+        readAt: dataUpdatedAt,
+      }
+    : undefined;
+  return { open, isReading: !isFresh && !isFetchedAfterMount && failureCount === 0 };
+}
 
 /**
  * The place of the bill, between what was ordered and the menu. Its code is fetched once there is something to
  * pay, or a payment to hear about.
  */
 export function TableBill(props: TableBillProps) {
-  const { link, deviceToken, mode, order } = props;
-  const [isBack] = useState(isPaymentReturn);
-  const [hasPaid] = useState(() => postPaymentStore.read(link) !== undefined);
-  const mine = useQuery(courseProgressQuery(link, deviceToken));
-  const all = useQuery(courseProgressQuery(link));
+  const { link, mode, order } = props;
+  const [isBack] = useState(() => hasPaymentReturn(returnPlace(link), PAID_RETURN));
+  const [hasPayment] = useState(() => postPaymentStore.read(link) !== undefined);
+  const { open, isReading } = useOpenOrders(link);
+  const kept = useVisit(link);
+  const visit = isReading && order.sent.length === 0 ? { orders: [] } : currentVisit(kept, open);
 
-  // Once the table is freed, nobody at home is asked for what the cash desk has had.
-  const open = openOrders(mine.data);
-  const isOpen = (id: number) => open.some(({ orderId }) => orderId === id);
-  const bills = order.bills.filter(({ ts, orderId }) => mine.dataUpdatedAt < ts || isOpen(orderId));
-
-  // Nor does what was paid there stay in the bill of those who order again.
-  const paidId = open.find(
-    ({ orderId, paid }) => paid && bills.some((bill) => bill.orderId === orderId),
-  )?.orderId;
-  const { settleBill } = order;
-  useEffect(() => {
-    if (paidId !== undefined) settleBill(paidId);
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, [paidId]);
-
-  // Who shares the bill also pays for what the others have ordered for him.
-  const isGuestOfOthers = mine.isSuccess && open.length === 0;
-  const sharesBill = mode === 'romana' && (bills.length > 0 || isGuestOfOthers);
-  const sharedOrders = sharesBill ? openOrders(all.data).filter(({ paid }) => !paid).length : 0;
-
-  if (bills.length + sharedOrders === 0 && !isBack && !hasPaid) return null;
+  // Who shares the bill also pays for what the others have ordered.
+  const sharedIds = mode === 'romana' ? (open?.ids ?? []) : [];
+  if (visit.orders.length + sharedIds.length === 0 && !isBack && !hasPayment) return null;
   return (
     <ErrorBoundary
       fallback={
@@ -64,7 +61,7 @@ export function TableBill(props: TableBillProps) {
       }
     >
       <Suspense fallback={isBack && <PageLoader />}>
-        <TableCheckout {...props} bills={bills} sharedOrders={sharedOrders} />
+        <TableCheckout {...props} visit={visit} sharedIds={sharedIds} />
       </Suspense>
     </ErrorBoundary>
   );

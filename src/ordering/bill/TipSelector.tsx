@@ -20,18 +20,21 @@ const CHOICES: { choice: TipChoice; label: string }[] = [
 
 interface TipSelectorProps {
   tip: Tip;
+  /** The dishes that a percentage is taken of. Without them only an amount of one's own can be given. */
+  baseCents: number | undefined;
   /** What it comes to. */
   cents: number;
   disabled: boolean;
   onChange: (tip: Tip) => void;
 }
 
-export function TipSelector({ tip, cents, disabled, onChange }: TipSelectorProps) {
+export function TipSelector({ tip, baseCents, cents, disabled, onChange }: TipSelectorProps) {
+  const choices = CHOICES.filter(({ choice }) => baseCents || choice === 0 || choice === 'custom');
   return (
     <fieldset className="tip" disabled={disabled}>
       <legend>Lascia una mancia?</legend>
       <div className="tip__choices">
-        {CHOICES.map(({ choice, label }) => (
+        {choices.map(({ choice, label }) => (
           <button
             key={choice}
             type="button"

@@ -1,28 +1,43 @@
-import type { SessionMode } from '../../cassa/cassaModel';
-import { postPaymentStore } from './postPaymentStore';
+import { errorStatus } from '../../core/http/errors';
 import type { TableLink } from '../tableLink';
+import { postPaymentStore, type PostPaymentMarker } from './postPaymentStore';
 import { openSplitCheckout, openTableCheckout, requestBill } from './tablePaymentApi';
+import { openBills } from './visitModel';
+import { visitStore } from './visitStore';
 
 /**
  * Card payments at the table, for `usePaymentRedirect`: each answers the address of the payment page. The phone
- * remembers the payment before it leaves.
+ * remembers the payment, and the orders that it is for, before it leaves.
  */
 
+/** The phone follows one card payment at a time: no second one is offered while the first may still arrive. */
+export function isConfirmingPayment(link: TableLink): boolean {
+  const marker = postPaymentStore.read(link);
+  return marker?.returned === true && !marker.confirmed;
+}
+
+const remember = (link: TableLink, payment: Omit<PostPaymentMarker, 'ts' | 'confirmed'>) =>
+  postPaymentStore.write(link, { ...payment, ts: Date.now(), confirmed: false });
+
 interface BillPayment {
+  /** The bill's last order. */
   orderId: number;
-  mode: Exclude<SessionMode, 'ROMANA'>;
-  /** The guests whose cover charge is in the bill, else 1. */
-  coverCount: number;
   /** 0 unless the tip can be chosen right beside the button. */
   tipAmountCents: number;
   email: string;
 }
 
 export async function payBillByCard(link: TableLink, payment: BillPayment): Promise<string> {
-  const { orderId, mode, coverCount, tipAmountCents, email } = payment;
+  const { orderId, tipAmountCents, email } = payment;
+  const bill = openBills(visitStore.read(link).orders).find(({ orderIds }) => orderIds.includes(orderId));
   const { id: paymentRequestId } = await requestBill(link, { orderId, paymentMethod: 'STRIPE', email });
   const checkout = await openTableCheckout(link, { paymentRequestId, tipAmountCents, email });
-  remember(link, { paymentRequestId, mode, coverCount, orderId });
+  remember(link, {
+    paymentRequestId,
+    mode: bill?.mode === 'AYCE' ? 'AYCE' : 'NORMAL',
+    coverCount: bill?.guests ?? 1,
+    orderIds: bill?.orderIds ?? [orderId],
+  });
   postPaymentStore.writeToken(link, checkout.paymentToken);
   return checkout.checkoutUrl;
 }
@@ -31,21 +46,25 @@ interface SharesPayment {
   coverCount: number;
   deviceToken: string;
   email: string;
+  orderIds: number[];
+  /** The payment page of shares that the guest has left unpaid. */
+  openPage: string | undefined;
 }
 
 export async function paySharesByCard(link: TableLink, payment: SharesPayment): Promise<string> {
-  const { coverCount, deviceToken, email } = payment;
-  const checkout = await openSplitCheckout(link, {
-    coverCount,
-    email,
-    deviceToken: deviceToken || undefined,
-  });
-  const { paymentRequestId, checkoutUrl } = checkout;
-  if (typeof paymentRequestId === 'number') remember(link, { paymentRequestId, mode: 'ROMANA', coverCount });
-  return checkoutUrl;
+  const { coverCount, deviceToken, email, orderIds, openPage } = payment;
+  try {
+    const { paymentRequestId, checkoutUrl } = await openSplitCheckout(link, {
+      coverCount,
+      email,
+      deviceToken: deviceToken || undefined,
+    });
+    if (typeof paymentRequestId === 'number')
+      remember(link, { paymentRequestId, mode: 'ROMANA', coverCount, orderIds, checkoutUrl });
+    return checkoutUrl;
+  } catch (error) {
+    // A server that keeps his shares for the earlier page has none left for a new one.
+    if (openPage && [400, 409].includes(errorStatus(error) ?? 0)) return openPage;
+    throw error;
+  }
 }
-
-const remember = (
-  link: TableLink,
-  payment: { paymentRequestId: number; mode: SessionMode; coverCount: number; orderId?: number },
-) => postPaymentStore.write(link, { ...payment, ts: Date.now(), confirmed: false });

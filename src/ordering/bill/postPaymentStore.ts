@@ -15,14 +15,21 @@ export interface PostPaymentMarker {
   ts: number;
   /** The server has said that it was paid. */
   confirmed: boolean;
-  /** Whose bill it pays; none for a share. */
-  orderId?: number;
+  /** The payment service has led the guest back as one who has paid. */
+  returned?: boolean;
+  /** The orders that it was opened for. It settles no others. */
+  orderIds?: number[];
+  /** A share stays the guest's while this page is open. */
+  checkoutUrl?: string;
 }
 
 const LASTS = 6 * 60 * 60 * 1000;
 
 const markerKey = ({ table, qrToken }: TableLink) => `postPayment:${table}:${qrToken}`;
 const tokenKey = ({ table, qrToken }: TableLink) => `postPaymentToken:${table}:${qrToken}`;
+
+/** Where `usePaymentReturn` holds this table's return. */
+export const returnPlace = ({ slug, table }: TableLink) => `table:${slug}:${table}`;
 
 const isCount = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value);
 
@@ -31,7 +38,7 @@ export function readPostPaymentMarker(
   now = Date.now(),
 ): PostPaymentMarker | undefined {
   const kept = parse(text);
-  const { paymentRequestId, mode, ts, coverCount, orderId } = kept;
+  const { paymentRequestId, mode, ts, coverCount, orderIds, checkoutUrl } = kept;
   if (!isCount(paymentRequestId) || paymentRequestId <= 0) return undefined;
   if (mode !== 'AYCE' && mode !== 'ROMANA' && mode !== 'NORMAL') return undefined;
   if (!isCount(ts) || now - ts > LASTS) return undefined;
@@ -41,7 +48,9 @@ export function readPostPaymentMarker(
     ts,
     coverCount: isCount(coverCount) && coverCount >= 1 ? Math.floor(coverCount) : 1,
     confirmed: kept.confirmed === true,
-    ...(isCount(orderId) && { orderId }),
+    ...(kept.returned === true && { returned: true }),
+    ...(Array.isArray(orderIds) && { orderIds: orderIds.filter(isCount) }),
+    ...(typeof checkoutUrl === 'string' && { checkoutUrl }),
   };
 }
 

@@ -16,6 +16,10 @@ export const MOST_GUESTS = 20;
 export const sharesLeft = ({ guestCount, committedCoverCount }: SplitBill) =>
   Math.max(0, guestCount - committedCoverCount);
 
+/** The server counts the shares under way but doesn't say whose they are: they may be those that the guest left. */
+export const mayHoldShares = ({ committedCoverCount, paidCoverCount }: SplitBill, shares: number) =>
+  committedCoverCount - paidCoverCount >= shares;
+
 export const sharesCents = (bill: SplitBill, shares: number) =>
   bill.perPersonCents * shares + (shares >= sharesLeft(bill) ? bill.remainder : 0);
 

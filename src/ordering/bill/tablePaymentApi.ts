@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { PaymentMethod } from '../../cassa/cassaModel';
 import { askUntilPaid } from '../../cassa/online/paymentOutcome';
-import { paymentReturnAddresses } from '../../cassa/online/usePaymentReturn';
+import { paymentReturnAddresses } from '../../cassa/online/paymentReturn';
 import type { InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
 import {
   fiscalChoiceBody,
@@ -46,17 +46,8 @@ export const openTableCheckout = (
   });
 
 /** Whether the payment that the guest comes back from went through. */
-export const tablePaymentQuery = (link: TableLink, sessionId: string | undefined) =>
-  queryOptions({
-    queryKey: ['table-payment', link.slug, link.table, sessionId ?? ''],
-    queryFn: ({ signal }) =>
-      askUntilPaid(
-        () => postFromTable<{ paid: boolean }>(link, 'verify-table-payment', { sessionId }),
-        signal,
-      ),
-    staleTime: 0,
-    retry: false,
-  });
+export const verifyTablePayment = (link: TableLink, sessionId: string) =>
+  postFromTable<{ paid: boolean }>(link, 'verify-table-payment', { sessionId });
 
 // ── In equal shares ─────────────────────────────────────────────────────────────────────────────────
 

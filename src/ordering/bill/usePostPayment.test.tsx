@@ -69,10 +69,15 @@ it.each([
   ['paid before he closed the window', PAID, { phase: 'choice', outcome: 'paid' }],
   ['went back without paying', { paid: false }, { phase: undefined, outcome: 'unpaid' }],
 ])('who %s sees so when he opens the page again', async (_how, answer, expected) => {
-  const { result, asked } = await arrive(`/${ROUTE}`, () => answer);
+  const { result } = await arrive(`/${ROUTE}`, () => answer);
   expect(result.current).toMatchObject(expected);
-  await pass(60);
-  expect(asked).toHaveLength(1);
+});
+
+it('who closed the payment window is asked about again after a read that failed', async () => {
+  const { result } = await arrive(`/${ROUTE}`, (count) => (count === 1 ? NO_NETWORK : PAID));
+  expect(result.current.outcome).toBe('unknown');
+  await pass(16);
+  expect(result.current.outcome).toBe('paid');
 });
 
 it('a payment that is left unpaid is not taken for the one before', async () => {

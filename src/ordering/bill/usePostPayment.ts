@@ -1,16 +1,23 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { toast } from 'sonner';
 import { ASK_AGAIN_EVERY, paymentOutcome } from '../../cassa/online/paymentOutcome';
-import { usePaymentReturn } from '../../cassa/online/usePaymentReturn';
+import { PAID_RETURN } from '../../cassa/online/paymentReturn';
+import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
 import { errorStatus } from '../../core/http/errors';
 import { useAction } from '../../ui/useAction';
 import { usePageReturn } from '../../ui/usePageReturn';
 import type { InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
 import { invoiceBlockState, type GuestFiscalChoice, type InvoiceBlock } from './postPaymentModel';
-import { postPaymentStore } from './postPaymentStore';
+import { postPaymentStore, returnPlace, type PostPaymentMarker } from './postPaymentStore';
+import { visitStore } from './visitStore';
 import type { TableLink } from '../tableLink';
-import { postPaymentQuery, sendFiscalChoice, sendInvoiceRequest, tablePaymentQuery } from './tablePaymentApi';
+import {
+  postPaymentQuery,
+  sendFiscalChoice,
+  sendInvoiceRequest,
+  verifyTablePayment,
+} from './tablePaymentApi';
 
 /** Which part of the farewell is shown; none while the guest's page is. */
 export type PostPaymentPhase = 'checking' | 'choice' | 'main' | 'done';
@@ -23,49 +30,67 @@ const RECEIPT_EVERY = 2_000;
  * paid, and not known yet, which it goes on asking about by itself.
  */
 export function usePostPayment(link: TableLink, deviceToken: string) {
-  const back = usePaymentReturn();
-  const [marker, setMarker] = useState(() => postPaymentStore.read(link));
+  const [kept, setMarker] = useState(() => postPaymentStore.read(link));
   const [ended, setEnded] = useState<'bye' | 'invoice'>();
   const [hasChosen, setChosen] = useState(false);
   const [invoiceBlocked, setInvoiceBlocked] = useState(false);
 
-  // What the payment service said holds for the payment that he came back from, not for one begun afterwards.
-  const paymentId = marker?.paymentRequestId;
-  const [told, setTold] = useState({ back, paymentId });
-  if (told.back !== back) setTold({ back, paymentId: postPaymentStore.read(link)?.paymentRequestId });
-  const promised = (back?.paid === true && told.paymentId === paymentId) || marker?.confirmed === true;
+  // The session is verified only where the phone remembers no payment: it then settles no order.
+  const byAddress = useVerifiedReturn(
+    returnPlace(link),
+    PAID_RETURN,
+    (sessionId) => verifyTablePayment(link, sessionId),
+    { enabled: kept === undefined && !ended },
+  );
+  // Else the return goes into the marker, so that it holds for that payment and for none begun afterwards.
+  const hasArrived = kept !== undefined && byAddress.back !== undefined;
+  const marker = hasArrived && byAddress.back?.paid === '1' ? { ...kept, returned: true } : kept;
+  const keep = (changed: PostPaymentMarker) => {
+    postPaymentStore.write(link, changed);
+    setMarker(changed);
+  };
+  const takeReturn = useEffectEvent(() => {
+    if (marker) keep(marker);
+    byAddress.dismiss();
+  });
+  useEffect(() => {
+    if (hasArrived) takeReturn();
+  }, [hasArrived]);
+
+  const promised = marker?.returned === true || marker?.confirmed === true;
   const proof = {
-    paymentRequestId: paymentId ?? 0,
+    paymentRequestId: marker?.paymentRequestId ?? 0,
     deviceToken: marker?.mode === 'ROMANA' ? deviceToken || undefined : postPaymentStore.readToken(link),
   };
   const query = postPaymentQuery(link, proof, promised);
   const read = useQuery({
     ...query,
     enabled: marker !== undefined,
+    // Also who seems to have turned back may have paid in a window that he closed.
     refetchInterval: ({ state: { data, error, dataUpdateCount } }) => {
-      if (!data?.paid) return promised && errorStatus(error) !== 404 && ASK_AGAIN_EVERY;
+      if (!data?.paid) return errorStatus(error) !== 404 && ASK_AGAIN_EVERY;
       return data.receiptStatus === 'PENDING' && dataUpdateCount < RECEIPT_READS && RECEIPT_EVERY;
     },
   });
-  const byAddress = useQuery({
-    ...tablePaymentQuery(link, back?.sessionId),
-    enabled: marker === undefined && !ended && back?.sessionId !== undefined,
-    refetchInterval: ({ state: { data, error } }) =>
-      promised && !data?.paid && errorStatus(error) !== 404 && ASK_AGAIN_EVERY,
-  });
-  const asked = marker ? read : byAddress;
 
-  const outcome = paymentOutcome(asked, promised);
+  const asked = paymentOutcome(read, promised);
   const status = read.data?.paid ? read.data : null;
-  if (status && marker?.confirmed === false) setMarker({ ...marker, confirmed: true });
+  const isNewlyPaid = status !== null && marker?.confirmed === false;
+  const confirm = useEffectEvent(() => {
+    if (!marker) return;
+    visitStore.settle(link, { ...marker, how: 'STRIPE' });
+    keep({ ...marker, confirmed: true });
+  });
   useEffect(() => {
-    if (marker?.confirmed) postPaymentStore.write(link, marker);
-  }, [link, marker]);
+    if (isNewlyPaid) confirm();
+  }, [isNewlyPaid]);
 
   function end(how: 'bye' | 'invoice'): void {
     postPaymentStore.forget(link);
     setMarker(undefined);
     setEnded(how);
+    setChosen(false);
+    setInvoiceBlocked(false);
   }
 
   const choosing = useAction(
@@ -101,7 +126,8 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
 
   function lookAgain(): void {
     setMarker(postPaymentStore.read(link));
-    if (marker || back?.sessionId) void asked.refetch();
+    if (marker) void read.refetch();
+    else if (byAddress.outcome === 'unknown') byAddress.askAgain();
   }
   // The payment page may have lain over this one.
   usePageReturn(lookAgain, !ended);
@@ -115,13 +141,13 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
     if (ended) return 'done';
     if (!marker) return undefined;
     if (status) return status.fiscalChoicePending && !hasChosen ? 'choice' : 'main';
-    return promised && outcome === 'checking' ? 'checking' : undefined;
+    return promised && asked === 'checking' ? 'checking' : undefined;
   }
 
   return {
     /** With a phase the farewell takes the place of the page. */
     phase: phase(),
-    outcome: marker || back?.sessionId ? outcome : undefined,
+    outcome: marker?.confirmed ? 'paid' : marker ? asked : byAddress.outcome,
     status,
     marker,
     doneKind: ended,

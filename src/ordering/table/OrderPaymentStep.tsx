@@ -1,5 +1,6 @@
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { EmailForReceipt } from '../bill/EmailForReceipt';
+import { ReceiptEmailField } from '../bill/EmailForReceipt';
+import { EmailPrivacyNotice } from '../EmailPrivacyNotice';
 import type { OrderTerms } from './orderTerms';
 import type { PublicVenueInfo } from '../publicVenueModel';
 import { belowOnlineMinimum, checkoutEmailProblem, paymentWaysForOrder } from '../bill/tableCheckoutModel';
@@ -27,13 +28,22 @@ export function OrderPaymentStep(props: OrderPaymentStepProps) {
   const ways = paymentWaysForOrder(venue, cents);
   const isTooLittle = belowOnlineMinimum(venue, cents);
   const { fiscalEnabled = false } = venue;
+  const asksEmail = fiscalEnabled && !isTooLittle && (ways.table || ways.cashier);
 
   function askForBill(billBy: NonNullable<OrderTerms['billBy']>): void {
     if (check(fiscalEnabled ? checkoutEmailProblem(email, billBy === 'TABLE') : undefined)) onLater(billBy);
   }
 
   return (
-    <Dialog title="Come vuoi pagare?" busy={isPaying}>
+    <Dialog
+      title="Come vuoi pagare?"
+      busy={isPaying}
+      actions={
+        <button type="button" className="button button--main button--large" onClick={() => onLater()}>
+          Ordina e paga dopo
+        </button>
+      }
+    >
       {onBack && (
         <button type="button" className="button button--quiet order-terms__back" onClick={onBack}>
           ← Cambia modalità
@@ -41,41 +51,40 @@ export function OrderPaymentStep(props: OrderPaymentStepProps) {
       )}
       <p className="soft">Scegli come pagare o ordina ora e decidi dopo.</p>
       {isTooLittle && <p>Per questo importo il pagamento è alla cassa.</p>}
-      {fiscalEnabled && !isTooLittle && (ways.table || ways.cashier) && (
-        <EmailForReceipt
+      {asksEmail && (
+        <ReceiptEmailField
           email={email}
           onChange={fixing(setEmail)}
           optional={!ways.table}
           problem={problem}
-          venue={{ name: venue.name, slug }}
         />
       )}
-      {ways.card && (
-        <button type="button" className="button button--line button--large" onClick={onCard}>
-          {isPaying ? '⏳ Attendere…' : '💳 Paga con carta'}
-        </button>
-      )}
-      {ways.table && (
-        <button
-          type="button"
-          className="button button--line button--large"
-          onClick={() => askForBill('TABLE')}
-        >
-          📱 Chiedi il conto al tavolo
-        </button>
-      )}
-      {ways.cashier && (
-        <button
-          type="button"
-          className="button button--line button--large"
-          onClick={() => askForBill('CASHIER')}
-        >
-          🏪 Paga in cassa
-        </button>
-      )}
-      <button type="button" className="button button--main button--large" onClick={() => onLater()}>
-        Ordina e paga dopo
-      </button>
+      <div className="order-terms__ways">
+        {ways.card && (
+          <button type="button" className="button button--line button--large" onClick={onCard}>
+            {isPaying ? '⏳ Attendere…' : '💳 Paga con carta'}
+          </button>
+        )}
+        {ways.table && (
+          <button
+            type="button"
+            className="button button--line button--large"
+            onClick={() => askForBill('TABLE')}
+          >
+            📱 Chiedi il conto al tavolo
+          </button>
+        )}
+        {ways.cashier && (
+          <button
+            type="button"
+            className="button button--line button--large"
+            onClick={() => askForBill('CASHIER')}
+          >
+            🏪 Paga in cassa
+          </button>
+        )}
+      </div>
+      {asksEmail && <EmailPrivacyNotice restaurantName={venue.name} restaurantSlug={slug} />}
     </Dialog>
   );
 }

@@ -3,10 +3,10 @@ import { useRef, useState } from 'react';
 import { toast } from 'sonner';
 import '../../styles/ordering/bill.css';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
-import { payBillByCard } from '../bill/cardPayments';
+import { isConfirmingPayment, payBillByCard } from '../bill/cardPayments';
 import { OrderPaymentStep } from './OrderPaymentStep';
 import { AT_THE_TABLE, type OrderTerms } from './orderTerms';
-import { OrderTypeStep } from './OrderTypeStep';
+import { EMPTY_TERMS_DRAFT, OrderTypeStep } from './OrderTypeStep';
 import { venueInfoQuery } from '../publicVenueApi';
 import type { TableLink } from '../tableLink';
 import { orderRefusal } from './tableOrderModel';
@@ -16,18 +16,19 @@ import type { TableOrder } from './useTableOrder';
 interface OrderTypeDialogProps {
   link: TableLink;
   order: TableOrder;
-  ayce: boolean;
   /** The dishes in the cart. */
   cents: number;
 }
 
 /** How the guest wants to have his order, where there is a choice, and how to pay it. */
-export default function OrderTypeDialog({ link, order, ayce, ...props }: OrderTypeDialogProps) {
+export default function OrderTypeDialog({ link, order, ...props }: OrderTypeDialogProps) {
   // The cart is empty as soon as the order is taken.
   const [cents] = useState(props.cents);
   const venue = useQuery(venueInfoQuery(link.slug)).data ?? {};
   const hasTypes = venue.takeawayEnabled === true || venue.deliveryEnabled === true;
   const [terms, setTerms] = useState<OrderTerms>();
+  // The first step unmounts when the second is shown, so its draft lives here.
+  const [draft, setDraft] = useState(EMPTY_TERMS_DRAFT);
   const [email] = useCheckoutEmail();
 
   // An order that was taken stays, also when its payment can't begin: the bill offers it again.
@@ -36,14 +37,8 @@ export default function OrderTypeDialog({ link, order, ayce, ...props }: OrderTy
     async (agreed: OrderTerms) => {
       const orderId = await order.place(null, agreed);
       isPlaced.current = true;
-      return payBillByCard(link, {
-        orderId,
-        email,
-        mode: ayce ? 'AYCE' : 'NORMAL',
-        coverCount: order.guestCount,
-        // Here nobody was asked for one.
-        tipAmountCents: 0,
-      });
+      // Here nobody was asked for a tip.
+      return payBillByCard(link, { orderId, email, tipAmountCents: 0 });
     },
     {
       failed: 'Errore durante il pagamento. Riprova o chiama il personale.',
@@ -51,15 +46,17 @@ export default function OrderTypeDialog({ link, order, ayce, ...props }: OrderTy
         toast.error(orderRefusal(message, error));
         if (isPlaced.current) order.stopAsking();
       },
+      onRefused: order.stopAsking,
       onBack: order.stopAsking,
     },
   );
 
-  if (hasTypes && !terms) return <OrderTypeStep link={link} venue={venue} onChoose={setTerms} />;
+  if (hasTypes && !terms)
+    return <OrderTypeStep link={link} venue={venue} draft={draft} onChange={setDraft} onChoose={setTerms} />;
   const agreed = terms ?? AT_THE_TABLE;
   return (
     <OrderPaymentStep
-      venue={venue}
+      venue={isConfirmingPayment(link) ? { ...venue, stripePaymentsEnabled: false } : venue}
       slug={link.slug}
       cents={cents}
       isPaying={paying.busy}

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { formatEuroCents } from '../../core/text/money';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { Dialog } from '../../ui/dialogs/Dialog';
@@ -18,19 +17,29 @@ import { takeawaySlotsQuery } from '../takeaway/takeawayOrderApi';
 import { TakeawaySlotGrid } from '../takeaway/TakeawaySlotGrid';
 import { useProblem } from '../useProblem';
 
+/** What the guest has chosen and typed. */
+export const EMPTY_TERMS_DRAFT = {
+  orderType: 'TABLE' as OrderType,
+  address: NO_ADDRESS,
+  distance: '',
+  requestedTime: '',
+};
+type TermsDraft = typeof EMPTY_TERMS_DRAFT;
+
 interface OrderTypeStepProps {
+  draft: TermsDraft;
+  onChange: (draft: TermsDraft) => void;
   link: TableLink;
   venue: PublicVenueInfo;
   onChoose: (terms: OrderTerms) => void;
 }
 
 /** At the table, to take away, or brought home. */
-export function OrderTypeStep({ link, venue, onChoose }: OrderTypeStepProps) {
-  const [orderType, setOrderType] = useState<OrderType>('TABLE');
-  const [address, setAddress] = useState(NO_ADDRESS);
-  const [distance, setDistance] = useState('');
-  const [requestedTime, setRequestedTime] = useState('');
+export function OrderTypeStep({ link, venue, draft, onChange, onChoose }: OrderTypeStepProps) {
+  const { orderType, address, distance, requestedTime } = draft;
   const { problem, check, fixing } = useProblem();
+  const change = <Name extends keyof TermsDraft>(name: Name) =>
+    fixing((value: TermsDraft[Name]) => onChange({ ...draft, [name]: value }));
   const slots = useQuery({ ...takeawaySlotsQuery(link.slug), enabled: orderType !== 'TABLE' });
 
   const { deliveryFeeCents = 0, deliveryEstimatedMinutes, deliveryFeeBands } = venue;
@@ -44,7 +53,7 @@ export function OrderTypeStep({ link, venue, onChoose }: OrderTypeStepProps) {
     onChoose({
       orderType,
       requestedTime: orderType === 'TABLE' ? undefined : requestedTime || undefined,
-      ...(isDelivery && { delivery, deliveryFee }),
+      ...(isDelivery && { delivery }),
     });
   }
 
@@ -80,9 +89,9 @@ export function OrderTypeStep({ link, venue, onChoose }: OrderTypeStepProps) {
         name="Come vuoi ricevere l'ordine?"
         options={options}
         value={orderType}
-        onChange={fixing(setOrderType)}
+        onChange={change('orderType')}
       />
-      {isDelivery && <DeliveryAddress address={address} onChange={fixing(setAddress)} />}
+      {isDelivery && <DeliveryAddress address={address} onChange={change('address')} />}
       {isDelivery && Boolean(deliveryFeeBands?.length) && (
         <TextField
           label="Distanza approssimativa (km) *"
@@ -93,7 +102,7 @@ export function OrderTypeStep({ link, venue, onChoose }: OrderTypeStepProps) {
               ? `Costo consegna stimato: ${formatEuroCents(deliveryFee)}`
               : undefined
           }
-          onChange={fixing(setDistance)}
+          onChange={change('distance')}
         />
       )}
       {orderType !== 'TABLE' &&
@@ -105,7 +114,7 @@ export function OrderTypeStep({ link, venue, onChoose }: OrderTypeStepProps) {
             loading={slots.isPending}
             value={requestedTime}
             label={isDelivery ? 'Orario di consegna' : 'Orario di ritiro'}
-            onChange={setRequestedTime}
+            onChange={change('requestedTime')}
           />
         ))}
     </Dialog>

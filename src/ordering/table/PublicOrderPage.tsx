@@ -94,7 +94,7 @@ function TableOrdering({ link }: { link: TableLink }) {
       )}
       {bill}
       <SentDishes lines={order.sent} />
-      {(ayce || mode === 'romana') && order.bills.length + order.sent.length === 0 && (
+      {(ayce || mode === 'romana') && order.sent.length === 0 && (
         <button type="button" className="button button--quiet" onClick={chooseModeAgain}>
           ← Torna alla selezione
         </button>
@@ -143,12 +143,7 @@ function TableOrdering({ link }: { link: TableLink }) {
       )}
       {order.asking === 'terms' && (
         <Suspense fallback={<PageLoader over />}>
-          <OrderTypeDialog
-            link={link}
-            order={order}
-            ayce={ayce}
-            cents={eurosToCents(cartTotal(cart.lines))}
-          />
+          <OrderTypeDialog link={link} order={order} cents={eurosToCents(cartTotal(cart.lines))} />
         </Suspense>
       )}
       {order.asking === 'pin' && (

@@ -9,8 +9,6 @@ export interface CourseProgress {
     ayceMode: boolean;
     status: OrderStatus;
     statusLabel: string;
-    /** Nothing is owed for it any more. */
-    paid?: boolean;
     items: Pick<OrderItem, 'dishName' | 'quantity' | 'deliveredQuantity'>[];
     createdAt: string;
   }[];

@@ -7,8 +7,6 @@ export type OrderType = 'TABLE' | 'TAKEAWAY' | 'DELIVERY';
 export interface OrderTerms {
   orderType: OrderType;
   delivery?: DeliveryInfo;
-  /** In cents. */
-  deliveryFee?: number;
   /** As soon as possible without one. */
   requestedTime?: string;
   /** How staff are asked for the bill, as soon as the order is there. */

@@ -10,8 +10,6 @@ import type { TableOrderRequest } from './tableOrderModel';
 
 interface SentOrder {
   id: number;
-  /** What the order adds to the bill besides its dishes, where the server tells. */
-  chargesCents?: number;
 }
 
 export const sendTableOrder = async (

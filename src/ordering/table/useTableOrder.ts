@@ -6,7 +6,7 @@ import { eurosToCents } from '../../core/text/money';
 import { useAction } from '../../ui/useAction';
 import { AT_THE_TABLE, type OrderTerms } from './orderTerms';
 import { cartTotal } from '../cart/publicCart';
-import { addToBills, openBillStore, type OpenBill } from '../bill/openBill';
+import { visitStore } from '../bill/visitStore';
 import { courseProgressKey, sendTableOrder } from './tableOrderApi';
 import {
   mergeTrackerLines,
@@ -40,16 +40,10 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
   const [terms, setTerms] = useState(AT_THE_TABLE);
   const [refusal, setRefusal] = useState<string>();
   const [sent, setSent] = useState<readonly TrackerLine[]>([]);
-  const [bills, setBills] = useState(() => openBillStore.read(link));
   const [wish, setWish] = useState<{ orderId: number; billBy: OrderTerms['billBy'] }>();
 
   const ayce = mode === 'ayce';
   const hasCover = mode === 'normal' && venue.copertoCents > 0;
-
-  function keepBills(next: OpenBill[]): void {
-    setBills(next);
-    openBillStore.write(link, next);
-  }
 
   /** Without a PIN it must be paid by card at once. Answers the order's number. */
   async function place(pin: string | null, agreed: OrderTerms): Promise<number> {
@@ -62,29 +56,20 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
       guestCount: hasCover ? guestCount : undefined,
       deviceToken,
     });
-    const { id, chargesCents: added } = await sendTableOrder(link, {
+    const { id } = await sendTableOrder(link, {
       ...order,
       clientRequestId: requestIds.requestIdForBody(tableOrderContent(order)),
     });
     requestIds.forget();
     setSent((before) => mergeTrackerLines(before, cart.lines));
-    const guests = hasCover ? guestCount : 1;
-    const { orderType, deliveryFee = 0 } = agreed;
-    const coverInBill = bills.find((bill) => bill.orderType === 'TABLE')?.chargesCents ?? 0;
-    // A guest who has paid his cover charge and orders again does not owe it a second time.
-    const cover = added === undefined ? venue.copertoCents * guests : coverInBill + added;
     setWish({ orderId: id, billBy: agreed.billBy });
-    keepBills(
-      addToBills(bills, {
-        orderId: id,
-        orderType,
-        ayce,
-        dishesCents: eurosToCents(ayce ? (venue.aycePrice ?? 0) : cartTotal(cart.lines)),
-        chargesCents: orderType !== 'TABLE' ? deliveryFee : hasCover ? cover : 0,
-        guests,
-        ts: Date.now(),
-      }),
-    );
+    visitStore.addOrder(link, {
+      orderId: id,
+      orderType: agreed.orderType,
+      mode: ayce ? 'AYCE' : mode === 'romana' ? 'ROMANA' : 'NORMAL',
+      guests: hasCover ? guestCount : 1,
+      dishesCents: ayce ? undefined : eurosToCents(cartTotal(cart.lines)),
+    });
     cart.empty();
     void client.invalidateQueries({ queryKey: courseProgressKey(link) });
     return id;
@@ -122,13 +107,8 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
     refusal,
     /** What this page has sent, in this visit. */
     sent,
-    /** What is still to be paid. */
-    bills,
-    /** How the guest wants to pay it, as he said when he ordered. */
+    /** How the guest wants to pay, as he said when he ordered. */
     wish,
-    /** Whoever has paid a share has paid his part of the table's bill, whichever order it was. */
-    settleBill: (orderId: number | undefined) =>
-      keepBills(bills.filter((bill) => (orderId ? bill.orderId !== orderId : bill.orderType !== 'TABLE'))),
   };
 }
 

@@ -1,0 +1,16 @@
+import '../../styles/cassa/payment-unknown.css';
+
+/** For the outcome "unknown": it takes the place of every button that would pay the same thing again. */
+export function PaymentUnknownNote({ onAskAgain }: { onAskAgain: () => void }) {
+  return (
+    <section className="payment-unknown" role="status">
+      <p>
+        <strong>Non sappiamo ancora se il pagamento è riuscito.</strong> Lo scopriamo da soli appena
+        possibile: intanto non pagare di nuovo.
+      </p>
+      <button type="button" className="button button--line" onClick={onAskAgain}>
+        Controlla ora
+      </button>
+    </section>
+  );
+}
