@@ -32,13 +32,13 @@ export async function payBillByCard(link: TableLink, payment: BillPayment): Prom
   const bill = openBills(visitStore.read(link).orders).find(({ orderIds }) => orderIds.includes(orderId));
   const { id: paymentRequestId } = await requestBill(link, { orderId, paymentMethod: 'STRIPE', email });
   const checkout = await openTableCheckout(link, { paymentRequestId, tipAmountCents, email });
+  postPaymentStore.writeToken(link, checkout.paymentToken);
   remember(link, {
     paymentRequestId,
     mode: bill?.mode === 'AYCE' ? 'AYCE' : 'NORMAL',
     coverCount: bill?.guests ?? 1,
     orderIds: bill?.orderIds ?? [orderId],
   });
-  postPaymentStore.writeToken(link, checkout.paymentToken);
   return checkout.checkoutUrl;
 }
 

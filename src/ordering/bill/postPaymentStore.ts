@@ -1,6 +1,6 @@
 import type { SessionMode } from '../../cassa/cassaModel';
-import { localStore } from '../../core/browserStorage';
 import type { TableLink } from '../tableLink';
+import { useWatchedText, watchedStore } from './watchedStore';
 
 /**
  * What this phone remembers of a card payment, so that whoever closes the window on the payment page learns
@@ -63,14 +63,17 @@ function parse(text = ''): Partial<Record<keyof PostPaymentMarker, unknown>> {
 }
 
 export const postPaymentStore = {
-  read: (link: TableLink) => readPostPaymentMarker(localStore.read(markerKey(link))),
+  read: (link: TableLink) => readPostPaymentMarker(watchedStore.read(markerKey(link))),
   write: (link: TableLink, marker: PostPaymentMarker) =>
-    localStore.write(markerKey(link), JSON.stringify(marker)),
+    watchedStore.write(markerKey(link), JSON.stringify(marker)),
   /** Proves that it was this phone that paid the bill. */
-  readToken: (link: TableLink) => localStore.read(tokenKey(link)),
-  writeToken: (link: TableLink, token: string | undefined) => localStore.write(tokenKey(link), token),
+  readToken: (link: TableLink) => watchedStore.read(tokenKey(link)),
+  writeToken: (link: TableLink, token: string | undefined) => watchedStore.write(tokenKey(link), token),
   forget(link: TableLink): void {
-    localStore.write(markerKey(link), undefined);
-    localStore.write(tokenKey(link), undefined);
+    watchedStore.write(markerKey(link), undefined);
+    watchedStore.write(tokenKey(link), undefined);
   },
 };
+
+export const usePostPaymentMarker = (link: TableLink) =>
+  readPostPaymentMarker(useWatchedText(markerKey(link)));

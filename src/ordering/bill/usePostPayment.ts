@@ -9,7 +9,7 @@ import { useAction } from '../../ui/useAction';
 import { usePageReturn } from '../../ui/usePageReturn';
 import type { InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
 import { invoiceBlockState, type GuestFiscalChoice, type InvoiceBlock } from './postPaymentModel';
-import { postPaymentStore, returnPlace, type PostPaymentMarker } from './postPaymentStore';
+import { postPaymentStore, returnPlace, usePostPaymentMarker } from './postPaymentStore';
 import { visitStore } from './visitStore';
 import type { TableLink } from '../tableLink';
 import {
@@ -30,7 +30,10 @@ const RECEIPT_EVERY = 2_000;
  * paid, and not known yet, which it goes on asking about by itself.
  */
 export function usePostPayment(link: TableLink, deviceToken: string) {
-  const [kept, setMarker] = useState(() => postPaymentStore.read(link));
+  // A payment that this page has just opened is of no concern until the guest is back from it.
+  const [backAt, setBackAt] = useState(Date.now);
+  const stored = usePostPaymentMarker(link);
+  const kept = stored && stored.ts <= backAt ? stored : undefined;
   const [ended, setEnded] = useState<'bye' | 'invoice'>();
   const [hasChosen, setChosen] = useState(false);
   const [invoiceBlocked, setInvoiceBlocked] = useState(false);
@@ -45,12 +48,8 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
   // Else the return goes into the marker, so that it holds for that payment and for none begun afterwards.
   const hasArrived = kept !== undefined && byAddress.back !== undefined;
   const marker = hasArrived && byAddress.back?.paid === '1' ? { ...kept, returned: true } : kept;
-  const keep = (changed: PostPaymentMarker) => {
-    postPaymentStore.write(link, changed);
-    setMarker(changed);
-  };
   const takeReturn = useEffectEvent(() => {
-    if (marker) keep(marker);
+    if (marker) postPaymentStore.write(link, marker);
     byAddress.dismiss();
   });
   useEffect(() => {
@@ -79,7 +78,7 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
   const confirm = useEffectEvent(() => {
     if (!marker) return;
     visitStore.settle(link, { ...marker, how: 'STRIPE' });
-    keep({ ...marker, confirmed: true });
+    postPaymentStore.write(link, { ...marker, confirmed: true });
   });
   useEffect(() => {
     if (isNewlyPaid) confirm();
@@ -87,7 +86,6 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
 
   function end(how: 'bye' | 'invoice'): void {
     postPaymentStore.forget(link);
-    setMarker(undefined);
     setEnded(how);
     setChosen(false);
     setInvoiceBlocked(false);
@@ -125,7 +123,7 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
   }
 
   function lookAgain(): void {
-    setMarker(postPaymentStore.read(link));
+    setBackAt(Date.now());
     if (marker) void read.refetch();
     else if (byAddress.outcome === 'unknown') byAddress.askAgain();
   }

@@ -1,9 +1,8 @@
-import { useSyncExternalStore } from 'react';
 import type { PaymentMethod, SessionMode } from '../../cassa/cassaModel';
-import { localStore } from '../../core/browserStorage';
 import { asArray } from '../../core/text/values';
 import type { TableLink } from '../tableLink';
 import type { SentOrder, Visit } from './visitModel';
+import { useWatchedText, watchedStore } from './watchedStore';
 
 /**
  * The visit is kept on the phone: browsers forget a page that waits in a pocket, and paying by card leaves it.
@@ -13,12 +12,7 @@ import type { SentOrder, Visit } from './visitModel';
 const LASTS = 6 * 60 * 60 * 1000;
 const visitKey = ({ table, qrToken }: TableLink) => `tableVisit:${table}:${qrToken}`;
 
-/** For browsers that store nothing. */
-const unstored = new Map<string, string>();
 const dishesCentsByOrder = new Map<number, number | undefined>();
-const listeners = new Set<() => void>();
-
-const readText = (link: TableLink) => localStore.read(visitKey(link)) ?? unstored.get(visitKey(link));
 
 function parse(text = '{}'): Visit {
   try {
@@ -33,12 +27,10 @@ function parse(text = '{}'): Visit {
   }
 }
 
-function change(link: TableLink, next: (visit: Visit) => Visit): void {
-  const text = JSON.stringify(next(parse(readText(link))));
-  unstored.set(visitKey(link), text);
-  localStore.write(visitKey(link), text);
-  for (const listener of listeners) listener();
-}
+const read = (link: TableLink) => parse(watchedStore.read(visitKey(link)));
+
+const change = (link: TableLink, next: (visit: Visit) => Visit) =>
+  watchedStore.write(visitKey(link), JSON.stringify(next(read(link))));
 
 interface Settlement {
   how: PaymentMethod;
@@ -47,7 +39,7 @@ interface Settlement {
 }
 
 export const visitStore = {
-  read: (link: TableLink) => parse(readText(link)),
+  read,
 
   addOrder(link: TableLink, { dishesCents, ...order }: Omit<SentOrder, 'ts'>): void {
     dishesCentsByOrder.set(order.orderId, dishesCents);
@@ -70,20 +62,8 @@ export const visitStore = {
   },
 };
 
-/** Another tab, or the page that followed this one before Back revived it, may have written meanwhile. */
-const OUTSIDE_CHANGES = ['storage', 'pageshow'];
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  for (const event of OUTSIDE_CHANGES) window.addEventListener(event, listener);
-  return () => {
-    listeners.delete(listener);
-    for (const event of OUTSIDE_CHANGES) window.removeEventListener(event, listener);
-  };
-}
-
 export function useVisit(link: TableLink): Visit {
-  const { orders, share } = parse(useSyncExternalStore(subscribe, () => readText(link)));
+  const { orders, share } = parse(useWatchedText(visitKey(link)));
   return {
     orders: orders.map((order) => ({ ...order, dishesCents: dishesCentsByOrder.get(order.orderId) })),
     share,
