@@ -1,6 +1,26 @@
 import type { Area } from '../kit/area';
-import { hotelRoutes } from './hotel';
+import { furnishBelvedere } from './demo/belvedere';
+import { guestAgeBandRoutes } from './guestAgeBands';
+import { ratePeriodRoutes } from './ratePeriods';
+import { roomRoutes } from './rooms';
+import { roomTypeRoutes } from './roomTypes';
+import { hotelSettingsRoutes } from './settings';
+import { stayRoutes } from './stays';
+import { hotelFields } from './venueFields';
+import { vocabularyRoutes } from './vocabularies';
 
 export const hotelArea: Area = {
-  routes: [hotelRoutes],
+  routes: [
+    guestAgeBandRoutes,
+    hotelSettingsRoutes,
+    ratePeriodRoutes,
+    roomRoutes,
+    roomTypeRoutes,
+    stayRoutes,
+    vocabularyRoutes,
+  ],
+  venueFields: [hotelFields],
+  seed(demo) {
+    furnishBelvedere(demo);
+  },
 };

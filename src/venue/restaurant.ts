@@ -59,7 +59,23 @@ export interface PickupSettings {
   deliveryFeeBands: DeliveryFeeBand[];
 }
 
-export interface Restaurant extends TableOrderingSettings, PaymentSettings, PickupSettings {
+/** A place near a hotel. */
+export interface Landmark {
+  /** A code of the landmark kinds; empty while none is chosen. */
+  kind: string;
+  label: string;
+  meters: number;
+}
+
+/** What a hotel says of the property as a whole. */
+export interface HotelProfile {
+  hotelAmenities?: string[];
+  /** Who runs it; empty when it isn't said. */
+  managementType?: string;
+  landmarks?: Landmark[];
+}
+
+export interface Restaurant extends TableOrderingSettings, PaymentSettings, PickupSettings, HotelProfile {
   id: number;
   slug: string;
   name: string;

@@ -3,8 +3,6 @@ import type { Server } from '../kit/server';
 import { venueTable } from '../kit/store';
 import { staff } from '../venue/staff';
 
-export const hotelRooms = venueTable<{ id: number; roomNumber: string }>('hotelRooms');
-
 interface HotelStay {
   id: number;
   guestName: string;
@@ -15,9 +13,7 @@ interface HotelStay {
 
 export const hotelStays = venueTable<HotelStay>('hotelStays');
 
-export function hotelRoutes(server: Server): void {
-  server.get('/api/hotel/rooms', staff('HOTEL_ROOMS', 'HOTEL_STAYS'), ({ venue }) => hotelRooms(venue).all());
-
+export function stayRoutes(server: Server): void {
   server.get('/api/hotel/stays/board', staff('HOTEL_STAYS'), ({ platform, venue }) => {
     const today = todayInRome(platform.clock.now());
     const stays = (status: HotelStay['status']) => hotelStays(venue).where((stay) => stay.status === status);

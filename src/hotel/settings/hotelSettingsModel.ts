@@ -1,0 +1,45 @@
+import type { Restaurant } from '../../venue/restaurant';
+
+/** How a room that is booked online is paid. */
+export interface HotelPaymentConfig {
+  /** Once for each room, not for each night; 0 for no deposit. */
+  caparraPerRoomCents: number;
+  allowOnsitePayment: boolean;
+  /** Never charged by itself: staff withhold it. Null for no penalty. */
+  noShowFeeCents: number | null;
+}
+
+export const tidyPaymentConfig = (config: Partial<HotelPaymentConfig> | null): HotelPaymentConfig => ({
+  caparraPerRoomCents: config?.caparraPerRoomCents ?? 0,
+  allowOnsitePayment: config?.allowOnsitePayment ?? true,
+  noShowFeeCents: config?.noShowFeeCents ?? null,
+});
+
+export const MAX_CIN_LENGTH = 40;
+
+/** Whether guests can book rooms on the venue's site. */
+export type BookingEngineState =
+  | { stato: 'attivo' | 'sconosciuto' }
+  | { stato: 'spento'; motivo: 'modulo' | 'categoria' };
+
+export function hotelBookingEngineState(
+  venue: Partial<Pick<Restaurant, 'hotelModuleEnabled' | 'businessCategories'>> | undefined,
+): BookingEngineState {
+  if (!venue) return { stato: 'sconosciuto' };
+  if (!venue.hotelModuleEnabled) return { stato: 'spento', motivo: 'modulo' };
+  if (!venue.businessCategories?.includes('HOTEL')) return { stato: 'spento', motivo: 'categoria' };
+  return { stato: 'attivo' };
+}
+
+/** The state in one word: why the engine is off, where it is. */
+export const bookingEngineCase = (state: BookingEngineState) =>
+  state.stato === 'spento' ? state.motivo : state.stato;
+
+const ENGINE_LABELS = {
+  sconosciuto: 'Stato del booking engine non disponibile',
+  attivo: 'Attivo — gli ospiti prenotano le camere dal mini-sito',
+  modulo: 'Non attivo — il modulo hotel è spento',
+  categoria: 'Non attivo — «Hotel» non è fra le attività dichiarate',
+};
+
+export const hotelBookingEngineLabel = (state: BookingEngineState) => ENGINE_LABELS[bookingEngineCase(state)];
