@@ -25,8 +25,8 @@ const fields = {
 export function ratePeriodsOf(venue: Venue, typeId: number): RatePeriod[] {
   const { id } = roomTypes(venue).get(typeId);
   return ratePeriods(venue)
-    .where(({ roomTypeId }) => roomTypeId === id)
-    .map(({ roomTypeId: _, ...period }) => period);
+    .all()
+    .flatMap(({ roomTypeId, ...period }) => (roomTypeId === id ? [period] : []));
 }
 
 function readPeriod(body: unknown, others: RatePeriod[]) {
