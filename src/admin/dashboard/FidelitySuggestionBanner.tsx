@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Link } from 'react-router';
+import { sessionStore } from '../../core/browserStorage';
 import { isDismissed, dismiss } from '../../core/page/dismiss';
 import { loyaltyProgramQuery } from '../../marketing/loyaltyApi';
 import '../../styles/ui/notices.css';
@@ -9,7 +10,7 @@ const KEY = 'fidelity-suggestion-dismissed';
 
 /** Suggests the loyalty card while the venue has none. */
 export function FidelitySuggestionBanner() {
-  const [later, setLater] = useState(() => isDismissed(KEY, 'sessionStorage'));
+  const [later, setLater] = useState(() => isDismissed(KEY, sessionStore));
   const { data: program } = useQuery({ ...loyaltyProgramQuery, enabled: !later });
   if (later || !program || program.enabled) return null;
 
@@ -27,7 +28,7 @@ export function FidelitySuggestionBanner() {
           type="button"
           className="button button--quiet"
           onClick={() => {
-            dismiss(KEY, 'sessionStorage');
+            dismiss(KEY, sessionStore);
             setLater(true);
           }}
         >

@@ -1,3 +1,5 @@
+import { isText, localStore } from '../../core/browserStorage';
+
 /** One thing that the venue could do better. */
 export interface AdvisorRecommendation {
   /** Also what a dismissal is remembered by. */
@@ -21,14 +23,6 @@ export const questionAbout = ({ title, body }: AdvisorRecommendation) =>
 const DISMISSED_KEY = 'ai-advisor-dismissed';
 
 /** The titles that were dismissed on this device. */
-export function loadDismissed(): string[] {
-  try {
-    const saved: unknown = JSON.parse(localStorage.getItem(DISMISSED_KEY) ?? '');
-    return Array.isArray(saved) ? saved.filter((title) => typeof title === 'string') : [];
-  } catch {
-    return [];
-  }
-}
+export const loadDismissed = () => localStore.readList(DISMISSED_KEY, isText);
 
-export const saveDismissed = (titles: string[]) =>
-  localStorage.setItem(DISMISSED_KEY, JSON.stringify(titles));
+export const saveDismissed = (titles: string[]) => localStore.writeJson(DISMISSED_KEY, titles);

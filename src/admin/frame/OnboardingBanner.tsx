@@ -1,28 +1,16 @@
 import { useState } from 'react';
 import { Link } from 'react-router';
+import { isRecord, localStore } from '../../core/browserStorage';
 import { useAuth } from '../../core/session/staffSession';
 import '../../styles/ui/notices.css';
 
 const KEY = 'brisko_dismissIncompleteOnboardingBanner';
 
 /** The device remembers one venue whose reminder was put aside. */
-export function isOnboardingBannerDismissed(restaurantId: number): boolean {
-  try {
-    return (
-      (JSON.parse(localStorage.getItem(KEY) ?? '') as { restaurantId?: number }).restaurantId === restaurantId
-    );
-  } catch {
-    return false;
-  }
-}
+export const isOnboardingBannerDismissed = (restaurantId: number) =>
+  localStore.readJson(KEY, isRecord)?.restaurantId === restaurantId;
 
-function dismiss(restaurantId: number): void {
-  try {
-    localStorage.setItem(KEY, JSON.stringify({ restaurantId }));
-  } catch {
-    // It is hidden until the next reload.
-  }
-}
+const dismiss = (restaurantId: number) => localStore.writeJson(KEY, { restaurantId });
 
 /** Reminds the owner of a guided set-up that he has not finished. */
 export function OnboardingBanner() {

@@ -3,6 +3,7 @@ import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { DialogHost } from '../../ui/dialogs/DialogHost';
+import { Tabs } from '../../ui/Tabs';
 import { PaymentRequestsTab } from './PaymentRequestsTab';
 import { CASSA_TABS, useCassaParams, type CassaTab } from './useCassaParams';
 
@@ -35,13 +36,12 @@ export default function CassaPage() {
           marginBottom={20}
         />
         {shown.length > 1 && (
-          <div className="tabs" role="group" aria-label="Viste della cassa">
-            {shown.map((id) => (
-              <button key={id} type="button" aria-pressed={id === tab} onClick={() => go({ tab: id })}>
-                {TABS[id].label}
-              </button>
-            ))}
-          </div>
+          <Tabs
+            label="Viste della cassa"
+            options={shown.map((id) => ({ id, label: TABS[id].label }))}
+            value={tab}
+            onChange={(id) => go({ tab: id })}
+          />
         )}
         <Panel />
       </AdminPageShell>

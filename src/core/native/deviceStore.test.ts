@@ -12,6 +12,16 @@ test('a browser tab keeps texts in its own storage, under the same key', async (
   expect(await nativeStoreGet('brisko.prova')).toBeUndefined();
 });
 
+test('with storage blocked a token holds for the page, and what must outlive it is refused', async () => {
+  vi.stubGlobal('localStorage', undefined);
+  const tokens = createDeviceStore('…');
+  await tokens.set({ key: 'token', value: 'abc' });
+  expect(await tokens.get({ key: 'token' })).toEqual({ value: 'abc' });
+  await expect(nativeStoreSet('queue', '[1]')).rejects.toThrow('no room');
+  expect(await nativeStoreGet('queue')).toBeUndefined();
+  vi.unstubAllGlobals();
+});
+
 test('a phone keeps them in its preferences', async () => {
   const set = vi.fn(async () => undefined);
   stubPlugins({ preferences: { Preferences: { set } as never } });

@@ -1,3 +1,4 @@
+import { localStore } from '../browserStorage';
 import { importPlugin, isNativeApp } from './plugins';
 
 /** Texts kept on the device under a key: in the phone's preferences, else in the browser's storage. */
@@ -7,24 +8,36 @@ export interface DeviceStore {
   remove(options: { key: string }): Promise<void>;
 }
 
+/** Where the browser stores nothing, a value holds for as long as the page. */
 const browserStore: DeviceStore = {
-  get: async ({ key }) => ({ value: localStorage.getItem(key) }),
-  set: async ({ key, value }) => localStorage.setItem(key, value),
-  remove: async ({ key }) => localStorage.removeItem(key),
+  get: async ({ key }) => ({ value: localStore.read(key) ?? null }),
+  set: async ({ key, value }) => void localStore.write(key, value),
+  remove: async ({ key }) => void localStore.remove(key),
+};
+
+/** For what is promised to outlive the page, such as a queued order: it is stored, or the write fails. */
+const lastingBrowserStore: DeviceStore = {
+  ...browserStore,
+  async set({ key, value }) {
+    const before = localStore.read(key);
+    if (localStore.write(key, value)) return;
+    localStore.write(key, before);
+    throw new Error(`the browser has no room for ${key}`);
+  },
 };
 
 /** A store that picks its place once, on first use. `onMissing` heads the console line of a phone without preferences. */
-export function createDeviceStore(onMissing: string): DeviceStore {
+export function createDeviceStore(onMissing: string, inBrowser = browserStore): DeviceStore {
   let choice: Promise<{ store: DeviceStore }> | undefined;
 
   async function choose(): Promise<{ store: DeviceStore }> {
-    if (!isNativeApp()) return { store: browserStore };
+    if (!isNativeApp()) return { store: inBrowser };
     try {
       const { Preferences } = await importPlugin('preferences');
       return { store: Preferences };
     } catch (error) {
       console.error(onMissing, error);
-      return { store: browserStore };
+      return { store: inBrowser };
     }
   }
   const place = () => (choice ??= choose());
@@ -36,7 +49,10 @@ export function createDeviceStore(onMissing: string): DeviceStore {
   };
 }
 
-const nativeStore = createDeviceStore('[mobile/nativeStore] Preferences non disponibile, uso localStorage:');
+const nativeStore = createDeviceStore(
+  '[mobile/nativeStore] Preferences non disponibile, uso localStorage:',
+  lastingBrowserStore,
+);
 
 export const nativeStoreGet = async (key: string) => (await nativeStore.get({ key })).value ?? undefined;
 export const nativeStoreSet = (key: string, value: string) => nativeStore.set({ key, value });

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useNavigate } from 'react-router';
+import { sessionStore } from '../browserStorage';
 import { settings } from '../settings';
 import { pushTapTarget, validateDeepLink } from './appPaths';
 import { importPlugin, isNativeApp } from './plugins';
@@ -7,25 +8,10 @@ import { loadPushPlugin } from './push';
 import { useNativeListener } from './useNativeListener';
 
 const FOLLOWED_KEY = 'brisko:deep-link-avvio-aperto';
-let followed: string | undefined;
 
 /** The address that launched the app is followed once, not again after each reload. */
-function wasFollowed(address: string): boolean {
-  try {
-    return followed === address || sessionStorage.getItem(FOLLOWED_KEY) === address;
-  } catch {
-    return false;
-  }
-}
-
-function markFollowed(address: string): void {
-  followed = address;
-  try {
-    sessionStorage.setItem(FOLLOWED_KEY, address);
-  } catch {
-    // The mark in memory serves until the next reload.
-  }
-}
+const wasFollowed = (address: string) => sessionStore.read(FOLLOWED_KEY) === address;
+const markFollowed = (address: string) => sessionStore.write(FOLLOWED_KEY, address);
 
 async function readLaunchAddress(): Promise<string | undefined> {
   if (!isNativeApp()) return undefined;

@@ -1,41 +1,21 @@
+import { localStore, type BrowserStore } from '../browserStorage';
+
 /** What a person has dismissed on this device. Where nothing can be kept, it comes back with the next page. */
 
-type StorageName = 'localStorage' | 'sessionStorage';
+export const isDismissed = (key: string, store: BrowserStore = localStore) => store.read(key) !== undefined;
 
-export function isDismissed(key: string, place: StorageName = 'localStorage'): boolean {
-  try {
-    return window[place].getItem(key) !== null;
-  } catch {
-    return false;
-  }
+export function dismiss(key: string, store: BrowserStore = localStore): void {
+  store.write(key, '1');
 }
 
-export function dismiss(key: string, place: StorageName = 'localStorage'): void {
-  try {
-    window[place].setItem(key, '1');
-  } catch {
-    // It comes back.
-  }
-}
+const isId = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 
 /** Several things under one key. */
-export function readDismissed(key: string): unknown[] {
-  try {
-    const kept: unknown = JSON.parse(localStorage.getItem(key) ?? '');
-    return Array.isArray(kept) ? kept : [];
-  } catch {
-    return [];
-  }
-}
+export const readDismissed = (key: string): unknown[] => localStore.readList(key, isId);
 
 /** Adds to them. */
 export function dismissAlso(key: string, things: readonly unknown[]): void {
   const before = readDismissed(key);
   const after = new Set([...before, ...things]);
-  if (after.size === before.length) return;
-  try {
-    localStorage.setItem(key, JSON.stringify([...after]));
-  } catch {
-    // They come back.
-  }
+  if (after.size > before.length) localStore.writeJson(key, [...after]);
 }

@@ -1,3 +1,5 @@
+import { isRecord, localStore } from '../browserStorage';
+
 /** The staff assistant's conversation, kept on the device so that a reload does not lose it. */
 
 export interface AiChatMessage {
@@ -24,13 +26,9 @@ export function isAiChatMessage(value: unknown): value is AiChatMessage {
 const hasContent = (message: AiChatMessage) => message.content.trim() !== '';
 
 export function loadAiChatSession(restaurantId: number | null): AiChatMessage[] {
-  try {
-    const saved = JSON.parse(localStorage.getItem(KEY) ?? '') as SavedConversation;
-    if ((saved.restaurantId ?? null) !== restaurantId || !Array.isArray(saved.messages)) return [];
-    return saved.messages.filter(isAiChatMessage).filter(hasContent);
-  } catch {
-    return [];
-  }
+  const saved = localStore.readJson(KEY, isRecord);
+  if (!Array.isArray(saved?.messages) || (saved.restaurantId ?? null) !== restaurantId) return [];
+  return saved.messages.filter(isAiChatMessage).filter(hasContent);
 }
 
 export function saveAiChatSession(restaurantId: number | null, messages: AiChatMessage[]): void {
@@ -41,11 +39,7 @@ export function saveAiChatSession(restaurantId: number | null, messages: AiChatM
     savedAt: new Date().toISOString(),
     messages: trimAiChatHistory(worthKeeping),
   };
-  try {
-    localStorage.setItem(KEY, JSON.stringify(saved));
-  } catch {
-    // A full storage costs the conversation its next reload, nothing more.
-  }
+  localStore.writeJson(KEY, saved);
 }
 
 /** The longest end of the conversation that fits the storage and begins with something the member said. */
@@ -64,9 +58,5 @@ export function trimAiChatHistory(messages: AiChatMessage[]): AiChatMessage[] {
 }
 
 export function clearAiChatSession(): void {
-  try {
-    localStorage.removeItem(KEY);
-  } catch {
-    // Nothing can be stored here, so nothing is.
-  }
+  localStore.remove(KEY);
 }

@@ -1,4 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import { localStore } from '../browserStorage';
 
 /** How many bookings a customer has made since he last looked at the list, counted on this device. */
 
@@ -10,33 +11,20 @@ const announce = () => window.dispatchEvent(new Event(CHANGED));
 
 export function readNewBookings(customerId: number | undefined): number {
   if (customerId === undefined) return 0;
-  try {
-    const count = Number(localStorage.getItem(PREFIX + customerId));
-    return Number.isInteger(count) && count > 0 ? count : 0;
-  } catch {
-    return 0;
-  }
+  const count = Number(localStore.read(PREFIX + customerId));
+  return Number.isInteger(count) && count > 0 ? count : 0;
 }
 
 export function markNewBooking(customerId: number | undefined): void {
   if (customerId === undefined) return;
-  try {
-    localStorage.setItem(PREFIX + customerId, String(readNewBookings(customerId) + 1));
-  } catch {
-    return;
-  }
+  localStore.write(PREFIX + customerId, String(readNewBookings(customerId) + 1));
   announce();
 }
 
 function removeWhere(matches: (key: string) => boolean): void {
-  try {
-    const keys = Object.keys(localStorage).filter(matches);
-    if (keys.length === 0) return;
-    for (const key of keys) localStorage.removeItem(key);
-  } catch {
-    return;
-  }
-  announce();
+  const keys = localStore.keys().filter(matches);
+  for (const key of keys) localStore.remove(key);
+  if (keys.length > 0) announce();
 }
 
 export const clearNewBookings = (customerId: number) => removeWhere((key) => key === PREFIX + customerId);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
 import { categoriesApi } from './categoriesApi';
 import { newCategory, type Category } from './categoriesModel';
@@ -17,28 +18,22 @@ interface NewCategoryModalProps {
 export function NewCategoryModal({ categories, onCreated, onClose }: NewCategoryModalProps) {
   const [name, setName] = useState('');
   const [station, setStation] = useState<string | null>(null);
-  const [error, setError] = useState('');
+  const { errors, check } = useFieldErrors({ name: !name.trim() && 'Scrivi il nome della categoria.' });
   const creation = useAction(() => categoriesApi.create(newCategory(name.trim(), station, categories)), {
     refresh: catalogueKeys,
     done: 'Categoria creata.',
     failed: 'Non è stato possibile creare la categoria.',
-    onFailed: setError,
+    inPlace: true,
     onDone: onCreated,
   });
-
-  function submit(): void {
-    setError('');
-    if (name.trim()) void creation.run();
-    else setError('Scrivi il nome della categoria.');
-  }
 
   return (
     <Dialog
       title="Nuova categoria"
-      error={error}
+      error={creation.error}
       busy={creation.busy}
       onClose={onClose}
-      onSubmit={submit}
+      onSubmit={() => check() && void creation.run()}
       actions={
         <>
           <button type="button" className="button" onClick={onClose}>
@@ -55,6 +50,7 @@ export function NewCategoryModal({ categories, onCreated, onClose }: NewCategory
         placeholder="Es. Antipasti, Primi, Dolci"
         maxLength={255}
         data-autofocus
+        error={errors.name}
         value={name}
         onChange={setName}
       />

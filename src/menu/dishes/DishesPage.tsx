@@ -1,4 +1,5 @@
-import { lazy, Suspense, useState } from 'react';
+import { Suspense, useState } from 'react';
+import { lazyScreen } from '../../ui/lazyScreen';
 import '../../styles/menu/dishes.css';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
@@ -16,7 +17,7 @@ import { useDishEditor } from './useDishEditor';
 
 /** The form brings the editor of its texts along: it comes when the list is there. */
 const loadForm = () => import('./DishFormPanel');
-const DishFormPanel = lazy(loadForm);
+const DishFormPanel = lazyScreen(loadForm);
 
 /** The price list: what the venue sells, at which price, with which options and allergens. */
 export default function DishesPage() {

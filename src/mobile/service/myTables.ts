@@ -1,3 +1,5 @@
+import { isRecord, localStore } from '../../core/browserStorage';
+
 /** The tables for which this phone has sent an order tonight. */
 
 export const MY_TABLES_STORAGE_KEY = 'brisko:mobile:tavoli-miei';
@@ -7,22 +9,11 @@ export const MY_TABLES_TTL_MINUTES = 720;
 type SentAt = Record<string, number>;
 
 function read(): SentAt {
-  try {
-    const stored: unknown = JSON.parse(localStorage.getItem(MY_TABLES_STORAGE_KEY) ?? '{}');
-    if (typeof stored !== 'object' || stored === null || Array.isArray(stored)) return {};
-    return Object.fromEntries(Object.entries(stored).filter(([, at]) => Number.isFinite(at)));
-  } catch {
-    return {};
-  }
+  const stored = Object.entries(localStore.readJson(MY_TABLES_STORAGE_KEY, isRecord) ?? {});
+  return Object.fromEntries(stored.filter(([, at]) => Number.isFinite(at))) as SentAt;
 }
 
-function write(tables: SentAt): void {
-  try {
-    localStorage.setItem(MY_TABLES_STORAGE_KEY, JSON.stringify(tables));
-  } catch {
-    // The tables look like a colleague's.
-  }
-}
+const write = (tables: SentAt) => localStore.writeJson(MY_TABLES_STORAGE_KEY, tables);
 
 export const rememberMyTable = (tableNumber: number) => write({ ...read(), [tableNumber]: Date.now() });
 

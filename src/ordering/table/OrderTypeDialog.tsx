@@ -18,10 +18,11 @@ interface OrderTypeDialogProps {
   order: TableOrder;
   /** The dishes in the cart. */
   cents: number;
+  onClose: () => void;
 }
 
 /** How the guest wants to have his order, where there is a choice, and how to pay it. */
-export default function OrderTypeDialog({ link, order, ...props }: OrderTypeDialogProps) {
+export default function OrderTypeDialog({ link, order, onClose, ...props }: OrderTypeDialogProps) {
   // The cart is empty as soon as the order is taken.
   const [cents] = useState(props.cents);
   const venue = useQuery(venueInfoQuery(link.slug)).data ?? {};
@@ -44,10 +45,10 @@ export default function OrderTypeDialog({ link, order, ...props }: OrderTypeDial
       failed: 'Errore durante il pagamento. Riprova o chiama il personale.',
       onFailed: (message, error) => {
         toast.error(orderRefusal(message, error));
-        if (isPlaced.current) order.stopAsking();
+        if (isPlaced.current) onClose();
       },
-      onRefused: order.stopAsking,
-      onBack: order.stopAsking,
+      onRefused: onClose,
+      onBack: onClose,
     },
   );
 

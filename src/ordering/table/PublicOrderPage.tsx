@@ -1,6 +1,7 @@
 import { lazy, Suspense, useMemo } from 'react';
 import { toast } from 'sonner';
 import { eurosToCents } from '../../core/text/money';
+import { lazyDialog } from '../../ui/dialogs/lazyDialog';
 import { PageLoader } from '../../ui/PageLoader';
 import { useRunOnce } from '../../ui/useRunOnce';
 import '../../styles/ordering/ordering.css';
@@ -28,7 +29,7 @@ import { useTableCart } from './useTableCart';
 import { useDishOptions, useTableMenu } from './useTableMenu';
 import { useTableOrder } from './useTableOrder';
 
-const OrderTypeDialog = lazy(() => import('./OrderTypeDialog'));
+const OrderTypeDialog = lazyDialog(() => import('./OrderTypeDialog'));
 
 /** The page behind the code on a table. */
 export default function PublicOrderPage() {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
 import { TextAreaField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
 import { sendVazeDideReport } from './ordersApi';
 
@@ -35,19 +36,20 @@ export function VazeDideReportButton(props: VazeDideReportButtonProps) {
 function VazeDideReportDialog(props: UnpaidBill & { onClose: () => void }) {
   const { tableNumber = null, orderId = null, paymentRequestId = null, onClose } = props;
   const [text, setText] = useState('');
-  const [problem, setProblem] = useState('');
+  const reportText = text.trim();
+  const { errors, check } = useFieldErrors({
+    text: !reportText && 'Descrivi cosa è successo prima di inviare.',
+  });
 
   const sending = useAction(sendVazeDideReport, {
     failed: "Errore nell'invio della segnalazione.",
     done: 'Segnalazione registrata.',
     onDone: onClose,
-    onFailed: setProblem,
+    inPlace: true,
   });
 
   function send(): void {
-    const reportText = text.trim();
-    setProblem(reportText ? '' : 'Descrivi cosa è successo prima di inviare.');
-    if (reportText) void sending.run({ tableNumber, orderId, paymentRequestId, reportText });
+    if (check()) void sending.run({ tableNumber, orderId, paymentRequestId, reportText });
   }
 
   return (
@@ -55,7 +57,7 @@ function VazeDideReportDialog(props: UnpaidBill & { onClose: () => void }) {
       title="🚨 Conto non saldato"
       onClose={onClose}
       busy={sending.busy}
-      error={problem}
+      error={sending.error}
       onSubmit={send}
       actions={
         <>
@@ -83,6 +85,7 @@ function VazeDideReportDialog(props: UnpaidBill & { onClose: () => void }) {
         label="Descrizione *"
         rows={4}
         placeholder="Cosa è successo e quanto non è stato saldato…"
+        error={errors.text}
         value={text}
         onChange={setText}
         data-autofocus
