@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from '../core/http/apiClient';
+import { apiClient, readRecord } from '../core/http/apiClient';
 import { asArray } from '../core/text/values';
 import type { PaymentRequest } from './cassaModel';
 import type { CorrectionRequest } from './deposits/caparraVersata';
@@ -27,8 +27,7 @@ export const paymentRequestsQuery = ({ status, date }: PaymentRequestFilter) =>
 
 export const fiscalStatusQuery = queryOptions({
   queryKey: ['fiscal-credentials-status'],
-  queryFn: async () =>
-    (await apiClient.get<FiscalCredentialsStatus>('/api/restaurant/fiscal/credentials/status')).data,
+  queryFn: () => readRecord<FiscalCredentialsStatus>('/api/restaurant/fiscal/credentials/status'),
   retry: false,
 });
 

@@ -1,4 +1,4 @@
-import { apiClient } from '../core/http/apiClient';
+import { apiClient, readRecord } from '../core/http/apiClient';
 import { enterStaffSession } from '../core/session/sessionLifecycle';
 import { getStaffRefreshToken } from '../core/session/tokens';
 
@@ -8,8 +8,8 @@ export interface ConsultantSwitchStatus {
   switchedByConsultantId?: number | null;
 }
 
-export const fetchConsultantSwitchStatus = async () =>
-  (await apiClient.get<ConsultantSwitchStatus>('/api/consultant/switch/status')).data;
+export const fetchConsultantSwitchStatus = () =>
+  readRecord<ConsultantSwitchStatus>('/api/consultant/switch/status');
 
 export async function switchBackToConsultant() {
   const { data } = await apiClient.post<{ accessToken?: string }>('/api/consultant/switch/back');

@@ -1,13 +1,12 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from '../core/http/apiClient';
+import { readRecord } from '../core/http/apiClient';
 
 /** The venue's points programme. */
 export interface LoyaltyProgram {
   enabled: boolean;
 }
 
-export const getLoyaltyProgram = async () =>
-  (await apiClient.get<LoyaltyProgram>('/api/loyalty/program')).data;
+export const getLoyaltyProgram = () => readRecord<LoyaltyProgram>('/api/loyalty/program');
 
 export const loyaltyProgramQuery = queryOptions({
   queryKey: ['loyalty-program'],

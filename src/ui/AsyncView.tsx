@@ -9,6 +9,8 @@ interface AsyncViewProps<Data> {
   query: Pick<UseQueryResult<Data>, 'data' | 'error'> & { refetch: () => unknown };
   /** What is being read, with its article, for the sentence of a failure: "le categorie". */
   what?: string;
+  /** The screen's own sentence for a failed read, in place of one made with `what`. */
+  failed?: string;
   /** What stands in place of an empty list. */
   empty?: ReactNode;
   children: (data: Data) => ReactNode;
@@ -18,27 +20,41 @@ interface AsyncViewProps<Data> {
  * Loading, failed, empty, or the content. A failed read never looks like an empty list, and content that
  * could not be read again says that it may be old.
  */
-export function AsyncView<Data>({ query, what = 'questi dati', empty, children }: AsyncViewProps<Data>) {
+export function AsyncView<Data>({
+  query,
+  what = 'questi dati',
+  failed,
+  empty,
+  children,
+}: AsyncViewProps<Data>) {
   const { data, error, refetch } = query;
   const retry = () => void refetch();
   if (data === undefined) {
     if (!error) return <Skeleton />;
-    return <LoadFailure message={serverMessage(error, erroreDiRete(error, what))} onRetry={retry} />;
+    return (
+      <LoadFailure message={serverMessage(error, failed ?? erroreDiRete(error, what))} onRetry={retry} />
+    );
   }
   const nothing = Array.isArray(data) && data.length === 0;
   return (
     <>
-      {error && <StaleNotice what={what} onRetry={retry} />}
+      {error && <StaleNotice what={what} message={failed} onRetry={retry} />}
       {nothing && empty !== undefined ? <EmptyNote>{empty}</EmptyNote> : children(data)}
     </>
   );
 }
 
+interface StaleNoticeProps {
+  what: string;
+  message?: string;
+  onRetry: () => void;
+}
+
 /** Stands above content whose latest read failed. */
-export function StaleNotice({ what, onRetry }: { what: string; onRetry: () => void }) {
+export function StaleNotice({ what, message, onRetry }: StaleNoticeProps) {
   return (
     <div className="notice notice--warning notice--stale" role="alert">
-      <p>Non riesco ad aggiornare {what}: vedi gli ultimi dati ricevuti.</p>
+      <p>{message ?? `Non riesco ad aggiornare ${what}: vedi gli ultimi dati ricevuti.`}</p>
       <button type="button" className="button button--line" onClick={onRetry}>
         Riprova
       </button>

@@ -1,5 +1,5 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
-import { apiClient } from '../core/http/apiClient';
+import { apiClient, readRecord } from '../core/http/apiClient';
 import { queryClient } from '../core/http/queryClient';
 import type { Restaurant, VenueChanges } from './restaurant';
 
@@ -7,7 +7,7 @@ const PATH = '/api/restaurant/me';
 
 export const restaurantQuery = queryOptions({
   queryKey: ['restaurant', 'me'],
-  queryFn: async () => (await apiClient.get<Restaurant>(PATH)).data,
+  queryFn: () => readRecord<Restaurant>(PATH),
   staleTime: 60_000,
 });
 

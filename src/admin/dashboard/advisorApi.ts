@@ -1,4 +1,4 @@
-import { apiClient } from '../../core/http/apiClient';
+import { apiClient, readRecord } from '../../core/http/apiClient';
 import { asArray } from '../../core/text/values';
 import type { AdvisorJob, AdvisorRecommendation } from './advisorModel';
 
@@ -27,7 +27,7 @@ async function followJob(started: AdvisorJob, signal: AbortSignal): Promise<Advi
   const deadline = Date.now() + JOB_DEADLINE_MS;
   let job = started;
   while (job.status === 'RUNNING' && !signal.aborted) {
-    job = (await apiClient.get<AdvisorJob>(`/api/ai/advisor/job/${started.jobId}`)).data;
+    job = await readRecord<AdvisorJob>(`/api/ai/advisor/job/${started.jobId}`);
     if (job.status !== 'RUNNING' || Date.now() >= deadline) break;
     await new Promise((resolve) => setTimeout(resolve, JOB_POLL_MS));
   }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { useDoubleTapGuard } from '../../ui/useDoubleTapGuard';
 import { formatEuros, paymentRequestTitle, requestCaparraNote, type PaymentRequest } from '../cassaModel';
@@ -16,8 +15,7 @@ interface MarkPaidDialogProps {
 
 /** Collects one bill at the desk. */
 export function MarkPaidDialog({ request, isGone, onClose }: MarkPaidDialogProps) {
-  const [problem, setProblem] = useState('');
-  const collection = useMarkPaid(request, { onDone: onClose, onFailed: setProblem });
+  const collection = useMarkPaid(request, { onDone: onClose, inPlace: true });
   const { busy, ready, confirm } = collection;
   const isSettled = !busy && (isGone || request.status !== 'PENDING');
   const seen = useDoubleTapGuard(request.id);
@@ -32,7 +30,7 @@ export function MarkPaidDialog({ request, isGone, onClose }: MarkPaidDialogProps
         </>
       }
       busy={busy}
-      error={isSettled ? REQUEST_GONE : problem}
+      error={isSettled ? REQUEST_GONE : collection.error}
       actions={
         <>
           <button type="button" className="button" onClick={onClose}>
@@ -42,10 +40,7 @@ export function MarkPaidDialog({ request, isGone, onClose }: MarkPaidDialogProps
             type="button"
             className="button button--main"
             disabled={!ready || !seen || isSettled}
-            onClick={() => {
-              setProblem('');
-              confirm();
-            }}
+            onClick={confirm}
           >
             ✓ Segna pagato
           </button>

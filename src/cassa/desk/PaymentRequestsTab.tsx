@@ -1,11 +1,11 @@
 import { useState } from 'react';
+import { AsyncView } from '../../ui/AsyncView';
 import { Field } from '../../ui/fields/Field';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { FISCAL_DISCLAIMER, pendingRequestsLabel, showFiscalDisclaimer, waitingFirst } from '../cassaModel';
 import { CassaSetupBanner } from './CassaSetupBanner';
 import { MarkPaidDialog } from './MarkPaidDialog';
 import { PaymentRequestCard } from './PaymentRequestCard';
-import { PaymentRequestsView } from './PaymentRequestsView';
 import { REQUEST_FILTERS, useCassaParams, type RequestFilter } from './useCassaParams';
 import { useOpenRequest } from './useOpenRequest';
 import { usePaymentRequests } from './usePaymentRequests';
@@ -29,7 +29,11 @@ export function PaymentRequestsTab() {
         </p>
       )}
       <RequestFilters />
-      <PaymentRequestsView query={read} empty="Nessuna richiesta con i filtri attuali.">
+      <AsyncView
+        failed="Impossibile caricare le richieste di pagamento."
+        query={read}
+        empty="Nessuna richiesta con i filtri attuali."
+      >
         {(requests) => (
           <div className="bills">
             {waitingFirst(requests).map((request) => (
@@ -41,7 +45,7 @@ export function PaymentRequestsTab() {
             ))}
           </div>
         )}
-      </PaymentRequestsView>
+      </AsyncView>
       {showFiscalDisclaimer(venue) && <p className="small soft">{FISCAL_DISCLAIMER}</p>}
       {collecting.request && (
         <MarkPaidDialog

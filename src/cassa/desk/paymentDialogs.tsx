@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
 import { formatEuros, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
@@ -24,15 +23,14 @@ const billName = (request: PaymentRequest) =>
   `${paymentRequestTitle(request)} · ${formatEuros(request.total)}`;
 
 function CancelRequestDialog({ request, onClose }: RequestDialogProps) {
-  const [problem, setProblem] = useState('');
-  const { cancel } = usePaymentActions(request.id, { onDone: onClose, onFailed: setProblem });
+  const { cancel } = usePaymentActions(request.id, { onDone: onClose, inPlace: true });
   return (
     <ConfirmDialog
       title="Annullare questa richiesta di pagamento?"
       confirm="Sì, annulla la richiesta"
       back="Indietro"
       busy={cancel.busy}
-      error={problem}
+      error={cancel.error}
       onConfirm={() => void cancel.run()}
       onClose={onClose}
     >
@@ -42,14 +40,13 @@ function CancelRequestDialog({ request, onClose }: RequestDialogProps) {
 }
 
 function RefundDialog({ request, onClose }: RequestDialogProps) {
-  const [problem, setProblem] = useState('');
-  const { refund } = usePaymentActions(request.id, { onDone: onClose, onFailed: setProblem });
+  const { refund } = usePaymentActions(request.id, { onDone: onClose, inPlace: true });
   return (
     <ConfirmDialog
       title="Rimborsare il cliente per questo pagamento?"
       confirm="Rimborsa"
       busy={refund.busy}
-      error={problem}
+      error={refund.error}
       onConfirm={() => void refund.run()}
       onClose={onClose}
     >
@@ -62,14 +59,13 @@ function RefundDialog({ request, onClose }: RequestDialogProps) {
 }
 
 export function CorrectionDialog({ request, onClose }: RequestDialogProps) {
-  const [problem, setProblem] = useState('');
-  const { correct } = usePaymentActions(request.id, { onDone: onClose, onFailed: setProblem });
+  const { correct } = usePaymentActions(request.id, { onDone: onClose, inPlace: true });
   return (
     <RettificaModal
       descrizione={billName(request)}
       richiedeUscitaDiCassa={request.paymentMethod !== 'STRIPE'}
       inCorso={correct.busy}
-      errore={problem}
+      errore={correct.error}
       onAnnulla={onClose}
       onConferma={(correction) => void correct.run(correction)}
     />

@@ -20,6 +20,8 @@ import { useBillAction } from './useBillAction';
 
 interface MarkPaidOptions {
   onDone: () => void;
+  /** The screen shows `error` itself. */
+  inPlace?: boolean;
   /** Takes the sentence instead of a notice. */
   onFailed?: (message: string, error: unknown) => void;
 }
@@ -36,7 +38,7 @@ const UNTOUCHED = {
  * Collecting one bill, for the desk's dialog and the phone's panel. Draw it with the request's id as key: each
  * begins with nothing chosen.
  */
-export function useMarkPaid({ id, total }: PaymentRequest, { onDone, onFailed }: MarkPaidOptions) {
+export function useMarkPaid({ id, total }: PaymentRequest, outcome: MarkPaidOptions) {
   const { fiscalAvailable, loading } = usePlatformPayments();
   const invoiceOffered = isInvoiceOffered(useQuery(fiscalStatusQuery).data);
   const [choices, setChoices] = useState(UNTOUCHED);
@@ -56,7 +58,7 @@ export function useMarkPaid({ id, total }: PaymentRequest, { onDone, onFailed }:
         ...buildMarkPaidBody(chosen, { invoiceOffered, fiscalChoice, invoiceForm: invoice }),
         ...(isEmitting && { paymentComponents: buildPaymentComponents(splitMode, totalCents, cashCents) }),
       }),
-    { failed: 'Impossibile segnare come pagato. Riprova.', onDone, onFailed },
+    { failed: 'Impossibile segnare come pagato. Riprova.', ...outcome },
   );
 
   const ready = !loading && emission !== null && (!isEmitting || splitMode !== null);
@@ -83,6 +85,7 @@ export function useMarkPaid({ id, total }: PaymentRequest, { onDone, onFailed }:
       else void collecting.run(emission);
     },
     busy: collecting.busy,
+    error: collecting.error,
   };
 }
 

@@ -7,13 +7,16 @@ export type PaymentActionName = 'cancel' | 'refund' | 'correct';
 interface PaymentActionOptions {
   /** The list shows the new state by then. */
   onDone?: (action: PaymentActionName) => void;
+  /** The screen shows each action's `error` itself. */
+  inPlace?: boolean;
   /** Takes the sentence instead of a notice. */
   onFailed?: (message: string, error: unknown, action: PaymentActionName) => void;
 }
 
 /** What the desk does with one request beside collecting it. */
-export function usePaymentActions(id: number, { onDone, onFailed }: PaymentActionOptions = {}) {
+export function usePaymentActions(id: number, { onDone, inPlace, onFailed }: PaymentActionOptions = {}) {
   const tell = (action: PaymentActionName) => ({
+    inPlace,
     onDone: () => onDone?.(action),
     onFailed: onFailed && ((message: string, error: unknown) => onFailed(message, error, action)),
   });

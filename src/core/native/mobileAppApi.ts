@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, getApiBaseUrl } from '../http/apiClient';
+import { getApiBaseUrl, readRecord } from '../http/apiClient';
 import { platformUrl } from '../page/platformAddresses';
 import { formatIsoDayLongIt } from '../text/dates';
 import { importPlugin } from './plugins';
@@ -22,8 +22,7 @@ export interface AndroidAppRelease {
   directDownloadUntil?: string | null;
 }
 
-export const getLatestAndroidApp = async () =>
-  (await apiClient.get<AndroidAppRelease>('/api/mobile-app/android/latest')).data;
+export const getLatestAndroidApp = () => readRecord<AndroidAppRelease>('/api/mobile-app/android/latest');
 
 export const androidReleaseQuery = queryOptions({
   queryKey: ['android-release'],

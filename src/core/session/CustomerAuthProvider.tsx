@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef, useState, type PropsWithChildren } from 'react';
-import { apiClient } from '../http/apiClient';
+import { apiClient, readRecord } from '../http/apiClient';
 import { isAuthFailure } from '../http/errors';
 import {
   CustomerAuthContext,
@@ -15,8 +15,7 @@ import { useReloadWhenSessionChangesElsewhere } from './useReloadWhenSessionChan
 
 const FOREGROUND_EVENTS = ['visibilitychange', 'focus', 'online'];
 
-const askCustomer = async () =>
-  normalizeCustomer((await apiClient.get<CustomerSession>('/api/customer/auth/me')).data);
+const askCustomer = async () => normalizeCustomer(await readRecord<CustomerSession>('/api/customer/auth/me'));
 
 /** Who is signed in. The shared client renews nothing on this path, so the one renewal is done here. */
 async function readCustomer(): Promise<CustomerSession> {

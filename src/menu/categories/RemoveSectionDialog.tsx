@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { isSubCategory, type MenuSection } from './categoriesModel';
 import { nounOf, removalConsequence } from './sectionTexts';
@@ -10,8 +9,7 @@ interface RemoveSectionDialogProps {
 }
 
 export function RemoveSectionDialog({ section, onClose }: RemoveSectionDialogProps) {
-  const [error, setError] = useState('');
-  const removal = useSectionRemoval(section, { onFailed: setError, onDone: onClose });
+  const removal = useSectionRemoval(section, { inPlace: true, onDone: onClose });
   const all = isSubCategory(section) ? '' : ' e tutte le voci collegate';
 
   return (
@@ -21,7 +19,7 @@ export function RemoveSectionDialog({ section, onClose }: RemoveSectionDialogPro
       onConfirm={() => void removal.run()}
       onClose={onClose}
       busy={removal.busy}
-      error={error}
+      error={removal.error}
     >
       {removalConsequence(section)}
     </ConfirmDialog>

@@ -8,6 +8,7 @@ import { catalogueKeys } from '../catalogueQueries';
 /** How a screen takes the end of an action. A failure that it doesn't take becomes a notice. */
 export interface Outcome {
   onDone?: () => void;
+  inPlace?: boolean;
   onFailed?: (message: string, error: unknown) => void;
 }
 

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import type { Dish } from './dishesModel';
 import { useDishRemoval } from './useDishActions';
@@ -10,9 +9,8 @@ interface RemoveDishDialogProps {
 }
 
 export function RemoveDishDialog({ dish, onClose, onRemoved }: RemoveDishDialogProps) {
-  const [error, setError] = useState('');
   const removal = useDishRemoval(dish, {
-    onFailed: setError,
+    inPlace: true,
     onDone: () => {
       onRemoved(dish.id);
       onClose();
@@ -25,7 +23,7 @@ export function RemoveDishDialog({ dish, onClose, onRemoved }: RemoveDishDialogP
       onConfirm={() => void removal.run()}
       onClose={onClose}
       busy={removal.busy}
-      error={error}
+      error={removal.error}
     >
       «{dish.name}» sparisce dal listino e dai menù. Gli ordini già presi non cambiano.
     </ConfirmDialog>

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, readList } from '../../core/http/apiClient';
+import { apiClient, postRecord, readList } from '../../core/http/apiClient';
 import { serverMessage } from '../../core/http/errors';
 import type { MenuLocale } from './menuLanguages';
 
@@ -21,7 +21,7 @@ interface TranslationRequest {
 }
 
 export const translateText = async (request: TranslationRequest) =>
-  (await apiClient.post<{ translatedText: string }>('/api/menu/name-translate', request)).data.translatedText;
+  (await postRecord<{ translatedText: string }>('/api/menu/name-translate', request)).translatedText;
 
 export const translationErrorText = (error: unknown) =>
   serverMessage(error, 'Errore durante la traduzione AI');

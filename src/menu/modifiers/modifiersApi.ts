@@ -1,4 +1,4 @@
-import { apiClient } from '../../core/http/apiClient';
+import { apiClient, readList } from '../../core/http/apiClient';
 import { asArray } from '../../core/text/values';
 import type { groupFormToUpsert, optionFormToUpsert } from './dishModifierForm';
 import type {
@@ -15,8 +15,7 @@ export async function fetchModifierGroups(): Promise<DishModifierGroup[]> {
   return asArray<DishModifierGroup>(data).map((group) => ({ ...group, modifiers: asArray(group.modifiers) }));
 }
 
-export const fetchModifierLinks = async () =>
-  asArray<DishModifierLink>((await apiClient.get('/api/dish-modifiers/links')).data);
+export const fetchModifierLinks = () => readList<DishModifierLink>('/api/dish-modifiers/links');
 
 /** From a dish's id to its groups. A dish without options has no entry. */
 export type ModifiersByDish = Partial<Record<number, OrderingGroup[]>>;

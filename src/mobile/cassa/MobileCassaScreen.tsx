@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { useSearchParams } from 'react-router';
 import { PaymentsComingSoonNotice } from '../../cassa/desk/CassaSetupBanner';
 import { buildRequestRows, pendingRequestsLabel } from '../../cassa/cassaModel';
-import { PaymentRequestsView } from '../../cassa/desk/PaymentRequestsView';
 import { useOpenRequest } from '../../cassa/desk/useOpenRequest';
 import { usePaymentRequests } from '../../cassa/desk/usePaymentRequests';
+import { AsyncView } from '../../ui/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { MobileTile } from '../MobileTile';
@@ -30,7 +30,8 @@ export default function MobileCassaScreen() {
     <>
       <PaymentsComingSoonNotice />
       <MobileTabs label="Cosa mostrare in cassa" options={TABS} value={tab} onChange={setTab} />
-      <PaymentRequestsView
+      <AsyncView
+        failed="Impossibile caricare le richieste di pagamento."
         query={shown}
         empty={showsPaid ? 'Nessun pagamento registrato oggi.' : 'Nessuna richiesta in attesa.'}
       >
@@ -49,7 +50,7 @@ export default function MobileCassaScreen() {
             ))}
           </div>
         )}
-      </PaymentRequestsView>
+      </AsyncView>
       {open.request && (
         <MobilePaymentSheet
           key={open.request.id}

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useMemo } from 'react';
+import { useMemo } from 'react';
 import { toast } from 'sonner';
 import { eurosToCents } from '../../core/text/money';
 import { lazyDialog } from '../../ui/dialogs/lazyDialog';
@@ -143,9 +143,12 @@ function TableOrdering({ link }: { link: TableLink }) {
         />
       )}
       {order.asking === 'terms' && (
-        <Suspense fallback={<PageLoader over />}>
-          <OrderTypeDialog link={link} order={order} cents={eurosToCents(cartTotal(cart.lines))} />
-        </Suspense>
+        <OrderTypeDialog
+          link={link}
+          order={order}
+          cents={eurosToCents(cartTotal(cart.lines))}
+          onClose={order.stopAsking}
+        />
       )}
       {order.asking === 'pin' && (
         <OrderPinDialog

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from '../../core/http/apiClient';
+import { apiClient, postRecord, readRecord } from '../../core/http/apiClient';
 import type { CourseProgress } from './courseProgressModel';
 import type { DishReviews } from '../feedback/dishReviewsModel';
 import { publicPath } from '../publicVenueApi';
@@ -12,10 +12,8 @@ interface SentOrder {
   id: number;
 }
 
-export const sendTableOrder = async (
-  { slug }: TableLink,
-  order: TableOrderRequest & { clientRequestId: string },
-) => (await apiClient.post<SentOrder>(publicPath(slug, 'orders'), order)).data;
+export const sendTableOrder = ({ slug }: TableLink, order: TableOrderRequest & { clientRequestId: string }) =>
+  postRecord<SentOrder>(publicPath(slug, 'orders'), order);
 
 export const courseProgressKey = ({ slug, table }: TableLink) => ['course-progress', slug, table];
 
@@ -36,7 +34,7 @@ const tableProof = ({ table, qrToken }: TableLink) => ({ params: { t: table, qr:
 export const dishReviewsQuery = (link: TableLink, dishId: number) =>
   queryOptions({
     queryKey: ['dish-reviews', link.slug, link.table, dishId],
-    queryFn: async () => (await apiClient.get<DishReviews>(reviewsPath(link, dishId), tableProof(link))).data,
+    queryFn: () => readRecord<DishReviews>(reviewsPath(link, dishId), tableProof(link)),
     staleTime: 0,
   });
 

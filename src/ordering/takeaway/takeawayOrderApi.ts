@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, readList } from '../../core/http/apiClient';
+import { apiClient, readList, readRecord } from '../../core/http/apiClient';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import { publicPath } from '../publicVenueApi';
 import {
@@ -17,7 +17,7 @@ export const publicTakeawayKey = (slug: string) => ['public-takeaway', slug];
 export const takeawayInfoQuery = (slug: string) =>
   queryOptions({
     queryKey: [...publicTakeawayKey(slug), 'info'],
-    queryFn: async () => (await apiClient.get<TakeawayInfo>(publicPath(slug, 'takeaway/info'))).data,
+    queryFn: () => readRecord<TakeawayInfo>(publicPath(slug, 'takeaway/info')),
     meta: NEVER_SAVED,
   });
 

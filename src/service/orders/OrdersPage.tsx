@@ -4,6 +4,7 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { AsyncView } from '../../ui/AsyncView';
 import { DialogHost } from '../../ui/dialogs/DialogHost';
+import { Tabs } from '../../ui/Tabs';
 import { ManualOrderDialog } from '../manual-order/ManualOrderDialog';
 import { OrderCoursesView } from '../kitchen/OrderCoursesView';
 import { countPending } from './orderLists';
@@ -83,13 +84,7 @@ function PendingBanner({ count, onShow }: { count: number; onShow: () => void })
 }
 
 function ViewTabs({ view, onShow }: { view: OrdersPageView; onShow: (view: OrdersPageView) => void }) {
-  return (
-    <div className="tabs" role="group" aria-label="Viste degli ordini">
-      {(Object.keys(ORDERS_PAGE_VIEWS) as OrdersPageView[]).map((choice) => (
-        <button key={choice} type="button" aria-pressed={choice === view} onClick={() => onShow(choice)}>
-          {ORDERS_PAGE_VIEWS[choice]}
-        </button>
-      ))}
-    </div>
-  );
+  const views = Object.keys(ORDERS_PAGE_VIEWS) as OrdersPageView[];
+  const options = views.map((id) => ({ id, label: ORDERS_PAGE_VIEWS[id] }));
+  return <Tabs label="Viste degli ordini" options={options} value={view} onChange={onShow} />;
 }

@@ -1,5 +1,5 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
-import { apiClient, readList } from '../../core/http/apiClient';
+import { apiClient, postRecord, readList } from '../../core/http/apiClient';
 import { keepUnchanged, type OrdersChange } from './liveOrders';
 import { asArray } from '../../core/text/values';
 import { tidyOrder, type Order } from './ordersModel';
@@ -94,8 +94,8 @@ export interface ManualOrder {
   clientRequestId: string;
 }
 
-export const createManualOrder = async (order: ManualOrder) =>
-  (await apiClient.post<Order>('/api/orders/manual', order, PATIENCE)).data;
+export const createManualOrder = (order: ManualOrder) =>
+  postRecord<Order>('/api/orders/manual', order, PATIENCE);
 
 /** Guests who left without paying. It stays with the venue's records of the table. */
 export interface VazeDideReport {

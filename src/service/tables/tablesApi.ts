@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, readList } from '../../core/http/apiClient';
+import { apiClient, patchRecord, postRecord, putRecord, readList } from '../../core/http/apiClient';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { saveFile } from '../../core/page/saveFile';
 import { asArray } from '../../core/text/values';
@@ -51,15 +51,14 @@ interface NewTable {
   menuEventId?: number | null;
 }
 
-export const createTable = async (table: NewTable) =>
-  (await apiClient.post<DiningTable>('/api/tables', table)).data;
+export const createTable = (table: NewTable) => postRecord<DiningTable>('/api/tables', table);
 
 /** All of them or none; the server gives them the numbers after the highest. */
 export const createTables = async (groups: { count: number; capacity: number | null }[]) =>
   asArray<DiningTable>((await apiClient.post('/api/tables/bulk', { groups })).data);
 
-export const generateTables = async (wish: TableWish) =>
-  (await apiClient.post<{ created: number; message?: string }>('/api/tables/ai/generate', wish)).data;
+export const generateTables = (wish: TableWish) =>
+  postRecord<{ created: number; message?: string }>('/api/tables/ai/generate', wish);
 
 export const setTableActive = (id: number, active: boolean) =>
   apiClient.patch(`/api/tables/${id}/active`, { active });
@@ -67,8 +66,8 @@ export const setTableActive = (id: number, active: boolean) =>
 export const setTableReservations = (id: number, reservationsEnabled: boolean) =>
   apiClient.patch(`/api/tables/${id}/reservations-enabled`, { reservationsEnabled });
 
-export const assignTableRoom = async (id: number, roomId: number | null) =>
-  (await apiClient.patch<DiningTable>(`/api/tables/${id}/room`, { roomId })).data;
+export const assignTableRoom = (id: number, roomId: number | null) =>
+  patchRecord<DiningTable>(`/api/tables/${id}/room`, { roomId });
 
 export const deleteTable = (id: number) => apiClient.delete(`/api/tables/${id}`);
 
@@ -88,8 +87,8 @@ export async function downloadTableCode({ id, tableNumber }: DiningTable): Promi
 // ── The PIN ─────────────────────────────────────────────────────────────────────────────────────────
 
 /** The PIN that guests type to order. The server tells it this once; the one before stops working. */
-export const renewOrderPin = async () =>
-  (await apiClient.post<{ pin: string; updatedAt: string }>('/api/restaurant/order-pin/regenerate')).data;
+export const renewOrderPin = () =>
+  postRecord<{ pin: string; updatedAt: string }>('/api/restaurant/order-pin/regenerate');
 
 // ── Rooms ───────────────────────────────────────────────────────────────────────────────────────────
 
@@ -98,14 +97,13 @@ interface RoomFields {
   displayOrder?: number;
 }
 
-export const createDiningRoom = async (fields: RoomFields) =>
-  (await apiClient.post<DiningRoom>('/api/rooms', fields)).data;
+export const createDiningRoom = (fields: RoomFields) => postRecord<DiningRoom>('/api/rooms', fields);
 
-export const updateDiningRoom = async (id: number, fields: RoomFields) =>
-  (await apiClient.put<DiningRoom>(`/api/rooms/${id}`, fields)).data;
+export const updateDiningRoom = (id: number, fields: RoomFields) =>
+  putRecord<DiningRoom>(`/api/rooms/${id}`, fields);
 
-export const setDiningRoomActive = async (id: number, active: boolean) =>
-  (await apiClient.patch<DiningRoom>(`/api/rooms/${id}/active`, { active })).data;
+export const setDiningRoomActive = (id: number, active: boolean) =>
+  patchRecord<DiningRoom>(`/api/rooms/${id}/active`, { active });
 
 /** Its tables stay, without a room. */
 export const deleteDiningRoom = (id: number) => apiClient.delete(`/api/rooms/${id}`);

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, readList } from '../../core/http/apiClient';
+import { apiClient, putRecord, readList } from '../../core/http/apiClient';
 import { pendingCount } from '../orders/ordersModel';
 import type {
   TakeawayCapacity,
@@ -27,8 +27,7 @@ export const takeawayApi = {
   orders: () => readList<TakeawayOrderRow>(`${BASE}/orders`),
   pendingCount: async () => pendingCount(await read('orders/pending-count')) ?? 0,
   settings: () => read<TakeawaySettings>('settings'),
-  saveSettings: async (fields: TakeawayCapacity) =>
-    (await apiClient.put<TakeawaySettings>(`${BASE}/settings`, fields)).data,
+  saveSettings: (fields: TakeawayCapacity) => putRecord<TakeawaySettings>(`${BASE}/settings`, fields),
 };
 
 export const takeawayRepertoireQuery = queryOptions({

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, readList } from '../../core/http/apiClient';
+import { readList, readRecord } from '../../core/http/apiClient';
 
 /** Italy's regions, provinces and municipalities, as the national statistics institute lists them. */
 
@@ -45,8 +45,7 @@ export async function searchGeoMunicipalities(text: string, scope: MunicipalityS
   return readList<GeoMunicipality>(`${GEO}/municipalities?${query}`);
 }
 
-const fetchGeoMunicipality = async (id: number) =>
-  (await apiClient.get<GeoMunicipality>(`${GEO}/municipalities/${id}`)).data;
+const fetchGeoMunicipality = (id: number) => readRecord<GeoMunicipality>(`${GEO}/municipalities/${id}`);
 
 export const geoRegionsQuery = queryOptions({ queryKey: ['geo', 'regions'], queryFn: fetchGeoRegions });
 

@@ -1,7 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from '../../core/http/apiClient';
+import { apiClient, readList } from '../../core/http/apiClient';
 import { errorBody, errorStatus } from '../../core/http/errors';
-import { asArray } from '../../core/text/values';
 
 /** A picture that the venue has on the platform. */
 export interface LibraryImage {
@@ -19,7 +18,7 @@ export interface ImageUsage {
 /** Read anew whenever the library opens: pictures are added from many pages. */
 export const imageLibraryQuery = queryOptions({
   queryKey: ['image-library'],
-  queryFn: async () => asArray<LibraryImage>((await apiClient.get('/api/demo-images')).data),
+  queryFn: () => readList<LibraryImage>('/api/demo-images'),
   staleTime: 0,
 });
 

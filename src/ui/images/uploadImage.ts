@@ -1,4 +1,4 @@
-import { apiClient } from '../../core/http/apiClient';
+import { postRecord } from '../../core/http/apiClient';
 
 const MEGABYTE = 1024 * 1024;
 
@@ -26,7 +26,7 @@ export async function sendImage(address: string, file: File): Promise<string> {
   if (file.size > MAX_IMAGE_UPLOAD_BYTES) throw new ImageTooLargeError(file);
   const form = new FormData();
   form.append('file', file);
-  return (await apiClient.post<{ url: string }>(address, form)).data.url;
+  return (await postRecord<{ url: string }>(address, form)).url;
 }
 
 export const uploadAdminImage = (file: File, { logo = false } = {}) =>
