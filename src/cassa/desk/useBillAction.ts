@@ -23,7 +23,7 @@ export function useBillAction<Arguments extends unknown[], Result>(
     onFailed: (message, error) => {
       void client.invalidateQueries({ queryKey: ['cassa'] });
       if (options.onFailed) options.onFailed(message, error);
-      else toast.error(message);
+      else if (!options.inPlace) toast.error(message);
     },
   });
 }
