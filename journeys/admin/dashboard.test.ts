@@ -82,3 +82,24 @@ test("the site's code and the phone app are real files, and a failure says so", 
   const stranger = await fetch(`${orvetta.origin}/api/mobile-app/android/download`);
   expect(stranger.status).toBe(403);
 });
+
+test('the figures of an earlier visit never stand for those of now', async () => {
+  osteriaOrders().removeWhere(() => true);
+  placeOrder(777);
+  const page = await orvetta.openAs(OWNER);
+  await page.getByText('777 €').waitFor();
+  await page.goto(`${orvetta.origin}/#/admin/app`);
+  await page.getByText('777 €').waitFor({ state: 'detached' });
+
+  let release!: () => void;
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/api/dashboard/stats', (route) =>
+    released.then(() => route.fulfill({ status: 500, json: {} })),
+  );
+  await page.goBack();
+  await page.getByText('Caricamento statistiche…').waitFor();
+  expect(await page.getByText(/777 €|€777/).count()).toBe(0);
+  release();
+  await page.getByText('Impossibile caricare le statistiche.').waitFor();
+  expect(await page.getByText(/777 €|€777/).count()).toBe(0);
+});

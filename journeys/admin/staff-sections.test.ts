@@ -179,3 +179,14 @@ test('the phone finds a section however it is typed, and says when its screen is
   await sheet.getByRole('button', { name: 'SEO e visibilità' }).click();
   await page.getByRole('heading', { name: 'Pagina non trovata' }).waitFor();
 });
+
+test('after Back the menu opens the section of the page', async () => {
+  const page = await orvetta.openAs('titolare@osteria.example', '/admin/dishes');
+  const menu = page.getByRole('navigation', { name: 'Sezioni' });
+  await menu.locator('[aria-current=page]').waitFor();
+  await menu.locator('button[aria-expanded=false]').last().click();
+  await page.goto(`${orvetta.origin}/#${OPEN_TO_ALL}`);
+  await page.getByRole('heading', { name: 'Voci menu' }).waitFor({ state: 'detached' });
+  await page.goBack();
+  await menu.locator('[aria-current=page][href$="/admin/dishes"]').waitFor();
+});

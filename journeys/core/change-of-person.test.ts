@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { signIn } from '../support/orvetta';
+import { DESK, signIn } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -33,4 +33,14 @@ test('who signs in next sees nothing of the former venue, not even without a net
   await page.reload();
   await page.getByLabel('Email').waitFor();
   expect(await traces(page, /osteria/i)).toEqual([]);
+});
+
+test('who signs in after a session that expired unseen does not find its conversation', async () => {
+  const conversation = { restaurantId: 1, messages: [{ role: 'user', content: 'Quanto pago il cuoco?' }] };
+  const page = await orvetta.open('/admin/login', DESK, {
+    'brisko.aiChat.session': JSON.stringify(conversation),
+  });
+  await signIn(page, 'cucina@osteria.example');
+  await page.getByRole('button', { name: 'Logout' }).waitFor();
+  expect(await traces(page, /pago il cuoco/)).toEqual([]);
 });

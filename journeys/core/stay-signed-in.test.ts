@@ -86,3 +86,18 @@ test('without a network nobody is signed out and nothing typed is lost', async (
   await expect.poll(() => log).toContain('200 GET /api/restaurant/me');
   expect(await search.inputValue()).toBe('magaz');
 });
+
+test.each([
+  ['the network returns', (page: Page) => page.evaluate(() => window.dispatchEvent(new Event('online')))],
+  ['the server has recovered', (page: Page) => page.clock.fastForward(MINUTE)],
+])('a start that could not check the session goes on by itself when %s', async (_case, recover) => {
+  const page = await orvetta.openAs(OWNER, '/admin/tables');
+  await page.getByRole('navigation', { name: 'Sezioni' }).waitFor();
+  await page.clock.install();
+  await page.route('**/api/auth/me', (route) => route.fulfill({ status: 500, json: {} }));
+  await page.reload();
+  await page.getByLabel('Email').waitFor();
+  await page.unroute('**/api/auth/me');
+  await recover(page);
+  await page.waitForURL('**/#/admin/tables');
+});

@@ -38,3 +38,15 @@ test('nothing stands there when all is well, nor once the notice was read', asyn
   expect(screen.queryByRole('status')).toBeNull();
   await waitFor(() => expect(again.at(-1)?.path).toBe('/api/dishes/vat-notice/ack'));
 });
+
+test('what an earlier visit was told does not come back', () => {
+  mockServer(() => ({ data: { show: false, dishesWithoutRate: 0 } }));
+  const client = new QueryClient();
+  client.setQueryData(['dishes', 'vat-notice'], { show: true }, { updatedAt: Date.now() - 1000 });
+  render(
+    <QueryClientProvider client={client}>
+      <DishVatNoticeBanner />
+    </QueryClientProvider>,
+  );
+  expect(screen.queryByRole('status')).toBeNull();
+});
