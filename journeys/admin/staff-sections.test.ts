@@ -188,5 +188,7 @@ test('after Back the menu opens the section of the page', async () => {
   await page.goto(`${orvetta.origin}/#${OPEN_TO_ALL}`);
   await page.getByRole('heading', { name: 'Voci menu' }).waitFor({ state: 'detached' });
   await page.goBack();
-  await menu.locator('[aria-current=page][href$="/admin/dishes"]').waitFor();
+  await expect
+    .poll(() => menu.locator('[aria-current=page]').allTextContents())
+    .toEqual([expect.stringContaining('Listino')]);
 });

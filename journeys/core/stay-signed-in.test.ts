@@ -99,5 +99,5 @@ test.each([
   await page.getByLabel('Email').waitFor();
   await page.unroute('**/api/auth/me');
   await recover(page);
-  await page.waitForURL('**/#/admin/tables');
+  await expect.poll(() => new URL(page.url()).hash).toBe('#/admin/tables');
 });

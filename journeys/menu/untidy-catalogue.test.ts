@@ -52,8 +52,7 @@ test('the options open on records that carry nothing but what they must', async 
   await page.goto(`${orvetta.origin}/#/admin/categories`);
   for (const name of ['Pizze', 'Rosse'])
     await row(page, name).getByRole('button', { name: 'Opzioni' }).click();
-  await page.getByRole('button', { name: 'Salva opzioni sottocategoria' }).waitFor();
-  await page.getByRole('button', { name: 'Salva opzioni categoria' }).waitFor();
+  await expect.poll(() => page.getByRole('button', { name: /^Salva opzioni/ }).count()).toBe(2);
 });
 
 test('a dish can be marked sold out while its categories cannot be read', async () => {
