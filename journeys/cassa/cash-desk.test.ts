@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { beforeEach, describe, expect, test } from 'vitest';
-import { SECOND } from '../../platform/kit/clock';
+import { DAY, SECOND } from '../../platform/kit/clock';
 import { placeOrder } from '../../platform/service/orders';
 import { openPayment, payments } from '../../platform/cassa/payments';
 import { venueOf } from '../../platform/venue/staff';
@@ -11,6 +11,8 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 const osteria = () => venueOf(orvetta.platform, 1);
+
+const READING = /\/restaurant\/cassa\?/;
 
 const openDesk = () => orvetta.openAs('cassa@osteria.example', '/admin/cassa');
 const openPhone = () => orvetta.openAs('titolare@osteria.example', '/admin/cassa', PHONE);
@@ -48,7 +50,7 @@ test('part cash, part card, with an invoice: then nobody can collect it again', 
   await dialog.getByText('Il resto, 24,85 €, con carta o bancomat.').waitFor();
   await dialog.getByLabel('Fattura').check();
   await press(dialog, 'Segna pagato');
-  await desk.locator('.toast').getByText('inserisci la Partita IVA').waitFor();
+  await dialog.getByLabel('Partita IVA').and(desk.locator('[aria-invalid]:focus')).waitFor();
   expect(payments(osteria()).get(id).status).toBe('PENDING');
 
   await dialog.getByLabel('Partita IVA').fill('01234567897');
@@ -66,36 +68,52 @@ test('part cash, part card, with an invoice: then nobody can collect it again', 
   await phone.getByRole('button', { name }).waitFor();
 });
 
-test('a refund and a voided receipt are seen on both, and offered on neither any more', async () => {
+test('a refund and a voided receipt are offered no more, also when the list can’t be read again', async () => {
   // By then the demo's receipts are issued.
   orvetta.platform.clock.advance(10 * SECOND);
   const [desk, phone] = await Promise.all([openDesk(), openPhone()]);
   await press(phone, 'Pagati oggi');
   await press(phone, 'Tavolo 2, pagato con carta');
   const sheet = phone.getByRole('dialog', { name: 'Tavolo 2' });
-  await sheet.getByRole('button', { name: '↩️ Rimborsa' }).waitFor();
-
-  await press(desk, 'Pagati oggi');
-  const card = desk.getByRole('article', { name: 'Tavolo 2', exact: true });
-  await press(card, '↩️ Rimborsa');
-  await press(desk.getByRole('dialog'), 'Rimborsa');
-  await card.getByText('Rimborsato').waitFor();
-  expect(await card.getByRole('button').allTextContents()).toEqual(['🧾 Rimborsa e annulla']);
-
-  await lookAt(phone);
+  await press(sheet, '↩️ Rimborsa');
+  await press(sheet, 'Sì, rimborsa');
   await sheet.getByText('Rimborsato').waitFor();
-  expect(await sheet.getByRole('button').allTextContents()).toEqual(['Chiudi', '🧾 Rimborsa e annulla']);
-  await press(sheet, 'Rimborsa e annulla');
-  const correction = phone.getByRole('dialog', { name: 'Rimborsa e annulla' });
+  await expect
+    .poll(() => sheet.getByRole('button').allTextContents())
+    .toEqual(['Chiudi', '🧾 Rimborsa e annulla']);
+
+  await press(desk, 'Tutti');
+  const card = desk.getByRole('article', { name: 'Tavolo 2', exact: true });
+  await card.getByText('Rimborsato').waitFor();
+  await desk.route(READING, (route) => route.fulfill({ status: 500 }));
+  await press(card, 'Rimborsa e annulla');
+  const correction = desk.getByRole('dialog', { name: 'Rimborsa e annulla' });
   await correction.getByLabel('Motivo').selectOption('CONTESTAZIONE_SERVIZIO');
   expect(await correction.getByRole('button', { name: 'Rimborsa e annulla' }).isDisabled()).toBe(true);
   await correction.getByLabel('Nota').fill('Piatto freddo');
   await press(correction, 'Rimborsa e annulla');
   await correction.waitFor({ state: 'detached' });
-  expect(await sheet.getByRole('button').allTextContents()).toEqual(['Chiudi']);
+  expect(await card.getByRole('button').count()).toBe(0);
+});
 
+test('last night’s bill is still there, and is not collected at a new amount without a word', async () => {
+  const { id, name } = askForBill(20);
+  const requestedAt = new Date(orvetta.platform.clock.now().getTime() - DAY).toISOString();
+  payments(osteria()).change(id, { requestedAt });
+  const desk = await openDesk();
+  await press(desk.getByRole('article', { name }), 'Segna pagato');
+  const dialog = desk.getByRole('dialog', { name: `Incasso ${name}` });
+  await dialog.getByLabel('Incassa senza emettere').check();
+
+  payments(osteria()).change(id, { totalCents: 3500 });
   await lookAt(desk);
-  await card.getByRole('button').waitFor({ state: 'detached' });
+  await dialog.getByText('era di 20,00 €, ora è di 35,00 €').waitFor();
+  expect(await dialog.getByRole('button', { name: 'Segna pagato' }).isDisabled()).toBe(true);
+  await press(dialog, 'Continua con');
+  await desk.route(READING, (route) => route.fulfill({ status: 500 }));
+  await press(dialog, 'Segna pagato');
+  await dialog.waitFor({ state: 'detached' });
+  expect(await desk.getByRole('article', { name }).count()).toBe(0);
 });
 
 describe('a venue that issues its own receipts', () => {
@@ -141,17 +159,16 @@ test('who is slower than a colleague is told so, and collects nothing', async ()
 
 test('requests that can’t be read don’t look like an empty desk', async () => {
   const phone = await orvetta.openAs('titolare@osteria.example', '/admin/app', PHONE);
-  const reading = /\/restaurant\/cassa\?/;
-  await phone.route(reading, (route) => route.fulfill({ status: 500 }));
+  await phone.route(READING, (route) => route.fulfill({ status: 500 }));
   await phone.getByRole('link', { name: 'Cassa' }).click();
-  await phone.getByText('Il server ha avuto un problema').waitFor();
+  await phone.getByText('Impossibile caricare le richieste').waitFor();
   expect(await phone.getByText('Nessuna richiesta').count()).toBe(0);
-  await phone.unroute(reading);
+  await phone.unroute(READING);
   await press(phone, 'Riprova');
   const tile = phone.getByRole('button', { name: 'Tavolo 14' });
   await tile.waitFor();
 
-  await phone.route(reading, (route) => route.fulfill({ status: 500 }));
+  await phone.route(READING, (route) => route.fulfill({ status: 500 }));
   await lookAt(phone);
   await phone.getByRole('alert').getByText('Impossibile caricare').waitFor();
   expect(await tile.count()).toBe(1);

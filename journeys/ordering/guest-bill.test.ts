@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core';
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { categories } from '../../platform/menu/catalogue';
 import { addDish } from '../../platform/menu/dishes';
-import { HOUR } from '../../platform/kit/clock';
-import { isAtTheDesk, payments } from '../../platform/cassa/payments';
-import { settlePayment } from '../../platform/cassa/settlements';
+import { HOUR, MINUTE } from '../../platform/kit/clock';
+import { payments } from '../../platform/cassa/payments';
+import { orders } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { addTables } from '../../platform/service/tables';
 import { addToCart, confirmPin, openPinDialog, sendCart } from '../support/guest';
@@ -14,6 +14,12 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const osteria = () => venueOf(orvetta.platform, 1);
 
+beforeAll(() => {
+  const belvedere = venueOf(orvetta.platform, 2);
+  const categoryId = categories(belvedere).all()[0]!.id;
+  addDish(belvedere, { name: 'Cena della casa', price: 100.01, categoryId });
+});
+
 /** Somebody sits down at a table of his own and scans its code. */
 async function sitDown() {
   const { tableNumber, qrToken } = addTables(osteria(), [4])[0]!;
@@ -21,7 +27,7 @@ async function sitDown() {
   const page = await orvetta.open(address, PHONE);
   const paid = () =>
     payments(osteria()).where((payment) => payment.tableNumber === tableNumber && payment.status === 'PAID');
-  return { page, address: orvetta.origin + address, paid };
+  return { page, address: orvetta.origin + address, tableNumber, paid };
 }
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -59,8 +65,7 @@ test('who closes the browser on the payment page is thanked an hour later, once'
   await order(page);
   await openBill(page);
   await press(page, '10%');
-  // 16,00 € with 2,00 € of cover charge, and 1,60 € of tip.
-  await page.getByRole('paragraph').getByText('19,60 €').waitFor();
+  await page.getByText('Mancia: 1,60 €').waitFor();
   await press(page, '💳 Paga con carta');
   await page.getByText('di cui 1,60 € di mancia').waitFor();
   await press(page, 'Paga e chiudi la finestra');
@@ -101,31 +106,98 @@ test('an order that is paid at once needs no PIN; one that is cancelled later is
 
   await order(page, 'Burrata e pomodori arrosto');
   await openBill(page);
-  // He has paid his cover charge with the first order.
-  await page.getByRole('button', { name: '💳 Paga con carta' }).waitFor();
-  expect(await page.getByText('Coperto incluso').count()).toBe(0);
+  // The tip is on what is owed, not on what was paid.
+  await press(page, '10%');
+  await page.getByText('Mancia: 1,20 €').waitFor();
   await press(page, '💳 Paga con carta');
   await press(page, 'Torna indietro senza pagare');
-  await page.getByText('il conto è ancora da pagare').waitFor();
+  await page.getByText('non risulta completato').waitFor();
   expect(await page.getByText('Pagamento completato').count()).toBe(0);
   expect(paid()).toHaveLength(1);
 
   await press(page, '🏪 Paga in cassa');
   await page.getByText('✓ Puoi recarti alla cassa quando vuoi.').waitFor();
-
-  // Once the desk has had the money, the phone asks for it no more.
-  const keptBills = () =>
-    page.evaluate(() => Object.keys(localStorage).filter((key) => key.includes('openBills')).length);
-  expect(await keptBills()).toBe(1);
-  const { tableNumber } = paid()[0]!;
-  const asked = payments(osteria()).find(
-    (payment) => payment.tableNumber === tableNumber && isAtTheDesk(payment) && payment.status === 'PENDING',
-  );
-  settlePayment(orvetta.platform, osteria(), asked!.id);
   await page.reload();
-  await expect.poll(keptBills).toBe(0);
+  await page.getByText('✓ Puoi recarti alla cassa quando vuoi.').waitFor();
   expect(await page.getByText('Vuoi pagare?').count()).toBe(0);
 });
+
+test('takeaway paid by card leaves the table’s bill open, also after Back; the next visit begins afresh', async () => {
+  const { page, tableNumber } = await sitDown();
+  await order(page);
+  await addToCart(page, 'Burrata e pomodori arrosto');
+  await sendCart(page);
+  await page.getByRole('radio', { name: 'Asporto' }).check();
+  await press(page, 'Continua →');
+  await press(page, '← Cambia modalità');
+  expect(await page.getByRole('radio', { name: 'Asporto' }).isChecked()).toBe(true);
+  await press(page, 'Continua →');
+  await press(page, '💳 Paga con carta');
+  await page.getByRole('button', { name: 'Paga', exact: true }).waitFor();
+  const paymentPage = page.url();
+  await press(page, 'Paga');
+  await sayGoodbye(page);
+  const bill = page.getByRole('button', { name: 'Vuoi pagare?' });
+  await bill.waitFor();
+  // It leads back once more, with the session that was used.
+  await page.goto(paymentPage);
+  await bill.waitFor();
+  expect(await page.getByText(/Pagamento completato|Vuoi pagare l’asporto/).count()).toBe(0);
+
+  for (const { id } of orders(osteria()).where((placed) => placed.tableNumber === tableNumber))
+    orders(osteria()).change(id, { status: 'TABLE_CLEARED', updatedAt: new Date(0).toISOString() });
+  await page.reload();
+  await order(page, 'Burrata e pomodori arrosto');
+  await openBill(page);
+  await press(page, '10%');
+  await page.getByText('Mancia: 1,20 €').waitFor();
+});
+
+/** The guest is back before the confirmation, and reloads while he waits. */
+async function payLate(page: Page, paidText: string): Promise<void> {
+  await press(page, '💳 Paga con carta');
+  await page.clock.install();
+  await press(page, 'Paga, ma la conferma arriva tardi');
+  await page.getByText('Stiamo confermando il tuo pagamento…').waitFor();
+  await page.reload();
+  await page.getByText('Stiamo confermando il tuo pagamento…').waitFor();
+  await timeBrings(page, 'Non sappiamo ancora se il pagamento è riuscito.');
+  expect(await page.getByText(/non risulta completato|Vuoi pagare|Il tuo conto alla romana/).count()).toBe(0);
+  orvetta.platform.clock.advance(MINUTE);
+  await timeBrings(page, paidText);
+}
+
+test('a late confirmation is not known yet, never unpaid', async () => {
+  const { page } = await sitDown();
+  await order(page);
+  await openBill(page);
+  await payLate(page, '✓ Conto pagato');
+});
+
+test('of a divided bill a late share is not offered again, and the last one, left unpaid, is', async () => {
+  const { tableNumber, qrToken } = addTables(venueOf(orvetta.platform, 2), [4])[0]!;
+  const scan = () => orvetta.open(`/r/hotel-belvedere/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
+  const openShare = (page: Page) => page.getByRole('button', { name: 'Il tuo conto alla romana' }).click();
+  const anna = await scan();
+  await anna.route(/course-progress/, (route) => route.abort());
+  await press(anna, '📋 Menu Normale (pagamento alla romana)');
+  await press(anna, 'Conferma');
+  await addToCart(anna, 'Cena della casa');
+  await sendCart(anna);
+  await confirmPin(anna);
+  await openShare(anna);
+  await payLate(anna, '✓ Quota pagata');
+
+  const bruno = await scan();
+  await openShare(bruno);
+  await press(bruno, '💳 Paga con carta');
+  await bruno.getByText('È un pagamento di prova').waitFor();
+  await bruno.goBack();
+  await bruno.getByText('non risulta completato').waitFor();
+  await press(bruno, '💳 Paga con carta');
+  await press(bruno, 'Paga');
+  await bruno.getByText('✓ Quota pagata').waitFor();
+}, 60_000);
 
 test('without a network on return nobody knows yet, and the page finds out by itself', async () => {
   const { page } = await sitDown();
@@ -146,8 +218,6 @@ test('without a network on return nobody knows yet, and the page finds out by it
 // Four phones take their time.
 test('a table divides 100,01 € in three: the parts add up, and the last share is paid once', async () => {
   const belvedere = venueOf(orvetta.platform, 2);
-  const categoryId = categories(belvedere).all()[0]!.id;
-  addDish(belvedere, { name: 'Cena della casa', price: 100.01, categoryId });
   const { tableNumber, qrToken } = addTables(belvedere, [4])[0]!;
   const scan = () => orvetta.open(`/r/hotel-belvedere/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
   const shares = () => payments(belvedere).where((payment) => payment.tableNumber === tableNumber);
@@ -193,6 +263,7 @@ test('a table divides 100,01 € in three: the parts add up, and the last share 
   // He has ordered nothing himself, and is asked for no second share.
   const payer = ends[0] === 'paid' ? carla : dario;
   await sayGoodbye(payer);
+  await payer.reload();
   await payer.getByText('✓ Pagamento completato! Grazie.').waitFor();
   expect(await payer.getByText('Il tuo conto alla romana').count()).toBe(0);
 }, 60_000);

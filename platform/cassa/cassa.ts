@@ -43,24 +43,14 @@ function describePayment(venue: Venue, payment: Payment): PaymentRequest {
   };
 }
 
-/** What was paid stays among the paid when the money goes back: the desk may still have to void its receipt. */
-const isListedAs = (payment: Payment, status: string) =>
-  payment.status === status || (status === 'PAID' && payment.status === 'REFUNDED');
-
-/** The newest first. What waits to be paid belongs to today, also when it was asked for before midnight. */
-function listPayments(
-  platform: Platform,
-  venue: Venue,
-  status: string | undefined,
-  date: string | undefined,
-) {
-  const today = todayInRome(platform.clock.now());
-  const isOn = ({ requestedAt, status: state }: Payment) =>
-    todayInRome(new Date(requestedAt)) === date || (state === 'PENDING' && date === today);
+/** The newest first. */
+function listPayments(venue: Venue, status: string | undefined, date: string | undefined) {
   return payments(venue)
     .where(
       (payment) =>
-        isAtTheDesk(payment) && (!status || isListedAs(payment, status)) && (!date || isOn(payment)),
+        isAtTheDesk(payment) &&
+        (!status || payment.status === status) &&
+        (!date || todayInRome(new Date(payment.requestedAt)) === date),
     )
     .toSorted((left, right) => right.requestedAt.localeCompare(left.requestedAt))
     .map((payment) => describePayment(venue, payment));
@@ -112,9 +102,7 @@ function readCorrection(body: unknown) {
 export function cassaRoutes(server: Server): void {
   const BASE = '/api/restaurant/cassa';
 
-  server.get(BASE, cashier, ({ platform, venue, query }) =>
-    listPayments(platform, venue, query.status, query.date),
-  );
+  server.get(BASE, cashier, ({ venue, query }) => listPayments(venue, query.status, query.date));
   server.post(`${BASE}/:id/mark-paid`, cashier, ({ platform, venue, id, body, query }) =>
     collect(platform, venue, paymentAtDesk(venue, id), body, query.totalCents),
   );

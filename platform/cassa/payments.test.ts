@@ -6,7 +6,7 @@ import type { SplitBill } from '../../src/ordering/bill/splitBillModel';
 import { categories } from '../menu/catalogue';
 import { DEMO_ORDER_PIN } from '../service/demo/diningRoom';
 import { addDish } from '../menu/dishes';
-import { DAY, MINUTE, SECOND } from '../kit/clock';
+import { MINUTE, SECOND } from '../kit/clock';
 import { guestCalls, staffCalls } from '../testing/staffCalls';
 import type { Venue } from '../kit/store';
 import { closeOrdersAt, orders } from '../service/orders';
@@ -350,15 +350,6 @@ describe('the desk', () => {
     expect((await desk('POST', `${CASSA}/${paid?.id}/refund`)).status).toBe(409);
     // Else the guest's phone would go on waiting for a payment that was given back.
     expect((await statusOf(paymentRequestId, paymentToken)).status).toBe(404);
-  });
-
-  it('goes on after midnight with what waits since the evening', async () => {
-    const id = await waiting(10);
-    running.platform.clock.advance(DAY);
-    desk = await staffCalls(running, 'cassa@osteria.example');
-    const day = running.platform.clock.now().toLocaleDateString('sv-SE', { timeZone: 'Europe/Rome' });
-    const { data } = await desk<PaymentRequest[]>('GET', `${CASSA}?status=PENDING&date=${day}`);
-    expect(data.map((request) => request.id)).toContain(id);
   });
 });
 

@@ -1,3 +1,4 @@
+import { eurosToCents } from '../../src/core/text/money';
 import { HIGHEST_TIP_CENTS } from '../../src/ordering/bill/tableCheckoutModel';
 import { billCheckouts } from '../cassa/billCheckouts';
 import { tableOfGuest, type GuestRequest } from './guests';
@@ -51,7 +52,8 @@ function askForBill(request: GuestCall): { id: number } {
   const byCard = paymentMethod === 'STRIPE';
   const owed = findOwed(venue, order, byCard);
   if (owed.length === 0) refuse(409, 'Questo conto è già stato pagato.');
-  checkPaymentWay(restaurant, paymentMethod, costOf(owed));
+  // The guest's page sends him to the desk by his dishes alone, which is all that it knows.
+  checkPaymentWay(restaurant, paymentMethod, byCard ? costOf(owed) : eurosToCents(order.total));
 
   const orderIds = owed.map(({ id }) => id);
   const fields = { paymentMethod, orderIds, customerEmail: customerEmail?.trim() || null };

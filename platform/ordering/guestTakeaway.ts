@@ -1,15 +1,14 @@
-import { formatEuroCents, eurosToCents } from '../../src/core/text/money';
 import { EU_ALLERGEN_CODES } from '../../src/menu/allergens/allergens';
 import type { TakeawayInfo, TakeawayMenuCategory } from '../../src/ordering/takeaway/takeawayModel';
 import { guestMenuOf } from './guestMenu';
 import { guest, type GuestRequest } from './guests';
-import { filledText, integer, listOf, oneOf, orNull, read, readAll, text } from '../kit/fields';
+import { filledText, listOf, oneOf, orNull, read, readAll, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
 import type { Venue } from '../kit/store';
 import { readOffer, readWantedDishes, toOrderItems } from '../service/orderLines';
-import { findSent, placeOrder, totalOf } from '../service/orders';
+import { findSent, placeOrder } from '../service/orders';
 import { openPayment } from '../cassa/payments';
 import { takeawayBlock, takeawayDishes } from '../service/takeaway';
 import { checkSlot, listSlots } from '../service/takeawaySlots';
@@ -41,13 +40,12 @@ const contact = {
   customerNotes: orNull(text),
   customerAllergens: listOf(oneOf(...EU_ALLERGEN_CODES)),
   requestedTime: orNull(text),
-  expectedTotalCents: integer,
   clientRequestId: text,
 };
 
 function order({ platform, venue, body }: Request & GuestRequest) {
   const { customerName } = readAll(body, { customerName: filledText });
-  const { customerEmail = null, expectedTotalCents, ...fields } = read(body, contact);
+  const { customerEmail = null, ...fields } = read(body, contact);
   const known = findSent(venue, fields.clientRequestId);
   if (known) return { id: known.id, requestedTime: known.requestedTime };
 
@@ -58,11 +56,6 @@ function order({ platform, venue, body }: Request & GuestRequest) {
   const soldToday = new Map(takeawayDishes(platform, venue).map((dish) => [dish.id, dish]));
   const offer = { ...readOffer(venue), dishes: soldToday };
   const items = toOrderItems(venue, readWantedDishes(body), { offer });
-  const totalCents = eurosToCents(totalOf(items));
-  if (expectedTotalCents !== undefined && expectedTotalCents !== totalCents)
-    refuse(409, `I prezzi sono cambiati: ora il totale è ${formatEuroCents(totalCents)}.`, {
-      errorCode: 'PRICE_CHANGED',
-    });
 
   const placed = placeOrder(platform, venue, {
     ...fields,

@@ -1,6 +1,6 @@
 import {
   deliveryFeeForDistance,
-  deliveryProblem,
+  deliveryProblems,
   NO_ADDRESS,
 } from '../../src/ordering/bill/tableCheckoutModel';
 import type { Order } from '../../src/service/orders/ordersModel';
@@ -37,7 +37,7 @@ export function checkPickup(
   if (orderType === 'TAKEAWAY') return undefined;
 
   const delivery = { ...NO_ADDRESS, ...read(body, { ...addressFields, distanceKm: atLeast(0, decimal) }) };
-  const problem = deliveryProblem(delivery, restaurant);
+  const [problem] = Object.values(deliveryProblems(delivery, restaurant));
   if (problem) refuse(400, problem);
   return deliveryFeeForDistance(deliveryFeeBands, delivery.distanceKm, deliveryFeeCents);
 }

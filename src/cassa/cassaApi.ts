@@ -1,6 +1,5 @@
-import { queryOptions } from '@tanstack/react-query';
-import { apiClient, readRecord } from '../core/http/apiClient';
-import { asArray } from '../core/text/values';
+import { queryOptions, type QueryClient } from '@tanstack/react-query';
+import { apiClient, readList, readRecord } from '../core/http/apiClient';
 import type { PaymentRequest } from './cassaModel';
 import type { CorrectionRequest } from './deposits/caparraVersata';
 import type { FiscalCredentialsStatus } from './fiscal/fiscalStatus';
@@ -13,17 +12,35 @@ export interface PaymentRequestFilter {
   status?: 'PENDING' | 'PAID';
   /** The day as it travels; every day without it. */
   date?: string;
+  /** An earlier day whose waiting requests are listed too: a bill asked for at 23:55 is still owed at 0:05. */
+  waitingSince?: string;
 }
 
-export const paymentRequestsQuery = ({ status, date }: PaymentRequestFilter) =>
+const readRequests = (status: string | undefined, date: string | undefined) =>
+  readList<PaymentRequest>(BASE, { params: { status, date: date || undefined } });
+
+export const paymentRequestsQuery = ({ status, date, waitingSince }: PaymentRequestFilter) =>
   queryOptions({
     queryKey: ['cassa', status ?? 'ALL', date ?? ''],
-    queryFn: async () =>
-      asArray<PaymentRequest>(
-        (await apiClient.get(BASE, { params: { status, date: date || undefined } })).data,
-      ),
+    queryFn: async () => {
+      const [requests, earlier] = await Promise.all([
+        readRequests(status, date),
+        waitingSince ? readRequests('PENDING', waitingSince) : [],
+      ]);
+      return [...requests, ...earlier.filter(({ id }) => !requests.some((request) => request.id === id))];
+    },
     staleTime: 0,
   });
+
+/** Puts a change into every list that holds the request. What waits no longer leaves the waiting. */
+export function applyToRequestLists(client: QueryClient, id: number, change: Partial<PaymentRequest>): void {
+  for (const status of ['PENDING', 'PAID', 'ALL'])
+    client.setQueriesData<PaymentRequest[]>({ queryKey: ['cassa', status] }, (requests) =>
+      requests
+        ?.map((request) => (request.id === id ? { ...request, ...change } : request))
+        .filter((request) => status !== 'PENDING' || request.status === 'PENDING'),
+    );
+}
 
 export const fiscalStatusQuery = queryOptions({
   queryKey: ['fiscal-credentials-status'],

@@ -1,3 +1,5 @@
+import { formatEuroCents } from '../../core/text/money';
+import { LoadFailure } from '../../ui/AsyncView';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { FiscalDocumentChoice } from '../fiscal/FiscalDocumentChoice';
 import {
@@ -14,6 +16,7 @@ import {
 import { PaymentSplitPicker } from './PaymentSplitPicker';
 import type { Collection } from './useMarkPaid';
 import '../../styles/cassa/cassa.css';
+import '../../styles/ui/notices.css';
 
 interface CollectionQuestionsProps {
   collection: Collection;
@@ -23,7 +26,33 @@ interface CollectionQuestionsProps {
 }
 
 /** What must be known to collect a bill: who issues its document, how the money came, receipt or invoice. */
-export function CollectionQuestions({ collection, rule, invoiceNote }: CollectionQuestionsProps) {
+export function CollectionQuestions(props: CollectionQuestionsProps) {
+  const { venue, isVenueKnown, changedFromCents, totalCents, acceptTotal } = props.collection;
+  if (!isVenueKnown)
+    return venue.isError ? (
+      <LoadFailure
+        message="Non riusciamo a leggere chi emette lo scontrino in questo locale: finché non lo sappiamo non si incassa."
+        onRetry={() => void venue.refetch()}
+      />
+    ) : (
+      <p role="status">Caricamento…</p>
+    );
+  if (changedFromCents !== undefined)
+    return (
+      <div className="notice notice--warning" role="alert">
+        <p>
+          Il conto è cambiato: era di {formatEuroCents(changedFromCents)}, ora è di{' '}
+          <b>{formatEuroCents(totalCents)}</b>.
+        </p>
+        <button type="button" className="button button--line" onClick={acceptTotal}>
+          Continua con {formatEuroCents(totalCents)}
+        </button>
+      </div>
+    );
+  return <DocumentQuestions {...props} />;
+}
+
+function DocumentQuestions({ collection, rule, invoiceNote }: CollectionQuestionsProps) {
   const { emission, fiscalAvailable, invoiceOffered, fiscalChoice, invoice, busy, change } = collection;
   if (!emissionChoiceOffered(fiscalAvailable)) return <p className="soft">{EMISSION_COMING_SOON_TEXT}</p>;
   return (
@@ -57,6 +86,7 @@ export function CollectionQuestions({ collection, rule, invoiceNote }: Collectio
               value={fiscalChoice}
               onChange={(choice) => change({ fiscalChoice: choice })}
               invoice={invoice}
+              errors={collection.errors}
               onInvoiceChange={(form) => change({ invoice: form })}
               disabled={busy}
               receiptNote={CASSA_RECEIPT_NOTE}

@@ -23,7 +23,7 @@ const billName = (request: PaymentRequest) =>
   `${paymentRequestTitle(request)} · ${formatEuros(request.total)}`;
 
 function CancelRequestDialog({ request, onClose }: RequestDialogProps) {
-  const { cancel } = usePaymentActions(request.id, { onDone: onClose, inPlace: true });
+  const { cancel } = usePaymentActions(request, { onDone: onClose, inPlace: true });
   return (
     <ConfirmDialog
       title="Annullare questa richiesta di pagamento?"
@@ -40,7 +40,7 @@ function CancelRequestDialog({ request, onClose }: RequestDialogProps) {
 }
 
 function RefundDialog({ request, onClose }: RequestDialogProps) {
-  const { refund } = usePaymentActions(request.id, { onDone: onClose, inPlace: true });
+  const { refund } = usePaymentActions(request, { onDone: onClose, inPlace: true });
   return (
     <ConfirmDialog
       title="Rimborsare il cliente per questo pagamento?"
@@ -59,7 +59,7 @@ function RefundDialog({ request, onClose }: RequestDialogProps) {
 }
 
 export function CorrectionDialog({ request, onClose }: RequestDialogProps) {
-  const { correct } = usePaymentActions(request.id, { onDone: onClose, inPlace: true });
+  const { correct } = usePaymentActions(request, { onDone: onClose, inPlace: true });
   return (
     <RettificaModal
       descrizione={billName(request)}

@@ -2,18 +2,22 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { expect, it, vi } from 'vitest';
-import { mockServer } from '../../testing/mockServer';
+import { mockServer, NO_NETWORK } from '../../testing/mockServer';
 import { restaurantQuery } from '../../venue/restaurantApi';
 import type { PaymentRequest } from '../cassaModel';
 import { useMarkPaid } from './useMarkPaid';
 
 const bill = { id: 7, total: 12.35 } as PaymentRequest;
 
-/** Opens the dialog of a bill, in a venue for which the platform issues receipts or doesn't. */
-function collect({ platformFiscalEnabled }: { platformFiscalEnabled: boolean }) {
-  const client = new QueryClient();
+/** Opens the dialog of a bill, in a venue for which the platform issues receipts or doesn't, or that can't be read. */
+function collect({ platformFiscalEnabled }: { platformFiscalEnabled: boolean | undefined }) {
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
   const asked = mockServer(({ path }) =>
-    path.endsWith('/me') ? { data: { platformFiscalEnabled } } : { data: { invoiceEnabled: true } },
+    !path.endsWith('/me')
+      ? { data: { invoiceEnabled: true } }
+      : platformFiscalEnabled === undefined
+        ? NO_NETWORK
+        : { data: { platformFiscalEnabled } },
   );
   const wrapper = ({ children }: PropsWithChildren) => (
     <QueryClientProvider client={client}>{children}</QueryClientProvider>
@@ -27,6 +31,12 @@ function collect({ platformFiscalEnabled }: { platformFiscalEnabled: boolean }) 
   };
   return { client, result, confirm, onDone };
 }
+
+it('nothing is collected while nobody knows who issues the receipt', async () => {
+  const { result, confirm } = collect({ platformFiscalEnabled: undefined });
+  await waitFor(() => expect(result.current.venue.isError).toBe(true));
+  expect(await confirm()).toEqual([]);
+});
 
 it('staff must still choose when the platform’s receipts open while they look', async () => {
   const { client, result } = collect({ platformFiscalEnabled: false });

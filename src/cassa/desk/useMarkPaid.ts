@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { eurosToCents } from '../../core/text/money';
-import { EMPTY_INVOICE_REQUEST } from '../fiscal/invoiceRequest';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useRestaurantMe } from '../../venue/restaurantApi';
+import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../fiscal/invoiceRequest';
 import { fiscalStatusQuery, markPaid } from '../cassaApi';
 import type { PaymentRequest } from '../cassaModel';
 import { validateFiscalChoice, type FiscalDocument } from '../fiscal/fiscalChoice';
@@ -39,10 +40,15 @@ const UNTOUCHED = {
  * begins with nothing chosen.
  */
 export function useMarkPaid({ id, total }: PaymentRequest, outcome: MarkPaidOptions) {
-  const { fiscalAvailable, loading } = usePlatformPayments();
+  const { fiscalAvailable } = usePlatformPayments();
+  // "No receipt from us" is sent only on the server's word, not for want of an answer.
+  const venue = useRestaurantMe();
+  const isVenueKnown = venue.isSuccess || fiscalAvailable;
   const invoiceOffered = isInvoiceOffered(useQuery(fiscalStatusQuery).data);
   const [choices, setChoices] = useState(UNTOUCHED);
   const totalCents = eurosToCents(total);
+  // Guests may order more while staff take their money.
+  const [seenCents, setSeenCents] = useState(totalCents);
 
   // Without the platform's service there is nothing to choose. Should it open meanwhile, staff still must.
   const emission = fiscalAvailable ? choices.emission : initialEmissionChoice(fiscalAvailable);
@@ -53,22 +59,37 @@ export function useMarkPaid({ id, total }: PaymentRequest, outcome: MarkPaidOpti
     isEmitting && invoiceOffered ? (validateFiscalChoice(fiscalChoice, invoice) ?? null) : null;
 
   const collecting = useBillAction(
+    id,
     (chosen: EmissionChoice) =>
       markPaid(id, totalCents, {
         ...buildMarkPaidBody(chosen, { invoiceOffered, fiscalChoice, invoiceForm: invoice }),
         ...(isEmitting && { paymentComponents: buildPaymentComponents(splitMode, totalCents, cashCents) }),
       }),
-    { failed: 'Impossibile segnare come pagato. Riprova.', ...outcome },
+    { failed: 'Impossibile segnare come pagato. Riprova.', change: { status: 'PAID' }, ...outcome },
   );
 
-  const ready = !loading && emission !== null && (!isEmitting || splitMode !== null);
+  const ready =
+    isVenueKnown && seenCents === totalCents && emission !== null && (!isEmitting || splitMode !== null);
   const problem = splitProblem ?? invoiceProblem;
+  const { errors, check } = useFieldErrors({
+    cash: splitProblem,
+    ...(invoiceProblem && invoiceFieldProblems(invoice)),
+  });
 
   return {
     ...choices,
     emission,
     change: (fields: Partial<typeof UNTOUCHED>) => setChoices((now) => ({ ...now, ...fields })),
-    reset: () => setChoices(UNTOUCHED),
+    reset(): void {
+      setChoices(UNTOUCHED);
+      setSeenCents(totalCents);
+    },
+    venue,
+    isVenueKnown,
+    /** The amount that staff had before their eyes, while the bill has become another. */
+    changedFromCents: seenCents === totalCents ? undefined : seenCents,
+    acceptTotal: () => setSeenCents(totalCents),
+    errors,
     fiscalAvailable,
     invoiceOffered,
     totalCents,
@@ -80,9 +101,7 @@ export function useMarkPaid({ id, total }: PaymentRequest, outcome: MarkPaidOpti
     /** Everything has been chosen; what was typed may still be wrong. */
     ready,
     confirm(): void {
-      if (!ready) return;
-      if (problem) toast.error(problem);
-      else void collecting.run(emission);
+      if (ready && check()) void collecting.run(emission);
     },
     busy: collecting.busy,
     error: collecting.error,

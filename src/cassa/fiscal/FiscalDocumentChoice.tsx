@@ -1,4 +1,4 @@
-import type { InvoiceRequest } from './invoiceRequest';
+import type { InvoiceErrors, InvoiceRequest } from './invoiceRequest';
 import { InvoiceRequestForm } from './InvoiceRequestForm';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import type { FiscalDocument } from './fiscalChoice';
@@ -9,6 +9,7 @@ interface FiscalDocumentChoiceProps {
   /** With `wantInvoice`, so that what is missing is said. */
   invoice: InvoiceRequest;
   onInvoiceChange: (invoice: InvoiceRequest) => void;
+  errors?: InvoiceErrors;
   disabled?: boolean;
   label?: string;
   receiptNote?: string;
@@ -26,6 +27,7 @@ export function FiscalDocumentChoice({
   onChange,
   invoice,
   onInvoiceChange,
+  errors,
   disabled,
   label = 'Cosa vuoi ricevere?',
   receiptNote = 'Riceverai lo scontrino via email. Se ti serve anche la fattura potrai chiederla subito dopo il pagamento.',
@@ -44,6 +46,7 @@ export function FiscalDocumentChoice({
       {value === 'INVOICE' ? (
         <InvoiceRequestForm
           value={invoice}
+          errors={errors}
           onChange={onInvoiceChange}
           disabled={disabled}
           hint={invoiceNote}

@@ -1,11 +1,18 @@
 import type { ComponentProps } from 'react';
 import '../../styles/cassa/invoice.css';
 import { CheckField, TextField } from '../../ui/fields/Field';
-import { invoiceRequestProblem, type InvoiceField, type InvoiceRequest } from './invoiceRequest';
+import {
+  invoiceFieldProblems,
+  type InvoiceErrors,
+  type InvoiceField,
+  type InvoiceRequest,
+} from './invoiceRequest';
 
 interface InvoiceRequestFormProps {
   value: InvoiceRequest;
   onChange: (value: InvoiceRequest) => void;
+  /** From `useFieldErrors(invoiceFieldProblems(value))`: once sending was tried, they mark their field. */
+  errors?: InvoiceErrors;
   disabled?: boolean;
   hint?: string;
   /** For those who know already that an invoice is wanted. */
@@ -16,10 +23,12 @@ interface InvoiceRequestFormProps {
 export function InvoiceRequestForm({
   value,
   onChange,
+  errors = {},
   disabled = false,
   hint = 'Con la fattura NON riceverai lo scontrino (documenti alternativi).',
   hideToggle = false,
 }: InvoiceRequestFormProps) {
+  const missing = invoiceFieldProblems(value);
   const field = (
     name: InvoiceField,
     label: string,
@@ -29,11 +38,12 @@ export function InvoiceRequestForm({
       {...input}
       label={label}
       value={value[name]}
+      hint={missing[name]}
+      error={errors[name]}
       disabled={disabled}
       onChange={(text) => onChange({ ...value, [name]: text })}
     />
   );
-  const problem = invoiceRequestProblem(value);
 
   return (
     <div className="invoice">
@@ -61,11 +71,6 @@ export function InvoiceRequestForm({
             autoCapitalize: 'characters',
           })}
           {field('invoicePec', 'oppure PEC', { type: 'email', inputMode: 'email' })}
-          {problem && (
-            <p className="field__error" role="status">
-              {problem}
-            </p>
-          )}
           <p className="small soft">{hint}</p>
         </>
       )}

@@ -33,15 +33,21 @@ export const INVOICE_FIELDS = Object.keys(EMPTY_INVOICE_REQUEST).filter(
 
 const isBlank = (text: string) => text.trim() === '';
 
-/** What is still missing, one thing at a time. */
-export function invoiceRequestProblem(invoice: InvoiceRequest | undefined): string | undefined {
-  if (!invoice?.wantInvoice) return undefined;
+export type InvoiceErrors = Partial<Record<InvoiceField, string>>;
+
+/** What is still missing, one thing at a time, at the field that would supply it. */
+export function invoiceFieldProblems(invoice: InvoiceRequest | undefined): InvoiceErrors {
+  if (!invoice?.wantInvoice) return {};
   if (isBlank(invoice.invoiceVat) && isBlank(invoice.invoiceTaxCode))
-    return 'Per la fattura inserisci la Partita IVA o il Codice Fiscale.';
-  if ([invoice.invoiceAddress, invoice.invoiceCap, invoice.invoiceComune].some(isBlank))
-    return 'Per la fattura inserisci indirizzo, CAP e comune del destinatario.';
-  return undefined;
+    return { invoiceVat: 'Per la fattura inserisci la Partita IVA o il Codice Fiscale.' };
+  const blank = (['invoiceAddress', 'invoiceCap', 'invoiceComune'] as const).find((name) =>
+    isBlank(invoice[name]),
+  );
+  return blank ? { [blank]: 'Per la fattura inserisci indirizzo, CAP e comune del destinatario.' } : {};
 }
+
+export const invoiceRequestProblem = (invoice: InvoiceRequest | undefined): string | undefined =>
+  Object.values(invoiceFieldProblems(invoice))[0];
 
 /** The fields that hold something, trimmed. */
 export const filledInvoiceFields = (invoice: InvoiceRequest): Partial<Record<InvoiceField, string>> =>

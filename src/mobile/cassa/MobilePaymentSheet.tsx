@@ -24,10 +24,10 @@ interface MobilePaymentSheetProps {
 }
 
 /** One bill: what it is, and what can be done with it now. */
-export function MobilePaymentSheet({ request, isGone, onClose }: MobilePaymentSheetProps) {
-  const sheet = usePaymentSheet(request, onClose);
-  const { step, go, problem, busy, collection, actions, close } = sheet;
-  const isSettled = isGone && !busy;
+export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobilePaymentSheetProps) {
+  const sheet = usePaymentSheet(listed, onClose);
+  const { request, step, go, problem, busy, collection, actions, close } = sheet;
+  const isSettled = isGone && !busy && !sheet.isChangedHere;
   const said = isSettled ? REQUEST_GONE : problem;
 
   return (

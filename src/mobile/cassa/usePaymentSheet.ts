@@ -16,7 +16,10 @@ const FAILED: Record<PaymentActionName, string> = {
 };
 
 /** One bill on the phone, from the first look to what was done with it. */
-export function usePaymentSheet(request: PaymentRequest, onClose: () => void) {
+export function usePaymentSheet(listed: PaymentRequest, onClose: () => void) {
+  // A refunded payment leaves the server's list of the paid, while its receipt may still have to be voided.
+  const [done, setDone] = useState<Partial<PaymentRequest>>();
+  const request = { ...listed, ...done };
   const [step, setStep] = useState<SheetStep>('bill');
   const [problem, setProblem] = useState('');
   const seen = useDoubleTapGuard(step);
@@ -37,8 +40,9 @@ export function usePaymentSheet(request: PaymentRequest, onClose: () => void) {
     },
     onFailed: (_message, error) => fail(error, "Non è stato possibile registrare l'incasso."),
   });
-  const actions = usePaymentActions(request.id, {
-    onDone(action) {
+  const actions = usePaymentActions(request, {
+    onDone(action, change) {
+      setDone({ ...done, ...change });
       hapticFeedback(action === 'refund' ? 'success' : 'tap');
       if (action === 'cancel') onClose();
       else go('bill');
@@ -48,6 +52,9 @@ export function usePaymentSheet(request: PaymentRequest, onClose: () => void) {
   const busy = collection.busy || actions.busy;
 
   return {
+    request,
+    /** It was changed from this sheet. */
+    isChangedHere: done !== undefined,
     step,
     go,
     problem,

@@ -8,12 +8,12 @@ import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
 import { MEAL_IS_OVER, PaidBadge, type FarewellProps } from './PaidBadge';
 import {
   choiceCountdownText,
-  documentProblem,
+  documentProblems,
   FISCAL_DOCUMENT_OPTIONS,
   isDeadlinePassed,
   type GuestFiscalChoice,
 } from './postPaymentModel';
-import { useProblem } from '../useProblem';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 
 const OPTIONS = FISCAL_DOCUMENT_OPTIONS.map(({ icon, label, ...option }) => ({
   ...option,
@@ -27,8 +27,12 @@ export function DocumentChoice({ payment, venue, email: firstEmail }: FarewellPr
   const [choice, setChoice] = useState<GuestFiscalChoice | null>(null);
   const [invoice, setInvoice] = useState({ ...EMPTY_INVOICE_REQUEST, wantInvoice: true });
   const [email, setEmail] = useState(firstEmail);
-  const { problem, check, fixing } = useProblem();
   const wantsInvoice = choice === 'INVOICE' || choice === 'BOTH';
+  const asksEmail = wantsInvoice || (choice !== null && !knownEmail);
+  const sentEmail = asksEmail ? email : '';
+  const { errors, check } = useFieldErrors(
+    documentProblems(wantsInvoice ? invoice : undefined, sentEmail, knownEmail),
+  );
 
   const deadline = status?.fiscalChoiceWindowExpiresAt ?? null;
   const [now, setNow] = useState(Date.now);
@@ -42,16 +46,13 @@ export function DocumentChoice({ payment, venue, email: firstEmail }: FarewellPr
   const countdown = choiceCountdownText(deadline, now);
 
   function confirm(): void {
-    if (!choice) return;
-    if (check(documentProblem(wantsInvoice ? invoice : undefined, email, knownEmail)))
-      void payment.chooseDocument(choice, invoice, email);
+    if (choice && check()) void payment.chooseDocument(choice, invoice, sentEmail);
   }
 
   return (
     <Dialog
       title={MEAL_IS_OVER}
       busy={isChoosing}
-      error={problem}
       onSubmit={confirm}
       actions={
         <>
@@ -72,13 +73,14 @@ export function DocumentChoice({ payment, venue, email: firstEmail }: FarewellPr
         name="Documento fiscale"
         options={OPTIONS}
         value={choice}
-        onChange={fixing(setChoice)}
+        onChange={setChoice}
       />
       {wantsInvoice && (
         <InvoiceRequestForm
           hideToggle
           value={invoice}
-          onChange={fixing(setInvoice)}
+          onChange={setInvoice}
+          errors={errors}
           hint={
             choice === 'INVOICE'
               ? 'Per questo pagamento viene emessa SOLO la fattura elettronica, nessuno scontrino (documenti alternativi).'
@@ -86,11 +88,12 @@ export function DocumentChoice({ payment, venue, email: firstEmail }: FarewellPr
           }
         />
       )}
-      {(wantsInvoice || (choice && !knownEmail)) && (
+      {asksEmail && (
         <EmailForReceipt
           label={wantsInvoice ? 'Email per ricevere la fattura' : 'Email per lo scontrino'}
           email={email}
-          onChange={fixing(setEmail)}
+          onChange={setEmail}
+          problem={errors.email}
           optional={!wantsInvoice || knownEmail !== null}
           venue={venue}
         />

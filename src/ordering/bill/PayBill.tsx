@@ -11,12 +11,11 @@ import type { OpenBill } from './visitModel';
 import { visitStore } from './visitStore';
 import type { OrderTerms } from '../table/orderTerms';
 import type { PublicVenueInfo } from '../publicVenueModel';
-import { checkoutEmailProblem, paymentWaysAfterOrder, tipAmountCents } from './tableCheckoutModel';
+import { paymentWaysAfterOrder, tipAmountCents } from './tableCheckoutModel';
 import type { TableLink } from '../tableLink';
 import { requestBill } from './tablePaymentApi';
 import { NO_TIP, TipSelector } from './TipSelector';
-import { useCheckoutEmail } from './useCheckoutEmail';
-import { useProblem } from '../useProblem';
+import { useCheckoutEmailField } from './useCheckoutEmail';
 
 type Method = NonNullable<OrderTerms['billBy']>;
 
@@ -42,8 +41,7 @@ interface PayBillProps {
  * discounts, the companions' orders), so the payment page or the desk is the first to name one.
  */
 export function PayBill({ link, venue, bill, billBy, isUnpaid, review }: PayBillProps) {
-  const [email, setEmail] = useCheckoutEmail();
-  const { problem, check, fixing } = useProblem();
+  const { email, problem, onChange, check } = useCheckoutEmailField();
   const [tip, setTip] = useState(NO_TIP);
 
   const { fiscalEnabled, tipsEnabled } = venue;
@@ -68,7 +66,7 @@ export function PayBill({ link, venue, bill, billBy, isUnpaid, review }: PayBill
 
   /** What is wrong with the address is said before anything leaves. */
   function withEmail(needsEmail: boolean, go: () => Promise<boolean>): void {
-    if (check(checkoutEmailProblem(email, needsEmail))) void go();
+    if (check(needsEmail)) void go();
   }
   const ask = (method: Method) =>
     withEmail(fiscalEnabled === true && method === 'TABLE', () => requesting.run(method));
@@ -124,7 +122,7 @@ export function PayBill({ link, venue, bill, billBy, isUnpaid, review }: PayBill
         {asksEmail && (
           <ReceiptEmailField
             email={email}
-            onChange={fixing(setEmail)}
+            onChange={onChange}
             optional={!fiscalEnabled || !ways.table}
             problem={problem}
             disabled={isBusy}

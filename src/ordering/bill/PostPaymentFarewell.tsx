@@ -5,8 +5,8 @@ import { EmailForReceipt } from './EmailForReceipt';
 import { EMPTY_INVOICE_REQUEST } from '../../cassa/fiscal/invoiceRequest';
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
 import { MEAL_IS_OVER, PaidBadge, type FarewellProps } from './PaidBadge';
-import { documentProblem, receiptNotice } from './postPaymentModel';
-import { useProblem } from '../useProblem';
+import { documentProblems, receiptNotice } from './postPaymentModel';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 
 /** Takes the place of the page once a card payment is through: thanks, the receipt, and goodbye. */
 export function PostPaymentFarewell(props: FarewellProps) {
@@ -32,21 +32,19 @@ function PaidBill({ payment, venue, email: firstEmail }: FarewellProps) {
   const { status, invoiceBlock, invoiceBlocked, isRequesting } = payment;
   const [invoice, setInvoice] = useState(EMPTY_INVOICE_REQUEST);
   const [email, setEmail] = useState(firstEmail);
-  const { problem, check, fixing } = useProblem();
+  const { errors, check } = useFieldErrors(documentProblems(invoice, email, status?.receiptEmailTo ?? null));
   const receipt = receiptNotice(status);
   const isOpen = invoiceBlock === 'open';
   const wantsInvoice = isOpen && invoice.wantInvoice;
 
   function request(): void {
-    if (check(documentProblem(invoice, email, status?.receiptEmailTo ?? null)))
-      void payment.requestInvoice(invoice, email);
+    if (check()) void payment.requestInvoice(invoice, email);
   }
 
   return (
     <Dialog
       title={MEAL_IS_OVER}
       busy={isRequesting}
-      error={problem}
       actions={
         <>
           <button
@@ -77,14 +75,16 @@ function PaidBill({ payment, venue, email: firstEmail }: FarewellProps) {
           <h3>Vuoi anche la fattura?</h3>
           <InvoiceRequestForm
             value={invoice}
-            onChange={fixing(setInvoice)}
+            onChange={setInvoice}
+            errors={errors}
             hint="La fattura si AGGIUNGE allo scontrino già emesso. Quando è accettata te ne mandiamo copia via email."
           />
           {wantsInvoice && (
             <EmailForReceipt
               label="Email per ricevere la fattura"
               email={email}
-              onChange={fixing(setEmail)}
+              onChange={setEmail}
+              problem={errors.email}
               optional={Boolean(status?.receiptEmailTo)}
               venue={venue}
             />

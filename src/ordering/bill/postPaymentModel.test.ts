@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { EMPTY_INVOICE_REQUEST } from '../../cassa/fiscal/invoiceRequest';
 import {
   choiceCountdownText,
-  documentProblem,
+  documentProblems,
   invoiceBlockState,
   readPostPaymentStatus,
   receiptNotice,
@@ -95,5 +95,5 @@ it.each([
   ['Inserisci un indirizzo email valido.', undefined, 'io@posta', null],
   [undefined, undefined, '', null],
 ])('the wish for a document is stopped by: %s', (problem, invoice, email, knownEmail) =>
-  expect(documentProblem(invoice, email, knownEmail)).toBe(problem),
+  expect(Object.values(documentProblems(invoice, email, knownEmail))[0]).toBe(problem),
 );

@@ -1,7 +1,7 @@
 import type { ReceiptStatus, SessionMode } from '../../cassa/cassaModel';
 import {
   filledInvoiceFields,
-  invoiceRequestProblem,
+  invoiceFieldProblems,
   type InvoiceRequest,
 } from '../../cassa/fiscal/invoiceRequest';
 import { isValidCheckoutEmail } from './tableCheckoutModel';
@@ -174,16 +174,16 @@ export const FISCAL_DOCUMENT_OPTIONS: {
 // ── What the guest sends ────────────────────────────────────────────────────────────────────────────
 
 /** What keeps the wish for a document from being sent; `knownEmail` is where the receipt goes already. */
-export function documentProblem(
+export function documentProblems(
   invoice: InvoiceRequest | undefined,
   email: string,
   knownEmail: string | null,
-): string | undefined {
-  const missing = invoiceRequestProblem(invoice);
-  if (missing) return missing;
-  if (email.trim() === '')
-    return invoice && !knownEmail ? 'Inserisci una email per ricevere la fattura.' : undefined;
-  return isValidCheckoutEmail(email) ? undefined : 'Inserisci un indirizzo email valido.';
+) {
+  const emailProblem =
+    email.trim() === ''
+      ? invoice && !knownEmail && 'Inserisci una email per ricevere la fattura.'
+      : !isValidCheckoutEmail(email) && 'Inserisci un indirizzo email valido.';
+  return { ...invoiceFieldProblems(invoice), email: emailProblem || undefined };
 }
 
 const emailField = (email: string) => (email.trim() ? { customerEmail: email.trim() } : {});

@@ -4,7 +4,7 @@ import { sharesCents, sharesLeft, sharesProgress } from './splitBillModel';
 import {
   checkoutEmailProblem,
   deliveryFeeForDistance,
-  deliveryProblem,
+  deliveryProblems,
   NO_ADDRESS,
   paymentWaysAfterOrder,
   paymentWaysForOrder,
@@ -25,7 +25,9 @@ it.each([
   const distanceKm = readDistance(text);
   const address = { deliveryAddress: 'Via Roma 1', deliveryCity: 'Rimini', deliveryPostalCode: '47921' };
   expect(deliveryFeeForDistance(deliveryFeeBands, distanceKm, 500)).toBe(fee);
-  expect(deliveryProblem({ ...NO_ADDRESS, ...address, distanceKm }, { deliveryFeeBands })).toBe(problem);
+  expect(deliveryProblems({ ...NO_ADDRESS, ...address, distanceKm }, { deliveryFeeBands }).distanceKm).toBe(
+    problem,
+  );
   expect(deliveryFeeForDistance([], distanceKm, 500)).toBe(500);
 });
 

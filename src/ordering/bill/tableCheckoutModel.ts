@@ -42,20 +42,23 @@ export function deliveryFeeForDistance(
     ?.feeCents;
 }
 
-/** What keeps a delivery from being ordered. */
-export function deliveryProblem(
+export type DeliveryErrors = Partial<Record<keyof DeliveryInfo, string>>;
+
+/** What keeps a delivery from being ordered, one thing at a time, at its field. */
+export function deliveryProblems(
   delivery: DeliveryInfo,
   { deliveryFeeBands: bands }: PublicVenueInfo,
-): string | undefined {
-  const { deliveryAddress, deliveryCity, deliveryPostalCode, distanceKm } = delivery;
-  if ([deliveryAddress, deliveryCity, deliveryPostalCode].some((text) => text.trim() === ''))
-    return 'Inserisci indirizzo, città e CAP per la consegna.';
-  if (!bands?.length) return undefined;
-  if (distanceKm === undefined)
-    return 'Inserisci la distanza approssimativa in km per calcolare il costo di consegna.';
-  return deliveryFeeForDistance(bands, distanceKm, 0) === undefined
-    ? 'Indirizzo fuori dalla zona di consegna.'
-    : undefined;
+): DeliveryErrors {
+  const blank = (['deliveryAddress', 'deliveryCity', 'deliveryPostalCode'] as const).find(
+    (name) => delivery[name].trim() === '',
+  );
+  if (blank) return { [blank]: 'Inserisci indirizzo, città e CAP per la consegna.' };
+  if (!bands?.length) return {};
+  if (delivery.distanceKm === undefined)
+    return { distanceKm: 'Inserisci la distanza approssimativa in km per calcolare il costo di consegna.' };
+  return deliveryFeeForDistance(bands, delivery.distanceKm, 0) === undefined
+    ? { distanceKm: 'Indirizzo fuori dalla zona di consegna.' }
+    : {};
 }
 
 // ── Ways to pay ─────────────────────────────────────────────────────────────────────────────────────

@@ -31,9 +31,9 @@ const RECEIPT_EVERY = 2_000;
  */
 export function usePostPayment(link: TableLink, deviceToken: string) {
   // A payment that this page has just opened is of no concern until the guest is back from it.
-  const [backAt, setBackAt] = useState(Date.now);
+  const [followed, setFollowed] = useState(() => postPaymentStore.read(link)?.ts);
   const stored = usePostPaymentMarker(link);
-  const kept = stored && stored.ts <= backAt ? stored : undefined;
+  const kept = stored?.ts === followed ? stored : undefined;
   const [ended, setEnded] = useState<'bye' | 'invoice'>();
   const [hasChosen, setChosen] = useState(false);
   const [invoiceBlocked, setInvoiceBlocked] = useState(false);
@@ -123,7 +123,7 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
   }
 
   function lookAgain(): void {
-    setBackAt(Date.now());
+    setFollowed(postPaymentStore.read(link)?.ts);
     if (marker) void read.refetch();
     else if (byAddress.outcome === 'unknown') byAddress.askAgain();
   }

@@ -3,16 +3,13 @@ import { localStore } from '../../core/browserStorage';
 
 /** Texts on the device that screens follow, so that no component has to stay mounted to remember a payment. */
 
-/** What the browser refused to store. */
-const unstored = new Map<string, string | undefined>();
 const listeners = new Set<() => void>();
 
 export const watchedStore = {
-  read: (key: string) => unstored.get(key) ?? localStore.read(key),
+  read: localStore.read,
 
   write(key: string, text: string | undefined): void {
     localStore.write(key, text);
-    unstored.set(key, localStore.read(key) === text ? undefined : text);
     for (const listener of listeners) listener();
   },
 };

@@ -20,6 +20,8 @@ export interface PublicCartBarProps {
   total: number;
   onRemove: (dishId: number, lineKey: string) => void;
   onSubmit: () => void;
+  /** For a button that leads on instead of sending. */
+  submitLabel?: string;
   /** The order is on its way: the cart stays as it is. */
   sending?: boolean;
   /** The cover charge for each person. */
@@ -80,7 +82,14 @@ function CartSummary({ wasOpen, onUnfold, ...props }: CartSummaryProps) {
 }
 
 function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => void }) {
-  const { orderMode, aycePrice, onSubmit, sending, myDishesOrdered = 0 } = props;
+  const {
+    orderMode,
+    aycePrice,
+    onSubmit,
+    submitLabel = 'Invia Ordine',
+    sending,
+    myDishesOrdered = 0,
+  } = props;
   return (
     <section ref={useCartBarHeightVar()} className="cart-bar" aria-label="Il tuo carrello">
       <header className="cart-bar__head">
@@ -113,7 +122,7 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
           disabled={sending}
           onClick={onSubmit}
         >
-          {sending ? 'Invio…' : 'Invia Ordine'}
+          {sending ? 'Invio…' : submitLabel}
         </button>
       </footer>
     </section>

@@ -3,9 +3,8 @@ import { ReceiptEmailField } from '../bill/EmailForReceipt';
 import { EmailPrivacyNotice } from '../EmailPrivacyNotice';
 import type { OrderTerms } from './orderTerms';
 import type { PublicVenueInfo } from '../publicVenueModel';
-import { belowOnlineMinimum, checkoutEmailProblem, paymentWaysForOrder } from '../bill/tableCheckoutModel';
-import { useCheckoutEmail } from '../bill/useCheckoutEmail';
-import { useProblem } from '../useProblem';
+import { belowOnlineMinimum, paymentWaysForOrder } from '../bill/tableCheckoutModel';
+import { useCheckoutEmailField } from '../bill/useCheckoutEmail';
 
 interface OrderPaymentStepProps {
   venue: PublicVenueInfo;
@@ -23,15 +22,14 @@ interface OrderPaymentStepProps {
 /** By card at once, with staff, or later. */
 export function OrderPaymentStep(props: OrderPaymentStepProps) {
   const { venue, slug, cents, isPaying, onCard, onLater, onBack } = props;
-  const [email, setEmail] = useCheckoutEmail();
-  const { problem, check, fixing } = useProblem();
+  const { email, problem, onChange, check } = useCheckoutEmailField();
   const ways = paymentWaysForOrder(venue, cents);
   const isTooLittle = belowOnlineMinimum(venue, cents);
   const { fiscalEnabled = false } = venue;
   const asksEmail = fiscalEnabled && !isTooLittle && (ways.table || ways.cashier);
 
   function askForBill(billBy: NonNullable<OrderTerms['billBy']>): void {
-    if (check(fiscalEnabled ? checkoutEmailProblem(email, billBy === 'TABLE') : undefined)) onLater(billBy);
+    if (!asksEmail || check(billBy === 'TABLE')) onLater(billBy);
   }
 
   return (
@@ -52,12 +50,7 @@ export function OrderPaymentStep(props: OrderPaymentStepProps) {
       <p className="soft">Scegli come pagare o ordina ora e decidi dopo.</p>
       {isTooLittle && <p>Per questo importo il pagamento è alla cassa.</p>}
       {asksEmail && (
-        <ReceiptEmailField
-          email={email}
-          onChange={fixing(setEmail)}
-          optional={!ways.table}
-          problem={problem}
-        />
+        <ReceiptEmailField email={email} onChange={onChange} optional={!ways.table} problem={problem} />
       )}
       <div className="order-terms__ways">
         {ways.card && (

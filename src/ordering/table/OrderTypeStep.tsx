@@ -7,7 +7,8 @@ import type { OrderTerms, OrderType } from './orderTerms';
 import type { PublicVenueInfo } from '../publicVenueModel';
 import {
   deliveryFeeForDistance,
-  deliveryProblem,
+  deliveryProblems,
+  type DeliveryErrors,
   NO_ADDRESS,
   readDistance,
   type DeliveryInfo,
@@ -15,7 +16,7 @@ import {
 import type { TableLink } from '../tableLink';
 import { takeawaySlotsQuery } from '../takeaway/takeawayOrderApi';
 import { TakeawaySlotGrid } from '../takeaway/TakeawaySlotGrid';
-import { useProblem } from '../useProblem';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 
 /** What the guest has chosen and typed. */
 export const EMPTY_TERMS_DRAFT = {
@@ -37,19 +38,21 @@ interface OrderTypeStepProps {
 /** At the table, to take away, or brought home. */
 export function OrderTypeStep({ link, venue, draft, onChange, onChoose }: OrderTypeStepProps) {
   const { orderType, address, distance, requestedTime } = draft;
-  const { problem, check, fixing } = useProblem();
-  const change = <Name extends keyof TermsDraft>(name: Name) =>
-    fixing((value: TermsDraft[Name]) => onChange({ ...draft, [name]: value }));
+  const change =
+    <Name extends keyof TermsDraft>(name: Name) =>
+    (value: TermsDraft[Name]) =>
+      onChange({ ...draft, [name]: value });
   const slots = useQuery({ ...takeawaySlotsQuery(link.slug), enabled: orderType !== 'TABLE' });
 
   const { deliveryFeeCents = 0, deliveryEstimatedMinutes, deliveryFeeBands } = venue;
   const distanceKm = deliveryFeeBands?.length ? readDistance(distance) : undefined;
   const deliveryFee = deliveryFeeForDistance(deliveryFeeBands, distanceKm, deliveryFeeCents);
   const isDelivery = orderType === 'DELIVERY';
+  const delivery: DeliveryInfo = { ...address, distanceKm };
+  const { errors, check } = useFieldErrors(isDelivery ? deliveryProblems(delivery, venue) : {});
 
   function go(): void {
-    const delivery: DeliveryInfo = { ...address, distanceKm };
-    if (!check(isDelivery ? deliveryProblem(delivery, venue) : undefined)) return;
+    if (!check()) return;
     onChoose({
       orderType,
       requestedTime: orderType === 'TABLE' ? undefined : requestedTime || undefined,
@@ -76,7 +79,6 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose }: OrderT
   return (
     <Dialog
       title="Come vuoi ricevere l'ordine?"
-      error={problem}
       onSubmit={go}
       actions={
         <button type="submit" className="button button--main button--large">
@@ -91,12 +93,13 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose }: OrderT
         value={orderType}
         onChange={change('orderType')}
       />
-      {isDelivery && <DeliveryAddress address={address} onChange={change('address')} />}
+      {isDelivery && <DeliveryAddress address={address} errors={errors} onChange={change('address')} />}
       {isDelivery && Boolean(deliveryFeeBands?.length) && (
         <TextField
           label="Distanza approssimativa (km) *"
           inputMode="decimal"
           value={distance}
+          error={errors.distanceKm}
           hint={
             distanceKm !== undefined && deliveryFee !== undefined
               ? `Costo consegna stimato: ${formatEuroCents(deliveryFee)}`
@@ -123,15 +126,17 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose }: OrderT
 
 interface DeliveryAddressProps {
   address: DeliveryInfo;
+  errors: DeliveryErrors;
   onChange: (address: DeliveryInfo) => void;
 }
 
-function DeliveryAddress({ address, onChange }: DeliveryAddressProps) {
+function DeliveryAddress({ address, errors, onChange }: DeliveryAddressProps) {
   const field = (name: Exclude<keyof DeliveryInfo, 'distanceKm'>, label: string, autoComplete = 'off') => (
     <TextField
       label={label}
       autoComplete={autoComplete}
       value={address[name]}
+      error={errors[name]}
       onChange={(text) => onChange({ ...address, [name]: text })}
     />
   );

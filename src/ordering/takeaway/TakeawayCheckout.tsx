@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
+import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { InformativaLocaleNota } from '../../venue/InformativaLocaleNota';
 import { EmailPrivacyNotice } from '../EmailPrivacyNotice';
 import { TakeawayAllergyPicker } from './TakeawayAllergyPicker';
@@ -25,7 +26,8 @@ export function TakeawayCheckout({ slug, takeaway, order }: TakeawayCheckoutProp
   useEffect(() => {
     if (!recall || recall === answered.current) return;
     answered.current = recall;
-    fields.current?.querySelector<HTMLElement>(PLACES[recall.to])?.focus();
+    const place = fields.current?.querySelector<HTMLElement>(PLACES[recall.to]);
+    if (place) scrollAndFocus(place, 'center');
   }, [recall]);
   const text = (name: 'name' | 'phone' | 'email' | 'notes') => ({
     name,
@@ -45,7 +47,12 @@ export function TakeawayCheckout({ slug, takeaway, order }: TakeawayCheckoutProp
           onChange={(requestedTime) => change({ requestedTime })}
           loading={slotsLoading}
         />
-        <TextField label="Nome per il ritiro *" autoComplete="name" {...text('name')} />
+        <TextField
+          label="Nome per il ritiro *"
+          autoComplete="name"
+          error={order.errors.name}
+          {...text('name')}
+        />
         <TextField
           label="Telefono (se ti dobbiamo avvisare)"
           type="tel"
@@ -67,6 +74,9 @@ export function TakeawayCheckout({ slug, takeaway, order }: TakeawayCheckoutProp
       <div className="takeaway-checkout__part">
         <TakeawayAllergyPicker value={form.allergens} onChange={(allergens) => change({ allergens })} />
         <TextAreaField label="Note per la cucina (preferenze, richieste)" rows={2} {...text('notes')} />
+        <button type="button" className="button button--main button--large" onClick={order.submit}>
+          {busy ? 'Invio…' : 'Invia Ordine'}
+        </button>
         <InformativaLocaleNota restaurantSlug={slug} finalita="l’ordine" />
       </div>
     </fieldset>

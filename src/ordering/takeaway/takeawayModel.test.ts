@@ -27,6 +27,5 @@ it.each([
     customerAllergens: ['LATTE'],
     requestedTime: null,
     items: [{ dishId: 1, quantity: 3 }],
-    expectedTotalCents: 2430,
   });
 });

@@ -1,7 +1,6 @@
-import { eurosToCents } from '../../core/text/money';
 import { asArray } from '../../core/text/values';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
-import { cartOrderLines, cartTotal, type Cart, type OrderLine } from '../cart/publicCart';
+import { cartOrderLines, type Cart, type OrderLine } from '../cart/publicCart';
 import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
 
 /** What guests read and send to take food away. */
@@ -60,8 +59,6 @@ export interface TakeawayOrderRequest {
   /** Null for as soon as possible. */
   requestedTime: string | null;
   items: OrderLine[];
-  /** What the guest was shown: he is told when a price has changed meanwhile. */
-  expectedTotalCents: number;
   clientRequestId: string;
 }
 
@@ -106,5 +103,4 @@ export const takeawayOrderRequest = (
   customerAllergens: form.allergens,
   requestedTime: filled(form.requestedTime),
   items: cartOrderLines(cart),
-  expectedTotalCents: eurosToCents(cartTotal(cart)),
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { toast } from 'sonner';
 import { errorStatus } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
 import type { Cart } from '../cart/publicCart';
 import { dishOptionsQuery } from '../publicVenueApi';
@@ -16,7 +17,7 @@ export interface TakeawayInitialContact {
   email?: string;
 }
 
-/** Something that the guest has to fill in once more. */
+/** A place in the form to which the guest is led. */
 interface TakeawayRecall {
   to: 'name' | 'time';
   /** So that he can be called back to the same place again. */
@@ -31,6 +32,8 @@ interface TakeawayOrderOptions {
   emptyCart: () => void;
   contact: TakeawayInitialContact | undefined;
 }
+
+const FAILURE_NOTICE = 'takeaway-order';
 
 /** From the cart to the kitchen: who fetches the food, when, and what must not be in it. */
 export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: TakeawayOrderOptions) {
@@ -48,10 +51,14 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     change({ name: form.name || contact.nome || '', email: form.email || contact.email || '' });
   }
 
+  const hasName = form.name.trim() !== '';
+  const { errors, check } = useFieldErrors({
+    name: !hasName && 'Serve un nome per il ritiro: al banco è così che ti chiamiamo.',
+  });
+
   function send() {
     const order = takeawayOrderRequest(form, cart, takeaway.info ?? {});
-    // The price is not the guest's: read anew after a lost answer, it must not make a second order.
-    const clientRequestId = requestIds.requestIdForBody({ ...order, expectedTotalCents: undefined });
+    const clientRequestId = requestIds.requestIdForBody(order);
     return sendTakeawayOrder(slug, { ...order, clientRequestId });
   }
 
@@ -69,10 +76,13 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     failed: 'Non è riuscito l’invio dell’ordine.',
     onFailed: (message, error) => {
       const isFull = message.includes('SLOT_FULL');
-      toast.error(isFull ? 'Quell’orario si è appena riempito: scegline un altro.' : message);
+      toast.error(isFull ? 'Quell’orario si è appena riempito: scegline un altro.' : message, {
+        id: FAILURE_NOTICE,
+      });
       if (isFull || errorStatus(error) === 409) void catchUp(isFull);
     },
     onDone: ({ id, requestedTime }) => {
+      toast.dismiss(FAILURE_NOTICE);
       requestIds.forget();
       setConfirmation({ id, requestedTime: requestedTime ?? undefined });
       emptyCart();
@@ -84,15 +94,14 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     form,
     change,
     recall,
+    errors,
+    hasName,
+    askName: () => recallTo('name'),
     chooseTime: () => recallTo('time'),
     busy: sending.busy,
     submit(): void {
       if (cart.length === 0) toast.error('Il carrello è vuoto.');
-      else if (form.name.trim()) void sending.run();
-      else {
-        toast.error('Serve un nome per il ritiro: al banco è così che ti chiamiamo.');
-        recallTo('name');
-      }
+      else if (check()) void sending.run();
     },
     confirmation,
     beginAgain(): void {
