@@ -168,10 +168,11 @@ async function payLate(page: Page, paidText: string): Promise<void> {
 }
 
 test('a late confirmation is not known yet, never unpaid', async () => {
-  const { page } = await sitDown();
+  const { page, paid } = await sitDown();
   await order(page);
   await openBill(page);
   await payLate(page, '✓ Conto pagato');
+  expect(paid()).toHaveLength(1);
 });
 
 test('of a divided bill a late share is not offered again, and the last one, left unpaid, is', async () => {
@@ -197,6 +198,10 @@ test('of a divided bill a late share is not offered again, and the last one, lef
   await press(bruno, '💳 Paga con carta');
   await press(bruno, 'Paga');
   await bruno.getByText('✓ Quota pagata').waitFor();
+  const paid = payments(venueOf(orvetta.platform, 2)).where(
+    (payment) => payment.tableNumber === tableNumber && payment.status === 'PAID',
+  );
+  expect(paid.map(({ totalCents }) => totalCents)).toEqual([5000, 5001]);
 }, 60_000);
 
 test('without a network on return nobody knows yet, and the page finds out by itself', async () => {
