@@ -19,7 +19,7 @@ export const paymentOffer = (restaurant: Stored<Restaurant>) =>
     fiscalEnabled: restaurant.fiscalEnabled,
     copertoCents: restaurant.copertoCents,
     takeawayEnabled: restaurant.takeawayEnabled,
-    deliveryEnabled: restaurant.deliveryEnabled,
+    deliveryEnabled: restaurant.deliveryFeatureEnabled === true && restaurant.deliveryEnabled,
     deliveryFeeCents: restaurant.deliveryFeeCents,
     deliveryEstimatedMinutes: restaurant.deliveryEstimatedMinutes,
     deliveryFeeBands: restaurant.deliveryFeeBands,

@@ -5,6 +5,7 @@ import {
 } from '../../src/ordering/bill/tableCheckoutModel';
 import type { Order } from '../../src/service/orders/ordersModel';
 import type { Restaurant } from '../../src/venue/restaurant';
+import { paymentOffer } from '../cassa/paymentOffer';
 import { atLeast, decimal, read, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
@@ -30,7 +31,7 @@ export function checkPickup(
   body: unknown,
 ): number | undefined {
   if (orderType === 'TABLE') return undefined;
-  const { takeawayEnabled, deliveryEnabled, deliveryFeeBands, deliveryFeeCents } = restaurant;
+  const { takeawayEnabled, deliveryEnabled, deliveryFeeBands, deliveryFeeCents } = paymentOffer(restaurant);
   if (!{ TAKEAWAY: takeawayEnabled, DELIVERY: deliveryEnabled }[orderType])
     refuse(409, 'Il locale non offre più questo servizio: scegline un altro.');
   checkSlot(venueOf(platform, restaurant.id), platform.clock.now(), requestedTime);

@@ -1,4 +1,6 @@
 import type { Area } from '../kit/area';
+import { ayceRoutes } from './ayce';
+import { deliverySettingRoutes } from './deliverySettings';
 import { furnish } from './demo/diningRoom';
 import { createServices } from './demo/services';
 import { diningRoomRoutes } from './diningRooms';
@@ -9,7 +11,15 @@ import { takeawayRoutes } from './takeaway';
 import { serviceFields } from './venueFields';
 
 export const serviceArea: Area = {
-  routes: [diningRoomRoutes, orderPinRoutes, staffOrderRoutes, tableRoutes, takeawayRoutes],
+  routes: [
+    ayceRoutes,
+    deliverySettingRoutes,
+    diningRoomRoutes,
+    orderPinRoutes,
+    staffOrderRoutes,
+    tableRoutes,
+    takeawayRoutes,
+  ],
   venueFields: [serviceFields],
   seed({ platform, osteria, belvedere, lido }) {
     furnish(platform, osteria, {

@@ -11,7 +11,7 @@ type Placed = Stored<
 >;
 
 /** Each phone speaks for those who order with it, and staff for the whole table. */
-function countGuests(placed: readonly Placed[], unsaid: number): number {
+export function countGuests(placed: readonly Placed[], unsaid: number): number {
   const counts = [...groupBy(placed, ({ deviceToken }) => deviceToken ?? 'staff')].map(([phone, orders]) => ({
     phone,
     guests: Math.max(...orders.map((order) => order.guestCount ?? unsaid)),

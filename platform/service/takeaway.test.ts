@@ -17,7 +17,7 @@ import { guestCalls, staffCalls } from '../testing/staffCalls';
 import type { Venue } from '../kit/store';
 import { venueOf } from '../venue/staff';
 import { startPlatform, type RunningPlatform } from '../start';
-import { openingHours } from './takeawaySlots';
+import { openingHours } from '../venue/openingHours';
 import { restaurants } from '../venue/venues';
 
 const PUBLIC = '/api/public/osteria-del-porto/takeaway';

@@ -1,16 +1,14 @@
 import type { TakeawaySlot } from '../../src/ordering/takeaway/takeawayModel';
 import type { TakeawayDay } from '../../src/service/takeaway/takeawayModel';
-import { WEEK_DAYS, type WeekSchedule } from '../../src/venue/weekSchedule';
+import { WEEK_DAYS } from '../../src/venue/weekSchedule';
 import { inItaly, MINUTE } from '../kit/clock';
 import { refuse } from '../kit/refusal';
-import { venueRecord, type Venue } from '../kit/store';
+import type { Venue } from '../kit/store';
 import { orders } from './orders';
+import { openingHours } from '../venue/openingHours';
 import { restaurants } from '../venue/venues';
 
 /** The times at which food can be fetched today, and how many orders fit into each. */
-
-/** When the venue is open. */
-export const openingHours = venueRecord<{ days: WeekSchedule }>('openingHours', { days: [] });
 
 export const openingWeek = (venue: Venue): TakeawayDay[] =>
   WEEK_DAYS.map((name, index) => {

@@ -1,4 +1,5 @@
 import { BUSINESS_CATEGORIES } from '../../src/venue/businessTypes';
+import { DEFAULT_SOCIAL_POSITION, SOCIAL_POSITION_OPTIONS } from '../../src/venue/socialPositions';
 import { decimal, filledText, flag, integer, listOf, matching, oneOf, text, textUpTo } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import { writable, type VenueFields } from '../kit/venueFields';
@@ -28,7 +29,7 @@ const identity: VenueFields = {
     socialInstagramUrl: '',
     socialTiktokUrl: '',
     socialShowInHeader: false,
-    socialPosition: 'NAV',
+    socialPosition: DEFAULT_SOCIAL_POSITION,
     googleBusinessUrl: '',
   },
   writable: writable(
@@ -52,7 +53,7 @@ const identity: VenueFields = {
       socialInstagramUrl: webAddress,
       socialTiktokUrl: webAddress,
       socialShowInHeader: flag,
-      socialPosition: oneOf('NAV', 'TOP_LEFT', 'TOP_RIGHT', 'BOTTOM_LEFT', 'BOTTOM_RIGHT'),
+      socialPosition: oneOf(...SOCIAL_POSITION_OPTIONS.map(({ value }) => value)),
       googleBusinessUrl: webAddress,
     },
     (sent) => {

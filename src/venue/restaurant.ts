@@ -1,3 +1,5 @@
+import type { SocialPosition } from './socialPositions';
+
 /** The venue, as every staff screen reads it. */
 
 export type BusinessCategory = 'RISTORAZIONE' | 'HOTEL' | 'BALNEAZIONE';
@@ -52,7 +54,11 @@ export interface PickupSettings {
   slotIntervalMinutes: number | null;
   /** How many orders fit into a pickup time; null for any number. */
   maxOrdersPerSlot: number | null;
+  /** The platform has opened delivery for the venue. Without it `deliveryEnabled` has no effect. */
+  deliveryFeatureEnabled?: boolean;
   deliveryEnabled: boolean;
+  deliveryMinOrderCents?: number;
+  deliveryRadiusKm?: number | null;
   deliveryFeeCents: number;
   deliveryEstimatedMinutes: number | null;
   /** Where there are any, the distance decides what the delivery costs. */
@@ -105,8 +111,15 @@ export interface Restaurant extends TableOrderingSettings, PaymentSettings, Pick
   socialInstagramUrl?: string;
   socialTiktokUrl?: string;
   socialShowInHeader?: boolean;
-  socialPosition?: string;
+  socialPosition?: SocialPosition;
   googleBusinessUrl?: string;
+
+  customDomain?: string | null;
+  /** Its website leaves out the line that names the platform. */
+  hidePoweredByBranding?: boolean;
+  /** The platform has opened its WhatsApp channel for the venue. */
+  whatsappFeatureEnabled?: boolean;
+  ownerWhatsappPhone?: string;
 
   menuDefaultLocale: string;
   menuLocales: string[];

@@ -10,11 +10,102 @@ export const WEEK_DAYS = [
   'SUNDAY',
 ] as const;
 
+export type WeekDay = (typeof WEEK_DAYS)[number];
+
+export const WEEK_DAY_LABELS: Record<WeekDay, string> = {
+  MONDAY: 'Lunedì',
+  TUESDAY: 'Martedì',
+  WEDNESDAY: 'Mercoledì',
+  THURSDAY: 'Giovedì',
+  FRIDAY: 'Venerdì',
+  SATURDAY: 'Sabato',
+  SUNDAY: 'Domenica',
+};
+
+/** From 12:00 to 15:00; never past midnight. The server may write seconds too. */
+export interface Shift {
+  startTime: string;
+  endTime: string;
+}
+
 export interface WeekScheduleDay {
-  dayOfWeek: (typeof WEEK_DAYS)[number];
+  dayOfWeek: WeekDay;
   enabled: boolean;
-  /** From 12:00 to 15:00; never past midnight. */
-  shifts: { startTime: string; endTime: string }[];
+  /** A closed day keeps them, for when it is opened again. */
+  shifts: Shift[];
 }
 
 export type WeekSchedule = WeekScheduleDay[];
+
+export const MAX_SHIFTS = 3;
+
+/** Seven days, Monday first. Of two entries for a day the first counts; fields unknown here are kept. */
+export const completeWeek = (days: readonly Partial<WeekScheduleDay>[]): WeekSchedule =>
+  WEEK_DAYS.map((dayOfWeek) => {
+    const day = days.find((entry) => entry.dayOfWeek === dayOfWeek);
+    return { ...day, dayOfWeek, enabled: day?.enabled === true, shifts: day?.shifts ?? [] };
+  });
+
+export const emptyWeekSchedule = () => completeWeek([]);
+
+/** "12:00", also of "12:00:00". */
+export const withoutSeconds = (time: string) => time.slice(0, 5);
+
+export const isValidTime = (text: string) => /^(([01]\d|2[0-3]):[0-5]\d)?$/.test(text);
+
+export const todayWeekdayCode = (date: Date) => WEEK_DAYS[(date.getDay() + 6) % 7];
+
+/** "12:00–15:00 · 19:00–23:00" */
+export function todayOpeningHours(schedule: WeekSchedule, now = new Date()): string {
+  const today = schedule.find(({ dayOfWeek }) => dayOfWeek === todayWeekdayCode(now));
+  if (!today?.enabled || today.shifts.length === 0) return 'Chiuso oggi';
+  return today.shifts
+    .map(({ startTime, endTime }) => `${withoutSeconds(startTime)}–${withoutSeconds(endTime)}`)
+    .join(' · ');
+}
+
+// ── What keeps a week from being saved ──────────────────────────────────────────────────────────────
+
+export interface ScheduleProblem {
+  dayOfWeek: WeekDay;
+  /** The shift's place in its day, as typed. */
+  shift: number;
+  field: keyof Shift;
+  message: string;
+}
+
+export const TIME_FORMAT_TEXTS: Record<keyof Shift, string> = {
+  startTime: 'Orario non valido. Usa il formato HH:mm (es. 08:30).',
+  endTime: 'Orario non valido. Usa il formato HH:mm (es. 22:00).',
+};
+
+/** The first thing that is wrong on an open day. */
+export const findScheduleProblem = (schedule: WeekSchedule): ScheduleProblem | undefined =>
+  schedule
+    .filter(({ enabled }) => enabled)
+    .map(findDayProblem)
+    .find(Boolean);
+
+function findDayProblem({ dayOfWeek, shifts }: WeekScheduleDay): ScheduleProblem | undefined {
+  const day = WEEK_DAY_LABELS[dayOfWeek];
+  const at = (shift: number, field: keyof Shift, message: string) => ({ dayOfWeek, shift, field, message });
+  const spans = shifts.map(({ startTime, endTime }, place) => ({
+    place,
+    start: withoutSeconds(startTime),
+    end: withoutSeconds(endTime),
+  }));
+
+  for (const { place, start, end } of spans) {
+    if (!isValidTime(start) || (!start && end)) return at(place, 'startTime', TIME_FORMAT_TEXTS.startTime);
+    if (!isValidTime(end)) return at(place, 'endTime', TIME_FORMAT_TEXTS.endTime);
+    if (end <= start)
+      return at(
+        place,
+        'endTime',
+        `Orario non valido per ${day}: l'orario di fine deve essere successivo all'inizio.`,
+      );
+  }
+  const sorted = spans.toSorted((left, right) => left.start.localeCompare(right.start));
+  const overlapping = sorted.find(({ start }, index) => start < (sorted[index - 1]?.end ?? ''));
+  return overlapping && at(overlapping.place, 'startTime', `Turni sovrapposti per ${day}.`);
+}

@@ -9,7 +9,7 @@ async function hand(name: 'push' | 'notificationclick', event: object) {
     registration: { showNotification: vi.fn() },
     clients: { openWindow: vi.fn() },
   };
-  new Function('self', readFileSync('public/service-worker.js', 'utf8'))(browser);
+  new Function('self', readFileSync('public/sw.js', 'utf8'))(browser);
   await new Promise((resolve) => listeners[name]?.({ ...event, waitUntil: resolve }));
   return { shown: browser.registration.showNotification, opened: browser.clients.openWindow };
 }

@@ -1,0 +1,35 @@
+import { flag, matching, orNull, readAll } from '../kit/fields';
+import { refuse } from '../kit/refusal';
+import type { Server } from '../kit/server';
+import type { VenueFields } from '../kit/venueFields';
+import { staff } from './staff';
+import { restaurants } from './venues';
+
+/** A domain of the venue's own for its website. */
+
+export const customDomainFields: VenueFields = {
+  defaults: { customDomain: null, hidePoweredByBranding: false },
+};
+
+const domain = matching(
+  /^([a-z\d]([a-z\d-]*[a-z\d])?\.)+[a-z]{2,}$/i,
+  'Scrivi solo il dominio, senza https:// né barre: per esempio www.tuolocale.it.',
+);
+
+export function customDomainRoutes(server: Server): void {
+  server.put(
+    '/api/restaurant/me/custom-domain',
+    staff('RESTAURANT_SETTINGS'),
+    ({ platform, venue, body }) => {
+      const sent = readAll(body, { customDomain: orNull(domain), hidePoweredByBranding: flag });
+      const customDomain = sent.customDomain?.toLowerCase() ?? null;
+      if (
+        customDomain &&
+        restaurants(platform).find((other) => other.id !== venue.id && other.customDomain === customDomain)
+      )
+        refuse(409, 'Questo dominio è già collegato a un altro locale.');
+      restaurants(platform).change(venue.id, { ...sent, customDomain });
+      return { ...sent, customDomain };
+    },
+  );
+}

@@ -1,0 +1,32 @@
+import { missingKioskPrerequisites } from '../../src/venue/settings/kioskModel';
+import { flag, readAll } from '../kit/fields';
+import { refuse } from '../kit/refusal';
+import { newSecret } from '../kit/secrets';
+import type { Server } from '../kit/server';
+import { venueRecord } from '../kit/store';
+import { staff } from './staff';
+import { restaurants } from './venues';
+
+/** What the kiosk's QR code and its monitor carry. A new token ends the old one. */
+export const kioskConfig = venueRecord('kioskConfig', { kioskQrToken: null as string | null });
+
+export function kioskSettingRoutes(server: Server): void {
+  const BASE = '/api/restaurant/kiosk';
+  const mayConfigure = staff('RESTAURANT_SETTINGS');
+
+  server.get(`${BASE}/config`, mayConfigure, ({ venue }) => kioskConfig(venue).get());
+
+  server.put(`${BASE}/settings`, mayConfigure, ({ platform, venue, body }) => {
+    const sent = readAll(body, { kioskEnabled: flag });
+    const [missing] = missingKioskPrerequisites(restaurants(platform).get(venue.id));
+    if (sent.kioskEnabled && missing) refuse(409, `${missing}.`);
+    if (sent.kioskEnabled && !kioskConfig(venue).get().kioskQrToken)
+      kioskConfig(venue).change({ kioskQrToken: newSecret() });
+    restaurants(platform).change(venue.id, sent);
+    return sent;
+  });
+
+  server.post(`${BASE}/token/regenerate`, mayConfigure, ({ venue }) =>
+    kioskConfig(venue).change({ kioskQrToken: newSecret() }),
+  );
+}

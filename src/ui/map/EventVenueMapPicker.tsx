@@ -1,0 +1,103 @@
+import { Suspense, useEffect, useRef, useState } from 'react';
+import { lazyScreen } from '../lazyScreen';
+import { formatPinCoords, geocodeAddress, type MapPoint } from './geocode';
+import type { PinMapHandle } from './PinMap';
+import '../../styles/ui/map-picker.css';
+
+const PinMap = lazyScreen(() => import('./PinMap'));
+
+interface MapPickerProps {
+  value: MapPoint | null;
+  onChange: (point: MapPoint | null) => void;
+  /** The address that "Centra su indirizzo" looks for. */
+  geocodeHint?: string | null;
+  disabled?: boolean;
+}
+
+/** One pin on a map. The map's code is fetched when a picker is first shown. */
+export function EventVenueMapPicker({ value, onChange, geocodeHint, disabled = false }: MapPickerProps) {
+  const map = useRef<PinMapHandle>(null);
+  const [isSearching, setIsSearching] = useState(false);
+  const [error, setError] = useState('');
+  const address = geocodeHint?.trim();
+
+  // The form around may have changed while an address was looked for.
+  const report = useRef(onChange);
+  useEffect(() => {
+    report.current = onChange;
+  });
+
+  function place(point: MapPoint): void {
+    setError('');
+    report.current(point);
+  }
+
+  async function centreOn(wanted: string): Promise<void> {
+    setIsSearching(true);
+    try {
+      const found = await geocodeAddress(wanted);
+      if (!found) return setError('Indirizzo non trovato. Clicca manualmente il punto corretto sulla mappa.');
+      map.current?.centreOn(found);
+      place(found);
+    } catch {
+      setError('Ricerca indirizzo non riuscita. Clicca sulla mappa per indicare la posizione.');
+    } finally {
+      setIsSearching(false);
+    }
+  }
+
+  return (
+    <div className="map-picker">
+      <div className="map-picker__tools">
+        <p className="xs soft">
+          Clicca sulla mappa OpenStreetMap per posizionare il pin. Puoi trascinarlo per affinarlo.
+        </p>
+        {address && (
+          <button
+            type="button"
+            className="button button--line"
+            disabled={disabled || isSearching}
+            onClick={() => void centreOn(address)}
+          >
+            {isSearching ? 'Ricerca…' : 'Centra su indirizzo'}
+          </button>
+        )}
+        {value && (
+          <button
+            type="button"
+            className="button button--danger"
+            disabled={disabled}
+            onClick={() => onChange(null)}
+          >
+            Rimuovi pin
+          </button>
+        )}
+      </div>
+      <div className={`map-picker__frame${disabled ? ' map-picker__frame--disabled' : ''}`}>
+        <Suspense
+          fallback={
+            <p className="loading" role="status" aria-busy="true">
+              Caricamento mappa…
+            </p>
+          }
+        >
+          <PinMap ref={map} pin={value} onPin={place} disabled={disabled} />
+        </Suspense>
+        {error && (
+          <p className="map-picker__error" role="alert">
+            {error}
+          </p>
+        )}
+      </div>
+      <p className="xs soft" aria-live="polite">
+        {value ? (
+          <>
+            Coordinate selezionate: <code>{formatPinCoords(value)}</code>
+          </>
+        ) : (
+          'Nessun pin impostato (opzionale).'
+        )}
+      </p>
+    </div>
+  );
+}

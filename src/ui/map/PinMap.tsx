@@ -1,0 +1,72 @@
+import { divIcon, map as createMap, marker, tileLayer, type LatLng, type Map as LeafletMap } from 'leaflet';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react';
+import type { MapPoint } from './geocode';
+import 'leaflet/dist/leaflet.css';
+
+export interface PinMapHandle {
+  centreOn: (point: MapPoint) => void;
+}
+
+interface PinMapProps {
+  pin: MapPoint | null;
+  onPin: (point: MapPoint) => void;
+  disabled: boolean;
+  ref: Ref<PinMapHandle>;
+}
+
+const ITALY_MAP_CENTER = { lat: 41.8719, lng: 12.5674 };
+const COUNTRY_ZOOM = 6;
+const STREET_ZOOM = 16;
+
+const TILES = 'https://tile.openstreetmap.org/{z}/{x}/{y}.png';
+const CREDIT =
+  '© <a href="https://www.openstreetmap.org/copyright" target="_blank" rel="noopener noreferrer">OpenStreetMap</a>';
+
+const PIN = divIcon({ className: 'map-picker__pin', iconSize: [44, 44], iconAnchor: [22, 44] });
+
+/** The map itself, with at most one pin. The pin's position belongs to the caller. */
+export default function PinMap({ pin, onPin, disabled, ref }: PinMapProps) {
+  const container = useRef<HTMLDivElement>(null);
+  const shown = useRef<LeafletMap>(undefined);
+
+  const startingPin = useEffectEvent(() => pin);
+  // The world repeats sideways: a point on one of its copies is brought back to the real one.
+  const report = useEffectEvent((point: LatLng) => onPin({ lat: point.lat, lng: point.wrap().lng }));
+
+  useEffect(() => {
+    if (!container.current) return;
+    const start = startingPin();
+    const map = createMap(container.current, { scrollWheelZoom: !disabled });
+    map.setView(start ?? ITALY_MAP_CENTER, start ? STREET_ZOOM : COUNTRY_ZOOM);
+    map.attributionControl.setPrefix(false);
+    tileLayer(TILES, { attribution: CREDIT, maxZoom: 19, referrerPolicy: 'origin' }).addTo(map);
+    if (!disabled) {
+      map.on('click', ({ latlng }) => report(latlng));
+      // The keyboard moves the map with the arrows, and sets the pin in its middle.
+      map.on('keydown', ({ originalEvent: { key, target } }) => {
+        if (key === 'Enter' && target === map.getContainer()) report(map.getCenter());
+      });
+    }
+    shown.current = map;
+    return () => {
+      shown.current = undefined;
+      map.remove();
+    };
+  }, [disabled]);
+
+  const { lat, lng } = pin ?? {};
+  useEffect(() => {
+    if (!shown.current || lat === undefined || lng === undefined) return;
+    const placed = marker({ lat, lng }, { icon: PIN, draggable: !disabled, keyboard: false });
+    placed.on('dragend', () => report(placed.getLatLng())).addTo(shown.current);
+    return () => void placed.remove();
+  }, [lat, lng, disabled]);
+
+  useImperativeHandle(ref, () => ({
+    centreOn: (point) => shown.current?.setView(point, Math.max(shown.current.getZoom(), STREET_ZOOM)),
+  }));
+
+  return (
+    <div ref={container} className="map-picker__map" role="application" aria-label="Mappa posizione evento" />
+  );
+}
