@@ -2,7 +2,7 @@ import { groupBy } from '../../core/text/values';
 import { byDisplayOrder, type Category } from '../../menu/categories/categoriesModel';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { manualCartItems, type ManualCart } from '../../service/manual-order/manualCart';
-import type { ManualOrder } from '../../service/orders/ordersApi';
+import type { ManualOrderPayload } from '../../service/orders/ordersApi';
 
 /** What a waiter notes down at a table. */
 
@@ -26,7 +26,7 @@ export const buildManualOrderPayload = (
   tableId: number,
   cart: ManualCart,
   guestCount: number | undefined,
-): Omit<ManualOrder, 'clientRequestId'> => ({
+): Omit<ManualOrderPayload, 'clientRequestId'> => ({
   tableId,
   items: manualCartItems(cart),
   ...(guestCount ? { guestCount } : {}),

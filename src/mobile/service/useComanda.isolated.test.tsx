@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
 import type { Dish } from '../../menu/dishes/dishesModel';
-import type { ManualOrder } from '../../service/orders/ordersApi';
+import type { ManualOrderPayload } from '../../service/orders/ordersApi';
 import type { Order } from '../../service/orders/ordersModel';
 import type { TableTile } from '../../service/tables/tableTiles';
 import { startOutboxSync } from '../outbox/outbox';
@@ -57,7 +57,8 @@ function sitAt(table: TableTile) {
       }),
   };
 }
-const sent = () => log.filter(({ method }) => method === 'POST').map(({ body }) => body as ManualOrder);
+const sent = () =>
+  log.filter(({ method }) => method === 'POST').map(({ body }) => body as ManualOrderPayload);
 
 it('equal dishes share a line, and the kitchen gets options, notes and covers as they were noted', async () => {
   const { comanda, does, send } = sitAt(FREE);

@@ -36,12 +36,13 @@ interface OrderAdminCardProps extends Omit<OrderListProps, 'orders'> {
   order: Order;
 }
 
-/** One order: where it stands, what is in it, and its next step. Once it is served only its first line stays. */
+/** One order: where it stands, what is in it, and its next step. Once it is served its lines fold away. */
 export const OrderAdminCard = memo(function OrderAdminCard(props: OrderAdminCardProps) {
   const { order, ayceAlertThreshold, tableGuestFinished = false } = props;
   const [unfolded, setUnfolded] = useState(false);
   const detailsId = useId();
   const isServed = order.status === 'DELIVERED' || order.status === 'TABLE_CLEARED';
+  const isFolded = isServed && !unfolded;
   const shownStatus = displayOrderStatus(order.status, tableGuestFinished);
 
   return (
@@ -68,7 +69,8 @@ export const OrderAdminCard = memo(function OrderAdminCard(props: OrderAdminCard
           <OrderWait order={order} />
         )}
       </header>
-      <div id={detailsId} className="order__details" hidden={isServed && !unfolded}>
+      {isFolded && <ServedFacts order={order} ayceAlertThreshold={ayceAlertThreshold} />}
+      <div id={detailsId} className="order__details" hidden={isFolded}>
         <OrderFacts order={order} ayceAlertThreshold={ayceAlertThreshold} />
         <OrderRequests order={order} />
         <ul className="order__lines">
@@ -81,6 +83,36 @@ export const OrderAdminCard = memo(function OrderAdminCard(props: OrderAdminCard
     </article>
   );
 });
+
+/** What matters once the food is on the table stays in view. */
+function ServedFacts({ order, ayceAlertThreshold }: OrderAdminCardProps) {
+  return (
+    <div className="order__facts order__facts--served">
+      <AyceAlert order={order} ayceAlertThreshold={ayceAlertThreshold} />
+      <PaymentChip order={order} />
+      <UnpaidButton order={order} />
+    </div>
+  );
+}
+
+const AyceAlert = ({ order, ayceAlertThreshold }: OrderAdminCardProps) =>
+  exceedsAyceThreshold(order, ayceAlertThreshold) && (
+    <span
+      className="order__alert"
+      title={`Soglia AYCE superata: ${order.ayceTableTotal} portate (soglia: ${ayceAlertThreshold})`}
+    >
+      ⚠️ Tavolo AYCE: {order.ayceTableTotal} portate
+    </span>
+  );
+
+const UnpaidButton = ({ order }: { order: Order }) =>
+  canReportUnpaid(order) && (
+    <VazeDideReportButton
+      className="button button--quiet"
+      tableNumber={order.tableNumber}
+      orderId={order.id}
+    />
+  );
 
 function OrderFacts({ order, ayceAlertThreshold }: OrderAdminCardProps) {
   const { orderType, requestedTime, createdAt, kioskQueueNumber, menuEventTitle } = order;
@@ -97,14 +129,7 @@ function OrderFacts({ order, ayceAlertThreshold }: OrderAdminCardProps) {
         ))}
       <span title={formatDateTimeIt(createdAt)}>🕐 {formatOrderTime(createdAt)}</span>
       {order.ayceMode && <span>AYCE</span>}
-      {exceedsAyceThreshold(order, ayceAlertThreshold) && (
-        <span
-          className="order__alert"
-          title={`Soglia AYCE superata: ${order.ayceTableTotal} portate (soglia: ${ayceAlertThreshold})`}
-        >
-          ⚠️ Tavolo AYCE: {order.ayceTableTotal} portate
-        </span>
-      )}
+      <AyceAlert order={order} ayceAlertThreshold={ayceAlertThreshold} />
       {channel && <span title={channel.title}>{channel.text}</span>}
       {typeof kioskQueueNumber === 'number' && <span title="Ordine kiosk">🖥️ #{kioskQueueNumber}</span>}
       {order.menuEventId != null && (
@@ -146,13 +171,7 @@ function OrderFoot({ order }: { order: Order }) {
         <button type="button" className="button button--quiet" onClick={print}>
           Stampa
         </button>
-        {canReportUnpaid(order) && (
-          <VazeDideReportButton
-            className="button button--quiet"
-            tableNumber={order.tableNumber}
-            orderId={order.id}
-          />
-        )}
+        <UnpaidButton order={order} />
         <button type="button" className="button button--quiet" onClick={remove}>
           Elimina
         </button>

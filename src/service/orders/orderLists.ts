@@ -1,6 +1,6 @@
 import { groupBy } from '../../core/text/values';
 import { isOfThisService, type TableOrders } from '../kitchen/kitchenModel';
-import type { Order } from './ordersModel';
+import { isTakeawayOrder, type Order } from './ordersModel';
 import { isActiveOrder, type OrderStatusFilter } from './orderStatus';
 
 /** Which orders the staff's page lists, and under which table. */
@@ -19,7 +19,7 @@ export const NO_FILTERS: OrderFilters = {
   tableNumber: null,
 };
 
-const isAtTable = ({ isKiosk, orderType }: Order) => !isKiosk && orderType !== 'TAKEAWAY';
+const isAtTable = (order: Order) => !order.isKiosk && !isTakeawayOrder(order);
 
 export function listOrders(orders: readonly Order[], filters: OrderFilters, now = new Date()) {
   const filtered = orders.filter(

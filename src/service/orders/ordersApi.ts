@@ -81,7 +81,7 @@ export const saveItemDeliveries = (id: number, items: ItemDelivery[]) =>
   apiClient.put(`/api/orders/${id}/item-deliveries`, { items });
 
 /** An order that staff take at a table. */
-export interface ManualOrder {
+export interface ManualOrderPayload {
   tableId: number;
   items: {
     dishId: number;
@@ -94,7 +94,7 @@ export interface ManualOrder {
   clientRequestId: string;
 }
 
-export const createManualOrder = (order: ManualOrder) =>
+export const createManualOrder = (order: ManualOrderPayload) =>
   postRecord<Order>('/api/orders/manual', order, PATIENCE);
 
 /** Guests who left without paying. It stays with the venue's records of the table. */

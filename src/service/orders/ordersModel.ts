@@ -50,7 +50,7 @@ export interface Order {
   customerAllergens?: EuAllergenCode[] | null;
 }
 
-/** Servers leave out what is null or empty. */
+/** Servers send null for what is absent, and leave out what is null. */
 export const tidyOrder = (order: Order): Order => ({
   ...order,
   tableNumber: order.tableNumber ?? null,
@@ -60,6 +60,8 @@ export const tidyOrder = (order: Order): Order => ({
     deliveredQuantity: item.deliveredQuantity ?? 0,
   })),
 });
+
+export const isTakeawayOrder = ({ orderType }: Pick<Order, 'orderType'>) => orderType === 'TAKEAWAY';
 
 /** What happened last to the order, for waiting times and histories. */
 export const lastChangeOf = ({ updatedAt, createdAt }: Pick<Order, 'updatedAt' | 'createdAt'>) =>
