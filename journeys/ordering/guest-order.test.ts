@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { describe, expect, test } from 'vitest';
+import { describe, expect, onTestFinished, test } from 'vitest';
 import { dishes } from '../../platform/menu/catalogue';
 import { orders } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
@@ -95,7 +95,7 @@ describe('an order that is refused', () => {
   });
 });
 
-test('an order whose answer was lost is sent again, and cooked once', async () => {
+test('an order whose answer was lost is sent again, also with another PIN, and cooked once', async () => {
   const { page, ordered } = await sitDown();
   await addToCart(page, 'Burrata e pomodori arrosto');
   await openPinDialog(page);
@@ -109,9 +109,26 @@ test('an order whose answer was lost is sent again, and cooked once', async () =
   );
   await confirmPin(page);
   await page.getByRole('alert').getByText("Errore nell'invio dell'ordine").waitFor();
-  await page.getByRole('button', { name: 'Conferma' }).click();
+  await confirmPin(page, '000000');
   await page.getByText('Ordine inviato!').waitFor();
   expect(ordered()).toHaveLength(1);
+});
+
+test('a guest who comes back is never served from his last visit', async () => {
+  const { page } = await sitDown();
+  await dish(page, 'Tagliere della Romagna').waitFor();
+  await page.waitForFunction(() => 'brisko.mobile.queryCache' in localStorage);
+
+  await page.route(`**${PUBLIC}/**`, (route) => route.abort());
+  await page.reload();
+  await page.getByRole('alert').getByText('Errore nel caricamento del menu').waitFor();
+  expect(await page.getByRole('article').count()).toBe(0);
+
+  await page.unroute(`**${PUBLIC}/**`);
+  restaurants(orvetta.platform).change(1, { ayceEnabled: true });
+  onTestFinished(() => void restaurants(orvetta.platform).change(1, { ayceEnabled: false }));
+  await page.reload();
+  await page.getByRole('button', { name: /All You Can Eat/ }).waitFor();
 });
 
 test('the menu stays in the language that was picked last, however late the others answer', async () => {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { MINUTE } from '../../platform/kit/clock';
-import { moveOrder, orders, placeOrder } from '../../platform/service/orders';
+import { closeOrdersAt, moveOrder, orders, placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import type { OrderStatus } from '../../src/service/orders/orderStatus';
 import { PHONE, signIn } from '../support/orvetta';
@@ -138,4 +138,48 @@ test('two minutes without a stream: every order gets its ticket, and each rings 
   arrive('Sorbetto', 'PENDING');
   await ticket(page, 'Sorbetto').waitFor();
   await expect.poll(chimes).toBe(4);
+});
+
+test('a phone on its side gets the wide frame, where the queue is shown and sent all the same', async () => {
+  const order = arrive('Brodetto');
+  const page = await orvetta.openAs(COOK, '/admin/orders', PHONE);
+  await ticket(page, 'Brodetto').waitFor();
+  const sideways = await page.context().newPage();
+  await sideways.setViewportSize({ width: 844, height: 390 });
+  await sideways.goto(`${orvetta.origin}/admin/orders`);
+  await sideways.getByRole('heading', { name: 'Ordini', exact: true }).waitFor();
+
+  await loseNetwork(page);
+  await press(page, 'Brodetto', 'PRONTO');
+  await sideways.getByText('1 azione in attesa di rete').waitFor();
+  await page.close();
+  await findNetwork(sideways);
+  await expect.poll(() => statusOf(order)).toBe('READY');
+});
+
+test('a press on a ticket that went stale during a break does not reopen the table', async () => {
+  const order = arrive('Piadina');
+  const page = await orvetta.openAs(COOK, '/admin/orders', PHONE);
+  await ticket(page, 'Piadina').waitFor();
+  await page.route('**/api/orders/stream', (request) => request.abort());
+  const retry = page.waitForRequest('**/api/orders/stream');
+  await orvetta.platform.disturbances.cutStreams();
+  await retry;
+
+  closeOrdersAt(orvetta.platform, osteria(), 20);
+  await press(page, 'Piadina', 'PRONTO');
+  await page.getByText('Tavolo 20: nel frattempo l’ordine è cambiato').waitFor();
+  await ticket(page, 'Piadina').waitFor({ state: 'detached' });
+  expect(statusOf(order)).toBe('TABLE_CLEARED');
+});
+
+test('one long word in a note pushes no allergy off the ticket', async () => {
+  const order = arrive('Passatelli');
+  orders(osteria()).change(order, {
+    customerNotes: 'senza'.repeat(14),
+    customerAllergens: ['GLUTEN', 'MILK'],
+  });
+  const page = await orvetta.openAs(COOK, '/admin/orders', PHONE);
+  const { x, width } = (await ticket(page, 'Passatelli').getByText('Allergie:').boundingBox())!;
+  expect(x + width).toBeLessThanOrEqual(PHONE.viewport.width);
 });

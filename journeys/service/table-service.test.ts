@@ -30,7 +30,7 @@ async function orderAsGuest(tableNumber: number): Promise<number> {
 }
 
 const tableOf = (page: Page, number: number) =>
-  page.locator('.table-orders').filter({ has: page.getByText(`Tavolo ${number}`, { exact: true }) });
+  page.locator('.events-admin-details').filter({ has: page.getByText(`Tavolo ${number}`, { exact: true }) });
 
 test('a guest orders, and staff serve the table and free it, whatever is loaded again meanwhile', async () => {
   const [page, colleague] = await Promise.all([
