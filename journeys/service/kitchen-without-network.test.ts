@@ -177,7 +177,7 @@ test('one long word in a note pushes no allergy off the ticket', async () => {
   const order = arrive('Passatelli');
   orders(osteria()).change(order, {
     customerNotes: 'senza'.repeat(14),
-    customerAllergens: ['GLUTEN', 'MILK'],
+    customerAllergens: ['GLUTINE', 'LATTE'],
   });
   const page = await orvetta.openAs(COOK, '/admin/orders', PHONE);
   const { x, width } = (await ticket(page, 'Passatelli').getByText('Allergie:').boundingBox())!;
