@@ -16,11 +16,18 @@ export const pictureFile = (dishName: string) =>
 
 export const dishPicture = (dishName: string) => `/media/dishes/${pictureFile(dishName)}`;
 
+/** A drawing of a dining room, a bedroom or a beach, by its file's name. */
+export const scenePicture = (name: string) => `/media/scenes/${name}.svg`;
+
 export function mediaRoutes(server: Server): void {
-  server.app.get('/media/dishes/:file{[a-z0-9-]+\\.webp}', async (context) => {
-    const bytes = await readFile(join(PICTURES_FOLDER, context.req.param('file'))).catch(() => undefined);
-    if (!bytes) return context.text('Questa immagine non esiste.', 404);
-    const headers = { 'Content-Type': 'image/webp', 'Cache-Control': 'public, max-age=86400' };
-    return context.body(new Uint8Array(bytes), 200, headers);
-  });
+  const serve = (path: string, type: string) =>
+    server.app.get(path, async (context) => {
+      const file = join(PICTURES_FOLDER, context.req.param('file') ?? '');
+      const bytes = await readFile(file).catch(() => undefined);
+      if (!bytes) return context.text('Questa immagine non esiste.', 404);
+      const headers = { 'Content-Type': type, 'Cache-Control': 'public, max-age=86400' };
+      return context.body(new Uint8Array(bytes), 200, headers);
+    });
+  serve('/media/dishes/:file{[a-z0-9-]+\\.webp}', 'image/webp');
+  serve('/media/scenes/:file{[a-z0-9-]+\\.svg}', 'image/svg+xml');
 }

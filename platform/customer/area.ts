@@ -1,18 +1,36 @@
 import type { Area } from '../kit/area';
 import { geographyRoutes } from '../venue/geography';
+import { accountDeletionRoutes } from './accountDeletion';
+import { appInvitationRoutes } from './appInvitation';
 import { customerRoutes, customerAccounts } from './customers';
+import { listPlaces } from './demo/places';
+import { favoriteRoutes } from './favorites';
+import { googleSignInRoutes } from './googleSignIn';
+import { placeDetailRoutes } from './placeDetail';
+import { placeSearchRoutes } from './placeSearch';
 
 export const customerArea: Area = {
-  routes: [customerRoutes, geographyRoutes],
-  seed({ platform, passwordHash }) {
-    customerAccounts(platform).add({
-      passwordHash,
+  routes: [
+    customerRoutes,
+    googleSignInRoutes,
+    accountDeletionRoutes,
+    favoriteRoutes,
+    geographyRoutes,
+    placeSearchRoutes,
+    placeDetailRoutes,
+    appInvitationRoutes,
+  ],
+  seed(demo) {
+    listPlaces(demo);
+    customerAccounts(demo.platform).add({
+      passwordHash: demo.passwordHash,
       failedAttempts: 0,
       lockedUntil: 0,
       email: 'cliente@orvetta.example',
       name: 'Giulia Ferri',
       emailVerified: true,
       adultDeclared: true,
+      favoriteIds: [demo.osteria.id],
     });
   },
 };

@@ -3,6 +3,7 @@ import { HOUR } from '../kit/clock';
 import { filledText, flag, read, readAll, text } from '../kit/fields';
 import { mailedLinks } from '../kit/mailedLinks';
 import { checkPassword, sameEmail, type PasswordAccount } from '../kit/passwordCheck';
+import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { hashPassword } from '../kit/secrets';
 import { anyone, type Guard, type Server } from '../kit/server';
@@ -14,15 +15,29 @@ export interface CustomerAccount extends PasswordAccount {
   name: string;
   emailVerified: boolean;
   adultDeclared: boolean;
+  viaGoogle?: boolean;
+  favoriteIds?: number[];
+  /** When a confirmed deletion is carried out. */
+  deletesAt?: number | null;
 }
 
 export const customerAccounts = platformTable<CustomerAccount>('customerAccounts');
+
+/** Runs before anybody is recognised, so that no account is ever met after its day. */
+export function eraseDueAccounts(platform: Platform): void {
+  const now = platform.clock.now().getTime();
+  for (const { id } of customerAccounts(platform).where(({ deletesAt }) => (deletesAt ?? Infinity) <= now)) {
+    closeSessions(platform, 'customer', id);
+    customerAccounts(platform).remove(id);
+  }
+}
 
 export interface CustomerRequest {
   customer: Readonly<CustomerAccount>;
 }
 
 export const customer: Guard<CustomerRequest> = ({ platform, header }) => {
+  eraseDueAccounts(platform);
   const session = findSession(platform, 'customer', header('Authorization'));
   const account = session && customerAccounts(platform).find(({ id }) => id === session.accountId);
   return account ? { customer: account } : refuse(401, 'Accedi per continuare.');
@@ -55,6 +70,7 @@ export function customerRoutes(server: Server): void {
     const fields = readAll(body, { name: filledText, email: filledText, password: filledText });
     const { adultDeclared = false } = read(body, { adultDeclared: flag });
     if (fields.password.length < 8) refuse(400, 'La password deve avere almeno 8 caratteri.');
+    eraseDueAccounts(platform);
     // The answer is the same for an address that is known: it tells nobody who is registered.
     if (customerAccounts(platform).find(({ email }) => sameEmail(email, fields.email))) return {};
     const account = customerAccounts(platform).add({
@@ -82,6 +98,7 @@ export function customerRoutes(server: Server): void {
 
   server.post(`${BASE}/login`, anyone, ({ platform, body }) => {
     const { email, password } = readAll(body, { email: filledText, password: text });
+    eraseDueAccounts(platform);
     const account = checkPassword(platform, customerAccounts(platform), email, password);
     if (!account.emailVerified) refuse(403, 'Conferma prima il tuo indirizzo: ti abbiamo scritto un’email.');
     return openSession(platform, 'customer', account.id);

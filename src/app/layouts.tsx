@@ -4,6 +4,7 @@ import { useCustomerPushRegistration, useStaffPushRegistration } from '../core/n
 import { AuthProvider } from '../core/session/AuthProvider';
 import { CustomerAuthProvider } from '../core/session/CustomerAuthProvider';
 import { useAuth } from '../core/session/staffSession';
+import { AdultDeclarationGate } from '../customer/account/AdultDeclarationGate';
 import { PageLoader } from '../ui/PageLoader';
 import { unlockOrderAudio } from '../service/orders/orderChimes';
 
@@ -34,7 +35,7 @@ export function CustomerLayout() {
     <CustomerAuthProvider>
       <CustomerPush />
       <Suspense fallback={<PageLoader />}>
-        <Outlet />
+        <AdultDeclarationGate />
       </Suspense>
     </CustomerAuthProvider>
   );

@@ -71,6 +71,32 @@ const staffRoutes: RouteObject[] = [
   { ...screen('/admin', () => import('./StaffFrame'), signedIn), children: adminPages },
 ];
 
+/** The customer's screens that bring their own heading, above the tab bar. */
+const barOnlyPages: RouteObject[] = [
+  redirect('/cliente', '/cliente/account'),
+  screen('/cliente/accedi', () => import('../customer/entry/CustomerLoginPage')),
+  screen('/cliente/registrati', () => import('../customer/entry/CustomerRegisterPage')),
+  screen('/cliente/verifica-email', () => import('../customer/entry/CustomerVerifyEmailPage')),
+  screen('/cliente/password-dimenticata', () => import('../customer/entry/CustomerForgotPasswordPage')),
+  screen('/cliente/reset-password', () => import('../customer/entry/CustomerResetPasswordPage')),
+];
+
+/** The customer's screens in the full frame. */
+const portalPages: RouteObject[] = [
+  screen('/cliente/cerca', () => import('../customer/search/SearchPage')),
+  screen('/cliente/locale/:slug', () => import('../customer/place/PlaceDetailPage')),
+  screen('/cliente/asporto/:slug', () => import('../ordering/takeaway/TakeawayRoute')),
+  screen('/cliente/account', () => import('../customer/account/AccountPage')),
+  screen('/cliente/accesso-google', () => import('../customer/entry/AccessoGooglePage')),
+  screen('/cliente/cancella-account', () => import('../customer/account/CancellaAccountPage')),
+];
+
+const customerRoutes: RouteObject[] = [
+  { element: page(() => import('../customer/frame/CorniceSoloBarra')), children: barOnlyPages },
+  { element: page(() => import('../customer/frame/CorniceCliente')), children: portalPages },
+  redirect('/cliente/*', '/cliente/cerca'),
+];
+
 export const routes: RouteObject[] = [
   // Staff
   { element: <StaffLayout />, children: staffRoutes },
@@ -82,10 +108,7 @@ export const routes: RouteObject[] = [
 
   // Customer
   redirect('/', APP_HOME_PATH),
-  {
-    element: <CustomerLayout />,
-    children: [screen('/cliente/asporto/:slug', () => import('../ordering/takeaway/TakeawayRoute'))],
-  },
+  { element: <CustomerLayout />, children: customerRoutes },
 
   // Reservations
 

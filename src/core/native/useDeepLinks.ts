@@ -24,7 +24,7 @@ async function readLaunchAddress(): Promise<string | undefined> {
   }
 }
 
-const listenToAppLinks = async (listener: (event: { url: string }) => void) => {
+export const listenToAppLinks = async (listener: (event: { url: string }) => void) => {
   if (!isNativeApp()) return undefined;
   const { App } = await importPlugin('app');
   return App.addListener('appUrlOpen', listener);

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { CustomerAppStoreLink } from '../../customer/invitation/CustomerAppStoreLink';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { DocumentChoice } from './DocumentChoice';
 import { EmailForReceipt } from './EmailForReceipt';
@@ -118,6 +119,7 @@ function Goodbye({ payment, venue, review }: FarewellProps) {
         )}
         <p>{venue.name ? `Grazie e a presto da ${venue.name}!` : 'Grazie e a presto!'}</p>
         {review}
+        <CustomerAppStoreLink variant="congedo" />
       </div>
     </Dialog>
   );

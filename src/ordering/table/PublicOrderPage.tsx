@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { toast } from 'sonner';
 import { eurosToCents } from '../../core/text/money';
+import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
 import { lazyDialog } from '../../ui/dialogs/lazyDialog';
 import { PageLoader } from '../../ui/PageLoader';
 import { useRunOnce } from '../../ui/useRunOnce';
@@ -117,6 +118,7 @@ function TableOrdering({ link }: { link: TableLink }) {
           </PublicDishCard>
         )}
       </TableMenu>
+      {!ayce && menu.categories.length > 0 && <InvitoAppCliente contesto="ORDINE" />}
 
       <PublicCartBar
         cart={cart.lines}

@@ -1,0 +1,113 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { customerAccounts } from '../../platform/customer/customers';
+import { CUSTOMER, openAsCustomer, signInAsCustomer } from '../support/customer';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const follow = (page: Page, name: string) => page.getByRole('link', { name, exact: true }).click();
+const mailedLink = (to: string) => orvetta.platform.mail.lastTo(to)?.link ?? '';
+const accountOf = (email: string) =>
+  customerAccounts(orvetta.platform).find((account) => account.email === email);
+
+test('a heart pressed while signed out is set once, after signing up through the mailed link', async () => {
+  const page = await orvetta.open('/cliente/cerca?m=mare', PHONE);
+  const writes: string[] = [];
+  page.on('request', (request) => request.method() === 'PUT' && writes.push(request.url()));
+  await press(page, 'Aggiungi ai preferiti: Lido Smeraldo');
+  await follow(page, 'Registrati');
+  await page.getByLabel('Nome e cognome').fill('Marta Neri');
+  await page.getByLabel('Email').fill('marta@esempio.example');
+  await page.getByLabel('Password', { exact: true }).fill('ombrellone');
+  await page.getByLabel('Conferma password').fill('ombrellone');
+  await press(page, 'Registrati');
+  await page.getByText("Per creare l'account devi dichiarare").waitFor();
+  await page.getByLabel('Dichiaro di avere almeno 18 anni').check();
+  await press(page, 'Registrati');
+  await page.getByText('Controlla la tua email').waitFor();
+
+  const mail = await page.context().newPage();
+  await mail.goto(mailedLink('marta@esempio.example'));
+  await mail.getByText('Email verificata!').waitFor();
+  await mail.close();
+
+  await follow(page, 'Vai al login');
+  await signInAsCustomer(page, 'marta@esempio.example', 'ombrellone');
+  await page.getByText('«Lido Smeraldo» è tra i tuoi preferiti.').waitFor();
+  await page.reload();
+  await page.getByRole('button', { name: 'Togli dai preferiti: Lido Smeraldo' }).waitFor();
+  expect(writes).toHaveLength(1);
+});
+
+test('a new customer comes back from Google, declares his age and finds his heart set', async () => {
+  const page = await orvetta.open('/cliente/locale/hotel-belvedere', PHONE);
+  await press(page, 'Aggiungi ai preferiti: Hotel Belvedere');
+  await press(page, 'Continua con Google');
+  await press(page, 'Annulla');
+  await page.getByText('Accesso con Google non riuscito. Riprova.').waitFor();
+  await press(page, 'Continua con Google');
+  await page.getByLabel('Nome').fill('Luca Bassi');
+  await page.getByLabel('Email').fill('luca@esempio.example');
+  await press(page, 'Continua');
+
+  await page.getByRole('heading', { name: 'Prima di continuare' }).waitFor();
+  expect(await page.getByRole('navigation').count()).toBe(0);
+  await press(page, 'Continua');
+  await page.getByText('Per continuare devi dichiarare').waitFor();
+  await page.getByLabel('Dichiaro di avere almeno 18 anni').check();
+  await press(page, 'Continua');
+  await page.getByText('«Hotel Belvedere» è tra i tuoi preferiti.').waitFor();
+  expect(accountOf('luca@esempio.example')).toMatchObject({ adultDeclared: true, favoriteIds: [2] });
+});
+
+test('a refused heart is taken back, and the next person finds none', async () => {
+  const page = await openAsCustomer(orvetta, '/cliente/cerca');
+  orvetta.platform.disturbances.plan('DELETE', /favorites/, { status: 500 });
+  await press(page, 'Togli dai preferiti: Osteria del Porto');
+  await page.getByText('Non sono riuscito a togliere «Osteria del Porto»').waitFor();
+  await page.getByRole('button', { name: 'Togli dai preferiti: Osteria del Porto' }).waitFor();
+
+  await follow(page, "Tema dell'app");
+  await press(page, 'Esci');
+  await page.getByRole('button', { name: 'Aggiungi ai preferiti: Osteria del Porto' }).waitFor();
+});
+
+test('the account is deleted through the mailed link, unless one changes his mind in time', async () => {
+  const page = await openAsCustomer(orvetta, '/cliente/account');
+  await press(page, 'Cancella il mio account');
+  await press(page, "Mandami l'email");
+  await page.getByText("Ti abbiamo mandato un'email.").waitFor();
+  await page.goto(mailedLink(CUSTOMER));
+  await page.getByText('Confermi la cancellazione?').waitFor();
+  expect(accountOf(CUSTOMER)?.deletesAt).toBeUndefined();
+
+  await press(page, 'Sì, cancella il mio account');
+  await follow(page, 'Ho cambiato idea');
+  await page.getByText(/Cancellazione programmata per il \d/).waitFor();
+  await press(page, 'Annulla la cancellazione');
+  await page.getByText('Cancellazione annullata.').waitFor();
+  expect(accountOf(CUSTOMER)?.deletesAt).toBeNull();
+
+  await page.goto(mailedLink(CUSTOMER));
+  await press(page, 'Sì, cancella il mio account');
+  await page.getByText('Il link è scaduto o è già stato usato.').waitFor();
+});
+
+test('a forgotten password is set anew from the mailed link', async () => {
+  const page = await orvetta.open('/cliente/password-dimenticata', PHONE);
+  await page.getByLabel('Email').fill(CUSTOMER);
+  await press(page, 'Invia link di reset');
+  await page.getByText("Se l'email è registrata").waitFor();
+  await page.goto(mailedLink(CUSTOMER));
+  await page.getByLabel('Nuova password').fill('tramontana');
+  await page.getByLabel('Conferma password').fill('maestrale');
+  await press(page, 'Salva nuova password');
+  await page.getByText('Le password non coincidono.').waitFor();
+  await page.getByLabel('Conferma password').fill('tramontana');
+  await page.keyboard.press('Enter');
+  await signInAsCustomer(page, CUSTOMER, 'tramontana');
+  await page.getByRole('navigation', { name: 'Sezioni' }).waitFor();
+});

@@ -1,0 +1,131 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { declaredOffer } from '../../platform/customer/listings';
+import { reviewSettings } from '../../platform/ordering/guestFeedback';
+import { venueOf } from '../../platform/venue/staff';
+import { restaurants } from '../../platform/venue/venues';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const RESTAURANTS = '/api/public/restaurants/search';
+
+const cards = (page: Page) => page.getByRole('region', { name: 'Risultati' }).getByRole('heading');
+const card = (page: Page, name: string) => cards(page).filter({ hasText: name });
+const cities = async (page: Page) => [...new Set(await page.locator('.bk-card h2 + p').allTextContents())];
+
+const SHIFTS = `new Promise((resolve) => {
+  let sum = 0;
+  new PerformanceObserver((list) => list.getEntries().forEach(({ value }) => (sum += value)))
+    .observe({ type: 'layout-shift', buffered: true });
+  requestAnimationFrame(() => setTimeout(() => resolve(sum)));
+})`;
+
+test('a newcomer sees places at once, reads on, opens the fifth and comes back to where he was', async () => {
+  const page = await orvetta.open('/', PHONE);
+  await card(page, 'Osteria del Porto').waitFor();
+  await page.waitForLoadState('networkidle');
+  expect(await page.evaluate(SHIFTS)).toBeLessThan(0.05);
+  expect(await cards(page).first().textContent()).toBe('Osteria del Porto');
+
+  await page.getByRole('button', { name: 'Filtri' }).click();
+  await page.getByRole('button', { name: 'Paghi dal telefono' }).click();
+  await page.getByRole('button', { name: 'Filtri (1)' }).click();
+  await card(page, 'Trattoria Da Assunta').waitFor({ state: 'detached' });
+  await cards(page).nth(19).scrollIntoViewIfNeeded();
+  await cards(page).nth(39).waitFor();
+  const names = await cards(page).allTextContents();
+  const address = page.url();
+
+  await cards(page).nth(4).click();
+  await page.getByRole('heading', { level: 1, name: names[4] }).waitFor();
+  await page.getByRole('button', { name: '← Torna ai risultati' }).click();
+  await page.getByRole('button', { name: 'Filtri (1)' }).waitFor();
+  expect([page.url(), await cards(page).allTextContents()]).toEqual([address, names]);
+  await expect
+    .poll(async () => (await cards(page).nth(4).boundingBox())?.y)
+    .toBeLessThan(PHONE.viewport.height);
+
+  await cards(page).nth(4).click();
+  await page.getByRole('heading', { level: 1, name: names[4] }).waitFor();
+  await page.getByRole('link', { name: 'Cerca' }).click();
+  await page.waitForURL(address);
+});
+
+test.each(['Forlì', 'forli'])('"%s" finds the town and its places', async (typed) => {
+  const page = await orvetta.open('/cliente/cerca?utm=mail', PHONE);
+  await page.getByLabel('Dove').pressSequentially(typed);
+  await page.getByRole('button', { name: 'Forlì', exact: true }).click();
+  await expect.poll(() => cities(page)).toEqual(['Forlì']);
+  expect(page.url()).toContain('utm=mail');
+
+  await page.getByLabel('Regione').selectOption('Sardegna');
+  expect(await page.getByLabel('Dove').inputValue()).toBe('');
+  await page.getByLabel('Come si chiama').pressSequentially(`pizzeria ${typed}`);
+  await page.getByText('Prova a cambiare città').waitFor();
+  expect(await page.getByLabel('Come si chiama').inputValue()).toBe(`pizzeria ${typed}`);
+  await page.getByLabel('Regione').selectOption('Tutta Italia');
+  await expect.poll(() => cities(page)).toEqual(['Forlì']);
+});
+
+test('a failed search is never "nothing found", and a failed later page keeps the list', async () => {
+  const { disturbances } = orvetta.platform;
+  disturbances.plan('GET', RESTAURANTS, { status: 500 });
+  const page = await orvetta.open('/cliente/cerca', PHONE);
+  await page.getByRole('alert').getByText('nel caricare i risultati').waitFor();
+  expect(await page.getByText('Nessun risultato').count()).toBe(0);
+  await page.getByRole('button', { name: 'Riprova' }).click();
+  await cards(page).nth(19).waitFor();
+
+  disturbances.plan('GET', RESTAURANTS, { status: 500 });
+  await cards(page).nth(19).scrollIntoViewIfNeeded();
+  await page.getByRole('alert').waitFor();
+  expect(await cards(page).count()).toBe(20);
+  await page.getByRole('button', { name: 'Mostra altri' }).click();
+  await cards(page).nth(39).waitFor();
+});
+
+test('a slow answer does not replace that of a newer search', async () => {
+  const page = await orvetta.open('/cliente/cerca', PHONE);
+  await card(page, 'Osteria del Porto').waitFor();
+  let release = () => {};
+  const held = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/hotels/search*', (route) => held.then(() => route.continue()));
+  await Promise.all([
+    page.waitForRequest('**/hotels/search*'),
+    page.getByRole('tab', { name: 'Dormire' }).click(),
+  ]);
+  await page.getByRole('tab', { name: 'Mare' }).click();
+  await card(page, 'Lido Smeraldo').waitFor();
+  await Promise.all([
+    page.waitForEvent('requestfinished', (request) => request.url().includes('/hotels/')),
+    release(),
+  ]);
+  expect(await cards(page).first().textContent()).toBe('Lido Smeraldo');
+});
+
+test('without a share sheet the link is copied, and it opens the venue for somebody else', async () => {
+  const permissions = ['clipboard-read', 'clipboard-write'];
+  const page = await orvetta.open('/cliente/locale/pizzeria-il-glicine-napoli', { ...PHONE, permissions });
+  await page.getByRole('button', { name: 'Condividi Pizzeria Il Glicine' }).click();
+  await page.getByText('Link copiato ✓').waitFor();
+  const link = new URL(await page.evaluate(() => navigator.clipboard.readText()));
+  const friend = await orvetta.open(link.pathname);
+  await friend.getByRole('heading', { name: 'Pizzeria Il Glicine' }).waitFor();
+});
+
+test('what a venue typed runs nothing, and leads only to the web', async () => {
+  const lido = venueOf(orvetta.platform, 3);
+  const trap = 'javascript:alert(1)';
+  restaurants(lido).change(lido.id, {
+    description: `<p>Sole <a href="${trap}">qui</a><img src=x onerror="alert(1)"></p>`,
+  });
+  declaredOffer(lido).change({ booking: { kind: 'WHATSAPP', href: trap } });
+  reviewSettings(lido).change({ googleReviewUrl: trap });
+  const page = await orvetta.open('/cliente/locale/lido-smeraldo', PHONE);
+  await page.getByText('Sole qui').waitFor();
+  expect(await page.locator('[href^="javascript"], [onerror]').count()).toBe(0);
+  expect(await page.getByRole('link', { name: '← Torna ai risultati' }).getAttribute('href')).toBe(
+    '#/cliente/cerca',
+  );
+});

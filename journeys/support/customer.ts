@@ -1,0 +1,24 @@
+import type { BrowserContextOptions, Page } from 'playwright-core';
+import { PHONE, type Orvetta } from './orvetta';
+
+export const CUSTOMER = 'cliente@orvetta.example';
+
+/** Fills the customer's sign-in page, which must be the one shown. */
+export async function signInAsCustomer(
+  page: Page,
+  email = CUSTOMER,
+  password = 'orvetta-demo',
+): Promise<void> {
+  await page.getByRole('heading', { name: 'Accedi al tuo account' }).waitFor();
+  await page.getByLabel('Email').fill(email);
+  await page.getByLabel('Password').fill(password);
+  await page.getByRole('button', { name: 'Accedi', exact: true }).click();
+  await page.waitForURL((url) => !url.hash.startsWith('#/cliente/accedi'));
+}
+
+/** A window in which the demo's customer has signed in and sees the given page. */
+export async function openAsCustomer(orvetta: Orvetta, path: string, options: BrowserContextOptions = PHONE) {
+  const page = await orvetta.open(`/cliente/accedi?return=${encodeURIComponent(path)}`, options);
+  await signInAsCustomer(page);
+  return page;
+}

@@ -1,0 +1,44 @@
+import type { AccountDeletionStatus } from '../../src/customer/account/accountDeletionApi';
+import { DAY } from '../kit/clock';
+import { filledText, orNull, readAll, textUpTo } from '../kit/fields';
+import { mailedLinks } from '../kit/mailedLinks';
+import { refuse } from '../kit/refusal';
+import { anyone, type Server } from '../kit/server';
+import { customer, customerAccounts } from './customers';
+
+/** Asking only mails a link. The thirty days begin when that is confirmed, and until their end it can be called off. */
+
+const GRACE = 30 * DAY;
+const DELETION = '/api/customer/me/account-deletion';
+
+const confirmations = mailedLinks<{ accountId: number }>('customerDeletionLinks', DAY);
+
+export function accountDeletionRoutes(server: Server): void {
+  server.get(DELETION, customer, ({ customer: { deletesAt } }): AccountDeletionStatus => ({
+    deletionPending: Boolean(deletesAt),
+    scheduledFor: deletesAt ? new Date(deletesAt).toISOString() : null,
+  }));
+
+  server.post(DELETION, customer, ({ platform, body, customer: { id, email, deletesAt } }) => {
+    readAll(body, { reason: orNull(textUpTo(255)) });
+    if (deletesAt) refuse(409, 'La cancellazione è già programmata.');
+    confirmations.revoke(platform, ({ accountId }) => accountId === id);
+    const letter = {
+      to: email,
+      subject: 'Conferma la cancellazione del tuo account',
+      path: '/cliente/cancella-account',
+    };
+    confirmations.send(platform, { accountId: id }, letter);
+  });
+
+  server.post('/api/customer/account-deletion/confirm', anyone, ({ platform, body }) => {
+    const { accountId } = confirmations.spend(platform, readAll(body, { token: filledText }).token);
+    const deletesAt = platform.clock.now().getTime() + GRACE;
+    customerAccounts(platform).change(accountId, { deletesAt });
+    return { scheduledFor: new Date(deletesAt).toISOString() };
+  });
+
+  server.post(`${DELETION}/cancel`, customer, ({ platform, customer: { id } }) => {
+    customerAccounts(platform).change(id, { deletesAt: null });
+  });
+}

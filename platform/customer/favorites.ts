@@ -1,0 +1,47 @@
+import type { Request, Server } from '../kit/server';
+import { guest } from '../ordering/guests';
+import { restaurants } from '../venue/venues';
+import { customer, customerAccounts, type CustomerRequest } from './customers';
+import { listingOf } from './listings';
+
+/** The venues that a customer has given a heart, the newest first. Giving or taking one twice changes nothing. */
+
+const FAVORITES = '/api/customer/me/favorites';
+
+function setFavorite(
+  { platform, customer: account }: Request & CustomerRequest,
+  venueId: number,
+  on: boolean,
+): void {
+  const others = (account.favoriteIds ?? []).filter((id) => id !== venueId);
+  customerAccounts(platform).change(account.id, { favoriteIds: on ? [venueId, ...others] : others });
+}
+
+export function favoriteRoutes(server: Server): void {
+  server.get(FAVORITES, customer, ({ platform, customer: { favoriteIds = [] } }) =>
+    favoriteIds
+      .flatMap((favoriteId) => restaurants(platform).find(({ id }) => id === favoriteId) ?? [])
+      .map((restaurant) => listingOf(platform, restaurant))
+      .map(({ restaurant, logoUrl, booking }) => ({
+        restaurantId: restaurant.id,
+        restaurantName: restaurant.name,
+        restaurantSlug: restaurant.slug,
+        logoUrl,
+        hasLoyaltyCard: false,
+        currentPoints: null,
+        booking,
+        takeawayEnabled: restaurant.takeawayEnabled,
+        deliveryEnabled: restaurant.deliveryEnabled,
+      })),
+  );
+
+  server.put(`${FAVORITES}/by-slug/:slug`, customer, (request) =>
+    setFavorite(request, guest(request).venue.id, true),
+  );
+
+  server.delete(`${FAVORITES}/by-slug/:slug`, customer, (request) =>
+    setFavorite(request, guest(request).venue.id, false),
+  );
+
+  server.delete(`${FAVORITES}/:id`, customer, (request) => setFavorite(request, request.id, false));
+}

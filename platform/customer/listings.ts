@@ -1,0 +1,66 @@
+import type { VenueBookingLink } from '../../src/customer/place/clientePlace';
+import type { BusinessCategory, Restaurant } from '../../src/venue/restaurant';
+import { parseBusinessTypeList } from '../../src/venue/businessTypes';
+import { beachUmbrellas } from '../beach/beach';
+import { issuesInvoices } from '../cassa/fiscal';
+import { paymentOffer } from '../cassa/paymentOffer';
+import { roomTypesOf } from '../hotel/roomTypes';
+import { hotelCin, hotelPaymentConfig } from '../hotel/settings';
+import { HOTEL_AMENITIES } from '../hotel/vocabularies';
+import type { Platform } from '../kit/platform';
+import { venueRecord, type Stored } from '../kit/store';
+import { CUISINE_TYPES } from '../venue/cuisineTypes';
+import { findTown } from '../venue/italy';
+import { venueOf } from '../venue/staff';
+
+/**
+ * What a venue offers, in short. Most of the demo's venues have no menu, rooms or umbrellas of their own and are
+ * known by this alone; where a venue has such records, those count.
+ */
+export const declaredOffer = venueRecord('declaredOffer', {
+  booking: null as VenueBookingLink | null,
+  depositRequired: false,
+  dishes: [] as { name: string; priceCents: number }[],
+  rooms: [] as { nightlyPriceCents: number; capacity: number; amenities: string[] }[],
+  umbrellaCount: 0,
+  minDailyPriceCents: null as number | null,
+  maxLettini: null as number | null,
+});
+
+const labelsOf = (vocabulary: readonly { code: string; label: string }[], codes: readonly string[] = []) =>
+  codes.flatMap((code) => vocabulary.find((entry) => entry.code === code)?.label ?? []);
+
+/** Everything that the marketplace knows of a venue, gathered from the areas that keep it. */
+export function listingOf(platform: Platform, restaurant: Stored<Restaurant>) {
+  const venue = venueOf(platform, restaurant.id);
+  const declared = declaredOffer(venue).get();
+  const town = findTown(restaurant.geoMunicipalityId);
+  const is = (category: BusinessCategory) => restaurant.businessCategories.includes(category);
+  const roomTypes = roomTypesOf(venue).filter(({ published }) => published !== false);
+  return {
+    ...declared,
+    restaurant,
+    venue,
+    town,
+    city: town?.denominazione ?? null,
+    logoUrl: restaurant.logoUrl || restaurant.photos[0] || null,
+    cuisineTypes: labelsOf(CUISINE_TYPES, restaurant.cuisineTypes),
+    businessTypes: parseBusinessTypeList(restaurant.businessType),
+    hotelAmenities: labelsOf(HOTEL_AMENITIES, restaurant.hotelAmenities),
+    hasRestaurant: is('RISTORAZIONE'),
+    hasHotel: is('HOTEL'),
+    hasBeach: is('BALNEAZIONE'),
+    ayceEnabled: restaurant.ayceEnabled,
+    romanaBillEnabled: restaurant.romanaBillEnabled,
+    onlinePaymentEnabled: paymentOffer(restaurant).stripePaymentsEnabled,
+    fiscalReceiptEnabled: restaurant.fiscalEnabled,
+    fiscalInvoiceEnabled: issuesInvoices(venue),
+    bookingOnline: declared.booking !== null,
+    depositRequired: declared.depositRequired || hotelPaymentConfig(venue).get().caparraPerRoomCents > 0,
+    rooms: roomTypes.length > 0 ? roomTypes : declared.rooms,
+    umbrellaCount: beachUmbrellas(venue).all().length || declared.umbrellaCount,
+    cin: hotelCin(venue).get().cin,
+  };
+}
+
+export type Listing = ReturnType<typeof listingOf>;

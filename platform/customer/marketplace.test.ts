@@ -1,0 +1,61 @@
+// @vitest-environment node
+import { afterAll, expect, test } from 'vitest';
+import type { BeachSearchRow, HotelSearchRow, PlaceRow } from '../../src/customer/search/searchRows';
+import { DAY } from '../kit/clock';
+import { startPlatform } from '../start';
+import { guestCalls } from '../testing/staffCalls';
+import { restaurants } from '../venue/venues';
+
+const running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'orvetta-demo' });
+afterAll(() => running.stop());
+const call = await guestCalls(running);
+const search = async <Row = PlaceRow>(kind: string, query: string) =>
+  (await call<Row[]>('GET', `/api/public/${kind}/search?size=100&${query}`)).data;
+
+test('every venue of the demo has an address of its own', () => {
+  const slugs = restaurants(running.platform)
+    .all()
+    .map(({ slug }) => slug);
+  expect(new Set(slugs).size).toBe(slugs.length);
+});
+
+test('near a position come only the venues within the radius, the nearest first', async () => {
+  const found = await search('beaches', 'lat=44&lng=12.66&radiusKm=11');
+  expect(found.map(({ city }) => city)).toEqual(['Riccione', 'Cattolica', 'Rimini']);
+});
+
+test('all filters hold together', async () => {
+  const hotels = await search<HotelSearchRow>(
+    'hotels',
+    'maxNightlyPriceCents=9000&hasRestaurant=true&amenities=WIFI,SPA',
+  );
+  expect(hotels.length).toBeGreaterThan(0);
+  for (const hotel of hotels) {
+    expect(hotel.minNightlyPriceCents).toBeLessThanOrEqual(9000);
+    expect(hotel).toMatchObject({
+      hasRestaurant: true,
+      hotelAmenities: expect.arrayContaining(['Spa e benessere']),
+    });
+  }
+  const beaches = await search<BeachSearchRow>('beaches', 'regione=20&maxDailyPriceCents=2500');
+  expect(beaches.map(({ slug }) => slug)).toContain('lido-smeraldo');
+});
+
+test('a venue that does not want to be found is not', async () => {
+  restaurants(running.platform).change(1, { searchable: false });
+  expect(await search('restaurants', 'query=osteria+del+porto')).toEqual([]);
+});
+
+test('a confirmed deletion is carried out after thirty days', async () => {
+  const email = 'cliente@orvetta.example';
+  const login = () =>
+    call<{ accessToken: string }>('POST', '/api/customer/auth/login', { email, password: 'orvetta-demo' });
+  const asCustomer = await guestCalls(running, `CustomerBearer ${(await login()).data.accessToken}`);
+  await asCustomer('POST', '/api/customer/me/account-deletion', { reason: null });
+  const token = new URL(running.platform.mail.lastTo(email)?.link ?? '').searchParams.get('token');
+  await call('POST', '/api/customer/account-deletion/confirm', { token });
+  running.platform.clock.advance(29 * DAY);
+  expect((await login()).status).toBe(200);
+  running.platform.clock.advance(DAY);
+  expect((await login()).status).toBe(401);
+});

@@ -1,0 +1,148 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { formatDateIt } from '../../core/text/dates';
+import { TextAreaField } from '../../ui/fields/Field';
+import { takeFocus } from '../../ui/takeFocus';
+import { useAction } from '../../ui/useAction';
+import { ErrorNote, RetryNote, SkeletonList, SuccessNote } from '../portalNotes';
+import { cancelAccountDeletion, deletionStatusQuery, requestAccountDeletion } from './accountDeletionApi';
+import { deletionFailure } from './deletionFailure';
+
+const COSA_RESTA = [
+  {
+    titolo: 'I documenti fiscali già emessi',
+    testo:
+      'Scontrini e fatture, se ne sono stati emessi, restano: la legge ci obbliga a conservarli e non possiamo cancellarli su richiesta.',
+  },
+  {
+    titolo: 'Le prenotazioni e gli ordini restano ai locali, senza di te',
+    testo:
+      'Le registrazioni di quello che hai prenotato o ordinato appartengono al locale ed è la sua contabilità. Da quelle righe togliamo nome, email e telefono: restano, ma non sono più collegate a te.',
+  },
+  {
+    titolo: 'Le carte fedeltà si staccano da te',
+    testo:
+      'Il saldo punti è un registro del locale e resta suo. Il collegamento con la tua persona viene rimosso, e la carta non si riattacca a te nemmeno se un giorno ti registri di nuovo con la stessa email.',
+  },
+  {
+    titolo: 'Quello che è legato al solo indirizzo email',
+    testo:
+      'Una prenotazione fatta senza accedere, o una carta che un locale ha aperto digitando il tuo indirizzo, non è collegata all’account, ma alla cancellazione la trattiamo come il resto: resta al locale, senza di te. Il link con cui confermi la cancellazione dimostra che la casella è tua, e vale solo se la cancellazione va fino in fondo: se la annulli, quella conferma non resta scritta da nessuna parte. Qui nel profilo e nel file dei tuoi dati, invece, quelle righe compaiono solo dopo che hai confermato l’indirizzo dal profilo.',
+  },
+];
+
+const MAIL_SENT =
+  "Ti abbiamo mandato un'email. La cancellazione parte solo quando apri il link che contiene: se non lo apri, non succede nulla.";
+const LONGEST_REASON = 255;
+
+/** Asks for the mail that starts a deletion, or calls a confirmed one off. */
+export function AccountDeletion({ customerId }: { customerId: number }) {
+  const query = deletionStatusQuery(customerId);
+  const { data: status, error, refetch } = useQuery(query);
+  const [asking, setAsking] = useState(false);
+  const [done, setDone] = useState('');
+  const cancelling = useAction(cancelAccountDeletion, {
+    ...deletionFailure("l'annullamento"),
+    refresh: [query.queryKey],
+    onDone: () => setDone('Cancellazione annullata. Il tuo account resta attivo.'),
+  });
+
+  function ask(open: boolean, outcome = ''): void {
+    setAsking(open);
+    setDone(outcome);
+  }
+
+  // The outcome stands where the button was pressed: above the long list it would be out of sight.
+  return (
+    <section className="card">
+      <h2>Cancellare l’account</h2>
+      {error ? (
+        <RetryNote onRetry={() => void refetch()}>
+          Non riesco a controllare se è già in corso una cancellazione.
+        </RetryNote>
+      ) : !status ? (
+        <SkeletonList rows={1} />
+      ) : status.deletionPending ? (
+        <>
+          <p>
+            Cancellazione programmata per il <strong>{formatDateIt(status.scheduledFor)}</strong>. Fino a quel
+            giorno l’account resta attivo e puoi annullare.
+          </p>
+          <ErrorNote>{cancelling.error}</ErrorNote>
+          <button
+            type="button"
+            className="button button--main"
+            disabled={cancelling.busy}
+            onClick={() => void cancelling.run()}
+          >
+            {cancelling.busy ? 'Attendi…' : 'Annulla la cancellazione'}
+          </button>
+        </>
+      ) : (
+        <>
+          <WhatStays />
+          {asking ? (
+            <RequestPanel onSent={() => ask(false, MAIL_SENT)} onClose={() => ask(false)} />
+          ) : (
+            <button type="button" className="button button--danger" onClick={() => ask(true)}>
+              Cancella il mio account
+            </button>
+          )}
+        </>
+      )}
+      {!(status?.deletionPending && done === MAIL_SENT) && <SuccessNote>{done}</SuccessNote>}
+    </section>
+  );
+}
+
+function WhatStays() {
+  return (
+    <>
+      <p className="small soft">
+        Prima di decidere, ecco cosa <strong>non</strong> sparisce e perché.
+      </p>
+      <ul className="bk-account__stays">
+        {COSA_RESTA.map(({ titolo, testo }) => (
+          <li key={titolo}>
+            <strong>{titolo}.</strong> {testo}
+          </li>
+        ))}
+      </ul>
+    </>
+  );
+}
+
+function RequestPanel({ onSent, onClose }: { onSent: () => void; onClose: () => void }) {
+  const [reason, setReason] = useState('');
+  const sending = useAction(requestAccountDeletion, { ...deletionFailure('la richiesta'), onDone: onSent });
+  return (
+    <div className="bk-stack bk-account__request" ref={takeFocus} tabIndex={-1}>
+      <p>
+        Per sicurezza non cancelliamo subito: ti mandiamo un’email, e la cancellazione parte solo se apri il
+        link che contiene.
+      </p>
+      <p>
+        Da quel momento hai tempo per ripensarci: l’account e i tuoi dati vengono{' '}
+        <strong>cancellati definitivamente dopo 30 giorni</strong>, e non sono recuperabili.
+      </p>
+      <TextAreaField
+        label="Vuoi dirci perché? (facoltativo)"
+        maxLength={LONGEST_REASON}
+        value={reason}
+        onChange={setReason}
+      />
+      <ErrorNote>{sending.error}</ErrorNote>
+      <button
+        type="button"
+        className="button button--danger"
+        disabled={sending.busy}
+        onClick={() => void sending.run(reason)}
+      >
+        {sending.busy ? 'Invio…' : "Mandami l'email"}
+      </button>
+      <button type="button" className="button button--quiet" disabled={sending.busy} onClick={onClose}>
+        Lascia com’è
+      </button>
+    </div>
+  );
+}

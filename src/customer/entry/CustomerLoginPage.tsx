@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { Link, Navigate, useSearchParams } from 'react-router';
+import { OPEN_SOURCE_LICENSES_PATH } from '../../core/page/platformAddresses';
+import { customerLogin } from '../../core/session/customerAccountApi';
+import { useCustomer } from '../../core/session/customerSession';
+import {
+  conRitornoDopoAccesso,
+  ritornoDopoAccesso,
+  useRitornoDopoAccesso,
+} from '../../core/session/returnAfterLogin';
+import { TextField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { GOOGLE_FAILED, GoogleSection } from './accessoGoogle';
+import { EmailField } from './entryFields';
+import { loginFailure } from './loginFailure';
+import { EntryForm, PortalEntryCard } from './PortalEntryCard';
+
+export default function CustomerLoginPage() {
+  const { refreshCustomer } = useCustomer();
+  const [query] = useSearchParams();
+  const ritorno = ritornoDopoAccesso(query.get('return'));
+  const [email, setEmail] = useState('');
+  const [password, setPassword] = useState('');
+  const [googleError, setGoogleError] = useState(query.get('error') === 'google' ? GOOGLE_FAILED : undefined);
+  const signingIn = useAction(
+    async () => {
+      setGoogleError(undefined);
+      await customerLogin({ email, password });
+      await refreshCustomer();
+    },
+    { failed: 'Credenziali non valide', describe: loginFailure, inPlace: true },
+  );
+
+  const onward = useRitornoDopoAccesso();
+  if (onward) return <Navigate to={onward} replace />;
+  return (
+    <PortalEntryCard
+      icon="heart"
+      title="Accedi al tuo account"
+      subtitle="Consulta i tuoi punti fedeltà"
+      links={
+        <>
+          <Link to="/cliente/password-dimenticata">Password dimenticata?</Link>
+          <p>
+            Non hai un account?{' '}
+            <Link to={conRitornoDopoAccesso('/cliente/registrati', ritorno)}>Registrati</Link>
+          </p>
+          <Link to={OPEN_SOURCE_LICENSES_PATH}>Licenze open source</Link>
+          <Link to="/cliente/account">Tema dell’app</Link>
+        </>
+      }
+    >
+      <EntryForm
+        submit="Accedi"
+        busyText="Accesso in corso…"
+        action={{ busy: signingIn.busy, error: signingIn.error ?? googleError }}
+        onSubmit={signingIn.run}
+      >
+        <EmailField value={email} onChange={setEmail} />
+        <TextField
+          label="Password"
+          type="password"
+          autoComplete="current-password"
+          placeholder="••••••••"
+          required
+          value={password}
+          onChange={setPassword}
+        />
+      </EntryForm>
+      <GoogleSection ritorno={ritorno} />
+    </PortalEntryCard>
+  );
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { Link, useSearchParams } from 'react-router';
+import { verifyCustomerEmail } from '../../core/session/customerAccountApi';
+import { useAction } from '../../ui/useAction';
+import { useRunOnce } from '../../ui/useRunOnce';
+import { ErrorNote } from '../portalNotes';
+import { PortalEntryCard } from './PortalEntryCard';
+
+export default function CustomerVerifyEmailPage() {
+  const token = useSearchParams()[0].get('token');
+  return token ? (
+    <Verification key={token} token={token} />
+  ) : (
+    <Failure message="Token mancante o non valido." />
+  );
+}
+
+function Verification({ token }: { token: string }) {
+  const [verified, setVerified] = useState(false);
+  const verifying = useAction(verifyCustomerEmail, {
+    failed: 'Verifica non riuscita. Il link potrebbe essere scaduto.',
+    inPlace: true,
+    onDone: () => setVerified(true),
+  });
+  useRunOnce(() => void verifying.run(token));
+
+  if (verifying.error) return <Failure message={verifying.error} />;
+  if (!verified)
+    return (
+      <PortalEntryCard icon="mail" title="Verifica in corso…">
+        <p role="status">Stiamo verificando il tuo indirizzo email.</p>
+      </PortalEntryCard>
+    );
+  return (
+    <PortalEntryCard icon="check" title="Email verificata!">
+      <p role="status">
+        Il tuo account è ora attivo. Puoi accedere e iniziare a raccogliere punti fedeltà: nel tuo profilo
+        trovi anche le carte che un locale ha aperto con questo indirizzo.
+      </p>
+      <Link className="button button--main" to="/cliente/accedi">
+        Vai al login
+      </Link>
+    </PortalEntryCard>
+  );
+}
+
+function Failure({ message }: { message: string }) {
+  return (
+    <PortalEntryCard icon="cross" tone="danger" title="Verifica non riuscita">
+      <ErrorNote>{message}</ErrorNote>
+      <Link className="button button--main" to="/cliente/accedi">
+        Torna al login
+      </Link>
+    </PortalEntryCard>
+  );
+}

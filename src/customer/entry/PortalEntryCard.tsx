@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { OvtIcon, type OvtIconName } from '../../ui/OvtIcon';
+import { ErrorNote } from '../portalNotes';
+import '../../styles/customer/entry.css';
+
+interface PortalEntryCardProps {
+  icon: OvtIconName;
+  tone?: 'danger';
+  title: string;
+  subtitle?: string;
+  /** The ways to other pages, under the card. */
+  links?: ReactNode;
+  children: ReactNode;
+}
+
+/** The one card of the pages on which a customer gets into an account. */
+export function PortalEntryCard({ icon, tone, title, subtitle, links, children }: PortalEntryCardProps) {
+  return (
+    <div className="bk-entry">
+      <div className="bk-entry__card">
+        <div className="bk-entry__head">
+          <span className="bk-entry__icon" data-tone={tone}>
+            <OvtIcon name={icon} size={28} />
+          </span>
+          <h1>{title}</h1>
+          {subtitle && <p className="small soft">{subtitle}</p>}
+        </div>
+        {children}
+      </div>
+      {links && <div className="bk-small-print">{links}</div>}
+    </div>
+  );
+}
+
+interface EntryFormProps {
+  submit: string;
+  busyText: string;
+  action: { busy: boolean; error: string | undefined };
+  onSubmit: () => unknown;
+  children: ReactNode;
+}
+
+export function EntryForm({ submit, busyText, action, onSubmit, children }: EntryFormProps) {
+  return (
+    <form
+      className="bk-entry__form"
+      onSubmit={(event) => {
+        event.preventDefault();
+        onSubmit();
+      }}
+    >
+      {children}
+      <ErrorNote>{action.error}</ErrorNote>
+      <button type="submit" className="button button--main button--large" disabled={action.busy}>
+        {action.busy ? busyText : submit}
+      </button>
+    </form>
+  );
+}

@@ -1,0 +1,53 @@
+import { useNavigate } from 'react-router';
+import { getApiBaseUrl } from '../../core/http/apiClient';
+import { openExternalUrl } from '../../core/native/externalUrl';
+import { isNativeApp } from '../../core/native/plugins';
+import { listenToAppLinks } from '../../core/native/useDeepLinks';
+import { useNativeListener } from '../../core/native/useNativeListener';
+import { useAction } from '../../ui/useAction';
+import { iniziaAccessoGoogle, ritornoDaSchemaApp } from './accessoGoogleApp';
+
+export const GOOGLE_FAILED = 'Accesso con Google non riuscito. Riprova.';
+
+/** The challenge needs the browser's hashing, which only secure pages have. */
+export const accessoGoogleDisponibile = () => globalThis.crypto?.subtle !== undefined;
+
+/** The sign-in and the registration both end with this. */
+export function GoogleSection({ ritorno }: { ritorno: string }) {
+  if (!accessoGoogleDisponibile()) return null;
+  const href = `${getApiBaseUrl()}/api/customer/auth/google/start?return=${encodeURIComponent(ritorno)}`;
+  return (
+    <>
+      <p className="bk-entry__or">oppure</p>
+      <PulsanteGoogle ritorno={ritorno} href={href} />
+    </>
+  );
+}
+
+export function PulsanteGoogle({ ritorno, href }: { ritorno: string; href: string }) {
+  const navigate = useNavigate();
+  useNativeListener<{ url: string }>(
+    listenToAppLinks,
+    ({ url }) => {
+      const path = ritornoDaSchemaApp(url);
+      if (path) void navigate(path, { replace: true });
+    },
+    { register: '[accesso-google] ascolto del ritorno non attivato:' },
+  );
+
+  const starting = useAction(() => iniziaAccessoGoogle(ritorno), {
+    failed: GOOGLE_FAILED,
+    onDone(challenge) {
+      const address = `${href}&code_challenge=${challenge}`;
+      // Google refuses to sign anybody in inside an app's web view.
+      if (isNativeApp()) openExternalUrl(address);
+      else window.location.assign(address);
+    },
+  });
+
+  return (
+    <button type="button" className="button button--line" onClick={() => void starting.run()}>
+      Continua con Google
+    </button>
+  );
+}

@@ -1,0 +1,46 @@
+import { isRecord, isText, localStore } from '../../core/browserStorage';
+
+/**
+ * A Google sign-in that this device has begun. The server gets only a hash of the verifier at the start and the
+ * verifier itself with the code, so a code that somebody else catches opens nothing.
+ */
+export interface AccessoGoogleInCorso {
+  verifier: string;
+  ritorno: string;
+  startedAt: number;
+}
+
+// On the device and not in the tab: the phone may close the app while its browser shows Google's page.
+const KEY = 'ovt-cliente-accesso-google';
+const LASTS_MS = 600_000;
+
+const isPending = (value: unknown): value is AccessoGoogleInCorso =>
+  isRecord(value) &&
+  isText(value.verifier) &&
+  isText(value.ritorno) &&
+  Date.now() - Number(value.startedAt) <= LASTS_MS;
+
+const base64Url = (bytes: Uint8Array) =>
+  btoa(String.fromCharCode(...bytes))
+    .replaceAll('+', '-')
+    .replaceAll('/', '_')
+    .replaceAll('=', '');
+
+/** Notes the sign-in, and gives the challenge to start it with. */
+export async function iniziaAccessoGoogle(ritorno: string): Promise<string> {
+  const verifier = base64Url(crypto.getRandomValues(new Uint8Array(32)));
+  localStore.writeJson(KEY, { verifier, ritorno, startedAt: Date.now() });
+  return base64Url(new Uint8Array(await crypto.subtle.digest('SHA-256', new TextEncoder().encode(verifier))));
+}
+
+export const leggiAccessoGoogleInCorso = () => localStore.readJson(KEY, isPending) ?? null;
+
+export const chiudiAccessoGoogle = () => localStore.remove(KEY);
+
+/** The return page for a link in the app's own scheme, which the handling of other links leaves alone. */
+export function ritornoDaSchemaApp(address: string): string | undefined {
+  const match = /^(?!https?:)[a-z][\w+.-]*:\/*cliente\/+accesso-google\/?(\?[^#]*)?(#|$)/i.exec(
+    address.trim(),
+  );
+  return match ? `/cliente/accesso-google${match[1] ?? ''}` : undefined;
+}

@@ -1,0 +1,83 @@
+import { useEffect } from 'react';
+import { Link, useLocation } from 'react-router';
+import { useCustomer } from '../../core/session/customerSession';
+import { useNewBookingsCount } from '../../core/session/newBookings';
+import { counted } from '../../core/text/values';
+import { OvtIcon } from '../../ui/OvtIcon';
+import { ENTRY_PATHS, isOneOf, isTakeawayPath } from './portalPaths';
+import { rememberedQuery } from './rememberedQuery';
+import { useTastieraAperta } from './useTastieraAperta';
+import '../../styles/customer/frame.css';
+
+const SEARCH = '/cliente/cerca';
+const EVENTS = '/cliente/eventi';
+const BOOKINGS = '/cliente/prenotazioni';
+
+const startsWithAny = (path: string, ...starts: string[]) => starts.some((start) => path.startsWith(start));
+
+export const SEZIONI_BARRA = [
+  {
+    to: SEARCH,
+    label: 'Cerca',
+    glyph: 'search',
+    matches: (path: string) => startsWithAny(`${path}/`, SEARCH, '/cliente/locale', '/cliente/prenota/'),
+  },
+  { to: EVENTS, label: 'Eventi', glyph: 'sparkle', matches: (path: string) => path.startsWith(EVENTS) },
+  {
+    to: BOOKINGS,
+    label: 'Prenotazioni',
+    glyph: 'booking',
+    matches: (path: string) => path.startsWith(BOOKINGS),
+  },
+  {
+    to: '/cliente',
+    label: 'Profilo',
+    glyph: 'person',
+    matches: (path: string) =>
+      isOneOf(path, '/cliente', ...ENTRY_PATHS) || startsWithAny(path, '/cliente/account', '/cliente/carta/'),
+  },
+] as const;
+
+const lastSearch = rememberedQuery('ovt-cliente-ultima-ricerca', 2000);
+
+/** Where "Cerca" leads: back to the results that were last looked at. */
+export function useLinkCerca(path: string, query: string): string {
+  const searching = isOneOf(path, SEARCH);
+  useEffect(() => {
+    if (searching && lastSearch.valid(query)) lastSearch.save(query);
+  }, [searching, query]);
+  return SEARCH + (searching ? lastSearch.valid(query) : lastSearch.read());
+}
+
+export function BarraSezioni() {
+  const { pathname, search } = useLocation();
+  const newBookings = useNewBookingsCount(useCustomer().customer?.id, pathname);
+  const targets: Record<string, string> = {
+    [SEARCH]: useLinkCerca(pathname, search),
+    [EVENTS]: isOneOf(pathname, EVENTS) ? EVENTS + search : EVENTS,
+  };
+  const typing = useTastieraAperta();
+  if (typing || isTakeawayPath(pathname)) return null;
+
+  return (
+    <nav className="bk-bar" aria-label="Sezioni">
+      {SEZIONI_BARRA.map(({ to, label, glyph, matches }) => {
+        const hasNews = to === BOOKINGS && newBookings > 0;
+        return (
+          <Link
+            key={to}
+            to={targets[to] ?? to}
+            aria-current={matches(pathname) ? 'page' : undefined}
+            aria-label={hasNews ? `${label}, ${counted(newBookings, 'nuova', 'nuove')}` : undefined}
+          >
+            <span className="bk-bar__glyph" aria-hidden="true">
+              <OvtIcon name={glyph} size={22} />
+              {hasNews && <i className="bk-bar__dot" />}
+            </span>
+            {label}
+          </Link>
+        );
+      })}
+    </nav>
+  );
+}

@@ -1,0 +1,44 @@
+import { Link, Outlet, useLocation } from 'react-router';
+import { useCustomer } from '../../core/session/customerSession';
+import { SkipLink } from '../../ui/page/SkipLink';
+import { BarraSezioni } from './BarraSezioni';
+import { isTakeawayPath } from './portalPaths';
+import '../../styles/customer/frame.css';
+
+/** The portal's full frame: header, the screen in one column, tab bar. */
+export default function CorniceCliente() {
+  const { pathname } = useLocation();
+  return (
+    <div className="bk-frame">
+      <SkipLink />
+      <header className="bk-header">
+        <Link className="bk-header__brand" to="/cliente/cerca">
+          <img src="/icon.svg" alt="" width="28" height="28" />
+          Orvetta
+        </Link>
+        <Link className="bk-header__theme" to="/cliente/account" aria-label="Tema dell'app">
+          ◐
+        </Link>
+        <AccountLink />
+      </header>
+      {isTakeawayPath(pathname) ? (
+        <Outlet />
+      ) : (
+        <main className="bk-main">
+          <Outlet />
+        </main>
+      )}
+      <BarraSezioni />
+    </div>
+  );
+}
+
+function AccountLink() {
+  const { customer, sessionUnverifiable } = useCustomer();
+  const hasSession = customer !== undefined || sessionUnverifiable;
+  return (
+    <Link className="button button--line bk-header__account" to={hasSession ? '/cliente' : '/cliente/accedi'}>
+      <span>{hasSession ? customer?.name || 'Il mio profilo' : 'Accedi'}</span>
+    </Link>
+  );
+}

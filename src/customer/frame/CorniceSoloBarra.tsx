@@ -1,0 +1,19 @@
+import { Suspense } from 'react';
+import { Outlet } from 'react-router';
+import { PageLoader } from '../../ui/PageLoader';
+import { BarraSezioni } from './BarraSezioni';
+import '../../styles/customer/frame.css';
+
+/** The frame of the screens that bring their own heading: only the tab bar, which stays while they load. */
+export default function CorniceSoloBarra() {
+  return (
+    <div className="bk-frame">
+      <main className="bk-main">
+        <Suspense fallback={<PageLoader />}>
+          <Outlet />
+        </Suspense>
+      </main>
+      <BarraSezioni />
+    </div>
+  );
+}

@@ -1,0 +1,14 @@
+/** The pages by which somebody gets into an account, or out of it for good. */
+export const ENTRY_PATHS = [
+  '/cliente/accedi',
+  '/cliente/registrati',
+  '/cliente/password-dimenticata',
+  '/cliente/reset-password',
+  '/cliente/verifica-email',
+  '/cliente/cancella-account',
+];
+
+export const isOneOf = (path: string, ...paths: string[]) => paths.includes(path.replace(/\/$/, ''));
+
+/** Takeaway brings a page of its own, with its cart where the tab bar would be. */
+export const isTakeawayPath = (path: string) => path.startsWith('/cliente/asporto/');

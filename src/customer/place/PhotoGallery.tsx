@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { asArray } from '../../core/text/values';
+import '../../styles/customer/place.css';
+
+interface PhotoGalleryProps {
+  photos: string[] | null | undefined;
+  fallbackCoverUrl?: string | null;
+  venueName: string;
+}
+
+export function PhotoGallery({ photos: given, fallbackCoverUrl, venueName }: PhotoGalleryProps) {
+  const photos = asArray<string>(given);
+  const [chosen, setChosen] = useState(0);
+  const count = photos.length;
+  if (count === 0)
+    return fallbackCoverUrl ? <img className="bk-cover" src={fallbackCoverUrl} alt="" /> : null;
+  if (count === 1) return <img className="bk-cover" src={photos[0]} alt={`${venueName} — foto del locale`} />;
+
+  const shown = chosen % count;
+  return (
+    <div className="bk-gallery">
+      <img className="bk-cover" src={photos[shown]} alt={`${venueName} — foto ${shown + 1} di ${count}`} />
+      <div className="bk-gallery__thumbs" role="group" aria-label="Foto del locale">
+        {photos.map((photo, index) => (
+          <button
+            key={index}
+            type="button"
+            aria-label={`Mostra la foto ${index + 1} di ${count}`}
+            aria-pressed={index === shown}
+            onClick={() => setChosen(index)}
+          >
+            <img src={photo} alt="" loading="lazy" />
+          </button>
+        ))}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,129 @@
+import { useQuery } from '@tanstack/react-query';
+import { Link, useLocation, useNavigate, useParams } from 'react-router';
+import { HTTP_URL_PATTERN } from '../../core/text/description';
+import { erroreDiRete } from '../../core/text/loadFailure';
+import { formatPrice } from '../../core/text/money';
+import { ExternalLink } from '../../ui/ExternalLink';
+import { DescrizioneRicca } from '../../ui/rich-text/DescrizioneRicca';
+import { ShareVenueButton } from '../../venue/ShareVenueButton';
+import { RetryNote, SkeletonList } from '../portalNotes';
+import { clientePlaceQuery, type PlaceDetail } from './clientePlace';
+import { FavoriteOutcome, PlaceHeart } from './FavoriteButton';
+import { PhotoGallery } from './PhotoGallery';
+import { BadgeChips, VenueLogo, VenueSiteLink } from './placeMarks';
+import { PlaceSections } from './PlaceSections';
+import { placeDetailChips, type PlaceSummary } from './placeSummary';
+import { PulsantePrenota } from './PulsantePrenota';
+import { usePreferiti } from './usePreferiti';
+import '../../styles/customer/place.css';
+
+interface KnownPlace {
+  detail: PlaceDetail | undefined;
+  /** The search result that led here, shown until the detail has come. */
+  summary: PlaceSummary | undefined;
+}
+
+export default function PlaceDetailPage() {
+  const { slug = '' } = useParams();
+  const summary = (useLocation().state as { place?: PlaceSummary } | null)?.place;
+  const { data: detail, error, refetch } = useQuery(clientePlaceQuery(slug));
+  const known = { detail, summary };
+
+  return (
+    <article key={slug} className="bk-place">
+      <BackToResults />
+      {error ? (
+        <RetryNote onRetry={() => void refetch()}>{erroreDiRete(error, 'questo locale')}</RetryNote>
+      ) : (
+        <>
+          <Introduction {...known} />
+          {(detail || summary) && <Actions slug={slug} {...known} />}
+          {detail ? <PlaceSections place={detail} /> : <SkeletonList rows={2} />}
+        </>
+      )}
+    </article>
+  );
+}
+
+function BackToResults() {
+  const navigate = useNavigate();
+  const isFirstPage = useLocation().key === 'default';
+  const className = 'button button--quiet bk-place__back';
+  return isFirstPage ? (
+    <Link className={className} to="/cliente/cerca">
+      ← Torna ai risultati
+    </Link>
+  ) : (
+    <button type="button" className={className} onClick={() => void navigate(-1)}>
+      ← Torna ai risultati
+    </button>
+  );
+}
+
+function Introduction({ detail, summary }: KnownPlace) {
+  if (!detail && !summary) return null;
+  const name = detail?.name ?? summary?.name ?? '';
+  const city = detail?.city ?? summary?.city;
+  return (
+    <>
+      {detail ? (
+        <PhotoGallery photos={detail.photos} fallbackCoverUrl={detail.coverImageUrl} venueName={name} />
+      ) : (
+        <div className="bk-cover" />
+      )}
+      <header className="bk-place__head">
+        <VenueLogo name={name} logoUrl={detail?.logoUrl ?? summary?.logoUrl} />
+        <div>
+          <h1>{name}</h1>
+          {city && <p className="soft">{city}</p>}
+        </div>
+      </header>
+      <BadgeChips badges={detail ? placeDetailChips(detail) : (summary?.badges ?? [])} />
+      {detail?.ayceEnabled && typeof detail.aycePriceCents === 'number' && (
+        <p className="bk-place__offer">All you can eat a {formatPrice(detail.aycePriceCents)} a persona</p>
+      )}
+      <DescrizioneRicca testo={detail?.description ?? summary?.description} />
+    </>
+  );
+}
+
+function Actions({ slug, detail, summary }: KnownPlace & { slug: string }) {
+  const preferiti = usePreferiti();
+  const name = detail?.name ?? summary?.name;
+  const sentenceName = name || 'questo locale';
+  const reviewUrl = detail?.googleReviewUrl ?? '';
+  return (
+    <div className="bk-place__actions">
+      <PulsantePrenota
+        className="button button--main button--large"
+        booking={detail?.booking}
+        slug={slug}
+        nomeLocale={sentenceName}
+        query={summary ? `?m=${summary.vertical}` : ''}
+      />
+      <div className="bk-place__row">
+        {detail?.takeawayOrderingAvailable && (
+          <Link className="button button--line" to={`/cliente/asporto/${encodeURIComponent(slug)}`}>
+            🥡 Ordina d'asporto
+          </Link>
+        )}
+        <ShareVenueButton
+          className="button button--line"
+          slug={slug}
+          customDomain={detail?.customDomain ?? undefined}
+          venueName={name || undefined}
+        />
+      </div>
+      <div className="bk-place__row">
+        <VenueSiteLink className="button button--line" slug={slug} name={sentenceName} />
+        <PlaceHeart slug={slug} nome={sentenceName} variante="testo" preferiti={preferiti} />
+      </div>
+      <FavoriteOutcome esito={preferiti.esito(slug)} />
+      {HTTP_URL_PATTERN.test(reviewUrl) && (
+        <ExternalLink className="button button--quiet" href={reviewUrl}>
+          ★ Lascia una recensione
+        </ExternalLink>
+      )}
+    </div>
+  );
+}

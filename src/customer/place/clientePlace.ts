@@ -1,0 +1,87 @@
+import { queryOptions } from '@tanstack/react-query';
+import { getApiBaseUrl, readRecord } from '../../core/http/apiClient';
+import { platformUrl } from '../../core/page/platformAddresses';
+import { asArray } from '../../core/text/values';
+
+/** How a venue takes bookings: on the app's own page, or at an address of its own. */
+export interface VenueBookingLink {
+  kind: 'PAGE' | 'WHATSAPP' | (string & {});
+  href?: string | null;
+}
+
+/** What everybody may know of one venue. */
+export interface PlaceDetail {
+  name: string;
+  description: string | null;
+  city: string | null;
+  address: string | null;
+  postalCode: string | null;
+  province: string | null;
+  phone: string | null;
+  logoUrl: string | null;
+  coverImageUrl: string | null;
+  photos: string[];
+  cuisineTypes: string[];
+  businessTypes: string[];
+  hotelAmenities: string[];
+  menuCategories: string[];
+  showcaseDishes: { id: number; name: string; imageUrl: string | null; priceCents: number | null }[];
+  openingHours: { dayOfWeek: string; shifts: { start: string; end: string }[] }[];
+  ayceEnabled: boolean;
+  aycePriceCents: number | null;
+  hasHotel: boolean;
+  hasBeach: boolean;
+  onlinePaymentEnabled: boolean;
+  romanaBillEnabled: boolean;
+  takeawayEnabled: boolean;
+  deliveryEnabled: boolean;
+  fiscalInvoiceEnabled: boolean;
+  takeawayOrderingAvailable: boolean;
+  customDomain: string | null;
+  googleReviewUrl: string | null;
+  booking: VenueBookingLink | null;
+  hotelCin: string | null;
+}
+
+export const WEEKDAY_LABELS: Record<string, string> = {
+  MONDAY: 'Lunedì',
+  TUESDAY: 'Martedì',
+  WEDNESDAY: 'Mercoledì',
+  THURSDAY: 'Giovedì',
+  FRIDAY: 'Venerdì',
+  SATURDAY: 'Sabato',
+  SUNDAY: 'Domenica',
+};
+
+export async function fetchClientePlace(slug: string): Promise<PlaceDetail> {
+  const place = await readRecord<PlaceDetail>(`/api/public/${encodeURIComponent(slug)}/place`);
+  const days = asArray<PlaceDetail['openingHours'][number]>(place.openingHours);
+  return {
+    ...place,
+    photos: asArray(place.photos),
+    cuisineTypes: asArray(place.cuisineTypes),
+    businessTypes: asArray(place.businessTypes),
+    hotelAmenities: asArray(place.hotelAmenities),
+    menuCategories: asArray(place.menuCategories),
+    showcaseDishes: asArray(place.showcaseDishes),
+    openingHours: days.map((day) => ({ ...day, shifts: asArray(day.shifts) })),
+    booking: place.booking ?? null,
+    hotelCin: place.hotelCin || null,
+  };
+}
+
+export const clientePlaceQuery = (slug: string) =>
+  queryOptions({
+    queryKey: ['place', slug],
+    queryFn: () => fetchClientePlace(slug),
+    staleTime: 0,
+    retry: false,
+  });
+
+export const placePath = (slug: string) => `/cliente/locale/${encodeURIComponent(slug)}`;
+
+/** The venue's own small website, which the platform's server draws. */
+export function venueSiteUrl(slug: string): string {
+  const path = `/${encodeURIComponent(slug)}`;
+  return getApiBaseUrl() ? getApiBaseUrl() + path : platformUrl(path);
+}

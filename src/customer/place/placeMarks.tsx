@@ -1,0 +1,75 @@
+import { useState, type ReactNode } from 'react';
+import { ExternalLink } from '../../ui/ExternalLink';
+import { venueSiteUrl } from './clientePlace';
+import type { PlaceBadge } from './placeSummary';
+import '../../styles/customer/kit.css';
+
+/** The small things that a place's card and its page both show. */
+
+export function VenueLogo({ name, logoUrl }: { name: string; logoUrl?: string | null }) {
+  const [brokenUrl, setBrokenUrl] = useState<string>();
+  if (logoUrl && logoUrl !== brokenUrl)
+    return (
+      <img
+        className="bk-logo"
+        src={logoUrl}
+        alt=""
+        loading="lazy"
+        decoding="async"
+        onError={() => setBrokenUrl(logoUrl)}
+      />
+    );
+  const [initial = '·'] = name.trim();
+  return (
+    <span className="bk-logo" aria-hidden="true">
+      {initial.toUpperCase()}
+    </span>
+  );
+}
+
+export function BadgeChip({ badge: { label, tone } }: { badge: PlaceBadge }) {
+  return (
+    <span className={`bk-badge bk-badge--${tone === 'lime' || tone === 'quiet' ? tone : 'accent'}`}>
+      {label}
+    </span>
+  );
+}
+
+export function BadgeChips({ badges }: { badges: readonly PlaceBadge[] }) {
+  if (badges.length === 0) return null;
+  return (
+    <div className="bk-badges">
+      {badges.map((badge, index) => (
+        <BadgeChip key={index} badge={badge} />
+      ))}
+    </div>
+  );
+}
+
+interface OutwardLinkProps {
+  href: string;
+  label: string;
+  className?: string;
+  children: ReactNode;
+}
+
+/** A link whose arrow shows that it leaves the app. */
+export const OutwardLink = ({ label, children, ...link }: OutwardLinkProps) => (
+  <ExternalLink aria-label={label} {...link}>
+    {children} <span aria-hidden="true">↗</span>
+  </ExternalLink>
+);
+
+export const VenueSiteLink = ({
+  slug,
+  name,
+  className,
+}: {
+  slug: string;
+  name: string;
+  className: string;
+}) => (
+  <OutwardLink className={className} href={venueSiteUrl(slug)} label={`Apri il sito web di ${name}`}>
+    Sito web
+  </OutwardLink>
+);

@@ -1,0 +1,31 @@
+import { isRecord, isText, sessionStore } from '../../core/browserStorage';
+
+/** A heart that was tapped while signed out, kept through the sign-in. */
+export interface PreferitoInAttesa {
+  slug: string;
+  nome: string;
+  /** The page on which it was tapped, without its query. */
+  percorso: string;
+  /** When. */
+  a: number;
+}
+
+const KEY = 'bk:preferito-in-attesa';
+const LASTS_MS = 900_000;
+
+const isWaiting = (value: unknown): value is PreferitoInAttesa =>
+  isRecord(value) &&
+  [value.slug, value.nome, value.percorso].every(isText) &&
+  typeof value.a === 'number' &&
+  Date.now() - value.a <= LASTS_MS;
+
+export const keepWaitingFavorite = (heart: Omit<PreferitoInAttesa, 'a'>) =>
+  sessionStore.writeJson(KEY, { ...heart, a: Date.now() });
+
+/** Gives the heart of this page once. That of another page goes on waiting. */
+export function takeWaitingFavorite(path: string): PreferitoInAttesa | undefined {
+  const heart = sessionStore.readJson(KEY, isWaiting);
+  if (heart && heart.percorso !== path) return undefined;
+  sessionStore.remove(KEY);
+  return heart;
+}

@@ -1,0 +1,129 @@
+import { useQuery } from '@tanstack/react-query';
+import { Suspense, useState } from 'react';
+import { TextField } from '../../ui/fields/Field';
+import { geoProvincesQuery, geoRegionsQuery, withSigla } from '../../ui/geography/geographyApi';
+import { useMunicipalityHits } from '../../ui/geography/useMunicipalityHits';
+import { lazyScreen } from '../../ui/lazyScreen';
+import { SegmentedControl, SelectField } from '../portalControls';
+import { SkeletonList } from '../portalNotes';
+import type { Search } from './searchAddress';
+import { countActiveFilters, SEARCH_VERTICALS, VERTICAL_LABELS } from './searchFilters';
+import type { ChangeSearch } from './useSearch';
+
+const SearchFiltersPanel = lazyScreen(() => import('./SearchFiltersPanel'));
+
+const VERTICALS = SEARCH_VERTICALS.map((value) => ({ value, label: VERTICAL_LABELS[value] }));
+const NO_TOWN = { municipalityId: null, placeText: '' };
+const TOWN_PAUSE_MS = 220;
+const FEWEST_LETTERS = 2;
+
+interface SearchFormProps {
+  search: Search;
+  change: ChangeSearch;
+}
+
+export function SearchForm({ search, change }: SearchFormProps) {
+  const { vertical, filters } = search;
+  const [filtersOpen, setFiltersOpen] = useState(false);
+  const count = countActiveFilters(vertical, filters);
+  return (
+    <div className="bk-search__form" role="search">
+      <SegmentedControl
+        ariaLabel="Cosa stai cercando"
+        options={VERTICALS}
+        value={vertical}
+        onChange={(next) => change({ vertical: next })}
+      />
+      <div className="bk-search__row">
+        <AreaFields search={search} change={change} />
+        <TownField search={search} change={change} />
+      </div>
+      <div className="bk-search__row">
+        <TextField
+          label="Come si chiama (facoltativo)"
+          placeholder="Nome del locale"
+          autoComplete="off"
+          value={search.text}
+          onChange={(text) => change({ text })}
+        />
+        <button
+          type="button"
+          className={count > 0 ? 'button button--main' : 'button button--line'}
+          aria-expanded={filtersOpen}
+          onClick={() => setFiltersOpen(!filtersOpen)}
+        >
+          {count > 0 ? `Filtri (${count})` : 'Filtri'}{' '}
+          <span aria-hidden="true">{filtersOpen ? '▴' : '▾'}</span>
+        </button>
+      </div>
+      {filtersOpen && (
+        <Suspense fallback={<SkeletonList rows={1} />}>
+          <SearchFiltersPanel
+            vertical={vertical}
+            filters={filters}
+            onChange={(next) => change({ filters: next })}
+          />
+        </Suspense>
+      )}
+    </div>
+  );
+}
+
+function AreaFields({ search: { regione, provinciaId }, change }: SearchFormProps) {
+  const { data: regions = [], isPending } = useQuery(geoRegionsQuery);
+  const { data: provinces = [] } = useQuery(geoProvincesQuery(regione));
+  return (
+    <>
+      {/* Keeps the field's room, so that "Dove" doesn't move from under a finger. */}
+      {isPending && <div />}
+      {regions.length > 0 && (
+        <SelectField
+          label="Regione"
+          emptyLabel="Tutta Italia"
+          options={regions.map(({ codice, denominazione }) => ({ value: codice, label: denominazione }))}
+          value={regione}
+          onChange={(code) => change({ regione: code, provinciaId: null, ...NO_TOWN })}
+        />
+      )}
+      {provinces.length > 0 && (
+        <SelectField
+          label="Provincia"
+          emptyLabel="Tutta la regione"
+          options={provinces.map(({ id, denominazione, sigla }) => ({
+            value: String(id),
+            label: withSigla(denominazione, sigla),
+          }))}
+          value={String(provinciaId ?? '')}
+          onChange={(id) => change({ provinciaId: id ? Number(id) : null, ...NO_TOWN })}
+        />
+      )}
+    </>
+  );
+}
+
+function TownField({ search: { placeText, municipalityId, regione, provinciaId }, change }: SearchFormProps) {
+  const looking = municipalityId === null && placeText.trim().length >= FEWEST_LETTERS;
+  const { hits } = useMunicipalityHits(looking ? placeText : '', { regione, provinciaId }, TOWN_PAUSE_MS);
+  return (
+    <>
+      <TextField
+        label="Dove"
+        placeholder="Scrivi una città"
+        autoComplete="off"
+        value={placeText}
+        onChange={(text) => change({ placeText: text, municipalityId: null })}
+      />
+      {hits.length > 0 && (
+        <ul className="geo-hits" aria-label="Comuni suggeriti">
+          {hits.map(({ id, denominazione }) => (
+            <li key={id}>
+              <button type="button" onClick={() => change({ municipalityId: id, placeText: denominazione })}>
+                {denominazione}
+              </button>
+            </li>
+          ))}
+        </ul>
+      )}
+    </>
+  );
+}

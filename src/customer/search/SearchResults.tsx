@@ -1,0 +1,105 @@
+import { useInfiniteQuery } from '@tanstack/react-query';
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { erroreDiRete } from '../../core/text/loadFailure';
+import { useDebounced } from '../../ui/useDebounced';
+import { PlaceCard } from '../place/PlaceCard';
+import { usePreferiti } from '../place/usePreferiti';
+import { EmptyState, ErrorNote, RetryNote, SkeletonList } from '../portalNotes';
+import { placesQuery } from './clienteSearch';
+import type { Search } from './searchAddress';
+import { countActiveFilters, EMPTY_RESULT_HINTS } from './searchFilters';
+
+const NAME_PAUSE_MS = 300;
+const LOAD_AHEAD = '250px';
+
+export function SearchResults({ search: wanted }: { search: Search }) {
+  const search = useDebounced(wanted, wanted.text ? NAME_PAUSE_MS : 0);
+  const query = placesQuery(search.vertical, search);
+  const results = useInfiniteQuery(query);
+  const preferiti = usePreferiti();
+  useReadingPlace(query.queryKey.join());
+
+  const { data, error, isFetchNextPageError } = results;
+  // A place that joins the platform between two pages pushes another onto both.
+  const places = new Map(data?.pages.flatMap(({ items }) => items).map((place) => [place.slug, place]));
+  const problem = error && erroreDiRete(error, 'i risultati');
+
+  return (
+    <section className="bk-stack bk-search__results" aria-label="Risultati">
+      {problem && !isFetchNextPageError && (
+        <RetryNote onRetry={() => void results.refetch()}>{problem}</RetryNote>
+      )}
+      {results.isPending && <SkeletonList />}
+      {results.isSuccess && places.size === 0 && <NothingFound search={search} />}
+      {places.size > 0 && (
+        <ul className="bk-list">
+          {[...places.values()].map((place) => (
+            <PlaceCard key={`${place.vertical}/${place.slug}`} place={place} preferiti={preferiti} />
+          ))}
+        </ul>
+      )}
+      {isFetchNextPageError && <ErrorNote>{problem}</ErrorNote>}
+      {results.hasNextPage && (
+        <MoreResults
+          key={data?.pages.length}
+          busy={results.isFetchingNextPage}
+          automatic={!results.isFetching && !error}
+          load={results.fetchNextPage}
+        />
+      )}
+    </section>
+  );
+}
+
+function NothingFound({ search: { vertical, filters } }: { search: Search }) {
+  const hint =
+    countActiveFilters(vertical, filters) > 0
+      ? 'Prova a togliere qualche filtro: sono in AND, valgono tutti insieme.'
+      : EMPTY_RESULT_HINTS[vertical];
+  return <EmptyState title="Nessun risultato" text={hint} />;
+}
+
+interface MoreResultsProps {
+  busy: boolean;
+  /** Loads when the end of the list comes near, without a press. */
+  automatic: boolean;
+  load: () => unknown;
+}
+
+function MoreResults({ busy, automatic, load }: MoreResultsProps) {
+  const marker = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    if (!automatic || !marker.current || typeof IntersectionObserver === 'undefined') return undefined;
+    const observer = new IntersectionObserver(
+      (entries) => entries.some((entry) => entry.isIntersecting) && load(),
+      {
+        rootMargin: LOAD_AHEAD,
+      },
+    );
+    observer.observe(marker.current);
+    return () => observer.disconnect();
+  }, [automatic, load]);
+
+  return (
+    <div ref={marker} className="bk-stack">
+      <button type="button" className="button button--line" disabled={busy} onClick={() => load()}>
+        {busy ? 'Carico…' : 'Mostra altri'}
+      </button>
+    </div>
+  );
+}
+
+let leftAt: { search: string; top: number } | undefined;
+
+/** Who comes back to the search that he left goes on reading where he was. */
+function useReadingPlace(search: string): void {
+  useLayoutEffect(() => {
+    const top = leftAt?.search === search ? leftAt.top : 0;
+    // A frame later, since the router begins every page at its top.
+    const frame = requestAnimationFrame(() => top > 0 && setTimeout(() => window.scrollTo(0, top)));
+    return () => {
+      cancelAnimationFrame(frame);
+      leftAt = { search, top: window.scrollY };
+    };
+  }, [search]);
+}

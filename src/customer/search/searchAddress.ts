@@ -1,0 +1,80 @@
+import type { SearchRequest } from './clienteSearch';
+import {
+  filterText,
+  SEARCH_VERTICALS,
+  VERTICAL_FILTERS,
+  type FilterValue,
+  type SearchFilters,
+  type SearchVertical,
+} from './searchFilters';
+
+/** The whole search stands in the page's address, so that a link, a reload and the back button all keep it. */
+export interface Search extends SearchRequest {
+  vertical: SearchVertical;
+  /** What is typed in "Dove". It only finds municipalities, and is never searched for. */
+  placeText: string;
+  regione: string;
+  filters: SearchFilters;
+}
+
+export const SEARCH_URL_FILTER_KEYS = [
+  'cuisine',
+  'businessType',
+  'ayceEnabled',
+  'onlinePaymentEnabled',
+  'romanaBillEnabled',
+  'fiscalReceiptEnabled',
+  'fiscalInvoiceEnabled',
+  'hasRestaurant',
+  'hasHotel',
+  'hasBeach',
+  'maxDailyPriceCents',
+  'maxNightlyPriceCents',
+  'minGuests',
+  'bookingOnline',
+  'depositRequired',
+  'amenities',
+  'roomAmenities',
+];
+
+const FILTER_SPECS = Object.values(VERTICAL_FILTERS).flat();
+
+function readFilter(key: string, text: string): FilterValue {
+  const kind = FILTER_SPECS.find((spec) => spec.key === key)?.kind;
+  if (kind === 'flag') return text === 'true';
+  if (kind !== 'multi') return text;
+  return text
+    .split(',')
+    .map((code) => code.trim())
+    .filter(Boolean);
+}
+
+const readId = (text: string) => (text.trim() && Number.isFinite(Number(text)) ? Number(text) : null);
+
+export function readSearch(query: URLSearchParams): Search {
+  const get = (key: string) => query.get(key) ?? '';
+  const filters = SEARCH_URL_FILTER_KEYS.map((key) => [key, readFilter(key, get(key))] as const);
+  return {
+    vertical: SEARCH_VERTICALS.find((vertical) => vertical === get('m')) ?? 'mangiare',
+    text: get('q'),
+    placeText: get('c'),
+    regione: get('reg'),
+    provinciaId: get('reg') ? readId(get('prov')) : null,
+    municipalityId: readId(get('mid')),
+    filters: Object.fromEntries(filters.filter(([, value]) => filterText(value))),
+  };
+}
+
+/** Keys that are not the search's stay as they are. */
+export function writeSearch(current: URLSearchParams, search: Search): URLSearchParams {
+  const query = new URLSearchParams(current);
+  const put = (key: string, text = '') => (text ? query.set(key, text) : query.delete(key));
+  put('m', search.vertical);
+  put('q', search.text.trim());
+  put('c', search.placeText.trim());
+  put('reg', search.regione);
+  put('prov', search.provinciaId?.toString());
+  put('mid', search.municipalityId?.toString());
+  for (const key of SEARCH_URL_FILTER_KEYS) put(key, filterText(search.filters[key]));
+  return query;
+}

@@ -1,0 +1,46 @@
+/** What the three searches answer, a list of these each. */
+
+export interface PlaceRow {
+  slug: string;
+  name: string;
+  city: string | null;
+  description: string | null;
+  logoUrl: string | null;
+  depositRequired: boolean;
+}
+
+export interface RestaurantSearchRow extends PlaceRow {
+  publicId: string;
+  snippetTitle: string | null;
+  snippetDescription: string | null;
+  cuisineTypes: string[];
+  businessTypes: string[];
+  ayceEnabled: boolean;
+  /** For each person, in euros. */
+  aycePrice: number | null;
+  onlinePaymentEnabled: boolean;
+  romanaBillEnabled: boolean;
+  fiscalReceiptEnabled: boolean;
+  fiscalInvoiceEnabled: boolean;
+}
+
+export interface HotelSearchRow extends PlaceRow {
+  minNightlyPriceCents: number | null;
+  maxGuests: number | null;
+  rating: number | null;
+  bookingOnline: boolean;
+  hasRestaurant: boolean;
+  hasBeach: boolean;
+  hotelAmenities?: string[];
+  cin: string | null;
+}
+
+export interface BeachSearchRow extends PlaceRow {
+  minDailyPriceCents: number | null;
+  umbrellaCount: number;
+  maxLettini: number | null;
+  bookingOnline: boolean;
+  hasRestaurant: boolean;
+  hasHotel: boolean;
+  paymentModes: ('PAY_BEFORE' | 'PAY_AFTER' | 'DEPOSIT')[];
+}

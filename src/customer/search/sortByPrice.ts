@@ -1,0 +1,17 @@
+export const PRICE_SORT_OPTIONS = [
+  { value: '', label: 'Ordina: rilevanza' },
+  { value: 'price_asc', label: 'Prezzo: dal più basso' },
+  { value: 'price_desc', label: 'Prezzo: dal più alto' },
+];
+
+/** No sort keeps the server's order. What has no price comes last in both directions. */
+export function sortByPrice<Item>(
+  items: Item[],
+  sort: string,
+  priceOf: (item: Item) => number | null | undefined,
+) {
+  if (!sort) return items;
+  const direction = sort === 'price_asc' ? 1 : -1;
+  const rank = (item: Item) => direction * (priceOf(item) ?? direction * Number.MAX_SAFE_INTEGER);
+  return items.toSorted((a, b) => rank(a) - rank(b));
+}

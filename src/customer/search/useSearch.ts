@@ -1,0 +1,32 @@
+import { useEffect, useMemo, useState } from 'react';
+import { useSearchParams } from 'react-router';
+import { readSearch, writeSearch, type Search } from './searchAddress';
+
+export type ChangeSearch = (changes: Partial<Search>) => void;
+
+/** The search that the address holds, and the way to change it without a new entry in the history. */
+export function useSearch(): [Search, ChangeSearch] {
+  const [query, setQuery] = useSearchParams();
+  // The address holds texts trimmed; a field must keep the blank that stands before the next word.
+  const [typed, setTyped] = useState({ text: '', placeText: '' });
+
+  const search = useMemo(() => {
+    const written = readSearch(query);
+    const asTyped = (key: keyof typeof typed) =>
+      typed[key].trim() === written[key] ? typed[key] : written[key];
+    return { ...written, text: asTyped('text'), placeText: asTyped('placeText') };
+  }, [query, typed]);
+
+  useEffect(() => {
+    const tidy = writeSearch(query, readSearch(query));
+    if (tidy.toString() !== query.toString()) setQuery(tidy, { replace: true });
+  }, [query, setQuery]);
+
+  function change(changes: Partial<Search>): void {
+    const next = { ...search, ...changes };
+    setTyped({ text: next.text, placeText: next.placeText });
+    setQuery(writeSearch(query, next), { replace: true });
+  }
+
+  return [search, change];
+}
