@@ -111,7 +111,7 @@ test('without a share sheet the link is copied, and it opens the venue for someb
   await page.getByText('Link copiato ✓').waitFor();
   const link = new URL(await page.evaluate(() => navigator.clipboard.readText()));
   const friend = await orvetta.open(link.pathname);
-  await friend.getByRole('heading', { name: 'Pizzeria Il Glicine' }).waitFor();
+  expect(await friend.getByRole('heading', { level: 1 }).textContent()).toBe('Pizzeria Il Glicine');
 });
 
 test('what a venue typed runs nothing, and leads only to the web', async () => {

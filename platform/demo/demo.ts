@@ -14,6 +14,7 @@ export const DEMO_ACCOUNTS = [
   { email: 'cassa@osteria.example', does: 'its cash desk' },
   { email: 'titolare@belvedere.example', does: 'owner of Hotel Belvedere' },
   { email: 'titolare@lido.example', does: 'owner of Lido Smeraldo' },
+  { email: 'cliente@orvetta.example', does: 'a customer of the marketplace, at /cliente/accedi' },
 ];
 
 /** The venues that everything can be tried with, and their staff. Each area adds its own records to them. */
