@@ -17,7 +17,7 @@ export function FoldingPanel(props: FoldingPanelProps) {
   const contentId = useId();
   const panel = useRef<HTMLElement>(null);
   useEffect(() => {
-    if (reveals && expanded) panel.current?.scrollIntoView({ block: 'nearest' });
+    if (reveals && expanded) panel.current?.scrollIntoView({ block: 'start', behavior: 'instant' });
   }, [reveals, expanded]);
   return (
     <section ref={panel} className="folding-panel">

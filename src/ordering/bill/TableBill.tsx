@@ -1,19 +1,13 @@
-import { useQuery } from '@tanstack/react-query';
 import { lazy, Suspense, useState } from 'react';
 import { hasPaymentReturn, PAID_RETURN } from '../../cassa/online/paymentReturn';
-import { asArray } from '../../core/text/values';
-import { isActiveOrder } from '../../service/orders/orderStatus';
 import { LoadFailure } from '../../ui/AsyncView';
 import { ErrorBoundary } from '../../ui/ErrorBoundary';
 import { PageLoader } from '../../ui/PageLoader';
-import type { CourseProgress } from '../table/courseProgressModel';
 import { postPaymentStore, returnPlace } from './postPaymentStore';
-import { courseProgressQuery } from '../table/tableOrderApi';
 import type { TableLink } from '../tableLink';
 import type { ServiceMode } from '../table/useServiceMode';
 import type { TableOrder } from '../table/useTableOrder';
-import { currentVisit, type OpenOrders } from './visitModel';
-import { useVisit } from './visitStore';
+import { useCurrentVisit } from './useCurrentVisit';
 
 const TableCheckout = lazy(() => import('./TableCheckout'));
 
@@ -24,21 +18,6 @@ export interface TableBillProps {
   order: TableOrder;
 }
 
-/** The table's open orders. A saved answer may be of another visit, so only one given to this page counts. */
-function useOpenOrders(link: TableLink) {
-  const { data, dataUpdatedAt, isFetchedAfterMount, failureCount } = useQuery(courseProgressQuery(link));
-  const isFresh = data !== undefined && dataUpdatedAt >= performance.timeOrigin;
-  const open: OpenOrders | undefined = isFresh
-    ? {
-        ids: asArray<CourseProgress['courses'][number]>(data.courses)
-          .filter(({ status }) => isActiveOrder(status))
-          .map(({ orderId }) => orderId),
-        readAt: dataUpdatedAt,
-      }
-    : undefined;
-  return { open, isReading: !isFresh && !isFetchedAfterMount && failureCount === 0 };
-}
-
 /**
  * The place of the bill, between what was ordered and the menu. Its code is fetched once there is something to
  * pay, or a payment to hear about.
@@ -47,12 +26,10 @@ export function TableBill(props: TableBillProps) {
   const { link, mode, order } = props;
   const [isBack] = useState(() => hasPaymentReturn(returnPlace(link), PAID_RETURN));
   const [hasPayment] = useState(() => postPaymentStore.read(link) !== undefined);
-  const { open, isReading } = useOpenOrders(link);
-  const kept = useVisit(link);
-  const visit = isReading && order.sent.length === 0 ? { orders: [] } : currentVisit(kept, open);
+  const { visit, openIds } = useCurrentVisit(link, order.sent.length > 0);
 
   // Who shares the bill also pays for what the others have ordered.
-  const sharedIds = mode === 'romana' ? (open?.ids ?? []) : [];
+  const sharedIds = mode === 'romana' ? openIds : [];
   if (visit.orders.length + sharedIds.length === 0 && !isBack && !hasPayment) return null;
   return (
     <ErrorBoundary

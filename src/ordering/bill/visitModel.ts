@@ -52,6 +52,9 @@ function toBill(orders: readonly SentOrder[]): OpenBill[] {
 const isAtTable = ({ orderType }: SentOrder) => orderType === 'TABLE';
 const isFlatRate = (order: SentOrder) => isAtTable(order) && order.mode === 'AYCE';
 
+export const isFlatRatePaid = ({ orders }: Visit) =>
+  orders.some((order) => isFlatRate(order) && order.settled === 'STRIPE');
+
 /** At the table one bill grows; what is taken away or brought home is paid by itself. */
 export function openBills(orders: readonly SentOrder[]): OpenBill[] {
   // All-you-can-eat is paid once, however many courses follow.

@@ -12,6 +12,8 @@ interface OrderPaymentStepProps {
   /** The dishes in the cart. */
   cents: number;
   isPaying: boolean;
+  /** Why a way to pay is missing. */
+  note: string | undefined;
   onCard: () => void;
   /** The order goes first; staff may be asked for the bill with it. */
   onLater: (billBy?: OrderTerms['billBy']) => void;
@@ -21,7 +23,7 @@ interface OrderPaymentStepProps {
 
 /** By card at once, with staff, or later. */
 export function OrderPaymentStep(props: OrderPaymentStepProps) {
-  const { venue, slug, cents, isPaying, onCard, onLater, onBack } = props;
+  const { venue, slug, cents, note, isPaying, onCard, onLater, onBack } = props;
   const { email, problem, onChange, check } = useCheckoutEmailField();
   const ways = paymentWaysForOrder(venue, cents);
   const isTooLittle = belowOnlineMinimum(venue, cents);
@@ -48,6 +50,7 @@ export function OrderPaymentStep(props: OrderPaymentStepProps) {
         </button>
       )}
       <p className="soft">Scegli come pagare o ordina ora e decidi dopo.</p>
+      {note && <p>{note}</p>}
       {isTooLittle && <p>Per questo importo il pagamento è alla cassa.</p>}
       {asksEmail && (
         <ReceiptEmailField email={email} onChange={onChange} optional={!ways.table} problem={problem} />

@@ -11,18 +11,29 @@ import { venueInfoQuery } from '../publicVenueApi';
 import type { TableLink } from '../tableLink';
 import { orderRefusal } from './tableOrderModel';
 import { useCheckoutEmail } from '../bill/useCheckoutEmail';
+import { useCurrentVisit } from '../bill/useCurrentVisit';
+import { isFlatRatePaid } from '../bill/visitModel';
+import type { PublicVenueInfo } from '../publicVenueModel';
 import type { TableOrder } from './useTableOrder';
 
 interface OrderTypeDialogProps {
   link: TableLink;
   order: TableOrder;
+  ayce: boolean;
   /** The dishes in the cart. */
   cents: number;
   onClose: () => void;
 }
 
+const NO_CARD: PublicVenueInfo = { stripePaymentsEnabled: false };
+const NOTHING_TO_PAY: PublicVenueInfo = {
+  ...NO_CARD,
+  tablePaymentMode: 'DISABLED',
+  minOnlinePaymentCents: 0,
+};
+
 /** How the guest wants to have his order, where there is a choice, and how to pay it. */
-export default function OrderTypeDialog({ link, order, onClose, ...props }: OrderTypeDialogProps) {
+export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }: OrderTypeDialogProps) {
   // The cart is empty as soon as the order is taken.
   const [cents] = useState(props.cents);
   const venue = useQuery(venueInfoQuery(link.slug)).data ?? {};
@@ -31,6 +42,7 @@ export default function OrderTypeDialog({ link, order, onClose, ...props }: Orde
   // The first step unmounts when the second is shown, so its draft lives here.
   const [draft, setDraft] = useState(EMPTY_TERMS_DRAFT);
   const [email] = useCheckoutEmail();
+  const { visit } = useCurrentVisit(link, order.sent.length > 0);
 
   // An order that was taken stays, also when its payment can't begin: the bill offers it again.
   const isPlaced = useRef(false);
@@ -55,11 +67,13 @@ export default function OrderTypeDialog({ link, order, onClose, ...props }: Orde
   if (hasTypes && !terms)
     return <OrderTypeStep link={link} venue={venue} draft={draft} onChange={setDraft} onChoose={setTerms} />;
   const agreed = terms ?? AT_THE_TABLE;
+  const isPaidFor = ayce && agreed.orderType === 'TABLE' && isFlatRatePaid(visit);
   return (
     <OrderPaymentStep
-      venue={isConfirmingPayment(link) ? { ...venue, stripePaymentsEnabled: false } : venue}
+      venue={{ ...venue, ...(isConfirmingPayment(link) && NO_CARD), ...(isPaidFor && NOTHING_TO_PAY) }}
       slug={link.slug}
       cents={cents}
+      note={isPaidFor ? 'Hai già pagato l’All You Can Eat: quest’ordine è compreso.' : undefined}
       isPaying={paying.busy}
       onCard={() => void paying.run(agreed)}
       onLater={(billBy) => order.askPin({ ...agreed, billBy })}

@@ -148,6 +148,7 @@ function TableOrdering({ link }: { link: TableLink }) {
         <OrderTypeDialog
           link={link}
           order={order}
+          ayce={ayce}
           cents={eurosToCents(cartTotal(cart.lines))}
           onClose={order.stopAsking}
         />

@@ -1,0 +1,31 @@
+import { useQuery } from '@tanstack/react-query';
+import { asArray } from '../../core/text/values';
+import { isActiveOrder } from '../../service/orders/orderStatus';
+import type { CourseProgress } from '../table/courseProgressModel';
+import { courseProgressQuery } from '../table/tableOrderApi';
+import { currentVisit, type OpenOrders, type Visit } from './visitModel';
+import { useVisit } from './visitStore';
+import type { TableLink } from '../tableLink';
+
+/** The table's open orders. A saved answer may be of another visit, so only one given to this page counts. */
+function useOpenOrders(link: TableLink) {
+  const { data, dataUpdatedAt, isFetchedAfterMount, failureCount } = useQuery(courseProgressQuery(link));
+  const isFresh = data !== undefined && dataUpdatedAt >= performance.timeOrigin;
+  const open: OpenOrders | undefined = isFresh
+    ? {
+        ids: asArray<CourseProgress['courses'][number]>(data.courses)
+          .filter(({ status }) => isActiveOrder(status))
+          .map(({ orderId }) => orderId),
+        readAt: dataUpdatedAt,
+      }
+    : undefined;
+  return { open, isReading: !isFresh && !isFetchedAfterMount && failureCount === 0 };
+}
+
+/** What the phone remembers of the visit that is going on. `hasOrdered`: this very page has sent an order. */
+export function useCurrentVisit(link: TableLink, hasOrdered: boolean) {
+  const { open, isReading } = useOpenOrders(link);
+  const kept = useVisit(link);
+  const visit: Visit = isReading && !hasOrdered ? { orders: [] } : currentVisit(kept, open);
+  return { visit, openIds: open?.ids ?? [] };
+}
