@@ -5,6 +5,7 @@ import { Orvetta, PHONE } from '../journeys/support/orvetta';
 import { categoriesOf, type SmartMenu } from '../src/ordering/publicVenueModel';
 import { venueOf } from '../platform/venue/staff';
 import { diningTables } from '../platform/service/tables';
+import { median, timesOnSlowPhone } from './slowPhone';
 
 /**
  * How long a guest with a slow phone waits for the first dish, beside a plain HTML page with the same menu.
@@ -12,38 +13,12 @@ import { diningTables } from '../platform/service/tables';
  */
 
 const RUNS = 7;
-const SLOW_NETWORK = {
-  offline: false,
-  latency: 150,
-  downloadThroughput: 1_600_000 / 8,
-  uploadThroughput: 750_000 / 8,
-};
-const SLOWER_PROCESSOR = 4;
-
-/** Notes when the first dish has been painted. */
-const WATCH = `(function look() {
-  if (document.querySelector('article h3')) requestAnimationFrame(() => setTimeout(() => (window.seen = performance.now())));
-  else setTimeout(look, 5);
-})()`;
-
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1] ?? NaN;
 
 const orvetta = new Orvetta();
 await orvetta.start();
 
-async function timeToFirstDish(address: string): Promise<number> {
-  const page = await orvetta.open('/icon.svg', PHONE);
-  const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Network.enable');
-  await devtools.send('Network.emulateNetworkConditions', SLOW_NETWORK);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER_PROCESSOR });
-  await page.addInitScript(WATCH);
-  await page.goto(address, { waitUntil: 'commit' });
-  const seen = await page.waitForFunction(() => (window as { seen?: number }).seen);
-  const time = (await seen.jsonValue()) ?? NaN;
-  await page.context().close();
-  return time;
-}
+const timeToFirstDish = async (address: string) =>
+  (await timesOnSlowPhone(orvetta, address, 'article h3'))[0] ?? NaN;
 
 async function scriptsOf(address: string): Promise<number> {
   const page = await orvetta.open('/icon.svg', PHONE);

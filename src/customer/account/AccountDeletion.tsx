@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDateIt } from '../../core/text/dates';
 import { TextAreaField } from '../../ui/fields/Field';
-import { takeFocus } from '../../ui/takeFocus';
+import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { useAction } from '../../ui/useAction';
 import { ErrorNote, RetryNote, SkeletonList, SuccessNote } from '../portalNotes';
 import { cancelAccountDeletion, deletionStatusQuery, requestAccountDeletion } from './accountDeletionApi';
@@ -90,7 +90,7 @@ export function AccountDeletion({ customerId }: { customerId: number }) {
           )}
         </>
       )}
-      {!(status?.deletionPending && done === MAIL_SENT) && <SuccessNote>{done}</SuccessNote>}
+      {(error || !status?.deletionPending) && <SuccessNote>{done}</SuccessNote>}
     </section>
   );
 }
@@ -112,11 +112,13 @@ function WhatStays() {
   );
 }
 
+const bringIntoView = (panel: HTMLElement | null) => void (panel && scrollAndFocus(panel, 'center'));
+
 function RequestPanel({ onSent, onClose }: { onSent: () => void; onClose: () => void }) {
   const [reason, setReason] = useState('');
   const sending = useAction(requestAccountDeletion, { ...deletionFailure('la richiesta'), onDone: onSent });
   return (
-    <div className="bk-stack bk-account__request" ref={takeFocus} tabIndex={-1}>
+    <div className="bk-stack bk-account__request" ref={bringIntoView} tabIndex={-1}>
       <p>
         Per sicurezza non cancelliamo subito: ti mandiamo un’email, e la cancellazione parte solo se apri il
         link che contiene.

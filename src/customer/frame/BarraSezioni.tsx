@@ -4,6 +4,7 @@ import { useCustomer } from '../../core/session/customerSession';
 import { useNewBookingsCount } from '../../core/session/newBookings';
 import { counted } from '../../core/text/values';
 import { OvtIcon } from '../../ui/OvtIcon';
+import { useDebounced } from '../../ui/useDebounced';
 import { ENTRY_PATHS, isOneOf, isTakeawayPath } from './portalPaths';
 import { rememberedQuery } from './rememberedQuery';
 import { useTastieraAperta } from './useTastieraAperta';
@@ -12,6 +13,8 @@ import '../../styles/customer/frame.css';
 const SEARCH = '/cliente/cerca';
 const EVENTS = '/cliente/eventi';
 const BOOKINGS = '/cliente/prenotazioni';
+
+const PRESS_LASTS_MS = 300;
 
 const startsWithAny = (path: string, ...starts: string[]) => starts.some((start) => path.startsWith(start));
 
@@ -57,7 +60,9 @@ export function BarraSezioni() {
     [EVENTS]: isOneOf(pathname, EVENTS) ? EVENTS + search : EVENTS,
   };
   const typing = useTastieraAperta();
-  if (typing || isTakeawayPath(pathname)) return null;
+  // A press takes the focus from a field. A bar that came back at once would cover the button before its release.
+  const justTyped = useDebounced(typing, typing ? 0 : PRESS_LASTS_MS);
+  if (typing || justTyped || isTakeawayPath(pathname)) return null;
 
   return (
     <nav className="bk-bar" aria-label="Sezioni">

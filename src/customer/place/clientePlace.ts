@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { getApiBaseUrl, readRecord } from '../../core/http/apiClient';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { asArray } from '../../core/text/values';
+import { WEEK_DAY_LABELS } from '../../venue/weekSchedule';
 
 /** How a venue takes bookings: on the app's own page, or at an address of its own. */
 export interface VenueBookingLink {
@@ -43,15 +44,8 @@ export interface PlaceDetail {
   hotelCin: string | null;
 }
 
-export const WEEKDAY_LABELS: Record<string, string> = {
-  MONDAY: 'Lunedì',
-  TUESDAY: 'Martedì',
-  WEDNESDAY: 'Mercoledì',
-  THURSDAY: 'Giovedì',
-  FRIDAY: 'Venerdì',
-  SATURDAY: 'Sabato',
-  SUNDAY: 'Domenica',
-};
+/** By any text, since the server's name of a day is not checked. */
+export const WEEKDAY_LABELS: Record<string, string> = WEEK_DAY_LABELS;
 
 export async function fetchClientePlace(slug: string): Promise<PlaceDetail> {
   const place = await readRecord<PlaceDetail>(`/api/public/${encodeURIComponent(slug)}/place`);
