@@ -81,18 +81,9 @@ const barOnlyPages: RouteObject[] = [
   screen('/cliente/reset-password', () => import('../customer/entry/CustomerResetPasswordPage')),
 ];
 
-const loadSearch = () => import('../customer/search/SearchPage');
-
-/** A screen is only asked for once its frame is there. The search is most people's first, so it comes along. */
-function loadPortalFrame(): ScreenModule {
-  const frame = import('../customer/frame/CorniceCliente');
-  loadSearch().catch(() => undefined);
-  return frame;
-}
-
 /** The customer's screens in the full frame. */
 const portalPages: RouteObject[] = [
-  screen('/cliente/cerca', loadSearch),
+  screen('/cliente/cerca', () => import('../customer/search/SearchPage')),
   screen('/cliente/locale/:slug', () => import('../customer/place/PlaceDetailPage')),
   screen('/cliente/asporto/:slug', () => import('../ordering/takeaway/TakeawayRoute')),
   screen('/cliente/account', () => import('../customer/account/AccountPage')),
@@ -102,7 +93,7 @@ const portalPages: RouteObject[] = [
 
 const customerRoutes: RouteObject[] = [
   { element: page(() => import('../customer/frame/CorniceSoloBarra')), children: barOnlyPages },
-  { element: page(loadPortalFrame), children: portalPages },
+  { element: page(() => import('../customer/frame/CorniceCliente')), children: portalPages },
   redirect('/cliente/*', '/cliente/cerca'),
 ];
 
