@@ -7,7 +7,10 @@ interface RecordFormOptions<Stored, Form, Key extends QueryKey> {
   toForm: (stored: Stored) => Form;
   /** Sends the form; answers the record as the server keeps it now. */
   save: (form: Form, stored: Stored) => Promise<Stored>;
+  /** Reads the record again before each save, so that the fields that were not typed in go back as they are now. */
+  readsFirst?: boolean;
   failed: string;
+  describe?: (error: unknown, fallback: string) => string;
   done?: string;
   /** Other reads that show the record. */
   refresh?: readonly QueryKey[];
@@ -31,14 +34,18 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
 
   const saving = useAction(
     async (sent: Partial<Form>) => {
-      if (stored === undefined || !form) throw new Error('nothing was read yet');
-      const answer = await options.save(form, stored);
+      if (stored === undefined) throw new Error('nothing was read yet');
+      const current = options.readsFirst
+        ? await client.fetchQuery({ ...options.query, staleTime: 0, retry: false })
+        : stored;
+      const answer = await options.save({ ...options.toForm(current), ...sent }, current);
       client.setQueryData(options.query.queryKey, answer);
       // What was typed while the answer was on its way is still unsaved.
       setTyped((now) => withoutUnchanged(now, sent));
     },
     {
       failed: options.failed,
+      describe: options.describe,
       done: options.done,
       refresh: options.refresh,
       inPlace: options.inPlace,

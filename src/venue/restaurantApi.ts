@@ -11,8 +11,8 @@ export const restaurantQuery = queryOptions({
   staleTime: 60_000,
 });
 
-/** For forms: they begin from a read made on opening, because the cached record may be a day old. */
-export const freshRestaurantQuery = queryOptions({ ...restaurantQuery, refetchOnMount: 'always' });
+/** For forms: read on opening and whenever the window is returned to, because the cached record may be a day old. */
+export const freshRestaurantQuery = queryOptions({ ...restaurantQuery, staleTime: 0 });
 
 /** The venue of the signed-in member; all screens share one record. */
 export const useRestaurantMe = () => useQuery(restaurantQuery);

@@ -1,0 +1,57 @@
+import type { ComponentProps, ReactNode } from 'react';
+import '../styles/ui/notices.css';
+import '../styles/venue/venue-forms.css';
+
+/** Why something was not done, where it was tried. */
+export const FailureLine = ({ children }: { children: ReactNode }) =>
+  children ? (
+    <p className="notice notice--danger" role="alert">
+      {children}
+    </p>
+  ) : null;
+
+/** That something was done. It is always on the page, so that screen readers hear it fill. */
+export const SuccessLine = ({ children }: { children: ReactNode }) => (
+  <p className="venue-form__saved" role="status">
+    {children}
+  </p>
+);
+
+interface SaveRowProps {
+  label: string;
+  disabled: boolean;
+  saved?: string | false;
+  error?: string;
+  /** Further buttons. */
+  children?: ReactNode;
+}
+
+/** The end of a short form: its button, and how the last save went. */
+export function SaveRow({ label, disabled, saved, error, children }: SaveRowProps) {
+  return (
+    <>
+      <FailureLine>{error}</FailureLine>
+      <div className="cluster">
+        <button type="submit" className="button button--main" disabled={disabled}>
+          {label}
+        </button>
+        {children}
+        <SuccessLine>{saved}</SuccessLine>
+      </div>
+    </>
+  );
+}
+
+/** A column of fields that is sent without leaving the page. */
+export function VenueForm({ onSave, ...form }: ComponentProps<'form'> & { onSave: () => unknown }) {
+  return (
+    <form
+      className="venue-form"
+      {...form}
+      onSubmit={(event) => {
+        event.preventDefault();
+        onSave();
+      }}
+    />
+  );
+}

@@ -1,0 +1,145 @@
+import { useId } from 'react';
+import { toast } from 'sonner';
+import { CheckField } from '../../ui/fields/Field';
+import {
+  isValidTime,
+  MAX_SHIFTS,
+  TIME_FORMAT_TEXTS,
+  WEEK_DAY_LABELS,
+  WEEK_DAYS,
+  withoutSeconds,
+  type ScheduleProblem,
+  type Shift,
+  type WeekSchedule,
+  type WeekScheduleDay,
+} from '../weekSchedule';
+import '../../styles/venue/week-schedule.css';
+
+interface WeekScheduleEditorProps {
+  schedule: WeekSchedule;
+  onChange: (schedule: WeekSchedule) => void;
+  /** What kept the week from being saved. Its field is marked. */
+  problem?: ScheduleProblem;
+}
+
+const NEW_SHIFT: Shift = { startTime: '12:00', endTime: '14:00' };
+
+export function WeekScheduleEditor({ schedule, onChange, problem }: WeekScheduleEditorProps) {
+  const days = WEEK_DAYS.flatMap((code) => schedule.find(({ dayOfWeek }) => dayOfWeek === code) ?? []);
+  return (
+    <div className="week-schedule">
+      {days.map((day) => (
+        <DayRow
+          key={day.dayOfWeek}
+          day={day}
+          problem={problem?.dayOfWeek === day.dayOfWeek ? problem : undefined}
+          onChange={(fields) =>
+            onChange(schedule.map((entry) => (entry === day ? { ...day, ...fields } : entry)))
+          }
+        />
+      ))}
+    </div>
+  );
+}
+
+interface DayRowProps {
+  day: WeekScheduleDay;
+  problem: ScheduleProblem | undefined;
+  onChange: (fields: Partial<WeekScheduleDay>) => void;
+}
+
+function DayRow({ day: { dayOfWeek, enabled, shifts }, problem, onChange }: DayRowProps) {
+  const problemId = useId();
+  const name = WEEK_DAY_LABELS[dayOfWeek];
+  const isFull = shifts.length >= MAX_SHIFTS;
+
+  const timeField = (shift: Shift, place: number, field: keyof Shift) => (
+    <TimeField
+      label={`${name}, ${field === 'startTime' ? 'inizio' : 'fine'} del turno ${place + 1}`}
+      value={withoutSeconds(shift[field])}
+      invalidText={TIME_FORMAT_TEXTS[field]}
+      problemId={problem?.shift === place && problem.field === field ? problemId : undefined}
+      onChange={(time) => onChange({ shifts: shifts.with(place, { ...shift, [field]: time }) })}
+    />
+  );
+
+  return (
+    <div className={`week-schedule__day${enabled ? '' : ' week-schedule__day--closed'}`}>
+      <CheckField label={name} checked={enabled} onChange={(open) => onChange({ enabled: open })} />
+      {enabled ? (
+        <div className="week-schedule__shifts">
+          {shifts.map((shift, place) => (
+            // oxlint-disable-next-line react/no-array-index-key -- a shift has nothing but its place
+            <div key={place} className="week-schedule__shift">
+              {timeField(shift, place, 'startTime')}
+              <span aria-hidden="true">→</span>
+              {timeField(shift, place, 'endTime')}
+              <button
+                type="button"
+                className="button button--danger button--plain button--icon"
+                aria-label={`${name}, togli il turno ${place + 1}`}
+                onClick={() => onChange({ shifts: shifts.toSpliced(place, 1) })}
+              >
+                ×
+              </button>
+            </div>
+          ))}
+          <button
+            type="button"
+            className="button button--quiet"
+            disabled={isFull}
+            onClick={() => onChange({ shifts: [...shifts, NEW_SHIFT] })}
+          >
+            <span className="visually-hidden">{name}: </span>
+            {isFull ? `max ${MAX_SHIFTS}` : '+ turno'}
+          </button>
+        </div>
+      ) : (
+        <span className="small">Chiuso</span>
+      )}
+      {problem && (
+        <p id={problemId} className="field__error" role="alert">
+          {problem.message}
+        </p>
+      )}
+    </div>
+  );
+}
+
+/** "12" becomes "12:" on the way forward, but not when the colon is being deleted. */
+const appendTimeColon = (typed: string, before: string) =>
+  typed.length === 2 && !typed.includes(':') && before.length < 2 ? `${typed}:` : typed;
+
+interface TimeFieldProps {
+  label: string;
+  value: string;
+  onChange: (time: string) => void;
+  invalidText: string;
+  problemId: string | undefined;
+}
+
+function TimeField({ label, value, onChange, invalidText, problemId }: TimeFieldProps) {
+  function normalizeTimeInput(): void {
+    if (value === '24:00') {
+      toast.info('24:00 non esiste — convertito in 23:59', { id: 'normalize-2400', duration: 2_500 });
+      onChange('23:59');
+    } else if (!isValidTime(value)) toast.error(invalidText, { id: 'invalid-time' });
+  }
+
+  return (
+    <input
+      className="input num"
+      inputMode="numeric"
+      autoComplete="off"
+      maxLength={5}
+      placeholder="00:00"
+      aria-label={label}
+      aria-invalid={problemId ? true : undefined}
+      aria-describedby={problemId}
+      value={value}
+      // Whoever types the colon himself would have two.
+      onChange={({ target }) => onChange(appendTimeColon(target.value, value).replace('::', ':'))}
+      onBlur={normalizeTimeInput}
+    />
+  );
+}

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { toast } from 'sonner';
+import { CheckField } from '../../ui/fields/Field';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import { useAction } from '../../ui/useAction';
+import type { Restaurant } from '../restaurant';
+import { saveVenue } from '../restaurantApi';
+
+export function AnonymousNotesPanel({ venue }: { venue: Restaurant }) {
+  const [wanted, setWanted] = useState(false);
+  const saving = useAction((anonymousNotesEnabled: boolean) => saveVenue({ anonymousNotesEnabled }), {
+    failed: 'Errore nel salvataggio delle note anonime',
+    onDone: (saved, sent) =>
+      toast.success(
+        (saved.anonymousNotesEnabled ?? sent) ? 'Note anonime attivate' : 'Note anonime disattivate',
+      ),
+  });
+  // The switch moves at once, and goes back if the save fails.
+  const isOn = saving.busy ? wanted : venue.anonymousNotesEnabled === true;
+
+  function saveAnonymousNotes(on: boolean): void {
+    setWanted(on);
+    void saving.run(on);
+  }
+
+  return (
+    <AdminCollapsiblePanel
+      title="Note anonime dai clienti"
+      subtitle={isOn ? 'Attive' : 'Spente'}
+      count={isOn ? 1 : 0}
+      countAriaLabel="Stato note anonime"
+    >
+      <p className="help">
+        Dopo un ordine al tavolo, un assistente propone al cliente di lasciarti un consiglio anonimo e
+        privato. Le note arrivano in «📮 Note anonime» e le leggi solo tu: non sono mai visibili
+        pubblicamente, e con la nota non salviamo nome, tavolo o contatti.
+      </p>
+      <div className="cluster">
+        <CheckField
+          role="switch"
+          aria-checked={isOn}
+          label="Proponi ai clienti di lasciare un consiglio anonimo dopo l’ordine"
+          checked={isOn}
+          disabled={saving.busy}
+          onChange={saveAnonymousNotes}
+        />
+        {saving.busy && <span className="small soft">Salvataggio…</span>}
+      </div>
+    </AdminCollapsiblePanel>
+  );
+}

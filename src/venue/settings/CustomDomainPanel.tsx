@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { PLATFORM_BASE_URL } from '../../core/page/platformAddresses';
+import { CheckField, TextField } from '../../ui/fields/Field';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import type { Restaurant } from '../restaurant';
+import { useVenueForm } from '../useVenueForm';
+import { SaveRow, VenueForm } from '../VenueForm';
+import { saveCustomDomain } from './settingsApi';
+
+export function CustomDomainPanel({ venue }: { venue: Restaurant }) {
+  const [open, setOpen] = useState<boolean>();
+  const { form, change, save, busy, error, isSaved } = useVenueForm(venue, {
+    toForm: ({ customDomain, hidePoweredByBranding }) => ({
+      domain: customDomain ?? '',
+      hideBranding: hidePoweredByBranding === true,
+    }),
+    save: ({ domain, hideBranding }) =>
+      saveCustomDomain({ customDomain: domain.trim() || null, hidePoweredByBranding: hideBranding }),
+    failed: 'Errore nel salvataggio del dominio',
+    inPlace: true,
+    savedForMs: 3_000,
+  });
+
+  return (
+    <AdminCollapsiblePanel
+      title="Dominio personalizzato"
+      subtitle="Collega un tuo dominio con HTTPS automatico"
+      count={form.domain ? 1 : 0}
+      countAriaLabel="Stato dominio personalizzato"
+      open={open ?? Boolean(venue.customDomain)}
+      onOpenChange={setOpen}
+    >
+      <p className="help">
+        Vuoi che il tuo sito sia raggiungibile su un dominio personalizzato (es.{' '}
+        <code>www.tuolocale.example</code>)? Imposta il dominio qui sotto e punta il DNS A record all'IP del
+        server. Il nostro sistema emetterà automaticamente un certificato HTTPS.
+      </p>
+      <p className="help">
+        Se lo registriamo noi per te, il dominio è <strong>intestato a te</strong>: registrazione e rinnovo si
+        pagano a parte, e resta tuo anche se un giorno lasci Orvetta.
+      </p>
+      <VenueForm onSave={save}>
+        <TextField
+          label="Dominio personalizzato"
+          placeholder="www.tuolocale.example"
+          inputMode="url"
+          autoCapitalize="none"
+          hint={
+            <>
+              Inserisci solo il dominio, senza https:// né slash finali. Lascia vuoto per usare l'indirizzo
+              standard <code>{`${new URL(PLATFORM_BASE_URL).host}/${venue.slug}`}</code>.
+            </>
+          }
+          value={form.domain}
+          onChange={(domain) => change({ domain })}
+        />
+        <CheckField
+          label='Nascondi il footer "Sito creato con Orvetta"'
+          checked={form.hideBranding}
+          onChange={(hideBranding) => change({ hideBranding })}
+        />
+        <SaveRow
+          label={busy ? 'Salvataggio…' : 'Salva dominio'}
+          disabled={busy}
+          saved={isSaved && 'Salvato ✓'}
+          error={error}
+        />
+      </VenueForm>
+    </AdminCollapsiblePanel>
+  );
+}

@@ -1,0 +1,158 @@
+import { usePlatformPayments } from '../../cassa/online/platformPayments';
+import { CheckField, TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import type { Restaurant } from '../restaurant';
+import { useVenueForm } from '../useVenueForm';
+import { SaveRow, VenueForm } from '../VenueForm';
+import { DeliveryBands } from './DeliveryBands';
+import { findBandProblem, toDeliveryForm, toDeliverySettings, type DeliveryForm } from './deliveryModel';
+import { tableServiceConfigured } from './kioskModel';
+import { saveDeliverySettings } from './settingsApi';
+
+type NumberName = Exclude<keyof DeliveryForm, 'takeawayEnabled' | 'deliveryEnabled' | 'bands'>;
+
+const WHOLE = { type: 'number', min: 1 };
+const EUROS = { type: 'number', min: 0, step: 0.01 };
+
+export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
+  const { form, change, save, busy, isSaved } = useVenueForm(venue, {
+    toForm: toDeliveryForm,
+    save: (typed) => saveDeliverySettings(toDeliverySettings(typed)),
+    failed: 'Errore nel salvataggio delle impostazioni delivery',
+    done: 'Impostazioni delivery salvate',
+  });
+  const bandProblem = findBandProblem(form.bands);
+  const { errors, check } = useFieldErrors({ bands: bandProblem?.message });
+
+  const isDeliveryOpen = venue.deliveryFeatureEnabled === true;
+  const delivers = isDeliveryOpen && form.deliveryEnabled;
+  const activeCount = Number(form.takeawayEnabled) + Number(delivers);
+  const isLocked = !tableServiceConfigured(venue);
+  const number = (name: NumberName) => ({
+    value: form[name],
+    onChange: (text: string) => change({ [name]: text }),
+  });
+
+  function switchDelivery(deliveryEnabled: boolean): void {
+    // Faulty bands that go out of sight would stop the save at a field that nobody sees.
+    change({ deliveryEnabled, ...(bandProblem && { bands: toDeliveryForm(venue).bands }) });
+  }
+
+  return (
+    <AdminCollapsiblePanel
+      title="Asporto e Delivery"
+      subtitle={activeCount > 0 ? 'Attivo' : 'Non attivo'}
+      count={activeCount}
+      countAriaLabel="Modalità ordine attive"
+    >
+      <p className="help">
+        {isDeliveryOpen
+          ? 'Permetti ai clienti di ordinare per asporto o con consegna a domicilio dal QR code del ristorante.'
+          : 'Permetti ai clienti di ordinare per asporto dal QR code del ristorante.'}
+      </p>
+      {!isDeliveryOpen && <DeliveryComingSoon />}
+      {isLocked && <PaymentsFirst />}
+      <VenueForm onSave={() => check() && save()}>
+        <div>
+          <CheckField
+            label={
+              <>
+                <strong>Asporto</strong> — il cliente ordina e ritira al banco
+              </>
+            }
+            disabled={isLocked}
+            checked={form.takeawayEnabled}
+            onChange={(takeawayEnabled) => change({ takeawayEnabled })}
+          />
+          {isDeliveryOpen && (
+            <CheckField
+              label={
+                <>
+                  <strong>Delivery</strong> — il cliente ordina e riceve a domicilio
+                </>
+              }
+              disabled={isLocked}
+              checked={form.deliveryEnabled}
+              onChange={switchDelivery}
+            />
+          )}
+        </div>
+        {activeCount > 0 && (
+          <div className="field">
+            <div className="form-grid">
+              <TextField
+                label="Slot ogni (minuti, opzionale)"
+                placeholder="es. 15"
+                {...WHOLE}
+                {...number('slotIntervalMinutes')}
+              />
+              <TextField
+                label="Max ordini per slot (opzionale)"
+                placeholder="es. 5"
+                {...WHOLE}
+                {...number('maxOrdersPerSlot')}
+              />
+            </div>
+            <p className="field__hint">
+              Sono gli stessi valori che vedi in <strong>Asporto → Fasce e capienza</strong>: un dato solo,
+              cambiarlo di qua o di là è lo stesso.
+            </p>
+          </div>
+        )}
+        {delivers && (
+          <>
+            <div className="form-grid">
+              <TextField label="Ordine minimo (€)" {...EUROS} {...number('minOrderEuro')} />
+              <TextField label="Costo consegna (€, 0 = gratuita)" {...EUROS} {...number('feeEuro')} />
+              <TextField
+                label="Raggio consegna (km, opzionale)"
+                placeholder="es. 5"
+                {...WHOLE}
+                {...number('radiusKm')}
+              />
+              <TextField
+                label="Tempo stimato consegna (minuti, opzionale)"
+                placeholder="es. 30"
+                {...WHOLE}
+                {...number('estimatedMinutes')}
+              />
+            </div>
+            <DeliveryBands
+              rows={form.bands}
+              problem={errors.bands ? bandProblem : undefined}
+              onChange={(bands) => change({ bands })}
+            />
+          </>
+        )}
+        <SaveRow
+          label={(busy && 'Salvataggio…') || (isSaved ? 'Salvato ✓' : 'Salva impostazioni')}
+          disabled={busy || isLocked}
+        />
+      </VenueForm>
+    </AdminCollapsiblePanel>
+  );
+}
+
+const DeliveryComingSoon = () => (
+  <div className="notice">
+    <p>
+      🛵 <strong>Consegna a domicilio — in costruzione.</strong> Il servizio non è ancora attivo. Quando lo
+      sarà, a consegnare sarà il <strong>tuo personale</strong>: gestisci tu zone, costi e tempi, e il cliente
+      resta tuo. Arriverà con una guida dedicata che spiega come configurarlo. Nel frattempo puoi usare
+      l'asporto.
+    </p>
+  </div>
+);
+
+function PaymentsFirst() {
+  const { paymentsAvailable } = usePlatformPayments();
+  return (
+    <p className="notice notice--warning">
+      ⚠️ Configura prima «Pagamenti e scontrino digitale» (pagamenti al tavolo attivi) per poter abilitare
+      asporto e delivery.
+      {!paymentsAvailable &&
+        ' Nota: finché i pagamenti online sono in arrivo, l’ordine d’asporto non viene comunque accettato dalla pagina pubblica.'}
+    </p>
+  );
+}

@@ -1,0 +1,66 @@
+import { centsToInputValue, eurosToCents } from '../../core/text/money';
+import type { DeliveryFeeBand, PickupSettings } from '../restaurant';
+
+/** Takeaway and delivery as the owner types them. Numbers stay texts until they are sent. */
+
+export type DeliverySettings = Required<Omit<PickupSettings, 'deliveryFeatureEnabled'>>;
+
+export interface BandRow {
+  maxKm: string;
+  feeEuro: string;
+}
+
+export type DeliveryForm = ReturnType<typeof toDeliveryForm>;
+
+export const toDeliveryForm = (stored: Partial<DeliverySettings>) => ({
+  takeawayEnabled: stored.takeawayEnabled === true,
+  deliveryEnabled: stored.deliveryEnabled === true,
+  slotIntervalMinutes: String(stored.slotIntervalMinutes ?? ''),
+  maxOrdersPerSlot: String(stored.maxOrdersPerSlot ?? ''),
+  minOrderEuro: centsToInputValue(stored.deliveryMinOrderCents ?? 0),
+  feeEuro: centsToInputValue(stored.deliveryFeeCents ?? 0),
+  radiusKm: String(stored.deliveryRadiusKm ?? ''),
+  estimatedMinutes: String(stored.deliveryEstimatedMinutes ?? ''),
+  bands: (stored.deliveryFeeBands ?? []).map(({ maxKm, feeCents }): BandRow => ({
+    maxKm: String(maxKm),
+    feeEuro: centsToInputValue(feeCents),
+  })),
+});
+
+const readDecimal = (text: string) => Number(text.replace(',', '.'));
+const readCents = (text: string) => eurosToCents(readDecimal(text));
+const readCount = (text: string) => (text === '' ? null : Number.parseInt(text, 10));
+
+/** A row without its kilometres is no band, and is dropped. */
+const toBand = ({ maxKm, feeEuro }: BandRow): DeliveryFeeBand | undefined =>
+  maxKm.trim() === '' ? undefined : { maxKm: readDecimal(maxKm), feeCents: readCents(feeEuro) };
+
+export interface BandProblem {
+  row: number;
+  message: string;
+}
+
+export function findBandProblem(rows: readonly BandRow[]): BandProblem | undefined {
+  const bands = rows.map(toBand);
+  const invalid = bands.findIndex((band) => band && !(band.maxKm > 0 && band.feeCents >= 0));
+  if (invalid >= 0) return { row: invalid, message: 'Fasce di consegna non valide: controlla km e costi.' };
+  const repeated = bands.findIndex(
+    (band, row) => band && bands.slice(0, row).some((before) => before?.maxKm === band.maxKm),
+  );
+  if (repeated < 0) return undefined;
+  return { row: repeated, message: 'Le fasce di consegna devono avere km crescenti e distinti.' };
+}
+
+export const toDeliverySettings = (form: DeliveryForm): DeliverySettings => ({
+  takeawayEnabled: form.takeawayEnabled,
+  deliveryEnabled: form.deliveryEnabled,
+  deliveryMinOrderCents: readCents(form.minOrderEuro),
+  deliveryFeeCents: readCents(form.feeEuro),
+  deliveryRadiusKm: readCount(form.radiusKm),
+  deliveryEstimatedMinutes: readCount(form.estimatedMinutes),
+  slotIntervalMinutes: readCount(form.slotIntervalMinutes),
+  maxOrdersPerSlot: readCount(form.maxOrdersPerSlot),
+  deliveryFeeBands: form.bands
+    .flatMap((row) => toBand(row) ?? [])
+    .toSorted((left, right) => left.maxKm - right.maxKm),
+});

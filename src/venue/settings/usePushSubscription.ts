@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+import { webPushApi } from './settingsApi';
+
+/** How an attempt ended. "denied": the person, or his browser, allows no notifications. */
+export type PushOutcome = 'done' | 'denied' | 'failed';
+
+const base64UrlToBytes = (text: string) =>
+  Uint8Array.from(atob(text.replaceAll('-', '+').replaceAll('_', '/')), (letter) => letter.charCodeAt(0));
+
+const toBase64 = (bytes: ArrayBuffer | null) =>
+  btoa(String.fromCharCode(...new Uint8Array(bytes ?? new ArrayBuffer(0))));
+
+/** Never settles while no service worker is active. */
+const currentSubscription = async () => (await navigator.serviceWorker.ready).pushManager.getSubscription();
+
+async function subscribeBrowser(): Promise<PushOutcome> {
+  if ((await Notification.requestPermission()) !== 'granted') return 'denied';
+  const registration = await navigator.serviceWorker.register('/sw.js');
+  await navigator.serviceWorker.ready;
+  const serverKey = await webPushApi.serverKey();
+  if (!serverKey) return 'failed';
+  const subscription = await registration.pushManager.subscribe({
+    userVisibleOnly: true,
+    applicationServerKey: base64UrlToBytes(serverKey),
+  });
+  try {
+    await webPushApi.subscribe({
+      endpoint: subscription.endpoint,
+      p256dh: toBase64(subscription.getKey('p256dh')),
+      auth: toBase64(subscription.getKey('auth')),
+    });
+  } catch (error) {
+    // Left in the browser, it would look active at the next visit although nothing is ever sent to it.
+    await subscription.unsubscribe();
+    throw error;
+  }
+  return 'done';
+}
+
+async function unsubscribeBrowser(): Promise<PushOutcome> {
+  const subscription = await currentSubscription();
+  if (subscription) {
+    await webPushApi.unsubscribe(subscription.endpoint);
+    await subscription.unsubscribe();
+  }
+  return 'done';
+}
+
+/** Whether this browser hears of new orders while the administration is closed. */
+export function usePushSubscription() {
+  const isSupported = 'serviceWorker' in navigator && 'PushManager' in window;
+  const [isSubscribed, setIsSubscribed] = useState(false);
+  const [loading, setLoading] = useState(false);
+
+  useEffect(() => {
+    if (!isSupported) return;
+    currentSubscription().then(
+      (subscription) => subscription && setIsSubscribed(true),
+      () => undefined,
+    );
+  }, [isSupported]);
+
+  async function become(subscribed: boolean): Promise<PushOutcome> {
+    if (!isSupported) return 'failed';
+    setLoading(true);
+    const outcome = await (subscribed ? subscribeBrowser() : unsubscribeBrowser()).catch(
+      () => 'failed' as const,
+    );
+    if (outcome === 'done') setIsSubscribed(subscribed);
+    setLoading(false);
+    return outcome;
+  }
+
+  const standing = isSubscribed ? 'subscribed' : 'unsubscribed';
+  return {
+    isSupported,
+    isSubscribed,
+    status: isSupported ? standing : 'unsupported',
+    loading,
+    subscribe: () => become(true),
+    unsubscribe: () => become(false),
+  } as const;
+}
