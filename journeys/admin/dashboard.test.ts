@@ -77,6 +77,7 @@ test("the site's code and the phone app are real files, and a failure says so", 
   const link = page.getByRole('link', { name: "Scarica l'app per Android" });
   const [app] = await Promise.all([page.waitForEvent('download'), link.click()]);
   const bytes = await readFile(await app.path());
+  await page.getByText('Impronta del file').click();
   await page.getByText(createHash('sha256').update(bytes).digest('hex')).waitFor();
 
   const stranger = await fetch(`${orvetta.origin}/api/mobile-app/android/download`);

@@ -32,7 +32,7 @@ export function AppDownloadCard() {
           </span>
         )}
       </header>
-      <p>
+      <p className="help">
         Ordini, cassa e prenotazioni dal telefono, con la notifica quando arriva un ordine.{' '}
         {storeUrl
           ? 'Si installa dal Play Store: da lì gli aggiornamenti arrivano da soli. Senza un account del tuo locale non mostra nulla.'
@@ -40,32 +40,32 @@ export function AppDownloadCard() {
       </p>
       <div className="app-card__actions">
         {storeUrl && (
-          <ExternalLink className="button button--line" href={storeUrl}>
+          <ExternalLink className="button button--line button--small" href={storeUrl}>
             ▶️ Apri sul Play Store
           </ExternalLink>
         )}
         {canDownload && (
           <a
-            className={`button ${storeUrl ? 'button--quiet' : 'button--line'}`}
+            className={`button button--small ${storeUrl ? 'button--quiet' : 'button--line'}`}
             href={androidDownloadUrl}
             download={fileName ?? APP_FILE_NAME}
           >
             ⬇️ Scarica l'app per Android
           </a>
         )}
-        <Link className="button button--quiet" to="/admin/app">
+        <Link className="button button--quiet button--small" to="/admin/app">
           Come si installa, passo per passo →
         </Link>
       </div>
       {storeUrl && closingOn && <ClosingNote open={!directClosed} closingOn={closingOn} />}
       {canDownload && sha256 && (
-        <div>
-          <h3>Impronta del file (SHA-256)</h3>
+        <details>
+          <summary>Impronta del file (SHA-256)</summary>
           <AppFingerprint sha256={sha256} />
-        </div>
+        </details>
       )}
       {canDownload && (
-        <p className="soft xs">
+        <p className="help">
           Quando apri il file, Android ti avvisa che non arriva dal Play Store: è normale, e nella guida trovi
           cosa toccare e perché quell'avviso compare.
           {publishedOn && ` Versione pubblicata il ${publishedOn}.`}

@@ -45,7 +45,7 @@ export const DishAdminCard = memo(function DishAdminCard(props: DishAdminCardPro
       <RichLine text={dish.description} />
       <RichLine text={dish.ingredients} label="🥗" />
       <RichLine text={dish.allergens} label="Allergeni presenti:">
-        <AllergenIconsRow codes={dish.allergenCodes} size={28} />
+        <AllergenIconsRow codes={dish.allergenCodes} size={20} />
       </RichLine>
       <RichLine text={dish.rawMaterialsInfo} label="Materie prime:" />
       {maxPerTable != null && <p>Max per tavolo: {maxPerTable}</p>}
@@ -54,20 +54,20 @@ export const DishAdminCard = memo(function DishAdminCard(props: DishAdminCardPro
         <span className={`state state--${available ? 'success' : 'danger'}`}>
           {available ? 'Disponibile' : 'Non disponibile'}
         </span>
-        <button type="button" className="button button--line" onClick={() => onEdit(dish)}>
+        <button type="button" className="button button--line button--small" onClick={() => onEdit(dish)}>
           Modifica
         </button>
         <button
           type="button"
-          className="button button--quiet"
           aria-disabled={switching.busy}
+          className="button button--plain button--small"
           onClick={() => void switching.run()}
         >
           {active ? 'Disattiva' : 'Attiva'}
         </button>
         <button
           type="button"
-          className="button button--quiet listino-card__delete"
+          className="button button--plain button--danger button--small"
           onClick={() => onDel(dish)}
         >
           Elimina

@@ -1,6 +1,6 @@
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
-import { NO_CATEGORY, typedPrice, type DishForm } from './dishForm';
+import { NO_CATEGORY, typedPrice, type DishForm, type DishFormErrors } from './dishForm';
 import { FOOD_BADGE_OPTIONS, isFoodBadge } from './foodBadges';
 import { SubCategoryOptions } from './SubCategoryOptions';
 import type { DishCatalogue } from './useDishCatalogue';
@@ -12,10 +12,11 @@ export interface DishFieldsProps {
   change: (fields: Partial<DishForm>) => void;
 }
 
-type DishFactFieldsProps = DishFieldsProps & Pick<DishCatalogue, 'categories' | 'subCategories'>;
+type DishFactFieldsProps = DishFieldsProps &
+  Pick<DishCatalogue, 'categories' | 'subCategories'> & { errors: DishFormErrors };
 
 /** What a dish is called, costs and pays in tax, and where it stands in the menu. */
-export function DishFactFields({ form, change, categories, subCategories }: DishFactFieldsProps) {
+export function DishFactFields({ form, change, errors, categories, subCategories }: DishFactFieldsProps) {
   const rates = useVatRates();
   const isOffered = rates.some(({ value }) => value === form.vatRate);
 
@@ -24,6 +25,7 @@ export function DishFactFields({ form, change, categories, subCategories }: Dish
       <TextField
         label="Nome *"
         placeholder="es. Spaghetti alla carbonara"
+        error={errors.name}
         value={form.name}
         onChange={(name) => change({ name })}
       />
@@ -31,6 +33,7 @@ export function DishFactFields({ form, change, categories, subCategories }: Dish
       <SelectField
         label="Aliquota IVA *"
         hint="Usata per lo scontrino fiscale elettronico. La scegli tu: noi non la indoviniamo dal nome del piatto."
+        error={errors.vatRate}
         value={form.vatRate}
         onChange={(vatRate) => change({ vatRate })}
       >
@@ -74,6 +77,7 @@ export function DishFactFields({ form, change, categories, subCategories }: Dish
       <SelectField
         label="Categoria"
         hint={categories.length === 0 ? NO_CATEGORY : undefined}
+        error={errors.categoryId}
         value={form.categoryId}
         onChange={(id) => change({ categoryId: Number(id), subcategoryId: null })}
       >

@@ -4,9 +4,10 @@ import '../../styles/menu/dishes.css';
 import { sitePagesQuery } from '../../venue/sitePagesApi';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { CheckField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { useRunOnce } from '../../ui/useRunOnce';
-import type { DishForm } from './dishForm';
+import { dishFormProblems, type DishForm } from './dishForm';
 import { DishFactFields } from './DishFactFields';
 import { DishImageUploadField } from './DishImageUploadField';
 import { dishListBackground } from './dishListModel';
@@ -24,6 +25,7 @@ interface DishFormPanelProps {
 export default function DishFormPanel({ editor, catalogue }: DishFormPanelProps) {
   const { edited, form, change, problem, busy } = editor;
   const isNew = edited?.id === undefined;
+  const { errors, check } = useFieldErrors(dishFormProblems(form, isNew));
   const titleId = useId();
   const panel = useRef<HTMLFormElement>(null);
   const saveButton = useRef<HTMLButtonElement>(null);
@@ -45,7 +47,7 @@ export default function DishFormPanel({ editor, catalogue }: DishFormPanelProps)
         tabIndex={-1}
         onSubmit={(event) => {
           event.preventDefault();
-          editor.save();
+          if (check()) editor.save();
         }}
       >
         <header className="dish-form__head">
@@ -60,24 +62,32 @@ export default function DishFormPanel({ editor, catalogue }: DishFormPanelProps)
           </button>
         </header>
 
-        <DishFactFields form={form} change={change} {...catalogue} />
-        <DishTextFields form={form} change={change} backgroundColor={background} />
-        <DishTranslationFields form={form} change={change} />
-        <DishImageUploadField value={form.imageUrl} onChange={(imageUrl) => change({ imageUrl })} />
-        <div className="dish-form__switches">
-          {SWITCHES.map(([name, label]) => (
-            <CheckField
-              key={name}
-              label={label}
-              checked={form[name]}
-              onChange={(checked) => change({ [name]: checked })}
-            />
-          ))}
-        </div>
-
-        <footer className="dish-form__foot">
+        <section className="form-section">
+          <h3>Prezzo e categoria</h3>
+          <DishFactFields form={form} change={change} errors={errors} {...catalogue} />
+        </section>
+        <section className="form-section">
+          <h3>Descrizione e allergeni</h3>
+          <DishTextFields form={form} change={change} backgroundColor={background} />
+          <DishTranslationFields form={form} change={change} />
+        </section>
+        <section className="form-section">
+          <h3>Foto e visibilità</h3>
+          <DishImageUploadField value={form.imageUrl} onChange={(imageUrl) => change({ imageUrl })} />
+          <div className="dish-form__switches">
+            {SWITCHES.map(([name, label]) => (
+              <CheckField
+                key={name}
+                label={label}
+                checked={form[name]}
+                onChange={(checked) => change({ [name]: checked })}
+              />
+            ))}
+          </div>
+        </section>
+        <footer className="save-bar">
           {problem && (
-            <p className="dialog__error" role="alert">
+            <p className="field__error" role="alert">
               {problem}
             </p>
           )}

@@ -58,10 +58,13 @@ export const DishListView = memo(function DishListView(props: DishListViewProps)
 
   return (
     <>
-      <p className="small soft">
-        Le voci sono raggruppate per categoria. Apri un riquadro per vedere, riordinare e modificare i piatti.
-      </p>
-      <OrderHint>accanto al nome (per categoria). Su mobile: tieni premuto poi trascina.</OrderHint>
+      <div>
+        <p className="help">
+          Le voci sono raggruppate per categoria. Apri un riquadro per vedere, riordinare e modificare i
+          piatti.
+        </p>
+        <OrderHint>accanto al nome (per categoria). Su mobile: tieni premuto poi trascina.</OrderHint>
+      </div>
       {sections.map((section) => (
         <CategoryPanel key={section.category.id} {...section} {...grid} />
       ))}
@@ -70,7 +73,7 @@ export const DishListView = memo(function DishListView(props: DishListViewProps)
 });
 
 const OrderHint = ({ children }: { children: string }) => (
-  <p className="small soft">
+  <p className="help">
     <b>Ordine nel menu:</b> trascina l'icona ⠿ {children}
   </p>
 );

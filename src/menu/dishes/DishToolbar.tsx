@@ -4,13 +4,10 @@ import type { DishCatalogue, DishFilterControl } from './useDishCatalogue';
 
 interface DishToolbarProps extends DishCatalogue {
   control: DishFilterControl;
-  onCreate: () => void;
-  /** The form is open, with a main action of its own. */
-  isEditing: boolean;
 }
 
-/** What can be done with the price list, and which part of it is looked at. */
-export function DishToolbar({ control, onCreate, isEditing, ...catalogue }: DishToolbarProps) {
+/** Which part of the price list is looked at. */
+export function DishToolbar({ control, ...catalogue }: DishToolbarProps) {
   const { dishes, categories, subCategories } = catalogue;
   const { categoryId, subcategoryId } = control.filter;
   const inCategory = dishes.filter((dish) => dish.categoryId === categoryId);
@@ -18,11 +15,6 @@ export function DishToolbar({ control, onCreate, isEditing, ...catalogue }: Dish
 
   return (
     <div className="dish-toolbar">
-      <div className="dish-toolbar__actions">
-        <button type="button" className={`button ${isEditing ? '' : 'button--main'}`} onClick={onCreate}>
-          + Nuova voce
-        </button>
-      </div>
       <UndeclaredFilter dishes={dishes} control={control} />
       {categories.length > 0 && (
         <FilterTabs
@@ -65,7 +57,7 @@ function UndeclaredFilter({
       >
         ⚠️ Allergeni da confermare ({count})
       </button>
-      <p className="xs soft">
+      <p className="help">
         {filter.undeclared
           ? 'Stai vedendo solo le voci di cui nessuno ha ancora dichiarato gli allergeni. Aprile con «Modifica» e conferma le icone: finché non lo fai, il filtro allergeni del cliente non può considerarle sicure. Il riordino per trascinamento è sospeso mentre il filtro è attivo.'
           : 'Voci di cui nessuno ha ancora dichiarato gli allergeni: i codici mostrati sono dedotti dal testo, non confermati.'}

@@ -1,3 +1,5 @@
+import { counted } from '../../core/text/values';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import type { DishFieldsProps } from './DishFactFields';
 import { MenuTranslationsField } from '../languages/MenuTranslationsField';
 import { useMenuI18nEditorOptions } from '../languages/useMenuI18nEditorOptions';
@@ -14,7 +16,7 @@ const TEXTS = [
   },
 ] as const;
 
-/** The texts of a dish in the menu's other languages. */
+/** The texts of a dish in the menu's other languages. They are long and seldom changed, so they begin folded. */
 export function DishTranslationFields({ form, change }: DishFieldsProps) {
   const { localeOptions, defaultLocale } = useMenuI18nEditorOptions();
   if (localeOptions.length === 0)
@@ -25,20 +27,29 @@ export function DishTranslationFields({ form, change }: DishFieldsProps) {
       </p>
     );
   return (
-    <div className="dish-form__texts">
-      {TEXTS.map(({ text, title, fieldKind }) => (
-        <MenuTranslationsField
-          key={text}
-          title={title}
-          fieldKind={fieldKind}
-          multiline={text !== 'name'}
-          sourceName={form[text]}
-          sourceLocale={defaultLocale}
-          localeOptions={localeOptions}
-          value={form[`${text}Translations`]}
-          onChange={(translations) => change({ [`${text}Translations`]: translations })}
-        />
-      ))}
-    </div>
+    <AdminCollapsiblePanel
+      compact
+      headingLevel={3}
+      title="Traduzioni"
+      subtitle={localeOptions.map(({ labelIt }) => labelIt).join(', ')}
+      count={localeOptions.length}
+      countAriaLabel={counted(localeOptions.length, 'lingua', 'lingue')}
+    >
+      <div className="dish-form__texts">
+        {TEXTS.map(({ text, title, fieldKind }) => (
+          <MenuTranslationsField
+            key={text}
+            title={title}
+            fieldKind={fieldKind}
+            multiline={text !== 'name'}
+            sourceName={form[text]}
+            sourceLocale={defaultLocale}
+            localeOptions={localeOptions}
+            value={form[`${text}Translations`]}
+            onChange={(translations) => change({ [`${text}Translations`]: translations })}
+          />
+        ))}
+      </div>
+    </AdminCollapsiblePanel>
   );
 }

@@ -13,29 +13,46 @@ import type { Dish } from './dishesModel';
 import { MissingSectionsNotice } from './MissingSectionsNotice';
 import { RemoveDishDialog } from './RemoveDishDialog';
 import { useDishCatalogue, useDishFilter, type DishCatalogue } from './useDishCatalogue';
-import { useDishEditor } from './useDishEditor';
+import { useDishEditor, type DishEditor } from './useDishEditor';
 
 /** The form brings the editor of its texts along: it comes when the list is there. */
 const loadForm = () => import('./DishFormPanel');
 const DishFormPanel = lazyScreen(loadForm);
 
+const NOTHING_READ: DishCatalogue = { dishes: [], categories: [], subCategories: [] };
+
 /** The price list: what the venue sells, at which price, with which options and allergens. */
 export default function DishesPage() {
   const catalogue = useDishCatalogue();
+  const editor = useDishEditor(catalogue.data ?? NOTHING_READ);
   return (
-    <AdminPageShell>
-      <AdminPageHeader eyebrow="Listino piatti" title="Voci menu" />
+    <AdminPageShell className="listino-page">
+      <AdminPageHeader
+        eyebrow="Listino piatti"
+        title="Voci menu"
+        actions={catalogue.data && <CreateButton editor={editor} />}
+      />
       <DishVatNoticeBanner />
       {catalogue.lacksSections && <MissingSectionsNotice onRetry={catalogue.refetch} />}
       <AsyncView query={catalogue} what="il listino">
-        {(read) => <PriceList {...read} />}
+        {(read) => <PriceList catalogue={read} editor={editor} />}
       </AsyncView>
     </AdminPageShell>
   );
 }
 
-function PriceList(catalogue: DishCatalogue) {
-  const editor = useDishEditor(catalogue);
+/** An open form has the main action. */
+const CreateButton = ({ editor }: { editor: DishEditor }) => (
+  <button
+    type="button"
+    className={`button button--${editor.edited ? 'line' : 'main'}`}
+    onClick={editor.create}
+  >
+    + Nuova voce
+  </button>
+);
+
+function PriceList({ catalogue, editor }: { catalogue: DishCatalogue; editor: DishEditor }) {
   const control = useDishFilter();
   const [doomed, setDoomed] = useState<Dish>();
   useRunOnce(() => void loadForm());
@@ -47,12 +64,7 @@ function PriceList(catalogue: DishCatalogue) {
           <DishFormPanel key={editor.edited.id ?? 'new'} editor={editor} catalogue={catalogue} />
         </Suspense>
       )}
-      <DishToolbar
-        {...catalogue}
-        control={control}
-        onCreate={editor.create}
-        isEditing={editor.edited !== undefined}
-      />
+      <DishToolbar {...catalogue} control={control} />
       <DishModifierPanel dishes={catalogue.dishes} categories={catalogue.categories} />
       <DishListView {...catalogue} filter={control.filter} onEdit={editor.goTo} onDel={setDoomed} />
       {doomed && (

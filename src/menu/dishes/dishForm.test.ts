@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { dishFormProblem, dishFormToBody, dishToForm, EMPTY_DISH_FORM, typedPrice } from './dishForm';
+import { dishFormProblems, dishFormToBody, dishToForm, EMPTY_DISH_FORM, typedPrice } from './dishForm';
 import type { Dish } from './dishesModel';
 import { aiProposalToCreateBody, mergeAiDish } from './dishProposals';
 import { parseVatRates } from './vatRates';
@@ -43,7 +43,8 @@ describe('a dish goes through its form', () => {
     [{ name: 'Zuppa', vatRate: '10' }, true, expect.stringContaining('Scegli la categoria')],
     [{ name: 'Zuppa' }, false, null],
   ])('says why %o cannot be saved (new: %s)', (fields, isNew, problem) => {
-    expect(dishFormProblem({ ...EMPTY_DISH_FORM, ...fields }, isNew)).toEqual(problem);
+    const problems = dishFormProblems({ ...EMPTY_DISH_FORM, ...fields }, isNew);
+    expect(Object.values(problems).find(Boolean) ?? null).toEqual(problem);
   });
 });
 

@@ -73,14 +73,17 @@ export function typedPrice(text: string): string | undefined {
 export const NO_CATEGORY =
   'Scegli la categoria. Se non ce n’è ancora nessuna, creala prima in «Categorie e sottocategorie».';
 
-/** What keeps the form from being saved, in the words for the person; null when nothing does. */
-export function dishFormProblem(form: DishForm, isNew: boolean): string | null {
-  if (!form.name.trim()) return 'Il nome non può essere vuoto.';
-  if (isNew && !form.vatRate.trim())
-    return "Scegli l'aliquota IVA: serve per lo scontrino fiscale e non la decidiamo noi al posto tuo.";
-  if (isNew && !form.categoryId) return NO_CATEGORY;
-  return null;
-}
+/** What keeps the form from being saved, field by field, in the words for the person. */
+export const dishFormProblems = (form: DishForm, isNew: boolean) => ({
+  name: !form.name.trim() && 'Il nome non può essere vuoto.',
+  vatRate:
+    isNew &&
+    !form.vatRate.trim() &&
+    "Scegli l'aliquota IVA: serve per lo scontrino fiscale e non la decidiamo noi al posto tuo.",
+  categoryId: isNew && !form.categoryId && NO_CATEGORY,
+});
+
+export type DishFormErrors = Partial<Record<keyof ReturnType<typeof dishFormProblems>, string>>;
 
 /** Codes travel only with a declaration: an empty list would say that the dish contains none of the 14. */
 export const allergenDeclarationFields = ({ allergenCodes, allergensDeclared }: DishForm) => ({

@@ -3,7 +3,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { useAction } from '../../ui/useAction';
 import { withoutUnchanged } from '../../ui/useRecordForm';
 import { catalogueKeys, readDishNow } from '../catalogueQueries';
-import { dishFormProblem, dishToForm, type DishForm } from './dishForm';
+import { dishToForm, type DishForm } from './dishForm';
 import { saveDish } from './dishesApi';
 import type { Dish } from './dishesModel';
 import type { DishCatalogue } from './useDishCatalogue';
@@ -84,9 +84,8 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
         typed: changedDishFields({ ...now.typed, ...fields }, untouched),
       })),
     save: () => {
-      const wrong = dishFormProblem(form, id === undefined) ?? '';
-      tell(wrong);
-      if (!wrong) void saving.run();
+      tell('');
+      void saving.run();
     },
     /** Opens the form of a dish; without one, closes it. */
     goTo,

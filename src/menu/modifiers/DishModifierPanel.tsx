@@ -37,6 +37,7 @@ export const DishModifierPanel = memo(function DishModifierPanel(catalogue: Dish
 
   return (
     <AdminCollapsiblePanel
+      compact
       title="Opzioni dei piatti"
       subtitle="Aggiunte, varianti e ingredienti da togliere, con il loro prezzo"
       count={listed.length}
@@ -46,7 +47,7 @@ export const DishModifierPanel = memo(function DishModifierPanel(catalogue: Dish
       actions={
         <button
           type="button"
-          className="button button--line"
+          className="button button--line button--small"
           onClick={() => {
             setIsOpen(true);
             setIsCreating(true);

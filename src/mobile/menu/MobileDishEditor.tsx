@@ -126,9 +126,11 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
         <DishAllergenState dish={dish} />
       </p>
       <DishTexts dish={dish} />
-      <MobileButton block size="hot" className="m-dish-save" disabled={!isChanged} onClick={save}>
-        {saving.busy ? 'Salvataggio…' : 'Salva modifiche'}
-      </MobileButton>
+      <div className="m-dish-save">
+        <MobileButton block size="hot" disabled={!isChanged} onClick={save}>
+          {saving.busy ? 'Salvataggio…' : 'Salva modifiche'}
+        </MobileButton>
+      </div>
     </fieldset>
   );
 }

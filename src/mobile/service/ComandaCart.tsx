@@ -85,7 +85,7 @@ function CartLine({ line, onEdit }: { line: ManualCartLine; onEdit: () => void }
       >
         {verb}
       </button>
-      <span className="num">{formatEuroCents(eurosToCents(unitPrice) * quantity)}</span>
+      <span className="amount">{formatEuroCents(eurosToCents(unitPrice) * quantity)}</span>
     </li>
   );
 }

@@ -35,6 +35,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
   const steps = useTicketSteps(order, onProblem);
   const next = nextOrderStatus(order.status);
   const previous = previousOrderStatus(order.status);
+  const isCooked = order.status === 'READY';
   const urgency = next && waitUrgency(minutes);
 
   return (
@@ -42,6 +43,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
       className={[
         'ticket',
         urgency && `ticket--${urgency}`,
+        isCooked && 'ticket--ready',
         !next && 'ticket--served',
         isFresh && next && 'ticket--fresh',
       ]
@@ -68,6 +70,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
       {next ? (
         <MobileButton
           className="ticket__next"
+          variant={isCooked ? 'secondary' : 'primary'}
           size="hot"
           block
           haptic={false}

@@ -8,6 +8,8 @@ import type { DishOptions } from '../table/useTableMenu';
 
 export interface DishMenuProps {
   categories: readonly PublicMenuCategory[];
+  /** The language that the guest chose, for screen readers. */
+  lang?: string;
   options: DishOptions;
   filter: AllergenFilterSelection;
   /** Draws a dish, with what the filter could not judge about it. */
@@ -21,7 +23,7 @@ export const MENU_OUT_OF_DATE =
 const dishesOf = (category: PublicMenuCategory) => category.dishes;
 
 /** The dishes by category, without those that the guest must avoid. */
-export function DishMenu({ categories, options, filter, children }: DishMenuProps) {
+export function DishMenu({ categories, lang, options, filter, children }: DishMenuProps) {
   const menu = filter.partitionMenu(categories, dishesOf, options.groupsOf);
   const optionsUndeclared = new Set(menu.optionsUndeclared);
   // Without the options nobody can say yet which dishes are safe.
@@ -53,7 +55,7 @@ export function DishMenu({ categories, options, filter, children }: DishMenuProp
       ) : (
         menu.categories.map(({ category, dishes }) => (
           <section key={category.id} id={categorySectionId(category.id)} className="dish-section">
-            <h2>{category.name}</h2>
+            <h2 lang={lang}>{category.name}</h2>
             <div className="dish-grid">{dishes.map((dish) => children(dish, undeclaredReason(dish)))}</div>
           </section>
         ))

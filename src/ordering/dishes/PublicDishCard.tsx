@@ -10,6 +10,8 @@ import type { PublicDish } from '../publicVenueModel';
 
 interface PublicDishCardProps {
   dish: PublicDish;
+  /** The language of its name and description, where they are translated. */
+  lang?: string;
   /** How often it is in the cart. */
   quantity: number;
   orderMode: OrderMode;
@@ -25,18 +27,18 @@ interface PublicDishCardProps {
 
 /** A dish on a guest's menu, with its way into the cart. */
 export function PublicDishCard(props: PublicDishCardProps) {
-  const { dish, orderMode, undeclared, children } = props;
+  const { dish, lang, orderMode, undeclared, children } = props;
   const nameId = useId();
   const picture = dish.imageUrl?.trim();
   return (
     <article className="dish-card" aria-labelledby={nameId}>
       <div className="dish-card__text">
         <h3 id={nameId} className="dish-card__name">
-          {dish.name}
+          <span lang={lang}>{dish.name}</span>
           {dish.featured && <span className="dish-card__tag">In evidenza</span>}
         </h3>
         {undeclared && <AllergenUndeclaredBadge motivo={undeclared} />}
-        <FormattedText text={dish.description} className="dish-card__description" />
+        <FormattedText text={dish.description} className="dish-card__description" lang={lang} />
         {orderMode === 'normal' && dish.showPriceOnMenu !== false && (
           <p className="dish-card__price num">{formatEuroCents(eurosToCents(dish.price))}</p>
         )}

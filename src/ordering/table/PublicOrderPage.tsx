@@ -107,6 +107,7 @@ function TableOrdering({ link }: { link: TableLink }) {
           <PublicDishCard
             key={dish.id}
             dish={dish}
+            lang={menu.locale}
             quantity={cartDishQuantity(cart.lines, dish.id)}
             orderMode={orderMode}
             limit={cart.limitOf(dish)}

@@ -25,7 +25,7 @@ export function TableMenu({ state, ...dishMenu }: TableMenuProps) {
         </button>
       )}
       {menu && isEmpty && <EmptyNote>Al momento non c’è nulla da ordinare: chiedi al personale.</EmptyNote>}
-      {categories.length > 0 && <DishMenu categories={categories} {...dishMenu} />}
+      {categories.length > 0 && <DishMenu categories={categories} lang={state.locale} {...dishMenu} />}
     </>
   );
 }

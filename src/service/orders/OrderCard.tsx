@@ -52,21 +52,23 @@ export const OrderAdminCard = memo(function OrderAdminCard(props: OrderAdminCard
     >
       <header className="order__head">
         <h2 className="order__title">
-          Ordine #{order.id} · <b>{orderPlace(order)}</b>
+          Ordine #{order.id}
+          <span className={order.tableNumber === null ? undefined : 'order__table'}>
+            {' '}
+            · <b>{orderPlace(order)}</b>
+          </span>
         </h2>
         <OrderStatusChip status={shownStatus} />
-        {isServed ? (
+        {isServed && (
           <button
             type="button"
-            className="button button--quiet order__fold"
+            className="button button--quiet button--small order__fold"
             aria-expanded={unfolded}
             aria-controls={detailsId}
             onClick={() => setUnfolded(!unfolded)}
           >
             {unfolded ? 'Nascondi' : 'Dettagli'}
           </button>
-        ) : (
-          <OrderWait order={order} />
         )}
       </header>
       {isFolded && <ServedFacts order={order} ayceAlertThreshold={ayceAlertThreshold} />}
@@ -108,7 +110,7 @@ const AyceAlert = ({ order, ayceAlertThreshold }: OrderAdminCardProps) =>
 const UnpaidButton = ({ order }: { order: Order }) =>
   canReportUnpaid(order) && (
     <VazeDideReportButton
-      className="button button--quiet"
+      className="button button--plain button--small"
       tableNumber={order.tableNumber}
       orderId={order.id}
     />
@@ -142,6 +144,7 @@ function OrderFacts({ order, ayceAlertThreshold }: OrderAdminCardProps) {
       )}
       {order.reservationId != null && <span>Prenotazione</span>}
       <PaymentChip order={order} />
+      <OrderWait order={order} />
     </p>
   );
 }
@@ -150,10 +153,10 @@ function OrderLine({ item, withPrice }: { item: OrderItem; withPrice: boolean })
   const options = orderItemModifiers(item).join(' · ');
   return (
     <li>
-      <b className="num">{item.quantity}×</b> {item.dishName}{' '}
-      {withPrice && (
-        <span className="order__price soft num">— {formatEuroCents(eurosToCents(item.dishPrice))}</span>
-      )}
+      <span>
+        <b className="num">{item.quantity}×</b> {item.dishName}
+      </span>
+      {withPrice && <span className="amount soft">{formatEuroCents(eurosToCents(item.dishPrice))}</span>}
       {options && <span className="order__options">{options}</span>}
       {item.note && <em className="order__note">{item.note}</em>}
     </li>
@@ -168,11 +171,11 @@ function OrderFoot({ order }: { order: Order }) {
         <OrderStatusButtons order={order} />
       </div>
       <div className="order__more">
-        <button type="button" className="button button--quiet" onClick={print}>
+        <button type="button" className="button button--plain button--small" onClick={print}>
           Stampa
         </button>
-        <UnpaidButton order={order} />
-        <button type="button" className="button button--quiet" onClick={remove}>
+<UnpaidButton order={order} />
+<button type="button" className="button button--plain button--danger button--small" onClick={remove}>
           Elimina
         </button>
       </div>

@@ -98,7 +98,7 @@ export function OrderFilterBar(props: OrderFilterBarProps) {
             ✕ Rimuovi filtri
           </button>
         )}
-        <span className="filters__sum soft small num">
+        <span className="filters__sum soft xs amount">
           {listed.length} ordini{listed.length > 0 && ` · ${formatEuroCents(total)} totale`}
         </span>
       </div>

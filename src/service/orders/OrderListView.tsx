@@ -37,7 +37,7 @@ export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: 
     if (layout === 'table') {
       return (
         <>
-          <p className="soft small">
+          <p className="help">
             Tutti gli ordini in ordine cronologico, una riga per ordine. Click su «Orario» per invertire.
           </p>
           <OrdersTable orders={listed} />

@@ -41,14 +41,16 @@ export default function OrdersPage() {
             </button>
           }
         />
-        <PendingBanner
-          count={countPending(board.orders)}
-          onShow={() => {
-            showPending();
-            setAsked(asked + 1);
-          }}
-        />
-        <ViewTabs view={view} onShow={show} />
+        <div className="service-views">
+          <PendingBanner
+            count={countPending(board.orders)}
+            onShow={() => {
+              showPending();
+              setAsked(asked + 1);
+            }}
+          />
+          <ViewTabs view={view} onShow={show} />
+        </div>
         <AsyncView query={board.read} what="gli ordini">
           {(orders) =>
             view === 'courses' ? (
@@ -76,7 +78,7 @@ function PendingBanner({ count, onShow }: { count: number; onShow: () => void })
     <div className="notice notice--warning" role="status">
       <span className="unread-dot" aria-hidden="true" />
       <p>{count === 1 ? '1 ordine' : `${count} ordini`} in attesa di accettazione</p>
-      <button type="button" className="button button--line" onClick={onShow}>
+      <button type="button" className="button button--quiet button--small" onClick={onShow}>
         Vedi tutti →
       </button>
     </div>

@@ -35,7 +35,9 @@ export function OrdersTable({ orders }: { orders: readonly Order[] }) {
             <th scope="col" className="orders-table__items">
               Voci
             </th>
-            <th scope="col">Totale</th>
+            <th scope="col" className="amount">
+              Totale
+            </th>
             <th scope="col">Pagamento</th>
             <th scope="col">Stato</th>
             <th scope="col">Azioni</th>
@@ -72,7 +74,7 @@ const OrderRow = memo(function OrderRow({ order }: { order: Order }) {
       <td className="orders-table__items" title={items}>
         {items}
       </td>
-      <td className="num">{formatEuroCents(eurosToCents(order.total))}</td>
+      <td className="amount">{formatEuroCents(eurosToCents(order.total))}</td>
       <td>{paymentStatusChip(order.paymentStatus) ? <PaymentChip order={order} /> : '—'}</td>
       <td>
         <OrderStatusChip status={status} />
@@ -100,7 +102,7 @@ function RowActions({ order }: { order: Order }) {
       <OrderStatusButtons order={order} short />
       <button
         type="button"
-        className="button"
+        className="button button--danger"
         title="Elimina ordine"
         aria-label={`Elimina ordine ${order.id}`}
         onClick={remove}

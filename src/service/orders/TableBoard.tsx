@@ -34,23 +34,19 @@ export function TableBoard({ tables, cleared, finishedAt, ayceAlertThreshold }: 
       <div className="filters">
         {tables.length > 0 && (
           <>
-            <b>{counted(tables.length, 'tavolo aperto', 'tavoli aperti')}</b>
+            <b className="small">{counted(tables.length, 'tavolo aperto', 'tavoli aperti')}</b>
             <button
               type="button"
-              className="button button--quiet"
+              className="button button--plain"
               onClick={() => setCollapsed(new Set(tables.map(({ tableNumber }) => tableNumber)))}
             >
               Comprimi tutti
             </button>
-            <button type="button" className="button button--quiet" onClick={() => setCollapsed(new Set())}>
+            <button type="button" className="button button--plain" onClick={() => setCollapsed(new Set())}>
               Espandi tutti
             </button>
           </>
         )}
-        <p className="filters__hint soft xs">
-          Gli ordini sono raggruppati per stato. Apri un riquadro per gestire avanzamento, stampa ed
-          eliminazione.
-        </p>
         <LateTables tables={tables} />
       </div>
       <div className="table-board">
@@ -65,6 +61,10 @@ export function TableBoard({ tables, cleared, finishedAt, ayceAlertThreshold }: 
           />
         ))}
       </div>
+      <p className="help">
+        Gli ordini sono raggruppati per stato. Apri un riquadro per gestire avanzamento, stampa ed
+        eliminazione.
+      </p>
       {cleared.length > 0 && (
         <OrdersPanel
           variant="created"

@@ -56,7 +56,12 @@ export const TableOrdersPanel = memo(function TableOrdersPanel(props: TableOrder
         <>
           {isFinished && '🍽️ Ha finito di mangiare · '}
           {ordersSummary(orders)}
-          {delay > 0 && <b className="table-orders__delay num">{formatWaitTime(delay)} di attesa</b>}
+          {delay > 0 && (
+            <>
+              {' '}
+              <b className="table-orders__delay num">{formatWaitTime(delay)} di attesa</b>
+            </>
+          )}
         </>
       }
       count={orders.length}

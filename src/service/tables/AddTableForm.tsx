@@ -51,7 +51,7 @@ export function AddTableForm({ rooms, events, announce = false }: AddTableFormPr
 
   return (
     <form
-      className="card"
+      className="card table-adder"
       aria-labelledby="aggiungi-tavolo"
       onSubmit={(event) => {
         event.preventDefault();
@@ -92,10 +92,10 @@ export function AddTableForm({ rooms, events, announce = false }: AddTableFormPr
             onChange={(roomId) => change({ roomId })}
           />
         )}
+        <button type="submit" className="button button--main" disabled={adding.busy}>
+          Aggiungi
+        </button>
       </div>
-      <button type="submit" className="button button--main" disabled={adding.busy}>
-        Aggiungi
-      </button>
     </form>
   );
 }

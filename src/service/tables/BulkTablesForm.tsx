@@ -29,7 +29,7 @@ export function BulkTablesForm() {
 
   return (
     <form
-      className="card"
+      className="card table-adder"
       aria-labelledby="crea-tavoli"
       onSubmit={(event) => {
         event.preventDefault();
@@ -37,7 +37,7 @@ export function BulkTablesForm() {
       }}
     >
       <h2 id="crea-tavoli">Crea tavoli in massa</h2>
-      <p className="soft small">{NUMBERING_HINT} O si creano tutti i tavoli richiesti, o nessuno.</p>
+      <p className="help">{NUMBERING_HINT} O si creano tutti i tavoli richiesti, o nessuno.</p>
       <div className="table-form">
         <TextField
           label="Quanti tavoli in massa"
@@ -55,10 +55,10 @@ export function BulkTablesForm() {
           value={capacity}
           onChange={setCapacity}
         />
+        <button type="submit" className="button button--line" disabled={creating.busy}>
+          {creating.busy ? 'Creazione…' : '+ Aggiungi in massa'}
+        </button>
       </div>
-      <button type="submit" className="button button--line" disabled={creating.busy}>
-        {creating.busy ? 'Creazione…' : '+ Aggiungi in massa'}
-      </button>
     </form>
   );
 }

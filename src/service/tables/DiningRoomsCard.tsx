@@ -79,12 +79,12 @@ function RoomRow({ room: { id, name, active }, tableCount, onEdit }: RoomRowProp
         <span className={active ? 'state state--success' : 'state'}>{active ? 'Attiva' : 'Inattiva'}</span>
         {tableCount > 0 && <span className="soft small num">{tableCount} tavoli</span>}
       </p>
-      <button type="button" className="button button--quiet" onClick={onEdit}>
+      <button type="button" className="button button--plain" onClick={onEdit}>
         Modifica
       </button>
       <button
         type="button"
-        className="button button--quiet"
+        className="button button--plain"
         title={
           active
             ? 'Disattiva: i tavoli di questa sala smettono di essere proposti alle nuove prenotazioni. Le prenotazioni già prese, i conti aperti e i QR restano invariati.'
@@ -96,7 +96,7 @@ function RoomRow({ room: { id, name, active }, tableCount, onEdit }: RoomRowProp
       </button>
       <button
         type="button"
-        className="button button--quiet"
+        className="button button--plain button--danger"
         onClick={() =>
           confirm(
             {

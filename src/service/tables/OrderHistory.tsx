@@ -35,7 +35,8 @@ export function OrderHistory({ read }: { read: UseQueryResult<Order[]> }) {
 }
 
 const Rows = ({ orders }: { orders: Order[] }) => (
-  <div className="orders-table order-history">
+  // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex -- it scrolls, also by keyboard
+  <div className="orders-table order-history" role="region" aria-label="Movimenti recenti" tabIndex={0}>
     <table className="num">
       <thead>
         <tr>
@@ -43,7 +44,9 @@ const Rows = ({ orders }: { orders: Order[] }) => (
           <th scope="col">Tavolo</th>
           <th scope="col">Ordine</th>
           <th scope="col">Stato</th>
-          <th scope="col">Totale</th>
+          <th scope="col" className="amount">
+            Totale
+          </th>
         </tr>
       </thead>
       <tbody>
@@ -55,7 +58,7 @@ const Rows = ({ orders }: { orders: Order[] }) => (
             <td>
               <OrderStatusChip status={order.status} />
             </td>
-            <td>{formatEuroPoint(eurosToCents(order.total))}</td>
+            <td className="amount">{formatEuroPoint(eurosToCents(order.total))}</td>
           </tr>
         ))}
       </tbody>

@@ -45,10 +45,10 @@ export function TableAdminCard({ table, rooms, renewal }: TableAdminCardProps) {
       <TableFacts table={table} />
       {rooms.length > 0 && <TableRoom table={table} rooms={rooms} onMove={actions.moveToRoom} />}
       <footer className="table-card__foot">
-        <span className="soft small">{active ? 'Attivo' : 'Disattivato'}</span>
+        <span className="soft xs">{active ? 'Attivo' : 'Disattivato'}</span>
         <button
           type="button"
-          className="button button--quiet"
+          className="button button--quiet button--small"
           aria-expanded={open}
           aria-controls={actionsId}
           onClick={() => setOpen(!open)}

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { usePageTitle } from '../../core/page/pageTitle';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
@@ -21,11 +22,12 @@ export default function TablesPage() {
   const tables = useQuery(tablesQuery);
   const rooms = useQuery(diningRoomsQuery).data ?? [];
   const events = useQuery(eventScopeOptionsQuery).data ?? [];
+  usePageTitle('Tavoli');
   const board = useOrderBoard();
 
   return (
     <DialogHost>
-      <AdminPageShell>
+      <AdminPageShell className="tables-page">
         <AdminPageHeader
           eyebrow="Gestione sala"
           title={<>Tavoli {tables.data && <TableCount tables={tables.data} />}</>}
@@ -44,7 +46,7 @@ export default function TablesPage() {
         >
           {(all) => (
             <>
-              <p className="soft small">
+              <p className="help">
                 I tavoli sono raggruppati per stato. Apri un riquadro per QR code, prenotazioni e gestione
                 sala.
               </p>
