@@ -174,8 +174,8 @@ function OrderFoot({ order }: { order: Order }) {
         <button type="button" className="button button--plain button--small" onClick={print}>
           Stampa
         </button>
-<UnpaidButton order={order} />
-<button type="button" className="button button--plain button--danger button--small" onClick={remove}>
+        <UnpaidButton order={order} />
+        <button type="button" className="button button--plain button--danger button--small" onClick={remove}>
           Elimina
         </button>
       </div>
