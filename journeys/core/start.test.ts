@@ -75,7 +75,7 @@ test('the built page runs under its own content security policy, which stops for
   const complaints: string[] = [];
   page.on('console', (line) => line.type() === 'error' && complaints.push(line.text()));
   page.on('pageerror', (error) => complaints.push(error.message));
-  await page.goto(`${orvetta.origin}/cliente/cerca-altrove`);
+  await page.goto(`${orvetta.origin}/questa/non-esiste`);
   await heading(page, 'Pagina non trovata');
   expect(complaints).toEqual([]);
 

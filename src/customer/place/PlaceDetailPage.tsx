@@ -26,13 +26,13 @@ interface KnownPlace {
 export default function PlaceDetailPage() {
   const { slug = '' } = useParams();
   const summary = (useLocation().state as { place?: PlaceSummary } | null)?.place;
-  const { data: detail, error, refetch } = useQuery(clientePlaceQuery(slug));
+  const { data: detail, error, isFetching, refetch } = useQuery(clientePlaceQuery(slug));
   const known = { detail, summary };
 
   return (
     <article key={slug} className="bk-place">
       <BackToResults />
-      {error ? (
+      {error && !isFetching ? (
         <RetryNote onRetry={() => void refetch()}>{erroreDiRete(error, 'questo locale')}</RetryNote>
       ) : (
         <>

@@ -70,6 +70,7 @@ export const clientePlaceQuery = (slug: string) =>
     queryFn: () => fetchClientePlace(slug),
     staleTime: 0,
     retry: false,
+    refetchOnWindowFocus: false,
   });
 
 export const placePath = (slug: string) => `/cliente/locale/${encodeURIComponent(slug)}`;
