@@ -1,6 +1,7 @@
-import type { PropsWithChildren } from 'react';
+import { useContext, type PropsWithChildren } from 'react';
 import { Link, useLocation } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
+import { FrameTitleContext } from '../../ui/page/frameTitle';
 import {
   findFirstAllowedAdminRoute,
   isAdminRouteRuleAllowed,
@@ -31,7 +32,7 @@ export function AdminAccessDenied({
       <span className="access-card__icon" aria-hidden="true">
         🔐
       </span>
-      <h1>Questa sezione non è nel tuo ruolo</h1>
+      <CardTitle>Questa sezione non è nel tuo ruolo</CardTitle>
       <p>
         «{requirement.label}» è riservata a chi ha il permesso corrispondente. Se ti serve per lavorare,
         chiedi al titolare di aggiungerlo al tuo ruolo da <strong>Team e ruoli</strong>.
@@ -51,7 +52,7 @@ export function AdminNoSectionsCard() {
       <span className="access-card__icon" aria-hidden="true">
         🗝️
       </span>
-      <h1>Il tuo ruolo non ha ancora nessuna sezione</h1>
+      <CardTitle>Il tuo ruolo non ha ancora nessuna sezione</CardTitle>
       <p>
         L'accesso funziona, ma non ti è stato assegnato alcun permesso: non c'è ancora niente da aprire.
         Chiedi al titolare di completare il tuo ruolo da <strong>Team e ruoli</strong> — appena lo fa, la
@@ -59,4 +60,9 @@ export function AdminNoSectionsCard() {
       </p>
     </section>
   );
+}
+
+/** The phone frame's top bar already holds the page's first-level heading. */
+function CardTitle({ children }: PropsWithChildren) {
+  return useContext(FrameTitleContext) ? <h2>{children}</h2> : <h1>{children}</h1>;
 }

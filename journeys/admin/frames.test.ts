@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+
+test('the keyboard skips the sections, and each page names the window and takes the focus', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/dishes');
+  const focused = () => page.evaluate(() => document.activeElement?.tagName);
+  await expect.poll(() => page.title(), { timeout: 20_000 }).toBe('Voci menu · Orvetta');
+
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  expect(await focused()).toBe('MAIN');
+
+  await page.getByRole('link', { name: 'Dashboard' }).click();
+  await expect.poll(() => page.title(), { timeout: 20_000 }).toBe('Panoramica del locale · Orvetta');
+  await expect.poll(focused).toBe('MAIN');
+});
+
+test('on a phone a web page has one title, and its dialog keeps the main action in view', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/tables', { ...PHONE, reducedMotion: 'reduce' });
+  await page.getByRole('button', { name: 'Genera con AI' }).click();
+  expect(await page.locator('h1').allTextContents()).toEqual([expect.stringMatching(/^Tavoli/)]);
+
+  await page.setViewportSize({ width: 360, height: 420 });
+  const action = page.getByRole('button', { name: 'Genera e crea' });
+  await expect
+    .poll(() => action.evaluate((button) => button.getBoundingClientRect().bottom))
+    .toBeLessThan(420);
+  expect((await action.boundingBox())?.width).toBeGreaterThan(320);
+});
