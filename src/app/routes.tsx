@@ -37,6 +37,7 @@ const adminPages: RouteObject[] = [
   // Venue: account
 
   // Venue: profile and settings
+  screen('profile', () => import('../venue/profile/ProfilePage')),
   screen('settings', () => import('../venue/settings/RestaurantSettingsPage')),
 
   // Venue: team

@@ -53,6 +53,9 @@ function screen<Props extends Params>(
 
 export const MOBILE_ROUTES: readonly MobileRoute[] = [
   // Venue: account, profile and settings
+  screen('/admin/profile', () => import('./venue/MobileProfileScreen')),
+  screen('/admin/settings', () => import('./venue/MobileSettingsScreen')),
+  screen('/admin/table-pin', () => import('./venue/MobileTablePinScreen')),
 
   // Venue: team
 

@@ -1,4 +1,4 @@
-import { useId } from 'react';
+import { useId, type ReactNode } from 'react';
 import { FileButton } from '../fields/FileButton';
 import { usePhotoUpload, type PhotoUploadOptions } from './usePhotoUpload';
 import { SortableArrow, SortableHandle, SortableList } from '../sortable/SortableList';
@@ -8,7 +8,7 @@ interface PhotoGalleryProps extends PhotoUploadOptions {
   label: string;
   /** Whose photos these are, as it follows "Foto 2": "del locale". */
   subject: string;
-  hint?: string;
+  hint?: ReactNode;
   disabled?: boolean;
 }
 

@@ -18,6 +18,11 @@ interface ImageUploadFieldProps {
   uploadLabel?: string;
   libraryLabel?: string;
   previewAlt?: string;
+  /** Logos keep their transparency. */
+  logo?: boolean;
+  onUploaded?: () => void;
+  /** Takes what went wrong instead of a notice. */
+  onUploadError?: (message: string) => void;
 }
 
 /** One picture of a form: a new file, one that the venue has already, or none. */
@@ -80,10 +85,13 @@ export function ImageUploadField(props: ImageUploadFieldProps) {
       <ImageFormatEditorModal
         file={file}
         cropSpec={cropSpec}
+        logo={props.logo}
+        onUploadError={props.onUploadError}
         onClose={() => setFile(undefined)}
         onUploaded={(url) => {
           onChange(url);
           setFile(undefined);
+          props.onUploaded?.();
         }}
       />
       <ImagePickerModal

@@ -119,11 +119,13 @@ interface TimeFieldProps {
 }
 
 function TimeField({ label, value, onChange, invalidText, problemId }: TimeFieldProps) {
-  function normalizeTimeInput(): void {
-    if (value === '24:00') {
-      toast.info('24:00 non esiste — convertito in 23:59', { id: 'normalize-2400', duration: 2_500 });
-      onChange('23:59');
-    } else if (!isValidTime(value)) toast.error(invalidText, { id: 'invalid-time' });
+  function type(typed: string): void {
+    // Whoever types the colon himself would have two.
+    const time = appendTimeColon(typed, value).replace('::', ':');
+    if (time !== '24:00') return onChange(time);
+    // Not on leaving the field: an error line that goes away then would move the button that is being pressed.
+    toast.info('24:00 non esiste — convertito in 23:59', { id: 'normalize-2400', duration: 2_500 });
+    onChange('23:59');
   }
 
   return (
@@ -137,9 +139,8 @@ function TimeField({ label, value, onChange, invalidText, problemId }: TimeField
       aria-invalid={problemId ? true : undefined}
       aria-describedby={problemId}
       value={value}
-      // Whoever types the colon himself would have two.
-      onChange={({ target }) => onChange(appendTimeColon(target.value, value).replace('::', ':'))}
-      onBlur={normalizeTimeInput}
+      onChange={({ target }) => type(target.value)}
+      onBlur={() => isValidTime(value) || toast.error(invalidText, { id: 'invalid-time' })}
     />
   );
 }

@@ -1,0 +1,123 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { MINUTE } from '../../platform/kit/clock';
+import { restaurants } from '../../platform/venue/venues';
+import { DESK, PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const stored = () => restaurants(orvetta.platform).get(1);
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+
+/** No map tile ever arrives here. */
+async function openProfile(options: object = DESK): Promise<Page> {
+  const page = await orvetta.openAs('titolare@osteria.example', '/admin/profile', options);
+  await page.route('https://tile.openstreetmap.org/**', (route) => route.abort());
+  await page.getByLabel('Nome', { exact: true }).waitFor();
+  return page;
+}
+
+async function save(page: Page): Promise<void> {
+  const answered = page.waitForResponse((answer) => answer.request().method() === 'PUT');
+  await press(page, 'Salva profilo');
+  expect((await answered).status()).toBe(200);
+}
+
+test('a window with the old copy keeps and shows what another has saved', async () => {
+  const [desk, phone] = await Promise.all([openProfile(), openProfile(PHONE)]);
+  await desk.getByLabel('Telefono').fill('0541 999 000');
+  await desk.getByLabel('Codice fiscale').fill('01234567897');
+  await press(desk, '🥩 Carne e griglia');
+  await save(desk);
+
+  await phone.getByLabel('CAP').fill('47 9x23 1');
+  await phone.getByLabel('Descrizione').fill('pesce fresco ogni giorno');
+  await press(phone, '✨ Rielabora con AI');
+  await expect
+    .poll(() => phone.getByLabel('Descrizione').inputValue())
+    .toContain('Pesce fresco ogni giorno.');
+  await save(phone);
+  expect(await phone.getByLabel('Telefono').inputValue()).toBe('0541 999 000');
+  expect(stored()).toMatchObject({
+    phone: '0541 999 000',
+    postalCode: '47923',
+    taxCode: '01234567897',
+    cuisineTypes: ['PESCE', 'PIZZA', 'CARNE'],
+  });
+});
+
+test('the pin is set by finger and by address, and removed, without a single tile', async () => {
+  const page = await openProfile({ ...DESK, hasTouch: true });
+  const map = page.getByRole('application');
+  await map.tap({ position: { x: 200, y: 90 } });
+  const shown = await page.getByText('Coordinate selezionate:').innerText();
+  await save(page);
+  expect(shown).toContain(stored().latitude?.toFixed(6));
+
+  const places = [[], [{ lat: '44.0712', lon: '12.5701' }]];
+  await page.route('https://nominatim.openstreetmap.org/**', (route) =>
+    route.fulfill({ json: places.shift() }),
+  );
+  await page.getByLabel('Indirizzo', { exact: true }).fill('Via Destra del Porto 5');
+  await press(page, 'Centra su indirizzo');
+  await page.getByText('Indirizzo non trovato.').waitFor();
+  await press(page, 'Centra su indirizzo');
+  await page.getByText('44.071200, 12.570100').waitFor();
+  await save(page);
+  expect(stored()).toMatchObject({
+    address: 'Via Destra del Porto 5',
+    latitude: 44.0712,
+    longitude: 12.5701,
+  });
+
+  await press(page, 'Rimuovi pin');
+  await save(page);
+  expect(stored().latitude).toBeNull();
+});
+
+test('without the server nothing is saved, and what was typed stays', async () => {
+  const page = await openProfile();
+  await page.getByLabel('Ragione sociale').fill('Porto S.r.l.');
+  await page.route('**/api/restaurant/me', (route) => route.abort());
+  await press(page, 'Salva profilo');
+  await page.getByText('il server non ha risposto. Le modifiche NON sono state salvate.').waitFor();
+
+  expect(stored().ragioneSociale).toBe('');
+
+  await page.unroute('**/api/restaurant/me');
+  const lack = page.getByText("Mancano nel profilo, e quindi nell'informativa: ragione sociale.");
+  await lack.waitFor();
+  await save(page);
+  await lack.waitFor({ state: 'detached' });
+
+  await page.getByLabel('Informazioni che aggiungi tu').fill('Il locale è <b>videosorvegliato</b>.');
+  await press(page, 'Salva informativa');
+  await page.getByText('Informativa salvata.').waitFor();
+  const notice = await orvetta.open('/osteria-del-porto/privacy');
+  await notice.getByText('Porto S.r.l.').waitFor();
+  await notice.getByText('Il locale è <b>videosorvegliato</b>.').waitFor();
+});
+
+test("the owner makes the venue's address the sender", async () => {
+  const page = await openProfile();
+  const mailedCode = () => orvetta.platform.mail.lastTo('ciao@osteria.example')?.subject.slice(-6) ?? '';
+  await press(page, 'Invia un codice a ciao@osteria.example');
+  await page.getByLabel('Codice ricevuto a').fill('1');
+  await press(page, 'Conferma');
+  await page.getByText('Il codice non è giusto. Tentativi rimasti: 4.').waitFor();
+  await page.getByLabel('Codice ricevuto a').fill(mailedCode());
+  await press(page, 'Conferma');
+  await page.getByLabel('Codice del servizio d’invio').waitFor();
+  await page.getByLabel('Codice del servizio d’invio').fill(mailedCode());
+  await press(page, 'Conferma');
+  await press(page, 'Autentica il dominio osteria.example');
+  await page.getByRole('cell', { name: 'non ancora' }).first().waitFor();
+  orvetta.platform.clock.advance(2 * MINUTE);
+  await press(page, 'Controlla di nuovo');
+  await page.getByText('firmate per il tuo dominio.').waitFor();
+
+  await page.getByLabel('Email attività').fill('info@osteria.example');
+  await save(page);
+  await page.getByText('Hai cambiato l’email attività dopo la verifica').waitFor();
+  expect(await page.getByText('firmate per il tuo dominio.').count()).toBe(0);
+});

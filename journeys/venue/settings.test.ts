@@ -1,0 +1,208 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { demoTableAddress } from '../../platform/service/demo/diningRoom';
+import { openingHours } from '../../platform/venue/openingHours';
+import { venueOf } from '../../platform/venue/staff';
+import { restaurants } from '../../platform/venue/venues';
+import { browserSubscriptions } from '../../platform/venue/webPush';
+import { addToCart, sendCart } from '../support/guest';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+const stored = () => restaurants(orvetta.platform).get(1);
+const press = (within: Page | Locator, name: string) => within.getByRole('button', { name }).click();
+const openTable = () => orvetta.open(demoTableAddress(orvetta.platform).replace(orvetta.origin, ''), PHONE);
+
+async function unfold(page: Page, title: string): Promise<Locator> {
+  const heading = page.getByRole('heading', { name: title });
+  await heading.click();
+  return page.locator('details', { has: heading });
+}
+
+const openSettings = (email = OWNER) => orvetta.openAs(email, '/admin/settings');
+
+test('a week is stored only when its shifts make sense, and the faulty field takes the focus', async () => {
+  const page = await openSettings('titolare@belvedere.example');
+  const hours = await unfold(page, 'Orari di lavoro');
+  const end = hours.getByLabel('Venerdì, fine del turno 2');
+  await end.fill('02:00');
+  await press(hours, 'Salva orari');
+  await hours.getByText("Orario non valido per Venerdì: l'orario di fine").waitFor();
+  await end.and(page.locator(':focus')).waitFor();
+  await end.fill('');
+  await end.pressSequentially('2400');
+
+  await press(hours, 'Sabato: + turno');
+  await page.getByText('24:00 non esiste — convertito in 23:59').waitFor();
+  await press(hours, 'Salva orari');
+  await hours.getByText('Turni sovrapposti per Sabato.').waitFor();
+  await hours.getByLabel('Sabato, inizio del turno 1').and(page.locator(':focus')).waitFor();
+  await press(hours, 'Sabato, togli il turno 3');
+  await hours.getByRole('checkbox', { name: 'Lunedì' }).uncheck();
+  await press(hours, 'Salva orari');
+  await hours.getByText('✓ Salvato con successo').waitFor();
+
+  const { days } = openingHours(venueOf(orvetta.platform, 2)).get();
+  expect(days[0]).toMatchObject({ enabled: false, shifts: { length: 2 } });
+  expect(days[4]?.shifts).toEqual([
+    { startTime: '12:30', endTime: '14:30' },
+    { startTime: '19:30', endTime: '23:59' },
+  ]);
+});
+
+test('a new band changes what a guest pays, and takeaway that is switched off is gone', async () => {
+  const panel = await unfold(await openSettings(), 'Asporto e Delivery');
+  await panel.getByRole('checkbox', { name: 'Asporto' }).uncheck();
+  await panel.getByRole('checkbox', { name: 'Delivery' }).check();
+  for (const [place, km, fee] of [
+    [1, '10', '5'],
+    [2, '10', '2.5'],
+  ] as const) {
+    await press(panel, '+ Aggiungi fascia');
+    await panel.getByLabel(`Fascia ${place}: fino a km`).fill(km);
+    await panel.getByLabel(`Fascia ${place}: costo`).fill(fee);
+  }
+  await press(panel, 'Salva impostazioni');
+  await panel.getByText('km crescenti e distinti').waitFor();
+  await panel.getByLabel('Fascia 2: fino a km').fill('3');
+  await press(panel, 'Salva impostazioni');
+  await expect.poll(() => panel.getByLabel('Fascia 1: costo').inputValue()).toBe('2.50');
+
+  const guest = await openTable();
+  await addToCart(guest, 'Insalata di mare');
+  await sendCart(guest);
+  await guest.getByRole('radio', { name: /domicilio|Consegna|Delivery/ }).check();
+  expect(await guest.getByRole('radio', { name: /asporto/i }).count()).toBe(0);
+  await guest.getByLabel(/Distanza/).fill('2');
+  await guest.getByRole('dialog').getByText(/2,50/).first().waitFor();
+});
+
+test('all you can eat meets a returning guest, and the phone changes its price without erasing its limits', async () => {
+  const guest = await openTable();
+  await guest.getByRole('article').first().waitFor();
+
+  const page = await openSettings();
+  const panel = await unfold(page, 'All You Can Eat (AYCE)');
+  await panel.getByLabel('Abilita modalità All You Can Eat').check();
+  await panel.getByLabel('Prezzo fisso a persona').fill('0,005');
+  await panel.getByLabel('Limite globale per voce').fill('3');
+  await press(panel, 'Salva configurazione AYCE');
+  await panel.getByText('Il prezzo deve essere maggiore di zero').waitFor();
+  await panel.getByLabel('Prezzo fisso a persona').fill('25');
+  await press(panel, 'Salva configurazione AYCE');
+  await panel.getByText('Abilitato · €25.00 a persona').waitFor();
+  await (await unfold(page, 'Analytics AYCE')).getByText('Nessuna sessione AYCE registrata').waitFor();
+
+  await guest.reload();
+  await guest
+    .getByText(/All You Can Eat/i)
+    .first()
+    .waitFor();
+
+  // The tap on the switch leaves the price field first: both requests go, in that order.
+  const phone = await orvetta.openAs(OWNER, '/admin/settings', PHONE);
+  const formula = phone.getByRole('switch', { name: 'Attivo' });
+  const price = phone.getByLabel('Prezzo a persona');
+  orvetta.platform.disturbances.plan('PUT', '/api/restaurant/ayce', { delay: 400 });
+  await price.fill('27,5');
+  await formula.click();
+  await price.waitFor({ state: 'detached' });
+  expect(stored()).toMatchObject({ ayceEnabled: false, aycePrice: null });
+
+  await formula.click();
+  await price.fill('12,50');
+  await price.blur();
+  await expect.poll(stored).toMatchObject({ ayceEnabled: true, aycePrice: 12.5, ayceDefaultMaxPerTable: 3 });
+});
+
+test('the small panels each save their own part', async () => {
+  const page = await openSettings();
+  const notes = await unfold(page, 'Note anonime dai clienti');
+  orvetta.platform.disturbances.plan('PUT', '/api/restaurant/me', { status: 500 });
+  await notes.getByRole('switch').click();
+  await page.getByText('Errore nel salvataggio delle note anonime').waitFor();
+  expect(await notes.getByRole('switch').isChecked()).toBe(true);
+
+  const domain = await unfold(page, 'Dominio personalizzato');
+  await domain.getByRole('textbox').fill(' WWW.Osteria.example ');
+  await press(domain, 'Salva dominio');
+  await domain.getByText('Salvato ✓').waitFor();
+  const whatsApp = await unfold(page, 'Controllo del locale con WhatsApp');
+  await whatsApp.getByRole('textbox').fill(' +39 333 1234567 ');
+  await press(whatsApp, 'Salva numero');
+  await page.getByText('Numero WhatsApp salvato').waitFor();
+  expect(stored()).toMatchObject({
+    customDomain: 'www.osteria.example',
+    ownerWhatsappPhone: '+39 333 1234567',
+  });
+
+  const data = await unfold(page, 'Esporta i miei dati');
+  await press(data, 'Richiedi export dati');
+  const download = page.waitForEvent('download');
+  await press(data, 'Scarica i miei dati');
+  expect((await download).suggestedFilename()).toBe('gdpr-export.json');
+  await press(data, 'Scarica i miei dati');
+  await data.getByText('Hai già scaricato i tuoi dati').waitFor();
+});
+
+test('the kiosk is switched on and its code renewed', async () => {
+  restaurants(orvetta.platform).change(1, { kioskEnabled: false });
+  const page = await openSettings();
+  const kiosk = await unfold(page, 'Kiosk — Ordini senza tavolo');
+  await kiosk.getByRole('switch').click();
+  const token = kiosk.getByText('QR kiosk: attivo');
+  const first = await token.innerText();
+  await press(kiosk, 'Rigenera QR kiosk');
+  await press(page.getByRole('dialog'), 'Rigenera QR kiosk');
+  await expect.poll(() => token.innerText()).not.toBe(first);
+});
+
+/** Stands in for the browser's push service. */
+function fakePushService(): void {
+  let current: object | null = null;
+  const subscription = {
+    endpoint: 'https://push.example/1',
+    getKey: () => new Uint8Array([251, 255, 254, 1]).buffer,
+    unsubscribe: async () => (current = null),
+  };
+  Notification.requestPermission = async () => 'granted';
+  Object.assign(PushManager.prototype, {
+    subscribe: async () => (current = subscription),
+    getSubscription: async () => current,
+  });
+}
+
+test('a subscription that the server refuses does not stay in the browser', async () => {
+  const page = await openSettings();
+  const panel = await unfold(page, 'Notifiche push ordini');
+  await page.evaluate(fakePushService);
+  const held = () =>
+    page.evaluate(
+      async () => (await (await navigator.serviceWorker.ready).pushManager.getSubscription()) !== null,
+    );
+
+  orvetta.platform.disturbances.plan('POST', '/api/push/subscribe', { status: 500 });
+  const refused = page.waitForResponse('**/api/push/subscribe');
+  await press(panel, 'Attiva notifiche');
+  await refused;
+  await expect.poll(held).toBe(false);
+
+  await press(panel, 'Attiva notifiche');
+  await panel.getByText('✓ Attive').waitFor();
+  expect(browserSubscriptions(orvetta.platform).all()).toMatchObject([{ p256dh: '+//+AQ==' }]);
+  await press(panel, 'Disattiva notifiche');
+  await expect.poll(() => browserSubscriptions(orvetta.platform).all()).toEqual([]);
+});
+
+test('on the phone a failed renewal of the PIN is told inside the sheet', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/table-pin', PHONE);
+  orvetta.platform.disturbances.plan('POST', '/api/restaurant/order-pin/regenerate', { status: 500 });
+  await press(page, 'Rigenera PIN');
+  await press(page, 'Sì, rigenera');
+  await page.getByRole('dialog').getByText('Rigenerazione non riuscita.').waitFor();
+  await press(page, 'Sì, rigenera');
+  await page.getByText(/^\d{6}$/).waitFor();
+  expect(await page.getByRole('dialog').count()).toBe(0);
+});

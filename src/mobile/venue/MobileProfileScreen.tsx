@@ -1,0 +1,111 @@
+import { useQuery } from '@tanstack/react-query';
+import { AdminPermissionGuard } from '../../admin/navigation/AdminPermissionGuard';
+import { AsyncView } from '../../ui/AsyncView';
+import { CheckField, TextField } from '../../ui/fields/Field';
+import { DescriptionField } from '../../venue/profile/DescriptionField';
+import { shortProfileChanges, toPostalCode, toShortProfile } from '../../venue/profile/profileModel';
+import { SocialFields } from '../../venue/profile/SocialFields';
+import { BusinessCategoryPicker } from '../../venue/profile/TypePickers';
+import type { Restaurant } from '../../venue/restaurant';
+import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
+import { useVenueForm } from '../../venue/useVenueForm';
+import { VenueForm } from '../../venue/VenueForm';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { useMobileHeader } from '../mobileHeader';
+import { withFeedback } from './withFeedback';
+
+/** The part of the profile that is changed on the way. What it doesn't show stays as it is. */
+export default function MobileProfileScreen() {
+  const read = useQuery(freshRestaurantQuery);
+  useMobileHeader({ title: 'Profilo', subtitle: read.data?.slug });
+  return (
+    <AdminPermissionGuard>
+      <AsyncView query={read} what="il profilo del locale">
+        {(venue) => <ProfileForm key={venue.id} venue={venue} />}
+      </AsyncView>
+      {/* Slot for the member's own MobileAccountSettings. */}
+    </AdminPermissionGuard>
+  );
+}
+
+function ProfileForm({ venue }: { venue: Restaurant }) {
+  const { form, change, save, busy, error, isSaved } = useVenueForm(venue, {
+    toForm: toShortProfile,
+    save: (profile) => saveVenue(shortProfileChanges(profile)),
+    failed: 'Salvataggio non riuscito.',
+    describe: mobileErrorMessage,
+    inPlace: true,
+    savedForMs: 2_000,
+  });
+  const text = (name: 'name' | 'address' | 'phone' | 'businessEmail' | 'vatNumber' | 'ragioneSociale') => ({
+    value: form[name],
+    onChange: (typed: string) => change({ [name]: typed }),
+  });
+
+  return (
+    <VenueForm onSave={() => withFeedback(save())}>
+      <section className="form-section">
+        <TextField label="Nome" {...text('name')} />
+        <div className="field">
+          <p className="field__label">Cosa gestisci</p>
+          <BusinessCategoryPicker
+            value={form.businessCategories}
+            onChange={(businessCategories) => change({ businessCategories })}
+          />
+        </div>
+        <div>
+          <CheckField
+            label="Rendi trovabile il locale (ricerca interna e Google)"
+            hint="Se attivo, il locale compare nelle ricerche pubbliche della piattaforma ed entra nella sitemap che segnaliamo a Google."
+            checked={form.searchable}
+            onChange={(searchable) => change({ searchable })}
+          />
+        </div>
+        <DescriptionField
+          rows={4}
+          waiting="Generazione…"
+          failed="Generazione non riuscita. Riprova tra poco."
+          describe={mobileErrorMessage}
+          value={form.description}
+          onChange={(description) => change({ description })}
+        />
+      </section>
+      <section className="form-section">
+        <h2>Contatti e dati fiscali</h2>
+        <TextField label="Indirizzo" {...text('address')} />
+        <TextField
+          label="CAP"
+          inputMode="numeric"
+          value={form.postalCode}
+          onChange={(typed) => change({ postalCode: toPostalCode(typed) })}
+        />
+        <TextField label="Telefono" type="tel" {...text('phone')} />
+        <TextField label="Email attività" type="email" {...text('businessEmail')} />
+        <TextField label="Partita IVA" minLength={11} maxLength={20} {...text('vatNumber')} />
+        <TextField label="Ragione sociale" maxLength={255} {...text('ragioneSociale')} />
+      </section>
+      <section className="form-section">
+        <h2>Social</h2>
+        <SocialFields
+          form={form}
+          change={change}
+          iconsHint="Nella barra di navigazione oppure in un angolo dell’immagine di copertina."
+        />
+      </section>
+      <div className="save-bar">
+        <p className="venue-form__saved" role="status">
+          {isSaved && 'Salvato!'}
+        </p>
+        {error && (
+          <p className="venue-form__failed" role="alert">
+            {error}
+          </p>
+        )}
+        <MobileButton type="submit" block disabled={busy || !form.name.trim()}>
+          {busy ? 'Salvataggio…' : 'Salva profilo'}
+        </MobileButton>
+      </div>
+    </VenueForm>
+  );
+}

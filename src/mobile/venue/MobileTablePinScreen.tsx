@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { AdminPermissionGuard } from '../../admin/navigation/AdminPermissionGuard';
+import { useOrderPin } from '../../service/tables/useOrderPin';
+import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../venue/VenueForm';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileSheet } from '../MobileSheet';
+import { withFeedback } from './withFeedback';
+import '../../styles/service/tables.css';
+
+/** Staff renew the PIN that guests type to order. The new one is shown until the screen is left. */
+export default function MobileTablePinScreen() {
+  const [isAsking, setIsAsking] = useState(false);
+  const close = () => setIsAsking(false);
+  const { read, pin, renewal } = useOrderPin({
+    failed: 'Rigenerazione non riuscita.',
+    describe: mobileErrorMessage,
+    inPlace: true,
+    onRenewed: close,
+  });
+  useMobileHeader({ title: 'PIN tavoli' });
+
+  return (
+    <AdminPermissionGuard>
+      <div className="stack">
+        <p className="help">
+          Il PIN è richiesto ai clienti per confermare gli ordini dal tavolo, dopo aver scansionato il QR.
+        </p>
+        <section className="card form-section">
+          <h2>PIN attuale</h2>
+          {pin ? (
+            <div role="status">
+              <p className="table-pin__digits num">{pin}</p>
+              <p className="small">
+                Salvalo in un luogo sicuro: non verrà più mostrato dopo aver lasciato questa schermata.
+              </p>
+            </div>
+          ) : (
+            <AsyncView query={read} what="l’ultimo aggiornamento del PIN">
+              {({ orderPinUpdatedAt }) => (
+                <p className="small">
+                  {orderPinUpdatedAt
+                    ? `Ultimo aggiornamento: ${new Date(orderPinUpdatedAt).toLocaleString('it-IT')}`
+                    : 'Nessun PIN configurato'}
+                </p>
+              )}
+            </AsyncView>
+          )}
+        </section>
+        {!isAsking && <FailureLine>{renewal.error}</FailureLine>}
+        <MobileButton block disabled={renewal.busy} onClick={() => setIsAsking(true)}>
+          Rigenera PIN
+        </MobileButton>
+        <section className="blank form-section">
+          <h2>Come funziona</h2>
+          <ul className="small">
+            <li>I clienti scansionano il QR del tavolo per vedere il menu.</li>
+            <li>Per ordinare, inseriscono il PIN che fornisci tu.</li>
+            <li>Il PIN è unico per tutto il locale e resta valido fino a rigenerazione.</li>
+          </ul>
+        </section>
+      </div>
+      <MobileSheet open={isAsking} title="Rigenerare il PIN?" onClose={close}>
+        <p>
+          Il PIN precedente smetterà subito di funzionare: lo staff e i clienti dovranno usare quello nuovo.
+        </p>
+        <FailureLine>{renewal.error}</FailureLine>
+        <div className="m-pair">
+          <MobileButton variant="secondary" disabled={renewal.busy} onClick={close}>
+            Annulla
+          </MobileButton>
+          <MobileButton
+            variant="danger"
+            disabled={renewal.busy}
+            onClick={() => void withFeedback(renewal.run())}
+          >
+            {renewal.busy ? 'Rigenerazione…' : 'Sì, rigenera'}
+          </MobileButton>
+        </div>
+      </MobileSheet>
+    </AdminPermissionGuard>
+  );
+}

@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest';
+import { findBusinessType, parseBusinessTypeList } from './businessTypes';
+import { catalogueItemsPhrase, paymentsScopeShortPhrase } from './businessVerticals';
+
+it.each([
+  [' Sushi ', 'sushi-ayce'],
+  ['hotel', 'hotel-albergo'],
+  ['Pizzeria', 'pizzeria'],
+  ['Bar e caffetteria', undefined],
+  ['constructor', undefined],
+])('finds for "%s" the type %s', (word, key) => expect(findBusinessType(word)?.key).toBe(key));
+
+it('reads a stored list without its blanks and repeats', () => {
+  expect(parseBusinessTypeList(' Pizzeria,,Pizzeria ,Locanda')).toEqual(['Pizzeria', 'Locanda']);
+});
+
+it.each([
+  [['bar'], 'piatti', 'pagamenti al tavolo, asporto, delivery, kiosk'],
+  [[' balneazione', 'HOTEL'], 'camere e ombrelloni', 'caparre e saldi di soggiorni e ombrelloni'],
+  [
+    ['RISTORAZIONE', 'HOTEL'],
+    'piatti e camere',
+    'pagamenti al tavolo, asporto, delivery, kiosk, caparre e saldi dei soggiorni',
+  ],
+])('speaks to a venue of %o', (categories, goods, payments) => {
+  expect(catalogueItemsPhrase(categories)).toBe(goods);
+  expect(paymentsScopeShortPhrase(categories)).toBe(payments);
+});

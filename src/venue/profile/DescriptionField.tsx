@@ -1,0 +1,67 @@
+import { useId } from 'react';
+import { useAction } from '../../ui/useAction';
+import { requestAiDescription } from './profileApi';
+import '../../styles/venue/venue-profile.css';
+
+interface DescriptionFieldProps {
+  value: string;
+  onChange: (text: string) => void;
+  onRewritten?: () => void;
+  rows: number;
+  hint?: string;
+  /** The button while the AI writes. */
+  waiting: string;
+  failed: string;
+  describe?: (error: unknown, fallback: string) => string;
+}
+
+/** The venue's description. What the AI writes goes into the field, and is saved with the form. */
+export function DescriptionField(props: DescriptionFieldProps) {
+  const { value, onChange, onRewritten, rows, hint, waiting, failed, describe } = props;
+  const id = useId();
+  const rewrite = useAction(requestAiDescription, {
+    failed,
+    describe,
+    inPlace: true,
+    onDone(description) {
+      onChange(description);
+      onRewritten?.();
+    },
+  });
+
+  return (
+    <div className="field">
+      <div className="venue-description__head">
+        <label className="field__label" htmlFor={id}>
+          Descrizione
+        </label>
+        <button
+          type="button"
+          className="button button--quiet"
+          disabled={rewrite.busy}
+          onClick={() => void rewrite.run(value)}
+        >
+          {rewrite.busy ? waiting : '✨ Rielabora con AI'}
+        </button>
+      </div>
+      <textarea
+        id={id}
+        className="input"
+        rows={rows}
+        aria-describedby={hint && `${id}-hint`}
+        value={value}
+        onChange={({ target }) => onChange(target.value)}
+      />
+      {rewrite.error && (
+        <p className="field__error" role="alert">
+          {rewrite.error}
+        </p>
+      )}
+      {hint && (
+        <p id={`${id}-hint`} className="field__hint">
+          {hint}
+        </p>
+      )}
+    </div>
+  );
+}

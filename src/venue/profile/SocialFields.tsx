@@ -1,0 +1,79 @@
+import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import { SOCIAL_POSITION_MENU_NOTE, SOCIAL_POSITION_OPTIONS, type SocialPosition } from '../socialPositions';
+import type { ProfileFields, ShortProfile } from './profileModel';
+import '../../styles/venue/venue-profile.css';
+
+const NETWORKS = [
+  {
+    field: 'socialFacebookUrl',
+    name: 'Facebook',
+    example: 'https://www.facebook.com/tuolocale',
+    icon: 'M17 3h-2.5A4.5 4.5 0 0 0 10 7.5V21M7 11h9',
+  },
+  {
+    field: 'socialInstagramUrl',
+    name: 'Instagram',
+    example: 'https://www.instagram.com/tuolocale',
+    icon: 'M8 3h8a5 5 0 0 1 5 5v8a5 5 0 0 1-5 5H8a5 5 0 0 1-5-5V8a5 5 0 0 1 5-5Zm4 5a4 4 0 1 0 0 8 4 4 0 0 0 0-8Zm5-1h0',
+  },
+  {
+    field: 'socialTiktokUrl',
+    name: 'TikTok',
+    example: 'https://www.tiktok.com/@tuolocale',
+    icon: 'M9 12a4.5 4.5 0 1 0 4.5 4.5V3c.5 3.5 2.5 5.5 6 6',
+  },
+] as const;
+
+/** The venue's pages on the networks, and where its website shows their icons. */
+export function SocialFields({
+  form,
+  change,
+  iconsHint,
+}: ProfileFields<ShortProfile> & { iconsHint: string }) {
+  return (
+    <>
+      <div className="form-grid">
+        {NETWORKS.map(({ field, name, example, icon }) => (
+          <TextField
+            key={field}
+            label={
+              <>
+                <svg className="venue-social__icon" viewBox="0 0 24 24" aria-hidden="true">
+                  <path d={icon} />
+                </svg>
+                {name}
+              </>
+            }
+            inputMode="url"
+            autoComplete="off"
+            autoCapitalize="none"
+            placeholder={example}
+            value={form[field]}
+            onChange={(address) => change({ [field]: address })}
+          />
+        ))}
+      </div>
+      <div>
+        <CheckField
+          label="Mostra icone social sul sito"
+          hint={iconsHint}
+          checked={form.socialShowInHeader}
+          onChange={(socialShowInHeader) => change({ socialShowInHeader })}
+        />
+      </div>
+      <SelectField
+        label="Posizione delle icone"
+        hint={SOCIAL_POSITION_MENU_NOTE}
+        disabled={!form.socialShowInHeader}
+        value={form.socialPosition}
+        onChange={(chosen) => change({ socialPosition: chosen as SocialPosition })}
+      >
+        {SOCIAL_POSITION_OPTIONS.map(({ value, label }) => (
+          <option key={value} value={value}>
+            {label}
+          </option>
+        ))}
+      </SelectField>
+    </>
+  );
+}

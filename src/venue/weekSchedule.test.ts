@@ -1,0 +1,39 @@
+import { expect, it } from 'vitest';
+import { completeWeek, findScheduleProblem, todayOpeningHours, type WeekScheduleDay } from './weekSchedule';
+
+const sunday = (spans: string, enabled = true): WeekScheduleDay => ({
+  dayOfWeek: 'SUNDAY',
+  enabled,
+  shifts: spans.split(' ').map((span) => {
+    const [startTime = '', endTime = ''] = span.split('-');
+    return { startTime, endTime };
+  }),
+});
+
+it('fills the week from Monday on, takes the first of two entries and carries unknown fields', () => {
+  const first = { ...sunday('12:00-15:00'), id: 7 };
+  const week = completeWeek([first, sunday('08:00-09:00')]);
+  expect(week).toHaveLength(7);
+  expect(week[0]).toEqual({ dayOfWeek: 'MONDAY', enabled: false, shifts: [] });
+  expect(week[6]).toEqual(first);
+});
+
+it.each([
+  ['19:00-23:00 12:00-15:00', undefined],
+  ['12:00-15:00:00 15:00-18:00', undefined],
+  ['12:00-12:00', [0, 'endTime']],
+  ['12:00-15:00 19:00-02:00', [1, 'endTime']],
+  ['14:00-18:00 12:00-15:00', [0, 'startTime']],
+  ['-15:00', [0, 'startTime']],
+  ['12:00-25:00', [0, 'endTime']],
+])('finds in %s the faulty field %o, unless the day is closed', (spans, field) => {
+  const problem = findScheduleProblem([sunday(spans)]);
+  expect(problem && [problem.shift, problem.field]).toEqual(field);
+  expect(findScheduleProblem([sunday(spans, false)])).toBeUndefined();
+});
+
+it("writes today's hours", () => {
+  const week = [sunday('12:00:00-15:00:00 19:00-23:00')];
+  expect(todayOpeningHours(week, new Date(2026, 2, 1))).toBe('12:00–15:00 · 19:00–23:00');
+  expect(todayOpeningHours(week, new Date(2026, 2, 2))).toBe('Chiuso oggi');
+});
