@@ -121,3 +121,23 @@ test("the owner makes the venue's address the sender", async () => {
   await page.getByText('Hai cambiato l’email attività dopo la verifica').waitFor();
   expect(await page.getByText('firmate per il tuo dominio.').count()).toBe(0);
 });
+
+test('a hotel gives up its restaurant, says who runs it, and gets a logo', async () => {
+  const page = await orvetta.openAs('titolare@belvedere.example', '/admin/profile');
+  const categories = page.getByRole('group', { name: 'Cosa gestisci' });
+  await categories.getByRole('button', { name: 'Ristorazione' }).click();
+  await page.getByText('Tipi di cucina (fino a 10)').waitFor({ state: 'detached' });
+  expect(await categories.getByRole('button', { name: 'Hotel' }).isDisabled()).toBe(true);
+  await page.getByRole('heading', { name: 'Codice identificativo nazionale' }).waitFor();
+  const [managementType] = await page.getByLabel('Tipo di gestione').selectOption({ index: 2 });
+
+  await page.getByLabel('Carica logo').setInputFiles('public/icon-192.png');
+  await press(page, 'Carica sul server');
+  await page.getByRole('img', { name: 'Logo ristorante' }).waitFor();
+  await save(page);
+  expect(restaurants(orvetta.platform).get(2)).toMatchObject({
+    businessCategories: ['HOTEL'],
+    managementType,
+    logoUrl: expect.stringMatching(/\.png$/),
+  });
+});

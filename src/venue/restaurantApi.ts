@@ -30,8 +30,10 @@ export const venueChanged = (fields: Partial<Restaurant>) =>
 
 async function changeCachedVenue(change: (known: Restaurant) => Restaurant): Promise<void> {
   const { queryKey } = restaurantQuery;
-  if (!queryClient.getQueryData(queryKey)) return queryClient.invalidateQueries({ queryKey, exact: true });
-  // A read that left before the change would bring the old values back.
-  await queryClient.cancelQueries({ queryKey, exact: true });
-  queryClient.setQueryData(queryKey, (known) => known && change(known));
+  const record = { queryKey, exact: true };
+  // A read that left before the change would bring the old values back, so it is made again.
+  const wasBeingRead = queryClient.isFetching(record) > 0;
+  await queryClient.cancelQueries(record);
+  const changed = queryClient.setQueryData(queryKey, (known) => known && change(known));
+  if (wasBeingRead || !changed) void queryClient.invalidateQueries(record);
 }

@@ -23,7 +23,7 @@ interface VenueFormOptions<Form> {
 export function useVenueForm<Form extends object>(venue: Restaurant, options: VenueFormOptions<Form>) {
   const client = useQueryClient();
   const [isSaved, markSaved] = useTimedFlag(options.savedForMs);
-  const { form, change, save, busy, error, dirty } = useRecordForm({
+  const { form, change, save, busy, error } = useRecordForm({
     ...options,
     query: restaurantQuery,
     readsFirst: true,
@@ -37,7 +37,6 @@ export function useVenueForm<Form extends object>(venue: Restaurant, options: Ve
   return {
     form: form ?? options.toForm(venue),
     change,
-    dirty,
     async save(): Promise<boolean> {
       const worked = await save();
       if (worked) markSaved();
