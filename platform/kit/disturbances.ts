@@ -1,4 +1,4 @@
-import type { Context, Next } from 'hono';
+import type { Context, MiddlewareHandler, Next } from 'hono';
 
 interface Disturbance {
   method: string;
@@ -34,6 +34,9 @@ export class Disturbances {
   #planned: Disturbance[] = [];
   readonly #streams = new Map<CutStream, (text: string) => void>();
 
+  /** Meets every request for which nothing is planned. */
+  always: MiddlewareHandler = (_, next) => next();
+
   /** The next requests to the path get this answer, after a delay when one is given. */
   plan(method: string, path: string | RegExp, what: Partial<Omit<Disturbance, 'method' | 'path'>>): void {
     this.#planned.push({ method, path, times: 1, delay: 0, ...what });
@@ -58,7 +61,7 @@ export class Disturbances {
         method === sentMethod &&
         (path instanceof RegExp ? path.test(sentPath) : path === sentPath),
     );
-    if (!met) return next();
+    if (!met) return this.always(context, next);
     met.times -= 1;
     if (met.delay) await pause(met.delay);
     if (met.status) return Response.json(met.body ?? {}, { status: met.status });

@@ -13,6 +13,7 @@ type Params = Record<string, string>;
 type RouteTest = (path: string) => Params | undefined;
 
 interface MobileRoute {
+  path: string;
   test: RouteTest;
   render: (params: Params) => ReactNode;
 }
@@ -46,6 +47,7 @@ function screen<Props extends Params>(
 ): MobileRoute {
   const Screen = lazyScreen(load) as unknown as ComponentType<Params>;
   return {
+    path,
     test: path.includes(':') ? pathPattern(path) : exactPath(path),
     render: (params) => <Screen {...params} />,
   };

@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from '../core/http/apiClient';
 import { NEVER_SAVED } from '../core/http/queryClient';
+import { dropNulls } from '../core/http/dropNulls';
 import { takeFirstRead } from './firstReads';
 import { readOptionGroups } from './cart/publicOptions';
 import type { PublicVenueInfo, SmartMenu } from './publicVenueModel';
@@ -30,7 +31,7 @@ export const venueInfoQuery = (slug: string) =>
 export const smartMenuQuery = (slug: string, lang?: string, menuId?: number) =>
   queryOptions({
     queryKey: [...publicVenueKey(slug), 'menu', lang ?? '', menuId ?? 0],
-    queryFn: () => read<SmartMenu>(slug, 'smart-menu', { lang, menuId }),
+    queryFn: async () => dropNulls(await read<SmartMenu>(slug, 'smart-menu', { lang, menuId })),
     meta: NEVER_SAVED,
   });
 

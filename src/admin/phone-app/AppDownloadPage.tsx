@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { androidReleaseQuery, toAppDownloadState } from '../../core/native/mobileAppApi';
+import { AsyncView } from '../../ui/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { AppFileCheck } from './AppFileCheck';
@@ -9,7 +10,8 @@ import '../../styles/admin/app-download.css';
 
 /** Where the phone app comes from, how it is installed, and how one tells that it is the right one. */
 export default function AppDownloadPage() {
-  const { data: release, isPending } = useQuery(androidReleaseQuery);
+  const query = useQuery(androidReleaseQuery);
+  const { data: release, isPending, isLoadingError } = query;
   const state = toAppDownloadState(release);
   const { storeUrl, canDownload, directClosed } = state;
   const showsGuide = canDownload || (!storeUrl && !directClosed);
@@ -24,6 +26,10 @@ export default function AppDownloadPage() {
       <div className="app-page">
         {storeUrl ? (
           <AppInStore storeUrl={storeUrl} release={release} state={state} />
+        ) : isLoadingError ? (
+          <AsyncView query={query} what="i dati dell'app">
+            {() => null}
+          </AsyncView>
         ) : (
           <AppFile release={release} state={state} loading={isPending} />
         )}

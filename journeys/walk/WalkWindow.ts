@@ -1,0 +1,106 @@
+import axe from 'axe-core';
+import type { ConsoleMessage, Page, Request } from 'playwright-core';
+
+const WCAG_22_AA = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
+/** Tiles and share buttons have fixed spoken names that say more than their few visible words, and in another order. */
+const RULES = { 'label-content-name-mismatch': { enabled: false } };
+const STILL_LOADING = '.skeleton, .page-loader, .loading';
+const QUIET_MS = 150;
+const PATIENCE_MS = 20_000;
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** A window that goes from screen to screen without a reload, and tells what it finds on each. */
+export class WalkWindow {
+  readonly page: Page;
+  #errors: string[] = [];
+  readonly #underWay = new Set<Request>();
+  #lastRequestAt = 0;
+
+  constructor(page: Page) {
+    this.page = page;
+    const track = (request: Request, open: boolean) => {
+      if (open) this.#underWay.add(request);
+      else this.#underWay.delete(request);
+      this.#lastRequestAt = Date.now();
+    };
+    page.on('request', (request) => track(request, true));
+    page.on('requestfailed', (request) => track(request, false));
+    page.on('requestfinished', (request) => track(request, false));
+    page.on('response', (response) => {
+      if (response.headers()['content-type']?.includes('event-stream')) track(response.request(), false);
+    });
+    page.on('pageerror', (error) => this.#errors.push(error.message));
+    page.on('console', (message) => this.#isFault(message) && this.#errors.push(describe(message)));
+  }
+
+  /** A refusal that was asked for, a visitor who isn't signed in and a host outside are no faults of a screen. */
+  #isFault(message: ConsoleMessage): boolean {
+    if (message.type() !== 'error' || /\b(401|503)\b/.test(message.text().split('\n')[0] ?? '')) return false;
+    if (!message.text().startsWith('Failed to load resource')) return true;
+    return message.location().url.startsWith('http://localhost');
+  }
+
+  async visit(address: string): Promise<void> {
+    this.#errors = [];
+    await this.page.evaluate((path) => void (location.hash = path), address);
+    await this.#settle();
+  }
+
+  async #settle(): Promise<void> {
+    const deadline = Date.now() + PATIENCE_MS;
+    // Twice in a row: a screen that has just been drawn begins its reads a moment later.
+    for (let calm = 0; calm < 2;) {
+      if (Date.now() > deadline) return void this.#errors.push('It never finishes loading.');
+      await pause(QUIET_MS / 2);
+      const loading = await this.page.locator(STILL_LOADING).filter({ visible: true }).count();
+      const quiet = this.#underWay.size === 0 && Date.now() - this.#lastRequestAt > QUIET_MS;
+      calm = quiet && !loading ? calm + 1 : 0;
+    }
+  }
+
+  /** What the screen says, without the staff's frame. */
+  text(): Promise<string> {
+    return this.page.evaluate(() => (document.querySelector('main') ?? document.body).innerText);
+  }
+
+  /** A refused read is tried once more before the screen gives up, so this waits. */
+  tellsOfFailure(): Promise<boolean> {
+    const failure = this.page.getByRole('alert').or(this.page.getByRole('button', { name: /Riprova|Ricarica/ }));
+    const shown = failure.filter({ visible: true, hasText: /\S/ }).first().waitFor({ timeout: 8000 });
+    return shown.then(() => true).catch(() => false);
+  }
+
+  async hasNavigation(): Promise<boolean> {
+    return (await this.page.getByRole('navigation').count()) > 0;
+  }
+
+  /** Errors in the console, a blank page, and values that were written although they were missing. */
+  async drawingFaults(): Promise<string[]> {
+    const text = await this.text();
+    const holes = text.match(/.{0,30}(\b(undefined|null|NaN|Invalid Date)\b|\[object Object]).{0,30}/g) ?? [];
+    return [...this.#errors, ...holes, ...(text.trim() ? [] : ['The page is blank.'])];
+  }
+
+  async accessibilityFaults(): Promise<string[]> {
+    if (!(await this.page.evaluate(() => 'axe' in window))) await this.page.evaluate(axe.source);
+    const violations = await this.page.evaluate(
+      async (options) => {
+        const checker = (window as unknown as { axe: typeof axe }).axe;
+        return (await checker.run({ ...options, resultTypes: ['violations'], iframes: false })).violations;
+      },
+      { runOnly: WCAG_22_AA, rules: RULES },
+    );
+    return violations.map(({ id, nodes }) => `${id} (${nodes.length}×): ${nodes[0]?.html.slice(0, 160)}`);
+  }
+
+  /** By how many pixels the page, or the frame's scrolling part of it, is wider than the window. */
+  overflow(): Promise<number> {
+    return this.page.evaluate(() => {
+      const boxes = [document.documentElement, ...document.querySelectorAll('main')];
+      return Math.max(...boxes.map((box) => box.scrollWidth - box.clientWidth));
+    });
+  }
+}
+
+const describe = (message: ConsoleMessage) => `${message.text().slice(0, 300)} ${message.location().url}`;

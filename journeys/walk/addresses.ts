@@ -1,0 +1,59 @@
+import { Window } from 'happy-dom';
+import { isValidElement } from 'react';
+import { Navigate, type RouteObject } from 'react-router';
+import { vi } from 'vitest';
+import type { Platform } from '../../platform/kit/platform';
+import { demoTableAddress } from '../../platform/service/demo/diningRoom';
+
+// The tables' modules look for a browser while they load, and only then.
+const browser = new Window({ url: 'http://localhost' });
+vi.stubGlobal('window', browser).stubGlobal('document', browser.document);
+const { routes } = await import('../../src/app/routes');
+const { MOBILE_ROUTES } = await import('../../src/mobile/mobileRoutes');
+vi.unstubAllGlobals();
+
+function patternsOf(table: RouteObject[], parent = ''): string[] {
+  return table.flatMap(({ path = '', element, children }) => {
+    const pattern = path.startsWith('/') ? path : [parent, path].filter(Boolean).join('/');
+    if (children) return patternsOf(children, pattern);
+    return isValidElement(element) && element.type === Navigate ? [] : [pattern];
+  });
+}
+
+/** Every screen of the route tables. A new line there is walked without a word here, unless it needs a sample. */
+export const PATTERNS = [...new Set([...patternsOf(routes), ...MOBILE_ROUTES.map(({ path }) => path)])];
+
+/** Addresses that must name a record of the demo. Without a line here, `:slug` is the Osteria. */
+const SAMPLES: Record<string, (platform: Platform) => string> = {
+  '*': () => '/questa-pagina-non-esiste',
+
+  // Ordering
+  '/r/:slug/order': (platform) => demoTableAddress(platform).replace(platform.options.origin, ''),
+
+  // Menu
+
+  // Customer
+
+  // Reservations
+
+  // Marketing
+};
+
+export function addressOf(pattern: string, platform: Platform): string {
+  const address = SAMPLES[pattern]?.(platform) ?? pattern.replace(':slug', 'osteria-del-porto');
+  if (/\/[:*]/.test(address)) throw new Error(`${pattern} needs a line in SAMPLES.`);
+  return address;
+}
+
+/** Who opens an address: the first that matches. Anybody else comes signed out. */
+const VISITORS: [RegExp, string | undefined][] = [
+  [/^\/admin\/(login|register|forgot-password|reset-password|verify-email|staff-invite)/, undefined],
+  [/^\/admin\/(hotel|site\/rooms)/, 'titolare@belvedere.example'],
+  [/^\/admin\/(beach|site\/beach)/, 'titolare@lido.example'],
+  [/^\/admin/, 'titolare@osteria.example'],
+];
+
+export const visitorOf = (pattern: string) => VISITORS.find(([paths]) => paths.test(pattern))?.[1];
+
+/** Screens that are whole without their reads, which only add to them. They needn't speak of a failure. */
+export const WHOLE_WITHOUT_READS: string[] = [];

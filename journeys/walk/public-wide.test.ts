@@ -1,0 +1,3 @@
+import { isStaffScreen, WIDE, walk } from './walk';
+
+walk(WIDE, (pattern) => !isStaffScreen(pattern));

@@ -1,0 +1,3 @@
+import { isStaffScreen, NARROW, walk } from './walk';
+
+walk(NARROW, isStaffScreen);
