@@ -66,7 +66,9 @@ export class WalkWindow {
 
   /** A refused read is tried once more before the screen gives up, so this waits. */
   tellsOfFailure(): Promise<boolean> {
-    const failure = this.page.getByRole('alert').or(this.page.getByRole('button', { name: /Riprova|Ricarica/ }));
+    const failure = this.page
+      .getByRole('alert')
+      .or(this.page.getByRole('button', { name: /Riprova|Ricarica/ }));
     const shown = failure.filter({ visible: true, hasText: /\S/ }).first().waitFor({ timeout: 8000 });
     return shown.then(() => true).catch(() => false);
   }

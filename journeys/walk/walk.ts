@@ -55,8 +55,11 @@ export function walk(size: BrowserContextOptions, chosen: (pattern: string) => b
   async function checkRefused(window: WalkWindow, whole: WalkWindow, pattern: string): Promise<void> {
     const needsReads = wording(await window.text()) !== wording(await whole.text());
     const silent = needsReads && !WHOLE_WITHOUT_READS.includes(pattern) && !(await window.tellsOfFailure());
-    const frameLost = isStaffScreen(pattern) && (await whole.hasNavigation()) && !(await window.hasNavigation());
-    expect.soft(silent, `reads refused: no word of it in "${(await window.text()).slice(0, 200)}"`).toBe(false);
+    const frameLost =
+      isStaffScreen(pattern) && (await whole.hasNavigation()) && !(await window.hasNavigation());
+    expect
+      .soft(silent, `reads refused: no word of it in "${(await window.text()).slice(0, 200)}"`)
+      .toBe(false);
     expect.soft(frameLost, 'reads refused: the frame is gone').toBe(false);
     expect.soft(await window.drawingFaults(), 'reads refused').toEqual([]);
   }
