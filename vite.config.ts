@@ -1,5 +1,6 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig, loadEnv } from 'vite';
+import { codeSplitting } from './build/chunks.ts';
 import { contentSecurityPolicyPlugin } from './build/contentSecurityPolicy.ts';
 import { tablePagePlugin } from './build/tablePage.ts';
 
@@ -11,7 +12,12 @@ export default defineConfig(({ mode }) => ({
     tablePagePlugin(loadEnv(mode, import.meta.dirname)),
     contentSecurityPolicyPlugin(loadEnv(mode, import.meta.dirname)),
   ],
-  build: { target: 'es2022', assetsInlineLimit: 0, chunkSizeWarningLimit: 700 },
+  build: {
+    target: 'es2022',
+    assetsInlineLimit: 0,
+    chunkSizeWarningLimit: 700,
+    rolldownOptions: { output: { codeSplitting } },
+  },
   server: {
     port: Number(process.env.PORT ?? 4600),
     strictPort: true,

@@ -1,7 +1,8 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { gzipSync } from 'node:zlib';
-import { Orvetta, PHONE } from '../journeys/support/orvetta';
+import { Orvetta } from '../journeys/support/orvetta';
+import { scriptBytesOf } from '../journeys/support/weight';
 import { categoriesOf, type SmartMenu } from '../src/ordering/publicVenueModel';
 import { venueOf } from '../platform/venue/staff';
 import { diningTables } from '../platform/service/tables';
@@ -17,22 +18,8 @@ const RUNS = 7;
 const orvetta = new Orvetta();
 await orvetta.start();
 
-const timeToFirstDish = async (address: string) =>
-  (await timesOnSlowPhone(orvetta, address, 'article h3'))[0] ?? NaN;
-
-async function scriptsOf(address: string): Promise<number> {
-  const page = await orvetta.open('/icon.svg', PHONE);
-  await page.goto(address, { waitUntil: 'networkidle' });
-  const sizes = await page.evaluate(() =>
-    performance
-      .getEntriesByType('resource')
-      .map((entry) =>
-        entry.name.endsWith('.js') ? (entry as PerformanceResourceTiming).encodedBodySize : 0,
-      ),
-  );
-  await page.context().close();
-  return sizes.reduce((sum, size) => sum + size, 0);
-}
+const FIRST_DISH = 'article h3';
+const ITS_BUTTON = 'article button';
 
 const answer = await fetch(`${orvetta.origin}/api/public/osteria-del-porto/smart-menu`);
 const dishes = categoriesOf((await answer.json()) as SmartMenu).flatMap((category) => category.dishes);
@@ -51,14 +38,19 @@ const table = diningTables(venueOf(orvetta.platform, 1)).all()[0];
 const guestPage = `${orvetta.origin}/r/osteria-del-porto/order?t=${table?.tableNumber}&qr=${table?.qrToken}`;
 const plainPage = `http://localhost:${(plainServer.address() as AddressInfo).port}/`;
 
-const times: { guest: number[]; plain: number[] } = { guest: [], plain: [] };
+const times: Record<'plain' | 'readable' | 'usable', number[]> = { plain: [], readable: [], usable: [] };
 for (let run = 0; run < RUNS; run += 1) {
-  times.plain.push(await timeToFirstDish(plainPage));
-  times.guest.push(await timeToFirstDish(guestPage));
+  times.plain.push(...(await timesOnSlowPhone(orvetta, plainPage, FIRST_DISH)));
+  const [readable = NaN, usable = NaN] = await timesOnSlowPhone(orvetta, guestPage, FIRST_DISH, ITS_BUTTON);
+  times.readable.push(readable);
+  times.usable.push(usable);
 }
-const [guest, plain] = [median(times.guest), median(times.plain)];
-console.log(`First dish on a slow phone: ${(guest / plain).toFixed(2)} times a plain page (at most 3)`);
-console.log(`Scripts of the whole page: ${Math.round((await scriptsOf(guestPage)) / 1000)} KB (at most 180)`);
+const ratio = (measured: number[]) => (median(measured) / median(times.plain)).toFixed(2);
+console.log(`First dish readable on a slow phone: ${ratio(times.readable)} times a plain page (at most 2)`);
+console.log(`First dish can be ordered: ${ratio(times.usable)} times (at most 6)`);
+console.log(
+  `Scripts of the whole page: ${Math.round((await scriptBytesOf(orvetta, guestPage)) / 1000)} KB (at most 180)`,
+);
 
 plainServer.close();
 await orvetta.stop();

@@ -1,50 +1,62 @@
-import type { Plugin, Rollup } from 'vite';
+import { build, type Plugin, type Rolldown } from 'vite';
+import { TABLE_PAGE } from './chunks.ts';
 
 /**
  * The page behind the code on a table must be quick. The host page begins with a script that asks for the
- * menu, for the page's own files, and for the few lines that draw the first dishes, all at once, while the
- * app's start is still on its way.
+ * menu and the page's own files while the app's start is still on its way, and draws the first dishes.
  */
 
-const PAGE = '/src/ordering/table/PublicOrderPage.tsx';
-const FIRST_DISHES = '/src/ordering/table/firstDishes.ts';
+const FIRST_DISHES = 'src/ordering/table/firstDishes.ts';
 
-/**
- * The files in the order in which they are needed: what the first dishes are drawn with, then the page itself
- * without what the app's start brings anyway. Browsers fetch only a few at a time.
- */
-function filesInOrder(chunks: Rollup.OutputChunk[]): string[] {
-  const withImports = (chunk: Rollup.OutputChunk | undefined): Rollup.OutputChunk[] =>
-    chunk
-      ? [chunk, ...chunk.imports.flatMap((name) => withImports(chunks.find((one) => one.fileName === name)))]
-      : [];
-  const started = new Set(withImports(chunks.find(({ name }) => name === 'index')));
-  const page = withImports(findChunk(chunks, PAGE)).filter((chunk) => !started.has(chunk));
-  const looks = page.flatMap((chunk) => [...(chunk.viteMetadata?.importedCss ?? [])]);
-  const code = [...withImports(findChunk(chunks, FIRST_DISHES)).slice(1), ...page];
-  return [...new Set([...looks, ...code.map(({ fileName }) => fileName)])].map((name) => `/${name}`);
+/** The page's sheets and scripts. What the app's start brings anyway is in the host page already. */
+function filesOfPage(chunks: Rolldown.OutputChunk[]): { sheets: string[]; scripts: string[] } {
+  const withImports = (chunk: Rolldown.OutputChunk): Rolldown.OutputChunk[] => [
+    ...chunks.filter(({ fileName }) => chunk.imports.includes(fileName)).flatMap(withImports),
+    chunk,
+  ];
+  const started = new Set(chunks.filter(({ isEntry }) => isEntry).flatMap(withImports));
+  const own = chunks.filter(({ facadeModuleId, moduleIds }) =>
+    [facadeModuleId ?? '', ...moduleIds].some((id) => TABLE_PAGE.test(id)),
+  );
+  const page = [...new Set(own.flatMap(withImports))].filter((chunk) => !started.has(chunk));
+  return {
+    sheets: page.flatMap((chunk) => [...(chunk.viteMetadata?.importedCss ?? [])]),
+    scripts: page.map(({ fileName }) => fileName),
+  };
 }
 
-const findChunk = (chunks: Rollup.OutputChunk[], source: string) =>
-  chunks.find(({ facadeModuleId }) => facadeModuleId?.endsWith(source));
+/** Bundled by itself, so that it waits for no other file. */
+async function bundleFirstDishes(): Promise<string> {
+  const [bundle] = (await build({
+    configFile: false,
+    logLevel: 'warn',
+    publicDir: false,
+    build: { write: false, lib: { entry: FIRST_DISHES, formats: ['iife'], name: 'firstDishes' } },
+  })) as Rolldown.RolldownOutput[];
+  return bundle?.output[0].code ?? '';
+}
 
-const startOfPage = (files: string[], firstDishes: string, platformOrigin: string) => `
+const startOfPage = (files: ReturnType<typeof filesOfPage>, firstDishes: string, platformOrigin: string) => `
       (function () {
         var table = /\\/r\\/([^/]+)\\/order\\?(?!.*menuId=)/.exec(location.href);
         if (!table) return;
         window.firstReads = {};
-        ['smart-menu', 'info'].forEach(function (what) {
+        function read(what) {
           var path = '/api/public/' + table[1] + '/' + what;
           firstReads[path] = fetch('${platformOrigin}' + path, { credentials: 'include' })
             .then(function (answer) { return answer.ok ? answer.json() : undefined; })
             .catch(function () {});
-        });
-        function add(tag, attributes) {
-          document.head.appendChild(Object.assign(document.createElement(tag), attributes));
         }
-        add('script', { type: 'module', src: ${JSON.stringify(firstDishes)} });
-        ${JSON.stringify(files)}.forEach(function (file) {
-          add('link', { rel: /css$/.test(file) ? 'stylesheet' : 'modulepreload', href: file });
+        function link(rel, file) {
+          var element = Object.assign(document.createElement('link'), { rel: rel, href: '/' + file, crossOrigin: '' });
+          return new Promise(function (loaded) { document.head.appendChild(element).onload = loaded; });
+        }
+        ['smart-menu', 'info'].forEach(read);
+        var sheets = ${JSON.stringify(files.sheets)}.map(link.bind(null, 'stylesheet'));
+        Promise.all(sheets).then(function () {
+          ${firstDishes}
+          ${JSON.stringify(files.scripts)}.forEach(link.bind(null, 'modulepreload'));
+          read('dish-modifiers');
         });
       })();
     `;
@@ -53,20 +65,16 @@ export function tablePagePlugin({ VITE_PLATFORM_ORIGIN = '' }: Record<string, st
   return {
     name: 'table-page',
     apply: 'build',
-    buildStart() {
-      this.emitFile({ type: 'chunk', id: FIRST_DISHES });
-    },
     transformIndexHtml: {
       order: 'post',
-      handler(html, { bundle = {} }) {
-        const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
-        const firstDishes = `/${findChunk(chunks, FIRST_DISHES)?.fileName}`;
+      async handler(html, { bundle = {} }) {
+        const files = filesOfPage(Object.values(bundle).filter((file) => file.type === 'chunk'));
         const script = startOfPage(
-          filesInOrder(chunks),
-          firstDishes,
+          files,
+          await bundleFirstDishes(),
           VITE_PLATFORM_ORIGIN.trim().replace(/\/$/, ''),
         );
-        return html.replace('</script>', `$&\n    <script>${script}</script>`);
+        return html.replace('</script>', () => `</script>\n    <script>${script}</script>`);
       },
     },
   };

@@ -13,9 +13,14 @@ export function App() {
     <HashRouter useTransitions={false}>
       <NativeShellGlue />
       <AppToaster />
-      <Suspense fallback={<PageLoader />}>
+      {/* Once React shows a loader it keeps it for 300 ms. A table's page has its first dishes to show instead. */}
+      {window.firstReads ? (
         <Screens />
-      </Suspense>
+      ) : (
+        <Suspense fallback={<PageLoader />}>
+          <Screens />
+        </Suspense>
+      )}
     </HashRouter>
   );
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useDeferredValue, type ReactNode } from 'react';
 import { AllergenFilterPanel } from './AllergenFilterPanel';
 import type { UndeclaredReason } from './AllergenUndeclaredBadge';
 import { CategoryStrip, categorySectionId } from './CategoryStrip';
@@ -28,6 +28,8 @@ export function DishMenu({ categories, lang, options, filter, children }: DishMe
   const optionsUndeclared = new Set(menu.optionsUndeclared);
   // Without the options nobody can say yet which dishes are safe.
   const isComparing = filter.active && !options.isRead;
+  // The first category can be ordered from while the others are still being drawn.
+  const drawnCategories = useDeferredValue(Infinity, 1);
 
   function undeclaredReason(dish: PublicDish): UndeclaredReason | undefined {
     if (!filter.active) return undefined;
@@ -53,10 +55,12 @@ export function DishMenu({ categories, lang, options, filter, children }: DishMe
           Confronto i tuoi filtri con le opzioni dei piatti…
         </p>
       ) : (
-        menu.categories.map(({ category, dishes }) => (
+        menu.categories.map(({ category, dishes }, index) => (
           <section key={category.id} id={categorySectionId(category.id)} className="dish-section">
             <h2 lang={lang}>{category.name}</h2>
-            <div className="dish-grid">{dishes.map((dish) => children(dish, undeclaredReason(dish)))}</div>
+            <div className="dish-grid">
+              {index < drawnCategories && dishes.map((dish) => children(dish, undeclaredReason(dish)))}
+            </div>
           </section>
         ))
       )}

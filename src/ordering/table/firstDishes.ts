@@ -72,5 +72,10 @@ async function drawFirstDishes(root: HTMLElement): Promise<void> {
 const appIsThere = (root: HTMLElement) =>
   root.hasChildNodes() && !root.querySelector('.page-loader, .table-page[aria-busy="true"]');
 
-const root = document.getElementById('root');
-if (root) void drawFirstDishes(root);
+function start(): void {
+  const root = document.getElementById('root');
+  if (root) void drawFirstDishes(root);
+  else setTimeout(start, 10);
+}
+
+start();

@@ -1,0 +1,37 @@
+import type { Rolldown } from 'vite';
+
+/**
+ * Left to itself the bundler makes a file of every module that two screens share, and a phone fetches only
+ * six files at a time. So what the table page needs travels in three: the app's start, the blocks that
+ * nearly every screen uses as well, and what guests order with.
+ */
+
+const START = /\/src\/main\.tsx$/;
+export const TABLE_PAGE = /\/src\/ordering\/table\/PublicOrderPage\.tsx$/;
+const ORDERING = /\/src\/(styles\/ordering|ordering\/[^/]+)\//;
+
+function isImportedBy(root: RegExp, id: string, graph: Rolldown.ChunkingContext): boolean {
+  const importers = new Set([id]);
+  for (const importer of importers) {
+    if (root.test(importer)) return true;
+    for (const next of graph.getModuleInfo(importer)?.importers ?? []) importers.add(next);
+  }
+  return false;
+}
+
+function chunkOf(id: string, graph: Rolldown.ChunkingContext): string | null {
+  if (!isImportedBy(TABLE_PAGE, id, graph) || isImportedBy(START, id, graph)) return null;
+  return ORDERING.test(id) ? 'ordering' : 'blocks';
+}
+
+export const codeSplitting: Rolldown.CodeSplittingOptions = {
+  groups: [
+    { name: 'start', tags: ['$initial'], priority: 2 },
+    {
+      name: (id, graph) => (chunkOf(id, graph) === 'blocks' ? 'blocks' : null),
+      debugName: 'blocks',
+      priority: 1,
+    },
+    { name: chunkOf, debugName: 'ordering' },
+  ],
+};
