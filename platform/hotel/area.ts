@@ -1,4 +1,5 @@
 import type { Area } from '../kit/area';
+import { channelRoutes } from './channel';
 import { furnishBelvedere } from './demo/belvedere';
 import { guestAgeBandRoutes } from './guestAgeBands';
 import { ratePeriodRoutes } from './ratePeriods';
@@ -11,6 +12,7 @@ import { vocabularyRoutes } from './vocabularies';
 
 export const hotelArea: Area = {
   routes: [
+    channelRoutes,
     guestAgeBandRoutes,
     hotelSettingsRoutes,
     ratePeriodRoutes,

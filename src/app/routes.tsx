@@ -60,6 +60,9 @@ const adminPages: RouteObject[] = [
   screen('site/languages', () => import('../site/languages/SiteLanguagesPage')),
 
   // Hotel
+  screen('hotel/rooms', () => import('../hotel/rooms/HotelRoomsPage')),
+  screen('hotel/settings', () => import('../hotel/settings/HotelSettingsPage')),
+  screen('hotel/channels', () => import('../hotel/channels/HotelChannelsPage')),
 
   // Beach
 

@@ -20,7 +20,11 @@ const ROOMS = '/api/hotel/rooms';
 
 export const listHotelRooms = () => readList<HotelRoom>(ROOMS);
 
-export const hotelRoomsQuery = queryOptions({ queryKey: ['hotel-rooms'], queryFn: listHotelRooms });
+export const hotelRoomsQuery = queryOptions({
+  queryKey: ['hotel-rooms'],
+  queryFn: listHotelRooms,
+  staleTime: 0,
+});
 
 export const createHotelRoom = (body: HotelRoomBody) => postRecord<HotelRoom>(ROOMS, body);
 
@@ -38,7 +42,11 @@ const TYPES = '/api/hotel/room-types';
 
 export const listRoomTypes = async () => (await readList<RoomType>(TYPES)).map(tidyRoomType);
 
-export const roomTypesQuery = queryOptions({ queryKey: ['hotel-room-types'], queryFn: listRoomTypes });
+export const roomTypesQuery = queryOptions({
+  queryKey: ['hotel-room-types'],
+  queryFn: listRoomTypes,
+  staleTime: 0,
+});
 
 /** A room shows its type's name, and whether a type is published may depend on its rooms. */
 export const roomKeys = [hotelRoomsQuery.queryKey, roomTypesQuery.queryKey];
@@ -84,6 +92,7 @@ export const listGuestAgeBands = async () => (await readList<GuestAgeBand>(BANDS
 export const guestAgeBandsQuery = queryOptions({
   queryKey: GUEST_AGE_BANDS_QUERY_KEY,
   queryFn: listGuestAgeBands,
+  staleTime: 0,
 });
 
 /** A type's limits refer to the bands. */

@@ -76,6 +76,7 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   // Site
 
   // Hotel
+  screen('/admin/hotel/rooms', () => import('./hotel/MobileHotelRoomsScreen')),
 
   // Beach
 

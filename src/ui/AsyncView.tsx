@@ -9,6 +9,8 @@ interface AsyncViewProps<Data> {
   query: Pick<UseQueryResult<Data>, 'data' | 'error'> & { refetch: () => unknown };
   /** What is being read, with its article, for the sentence of a failure: "le categorie". */
   what?: string;
+  /** The screen's own sentence while it loads, in place of the skeleton. */
+  loading?: string;
   /** The screen's own sentence for a failed read, in place of one made with `what`. */
   failed?: string;
   /** What stands in place of an empty list. */
@@ -23,6 +25,7 @@ interface AsyncViewProps<Data> {
 export function AsyncView<Data>({
   query,
   what = 'questi dati',
+  loading,
   failed,
   empty,
   children,
@@ -30,7 +33,7 @@ export function AsyncView<Data>({
   const { data, error, refetch } = query;
   const retry = () => void refetch();
   if (data === undefined) {
-    if (!error) return <Skeleton />;
+    if (!error) return loading ? <p className="loading">{loading}</p> : <Skeleton />;
     return (
       <LoadFailure message={serverMessage(error, failed ?? erroreDiRete(error, what))} onRetry={retry} />
     );

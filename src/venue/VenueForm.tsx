@@ -2,10 +2,12 @@ import type { ComponentProps, ReactNode } from 'react';
 import '../styles/ui/notices.css';
 import '../styles/venue/venue-forms.css';
 
-/** Why something was not done, where it was tried. */
+const bringIntoView = (line: HTMLElement | null) => void line?.scrollIntoView({ block: 'nearest' });
+
+/** Why something was not done, where it was tried. In a long form it comes into view. */
 export const FailureLine = ({ children }: { children: ReactNode }) =>
   children ? (
-    <p className="notice notice--danger" role="alert">
+    <p ref={bringIntoView} className="notice notice--danger" role="alert">
       {children}
     </p>
   ) : null;

@@ -1,8 +1,10 @@
 import type { GuestAgeBandBody, HotelRoom } from '../../../src/hotel/hotelModel';
 import { hangPictures } from '../../demo/pictures';
 import type { Demo } from '../../kit/area';
+import { fingerprint } from '../../kit/secrets';
 import type { Venue } from '../../kit/store';
 import { restaurants } from '../../venue/venues';
+import { channelAccounts } from '../channelManager';
 import { guestAgeBands, hotelRooms, ratePeriods, roomTypes, type StoredRoomType } from '../house';
 import { hotelCin, hotelPaymentConfig } from '../settings';
 
@@ -104,6 +106,16 @@ const ROOMS_OF_NOTE: Record<string, Partial<HotelRoom>> = {
   310: { housekeepingStatus: 'INSPECTED' },
 };
 
+/** What opens the demo hotel's account at the channel manager. The link itself is left to be made. */
+export const DEMO_CHANNEL = { lcode: '1402718', key: 'belvedere-demo' };
+
+const CHANNEL_ROOMS = [
+  { remoteRoomId: '58201', name: 'Single Garden', occupancy: 1 },
+  { remoteRoomId: '58202', name: 'Double Lake View', occupancy: 3 },
+  { remoteRoomId: '58203', name: 'Family Room', occupancy: 4 },
+  { remoteRoomId: '58204', name: 'Suite', occupancy: 2 },
+];
+
 /** Thirty rooms on three floors, with the seasons of this year and the next. */
 export function furnishBelvedere({ platform, belvedere: venue }: Demo): void {
   const bands = BANDS.map((band, displayOrder) => guestAgeBands(venue).add({ ...band, displayOrder }));
@@ -135,6 +147,11 @@ export function furnishBelvedere({ platform, belvedere: venue }: Demo): void {
     ],
   });
   hotelPaymentConfig(venue).change({ caparraPerRoomCents: 5000, noShowFeeCents: 6000 });
+  channelAccounts(platform).add({
+    lcode: DEMO_CHANNEL.lcode,
+    keyPrint: fingerprint(DEMO_CHANNEL.key),
+    rooms: CHANNEL_ROOMS,
+  });
   hotelCin(venue).change({ cin: 'IT103064A1ESEMPIO0' });
 }
 

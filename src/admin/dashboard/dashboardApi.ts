@@ -27,10 +27,6 @@ export const siteVisitsQuery = figure('visits', '/api/restaurant/visits', (answe
   return lastMonthVisits ?? visits ?? null;
 });
 
-export const hotelRoomsQuery = figure('hotel-rooms', '/api/hotel/rooms', (rooms) => ({
-  rooms: lengthOf(rooms),
-}));
-
 export const hotelStaysQuery = figure('hotel-stays', '/api/hotel/stays/board', (answer) => {
   const board = (answer ?? {}) as Record<string, unknown>;
   return {

@@ -1,12 +1,12 @@
 import type { UseQueryOptions } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useAuth } from '../../core/session/staffSession';
+import { hotelRoomsQuery } from '../../hotel/hotelApi';
 import { useFreshQuery } from '../../ui/useFreshQuery';
 import {
   beachPendingQuery,
   beachUmbrellasQuery,
   dashboardStatsQuery,
-  hotelRoomsQuery,
   hotelStaysQuery,
   siteVisitsQuery,
 } from './dashboardApi';
@@ -25,7 +25,7 @@ export function useVenueFigures({ hotel, beach }: Verticals) {
 
   const hotelSummary: HotelSummary = {
     ...useFigures(hotelStaysQuery, hotel && hasPermission('HOTEL_STAYS')),
-    ...useFigures(hotelRoomsQuery, hotel && hasPermission('HOTEL_ROOMS')),
+    rooms: useFigures(hotelRoomsQuery, hotel && hasPermission('HOTEL_ROOMS'))?.length,
   };
   const beachSummary: BeachSummary = {
     ...useFigures(beachUmbrellasQuery, beach && hasPermission('BEACH')),

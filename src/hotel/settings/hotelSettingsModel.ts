@@ -1,4 +1,5 @@
-import type { Restaurant } from '../../venue/restaurant';
+import type { Landmark, Restaurant } from '../../venue/restaurant';
+import type { VocabularyOption } from '../createCachedVocabulary';
 
 /** How a room that is booked online is paid. */
 export interface HotelPaymentConfig {
@@ -43,3 +44,14 @@ const ENGINE_LABELS = {
 };
 
 export const hotelBookingEngineLabel = (state: BookingEngineState) => ENGINE_LABELS[bookingEngineCase(state)];
+
+/** A name that was filled in from a kind follows the next kind. One that was typed by hand stays. */
+export function withLandmarkKind(row: Landmark, kind: string, kinds: readonly VocabularyOption[]): Landmark {
+  const name = row.label.trim();
+  const isTyped = name !== '' && kinds.every(({ label }) => label !== name);
+  return {
+    ...row,
+    kind,
+    label: isTyped ? row.label : (kinds.find(({ code }) => code === kind)?.label ?? ''),
+  };
+}

@@ -1,0 +1,165 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { guestAgeBands, hotelRooms, roomTypes } from '../../platform/hotel/house';
+import { venueOf } from '../../platform/venue/staff';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@belvedere.example';
+const ROOMS = '/admin/hotel/rooms';
+
+const hotel = () => venueOf(orvetta.platform, 2);
+const storedType = (name: string) => structuredClone(roomTypes(hotel()).find((type) => type.name === name));
+const press = (within: Page | Locator, name: string) =>
+  within.getByRole('button', { name, exact: true }).click();
+const row = (page: Page, text: string) => page.getByRole('listitem').filter({ hasText: text });
+const closed = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detached' });
+
+async function fill(page: Page, fields: Record<string, string>): Promise<void> {
+  for (const [label, text] of Object.entries(fields))
+    await page.getByLabel(label, { exact: true }).last().fill(text);
+}
+
+test('an owner sets up ages, a type with its August price, and rooms', async () => {
+  for (const { id } of guestAgeBands(hotel()).all()) guestAgeBands(hotel()).remove(id);
+  const page = await orvetta.openAs(OWNER, ROOMS);
+
+  await press(page, 'Fasce d’età');
+  for (const [name, from, to] of [
+    ['Piccoli', '0', '2'],
+    ['Ragazzi', '3', '11'],
+    ['Grandi', '12', ''],
+  ] as const) {
+    await press(page, '+ Nuova fascia');
+    await fill(page, { 'Nome della fascia': name, 'Età minima': from, 'Età massima (compresa)': to });
+    if (!to) await page.getByLabel('Nessuna età massima (adulti)').check();
+    await press(page, 'Aggiungi fascia');
+    await row(page, name).waitFor();
+  }
+  await press(page, 'Sposta su la fascia Grandi');
+  await page.locator('.record:nth-child(2)', { hasText: 'Grandi (12 anni e oltre)' }).waitFor();
+
+  await press(page, 'Tipologie');
+  await press(page, '+ Nuova tipologia');
+  await fill(page, { Nome: 'Mansarda', 'Prezzo per notte (€)': '1.234,50', 'Ragazzi (3-11 anni)': '1' });
+  await press(page, 'Salva');
+  await closed(page);
+  await press(row(page, 'Mansarda'), 'Modifica');
+  await fill(page, { Nome: 'Non ancora salvato' });
+  await press(page, '+ Aggiungi periodo');
+  await fill(page, {
+    'Nome del periodo': 'Agosto',
+    Dal: '2031-08-01',
+    'Al (compreso)': '2031-08-31',
+    'Prezzo per notte (€)': '200',
+  });
+  await page.keyboard.press('Enter');
+  await press(page, '+ Aggiungi periodo');
+  await fill(page, {
+    'Nome del periodo': 'Settembre',
+    Dal: '2031-08-31',
+    'Al (compreso)': '2031-09-07',
+    'Prezzo per notte (€)': '150',
+  });
+  await press(page, 'Aggiungi periodo');
+  await page.getByText('si sovrappone a «Agosto» (01/08/2031 – 31/08/2031)').waitFor();
+  await press(page, 'Chiudi');
+
+  await press(page, 'Camere');
+  for (const number of ['4A', '4B', '4C']) {
+    await press(page, '+ Nuova camera');
+    await fill(page, { 'Numero camera': number });
+    await page
+      .getByRole('dialog')
+      .getByLabel('Tipologia')
+      .selectOption(String(storedType('Mansarda')?.id));
+    await press(page, 'Salva');
+    await closed(page);
+  }
+
+  await page.reload();
+  await page.getByRole('searchbox').fill('4a');
+  await page.getByText('1 di 33 camere').waitFor();
+  await press(page, 'Stato');
+  await page.getByRole('radio', { name: 'Occupata' }).check();
+  await press(page, 'Salva');
+  await page.getByRole('row', { name: '4A — Mansarda Occupata Pulita' }).waitFor();
+
+  await press(page, 'Tipologie');
+  await press(row(page, 'Mansarda'), 'Modifica');
+  await page.getByText('al massimo 1').waitFor();
+  expect(await page.getByLabel('Prezzo per notte (€)').inputValue()).toBe('1234,50');
+  await press(page, 'Elimina il periodo Agosto');
+  await press(page.getByRole('dialog', { name: 'Eliminare il periodo «Agosto»' }), 'Elimina');
+  await page.getByText('Nessun periodo impostato').waitFor();
+});
+
+test('a type edited on phone and desk in turn loses nothing', async () => {
+  const { id = 0, amenities = [] } = storedType('Familiare') ?? {};
+  roomTypes(hotel()).change(id, { amenities: [...amenities, 'CAMINO'] });
+  const before = storedType('Familiare');
+
+  const phone = await orvetta.openAs(OWNER, ROOMS, PHONE);
+  await press(phone, 'Tipologie');
+  await phone.getByRole('button', { name: 'Familiare' }).click();
+  await fill(phone, { 'Prezzo a notte (€)': '180' });
+
+  const desk = await orvetta.openAs(OWNER, '/admin/hotel/settings');
+  await press(row(desk, 'Familiare'), 'Modifica');
+  await fill(desk, { 'Prezzo giornaliero (€)': 'novanta', Descrizione: 'Con terrazzo.' });
+  await press(desk, 'Salva tipologia');
+  await desk.getByText('Il prezzo non è un importo valido').waitFor();
+  await fill(desk, { 'Prezzo giornaliero (€)': '90' });
+  await press(desk, 'Salva tipologia');
+  await desk.getByText('€90,00/giorno').waitFor();
+
+  await press(phone, 'Salva modifiche');
+  await closed(phone);
+  expect(storedType('Familiare')).toEqual({
+    ...before,
+    nightlyPriceCents: 18_000,
+    dailyPriceCents: 9000,
+    hourlyPriceCents: null,
+    description: 'Con terrazzo.',
+  });
+});
+
+test('on the phone a room without a floor keeps none, changes its status, and is deleted', async () => {
+  const { id = 0 } = hotelRooms(hotel()).find(({ roomNumber }) => roomNumber === '101') ?? {};
+  hotelRooms(hotel()).change(id, { floor: null });
+  const phone = await orvetta.openAs(OWNER, ROOMS, PHONE);
+
+  await press(phone, 'Camera 101, libera');
+  await fill(phone, { 'Note (opzionale)': 'Cigola la porta' });
+  await press(phone, 'Salva modifiche');
+  await closed(phone);
+  expect(hotelRooms(hotel()).get(id)).toMatchObject({ floor: null, notes: 'Cigola la porta' });
+
+  await press(phone, 'Camera 101, libera');
+  await press(phone, 'fuori servizio');
+  await press(phone, 'Camera 101, fuori servizio');
+  await press(phone, 'Elimina camera');
+  await press(phone, 'Sì, elimina');
+  await closed(phone);
+  expect(hotelRooms(hotel()).where((room) => room.id === id)).toEqual([]);
+});
+
+test('a new type whose answer was lost is not made twice', async () => {
+  const page = await orvetta.openAs(OWNER, ROOMS);
+  await press(page, 'Tipologie');
+  await press(page, '+ Nuova tipologia');
+  await fill(page, { Nome: 'Dependance' });
+  let isLosing = true;
+  await page.route('**/api/hotel/room-types', async (route) => {
+    if (!isLosing || route.request().method() !== 'POST') return route.continue();
+    await route.fetch();
+    return route.abort();
+  });
+  await press(page, 'Salva');
+  await page.getByRole('dialog').getByRole('alert').waitFor();
+  isLosing = false;
+  await press(page, 'Salva');
+  await closed(page);
+  expect(roomTypes(hotel()).where(({ name }) => name === 'Dependance')).toHaveLength(1);
+});

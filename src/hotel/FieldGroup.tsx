@@ -1,0 +1,18 @@
+import type { ComponentProps, ReactNode } from 'react';
+import '../styles/hotel/fields.css';
+
+interface FieldGroupProps extends ComponentProps<'fieldset'> {
+  label: string;
+  hint?: ReactNode;
+}
+
+/** Several controls under one label. Disabled, it disables them all. */
+export function FieldGroup({ label, hint, children, ...fieldset }: FieldGroupProps) {
+  return (
+    <fieldset {...fieldset} className="hotel-fields">
+      <legend className="field__label">{label}</legend>
+      {hint && <p className="field__hint">{hint}</p>}
+      {children}
+    </fieldset>
+  );
+}

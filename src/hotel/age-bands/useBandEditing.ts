@@ -1,0 +1,86 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { serverMessage } from '../../core/http/errors';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useAction } from '../../ui/useAction';
+import {
+  bandConflictMessage,
+  emptyGuestAgeBandForm,
+  findBandProblem,
+  guestAgeBandFormToPayload,
+  guestAgeBandToForm,
+  isOverlapConflict,
+  MAX_GUEST_AGE_BANDS,
+  sortGuestAgeBands,
+  type GuestAgeBandForm,
+} from '../guestAgeBands';
+import { bandKeys, guestAgeBandsQuery } from '../hotelApi';
+import type { GuestAgeBand } from '../hotelModel';
+import { orderBands, removeBand, saveBand } from '../houseWrites';
+
+export type BandEditing = ReturnType<typeof useBandEditing>;
+
+/** The hotel's bands, the one form that is open on them, and the one message of what failed last. */
+export function useBandEditing() {
+  const read = useQuery(guestAgeBandsQuery);
+  const bands = sortGuestAgeBands(read.data ?? []);
+  const [form, setForm] = useState<GuestAgeBandForm>();
+  const [message, setMessage] = useState('');
+
+  const problem = form && findBandProblem(form, bands);
+  const fields = useFieldErrors<keyof GuestAgeBandForm>(problem ? { [problem.field]: problem.message } : {});
+
+  function show(next?: GuestAgeBandForm): void {
+    setForm(next);
+    setMessage('');
+    fields.reset();
+  }
+
+  const outcome = { refresh: bandKeys, onFailed: setMessage, onDone: () => setMessage('') };
+  const saving = useAction(saveBand, {
+    ...outcome,
+    failed: 'Non è stato possibile salvare la fascia. Riprova.',
+    describe: (error, fallback) =>
+      form && isOverlapConflict(error)
+        ? bandConflictMessage(error, form, bands)
+        : serverMessage(error, fallback),
+    onDone: () => show(),
+  });
+  const removal = useAction(removeBand, {
+    ...outcome,
+    failed: 'Non è stato possibile eliminare la fascia. Riprova.',
+  });
+  const ordering = useAction(orderBands, {
+    ...outcome,
+    failed: 'Non è stato possibile riordinare le fasce. Riprova.',
+  });
+  const busy = saving.busy || removal.busy || ordering.busy;
+
+  return {
+    read,
+    bands,
+    isFull: bands.length >= MAX_GUEST_AGE_BANDS,
+    form,
+    errors: fields.errors,
+    message,
+    busy,
+    isSaving: saving.busy,
+    open: (band?: GuestAgeBand) => show(band ? guestAgeBandToForm(band) : emptyGuestAgeBandForm()),
+    close: () => show(),
+    change: (changed: Partial<GuestAgeBandForm>) => setForm((now) => now && { ...now, ...changed }),
+    save() {
+      setMessage('');
+      if (!form || busy || !fields.check()) return;
+      const displayOrder = bands.find(({ id }) => id === form.id)?.displayOrder ?? bands.length;
+      void saving.run(form.id, guestAgeBandFormToPayload(form, displayOrder));
+    },
+    remove({ id }: GuestAgeBand) {
+      if (form?.id === id) show();
+      void removal.run(id);
+    },
+    move({ id }: GuestAgeBand, to: number) {
+      const others = bands.map((band) => band.id).filter((other) => other !== id);
+      void ordering.run(others.toSpliced(to, 0, id));
+    },
+  };
+}

@@ -1,0 +1,64 @@
+import { TextField } from '../../ui/fields/Field';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import type { Channel } from './useChannel';
+
+export function ConnectionPanel({ channel, onVerify }: { channel: Channel; onVerify: () => void }) {
+  const { state, code, connect, verify, busy } = channel;
+  const connected = state?.connected === true;
+  const mask = state?.providerKeyMasked;
+
+  return (
+    <AdminCollapsiblePanel
+      title="Collegamento alla struttura"
+      subtitle="Il codice struttura e la chiave che trovi nel tuo pannello WuBook. Salvarli non accende niente: serve poi una verifica riuscita."
+      count={Number(connected)}
+      countAriaLabel={connected ? 'Struttura collegata' : 'Struttura non collegata'}
+      defaultOpen={state !== undefined && !connected}
+    >
+      <form
+        className="stack"
+        onSubmit={(event) => {
+          event.preventDefault();
+          void connect.run();
+        }}
+      >
+        <div className="form-grid">
+          <TextField
+            label="Codice struttura"
+            hint="Lo trovi nel pannello del channel manager, accanto al nome della struttura."
+            autoComplete="off"
+            value={code}
+            onChange={channel.setCode}
+          />
+          <TextField
+            label="Chiave del canale"
+            hint={
+              mask
+                ? `Ne è già salvata una (${mask}). Lascia il campo in bianco per conservarla, oppure incollane una nuova.`
+                : 'Viene salvata cifrata e non è più rileggibile: se la perdi, si reincolla.'
+            }
+            type="password"
+            // Browsers ignore "off" on a password, and would fill in the member's own.
+            autoComplete="new-password"
+            placeholder={mask || 'Incollala dal tuo pannello'}
+            value={channel.providerKey}
+            onChange={channel.setProviderKey}
+          />
+        </div>
+        <div className="cluster">
+          <button type="submit" className="button button--main" disabled={busy || !code.trim()}>
+            {connect.busy ? 'Salvataggio…' : 'Salva collegamento'}
+          </button>
+          <button
+            type="button"
+            className="button button--line"
+            disabled={busy || !connected}
+            onClick={onVerify}
+          >
+            {verify.busy ? 'Verifica in corso…' : 'Verifica collegamento'}
+          </button>
+        </div>
+      </form>
+    </AdminCollapsiblePanel>
+  );
+}

@@ -1,0 +1,40 @@
+import { queryOptions } from '@tanstack/react-query';
+import { patchRecord, postRecord, putRecord, readRecord } from '../../core/http/apiClient';
+import { NEVER_SAVED } from '../../core/http/queryClient';
+import { tidyChannelState, type ChannelMapping, type ChannelRoom, type ChannelState } from './channelModel';
+
+const CHANNEL = '/api/hotel/channel';
+
+export interface ChannelAnswer {
+  status: ChannelState;
+  /** A sentence for the staff. */
+  message?: string;
+}
+
+export const getChannelState = () => readRecord<ChannelState>(CHANNEL);
+
+/** It says what goes out right now, so no visit begins with the last one's. */
+export const channelStateQuery = queryOptions({
+  queryKey: ['hotel-channel'],
+  queryFn: getChannelState,
+  select: tidyChannelState,
+  staleTime: 0,
+  gcTime: 0,
+  meta: NEVER_SAVED,
+});
+
+/** A null key keeps the stored one. */
+export const saveChannelConnection = (connection: { lcode: string; providerKey: string | null }) =>
+  putRecord<ChannelState>(`${CHANNEL}/connection`, connection);
+
+export const verifyChannelConnection = () =>
+  postRecord<ChannelAnswer & { rooms?: ChannelRoom[] }>(`${CHANNEL}/verify`);
+
+export const saveChannelMappings = (mappings: ChannelMapping[]) =>
+  putRecord<ChannelState>(`${CHANNEL}/mappings`, { mappings });
+
+export const setChannelEnabled = (enabled: boolean) =>
+  patchRecord<ChannelState>(`${CHANNEL}/enabled`, { enabled });
+
+/** Queues the availability of every mapped type again. */
+export const resyncChannel = () => postRecord<ChannelAnswer>(`${CHANNEL}/resync`);

@@ -1,0 +1,95 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { asArray } from '../../core/text/values';
+import { useAction } from '../../ui/useAction';
+import {
+  channelStateQuery,
+  resyncChannel,
+  saveChannelConnection,
+  saveChannelMappings,
+  setChannelEnabled,
+  verifyChannelConnection,
+  type ChannelAnswer,
+} from './channelApi';
+import { mappingsOf, type ChannelRoom, type Choices } from './channelModel';
+
+export type Channel = ReturnType<typeof useChannel>;
+
+/** The link and what staff do with it, one thing at a time. Every answer brings the whole state. */
+export function useChannel() {
+  const client = useQueryClient();
+  const read = useQuery(channelStateQuery);
+  const state = read.data;
+  const [typedCode, setCode] = useState<string>();
+  const [providerKey, setProviderKey] = useState('');
+  const [choices, setChoices] = useState<Choices>({});
+  /** Of this visit's last verification. */
+  const [rooms, setRooms] = useState<ChannelRoom[]>();
+  const [outcome, setOutcome] = useState<{ error?: string; success?: string }>({});
+  const code = typedCode ?? state?.lcode ?? '';
+
+  function useTask(failed: string, call: () => Promise<ChannelAnswer>, afterFailure?: () => unknown) {
+    return useAction(
+      async () => {
+        setOutcome({});
+        const { status, message } = await call();
+        await client.cancelQueries(channelStateQuery);
+        client.setQueryData(channelStateQuery.queryKey, status);
+        setCode(undefined);
+        setChoices({});
+        setOutcome({ success: message });
+      },
+      {
+        failed,
+        onFailed(error) {
+          setOutcome({ error });
+          afterFailure?.();
+        },
+      },
+    );
+  }
+
+  const tasks = {
+    connect: useTask('Non è stato possibile salvare il collegamento.', async () => {
+      const status = await saveChannelConnection({
+        lcode: code.trim(),
+        providerKey: providerKey.trim() || null,
+      });
+      setProviderKey('');
+      return { status, message: 'Collegamento salvato. Ora premi «Verifica collegamento».' };
+    }),
+    verify: useTask(
+      'Non è stato possibile contattare il canale.',
+      async () => {
+        const answer = await verifyChannelConnection();
+        setRooms(asArray(answer.rooms));
+        return answer;
+      },
+      // The server notes a failed verification in the link's state.
+      read.refetch,
+    ),
+    toggle: useTask('Non è stato possibile cambiare lo stato del canale.', async () => ({
+      status: await setChannelEnabled(!state?.enabled),
+    })),
+    resync: useTask('Non è stato possibile rimettere in coda la disponibilità.', resyncChannel),
+    map: useTask('Non è stato possibile salvare gli accostamenti.', async () => ({
+      status: await saveChannelMappings(mappingsOf(state?.roomTypes ?? [], choices, rooms ?? [])),
+      message: 'Accostamenti salvati.',
+    })),
+  };
+
+  return {
+    ...tasks,
+    busy: Object.values(tasks).some(({ busy }) => busy),
+    read,
+    state,
+    outcome,
+    code,
+    setCode,
+    providerKey,
+    setProviderKey,
+    rooms,
+    choices,
+    choose: (roomTypeId: number, choice: string) => setChoices((now) => ({ ...now, [roomTypeId]: choice })),
+  };
+}

@@ -1,0 +1,39 @@
+import { expect, it } from 'vitest';
+import {
+  emptyGuestAgeBandForm,
+  guestAgeBandFormToPayload,
+  validateGuestAgeBandForm,
+  type GuestAgeBandForm,
+} from './guestAgeBands';
+
+const form = (fields: Partial<GuestAgeBandForm>) => ({
+  ...emptyGuestAgeBandForm(),
+  label: 'Bambini',
+  minAge: '3',
+  maxAge: '11',
+  ...fields,
+});
+
+const BANDS = [
+  form({ label: 'Neonati', minAge: '0', maxAge: '2' }),
+  form({ label: 'Adulti', minAge: '12', noMaxAge: true }),
+].map((band, index) => ({
+  id: index + 1,
+  ...guestAgeBandFormToPayload(band, index),
+}));
+
+it.each<[Partial<GuestAgeBandForm>, string]>([
+  [{ label: ' adulti ' }, 'con questo nome'],
+  [{ minAge: '2' }, '«Neonati» (0-2 anni)'],
+  [{ minAge: '100', maxAge: '110' }, '«Adulti» (12 anni e oltre)'],
+  [{ noMaxAge: true }, 'senza età massima («Adulti»)'],
+  [{ maxAge: '1' }, 'inferiore a quella minima'],
+  [{ pricingMode: 'PERCENT', priceInput: '50,5' }, 'numero intero'],
+  [{ pricingMode: 'PERCENT', priceInput: '101' }, 'superare 100'],
+  [{ pricingMode: 'FIXED' }, 'supplemento in euro'],
+])('refuses %o', (fields, reason) => expect(validateGuestAgeBandForm(form(fields), BANDS)).toContain(reason));
+
+it.each<Partial<GuestAgeBandForm>>([
+  { pricingMode: 'FIXED', priceInput: '0' },
+  { id: 2, label: 'ADULTI', minAge: '14', noMaxAge: true },
+])('accepts %o', (fields) => expect(validateGuestAgeBandForm(form(fields), BANDS)).toBeNull());

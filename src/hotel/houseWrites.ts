@@ -1,0 +1,78 @@
+import type { QueryKey } from '@tanstack/react-query';
+import { queryClient } from '../core/http/queryClient';
+import * as api from './hotelApi';
+import type { GuestAgeBandBody, HotelRoom, HotelRoomBody, RoomStatus, RoomTypeBody } from './hotelModel';
+
+/**
+ * The writes of the desk's and the phone's screens. Each also changes the cached list, so that a write that
+ * worked shows even when the read after it fails. Without an id a save creates the record.
+ */
+
+interface Row {
+  id: number;
+}
+
+function putInList<Stored extends Row>({ queryKey }: { queryKey: QueryKey }, saved: Stored): void {
+  queryClient.setQueryData<Stored[]>(queryKey, (rows) =>
+    rows?.some(({ id }) => id === saved.id)
+      ? rows.map((row) => (row.id === saved.id ? saved : row))
+      : rows && [...rows, saved],
+  );
+}
+
+function dropFromList({ queryKey }: { queryKey: QueryKey }, id: number): void {
+  queryClient.setQueryData<Row[]>(queryKey, (rows) => rows?.filter((row) => row.id !== id));
+}
+
+export async function saveRoom(id: number | undefined, body: HotelRoomBody): Promise<void> {
+  putInList(
+    api.hotelRoomsQuery,
+    await (id === undefined ? api.createHotelRoom(body) : api.updateHotelRoom(id, body)),
+  );
+}
+
+export async function changeRoomStatus(room: HotelRoom, status: RoomStatus): Promise<void> {
+  await api.setHotelRoomStatus(room.id, status);
+  putInList(api.hotelRoomsQuery, { ...room, status });
+}
+
+export async function removeRoom(id: number): Promise<void> {
+  await api.deleteHotelRoom(id);
+  dropFromList(api.hotelRoomsQuery, id);
+}
+
+export async function saveRoomType(id: number | undefined, body: RoomTypeBody): Promise<void> {
+  putInList(
+    api.roomTypesQuery,
+    await (id === undefined ? api.createRoomType(body) : api.updateRoomType(id, body)),
+  );
+}
+
+export async function removeRoomType(id: number): Promise<void> {
+  await api.deleteRoomType(id);
+  dropFromList(api.roomTypesQuery, id);
+}
+
+export async function saveBand(id: number | undefined, body: GuestAgeBandBody): Promise<void> {
+  putInList(
+    api.guestAgeBandsQuery,
+    await (id === undefined ? api.createGuestAgeBand(body) : api.updateGuestAgeBand(id, body)),
+  );
+}
+
+export async function removeBand(id: number): Promise<void> {
+  await api.deleteGuestAgeBand(id);
+  dropFromList(api.guestAgeBandsQuery, id);
+}
+
+export async function orderBands(ids: number[]): Promise<void> {
+  await api.reorderGuestAgeBands(ids);
+  queryClient.setQueryData(api.guestAgeBandsQuery.queryKey, (bands) =>
+    bands?.map((band) => ({ ...band, displayOrder: ids.indexOf(band.id) })),
+  );
+}
+
+export async function removeRatePeriod(roomTypeId: number, periodId: number): Promise<void> {
+  await api.deleteRatePeriod(roomTypeId, periodId);
+  dropFromList(api.ratePeriodsQuery(roomTypeId), periodId);
+}

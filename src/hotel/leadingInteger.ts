@@ -1,0 +1,5 @@
+/** The whole number with which a field's text begins: 1500 of "1500.5", none of an empty one. */
+export function leadingInteger(text: string): number | undefined {
+  const number = Number.parseInt(text, 10);
+  return Number.isNaN(number) ? undefined : number;
+}

@@ -1,0 +1,71 @@
+import { counted } from '../../core/text/values';
+import { TextField } from '../../ui/fields/Field';
+import type { GuestAgeBands } from '../age-bands/useGuestAgeBands';
+import { FieldGroup } from '../FieldGroup';
+import { ageRangeLabel, MAX_GUESTS_PER_BAND } from '../guestAgeBands';
+import type { GuestLimit } from '../hotelModel';
+import { withGuestLimit } from './roomTypeForm';
+
+interface GuestLimitsFieldProps {
+  bands: GuestAgeBands;
+  capacity: number;
+  value: GuestLimit[];
+  onChange: (limits: GuestLimit[]) => void;
+}
+
+/** How many guests of each age a type takes, besides its overall capacity. */
+export function GuestLimitsField({ bands, capacity, value, onChange }: GuestLimitsFieldProps) {
+  return (
+    <FieldGroup
+      label="Quanti ospiti per fascia d’età"
+      hint={explanation(bands, counted(capacity, 'persona', 'persone'))}
+    >
+      {bands.hasBands && (
+        <div className="form-grid">
+          {bands.bands.map((band) => {
+            const maxCount = value.find(({ bandId }) => bandId === band.id)?.maxCount;
+            return (
+              <TextField
+                key={band.id}
+                label={`${band.label} (${ageRangeLabel(band)})`}
+                hint={limitNote(maxCount)}
+                type="number"
+                min={0}
+                max={MAX_GUESTS_PER_BAND}
+                placeholder="nessun limite"
+                value={maxCount ?? ''}
+                onChange={(text) => onChange(withGuestLimit(value, bands.bands, band.id, text))}
+              />
+            );
+          })}
+        </div>
+      )}
+    </FieldGroup>
+  );
+}
+
+function limitNote(maxCount: number | undefined): string {
+  if (maxCount === undefined) return 'nessun limite per questa fascia';
+  return maxCount === 0 ? 'non ammessi in questa camera' : `al massimo ${maxCount}`;
+}
+
+function explanation({ isLoading, isError, hasBands }: GuestAgeBands, persons: string) {
+  if (isLoading) return 'Carico le fasce d’età…';
+  if (isError) return 'Non è stato possibile caricare le fasce d’età: i limiti per fascia restano com’erano.';
+  if (!hasBands)
+    return (
+      <>
+        Non hai definito fasce d’età: questa camera usa il solo massimo complessivo di{' '}
+        <strong>{persons}</strong>, come sempre. Se vuoi distinguere adulti, bambini e neonati, creale nel tab{' '}
+        <strong>Fasce d’età</strong>.
+      </>
+    );
+  return (
+    <>
+      La <strong>capacità</strong> qui sopra resta il massimo <strong>complessivo</strong> della camera (
+      {persons}). Questi sono limiti <strong>in più</strong>, che valgono <strong>insieme</strong> a quello:
+      «3 adulti + 2 bambini» viene rifiutato dal totale anche se i due massimi di fascia lo permettono. Lascia
+      il campo <strong>vuoto</strong> per non mettere limiti a quella fascia.
+    </>
+  );
+}

@@ -1,0 +1,75 @@
+import { SelectField } from '../../ui/fields/Field';
+import { NumberField } from '../../ui/fields/NumberField';
+import { AddRowButton } from '../AddRowButton';
+import { FieldGroup } from '../FieldGroup';
+import type { BedRow } from '../hotelModel';
+import { useBedTypes } from '../hotelVocabularies';
+import { bedsSummary, MAX_BED_TYPES, type BedType } from '../hotelWording';
+import { VocabularyOptions } from '../VocabularyOptions';
+
+export interface BedsProps {
+  value: BedRow[];
+  onChange: (rows: BedRow[]) => void;
+}
+
+/** The rows stay as they are edited, incomplete ones too; the guests' line leaves those out. */
+export function RoomBedsField({ value, onChange }: BedsProps) {
+  const { options, loading } = useBedTypes();
+  return (
+    <FieldGroup
+      label="Composizione letti"
+      hint={`Quanti letti ci sono e di che tipo. Massimo ${MAX_BED_TYPES} righe.`}
+    >
+      {loading && value.length === 0 && <p className="field__hint">Carico i tipi di letto…</p>}
+      {value.map((row, index) => {
+        const edit = (fields: Partial<BedRow>) => onChange(value.with(index, { ...row, ...fields }));
+        const known = options.find(({ code }) => code === row.type);
+        return (
+          // oxlint-disable-next-line react/no-array-index-key -- a row has no identity but its place
+          <div key={index} className="hotel-fields__row hotel-fields__row--bed">
+            <NumberField
+              label="Quantità"
+              value={row.count}
+              onChange={(count) => edit({ count: count ?? 1 })}
+            />
+            <SelectField label="Tipo di letto" value={row.type} onChange={(type) => edit({ type })}>
+              <option value="">Scegli il tipo…</option>
+              <VocabularyOptions
+                options={options.map(({ code, label }) => ({ code, label }))}
+                chosen={row.type}
+              />
+            </SelectField>
+            <button
+              type="button"
+              className="button button--plain button--danger"
+              aria-label={
+                known ? `Rimuovi ${row.count} × ${known.label}` : `Rimuovi la riga letti numero ${index + 1}`
+              }
+              onClick={() => onChange(value.toSpliced(index, 1))}
+            >
+              Rimuovi
+            </button>
+          </div>
+        );
+      })}
+      <AddRowButton
+        label="+ Aggiungi letto"
+        full={value.length >= MAX_BED_TYPES && `Massimo ${MAX_BED_TYPES} righe raggiunto`}
+        onAdd={() => onChange([...value, { type: '', count: 1 }])}
+      />
+      <BedsPreview rows={value} bedTypes={options} />
+    </FieldGroup>
+  );
+}
+
+export function BedsPreview({ rows, bedTypes }: { rows: BedRow[]; bedTypes: BedType[] }) {
+  // Without the names of the beds nothing can be said of the line, least of all that there is none.
+  if (bedTypes.length === 0 && rows.some(({ type }) => type)) return null;
+  const line = bedsSummary(rows, bedTypes);
+  if (!line) return <p className="field__hint">Nessun letto dichiarato: la riga non comparirà sul sito.</p>;
+  return (
+    <p className="field__hint">
+      Gli ospiti leggeranno: <strong>{line}</strong>
+    </p>
+  );
+}

@@ -1,0 +1,186 @@
+import { useState } from 'react';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { TextAreaField, TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useGuestAgeBands } from '../age-bands/useGuestAgeBands';
+import { RoomAmenitiesPicker } from '../AmenitiesPicker';
+import { FieldGroup } from '../FieldGroup';
+import { parseWholeNumber } from '../guestAgeBands';
+import type { RoomType } from '../hotelModel';
+import { SaveOrCancel } from '../SaveOrCancel';
+import { ToggleChips } from '../ToggleChips';
+import { BILLING_UNIT_LABELS } from './billingLabels';
+import { GuestLimitsField } from './GuestLimitsField';
+import { RatePeriodsField } from './RatePeriodsField';
+import { RoomBedsField } from './RoomBedsField';
+import { RoomPhotosField } from './RoomPhotosField';
+import {
+  capacityOf,
+  fullBody,
+  isMainPriceInvalid,
+  mainPriceText,
+  MAX_TYPE_NAME_LENGTH,
+  PRICE_FIELD,
+  typedBasePrice,
+} from './roomTypeForm';
+import { RoomViewField } from './RoomViewField';
+import { useRoomTypeForm, type RoomTypeFields } from './useRoomTypeForm';
+
+/** Everything that a guest books. Without a type it makes a new one. */
+export function RoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () => void }) {
+  const bands = useGuestAgeBands();
+  const [uploading, setUploading] = useState(false);
+  const { form, change, saving } = useRoomTypeForm(
+    type,
+    (typed, stored) => fullBody(typed, stored, bands.hasBands),
+    {
+      done: type ? 'Tipologia aggiornata.' : 'Tipologia creata.',
+      failed: 'Errore salvataggio.',
+      inPlace: true,
+      onDone: onClose,
+    },
+  );
+  const { errors, check } = useFieldErrors({
+    name: !form.name.trim() && 'Scrivi il nome della tipologia.',
+    capacity: !parseWholeNumber(form.capacity) && 'Scrivi quante persone ospita: almeno una.',
+    price: !mainPriceText(form).trim() && 'Scrivi il prezzo.',
+  });
+  const saveLabel = uploading ? 'Caricamento foto…' : 'Salva';
+
+  return (
+    <Dialog
+      wide
+      title={type ? 'Modifica tipologia' : 'Nuova tipologia camera'}
+      busy={saving.busy}
+      error={saving.error}
+      onClose={onClose}
+      onSubmit={() => check() && saving.run()}
+      actions={
+        <SaveOrCancel
+          label={saving.busy ? 'Salvataggio...' : saveLabel}
+          disabled={uploading || isMainPriceInvalid(form)}
+          onCancel={onClose}
+        />
+      }
+    >
+      <section className="form-section">
+        <NameAndCapacity form={form} change={change} errors={errors} />
+        <GuestLimitsField
+          bands={bands}
+          capacity={capacityOf(form)}
+          value={form.guestLimits}
+          onChange={(guestLimits) => change({ guestLimits })}
+        />
+      </section>
+      <section className="form-section">
+        <h3>Letti e vista</h3>
+        <RoomBedsField value={form.beds} onChange={(beds) => change({ beds })} />
+        <RoomViewField value={form.view} amenities={form.amenities} onChange={(view) => change({ view })} />
+      </section>
+      <section className="form-section">
+        <h3>Prezzi</h3>
+        <MainPrice form={form} change={change} errors={errors} />
+        <RatePeriodsField
+          roomTypeId={type?.id}
+          unit={form.billingUnit}
+          basePriceCents={typedBasePrice(form)}
+        />
+      </section>
+      <section className="form-section">
+        <h3>Presentazione</h3>
+        <TextAreaField
+          label="Descrizione (opzionale)"
+          rows={2}
+          value={form.description}
+          onChange={(description) => change({ description })}
+        />
+        <FieldGroup label="Dotazioni della camera">
+          <RoomAmenitiesPicker value={form.amenities} onChange={(amenities) => change({ amenities })} />
+        </FieldGroup>
+        <RoomPhotosField
+          value={form.photos}
+          disabled={saving.busy}
+          onChange={(photos) => change({ photos })}
+          onUploadingChange={setUploading}
+        />
+      </section>
+    </Dialog>
+  );
+}
+
+interface SectionProps extends RoomTypeFields {
+  errors: { name?: string; capacity?: string; price?: string };
+}
+
+function NameAndCapacity({ form, change, errors }: SectionProps) {
+  return (
+    <div className="form-grid">
+      <TextField
+        label="Nome"
+        placeholder="es. Camera Doppia, Suite"
+        aria-required
+        maxLength={MAX_TYPE_NAME_LENGTH}
+        error={errors.name}
+        value={form.name}
+        onChange={(name) => change({ name })}
+      />
+      <TextField
+        label="Capacità (persone)"
+        hint={
+          <>
+            Massimo <strong>complessivo</strong> di persone nella camera, contando insieme tutte le fasce
+            d’età.
+          </>
+        }
+        type="number"
+        min={1}
+        aria-required
+        error={errors.capacity}
+        value={form.capacity}
+        onChange={(capacity) => change({ capacity })}
+      />
+      <TextField
+        label="Ordine"
+        type="number"
+        min={0}
+        value={form.displayOrder}
+        onChange={(displayOrder) => change({ displayOrder })}
+      />
+    </div>
+  );
+}
+
+const PRICE_TEXTS = {
+  NIGHTLY: { label: 'Prezzo per notte (€)', placeholder: 'es. 80 oppure 80,50' },
+  DAILY: { label: 'Prezzo day use (€)', placeholder: 'es. 50 oppure 49,90' },
+  HOURLY: { label: 'Prezzo per ora (€)', placeholder: 'es. 15 oppure 12,50' },
+};
+
+const INVALID_PRICE = (
+  <span role="alert">
+    Il prezzo non è un importo valido: scrivilo in euro, con la virgola per i centesimi (es.{' '}
+    <strong>80</strong> oppure <strong>80,50</strong>).
+  </span>
+);
+
+function MainPrice({ form, change, errors }: SectionProps) {
+  return (
+    <div className="form-grid">
+      <ToggleChips
+        label="Modalità di fatturazione"
+        labels={BILLING_UNIT_LABELS}
+        value={form.billingUnit}
+        onChange={(billingUnit) => change({ billingUnit })}
+      />
+      <TextField
+        {...PRICE_TEXTS[form.billingUnit]}
+        inputMode="decimal"
+        autoComplete="off"
+        aria-required
+        error={isMainPriceInvalid(form) ? INVALID_PRICE : errors.price}
+        value={mainPriceText(form)}
+        onChange={(text) => change({ [PRICE_FIELD[form.billingUnit]]: text })}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,143 @@
+import { MAX_GUESTS_PER_BAND, parseWholeNumber, sortGuestAgeBands } from '../guestAgeBands';
+import {
+  basePriceCents,
+  mainUnit,
+  type BedRow,
+  type BillingUnit,
+  type GuestAgeBand,
+  type GuestLimit,
+  type RoomType,
+  type RoomTypeBody,
+} from '../hotelModel';
+import { leadingInteger } from '../leadingInteger';
+import { isUnreadablePrice, parseRoomPrice, roomPriceInput } from '../roomPricing';
+
+/** One form under the three editors of a room type, and the body that each of them sends. */
+
+export const MAX_TYPE_NAME_LENGTH = 255;
+export const DEFAULT_CAPACITY = 2;
+/** Of the two short editors. */
+export const MAX_CAPACITY = 20;
+
+/** Numbers are held as they were typed. Each unit keeps its own price while another is chosen. */
+export interface RoomTypeForm {
+  name: string;
+  capacity: string;
+  displayOrder: string;
+  billingUnit: BillingUnit;
+  nightlyPrice: string;
+  dailyPrice: string;
+  hourlyPrice: string;
+  description: string;
+  amenities: string[];
+  photos: string[];
+  beds: BedRow[];
+  view: string;
+  guestLimits: GuestLimit[];
+}
+
+export const PRICE_FIELD = { NIGHTLY: 'nightlyPrice', DAILY: 'dailyPrice', HOURLY: 'hourlyPrice' } as const;
+
+export const roomTypeToForm = (type?: RoomType): RoomTypeForm => ({
+  name: type?.name ?? '',
+  capacity: String(type?.capacity ?? DEFAULT_CAPACITY),
+  displayOrder: String(type?.displayOrder ?? 0),
+  billingUnit: type ? mainUnit(type) : 'NIGHTLY',
+  nightlyPrice: roomPriceInput(type?.nightlyPriceCents ?? 0),
+  dailyPrice: roomPriceInput(type?.dailyPriceCents),
+  hourlyPrice: roomPriceInput(type?.hourlyPriceCents),
+  description: type?.description ?? '',
+  amenities: type?.amenities ?? [],
+  photos: type?.photos ?? [],
+  beds: type?.beds ?? [],
+  view: type?.view ?? '',
+  guestLimits: type?.guestLimits ?? [],
+});
+
+export const capacityOf = (form: RoomTypeForm) => leadingInteger(form.capacity) || DEFAULT_CAPACITY;
+
+export const mainPriceText = (form: RoomTypeForm) => form[PRICE_FIELD[form.billingUnit]];
+
+/** An empty day-use or hourly price is missing, not wrong. */
+export const isMainPriceInvalid = (form: RoomTypeForm) =>
+  form.billingUnit === 'NIGHTLY'
+    ? parseRoomPrice(form.nightlyPrice) === null
+    : isUnreadablePrice(mainPriceText(form));
+
+/**
+ * An editor refuses an unreadable price that it shows. One left behind in a unit that it no longer shows
+ * changes nothing: the stored price stays.
+ */
+function pricesOf(form: RoomTypeForm, stored?: RoomType) {
+  const read = (text: string, kept: number | null = null) =>
+    isUnreadablePrice(text) ? kept : parseRoomPrice(text);
+  return {
+    nightlyPriceCents: read(form.nightlyPrice, stored?.nightlyPriceCents) ?? 0,
+    dailyPriceCents: read(form.dailyPrice, stored?.dailyPriceCents),
+    hourlyPriceCents: read(form.hourlyPrice, stored?.hourlyPriceCents),
+  };
+}
+
+export const typedBasePrice = (form: RoomTypeForm) => basePriceCents(pricesOf(form), form.billingUnit);
+
+/** What is no whole number takes the band's limit away. Limits of bands that are gone go too. */
+export function withGuestLimit(
+  limits: GuestLimit[],
+  bands: GuestAgeBand[],
+  bandId: number,
+  text: string,
+): GuestLimit[] {
+  const count = parseWholeNumber(text);
+  const changed = count === null ? [] : [{ bandId, maxCount: Math.min(count, MAX_GUESTS_PER_BAND) }];
+  return sortGuestAgeBands(bands).flatMap(({ id }) =>
+    id === bandId ? changed : limits.filter((limit) => limit.bandId === id),
+  );
+}
+
+// ── Bodies ──────────────────────────────────────────────────────────────────────────────────────────
+
+/** Of the settings page's editor. It knows neither order nor limits, and leaves them out. */
+export const shortBody = (form: RoomTypeForm, stored?: RoomType): RoomTypeBody => ({
+  name: form.name.trim(),
+  capacity: capacityOf(form),
+  billingUnits: [form.billingUnit],
+  ...pricesOf(form, stored),
+  description: form.description.trim() || null,
+  amenities: form.amenities,
+  photos: form.photos,
+  beds: form.beds,
+  view: form.view,
+});
+
+/** Of the rooms page's editor. Limits travel only with bands that were read, so that the stored ones stay. */
+export function fullBody(form: RoomTypeForm, stored: RoomType | undefined, hasBands: boolean): RoomTypeBody {
+  const body = shortBody(form, stored);
+  return {
+    ...body,
+    name: form.name,
+    description: form.description,
+    dailyPriceCents: body.dailyPriceCents ?? undefined,
+    hourlyPriceCents: body.hourlyPriceCents ?? undefined,
+    displayOrder: leadingInteger(form.displayOrder),
+    guestLimits: hasBands ? form.guestLimits : undefined,
+  };
+}
+
+/**
+ * Of the phone's editor, which shows one price. A unit that is given up takes its price along. Photos and a
+ * side price that were set at the desk go back as they are, because a price left out is a price removed.
+ */
+export function phoneBody(form: RoomTypeForm, stored?: RoomType): RoomTypeBody {
+  const body = shortBody(form, stored);
+  function price(unit: BillingUnit, field: 'dailyPriceCents' | 'hourlyPriceCents') {
+    if (unit === form.billingUnit) return body[field];
+    return stored?.billingUnits.includes(unit) ? undefined : (stored?.[field] ?? undefined);
+  }
+  return {
+    ...body,
+    description: body.description ?? undefined,
+    dailyPriceCents: price('DAILY', 'dailyPriceCents'),
+    hourlyPriceCents: price('HOURLY', 'hourlyPriceCents'),
+    displayOrder: stored?.displayOrder,
+  };
+}

@@ -1,0 +1,57 @@
+import { depositToForm, depositToSave } from '../../cassa/deposits/depositForm';
+import { useOnlineCollection } from '../../cassa/deposits/useOnlineCollection';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useRecordForm } from '../../ui/useRecordForm';
+import { useTimedFlag } from '../../ui/useTimedFlag';
+import { INVALID_PRICE_MESSAGE, isUnreadablePrice, parseRoomPrice, roomPriceInput } from '../roomPricing';
+import { hotelPaymentConfigQuery, saveHotelPaymentConfig } from './hotelSettingsApi';
+import type { HotelPaymentConfig } from './hotelSettingsModel';
+
+const depositOf = ({ caparraPerRoomCents, allowOnsitePayment }: HotelPaymentConfig) => ({
+  caparraCents: caparraPerRoomCents,
+  allowOnsitePayment,
+});
+
+/** Deposit, balance and penalty of a room booking. Nothing is saved until both reads have answered. */
+export function useHotelPayments() {
+  const collection = useOnlineCollection('status');
+  const [isSaved, markSaved] = useTimedFlag(3_000);
+  const { read, form, change, save, busy, error } = useRecordForm({
+    query: hotelPaymentConfigQuery,
+    readsFirst: true,
+    toForm: (config) => ({
+      ...depositToForm(depositOf(config)),
+      noShowFee: roomPriceInput(config.noShowFeeCents),
+    }),
+    save: (typed, stored) => {
+      if (!collection.data) throw new Error('whether the venue can collect is not known yet');
+      const { caparraCents, allowOnsitePayment } = depositToSave(typed, depositOf(stored), collection.data);
+      return saveHotelPaymentConfig({
+        caparraPerRoomCents: caparraCents,
+        allowOnsitePayment,
+        noShowFeeCents: parseRoomPrice(typed.noShowFee),
+      });
+    },
+    failed: 'La configurazione dei pagamenti non è stata salvata.',
+    inPlace: true,
+  });
+  const { errors, check } = useFieldErrors({
+    noShowFee: isUnreadablePrice(form?.noShowFee ?? '') && INVALID_PRICE_MESSAGE,
+  });
+  const canSave = read.isSuccess && collection.data !== undefined;
+
+  return {
+    /** For `AsyncView`: its data is the form. */
+    read: { data: form, error: read.error, refetch: read.refetch },
+    collection,
+    change,
+    errors,
+    canSave,
+    async save() {
+      if (canSave && check() && (await save())) markSaved();
+    },
+    busy,
+    error,
+    isSaved: isSaved && !busy && !error,
+  };
+}

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { useFreshQuery } from '../../ui/useFreshQuery';
+import { useRecordForm } from '../../ui/useRecordForm';
+import type { Restaurant, VenueChanges } from '../../venue/restaurant';
+import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
+
+interface PropertyListOptions<Item> {
+  listOf: (venue: Restaurant) => Item[];
+  toChanges: (list: Item[]) => VenueChanges;
+  failed: string;
+}
+
+/** A list on the venue's record. It is saved whole, so it can be edited only once it was read afresh. */
+export function usePropertyList<Item>({ listOf, toChanges, failed }: PropertyListOptions<Item>) {
+  const fresh = useFreshQuery(freshRestaurantQuery);
+  const [isSaved, setIsSaved] = useState(false);
+  const { read, form, change, dirty, save, busy, error } = useRecordForm({
+    query: freshRestaurantQuery,
+    toForm: (venue) => ({ list: listOf(venue) }),
+    save: ({ list }) => saveVenue(toChanges(list)),
+    failed,
+    inPlace: true,
+  });
+
+  return {
+    /** For `AsyncView`. What was typed outlives a later read that fails. */
+    read: { data: fresh.data || dirty ? form?.list : undefined, error: read.error, refetch: read.refetch },
+    change(list: Item[]) {
+      setIsSaved(false);
+      change({ list });
+    },
+    async save() {
+      setIsSaved(false);
+      setIsSaved(await save());
+    },
+    busy,
+    error,
+    /** Until the next change. */
+    isSaved,
+  };
+}

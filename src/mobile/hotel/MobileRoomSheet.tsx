@@ -1,0 +1,137 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { useState } from 'react';
+import { FailureLine } from '../../venue/VenueForm';
+import { FieldGroup } from '../../hotel/FieldGroup';
+import { ROOM_STATUSES, type HotelRoom, type RoomStatus, type RoomType } from '../../hotel/hotelModel';
+import { changeRoomStatus, removeRoom, saveRoom } from '../../hotel/houseWrites';
+import { chosenType, MAX_ROOM_NUMBER_LENGTH } from '../../hotel/rooms/roomsModel';
+import { RoomTypeSelect } from '../../hotel/rooms/RoomTypeSelect';
+import { AsyncView } from '../../ui/AsyncView';
+import { TextField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { MobileButton } from '../MobileButton';
+import { MobileSheet } from '../MobileSheet';
+import { MobileStepper } from '../MobileStepper';
+import { RemovalQuestion } from './RemovalQuestion';
+import { ROOM_STATUS_LABELS } from './roomLabels';
+import { useEditorOutcome } from './useEditorOutcome';
+
+interface SheetProps {
+  roomTypes: UseQueryResult<RoomType[]>;
+  onClose: () => void;
+}
+
+/** Open while it has a target; each target begins with a fresh form. */
+export function MobileRoomSheet({
+  target,
+  ...sheet
+}: SheetProps & { target: HotelRoom | 'new' | undefined }) {
+  if (!target) return null;
+  const room = target === 'new' ? undefined : target;
+  return <MobileRoomEditor key={room?.id} room={room} {...sheet} />;
+}
+
+function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: HotelRoom }) {
+  const [roomNumber, setRoomNumber] = useState(room?.roomNumber ?? '');
+  // A room without a floor keeps none until the stepper is touched.
+  const [floor, setFloor] = useState(room ? (room.floor ?? undefined) : 0);
+  const [roomTypeId, setRoomTypeId] = useState(room?.roomTypeId);
+  const [notes, setNotes] = useState(room?.notes ?? '');
+  const type = roomTypes.data && chosenType(roomTypes.data, roomTypeId);
+
+  const { error, failingWith } = useEditorOutcome(onClose);
+  const saving = useAction(saveRoom, failingWith('Non è stato possibile salvare la camera.'));
+  const statusChange = useAction(changeRoomStatus, failingWith('Non è stato possibile cambiare stato.'));
+  const removal = useAction(removeRoom, failingWith('Non è stato possibile eliminare la camera.'));
+  const busy = saving.busy || statusChange.busy || removal.busy;
+
+  const body = type && {
+    roomTypeId: type.id,
+    roomNumber: roomNumber.trim(),
+    floor,
+    notes: notes.trim() || undefined,
+  };
+  const saveLabel = room ? 'Salva modifiche' : 'Crea camera';
+
+  return (
+    <MobileSheet
+      open
+      title={room ? `Camera ${room.roomNumber}` : 'Nuova camera'}
+      onClose={onClose}
+      footer={
+        <MobileButton
+          block
+          disabled={busy || !body?.roomNumber}
+          onClick={() => body && void saving.run(room?.id, body)}
+        >
+          {saving.busy ? 'Salvataggio…' : saveLabel}
+        </MobileButton>
+      }
+    >
+      {!busy && <FailureLine>{error}</FailureLine>}
+      {roomTypes.data?.length === 0 && (
+        <p className="small">
+          Nessuna tipologia. Vai alla tab <strong>Tipologie</strong> e creane almeno una prima di aggiungere
+          camere.
+        </p>
+      )}
+      <fieldset className="hotel-fields hotel-fields--form" disabled={busy}>
+        {room && (
+          <StatusChips current={room.status} onChoose={(status) => void statusChange.run(room, status)} />
+        )}
+        <div className="hotel-fields__pair">
+          <TextField
+            label="Numero camera"
+            placeholder="es. 101, 2A"
+            maxLength={MAX_ROOM_NUMBER_LENGTH}
+            value={roomNumber}
+            onChange={setRoomNumber}
+          />
+          <FieldGroup label="Piano">
+            <MobileStepper
+              label="Piano della camera"
+              min={-5}
+              max={200}
+              value={floor ?? 0}
+              onChange={setFloor}
+            />
+            {floor === undefined && <p className="field__hint">Non indicato</p>}
+          </FieldGroup>
+        </div>
+        <AsyncView query={roomTypes} what="le tipologie">
+          {(types) => <RoomTypeSelect types={types} value={type} onChange={setRoomTypeId} />}
+        </AsyncView>
+        <TextField label="Note (opzionale)" maxLength={255} value={notes} onChange={setNotes} />
+        {room && (
+          <RemovalQuestion
+            label="Elimina camera"
+            question={`Eliminare la camera ${room.roomNumber}? L’operazione non si può annullare.`}
+            onRemove={() => void removal.run(room.id)}
+          />
+        )}
+      </fieldset>
+    </MobileSheet>
+  );
+}
+
+/** A tap takes effect at once, without the form's save. */
+function StatusChips({ current, onChoose }: { current: RoomStatus; onChoose: (status: RoomStatus) => void }) {
+  return (
+    <FieldGroup label="Stato" aria-label="Stato camera">
+      <div className="cluster">
+        {ROOM_STATUSES.map((status) => (
+          <button
+            key={status}
+            type="button"
+            className="chip"
+            aria-pressed={status === current}
+            disabled={status === current}
+            onClick={() => onChoose(status)}
+          >
+            {ROOM_STATUS_LABELS[status]}
+          </button>
+        ))}
+      </div>
+    </FieldGroup>
+  );
+}

@@ -1,0 +1,124 @@
+import { FailureLine } from '../../venue/VenueForm';
+import { FieldGroup } from '../../hotel/FieldGroup';
+import type { RoomType } from '../../hotel/hotelModel';
+import { removeRoomType } from '../../hotel/houseWrites';
+import {
+  capacityOf,
+  mainPriceText,
+  MAX_CAPACITY,
+  MAX_TYPE_NAME_LENGTH,
+  phoneBody,
+  PRICE_FIELD,
+} from '../../hotel/room-types/roomTypeForm';
+import { RoomViewField } from '../../hotel/room-types/RoomViewField';
+import { useRoomTypeForm } from '../../hotel/room-types/useRoomTypeForm';
+import { INVALID_PRICE_MESSAGE, isUnreadablePrice, parseRoomPrice } from '../../hotel/roomPricing';
+import { ToggleChips } from '../../hotel/ToggleChips';
+import { TextField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { MobileButton } from '../MobileButton';
+import { MobileSheet } from '../MobileSheet';
+import { MobileStepper } from '../MobileStepper';
+import { MobileAmenitiesPicker } from './MobileAmenitiesPicker';
+import { MobileBedsPicker } from './MobileBedsPicker';
+import { RemovalQuestion } from './RemovalQuestion';
+import { ROOM_TYPE_BILLING_LABELS } from './roomLabels';
+import { useEditorOutcome } from './useEditorOutcome';
+
+/** Open while it has a target; each target begins with a fresh form. */
+export function MobileRoomTypeSheet({
+  target,
+  onClose,
+}: {
+  target: RoomType | 'new' | undefined;
+  onClose: () => void;
+}) {
+  if (!target) return null;
+  const type = target === 'new' ? undefined : target;
+  return <MobileRoomTypeEditor key={type?.id} type={type} onClose={onClose} />;
+}
+
+/** Photos, seasons and limits by age are edited at the desk. A save from here leaves them as they are. */
+function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () => void }) {
+  const { error, failingWith } = useEditorOutcome(onClose);
+  const { form, change, saving } = useRoomTypeForm(
+    type,
+    phoneBody,
+    failingWith('Non è stato possibile salvare la tipologia.'),
+  );
+  const removal = useAction(removeRoomType, failingWith('Non è stato possibile eliminare la tipologia.'));
+  const busy = saving.busy || removal.busy;
+
+  const price = mainPriceText(form);
+  const isComplete = form.name.trim() !== '' && parseRoomPrice(price) !== null;
+  const saveLabel = type ? 'Salva modifiche' : 'Crea tipologia';
+
+  return (
+    <MobileSheet
+      open
+      title={type ? `Tipologia — ${type.name}` : 'Nuova tipologia'}
+      onClose={onClose}
+      footer={
+        <MobileButton block disabled={busy || !isComplete} onClick={() => void saving.run()}>
+          {saving.busy ? 'Salvataggio…' : saveLabel}
+        </MobileButton>
+      }
+    >
+      {!busy && <FailureLine>{error}</FailureLine>}
+      <fieldset className="hotel-fields hotel-fields--form" disabled={busy}>
+        <TextField
+          label="Nome"
+          placeholder="es. Camera Doppia, Suite"
+          maxLength={MAX_TYPE_NAME_LENGTH}
+          value={form.name}
+          onChange={(name) => change({ name })}
+        />
+        <FieldGroup label="Capacità (persone)">
+          <div>
+            <MobileStepper
+              label="Capacità della tipologia"
+              min={1}
+              max={MAX_CAPACITY}
+              value={capacityOf(form)}
+              onChange={(capacity) => change({ capacity: String(capacity) })}
+            />
+          </div>
+        </FieldGroup>
+        <MobileBedsPicker value={form.beds} onChange={(beds) => change({ beds })} />
+        <RoomViewField value={form.view} amenities={form.amenities} onChange={(view) => change({ view })} />
+        <ToggleChips
+          label="Modalità di fatturazione"
+          labels={ROOM_TYPE_BILLING_LABELS}
+          value={form.billingUnit}
+          onChange={(billingUnit) => change({ billingUnit })}
+        />
+        <TextField
+          label={`Prezzo ${ROOM_TYPE_BILLING_LABELS[form.billingUnit]} (€)`}
+          hint="In euro, non in centesimi: «80» oppure «80,50»."
+          error={isUnreadablePrice(price) && <span role="alert">{INVALID_PRICE_MESSAGE}</span>}
+          inputMode="decimal"
+          autoComplete="off"
+          placeholder="0,00"
+          value={price}
+          onChange={(text) => change({ [PRICE_FIELD[form.billingUnit]]: text })}
+        />
+        <FieldGroup label="Dotazioni della camera">
+          <MobileAmenitiesPicker value={form.amenities} onChange={(amenities) => change({ amenities })} />
+        </FieldGroup>
+        <TextField
+          label="Descrizione (opzionale)"
+          maxLength={500}
+          value={form.description}
+          onChange={(description) => change({ description })}
+        />
+        {type && (
+          <RemovalQuestion
+            label="Elimina tipologia"
+            question={`Eliminare la tipologia «${type.name}»? Le camere che la usano restano senza tipologia valida.`}
+            onRemove={() => void removal.run(type.id)}
+          />
+        )}
+      </fieldset>
+    </MobileSheet>
+  );
+}
