@@ -1,5 +1,6 @@
 import type { Area } from '../kit/area';
+import { reservationConfigRoutes } from './reservationConfig';
 
 export const reservationsArea: Area = {
-  routes: [],
+  routes: [reservationConfigRoutes],
 };
