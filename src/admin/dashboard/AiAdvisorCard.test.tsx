@@ -44,7 +44,7 @@ it('waits while the advice is written, and says so when that takes too long', as
   await open();
   expect(screen.getByText('Sto analizzando il tuo locale…')).toBeTruthy();
   await pass(4_000);
-  expect(get.mock.calls).toEqual(Array(3).fill(['/api/ai/advisor/job/7']));
+  expect(get.mock.calls).toEqual(Array(3).fill(['/api/ai/advisor/job/7', undefined]));
   expect(titles()).toHaveLength(2);
   expect(screen.getAllByRole('link')).toHaveLength(1);
 

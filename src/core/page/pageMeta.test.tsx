@@ -4,7 +4,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { usePageMeta, type PageMeta } from './pageMeta';
 import { DEFAULT_OG_IMAGE_URL } from './platformAddresses';
 
-const hostHead = /<title>[\s\S]*?(?=<link\s+rel="preload")/.exec(readFileSync('index.html', 'utf8'))?.[0];
+const hostHead = /<title>[\s\S]*?(?=<\/head>)/.exec(readFileSync('index.html', 'utf8'))?.[0];
 
 beforeEach(() => {
   document.head.innerHTML = hostHead ?? '';

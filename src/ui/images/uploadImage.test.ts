@@ -10,7 +10,7 @@ const photo = (size: number) => Object.defineProperty(new File([], 'mare.jpg'), 
 
 it('sends a photo of exactly the largest size, and refuses one byte more before it sends anything', async () => {
   await expect(uploadAdminImage(photo(MAX_IMAGE_UPLOAD_BYTES))).resolves.toBe('/media/uploads/a.jpg');
-  expect(apiClient.post).toHaveBeenCalledExactlyOnceWith('/api/upload/image', expect.any(FormData));
+  expect(apiClient.post).toHaveBeenCalledExactlyOnceWith('/api/upload/image', expect.any(FormData), undefined);
 
   await expect(uploadAdminImage(photo(MAX_IMAGE_UPLOAD_BYTES + 1))).rejects.toThrow(
     '«mare.jpg» pesa 20.1 MB: il massimo è 20.0 MB per foto.',
@@ -20,5 +20,5 @@ it('sends a photo of exactly the largest size, and refuses one byte more before 
 
 it('tells a logo from a photo', async () => {
   await uploadAdminImage(photo(1), { logo: true });
-  expect(apiClient.post).toHaveBeenCalledWith('/api/upload/image?logo=true', expect.any(FormData));
+  expect(apiClient.post).toHaveBeenCalledWith('/api/upload/image?logo=true', expect.any(FormData), undefined);
 });
