@@ -47,6 +47,8 @@ function createStore(place: () => Storage) {
     read,
     write,
     remove: (key: string) => write(key, undefined),
+    /** Whether a reload would lose it. */
+    isOnlyInMemory: (key: string) => refused.has(key),
     keys: () => [...new Set([...storedKeys(), ...refused.keys()])],
     writeJson: (key: string, value: unknown) => write(key, JSON.stringify(value)),
 

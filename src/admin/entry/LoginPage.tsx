@@ -1,13 +1,15 @@
 import { useState, type SubmitEvent } from 'react';
-import { Link, Navigate, useSearchParams } from 'react-router';
+import { Link, Navigate, useNavigate, useSearchParams } from 'react-router';
 import { hardNavigate } from '../../core/page/address';
 import { useAuth } from '../../core/session/staffSession';
+import { outlivesReload } from '../../core/session/tokens';
 import { TextField } from '../../ui/fields/Field';
 import { EntryCard, EntryError, EntryNotice } from './EntryCard';
 import { acceptedReturnPath, pathAfterLogin, readLoginRefusal, type LoginRefusal } from './loginModel';
 
 export default function LoginPage() {
   const { login, isResumed, me } = useAuth();
+  const navigate = useNavigate();
   const [query] = useSearchParams();
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
@@ -22,7 +24,9 @@ export default function LoginPage() {
     setBusy(true);
     try {
       const result = await login(email, password);
-      hardNavigate(pathAfterLogin(result, returnTo));
+      const next = pathAfterLogin(result, returnTo);
+      if (outlivesReload('staff')) hardNavigate(next);
+      else void navigate(next, { replace: true });
     } catch (error) {
       setRefusal(readLoginRefusal(error));
       setBusy(false);

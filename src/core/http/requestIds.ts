@@ -1,4 +1,4 @@
-import { sessionStore } from '../browserStorage';
+import { isRecord, isText, sessionStore } from '../browserStorage';
 import { clientRequestId } from '../text/values';
 
 interface Attempt {
@@ -18,13 +18,11 @@ function signatureOf(content: object): string {
   return hash.toString(36);
 }
 
+const isAttempt = (value: unknown): value is Attempt => isRecord(value) && isText(value.signature) && isText(value.id) && typeof value.sentAt === 'number';
+
 function readAttempt(key: string): Attempt | undefined {
-  try {
-    const attempt: Attempt = JSON.parse(sessionStore.read(key) ?? '{}');
-    return Date.now() - attempt.sentAt < RETRY_WINDOW_MS ? attempt : undefined;
-  } catch {
-    return undefined;
-  }
+  const attempt = sessionStore.readJson(key, isAttempt);
+  return attempt && Date.now() - attempt.sentAt < RETRY_WINDOW_MS ? attempt : undefined;
 }
 
 /**

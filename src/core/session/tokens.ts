@@ -1,4 +1,5 @@
 import axios from 'axios';
+import { localStore } from '../browserStorage';
 import { requirePlatformAnswer, TIMEOUT_MS } from '../http/answers';
 import { isAuthFailure, sessionEndedError } from '../http/errors';
 import { createDeviceStore } from '../native/deviceStore';
@@ -18,6 +19,9 @@ export const tokenStorage = createDeviceStore(
 
 /** Under this key stands a mark that changes with every sign-in and sign-out, and not with a renewal. */
 export const sessionMarkKey = (session: 'staff' | 'customer') => `brisko.${session}.session`;
+
+/** False in a browser that stores nothing: there the session lasts only as long as the page. */
+export const outlivesReload = (session: 'staff' | 'customer') => !localStore.isOnlyInMemory(sessionMarkKey(session));
 
 /** Who uses this device at the moment, as a text that is good for nothing but comparing. */
 export async function currentSessionMarks(): Promise<string> {

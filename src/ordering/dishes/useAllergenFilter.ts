@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { localStore } from '../../core/browserStorage';
+import { isText, localStore } from '../../core/browserStorage';
 import { readAllergenCodes, type EuAllergenCode } from '../../menu/allergens/allergens';
 import {
   partitionDishes,
@@ -33,13 +33,7 @@ export interface AllergenFilterSelection {
   ) => MenuPartition<Category, Dish>;
 }
 
-function readSelection(key: string): readonly EuAllergenCode[] {
-  try {
-    return readAllergenCodes(JSON.parse(localStore.read(key) ?? '[]'));
-  } catch {
-    return [];
-  }
-}
+const readSelection = (key: string): readonly EuAllergenCode[] => readAllergenCodes(localStore.readList(key, isText));
 
 /** The allergens that a guest avoids, and what they leave of a menu. */
 export function useAllergenFilter({
