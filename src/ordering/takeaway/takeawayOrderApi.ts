@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, readList, readRecord } from '../../core/http/apiClient';
+import { dropNulls } from '../../core/http/dropNulls';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import { publicPath } from '../publicVenueApi';
 import {
@@ -24,7 +25,7 @@ export const takeawayInfoQuery = (slug: string) =>
 export const takeawayMenuQuery = (slug: string) =>
   queryOptions({
     queryKey: [...publicTakeawayKey(slug), 'menu'],
-    queryFn: async () => readTakeawayMenu((await apiClient.get(publicPath(slug, 'takeaway/menu'))).data),
+    queryFn: async () => readTakeawayMenu(dropNulls(await readRecord(publicPath(slug, 'takeaway/menu')))),
     meta: NEVER_SAVED,
   });
 
