@@ -18,7 +18,8 @@ function signatureOf(content: object): string {
   return hash.toString(36);
 }
 
-const isAttempt = (value: unknown): value is Attempt => isRecord(value) && isText(value.signature) && isText(value.id) && typeof value.sentAt === 'number';
+const isAttempt = (value: unknown): value is Attempt =>
+  isRecord(value) && isText(value.signature) && isText(value.id) && typeof value.sentAt === 'number';
 
 function readAttempt(key: string): Attempt | undefined {
   const attempt = sessionStore.readJson(key, isAttempt);

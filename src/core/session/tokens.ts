@@ -21,7 +21,8 @@ export const tokenStorage = createDeviceStore(
 export const sessionMarkKey = (session: 'staff' | 'customer') => `brisko.${session}.session`;
 
 /** False in a browser that stores nothing: there the session lasts only as long as the page. */
-export const outlivesReload = (session: 'staff' | 'customer') => !localStore.isOnlyInMemory(sessionMarkKey(session));
+export const outlivesReload = (session: 'staff' | 'customer') =>
+  !localStore.isOnlyInMemory(sessionMarkKey(session));
 
 /** Who uses this device at the moment, as a text that is good for nothing but comparing. */
 export async function currentSessionMarks(): Promise<string> {

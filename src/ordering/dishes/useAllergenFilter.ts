@@ -33,7 +33,8 @@ export interface AllergenFilterSelection {
   ) => MenuPartition<Category, Dish>;
 }
 
-const readSelection = (key: string): readonly EuAllergenCode[] => readAllergenCodes(localStore.readList(key, isText));
+const readSelection = (key: string): readonly EuAllergenCode[] =>
+  readAllergenCodes(localStore.readList(key, isText));
 
 /** The allergens that a guest avoids, and what they leave of a menu. */
 export function useAllergenFilter({

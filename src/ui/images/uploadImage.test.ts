@@ -10,7 +10,11 @@ const photo = (size: number) => Object.defineProperty(new File([], 'mare.jpg'), 
 
 it('sends a photo of exactly the largest size, and refuses one byte more before it sends anything', async () => {
   await expect(uploadAdminImage(photo(MAX_IMAGE_UPLOAD_BYTES))).resolves.toBe('/media/uploads/a.jpg');
-  expect(apiClient.post).toHaveBeenCalledExactlyOnceWith('/api/upload/image', expect.any(FormData), undefined);
+  expect(apiClient.post).toHaveBeenCalledExactlyOnceWith(
+    '/api/upload/image',
+    expect.any(FormData),
+    undefined,
+  );
 
   await expect(uploadAdminImage(photo(MAX_IMAGE_UPLOAD_BYTES + 1))).rejects.toThrow(
     '«mare.jpg» pesa 20.1 MB: il massimo è 20.0 MB per foto.',
