@@ -83,3 +83,15 @@ test('a wrong key is refused and never shown; the right one leads to a channel t
   await button(page, 'Risincronizza tutto').click();
   await page.getByText('Disponibilità rimessa in coda per 1 tipologia.').waitFor();
 });
+
+test('the national code comes back as the server keeps it, and can be removed', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/profile');
+  const field = page.getByLabel('CIN della struttura');
+  await field.fill(' it-103064 b4xyz ');
+  await button(page, 'Salva CIN').click();
+  await page.getByText('CIN salvato').waitFor();
+  expect(await field.inputValue()).toBe('IT103064B4XYZ');
+  await field.fill('');
+  await field.press('Enter');
+  await page.getByText('CIN tolto dalle tue pagine.').waitFor();
+});

@@ -1,0 +1,41 @@
+// @vitest-environment node
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import type { GuestAgeBand, RatePeriod, RoomType } from '../../src/hotel/hotelModel';
+import { startPlatform, type RunningPlatform } from '../start';
+import { staffCalls } from '../testing/staffCalls';
+
+let running: RunningPlatform;
+let call: Awaited<ReturnType<typeof staffCalls>>;
+beforeAll(async () => {
+  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
+  call = await staffCalls(running, 'titolare@belvedere.example');
+});
+afterAll(() => running.stop());
+
+const first = async <Row>(path: string) => (await call<[Row]>('GET', `/api/hotel/${path}`)).data[0];
+
+it('a season or a band that touches another at its end is a conflict', async () => {
+  const path = `room-types/${(await first<RoomType>('room-types')).id}/rate-periods`;
+  const season = await first<RatePeriod>(path);
+  expect((await call('POST', `/api/hotel/${path}`, { ...season, startDate: season.endDate })).status).toBe(
+    409,
+  );
+  expect((await call('PUT', `/api/hotel/${path}/${season.id}`, season)).status).toBe(204);
+
+  const seniors = {
+    ...(await first<GuestAgeBand>('guest-age-bands')),
+    label: 'Nonni',
+    minAge: 120,
+    maxAge: 120,
+  };
+  expect((await call('POST', '/api/hotel/guest-age-bands', seniors)).status).toBe(409);
+});
+
+it('limits outlive a save that leaves them out, and end with their band', async () => {
+  const { guestLimits, ...type } = await first<RoomType>('room-types');
+  const saved = await call<RoomType>('PUT', `/api/hotel/room-types/${type.id}`, type);
+  expect(saved.data.guestLimits).toEqual(guestLimits);
+
+  await call('DELETE', `/api/hotel/guest-age-bands/${guestLimits[0]?.bandId}`);
+  expect((await first<RoomType>('room-types')).guestLimits).toEqual([]);
+});
