@@ -13,6 +13,8 @@ interface AsyncViewProps<Data> {
   loading?: string;
   /** The screen's own sentence for a failed read, in place of one made with `what`. */
   failed?: string;
+  /** The same for a failed re-read, above the old content. */
+  stale?: string;
   /** What stands in place of an empty list. */
   empty?: ReactNode;
   children: (data: Data) => ReactNode;
@@ -27,6 +29,7 @@ export function AsyncView<Data>({
   what = 'questi dati',
   loading,
   failed,
+  stale,
   empty,
   children,
 }: AsyncViewProps<Data>) {
@@ -41,7 +44,7 @@ export function AsyncView<Data>({
   const nothing = Array.isArray(data) && data.length === 0;
   return (
     <>
-      {error && <StaleNotice what={what} message={failed} onRetry={retry} />}
+      {error && <StaleNotice what={what} message={stale} onRetry={retry} />}
       {nothing && empty !== undefined ? <EmptyNote>{empty}</EmptyNote> : children(data)}
     </>
   );

@@ -30,7 +30,8 @@ export function PaymentRequestsTab() {
       )}
       <RequestFilters />
       <AsyncView
-        failed="Impossibile caricare le richieste di pagamento."
+        what="le richieste di pagamento"
+        stale="Impossibile caricare le richieste di pagamento."
         query={read}
         empty="Nessuna richiesta con i filtri attuali."
       >

@@ -31,7 +31,8 @@ export default function MobileCassaScreen() {
       <PaymentsComingSoonNotice />
       <MobileTabs label="Cosa mostrare in cassa" options={TABS} value={tab} onChange={setTab} />
       <AsyncView
-        failed="Impossibile caricare le richieste di pagamento."
+        what="le richieste di pagamento"
+        stale="Impossibile caricare le richieste di pagamento."
         query={shown}
         empty={showsPaid ? 'Nessun pagamento registrato oggi.' : 'Nessuna richiesta in attesa.'}
       >

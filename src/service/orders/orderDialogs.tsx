@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { OrderReceiptDialog } from './OrderReceiptDialog';
@@ -15,14 +14,13 @@ export function useOrderDialogs(order: Order) {
 }
 
 function DeleteOrderDialog({ order, onClose }: { order: Order; onClose: () => void }) {
-  const [problem, setProblem] = useState('');
-  const { remove } = useOrderActions(order, { onFailed: setProblem });
+  const { remove } = useOrderActions(order);
   return (
     <ConfirmDialog
       title={`Eliminare definitivamente l'ordine #${order.id} (tavolo ${order.tableNumber ?? '—'})?`}
       confirm="Elimina"
       busy={remove.busy}
-      error={problem}
+      error={remove.error}
       onConfirm={async () => (await remove.run()) && onClose()}
       onClose={onClose}
     >

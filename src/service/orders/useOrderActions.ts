@@ -81,7 +81,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
       onDone: (move) => move && onMoved?.(move),
       onFailed,
     }),
-    remove: useAction(remove, { failed: 'Eliminazione non riuscita.', refresh: TABLES }),
+    remove: useAction(remove, { failed: 'Eliminazione non riuscita.', refresh: TABLES, inPlace: true }),
   };
 }
 
