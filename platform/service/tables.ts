@@ -1,4 +1,4 @@
-import type { DiningRoom, DiningTable, EventScopeOption } from '../../src/service/tables/tablesModel';
+import type { DiningRoom, DiningTable } from '../../src/service/tables/tablesModel';
 import { atLeast, flag, integer, json, listOf, orNull, read, readAll } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { drawQrCode } from '../kit/png';
@@ -7,6 +7,7 @@ import { newSecret } from '../kit/secrets';
 import { file, type Server } from '../kit/server';
 import { venueTable, type Stored, type Venue } from '../kit/store';
 import { closeOrdersAt, finishedGuests, openOrdersAt, serviceStatuses } from './orders';
+import { eventTitle } from '../marketing/eventRecords';
 import { staff } from '../venue/staff';
 import { closeSplitSession } from '../cassa/splitSessions';
 import { readTableWish } from './tableWish';
@@ -35,7 +36,7 @@ function describeTables(venue: Venue, tables: readonly Stored<StoredTable>[]): D
   return tables.toSorted(byNumber).map(({ qrToken: _secret, ...table }) => ({
     ...table,
     roomName: rooms.get(table.roomId ?? 0) ?? null,
-    menuEventTitle: null,
+    menuEventTitle: eventTitle(venue, table.menuEventId),
     currentServiceStatus: statuses.get(table.tableNumber) ?? null,
   }));
 }
@@ -114,9 +115,6 @@ export function tableRoutes(server: Server): void {
   server.get('/api/tables/null-capacity-count', staff(), ({ venue }) => ({
     nullCapacityCount: diningTables(venue).where(({ capacity }) => capacity === null).length,
   }));
-
-  /** The venue keeps no events yet that a table could be set aside for. */
-  server.get('/api/tables/event-scope-options', staff(), (): EventScopeOption[] => []);
 
   server.post('/api/tables', mayEdit, ({ venue, body }) => describeTable(venue, addTable(venue, body)));
 

@@ -1,9 +1,10 @@
 import type { Area } from '../kit/area';
+import { mapRoutes } from './maps';
 import { siteRoutes, openSite } from './site';
 import { visibilityRoutes } from './visibility';
 
 export const siteArea: Area = {
-  routes: [siteRoutes, visibilityRoutes],
+  routes: [mapRoutes, siteRoutes, visibilityRoutes],
   seed({ osteria, belvedere, lido }) {
     for (const venue of [osteria, belvedere, lido]) openSite(venue);
   },

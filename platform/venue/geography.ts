@@ -16,7 +16,7 @@ export const liesWithin = ({ id, province }: Town, query: Record<string, string>
 const byName = (a: { denominazione: string }, b: { denominazione: string }) =>
   a.denominazione.localeCompare(b.denominazione, 'it');
 
-const describe = ({ id, denominazione, province }: Town): GeoMunicipality => ({
+export const describeTown = ({ id, denominazione, province }: Town): GeoMunicipality => ({
   id,
   denominazione,
   provinciaSigla: province.sigla,
@@ -43,10 +43,10 @@ export function geographyRoutes(server: Server): void {
       .filter((town) => position(town) >= 0 && liesWithin(town, query))
       .toSorted((a, b) => Math.sign(position(a)) - Math.sign(position(b)) || byName(a, b))
       .slice(0, Number(query.limit) || 20)
-      .map(describe);
+      .map(describeTown);
   });
 
   server.get(`${GEO}/municipalities/:id`, anyone, ({ id }) =>
-    describe(findTown(id) ?? refuse(404, 'Questo comune non esiste.')),
+    describeTown(findTown(id) ?? refuse(404, 'Questo comune non esiste.')),
   );
 }

@@ -1,0 +1,79 @@
+import { formatTimeIt, localIsoDate } from '../../core/text/dates';
+import { withSigla, type GeoMunicipality } from '../../ui/geography/geographyApi';
+import type { EventDates } from './eventsModel';
+
+/** When and where an event takes place, in words. */
+
+const DAYS = {
+  long: { weekday: 'long', day: 'numeric', month: 'long', year: 'numeric' },
+  short: { weekday: 'short', day: 'numeric', month: 'short', year: 'numeric' },
+  withoutYear: { day: 'numeric', month: 'long' },
+  shortest: { day: 'numeric', month: 'short' },
+} satisfies Record<string, Intl.DateTimeFormatOptions>;
+
+function readMoment(text: string | null | undefined): Date | undefined {
+  const date = new Date(text ?? '');
+  return Number.isNaN(date.getTime()) ? undefined : date;
+}
+
+const day = (date: Date, style: keyof typeof DAYS) => date.toLocaleDateString('it-IT', DAYS[style]);
+const onSameDay = (one: Date, other: Date) => localIsoDate(one) === localIsoDate(other);
+
+/** "5 marzo, ore 20:30", "Dal 5 marzo al 7 marzo" */
+export function formatEventDateShort({ startsAt, endsAt, startsAtHasTime }: EventDates): string {
+  const [start, end] = [readMoment(startsAt), readMoment(endsAt)];
+  if (!start) return '';
+  const first = day(start, 'withoutYear');
+  if (end && !onSameDay(start, end)) return `Dal ${first} al ${day(end, 'withoutYear')}`;
+  return startsAtHasTime ? `${first}, ore ${formatTimeIt(start)}` : first;
+}
+
+/** "5 mar · 20:30" */
+export function formatEventDate(startsAt: string, withTime: boolean | null | undefined): string {
+  const start = readMoment(startsAt);
+  return start ? day(start, 'shortest') + (withTime ? ` · ${formatTimeIt(start)}` : '') : '';
+}
+
+/** "venerdì 5 marzo 2026, dalle 20:00 alle 23:00". Here a missing flag means that there is a time. */
+export function formatEventWhen(
+  startsAt: string,
+  endsAt: string | null | undefined,
+  style: 'long' | 'short' = 'long',
+  { startsAtHasTime, endsAtHasTime }: Pick<EventDates, 'startsAtHasTime' | 'endsAtHasTime'> = {},
+): string {
+  const [start, end] = [readMoment(startsAt), readMoment(endsAt)];
+  if (!start) return '';
+  const first = day(start, style);
+  const from = startsAtHasTime === false ? '' : formatTimeIt(start);
+  if (!end) return from ? `${first}, ore ${from}` : first;
+
+  const until = endsAtHasTime === false ? '' : formatTimeIt(end);
+  if (!onSameDay(start, end))
+    return `dal ${first}${from && `, ${from}`} al ${day(end, style)}${until && `, ${until}`}`;
+  if (from) return `${first}, dalle ${from}${until && ` alle ${until}`}`;
+  return until ? `${first}, fino alle ${until}` : first;
+}
+
+/** For municipalities whose province has no code of two letters. */
+const PROVINCE_CODE_BY_TERRITORY: Record<string, string> = {
+  'Trentino-Alto Adige/Südtirol': 'BZ',
+  'Friuli-Venezia Giulia': 'TS',
+};
+
+function provinceCode({ provinciaSigla, provinciaDenominazione }: GeoMunicipality): string | undefined {
+  const code = provinciaSigla?.trim() ?? '';
+  return /^[a-z]{2}$/i.test(code)
+    ? code.toUpperCase()
+    : PROVINCE_CODE_BY_TERRITORY[provinciaDenominazione?.trim()];
+}
+
+export const UNKNOWN_EVENT_PLACE = 'Luogo da definire';
+
+export function formatEventPlace(
+  name?: string | null,
+  address?: string | null,
+  town?: GeoMunicipality | null,
+): string {
+  const parts = [name, address, town && withSigla(town.denominazione, provinceCode(town))];
+  return parts.filter(Boolean).join(' — ') || UNKNOWN_EVENT_PLACE;
+}

@@ -1,0 +1,108 @@
+import { localIsoDate } from '../../core/text/dates';
+import { asArray, counted } from '../../core/text/values';
+import type { GeoMunicipality } from '../../ui/geography/geographyApi';
+import type { VenueBookingLink } from '../place/clientePlace';
+
+/** Start and end are local date-times without a zone. The flags say whether their time means anything. */
+export interface EventDates {
+  startsAt: string;
+  startsAtHasTime?: boolean | null;
+  endsAt?: string | null;
+  endsAtHasTime?: boolean | null;
+}
+
+/** A venue that has enrolled in an event. */
+export interface PublicEventParticipant {
+  restaurantName: string;
+  restaurantSlug: string;
+  logoUrl?: string | null;
+  venuePositionLabel: string;
+  booking?: VenueBookingLink | null;
+}
+
+export interface PublicEvent extends EventDates {
+  id: number;
+  slug: string;
+  title: string;
+  description?: string | null;
+  coverImageUrl?: string | null;
+  galleryUrls: string[];
+  /** The server's verdict, where it gives one. */
+  ended?: boolean | null;
+  venueName?: string | null;
+  venueAddress?: string | null;
+  venueGeo?: GeoMunicipality | null;
+  venueLatitude?: number | null;
+  venueLongitude?: number | null;
+  participantCount: number;
+  participants: PublicEventParticipant[];
+  customerAttendeeCount: number;
+  customerLikeCount: number;
+}
+
+export interface PublicEventPage {
+  items: PublicEvent[];
+  /** From 0. */
+  page: number;
+  totalPages: number;
+  totalElements: number;
+}
+
+export const normalizeAttendeeCount = (count: unknown) => {
+  const number = Number(count);
+  return Number.isFinite(number) ? Math.max(0, Math.trunc(number)) : 0;
+};
+export const normalizeLikeCount = normalizeAttendeeCount;
+
+/** Both are empty for nobody. */
+export const attendeeCountText = (count: number) =>
+  count > 0 ? counted(count, 'persona partecipa', 'persone partecipano') : '';
+export const likeCountText = (count: number) =>
+  count > 0 ? `Piace a ${counted(count, 'persona', 'persone')}` : '';
+
+export const tidyEvent = (event: PublicEvent): PublicEvent => ({
+  ...event,
+  title: event.title ?? '',
+  galleryUrls: asArray<string>(event.galleryUrls),
+  participantCount: normalizeAttendeeCount(event.participantCount),
+  participants: asArray<PublicEventParticipant>(event.participants).map((venue) => ({
+    ...venue,
+    restaurantName: venue.restaurantName ?? '',
+    restaurantSlug: venue.restaurantSlug ?? '',
+    venuePositionLabel: venue.venuePositionLabel ?? '',
+  })),
+  customerAttendeeCount: normalizeAttendeeCount(event.customerAttendeeCount),
+  customerLikeCount: normalizeLikeCount(event.customerLikeCount),
+});
+
+export const tidyEventPage = (answer: PublicEventPage): PublicEventPage => ({
+  items: asArray<PublicEvent>(answer.items).map(tidyEvent),
+  page: normalizeAttendeeCount(answer.page),
+  totalPages: normalizeAttendeeCount(answer.totalPages),
+  totalElements: normalizeAttendeeCount(answer.totalElements),
+});
+
+export const EVENT_ENDED_MESSAGE =
+  'Questo evento è terminato: non è più possibile effettuare prenotazioni collegate.';
+
+/** An event without an end stays open for the whole day on which it starts. */
+export function isEventEnded(
+  startsAt: string | null | undefined,
+  endsAt: string | null | undefined,
+  now = new Date(),
+): boolean {
+  if (endsAt) return now > new Date(endsAt);
+  const day = startsAt?.slice(0, 10);
+  return Boolean(day && localIsoDate(now) > day);
+}
+
+/** The server's verdict, else our own. An end without a time travels as midnight, and means that whole day. */
+export function isEventOver(event: EventDates & Pick<PublicEvent, 'ended'>, now = new Date()): boolean {
+  const { startsAt, endsAt, endsAtHasTime, ended } = event;
+  return (
+    ended ??
+    (endsAt && endsAtHasTime === false
+      ? isEventEnded(endsAt, null, now)
+      : isEventEnded(startsAt, endsAt, now))
+  );
+}

@@ -1,0 +1,48 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
+import { asArray } from '../../core/text/values';
+import { EVENTS_CATALOG_KEY } from '../../customer/events/eventsApi';
+import { eventScopeOptionsQuery } from '../../service/tables/tablesApi';
+import type {
+  EventParticipation,
+  EventsDashboard,
+  ParticipationMenuOption,
+  VenueEvent,
+} from './venueEventsModel';
+
+const EVENTS = '/api/events';
+
+export const eventsDashboardQuery = queryOptions({
+  queryKey: ['events-dashboard'],
+  queryFn: async (): Promise<EventsDashboard> => {
+    const { createdEvents, joinedEvents } = await readRecord<EventsDashboard>(`${EVENTS}/dashboard`);
+    return { createdEvents: asArray(createdEvents), joinedEvents: asArray(joinedEvents) };
+  },
+  staleTime: 0,
+});
+
+export const participationMenusQuery = queryOptions({
+  queryKey: ['events-menus'],
+  queryFn: () => readList<ParticipationMenuOption>(`${EVENTS}/menus-for-participation`),
+  staleTime: 0,
+});
+
+/** Everything that shows the venue's events and enrolments. */
+export const EVENT_READS = [
+  eventsDashboardQuery.queryKey,
+  EVENTS_CATALOG_KEY,
+  eventScopeOptionsQuery.queryKey,
+];
+
+export const createEvent = (event: VenueEvent) =>
+  postRecord<{ slug: string; title: string; published: boolean }>(EVENTS, event);
+
+export const deleteEvent = (id: number) => apiClient.delete(`${EVENTS}/${id}`);
+
+export const joinEvent = (id: number, participation: EventParticipation) =>
+  apiClient.post(`${EVENTS}/${id}/participations`, participation);
+
+export const linkEventMenu = (id: number, linkedMenuId: number | null) =>
+  apiClient.patch(`${EVENTS}/${id}/participations/me`, { linkedMenuId });
+
+export const leaveEvent = (id: number) => apiClient.delete(`${EVENTS}/${id}/participations/me`);

@@ -1,0 +1,41 @@
+import { AxiosError, type AxiosResponse } from 'axios';
+import { expect, test } from 'vitest';
+import { EMPTY_EVENT_DRAFT, eventOfDraft, eventsAdminErrorText } from './venueEventsModel';
+
+test('a bare draft travels with nulls, without slug and municipality, and without an end that has no day', () => {
+  const draft = {
+    ...EMPTY_EVENT_DRAFT,
+    title: ' Sagra ',
+    startDate: '2026-09-16',
+    startTime: '18:30',
+    endTime: '23:00',
+  };
+  expect(JSON.parse(JSON.stringify(eventOfDraft(draft)))).toEqual({
+    title: 'Sagra',
+    description: null,
+    venueName: null,
+    venueAddress: null,
+    venueLatitude: null,
+    venueLongitude: null,
+    startsAt: '2026-09-16T18:30:00',
+    startsAtHasTime: true,
+    endsAt: null,
+    endsAtHasTime: null,
+    coverImageUrl: null,
+    galleryUrls: null,
+    published: true,
+  });
+});
+
+test.each([
+  [400, 'Slug già in uso', 'Slug già in uso'],
+  [400, { message: ' ', detail: 'Data errata' }, 'Data errata'],
+  [400, { errors: [{ message: 'Uno' }, 'Due', 3] }, 'Uno. Due'],
+  [413, '<html>troppo</html>', 'Richiesta troppo grande. Riduci gli allegati o le immagini.'],
+  [502, '', 'Errore 502 (Bad Gateway)'],
+])('a refusal %i with %o reads "%s"', (status, data, text) => {
+  const response = { status, data, statusText: 'Bad Gateway' } as AxiosResponse;
+  expect(eventsAdminErrorText(new AxiosError('refused', undefined, undefined, undefined, response))).toBe(
+    text,
+  );
+});

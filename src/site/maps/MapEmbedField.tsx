@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { TextAreaField } from '../../ui/fields/Field';
+import { GOOGLE_MAPS_EMBED_PREFIX } from './googleMapsEmbed';
+import { MapFrame } from './MapFrame';
+import { useMapEmbedField, type MapEmbed } from './useMapEmbedField';
+
+export const MAP_EMBED_HOWTO_HINT =
+  'Per la mappa di Google: su Google Maps apri il locale → Condividi → scheda «Incorpora una mappa» → «Copia HTML», e incolla qui il codice.';
+
+const EXAMPLE = `${GOOGLE_MAPS_EMBED_PREFIX}?pb=…`;
+
+interface MapEmbedFieldProps {
+  value: MapEmbed;
+  onChange: (value: MapEmbed) => void;
+  /** What the page has to say of a stored link. It waits while a check runs or an error stands. */
+  notice?: ReactNode;
+}
+
+export function MapEmbedField({ value, onChange, notice }: MapEmbedFieldProps) {
+  const { text, type, checking, error, embedUrl } = useMapEmbedField(value, onChange);
+  return (
+    <div className="map-embed">
+      <TextAreaField
+        label="Codice da Google Maps → Incorpora una mappa"
+        rows={4}
+        spellCheck={false}
+        placeholder={`<iframe src="${EXAMPLE}"></iframe>\noppure solo l’URL ${EXAMPLE}`}
+        hint={MAP_EMBED_HOWTO_HINT}
+        error={error}
+        value={text}
+        onChange={type}
+      />
+      {checking && (
+        <p className="field__hint" role="status">
+          ⏳ Verifica codice mappa…
+        </p>
+      )}
+      {!checking && !error && notice}
+      {!checking && embedUrl && <MapFrame src={embedUrl} title="Anteprima mappa" />}
+    </div>
+  );
+}
