@@ -1,0 +1,6 @@
+/** The dates that the legal pages show, and that are recorded when somebody accepts them. */
+export const TERMS_VERSION = '2026-09-26';
+export const PRIVACY_VERSION = '2026-09-26';
+
+/** How long before a new version applies the venues are told. */
+export const LEGAL_NOTICE_DAYS = 15;
