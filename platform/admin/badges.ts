@@ -1,5 +1,6 @@
 import { BADGE_KEYS, type BadgeKey } from '../../src/core/badges/badgeCounts';
 import type { Order } from '../../src/service/orders/ordersModel';
+import { pendingBeachReservations } from '../beach/reservations';
 import { oneOf, read } from '../kit/fields';
 import type { Server } from '../kit/server';
 import { platformTable, type Stored, type Venue } from '../kit/store';
@@ -31,6 +32,8 @@ const waitingOrders =
 const COUNTS: Partial<Record<BadgeKey, Count>> = {
   orders: waitingOrders(({ orderType }) => orderType === 'TABLE'),
   takeawayOrders: waitingOrders(({ orderType }) => orderType !== 'TABLE'),
+  beachReservations: (venue, since) =>
+    pendingBeachReservations(venue).filter(({ createdAt }) => createdAt > since).length,
   cassa: (venue, since) =>
     payments(venue).where(
       (payment) => payment.status === 'PENDING' && payment.requestedAt > since && isAtTheDesk(payment),

@@ -1,23 +1,55 @@
-import type { Server } from '../kit/server';
-import { venueTable } from '../kit/store';
+import type { BeachLayout, BeachRental, BeachRow, BeachUmbrella } from '../../src/beach/beachModel';
+import type { BeachOrder } from '../../src/beach/orders/beachOrdersModel';
+import type { BeachReservation } from '../../src/beach/reservations/beachReservationsModel';
+import type { PaymentDocument } from '../cassa/payments';
+import { inItaly } from '../kit/clock';
+import type { Platform } from '../kit/platform';
+import { venueRecord, venueTable, type Venue } from '../kit/store';
 import { staff } from '../venue/staff';
 
-interface BeachUmbrella {
-  id: number;
-  number: number;
-  /** Who has it today; null while it is free. */
-  rentedToName: string | null;
+/** The records of a beach club. */
+
+export interface StoredUmbrella extends Omit<
+  BeachUmbrella,
+  'rentedToName' | 'rentedUntil' | 'rentalDaysRemaining'
+> {
+  /** Proves that a guest lies under the umbrella: it is in the address of the printed code. */
+  qrToken: string;
 }
 
-export const beachUmbrellas = venueTable<BeachUmbrella>('beachUmbrellas');
-export const beachReservations = venueTable<{ id: number; status: 'PENDING' | 'CONFIRMED' | 'CANCELLED' }>(
-  'beachReservations',
-);
+export type StoredRental = Omit<BeachRental, 'umbrellaNumber' | 'status' | 'active' | 'daysRemaining'> & {
+  cancelled: boolean;
+};
 
-export function beachRoutes(server: Server): void {
-  server.get('/api/beach/umbrellas', staff('BEACH'), ({ venue }) => beachUmbrellas(venue).all());
+export type StoredBeachReservation = BeachReservation & { createdAt: string };
 
-  server.get('/api/beach/reservations/pending-count', staff('BEACH'), ({ venue }) => ({
-    count: beachReservations(venue).where(({ status }) => status === 'PENDING').length,
-  }));
+export interface StoredBeachOrder extends BeachOrder {
+  umbrellaId: number;
+  totalCents: number;
+  customerUserId: number | null;
+  clientRequestId: string | null;
+  paid: boolean;
+  invoice: PaymentDocument['invoice'] | null;
+}
+
+export const beachUmbrellas = venueTable<StoredUmbrella>('beachUmbrellas');
+export const beachRows = venueTable<BeachRow & { displayOrder: number }>('beachRows');
+export const beachSectors = venueTable<BeachRow & { displayOrder: number }>('beachSectors');
+export const beachRentals = venueTable<StoredRental>('beachRentals');
+export const beachReservations = venueTable<StoredBeachReservation>('beachReservations');
+export const beachOrders = venueTable<StoredBeachOrder>('beachOrders');
+export const beachView = venueRecord<Pick<BeachLayout, 'seaSide' | 'layoutMode'>>('beachView', {
+  seaSide: 'TOP',
+  layoutMode: 'FLOW',
+});
+export const beachLoyalty = venueRecord('beachLoyalty', { enabled: false, discountPercent: 0 });
+
+export const beachStaff = staff('BEACH');
+
+export const beachToday = (platform: Platform) => inItaly(platform.clock.now()).day;
+
+/** How bookings, orders and rentals name their umbrella. */
+export function placeOf(venue: Venue, umbrellaId: number) {
+  const { number, rowLabel } = beachUmbrellas(venue).get(umbrellaId);
+  return { umbrellaId, umbrellaNumber: number, umbrellaRowLabel: rowLabel };
 }

@@ -1,7 +1,7 @@
 import type { VenueBookingLink } from '../../src/customer/place/clientePlace';
 import type { BusinessCategory, Restaurant } from '../../src/venue/restaurant';
 import { parseBusinessTypeList } from '../../src/venue/businessTypes';
-import { beachUmbrellas } from '../beach/beach';
+import { beachOfferOf } from '../beach/offer';
 import { issuesInvoices } from '../cassa/fiscal';
 import { paymentOffer } from '../cassa/paymentOffer';
 import { roomTypesOf } from '../hotel/roomTypes';
@@ -37,6 +37,8 @@ export function listingOf(platform: Platform, restaurant: Stored<Restaurant>) {
   const town = findTown(restaurant.geoMunicipalityId);
   const is = (category: BusinessCategory) => restaurant.businessCategories.includes(category);
   const roomTypes = roomTypesOf(venue).filter(({ published }) => published !== false);
+  const beach = beachOfferOf(venue);
+  const { umbrellaCount, minDailyPriceCents, maxLettini } = beach ?? declared;
   return {
     ...declared,
     restaurant,
@@ -55,10 +57,13 @@ export function listingOf(platform: Platform, restaurant: Stored<Restaurant>) {
     onlinePaymentEnabled: paymentOffer(restaurant).stripePaymentsEnabled,
     fiscalReceiptEnabled: restaurant.fiscalEnabled,
     fiscalInvoiceEnabled: issuesInvoices(venue),
-    bookingOnline: declared.booking !== null,
-    depositRequired: declared.depositRequired || hotelPaymentConfig(venue).get().caparraPerRoomCents > 0,
+    bookingOnline: beach?.bookingEnabled ?? declared.booking !== null,
+    depositRequired:
+      (beach ?? declared).depositRequired || hotelPaymentConfig(venue).get().caparraPerRoomCents > 0,
     rooms: roomTypes.length > 0 ? roomTypes : declared.rooms,
-    umbrellaCount: beachUmbrellas(venue).all().length || declared.umbrellaCount,
+    umbrellaCount,
+    minDailyPriceCents,
+    maxLettini,
     cin: hotelCin(venue).get().cin,
   };
 }

@@ -1,0 +1,34 @@
+import { beachReservationLastDay, holdsUmbrella } from '../../src/beach/reservations/beachReservationsModel';
+import type { Venue } from '../kit/store';
+import { beachRentals, beachReservations, beachUmbrellas } from './beach';
+
+/** Who has an umbrella when. Days are compared as they travel; both ends of a period count. */
+
+export const rentalDuring = (venue: Venue, umbrellaId: number, from: string, to = from) =>
+  beachRentals(venue).find(
+    (rental) =>
+      rental.umbrellaId === umbrellaId &&
+      !rental.cancelled &&
+      rental.startDate <= to &&
+      from <= rental.endDate,
+  );
+
+export const reservationDuring = (venue: Venue, umbrellaId: number, from: string, to = from) =>
+  beachReservations(venue).find(
+    (booking) =>
+      booking.umbrellaId === umbrellaId &&
+      holdsUmbrella(booking) &&
+      booking.reservationDate <= to &&
+      from <= beachReservationLastDay(booking),
+  );
+
+/** Whether a guest could book the umbrella for all of these days. */
+export function isBookable(venue: Venue, umbrellaId: number, from: string, to = from): boolean {
+  const { active, status } = beachUmbrellas(venue).get(umbrellaId);
+  return (
+    active &&
+    status === 'LIBERO' &&
+    !rentalDuring(venue, umbrellaId, from, to) &&
+    !reservationDuring(venue, umbrellaId, from, to)
+  );
+}

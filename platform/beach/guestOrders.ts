@@ -1,0 +1,108 @@
+import { eurosToCents } from '../../src/core/text/money';
+import { cardCheckouts } from '../cassa/checkouts';
+import { readInvoice } from '../cassa/fiscalDocuments';
+import { paymentOffer } from '../cassa/paymentOffer';
+import { flag, integer, orNull, read, readAll, text } from '../kit/fields';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import { sameText } from '../kit/secrets';
+import type { Request, Server } from '../kit/server';
+import type { Venue } from '../kit/store';
+import { availableDishes } from '../menu/dishes';
+import { guestMenuOf } from '../ordering/guestMenu';
+import { guest, type GuestRequest } from '../ordering/guests';
+import { readOffer, readWantedDishes, toOrderItems } from '../service/orderLines';
+import { rentalDuring } from './availability';
+import { beachLoyalty, beachOrders, beachToday, beachUmbrellas } from './beach';
+
+/** Guests who order from their umbrella, and may pay by card at once. */
+
+const beachDishes = (venue: Venue) => availableDishes(venue).filter(({ beachAvailable }) => beachAvailable);
+
+const orderCheckouts = cardCheckouts('beach-order', {
+  dueCents({ venue, id }) {
+    const { paid, status, totalCents } = beachOrders(venue).get(id);
+    return paid || status === 'ANNULLATO' ? undefined : totalCents;
+  },
+  onPaid: ({ venue, id }) => void beachOrders(venue).change(id, { paid: true }),
+});
+
+function checkCode(venue: Venue, umbrellaId: number, code: string): void {
+  const umbrella = beachUmbrellas(venue).find(({ id }) => id === umbrellaId);
+  if (!umbrella || !sameText(umbrella.qrToken, code))
+    refuse(410, 'Questo codice non vale più: inquadra quello che c’è ora sull’ombrellone.');
+  if (!umbrella.active) refuse(409, 'Da questo ombrellone ora non si ordina: chiedi allo staff.');
+}
+
+export function placeBeachOrder(platform: Platform, venue: Venue, body: unknown) {
+  const { umbrellaId, qrToken, guestNote } = readAll(body, {
+    umbrellaId: integer,
+    qrToken: text,
+    guestNote: orNull(text),
+  });
+  const { clientRequestId = null } = read(body, { clientRequestId: orNull(text) });
+  checkCode(venue, umbrellaId, qrToken);
+  const known =
+    clientRequestId && beachOrders(venue).find((order) => order.clientRequestId === clientRequestId);
+  if (known) return known;
+
+  const offer = { ...readOffer(venue), dishes: new Map(beachDishes(venue).map((dish) => [dish.id, dish])) };
+  const items = toOrderItems(venue, readWantedDishes(body), { offer });
+  const fullCents = items.reduce(
+    (sum, { dishPrice, quantity }) => sum + eurosToCents(dishPrice) * quantity,
+    0,
+  );
+  const rental = rentalDuring(venue, umbrellaId, beachToday(platform));
+  const { enabled, discountPercent } = beachLoyalty(venue).get();
+  const discountCents = rental && enabled ? Math.round((fullCents * discountPercent) / 100) : 0;
+  return beachOrders(venue).add({
+    umbrellaId,
+    status: 'RICEVUTO',
+    createdAt: platform.clock.now().toISOString(),
+    items: items.map(({ id, dishId, dishName, quantity, modifiers }) => ({
+      id,
+      dishId,
+      dishName,
+      quantity,
+      modifiers,
+    })),
+    totalCents: fullCents - discountCents,
+    discountCents,
+    guestNote,
+    customerUserId: rental?.customerUserId ?? null,
+    clientRequestId,
+    paid: false,
+    invoice: null,
+  });
+}
+
+function openCheckout({ platform, restaurant, venue, id, body }: Request & GuestRequest) {
+  const { qrToken, ...addresses } = readAll(body, { qrToken: text, successUrl: text, cancelUrl: text });
+  checkCode(venue, beachOrders(venue).get(id).umbrellaId, qrToken);
+  if (!paymentOffer(restaurant).stripePaymentsEnabled)
+    refuse(409, 'Qui non si paga con la carta: puoi pagare in spiaggia.');
+  const invoice = read(body, { wantInvoice: flag }).wantInvoice ? readInvoice(body) : null;
+  const checkoutUrl = orderCheckouts.open(platform, venue, id, addresses);
+  beachOrders(venue).change(id, { invoice });
+  return { checkoutUrl };
+}
+
+export function guestBeachOrderRoutes(server: Server): void {
+  const BASE = '/api/public/:slug/beach';
+  server.get(`${BASE}/menu`, guest, ({ venue, query }) => {
+    const dishIds = beachDishes(venue).map(({ id }) => id);
+    return guestMenuOf(venue, query.lang ?? '', dishIds).map(({ id, ...category }) => ({
+      categoryId: id,
+      ...category,
+    }));
+  });
+  server.post(`${BASE}/orders`, guest, ({ platform, venue, body }) => {
+    const { id, totalCents } = placeBeachOrder(platform, venue, body);
+    return { id, totalCents };
+  });
+  server.post(`${BASE}/orders/:id/checkout`, guest, openCheckout);
+  server.post(`${BASE}/verify-order-payment`, guest, ({ platform, venue, body }) => {
+    const payment = orderCheckouts.verify(platform, venue, readAll(body, { sessionId: text }).sessionId);
+    return payment ? { paid: payment.paid } : refuse(404, 'Questo pagamento non esiste.');
+  });
+}

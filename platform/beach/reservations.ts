@@ -1,0 +1,66 @@
+import {
+  beachPeriodLabel,
+  canMarkNoShow,
+  type BeachDecision,
+  type BeachReservation,
+} from '../../src/beach/reservations/beachReservationsModel';
+import { confirmCheckouts } from '../cassa/checkouts';
+import { oneOf, readAll } from '../kit/fields';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import type { Server } from '../kit/server';
+import type { Stored, Venue } from '../kit/store';
+import { restaurants } from '../venue/venues';
+import { beachReservations, beachStaff, beachToday, placeOf, type StoredBeachReservation } from './beach';
+
+/** The bookings of umbrellas, as the club's staff see and answer them. */
+
+const describeReservation = (venue: Venue, booking: Stored<StoredBeachReservation>): BeachReservation => ({
+  id: booking.id,
+  ...placeOf(venue, booking.umbrellaId),
+  reservationDate: booking.reservationDate,
+  endDate: booking.endDate,
+  guestName: booking.guestName,
+  guestPhone: booking.guestPhone,
+  guestEmail: booking.guestEmail,
+  lettiniRequested: booking.lettiniRequested,
+  status: booking.status,
+  paymentMode: booking.paymentMode,
+  depositCents: booking.depositCents,
+});
+
+function decide(platform: Platform, venue: Venue, id: number, status: BeachDecision): void {
+  const booking = beachReservations(venue).get(id);
+  const isAllowed =
+    status === 'NO_SHOW' ? canMarkNoShow(booking, beachToday(platform)) : booking.status === 'PENDING';
+  if (!isAllowed) refuse(409, 'Questa prenotazione ora non si può cambiare così.');
+  beachReservations(venue).change(id, { status });
+  if (status === 'NO_SHOW' || !booking.guestEmail) return;
+
+  const outcome = status === 'CONFIRMED' ? 'confermata' : 'rifiutata';
+  platform.mail.send({
+    to: booking.guestEmail,
+    subject: `${restaurants(platform).get(venue.id).name}: prenotazione ${outcome}`,
+    text: `La tua prenotazione dell’ombrellone ${placeOf(venue, booking.umbrellaId).umbrellaNumber} (${beachPeriodLabel(booking)}) è stata ${outcome}.`,
+  });
+}
+
+export const pendingBeachReservations = (venue: Venue) =>
+  beachReservations(venue).where(({ status }) => status === 'PENDING');
+
+export function beachReservationRoutes(server: Server): void {
+  const PATH = '/api/beach/reservations';
+  server.get(PATH, beachStaff, ({ platform, venue }) => {
+    confirmCheckouts(platform);
+    return beachReservations(venue)
+      .all()
+      .toReversed()
+      .map((booking) => describeReservation(venue, booking));
+  });
+  server.get(`${PATH}/pending-count`, beachStaff, ({ venue }) => ({
+    count: pendingBeachReservations(venue).length,
+  }));
+  server.put(`${PATH}/:id/status`, beachStaff, ({ platform, venue, id, body }) =>
+    decide(platform, venue, id, readAll(body, { status: oneOf('CONFIRMED', 'CANCELLED', 'NO_SHOW') }).status),
+  );
+}

@@ -1,0 +1,60 @@
+import { counted } from '../../core/text/values';
+import type { OrderItemModifier } from '../../service/orders/ordersModel';
+import type { AtUmbrella } from '../beachModel';
+
+export type BeachOrderStatus = 'RICEVUTO' | 'IN_PREPARAZIONE' | 'CONSEGNATO' | 'ANNULLATO';
+
+export interface BeachOrderItem {
+  id?: number;
+  dishId?: number;
+  dishName?: string;
+  quantity: number;
+  modifiers?: OrderItemModifier[];
+}
+
+export interface BeachOrder extends AtUmbrella {
+  id: number;
+  status: BeachOrderStatus;
+  createdAt?: string;
+  totalCents?: number | null;
+  /** The renter's loyalty discount, already taken off the total. */
+  discountCents?: number | null;
+  guestNote?: string | null;
+  items?: BeachOrderItem[];
+}
+
+export const BEACH_ORDER_STATUS_LABELS: Record<BeachOrderStatus, string> = {
+  RICEVUTO: 'Ricevuto',
+  IN_PREPARAZIONE: 'In preparazione',
+  CONSEGNATO: 'Consegnato',
+  ANNULLATO: 'Annullato',
+};
+
+export const beachOrderStatusLabel = (status: BeachOrderStatus) =>
+  BEACH_ORDER_STATUS_LABELS[status] ?? status;
+
+const NEXT_STATUS: Partial<Record<BeachOrderStatus, BeachOrderStatus>> = {
+  RICEVUTO: 'IN_PREPARAZIONE',
+  IN_PREPARAZIONE: 'CONSEGNATO',
+};
+
+export const nextBeachOrderStatus = (status: BeachOrderStatus) => NEXT_STATUS[status];
+
+/** Only an open order can be cancelled. */
+export const isOpenBeachOrder = (status: BeachOrderStatus) => status in NEXT_STATUS;
+
+export const beachItemName = ({ dishName, dishId }: BeachOrderItem) => dishName || `Piatto ${dishId ?? ''}`;
+
+const sentAt = ({ createdAt }: BeachOrder) => new Date(createdAt ?? 0).getTime();
+
+/** What is still to prepare, oldest first, and the rest, newest first. */
+export function splitBeachOrders(orders: readonly BeachOrder[]) {
+  const oldestFirst = orders.toSorted((left, right) => sentAt(left) - sentAt(right));
+  return {
+    open: oldestFirst.filter(({ status }) => isOpenBeachOrder(status)),
+    history: oldestFirst.filter(({ status }) => !isOpenBeachOrder(status)).toReversed(),
+  };
+}
+
+export const beachOrdersToPrepareLabel = (orders: readonly BeachOrder[]) =>
+  `${counted(splitBeachOrders(orders).open.length, 'ordine', 'ordini', 'Nessun ordine')} da preparare`;

@@ -1,0 +1,72 @@
+import { formatDayMonthIt } from '../../core/text/dates';
+import { counted } from '../../core/text/values';
+import type { AtUmbrella } from '../beachModel';
+
+export type BeachReservationStatus = 'PENDING' | 'PENDING_PAYMENT' | 'CONFIRMED' | 'NO_SHOW' | 'CANCELLED';
+export type BeachPaymentMode = 'PAY_AFTER' | 'PAY_BEFORE' | 'DEPOSIT';
+/** What staff may make of a booking. */
+export type BeachDecision = 'CONFIRMED' | 'CANCELLED' | 'NO_SHOW';
+
+export interface BeachReservation extends AtUmbrella {
+  id: number;
+  umbrellaId: number;
+  reservationDate: string;
+  /** None for one day. */
+  endDate?: string | null;
+  guestName: string;
+  guestPhone?: string | null;
+  guestEmail?: string | null;
+  lettiniRequested: number;
+  status: BeachReservationStatus;
+  paymentMode?: BeachPaymentMode | null;
+  depositCents?: number | null;
+}
+
+type Period = Pick<BeachReservation, 'reservationDate' | 'endDate'>;
+
+export const beachReservationLastDay = ({ reservationDate, endDate }: Period) => endDate || reservationDate;
+
+export const lastsSeveralDays = (period: Period) =>
+  beachReservationLastDay(period) !== period.reservationDate;
+
+export const reservationCoversDate = (period: Period, day: string) =>
+  period.reservationDate <= day && day <= beachReservationLastDay(period);
+
+export const beachReservationOverdue = (period: Period, today: string) =>
+  beachReservationLastDay(period) < today;
+
+export const holdsUmbrella = ({ status }: Pick<BeachReservation, 'status'>) =>
+  status !== 'CANCELLED' && status !== 'NO_SHOW';
+
+export const umbrellaReservations = (umbrellaId: number, reservations: readonly BeachReservation[]) =>
+  reservations.filter((reservation) => reservation.umbrellaId === umbrellaId && holdsUmbrella(reservation));
+
+export const canMarkNoShow = ({ status, reservationDate }: BeachReservation, today: string) =>
+  (status === 'PENDING' || status === 'CONFIRMED') && reservationDate <= today;
+
+/** What a no-show does to the umbrella; nothing once the booking is over. */
+export function freeingSentence(period: Period, today: string): string | undefined {
+  const lastDay = beachReservationLastDay(period);
+  if (lastDay > today)
+    return `L’ombrellone torna libero per tutta la prenotazione, anche per le giornate che restano fino al ${lastDay}.`;
+  return lastDay === today ? 'L’ombrellone torna libero.' : undefined;
+}
+
+export const beachReservationsByStatus = (
+  reservations: readonly BeachReservation[],
+  status: BeachReservationStatus,
+) =>
+  reservations
+    .filter((reservation) => reservation.status === status)
+    .toSorted(
+      (left, right) => left.reservationDate.localeCompare(right.reservationDate) || left.id - right.id,
+    );
+
+/** "05 lug → 07 lug" */
+export const beachPeriodLabel = (period: Period) =>
+  [...new Set([period.reservationDate, beachReservationLastDay(period)])]
+    .map((day) => formatDayMonthIt(day))
+    .join(' → ');
+
+export const toConfirmLabel = (count: number) =>
+  `${counted(count, 'prenotazione', 'prenotazioni', 'Nessuna prenotazione')} da confermare`;
