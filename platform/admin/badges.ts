@@ -1,6 +1,7 @@
 import { BADGE_KEYS, type BadgeKey } from '../../src/core/badges/badgeCounts';
 import type { Order } from '../../src/service/orders/ordersModel';
 import { pendingBeachReservations } from '../beach/reservations';
+import { countUnviewedCharges, countUnviewedStays } from '../hotel/stayRecords';
 import { oneOf, read } from '../kit/fields';
 import type { Server } from '../kit/server';
 import { platformTable, type Stored, type Venue } from '../kit/store';
@@ -31,6 +32,8 @@ const waitingOrders =
 
 const COUNTS: Partial<Record<BadgeKey, Count>> = {
   orders: waitingOrders(({ orderType }) => orderType === 'TABLE'),
+  hotelStays: countUnviewedStays,
+  hotelCharges: countUnviewedCharges,
   takeawayOrders: waitingOrders(({ orderType }) => orderType !== 'TABLE'),
   beachReservations: (venue, since) =>
     pendingBeachReservations(venue).filter(({ createdAt }) => createdAt > since).length,

@@ -4,6 +4,7 @@ import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Venue } from '../kit/store';
 import { hotelRooms, mayEditRooms, mayReadHouse, nameUpTo, roomTypes, type StoredRoom } from './house';
+import { hotelStays, isOpen } from './stayRecords';
 
 /** A floor or a note that is left out is none. */
 function readRoom(venue: Venue, body: unknown, ownId?: number) {
@@ -50,5 +51,9 @@ export function roomRoutes(server: Server): void {
     describeRoom(venue, hotelRooms(venue).change(id, readAll(body, { status: oneOf(...ROOM_STATUSES) }))),
   );
 
-  server.delete('/api/hotel/rooms/:id', mayEditRooms, ({ venue, id }) => hotelRooms(venue).remove(id));
+  server.delete('/api/hotel/rooms/:id', mayEditRooms, ({ venue, id }) => {
+    if (hotelStays(venue).find((stay) => stay.roomId === id && isOpen(stay)))
+      refuse(409, 'La camera ha un soggiorno in corso o prenotato.');
+    hotelRooms(venue).remove(id);
+  });
 }

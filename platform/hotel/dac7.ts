@@ -1,0 +1,47 @@
+import { MAX_REGISTRATION_NUMBER_LENGTH, type HotelDac7Data } from '../../src/hotel/taxes/taxModel';
+import { orNull, readAll, textUpTo } from '../kit/fields';
+import type { Platform } from '../kit/platform';
+import type { Server } from '../kit/server';
+import { venueRecord, type Venue } from '../kit/store';
+import { owner } from '../venue/staff';
+import { restaurants } from '../venue/venues';
+import { dayOf, hotelStays, isOpen, nightsOf, todayOf } from './stayRecords';
+
+const registration = venueRecord<{ businessRegistrationNumber: string | null }>('hotelRegistration', {
+  businessRegistrationNumber: null,
+});
+
+/** Only stays that were booked on the venue's own site and have ended this year are reported. */
+function describeDac7(platform: Platform, venue: Venue): HotelDac7Data {
+  const { vatNumber, taxCode, address, taxSubjectType } = restaurants(platform).get(venue.id);
+  const today = todayOf(platform);
+  const year = today.slice(0, 4);
+  const ended = hotelStays(venue).where(
+    ({ status, checkoutAt }) => status === 'CHECKED_OUT' && checkoutAt.startsWith(year),
+  );
+  const reported = ended.filter(({ origin }) => origin === 'SITE');
+  return {
+    vatNumber,
+    taxCode,
+    address,
+    taxSubjectType,
+    ...registration(venue).get(),
+    year: Number(year),
+    rentalsCount: reported.length,
+    nightsRented: reported.reduce((sum, stay) => sum + nightsOf(stay), 0),
+    grossConsiderationCents: reported.reduce((sum, stay) => sum + stay.totalAmountCents, 0),
+    platformFeesCents: 0,
+    excludedRentalsCount: ended.length - reported.length,
+    openStaysCount: hotelStays(venue).where((stay) => isOpen(stay) && dayOf(stay.checkoutAt) < today).length,
+  };
+}
+
+export function dac7Routes(server: Server): void {
+  server.get('/api/hotel/dac7', owner, ({ platform, venue }) => describeDac7(platform, venue));
+  server.put('/api/hotel/dac7', owner, ({ platform, venue, body }) => {
+    registration(venue).change(
+      readAll(body, { businessRegistrationNumber: orNull(textUpTo(MAX_REGISTRATION_NUMBER_LENGTH)) }),
+    );
+    return describeDac7(platform, venue);
+  });
+}

@@ -1,0 +1,117 @@
+import type { HotelReview } from '../../../src/hotel/reviews/reviewsModel';
+import type { Demo } from '../../kit/area';
+import { DAY } from '../../kit/clock';
+import { hotelRooms, roomTypes } from '../house';
+import { hotelReviews } from '../reviews';
+import { checkIn } from '../stayLife';
+import { deskPriceCents } from '../stayPrices';
+import {
+  addStay,
+  dayAfter,
+  hotelCharges,
+  hotelStays,
+  todayOf,
+  touristTaxConfig,
+  type StoredStay,
+} from '../stayRecords';
+
+const DEPOSIT = { origin: 'SITE', paidAmountCents: 5000, caparraCents: 5000 } as const;
+
+/** The days of arrival and departure are counted from today. */
+const STAYS: [
+  guest: string,
+  room: string,
+  from: number,
+  to: number,
+  StoredStay['status'],
+  Partial<StoredStay>?,
+][] = [
+  ['Anna Ferri', '203', -9, -6, 'CHECKED_OUT', DEPOSIT],
+  ['Paolo Riva', '201', -4, -1, 'CHECKED_OUT', { adults: 1, tassaSoggiornoEsenti: [] }],
+  ['Marta Colombo', '204', -3, 0, 'CHECKED_IN', DEPOSIT],
+  ['Łukasz Nowak', '205', -2, 2, 'CHECKED_IN'],
+  ['Famiglia Bernasconi', '208', -1, 4, 'CHECKED_IN', { ...DEPOSIT, children: 2 }],
+  ['Helga Brandt', '301', -2, 0, 'CHECKED_IN', { adults: 1 }],
+  ['Giorgio Sala', '204', 0, 2, 'RESERVED', { notes: 'Arriva dopo le 19' }],
+  ['Claire Dubois', '310', 0, 3, 'RESERVED', DEPOSIT],
+  ['Davide Greco', '302', -1, 1, 'RESERVED', { adults: 1 }],
+  ['Elena Marchetti', '304', 6, 8, 'PENDING_CONFIRMATION', { origin: 'SITE', viewed: false }],
+];
+
+const REVIEWS: Omit<HotelReview, 'id' | 'createdAt'>[] = [
+  {
+    ratingOverall: 5,
+    ratingRooms: 5,
+    ratingCleanliness: 5,
+    ratingService: 4,
+    guestName: 'Anna F.',
+    roomTypeName: 'Doppia vista lago',
+    comment: 'Colazione in terrazza davanti alle isole: torneremo in primavera.',
+  },
+  {
+    ratingOverall: 3,
+    guestName: 'Paolo R.',
+    roomTypeName: 'Singola',
+    comment: 'Camera pulita, ma il parcheggio era pieno.',
+    ownerReply: 'Ha ragione: da ora il posto auto si prenota insieme alla camera.',
+  },
+  { ratingOverall: 4 },
+];
+
+/** A day at the Belvedere's reception, whichever day it is. */
+export function welcomeGuests({ platform, belvedere: venue }: Demo): void {
+  const now = platform.clock.now();
+  const today = todayOf(platform);
+  touristTaxConfig(venue).change({
+    enabled: true,
+    cents: 200,
+    maxNotti: 7,
+    esenzioni: ['Residenti nel Comune', 'Persone con disabilità e accompagnatore'].map((etichetta) => ({
+      id: venue.store.nextId('taxExemptions'),
+      etichetta,
+    })),
+  });
+
+  for (const [index, [guestName, number, from, to, status, more]] of STAYS.entries()) {
+    const room = hotelRooms(venue).find(({ roomNumber }) => roomNumber === number);
+    if (!room) continue;
+    const period = {
+      checkinAt: `${dayAfter(today, from)}T14:00`,
+      checkoutAt: `${dayAfter(today, to)}T11:00`,
+    };
+    const stay = addStay(platform, venue, {
+      ...period,
+      roomId: room.id,
+      guestName,
+      guestEmail: `ospite${index + 1}@posta.example`,
+      guestPhone: `+39 333 555 01${index}0`,
+      billingUnit: 'NIGHTLY',
+      adults: 2,
+      children: 0,
+      status,
+      origin: 'DESK',
+      viewed: true,
+      totalAmountCents: deskPriceCents(venue, roomTypes(venue).get(room.roomTypeId), 'NIGHTLY', period),
+      paidAt: more?.paidAmountCents ? new Date(now.getTime() - 14 * DAY).toISOString() : undefined,
+      ...more,
+    });
+    if (status === 'CHECKED_IN') checkIn(platform, venue, stay);
+  }
+
+  for (const { id: stayId } of hotelStays(venue).where(({ roomNumber }) => roomNumber === '205'))
+    hotelCharges(venue).add({
+      stayId,
+      chargeType: 'MINIBAR',
+      description: 'Acqua e prosecco',
+      amountCents: 1150,
+      chargedAt: now.toISOString(),
+      automatic: false,
+      viewed: true,
+    });
+
+  for (const [index, review] of REVIEWS.entries())
+    hotelReviews(venue).add({
+      ...review,
+      createdAt: new Date(now.getTime() - (index + 1) * 5 * DAY).toISOString(),
+    });
+}

@@ -1,0 +1,100 @@
+import { formatItalianLongDateLower } from '../../src/core/text/dates';
+import { formatEuroCents } from '../../src/core/text/money';
+import { counted } from '../../src/core/text/values';
+import type { ChargeType } from '../../src/hotel/charges/chargesModel';
+import type { Platform } from '../kit/platform';
+import type { Venue } from '../kit/store';
+import { restaurants } from '../venue/venues';
+import { hotelRooms } from './house';
+import { changeHousekeeping } from './housekeeping';
+import {
+  confirmationNumberOf,
+  currentTaxRule,
+  hotelCharges,
+  hotelStays,
+  nightsOf,
+  payingGuests,
+  taxDueCents,
+  type Stay,
+} from './stayRecords';
+
+/** What happens to a stay, whoever asks for it. The callers check that it may. */
+
+function mailGuest(platform: Platform, venue: Venue, stay: Stay, subject: string, more = ''): void {
+  if (!stay.guestEmail) return;
+  const [from, to] = [stay.checkinAt, stay.checkoutAt].map(formatItalianLongDateLower);
+  platform.mail.send({
+    to: stay.guestEmail,
+    subject: `${subject} · ${restaurants(platform).get(venue.id).name}`,
+    text: `${subject}: ${confirmationNumberOf(stay)}, ${stay.roomTypeName}, dal ${from} al ${to}.${more}`,
+  });
+}
+
+export function confirm(platform: Platform, venue: Venue, stay: Stay): Stay {
+  mailGuest(platform, venue, stay, 'Prenotazione confermata');
+  return hotelStays(venue).change(stay.id, { status: 'RESERVED' });
+}
+
+export function cancel(platform: Platform, venue: Venue, stay: Stay): Stay {
+  const refundedCents = Math.max(0, stay.paidAmountCents - stay.caparraCents);
+  const refund = refundedCents > 0 ? ` Ti rimborsiamo ${formatEuroCents(refundedCents)}.` : '';
+  mailGuest(platform, venue, stay, 'Prenotazione annullata', refund);
+  return hotelStays(venue).change(stay.id, { status: 'CANCELLED', refundedCents });
+}
+
+/** Keeps the one automatic line of its type; an amount of nothing has none. */
+function post(
+  platform: Platform,
+  venue: Venue,
+  stay: Stay,
+  chargeType: ChargeType,
+  description: string,
+  amountCents: number,
+) {
+  const charges = hotelCharges(venue);
+  const line = charges.find(
+    (row) => row.stayId === stay.id && row.automatic && row.chargeType === chargeType,
+  );
+  const chargedAt = platform.clock.now().toISOString();
+  if (line && amountCents > 0) charges.change(line.id, { description, amountCents });
+  else if (line) charges.remove(line.id);
+  else if (amountCents > 0)
+    charges.add({
+      stayId: stay.id,
+      chargeType,
+      description,
+      amountCents,
+      chargedAt,
+      automatic: true,
+      viewed: true,
+    });
+}
+
+export function postTouristTax(platform: Platform, venue: Venue, stay: Stay): void {
+  const guests = counted(payingGuests(stay), 'ospite', 'ospiti');
+  const description = `${guests} × ${counted(stay.tax.nights, 'notte', 'notti')} × ${formatEuroCents(stay.tax.rateCents)}`;
+  post(platform, venue, stay, 'TASSA_SOGGIORNO', description, taxDueCents(stay));
+}
+
+export function checkIn(platform: Platform, venue: Venue, booked: Stay): Stay {
+  const tax = booked.tassaSoggiornoIncassataOnlineCents ? booked.tax : currentTaxRule(venue, booked);
+  const stay = hotelStays(venue).change(booked.id, { status: 'CHECKED_IN', tax });
+  const length = counted(nightsOf(stay), 'notte', 'notti', 'uso diurno');
+  post(
+    platform,
+    venue,
+    stay,
+    'ROOM_RATE',
+    `${stay.roomTypeName || 'Camera'}, ${length}`,
+    stay.totalAmountCents,
+  );
+  postTouristTax(platform, venue, stay);
+  hotelRooms(venue).change(stay.roomId, { status: 'OCCUPIED' });
+  return stay;
+}
+
+export function checkOut(platform: Platform, venue: Venue, stay: Stay): Stay {
+  hotelRooms(venue).change(stay.roomId, { status: 'CLEANING' });
+  changeHousekeeping(platform, venue, stay.roomId, 'DIRTY');
+  return hotelStays(venue).change(stay.id, { status: 'CHECKED_OUT' });
+}

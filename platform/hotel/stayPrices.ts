@@ -1,0 +1,66 @@
+import { basePriceCents, type BillingUnit, type GuestAgeBand } from '../../src/hotel/hotelModel';
+import type { HotelStay } from '../../src/hotel/stays/staysModel';
+import { HOUR } from '../kit/clock';
+import type { Stored, Venue } from '../kit/store';
+import { ratePeriods, type StoredRoomType } from './house';
+import { dayAfter, dayOf, nightsOf } from './stayRecords';
+
+type RoomType = Stored<StoredRoomType>;
+type Period = Pick<HotelStay, 'checkinAt' | 'checkoutAt'>;
+
+export interface BandGuests {
+  band: Stored<GuestAgeBand>;
+  count: number;
+}
+
+const sum = (amounts: number[]) => amounts.reduce((total, cents) => total + cents, 0);
+
+function priceOn(venue: Venue, type: RoomType, unit: BillingUnit, day: string): number {
+  const season = ratePeriods(venue).find(
+    ({ roomTypeId, startDate, endDate }) => roomTypeId === type.id && startDate <= day && day <= endDate,
+  );
+  return basePriceCents(season ?? type, unit);
+}
+
+/** Each night has the price of its own season. */
+const nightPrices = (venue: Venue, type: RoomType, unit: BillingUnit, period: Period) =>
+  Array.from({ length: Math.max(1, nightsOf(period)) }, (_, later) =>
+    priceOn(venue, type, unit, dayAfter(dayOf(period.checkinAt), later)),
+  );
+
+function supplementCents({ band, count }: BandGuests, nightCents: number): number {
+  const each = {
+    INCLUDED: 0,
+    PERCENT: Math.round((nightCents * band.priceValue) / 100),
+    FIXED: band.priceValue,
+  };
+  return each[band.pricingMode] * Math.max(0, count - band.freeQuantity);
+}
+
+export function quoteStay(
+  venue: Venue,
+  type: RoomType,
+  unit: BillingUnit,
+  period: Period,
+  guests: BandGuests[],
+) {
+  const nights = nightPrices(venue, type, unit, period);
+  const roomTotalCents = sum(nights);
+  const guestSupplementCents = sum(
+    nights.flatMap((cents) => guests.map((some) => supplementCents(some, cents))),
+  );
+  return { roomTotalCents, guestSupplementCents, totalCents: roomTotalCents + guestSupplementCents };
+}
+
+/** The one price that an offer can name for nights of several seasons. */
+export function averagePriceCents(venue: Venue, type: RoomType, unit: BillingUnit, period: Period): number {
+  const nights = nightPrices(venue, type, unit, period);
+  return Math.round(sum(nights) / nights.length);
+}
+
+/** Reception knows no ages, so it charges the room alone. An hour that has begun counts. */
+export function deskPriceCents(venue: Venue, type: RoomType, unit: BillingUnit, period: Period): number {
+  if (unit !== 'HOURLY') return sum(nightPrices(venue, type, unit, period));
+  const hours = Math.ceil((Date.parse(`${period.checkoutAt}Z`) - Date.parse(`${period.checkinAt}Z`)) / HOUR);
+  return hours * priceOn(venue, type, unit, dayOf(period.checkinAt));
+}

@@ -1,0 +1,83 @@
+import type { PDFFont } from 'pdf-lib';
+import { formatDateIt } from '../../src/core/text/dates';
+import { formatEuroCents } from '../../src/core/text/money';
+import { CHARGE_TYPE_LABELS, sumAmountCents, type HotelCharge } from '../../src/hotel/charges/chargesModel';
+import { stayBalanceCents } from '../../src/hotel/charges/hotelPayBadge';
+import type { Restaurant } from '../../src/venue/restaurant';
+import type { Stored } from '../kit/store';
+import { confirmationNumberOf, dayOf, type Stay } from './stayRecords';
+
+interface Line {
+  text: string;
+  cents?: number;
+  size?: number;
+  bold?: boolean;
+  /** A rule and some room above it. */
+  opens?: boolean;
+}
+
+function receiptLines(hotel: Stored<Restaurant>, stay: Stay, charges: HotelCharge[]): Line[] {
+  const totalCents = sumAmountCents(charges);
+  const taxCents = sumAmountCents(charges.filter(({ chargeType }) => chargeType === 'TASSA_SOGGIORNO'));
+  const [from, to] = [stay.checkinAt, stay.checkoutAt].map((at) => formatDateIt(dayOf(at)));
+  return [
+    { text: hotel.name, size: 20, bold: true },
+    { text: [hotel.address, hotel.vatNumber && `P.IVA ${hotel.vatNumber}`].filter(Boolean).join(' · ') },
+    { text: `Ricevuta del soggiorno ${confirmationNumberOf(stay)}`, size: 14, bold: true, opens: true },
+    { text: stay.guestName },
+    { text: `Camera ${stay.roomNumber}, dal ${from} al ${to}` },
+    ...charges.map(({ chargeType, description, amountCents }, index) => ({
+      text: `${CHARGE_TYPE_LABELS[chargeType]}: ${description}`,
+      cents: amountCents,
+      opens: index === 0,
+    })),
+    { text: 'Soggiorno e servizi (IVA inclusa)', cents: totalCents - taxCents, opens: true },
+    { text: 'Tassa di soggiorno (fuori campo IVA)', cents: taxCents },
+    { text: 'Totale', cents: totalCents, bold: true },
+    ...(stay.paidAmountCents > 0 ? [{ text: 'Pagato online', cents: stay.paidAmountCents }] : []),
+    { text: 'Saldo', cents: stayBalanceCents(totalCents, stay.paidAmountCents), bold: true },
+  ];
+}
+
+const STROKED_LETTERS: Record<string, string> = { Ł: 'L', ł: 'l', Đ: 'D', đ: 'd', ı: 'i' };
+
+/** The standard fonts throw on a letter they lack: it loses its accent, or becomes a question mark. */
+function printable(text: string, font: PDFFont): string {
+  const known = new Set(font.getCharacterSet());
+  return text.replace(/\s+/g, ' ').replace(/./gu, (letter) => {
+    const forms = [letter, STROKED_LETTERS[letter] ?? letter.normalize('NFD').charAt(0)];
+    return forms.find((form) => known.has(form.codePointAt(0) ?? 0)) ?? '?';
+  });
+}
+
+const A4: [number, number] = [595, 842];
+const MARGIN = 56;
+const LETTERS_IN_A_ROW = new RegExp(String.raw`\S.{0,68}(?=\s|$)|\S{69}`, 'g');
+
+export async function drawStayReceipt(hotel: Stored<Restaurant>, stay: Stay, charges: HotelCharge[]) {
+  const { PDFDocument, StandardFonts } = await import('pdf-lib');
+  const pdf = await PDFDocument.create();
+  const regular = await pdf.embedFont(StandardFonts.Helvetica);
+  const heavy = await pdf.embedFont(StandardFonts.HelveticaBold);
+  const [right, top] = [A4[0] - MARGIN, A4[1] - MARGIN];
+  let page = pdf.addPage(A4);
+  let y = top;
+
+  for (const { text, cents, size = 10.5, bold, opens } of receiptLines(hotel, stay, charges)) {
+    const font = bold ? heavy : regular;
+    if (opens) {
+      y -= 14;
+      page.drawLine({ start: { x: MARGIN, y }, end: { x: right, y }, thickness: 0.5, opacity: 0.4 });
+      y -= 4;
+    }
+    for (const row of printable(text, font).match(LETTERS_IN_A_ROW) ?? []) {
+      if (y < MARGIN * 1.5) [page, y] = [pdf.addPage(A4), top];
+      y -= size * 1.6;
+      page.drawText(row, { x: MARGIN, y, size, font });
+    }
+    if (cents === undefined) continue;
+    const amount = formatEuroCents(cents);
+    page.drawText(amount, { x: right - font.widthOfTextAtSize(amount, size), y, size, font });
+  }
+  return pdf.save();
+}

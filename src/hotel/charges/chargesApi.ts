@@ -1,0 +1,49 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
+import { NEVER_SAVED, queryClient } from '../../core/http/queryClient';
+import { saveFile } from '../../core/page/saveFile';
+import type { HotelCharge, NewCharge, StayChargesTotal } from './chargesModel';
+
+const CHARGES = '/api/hotel/charges';
+
+/** The guest pays what this says, so it never comes from an earlier visit. */
+export const chargesQuery = (stayId: number) =>
+  queryOptions({
+    queryKey: ['hotel-charges', stayId],
+    queryFn: () => readList<HotelCharge>(`${CHARGES}/${stayId}`),
+    staleTime: 0,
+    gcTime: 0,
+    meta: NEVER_SAVED,
+  });
+
+export const chargesAccountQuery = (stayId: number) =>
+  queryOptions({
+    queryKey: ['hotel-charges-account', stayId],
+    queryFn: () => readRecord<StayChargesTotal>(`${CHARGES}/${stayId}/total`),
+    retry: false,
+  });
+
+export async function addCharge(stayId: number, charge: NewCharge): Promise<void> {
+  const saved = await postRecord<HotelCharge>(`${CHARGES}/${stayId}`, charge);
+  queryClient.setQueryData(
+    chargesQuery(stayId).queryKey,
+    (lines) => lines && [...lines.filter(({ id }) => id !== saved.id), saved],
+  );
+}
+
+export async function deleteCharge(stayId: number, chargeId: number): Promise<void> {
+  await apiClient.delete(`${CHARGES}/${chargeId}`);
+  queryClient.setQueryData(chargesQuery(stayId).queryKey, (lines) =>
+    lines?.filter(({ id }) => id !== chargeId),
+  );
+}
+
+export async function downloadReceipt(stayId: number): Promise<void> {
+  const { data } = await apiClient.get<Blob>(`/api/hotel/receipt/${stayId}`, { responseType: 'blob' });
+  saveFile(`ricevuta-soggiorno-${stayId}.pdf`, data);
+}
+
+export async function markChargesViewed(): Promise<void> {
+  await apiClient.post(`${CHARGES}/mark-viewed-all`);
+  window.dispatchEvent(new Event('hotel:charges-updated'));
+}

@@ -1,0 +1,45 @@
+import { counted } from '../../core/text/values';
+
+/** Published at once: the owner can only answer it, or take it down with a reason. */
+export interface HotelReview {
+  id: number;
+  ratingOverall: number;
+  ratingRooms?: number | null;
+  ratingCleanliness?: number | null;
+  ratingService?: number | null;
+  guestName?: string | null;
+  roomTypeName?: string | null;
+  createdAt: string;
+  comment?: string | null;
+  removedAt?: string | null;
+  removedReason?: string | null;
+  ownerReply?: string | null;
+  ownerReplyAt?: string | null;
+}
+
+export const REVIEW_FILTERS = [
+  { id: 'ALL', label: 'Tutte' },
+  { id: 'VISIBLE', label: 'Pubbliche' },
+  { id: 'REMOVED', label: 'Rimosse' },
+] as const;
+export type ReviewFilter = (typeof REVIEW_FILTERS)[number]['id'];
+
+export const starsText = (rating: number, max = 5) => '★'.repeat(Math.max(0, rating)).padEnd(max, '☆');
+
+export const isReviewVisible = ({ removedAt }: HotelReview) => !removedAt;
+
+export const filterReviews = (reviews: readonly HotelReview[], filter: ReviewFilter) =>
+  reviews.filter((review) => filter === 'ALL' || isReviewVisible(review) === (filter === 'VISIBLE'));
+
+export function reviewsSummaryText(reviews: readonly HotelReview[]): string {
+  if (reviews.length === 0) return 'Nessuna recensione ancora';
+  const removed = filterReviews(reviews, 'REMOVED').length;
+  const visible = counted(reviews.length - removed, 'pubblica', 'pubbliche');
+  return removed > 0 ? `${visible}, ${counted(removed, 'rimossa', 'rimosse')}` : visible;
+}
+
+/** A blank reply removes the one that was there. */
+export const replyFields = (text: string, now: Date) =>
+  text.trim()
+    ? { ownerReply: text.trim(), ownerReplyAt: now.toISOString() }
+    : { ownerReply: null, ownerReplyAt: null };

@@ -1,0 +1,125 @@
+import { asArray } from '../../core/text/values';
+import type { BillingUnit } from '../hotelModel';
+
+/** How many people of a stay fall under one exemption from the tourist tax. */
+export interface StayExemption {
+  esenzioneId: number;
+  persone: number;
+}
+
+/** One guest's stay in one room. */
+export interface HotelStay {
+  id: number;
+  roomId: number;
+  roomNumber: string;
+  roomTypeName?: string | null;
+  guestName: string;
+  guestEmail?: string | null;
+  guestPhone?: string | null;
+  billingUnit: BillingUnit;
+  /** Local time, never UTC: 2026-03-05T14:00 */
+  checkinAt: string;
+  checkoutAt: string;
+  adults: number;
+  children: number;
+  notes?: string | null;
+  /** The states after check-out, cancellation and no-show are the server's. */
+  status: 'RESERVED' | 'PENDING_CONFIRMATION' | 'CHECKED_IN' | (string & {});
+  totalAmountCents?: number | null;
+  /** Collected online. */
+  paidAmountCents?: number | null;
+  paidAt?: string | null;
+  tassaSoggiornoCents?: number | null;
+  tassaSoggiornoIncassataOnlineCents?: number | null;
+  /** Null: nobody has declared anything yet. Empty: nobody is exempt. */
+  tassaSoggiornoEsenti?: StayExemption[] | null;
+}
+
+export type NewStay = Pick<
+  HotelStay,
+  | 'roomId'
+  | 'guestName'
+  | 'guestEmail'
+  | 'guestPhone'
+  | 'billingUnit'
+  | 'checkinAt'
+  | 'checkoutAt'
+  | 'adults'
+  | 'children'
+  | 'notes'
+>;
+
+/** Today, as the server sees it. A stay may stand in several lists. */
+export interface HotelStaysBoard {
+  arrivals: HotelStay[];
+  inHouse: HotelStay[];
+  departures: HotelStay[];
+  /** Their period covers today, but the guest has not checked in. */
+  reservedInHouse: HotelStay[];
+  /** Booked without payment: valid only once the hotel has called back. */
+  pendingConfirmation: HotelStay[];
+}
+
+export const tidyBoard = (board: Partial<HotelStaysBoard>): HotelStaysBoard => ({
+  arrivals: asArray(board.arrivals),
+  inHouse: asArray(board.inHouse),
+  departures: asArray(board.departures),
+  reservedInHouse: asArray(board.reservedInHouse),
+  pendingConfirmation: asArray(board.pendingConfirmation),
+});
+
+export const isCheckedIn = ({ status }: Pick<HotelStay, 'status'>) => status === 'CHECKED_IN';
+
+export type BoardColumn = 'arrivals' | 'inHouse' | 'departures';
+
+/** A guest without check-in stands under "In casa" only when no other column shows him. */
+export function boardColumns(board: HotelStaysBoard): Record<BoardColumn, HotelStay[]> {
+  const { arrivals, inHouse, departures, reservedInHouse } = board;
+  const shown = new Set([...arrivals, ...inHouse, ...departures].map(({ id }) => id));
+  return {
+    arrivals,
+    inHouse: [...inHouse, ...reservedInHouse.filter(({ id }) => !shown.has(id))],
+    departures,
+  };
+}
+
+/** What a card offers follows from its column and from the stay's status. */
+export function stayOffers(stay: HotelStay, column: BoardColumn, today: string) {
+  const isAwaited = stay.status === 'RESERVED' || stay.status === 'PENDING_CONFIRMATION';
+  return {
+    checkIn: column !== 'departures' && !isCheckedIn(stay),
+    checkOut: column !== 'arrivals',
+    noShow: column === 'departures' && isAwaited && stay.checkinAt.slice(0, 10) <= today,
+    withoutCheckIn: column === 'inHouse' && !isCheckedIn(stay),
+  };
+}
+
+export function boardAfterCheckIn(board: HotelStaysBoard, stay: HotelStay): HotelStaysBoard {
+  const entered = { ...stay, status: 'CHECKED_IN' };
+  const others = boardWithout(board, stay);
+  const updated = (stays: HotelStay[]) => stays.map((one) => (one.id === stay.id ? entered : one));
+  return {
+    ...others,
+    arrivals: updated(board.arrivals),
+    departures: updated(board.departures),
+    inHouse: [...others.inHouse, entered],
+  };
+}
+
+export const boardWithout = (board: HotelStaysBoard, stay: HotelStay) =>
+  mapLists(board, (stays) => stays.filter(({ id }) => id !== stay.id));
+
+export const boardWith = (board: HotelStaysBoard, id: number, fields: Partial<HotelStay>) =>
+  mapLists(board, (stays) => stays.map((stay) => (stay.id === id ? { ...stay, ...fields } : stay)));
+
+const mapLists = (board: HotelStaysBoard, change: (stays: HotelStay[]) => HotelStay[]) =>
+  tidyBoard(Object.fromEntries(Object.entries(board).map(([list, stays]) => [list, change(stays)])));
+
+export const exemptCount = (exemptions: readonly StayExemption[]) =>
+  exemptions.reduce((sum, { persone }) => sum + (persone ?? 0), 0);
+
+/** "2 adulti, 1 bambini" */
+export const partyText = ({ adults, children }: HotelStay) =>
+  `${adults} adulti${children > 0 ? `, ${children} bambini` : ''}`;
+
+export const telHref = (phone: string) => `tel:${phone.replace(/[^\d+]/g, '')}`;

@@ -1,0 +1,45 @@
+import type { TassaPeriodo } from './taxModel';
+
+/** The ends of a tax period: days of the year, written MM-DD. While one is being chosen a part may be empty. */
+
+export const NOMI_MESI =
+  'gennaio febbraio marzo aprile maggio giugno luglio agosto settembre ottobre novembre dicembre'.split(' ');
+
+export const ITALIAN_MONTH_NAMES = NOMI_MESI.map((name) => name.charAt(0).toUpperCase() + name.slice(1));
+
+export function giorniNelMese(mese: number): number {
+  if (mese === 2) return 29;
+  return [4, 6, 9, 11].includes(mese) ? 30 : 31;
+}
+
+/** 0 for a part that is missing or out of range. */
+export function leggiGiornoMese(text: string) {
+  const [, mese = 0, giorno = 0] = (/^\s*(\d{0,2})\s*-\s*(\d{0,2})\s*$/.exec(text) ?? []).map(Number);
+  return { mese: mese <= 12 ? mese : 0, giorno: giorno <= 31 ? giorno : 0 };
+}
+
+const part = (value: number) => (value > 0 ? String(value).padStart(2, '0') : '');
+
+export const scriviGiornoMese = (mese: number, giorno: number) =>
+  mese > 0 || giorno > 0 ? `${part(mese)}-${part(giorno)}` : '';
+
+function isDayOfYear(text: string): boolean {
+  const { mese, giorno } = leggiGiornoMese(text);
+  return mese > 0 && giorno > 0 && giorno <= giorniNelMese(mese);
+}
+
+/** "15 giugno" */
+export function etichettaGiornoMese(text: string): string {
+  const { mese, giorno } = leggiGiornoMese(text);
+  return isDayOfYear(text) ? `${giorno} ${NOMI_MESI[mese - 1]}` : text;
+}
+
+/** Counted from 1. */
+export const primoPeriodoIncompleto = (periodi: readonly TassaPeriodo[]) =>
+  periodi.findIndex(({ dal, al }) => !isDayOfYear(dal) || !isDayOfYear(al)) + 1 || undefined;
+
+/** A day that the new month doesn't have is cleared. */
+export function withMonth(text: string, mese: number): string {
+  const { giorno } = leggiGiornoMese(text);
+  return scriviGiornoMese(mese, giorno <= giorniNelMese(mese) ? giorno : 0);
+}

@@ -1,0 +1,59 @@
+import { parseIsoDate } from '../../core/text/dates';
+
+/** The tourist tax of a stay. Periods are texts such as "06-01/09-30"; none means all year. */
+
+export const TOURIST_TAX_NOTE =
+  'Imposta comunale, non un ricavo della struttura: la incassa per conto del Comune e la versa per intero.';
+
+type Periods = readonly unknown[] | null | undefined;
+
+/** The 6th of June is 606. */
+function dayOfYear(text: string): number | undefined {
+  const [, month = 0, day = 0] = (/^\s*(\d\d?)-(\d\d?)\s*$/.exec(text) ?? []).map(Number);
+  return month >= 1 && month <= 12 && day >= 1 && day <= 31 ? month * 100 + day : undefined;
+}
+
+const readPeriods = (periods: Periods) =>
+  (periods ?? []).flatMap((text) => {
+    const [, first = '', last = ''] = (typeof text === 'string' && /^([^/]*)\/(.*)$/.exec(text)) || [];
+    const [start, end] = [dayOfYear(first), dayOfYear(last)];
+    return start && end ? [{ start, end }] : [];
+  });
+
+const isPositive = (value: number) => Number.isFinite(value) && value > 0;
+
+/** How many of the nights, counted from the first, fall in a period. */
+export function taxedNights(periods: Periods, firstNight: string, nights: number): number {
+  if (!isPositive(nights)) return 0;
+  const spans = readPeriods(periods);
+  const first = parseIsoDate(firstNight);
+  if (spans.length === 0 || !first) return Math.floor(nights);
+  return Array.from({ length: Math.floor(nights) }, (_, later) => {
+    const night = new Date(first.getFullYear(), first.getMonth(), first.getDate() + later, 12);
+    return (night.getMonth() + 1) * 100 + night.getDate();
+  }).filter((day) =>
+    spans.some(({ start, end }) => (start <= end ? start <= day && day <= end : day >= start || day <= end)),
+  ).length;
+}
+
+/** The cap keeps the first nights of the stay; the periods apply to what remains. */
+export const cappedNights = (nights: number, maxNights: number | null | undefined) =>
+  maxNights && maxNights >= 1 ? Math.min(nights, Math.floor(maxNights)) : nights;
+
+export function touristTaxCents(
+  rateCents: number | null | undefined,
+  adults: number,
+  nights: number,
+  maxNights: number | null | undefined,
+  periods: Periods,
+  firstNight: string,
+): number {
+  const rate = Number(rateCents ?? 0);
+  if (![rate, adults, nights].every(isPositive)) return 0;
+  return (
+    Math.round(rate) * Math.floor(adults) * taxedNights(periods, firstNight, cappedNights(nights, maxNights))
+  );
+}
+
+export const touristTaxDueNow = (taxCents: number, isCollectedNow: boolean) =>
+  isCollectedNow ? Math.max(0, Math.round(taxCents)) : 0;
