@@ -37,6 +37,8 @@ const SAMPLES: Record<string, (platform: Platform) => string> = {
   // Reservations
 
   // Marketing
+  '/eventi/:slug': () => '/eventi/festa-del-pesce-azzurro',
+  '/cliente/eventi/:slug': () => '/cliente/eventi/festa-del-pesce-azzurro',
 };
 
 export function addressOf(pattern: string, platform: Platform): string {

@@ -69,6 +69,7 @@ const adminPages: RouteObject[] = [
   // Reservations
 
   // Marketing
+  screen('events', () => import('../marketing/events/EventsAdminPage')),
 ];
 
 const staffRoutes: RouteObject[] = [
@@ -90,6 +91,8 @@ const barOnlyPages: RouteObject[] = [
 const portalPages: RouteObject[] = [
   screen('/cliente/cerca', () => import('../customer/search/SearchPage')),
   screen('/cliente/locale/:slug', () => import('../customer/place/PlaceDetailPage')),
+  screen('/cliente/eventi', () => import('../customer/events/EventsPage')),
+  screen('/cliente/eventi/:slug', () => import('../customer/events/EventDetailPage')),
   screen('/cliente/asporto/:slug', () => import('../ordering/takeaway/TakeawayRoute')),
   screen('/cliente/account', () => import('../customer/account/AccountPage')),
   screen('/cliente/accesso-google', () => import('../customer/entry/AccessoGooglePage')),

@@ -83,6 +83,7 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   // Reservations
 
   // Marketing
+  screen('/admin/events', () => import('./marketing/MobileEventsScreen')),
 ];
 
 export const normalizeMobilePath = (path: string) => (path.replace(/\/+$/, '') || '/').toLowerCase();

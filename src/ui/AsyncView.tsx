@@ -44,7 +44,7 @@ export function AsyncView<Data>({
   const nothing = Array.isArray(data) && data.length === 0;
   return (
     <>
-      {error && <StaleNotice what={what} message={stale} onRetry={retry} />}
+      {error && <StaleNotice what={what} message={stale ?? failed} onRetry={retry} />}
       {nothing && empty !== undefined ? <EmptyNote>{empty}</EmptyNote> : children(data)}
     </>
   );

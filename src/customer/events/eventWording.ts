@@ -1,6 +1,6 @@
 import { formatTimeIt, localIsoDate } from '../../core/text/dates';
 import { withSigla, type GeoMunicipality } from '../../ui/geography/geographyApi';
-import type { EventDates } from './eventsModel';
+import type { EventDates, PublicEvent } from './eventsModel';
 
 /** When and where an event takes place, in words. */
 
@@ -77,3 +77,6 @@ export function formatEventPlace(
   const parts = [name, address, town && withSigla(town.denominazione, provinceCode(town))];
   return parts.filter(Boolean).join(' — ') || UNKNOWN_EVENT_PLACE;
 }
+
+/** The one word that the customer's cards have room for. */
+export const eventTown = ({ venueGeo, venueName }: PublicEvent) => venueGeo?.denominazione || venueName;

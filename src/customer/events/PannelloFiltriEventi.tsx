@@ -1,0 +1,162 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { counted } from '../../core/text/values';
+import { TextField } from '../../ui/fields/Field';
+import { geoProvincesQuery, geoRegionsQuery, withSigla } from '../../ui/geography/geographyApi';
+import { useMunicipalityHits } from '../../ui/geography/useMunicipalityHits';
+import {
+  conDataAl,
+  conDataDal,
+  dataInizioEffettiva,
+  intervalloFineMese,
+  intervalloWeekend,
+} from '../frame/filtriEventi';
+import { SelectField } from '../portalControls';
+import type { FiltriProps } from './FiltriAttivi';
+
+const TYPING_PAUSE_MS = 220;
+
+interface PannelloProps extends FiltriProps {
+  onAzzera: () => void;
+  /** How many events the filters find, once that is known. */
+  totale: number | undefined;
+  onChiudi: () => void;
+}
+
+export function PannelloFiltriEventi({ filtri, onChange, onAzzera, totale, onChiudi }: PannelloProps) {
+  const { reg, prov, com, comNome } = filtri;
+  const { data: regions = [] } = useQuery(geoRegionsQuery);
+  const { data: provinces = [] } = useQuery(geoProvincesQuery(reg));
+  const [typed, setTyped] = useState('');
+  const wantsHits = com === null && typed.trim().length >= 2;
+  const { hits } = useMunicipalityHits(
+    wantsHits ? typed : '',
+    { regione: reg, provinciaId: prov },
+    TYPING_PAUSE_MS,
+  );
+  const firstDay = dataInizioEffettiva(filtri);
+
+  function chooseArea(area: Partial<typeof filtri>): void {
+    setTyped('');
+    onChange({ ...filtri, com: null, ...area });
+  }
+
+  function typeTown(text: string): void {
+    setTyped(text);
+    if (com !== null) onChange({ ...filtri, com: null });
+  }
+
+  return (
+    <div className="card bk-stack">
+      {regions.length > 0 && (
+        <SelectField
+          label="Regione"
+          emptyLabel="Tutta Italia"
+          options={regions.map(({ codice, denominazione }) => ({ value: codice, label: denominazione }))}
+          value={reg}
+          onChange={(code) => chooseArea({ reg: code, prov: null })}
+        />
+      )}
+      {provinces.length > 0 && (
+        <SelectField
+          label="Provincia"
+          emptyLabel="Tutta la regione"
+          options={provinces.map(({ id, denominazione, sigla }) => ({
+            value: String(id),
+            label: withSigla(denominazione, sigla),
+          }))}
+          value={String(prov ?? '')}
+          onChange={(id) => chooseArea({ prov: id ? Number(id) : null })}
+        />
+      )}
+      <TextField
+        label="Comune"
+        placeholder="Scrivi un comune"
+        autoComplete="off"
+        value={com === null ? typed : comNome}
+        onChange={typeTown}
+      />
+      {hits.length > 0 && (
+        <div className="bk-events__row" role="group" aria-label="Comuni suggeriti">
+          {hits.map(({ id, denominazione }) => (
+            <button
+              key={id}
+              type="button"
+              className="chip"
+              onClick={() => chooseArea({ com: id, comNome: denominazione })}
+            >
+              {denominazione}
+            </button>
+          ))}
+        </div>
+      )}
+      <div className="bk-events__pair">
+        <DayField label="Dal" value={firstDay} onChange={(day) => onChange(conDataDal(filtri, day))} />
+        <DayField
+          label="Al"
+          min={firstDay}
+          value={filtri.al}
+          onChange={(day) => onChange(conDataAl(filtri, day))}
+        />
+      </div>
+      <div className="bk-events__row">
+        <button
+          type="button"
+          className="chip"
+          onClick={() => onChange({ ...filtri, ...intervalloWeekend() })}
+        >
+          Questo fine settimana
+        </button>
+        <button
+          type="button"
+          className="chip"
+          onClick={() => onChange({ ...filtri, ...intervalloFineMese() })}
+        >
+          Questo mese
+        </button>
+      </div>
+      <div className="bk-events__pair">
+        <button
+          type="button"
+          className="button"
+          onClick={() => {
+            setTyped('');
+            onAzzera();
+          }}
+        >
+          Azzera
+        </button>
+        <button type="button" className="button button--main" onClick={onChiudi}>
+          Mostra {totale === undefined ? 'gli eventi' : counted(totale, 'evento', 'eventi')}
+        </button>
+      </div>
+    </div>
+  );
+}
+
+/** A year passes through 0002 and 0020 while it is typed: those stay in the field, and out of the filters. */
+function DayField({
+  value,
+  onChange,
+  ...field
+}: {
+  label: string;
+  min?: string;
+  value: string;
+  onChange: (day: string) => void;
+}) {
+  const [unfinished, setUnfinished] = useState<string>();
+  function type(day: string): void {
+    setUnfinished(day.startsWith('0') ? day : undefined);
+    if (!day.startsWith('0')) onChange(day);
+  }
+  return (
+    <TextField
+      {...field}
+      type="date"
+      value={unfinished ?? value}
+      onChange={type}
+      onBlur={() => setUnfinished(undefined)}
+    />
+  );
+}

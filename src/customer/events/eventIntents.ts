@@ -1,0 +1,21 @@
+import { isRecord, sessionStore } from '../../core/browserStorage';
+
+/** "Partecipa" or "Mi piace" pressed while signed out, kept through the sign-in. */
+
+export type IntentKey = 'bk-evento-partecipa' | 'bk-evento-mi-piace';
+
+export const INTENTO_VALIDITA_MS = 900_000;
+
+export const ricordaIntento = (key: IntentKey, eventId: number) =>
+  sessionStore.writeJson(key, { eventId, a: Date.now() });
+
+/** True once. An intent that is too old, or for another event, is dropped all the same. */
+export function consumaIntento(key: IntentKey, eventId: number): boolean {
+  const intent = sessionStore.readJson(key, isRecord);
+  sessionStore.remove(key);
+  return (
+    intent?.eventId === eventId &&
+    typeof intent.a === 'number' &&
+    Date.now() - intent.a <= INTENTO_VALIDITA_MS
+  );
+}

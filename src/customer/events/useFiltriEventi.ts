@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useLocation, useSearchParams } from 'react-router';
+import { useToday } from '../../ui/useToday';
+import {
+  filtriEventiInParametri,
+  leggiFiltriEventi,
+  leggiUltimiFiltriEventi,
+  salvaUltimiFiltriEventi,
+  type FiltriEventi,
+} from '../frame/filtriEventi';
+
+const TYPING_PAUSE_MS = 350;
+
+/** The filters live in the address. Who comes without any finds those of his last visit. */
+export function useFiltriEventi() {
+  const { search } = useLocation();
+  const [, setAddress] = useSearchParams();
+  const oggi = useToday();
+  const [remembered, setRemembered] = useState(() => (search ? '' : leggiUltimiFiltriEventi()));
+  if (search && remembered) setRemembered('');
+  const filtri = leggiFiltriEventi(new URLSearchParams(search || remembered), oggi);
+
+  function change(next: FiltriEventi): void {
+    setRemembered('');
+    setAddress(filtriEventiInParametri(next), { replace: true });
+  }
+
+  const restore = useEffectEvent(() => setAddress(filtriEventiInParametri(filtri), { replace: true }));
+  useEffect(() => {
+    if (remembered) restore();
+    else salvaUltimiFiltriEventi(search);
+  }, [search, remembered]);
+
+  // The box runs ahead of the address while one types, and follows it when it changes from elsewhere.
+  const [box, setBox] = useState({ q: filtri.q, text: filtri.q });
+  if (box.q !== filtri.q)
+    setBox({ q: filtri.q, text: box.text.trim() === filtri.q.trim() ? box.text : filtri.q });
+  const typed = box.text.trim();
+  const searchTyped = useEffectEvent(() => typed !== filtri.q.trim() && change({ ...filtri, q: typed }));
+  useEffect(() => {
+    const timer = setTimeout(searchTyped, TYPING_PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [typed]);
+
+  const setText = (text: string) => setBox({ ...box, text });
+  function reset(): void {
+    setText('');
+    change(leggiFiltriEventi(new URLSearchParams()));
+  }
+
+  return { filtri, oggi, change, reset, text: box.text, setText };
+}

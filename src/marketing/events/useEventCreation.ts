@@ -1,0 +1,64 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { platformUrl } from '../../core/page/platformAddresses';
+import { publicEventPath } from '../../customer/events/eventsApi';
+import { formatItalianAddressLine } from '../../site/maps/googleMapsEmbed';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { geoMunicipalityQuery } from '../../ui/geography/geographyApi';
+import { ImageTooLargeError, uploadAdminImage } from '../../ui/images/uploadImage';
+import { useAction } from '../../ui/useAction';
+import { useEventsAction, useEventsNotice } from './useEventsNotice';
+import { createEvent } from './venueEventsApi';
+import { EMPTY_EVENT_DRAFT, eventOfDraft, type EventDraft } from './venueEventsModel';
+
+const REQUIRED = 'Titolo e data di inizio sono obbligatori.';
+
+export function useEventCreation() {
+  const tell = useEventsNotice();
+  const [draft, setDraft] = useState(EMPTY_EVENT_DRAFT);
+  const [created, setCreated] = useState(0);
+  const change = (fields: Partial<EventDraft>) => setDraft((before) => ({ ...before, ...fields }));
+  const { errors, check } = useFieldErrors({
+    title: !draft.title.trim() && REQUIRED,
+    startDate: !draft.startDate && REQUIRED,
+  });
+  const { data: town } = useQuery(geoMunicipalityQuery(draft.municipalityId));
+
+  const creating = useEventsAction(async () => {
+    const { slug, title, published } = await createEvent(eventOfDraft(draft));
+    setDraft(EMPTY_EVENT_DRAFT);
+    setCreated(created + 1);
+    const url = platformUrl(publicEventPath(slug));
+    return published
+      ? `Evento «${title}» creato e pubblicato. Pagina: ${url}`
+      : `Evento «${title}» salvato come bozza. Pagina pubblica (quando pubblicherai): ${url}`;
+  });
+
+  const uploading = (failed: string) => ({
+    failed,
+    describe: (error: unknown) => (error instanceof ImageTooLargeError ? error.message : failed),
+    onFailed: (text: string) => tell({ kind: 'err', text }),
+  });
+  const cover = useAction(
+    async ([file]: File[]) => file && change({ cover: await uploadAdminImage(file) }),
+    uploading('Caricamento copertina non riuscito.'),
+  );
+  const gallery = useAction(async (files: File[]) => {
+    const urls: string[] = [];
+    for (const file of files) urls.push(await uploadAdminImage(file));
+    setDraft((before) => ({ ...before, gallery: [...before.gallery, ...urls] }));
+  }, uploading('Caricamento galleria non riuscito.'));
+
+  return {
+    draft,
+    change,
+    errors,
+    /** How many events were created here: what keeps a state of its own starts afresh with each. */
+    created,
+    geocodeHint: formatItalianAddressLine(draft.venueAddress.trim(), draft.venueName.trim(), town),
+    cover,
+    gallery,
+    isCreating: creating.busy,
+    create: () => check() && void creating.run(),
+  };
+}

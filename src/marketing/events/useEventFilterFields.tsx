@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import type { PublicEventFilter } from '../../customer/events/eventsApi';
+import { ItalyMunicipalityPicker } from '../../ui/geography/ItalyMunicipalityPicker';
+
+/** What stands in a search form's fields. It becomes a search only when the form is sent. */
+export function useEventFilterFields() {
+  const [fields, setFields] = useState<PublicEventFilter>({});
+  const [resets, setResets] = useState(0);
+  const change = (changed: PublicEventFilter) => setFields((before) => ({ ...before, ...changed }));
+  return {
+    fields,
+    change,
+    reset(): void {
+      setFields({});
+      setResets(resets + 1);
+    },
+    areaPicker: (
+      <ItalyMunicipalityPicker
+        key={resets}
+        hint="Basta la regione, o la provincia."
+        valueId={fields.municipalityId ?? null}
+        onChange={(municipalityId) => change({ municipalityId })}
+        onGeoScopeChange={({ regionCodice, provinciaId }) => change({ regione: regionCodice, provinciaId })}
+      />
+    ),
+  };
+}
