@@ -2,7 +2,11 @@ import type { Area } from '../kit/area';
 import { restaurants } from '../venue/venues';
 import { cassaRoutes } from './cassa';
 import { createBills } from './demo/bills';
-import { fiscalRoutes, changeFiscalCredentials } from './fiscal';
+import { changeFiscalCredentials } from './fiscal';
+import { fiscalSetupRoutes } from './fiscalSetup';
+import { pendingChoiceRoutes } from './pendingChoices';
+import { receiptRoutes } from './receipts';
+import { reportRoutes } from './report';
 import { stripeRoutes } from './stripe';
 import { testPaymentRoutes } from './testPayments';
 import { paymentFields } from './venueFields';
@@ -10,7 +14,15 @@ import { paymentFields } from './venueFields';
 const ISSUES_RECEIPTS = { configured: true, enabled: true, pemStatus: 'online', invoiceEnabled: true };
 
 export const cassaArea: Area = {
-  routes: [cassaRoutes, fiscalRoutes, stripeRoutes, testPaymentRoutes],
+  routes: [
+    cassaRoutes,
+    fiscalSetupRoutes,
+    pendingChoiceRoutes,
+    receiptRoutes,
+    reportRoutes,
+    stripeRoutes,
+    testPaymentRoutes,
+  ],
   venueFields: [paymentFields],
   seed({ platform, osteria, belvedere }) {
     for (const venue of [osteria, belvedere]) {

@@ -4,7 +4,7 @@ import { todayInRome } from '../../src/core/text/dates';
 import { formatEuroCents } from '../../src/core/text/money';
 import { keepChoice, readInvoice } from './fiscalDocuments';
 import { issuesInvoices, issuesReceipts, receiptOf } from './fiscal';
-import { flag, integer, json, listOf, oneOf, orNull, read, readAll, text } from '../kit/fields';
+import { atLeast, flag, integer, json, listOf, oneOf, orNull, read, readAll, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
@@ -14,6 +14,8 @@ import { depositOf, isAtTheDesk, payments, totalOf, type Payment } from './payme
 import { reservations } from '../reservations/reservations';
 import { cancelPayment, correctPayment, refundPayment, settlePayment } from './settlements';
 import { readProgress } from './splitSessions';
+import { staff } from '../venue/staff';
+import { restaurants } from '../venue/venues';
 
 /** The cash desk: what is asked to be paid, and what was. */
 
@@ -92,17 +94,30 @@ function collect(
   keepChoice(platform, venue, settlePayment(platform, venue, payment.id), { choice, invoice });
 }
 
-function readCorrection(body: unknown) {
+export function readCorrection(body: unknown) {
   const { reason } = readAll(body, { reason: oneOf(...CORRECTION_REASONS.map(({ codice }) => codice)) });
   const { note = null, cashRefundConfirmed } = read(body, { note: orNull(text), cashRefundConfirmed: flag });
   if (needsNote(reason) && !note?.trim()) refuse(400, 'Per questo motivo serve anche una nota.');
   return { reason, note, cashRefundConfirmed };
 }
 
+const settingsFields = {
+  tablePaymentMode: oneOf('DISABLED', 'TABLE_ONLY', 'CASHIER_ONLY', 'CUSTOMER_CHOICE'),
+  tipsEnabled: flag,
+  copertoCents: atLeast(0, integer),
+  romanaBillEnabled: flag,
+  minOnlinePaymentCents: atLeast(0, integer),
+};
+
 export function cassaRoutes(server: Server): void {
   const BASE = '/api/restaurant/cassa';
 
   server.get(BASE, cashier, ({ venue, query }) => listPayments(venue, query.status, query.date));
+  server.put(`${BASE}/settings`, staff('RESTAURANT_SETTINGS'), ({ platform, venue, body }) => {
+    const settings = readAll(body, settingsFields);
+    restaurants(platform).change(venue.id, settings);
+    return settings;
+  });
   server.post(`${BASE}/:id/mark-paid`, cashier, ({ platform, venue, id, body, query }) =>
     collect(platform, venue, paymentAtDesk(venue, id), body, query.totalCents),
   );

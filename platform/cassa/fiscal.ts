@@ -4,9 +4,7 @@ import { fiscalConnection, type FiscalCredentialsStatus } from '../../src/cassa/
 import { SECOND } from '../kit/clock';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
-import type { Server } from '../kit/server';
 import { venueRecord, venueTable, type Stored, type Venue } from '../kit/store';
-import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 
 /** Electronic receipts: whether the venue may issue them, and what became of each. */
@@ -26,7 +24,7 @@ interface FiscalReceipt {
 
 export const fiscalReceipts = venueTable<FiscalReceipt>('fiscalReceipts');
 
-const fiscalCredentials = venueRecord<Required<FiscalCredentialsStatus>>('fiscalCredentials', {
+export const fiscalCredentials = venueRecord<Required<FiscalCredentialsStatus>>('fiscalCredentials', {
   configured: false,
   enabled: false,
   vatNumber: '',
@@ -98,12 +96,4 @@ export function voidReceipt(venue: Venue, paymentRequestId: number, correction: 
   const receipt = receiptOf(venue, paymentRequestId);
   if (receipt?.status !== 'ISSUED') return refuse(409, 'Per questo incasso non c’è uno scontrino emesso.');
   fiscalReceipts(venue).change(receipt.id, { status: 'CANCELLED', correction });
-}
-
-export function fiscalRoutes(server: Server): void {
-  server.get(
-    '/api/restaurant/fiscal/credentials/status',
-    staff('ORDERS_CASH', 'RESTAURANT_SETTINGS'),
-    ({ venue }) => fiscalCredentials(venue).get(),
-  );
 }

@@ -1,6 +1,7 @@
 import { confirmCheckouts } from './checkouts';
 import { issueUnchosenReceipts } from './fiscalDocuments';
 import { issueWaitingReceipts } from './fiscal';
+import { confirmMandate } from './fiscalSetup';
 import { guest } from '../ordering/guests';
 import type { Platform } from '../kit/platform';
 import type { Guard } from '../kit/server';
@@ -13,6 +14,7 @@ function catchUp(platform: Platform, venue: Venue): void {
   confirmCheckouts(platform);
   closeEmptyRequests(venue);
   issueUnchosenReceipts(platform, venue);
+  confirmMandate(platform, venue);
   issueWaitingReceipts(platform, venue);
 }
 

@@ -30,6 +30,8 @@ export interface PaymentDocument {
   chooseUntil: string | null;
   invoice: Partial<Record<InvoiceField, string>> | null;
   invoiceUntil: string | null;
+  /** When the desk closed it without any, having given the money back. */
+  dismissedAt?: string;
 }
 
 /** What is computed whenever the cash desk asks. */

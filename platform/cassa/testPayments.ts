@@ -25,18 +25,18 @@ const STYLE = `
   form { display: grid; gap: 0.5rem; }
   button { min-height: 3rem; padding: 0.5rem 1rem; border: 1px solid; border-radius: 0.75rem;
     background: none; color: inherit; font: inherit; cursor: pointer; }
-  button[value=pay] { border-color: #2b6a47; background: #2b6a47; color: #fff; font-weight: 650; }
+  button:first-child { border-color: #2b6a47; background: #2b6a47; color: #fff; font-weight: 650; }
   [role=alert] { padding: 0.75rem 1rem; border-radius: 0.75rem; background: #b3261e; color: #fff; }
 `;
 
-const draw = (content: ReturnType<typeof html>) =>
+export const draw = (content: ReturnType<typeof html>, title = 'Pagamento di prova') =>
   html`<!doctype html>
     <html lang="it">
       <head>
         <meta charset="utf-8" />
         <meta name="viewport" content="width=device-width" />
         <meta name="referrer" content="no-referrer" />
-        <title>Pagamento di prova</title>
+        <title>${title}</title>
         <style>
           ${STYLE}
         </style>
@@ -73,7 +73,8 @@ function drawCheckout(platform: Platform, checkout: Stored<Checkout>, problem = 
 
 const SESSION_PLACE = '{CHECKOUT_SESSION_ID}';
 
-const leadTo = (address: string) => new Response(null, { status: 303, headers: { Location: address } });
+export const leadTo = (address: string) =>
+  new Response(null, { status: 303, headers: { Location: address } });
 
 /** The service leads back to the address that it was given, and says which payment it was. */
 function leadBack({ successUrl, key }: Stored<Checkout>): Response {

@@ -4,27 +4,22 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { Tabs } from '../../ui/Tabs';
+import { FiscalReceiptsTab } from '../receipts/FiscalReceiptsTab';
+import { CassaReportTab } from '../report/CassaReportTab';
 import { PaymentRequestsTab } from './PaymentRequestsTab';
 import { CASSA_TABS, useCassaParams, type CassaTab } from './useCassaParams';
 
-interface TabFace {
-  label: string;
-  /** Until it has one, the tab isn't shown. */
-  Panel?: ComponentType;
-}
-
-const TABS: Record<CassaTab, TabFace> = {
+const TABS: Record<CassaTab, { label: string; Panel: ComponentType }> = {
   payments: { label: 'Pagamenti', Panel: PaymentRequestsTab },
-  report: { label: '📊 Report' },
-  receipts: { label: '🧾 Scontrini' },
+  report: { label: '📊 Report', Panel: CassaReportTab },
+  receipts: { label: '🧾 Scontrini', Panel: FiscalReceiptsTab },
 };
 
 /** The cash desk: who wants to pay, and what was paid. */
 export default function CassaPage() {
   useMarkBadgeSeen('cassa');
   const { tab, go } = useCassaParams();
-  const shown = CASSA_TABS.filter((id) => TABS[id].Panel);
-  const { Panel = PaymentRequestsTab } = TABS[tab];
+  const { Panel } = TABS[tab];
 
   return (
     <DialogHost>
@@ -35,14 +30,13 @@ export default function CassaPage() {
           subtitle="Gestisci le richieste di pagamento e scontrini fiscali."
           marginBottom={20}
         />
-        {shown.length > 1 && (
-          <Tabs
-            label="Viste della cassa"
-            options={shown.map((id) => ({ id, label: TABS[id].label }))}
-            value={tab}
-            onChange={(id) => go({ tab: id })}
-          />
-        )}
+
+        <Tabs
+          label="Viste della cassa"
+          options={CASSA_TABS.map((id) => ({ id, label: TABS[id].label }))}
+          value={tab}
+          onChange={(id) => go({ tab: id })}
+        />
         <Panel />
       </AdminPageShell>
     </DialogHost>

@@ -4,6 +4,9 @@ import type { Restaurant } from '../../venue/restaurant';
 
 type Venue = Partial<Restaurant> | undefined;
 
+export const takesCards = (venue: Venue) =>
+  venue?.stripeConnectOnboarded === true && venue.stripeConnectPaymentsEnabled === true;
+
 export const incassoOnlinePronto = (venue: Venue) => passiMancantiIncasso(venue, false).length === 0;
 
 export const incassoOnlineAttivo = (venue: Venue, comingSoon: boolean) =>

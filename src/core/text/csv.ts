@@ -3,18 +3,22 @@ export type CsvCell = string | number | null | undefined;
 /** A spreadsheet runs a cell that begins like this as a formula. A signed number is none. */
 const looksLikeFormula = (text: string) => /^\s*[=+\-@]/.test(text) && !/^-?[\d.,]+$/.test(text);
 
-function csvCell(cell: CsvCell, separator: string): string {
+function csvCell(cell: CsvCell, separator: string, quoteAll: boolean): string {
   const text = String(cell ?? '');
   const safe = looksLikeFormula(text) ? `'${text}` : text;
-  return /["\r\n]/.test(safe) || safe.includes(separator) ? `"${safe.replaceAll('"', '""')}"` : safe;
+  return quoteAll || /["\r\n]/.test(safe) || safe.includes(separator)
+    ? `"${safe.replaceAll('"', '""')}"`
+    : safe;
 }
 
 /** Rows as CSV text that is safe to open in a spreadsheet, whoever wrote the cells. */
 export function toCsv(
   rows: readonly (readonly CsvCell[])[],
-  { separator = ';', lineEnd = '\r\n' } = {},
+  { separator = ';', lineEnd = '\r\n', quoteAll = false } = {},
 ): string {
-  return rows.map((row) => row.map((cell) => csvCell(cell, separator)).join(separator)).join(lineEnd);
+  return rows
+    .map((row) => row.map((cell) => csvCell(cell, separator, quoteAll)).join(separator))
+    .join(lineEnd);
 }
 
 /** For `saveFile`. The byte order mark tells spreadsheets that the accents are UTF-8. */

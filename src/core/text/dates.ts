@@ -58,6 +58,14 @@ export const formatDateTimeIt = formatted({
   minute: '2-digit',
 });
 
+/** 05/03, 14:30 */
+export const formatDayAndTimeIt = formatted({
+  day: '2-digit',
+  month: '2-digit',
+  hour: '2-digit',
+  minute: '2-digit',
+});
+
 /** 05 mar */
 export const formatDayMonthIt = formatted({ day: '2-digit', month: 'short' });
 

@@ -1,0 +1,61 @@
+import { MINUTE } from '../kit/clock';
+import { flag, matching, readAll } from '../kit/fields';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import type { Server } from '../kit/server';
+import { venueRecord, type Venue } from '../kit/store';
+import { staff } from '../venue/staff';
+import { restaurants } from '../venue/venues';
+import { changeFiscalCredentials, fiscalCredentials } from './fiscal';
+
+/** The venue's registration with the service that issues its receipts. */
+
+const MANDATE_TAKES = 2 * MINUTE;
+
+const mandate = venueRecord<{ confirmedAt: number | null }>('fiscalMandate', { confirmedAt: null });
+
+/** Here the tax agency confirms every mandate, after a while. */
+export function confirmMandate(platform: Platform, venue: Venue): void {
+  const { confirmedAt } = mandate(venue).get();
+  if (confirmedAt === null || confirmedAt > platform.clock.now().getTime()) return;
+  mandate(venue).change({ confirmedAt: null });
+  changeFiscalCredentials(venue, { configured: true, pemStatus: 'online' });
+}
+
+function register(platform: Platform, venue: Venue, body: unknown) {
+  if (!restaurants(platform).get(venue.id).platformFiscalEnabled)
+    refuse(409, 'Lo scontrino elettronico non è ancora disponibile.');
+  const { vatNumber } = readAll(body, { vatNumber: matching(/^\d{11}$/, 'La Partita IVA ha 11 cifre.') });
+  changeFiscalCredentials(venue, { configured: true, enabled: true, vatNumber, pemStatus: 'pending' });
+  mandate(venue).change({ confirmedAt: platform.clock.now().getTime() + MANDATE_TAKES });
+  return { vatNumber, pemStatus: 'pending' };
+}
+
+export function fiscalSetupRoutes(server: Server): void {
+  const BASE = '/api/restaurant/fiscal';
+  const maySetUp = staff('RESTAURANT_SETTINGS');
+  const readSwitch = (body: unknown) => readAll(body, { enabled: flag }).enabled;
+
+  server.get(
+    `${BASE}/credentials/status`,
+    staff('ORDERS_CASH', 'RESTAURANT_SETTINGS'),
+    ({ platform, venue }) => {
+      confirmMandate(platform, venue);
+      return fiscalCredentials(venue).get();
+    },
+  );
+  server.post(`${BASE}/credentials`, maySetUp, ({ platform, venue, body }) =>
+    register(platform, venue, body),
+  );
+  server.delete(`${BASE}/credentials`, maySetUp, ({ venue }) => {
+    mandate(venue).change({ confirmedAt: null });
+    changeFiscalCredentials(venue, { configured: false, enabled: false, vatNumber: '', pemStatus: '' });
+  });
+  server.put(`${BASE}/enabled`, maySetUp, ({ venue, body }) => {
+    if (!fiscalCredentials(venue).get().configured) refuse(409, 'Attiva prima lo scontrino elettronico.');
+    changeFiscalCredentials(venue, { configured: true, enabled: readSwitch(body) });
+  });
+  server.put(`${BASE}/invoice-enabled`, maySetUp, ({ venue, body }) => {
+    fiscalCredentials(venue).change({ invoiceEnabled: readSwitch(body) });
+  });
+}

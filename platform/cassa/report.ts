@@ -1,0 +1,154 @@
+import { paymentRequestStatusLabel, paymentRequestTitle } from '../../src/cassa/cassaModel';
+import type { CassaReport, MethodTakings } from '../../src/cassa/report/reportModel';
+import { toCsv } from '../../src/core/text/csv';
+import { centsToInputValue } from '../../src/core/text/money';
+import type { Period } from '../../src/core/text/period';
+import { groupBy } from '../../src/core/text/values';
+import { inItaly } from '../kit/clock';
+import { file, type Server } from '../kit/server';
+import type { Venue } from '../kit/store';
+import { receiptOf } from './fiscal';
+import { cashier } from './paymentClock';
+import { isAtTheDesk, payments, totalOf, type Payment } from './payments';
+import { dayOf, isWithin, readPeriod } from './period';
+import { receiptsWithin } from './receipts';
+import { vatOf } from './vat';
+
+/** The takings of a range of days. A payment counts on the day on which it came in, also when it went back. */
+
+const PLATFORM_FEE = 0.005;
+const CARD_FEE = { share: 0.015, fixedCents: 25 };
+
+function takingsOf(venue: Venue, payment: Payment) {
+  const grossCents = totalOf(venue, payment);
+  const tipCents = payment.tipAmountCents;
+  const paidCents = grossCents + tipCents;
+  const byCard = payment.paymentMethod === 'STRIPE';
+  const platformFeeCents = byCard ? Math.round(grossCents * PLATFORM_FEE) : 0;
+  const estimatedStripeFeeCents = byCard ? Math.round(paidCents * CARD_FEE.share) + CARD_FEE.fixedCents : 0;
+  const refundedCents = payment.status === 'REFUNDED' ? paidCents : 0;
+  const netCents = paidCents - refundedCents - platformFeeCents - estimatedStripeFeeCents;
+  const settledAt = payment.settledAt ?? '';
+  return {
+    payment,
+    settledAt,
+    grossCents,
+    tipCents,
+    platformFeeCents,
+    estimatedStripeFeeCents,
+    refundedCents,
+    netCents,
+  };
+}
+
+type Takings = ReturnType<typeof takingsOf>;
+
+const sum = (rows: readonly Takings[], name: Extract<keyof Takings, `${string}Cents`>) =>
+  rows.reduce((cents, row) => cents + row[name], 0);
+
+const takingsWithin = (venue: Venue, period: Period) =>
+  payments(venue)
+    .where(({ settledAt }) => isWithin(period, settledAt))
+    .map((payment) => takingsOf(venue, payment))
+    .toSorted((left, right) => left.settledAt.localeCompare(right.settledAt));
+
+const totalsOf = (rows: readonly Takings[]) => ({
+  count: rows.length,
+  grossCents: sum(rows, 'grossCents'),
+  tipCents: sum(rows, 'tipCents'),
+  netCents: sum(rows, 'netCents'),
+});
+
+const methodTakings = ([method, rows]: [string, Takings[]]): MethodTakings => ({
+  method,
+  ...totalsOf(rows),
+  platformFeeCents: sum(rows, 'platformFeeCents'),
+  estimatedStripeFeeCents: sum(rows, 'estimatedStripeFeeCents'),
+});
+
+function countReceipts(venue: Venue, period: Period): CassaReport['receipts'] {
+  const byStatus = groupBy(receiptsWithin(venue, period), ({ status }) => status);
+  const count = (status: string) => byStatus.get(status)?.length ?? 0;
+  const recentErrors = (byStatus.get('FAILED') ?? [])
+    .slice(0, 5)
+    .map(({ paymentRequestId, orderId = null, errorMessage = null, createdAt }) => ({
+      paymentRequestId,
+      orderId,
+      errorMessage,
+      createdAt,
+    }));
+  return {
+    issued: count('ISSUED'),
+    failed: count('FAILED'),
+    pending: count('PENDING'),
+    cancelled: count('CANCELLED'),
+    recentErrors,
+  };
+}
+
+function buildReport(venue: Venue, period: Period): CassaReport {
+  const takings = takingsWithin(venue, period);
+  const kept = takings.map(({ payment }) => payment).filter(({ status }) => status === 'PAID');
+  const asked = payments(venue).where(
+    (payment) => isAtTheDesk(payment) && isWithin(period, payment.requestedAt),
+  );
+  const waiting = asked.filter(({ status }) => status === 'PENDING');
+  return {
+    totals: totalsOf(takings),
+    refunded: { count: takings.length - kept.length, grossCents: sum(takings, 'refundedCents') },
+    methods: [...groupBy(takings, ({ payment }) => payment.paymentMethod)].map(methodTakings),
+    receipts: countReceipts(venue, period),
+    vat: vatOf(venue, kept),
+    pending: {
+      count: waiting.length,
+      grossCents: waiting.reduce((cents, payment) => cents + totalOf(venue, payment), 0),
+    },
+    cancelled: { count: asked.filter(({ status }) => status === 'CANCELLED').length },
+    daily: [...groupBy(takings, ({ settledAt }) => dayOf(settledAt))].map(([date, rows]) => ({
+      date,
+      grossCents: sum(rows, 'grossCents'),
+      count: rows.length,
+    })),
+  };
+}
+
+const CSV_HEADER = [
+  'Giorno',
+  'Ora',
+  'Conto',
+  'Metodo',
+  'Stato',
+  'Scontrino',
+  'Lordo',
+  'Mancia',
+  'Commissioni',
+  'Rimborso',
+  'Netto',
+];
+
+function exportReport(venue: Venue, period: Period): Uint8Array {
+  const rows = takingsWithin(venue, period).map(({ payment, settledAt, ...row }) => {
+    const { day, time } = inItaly(new Date(settledAt));
+    const fees = row.platformFeeCents + row.estimatedStripeFeeCents;
+    return [
+      day,
+      time,
+      paymentRequestTitle(payment),
+      payment.paymentMethod,
+      paymentRequestStatusLabel(payment.status),
+      receiptOf(venue, payment.id)?.documentId,
+      ...[row.grossCents, row.tipCents, fees, row.refundedCents, row.netCents].map((cents) =>
+        centsToInputValue(cents).replace('.', ','),
+      ),
+    ];
+  });
+  return new TextEncoder().encode(`\uFEFF${toCsv([CSV_HEADER, ...rows])}`);
+}
+
+export function reportRoutes(server: Server): void {
+  const PATH = '/api/restaurant/cassa/report';
+  server.get(PATH, cashier, ({ venue, query }) => buildReport(venue, readPeriod(query)));
+  server.get(`${PATH}/export`, cashier, ({ venue, query }) =>
+    file(exportReport(venue, readPeriod(query)), 'text/csv; charset=utf-8'),
+  );
+}

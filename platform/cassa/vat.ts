@@ -1,0 +1,46 @@
+import type { VatTakings } from '../../src/cassa/report/reportModel';
+import { eurosToCents } from '../../src/core/text/money';
+import type { Venue } from '../kit/store';
+import { dishes } from '../menu/catalogue';
+import { ordersOf, totalOf, type Payment } from './payments';
+
+/** For cover charges, and for dishes whose rate nobody has chosen. */
+const USUAL_RATE = 10;
+
+function rateOf(venue: Venue, dishId: number): number {
+  const chosen = dishes(venue).find(({ id }) => id === dishId)?.vatRate;
+  return chosen ? Number(chosen) || 0 : USUAL_RATE;
+}
+
+/** What was paid, spread over the rates of what was ordered. Discounts and shares weigh on all alike. */
+function grossByRate(venue: Venue, payment: Payment): { rate: number; cents: number }[] {
+  const lines = ordersOf(venue, payment).flatMap(({ items, chargesCents }) => [
+    ...items.map(({ dishId, dishPrice, quantity }) => ({
+      rate: rateOf(venue, dishId),
+      cents: eurosToCents(dishPrice) * quantity,
+    })),
+    { rate: USUAL_RATE, cents: chargesCents ?? 0 },
+  ]);
+  const ordered = lines.reduce((sum, { cents }) => sum + cents, 0);
+  const paid = totalOf(venue, payment);
+  if (ordered === 0) return [{ rate: USUAL_RATE, cents: paid }];
+  // Rounding the running sum loses no cent.
+  let before = 0;
+  const shareOf = (cents: number) => Math.round((cents * paid) / ordered);
+  return lines.map(({ rate, cents }) => {
+    before += cents;
+    return { rate, cents: shareOf(before) - shareOf(before - cents) };
+  });
+}
+
+export function vatOf(venue: Venue, paid: readonly Payment[]): VatTakings[] {
+  const gross = new Map<number, number>();
+  for (const { rate, cents } of paid.flatMap((payment) => grossByRate(venue, payment)))
+    if (cents > 0) gross.set(rate, (gross.get(rate) ?? 0) + cents);
+  return [...gross]
+    .toSorted(([left], [right]) => left - right)
+    .map(([rate, grossCents]) => {
+      const baseCents = Math.round(grossCents / (1 + rate / 100));
+      return { rate, grossCents, baseCents, vatCents: grossCents - baseCents };
+    });
+}

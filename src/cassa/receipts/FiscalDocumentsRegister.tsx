@@ -1,0 +1,114 @@
+import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Period } from '../../core/text/period';
+import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { formatEuros } from '../cassaModel';
+import { fiscalDocumentsQuery } from './receiptsApi';
+import {
+  FISCAL_DOCUMENTS_PAGE_SIZE,
+  documentDate,
+  isCancelledDocumentStatus,
+  type FiscalDocument,
+} from './receiptsModel';
+
+/** The provider's own record, to hold against ours. Nothing is read while it is closed. */
+export function FiscalDocumentsRegister({ period }: { period: Period }) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <section className="stack">
+      <h2>
+        <button
+          type="button"
+          className="receipts-title receipts-register__toggle"
+          aria-expanded={isOpen}
+          onClick={() => setOpen(!isOpen)}
+        >
+          <span aria-hidden="true">▸</span> Registro documenti fiscali
+        </button>
+      </h2>
+      {isOpen && <RegisterPages key={`${period.from} ${period.to}`} period={period} />}
+    </section>
+  );
+}
+
+function RegisterPages({ period }: { period: Period }) {
+  const [page, setPage] = useState(1);
+  // The buttons stay while the next page is on its way.
+  const read = useQuery({ ...fiscalDocumentsQuery(period, page), placeholderData: keepPreviousData });
+  const pages = Math.ceil((read.data?.count ?? 0) / FISCAL_DOCUMENTS_PAGE_SIZE);
+  const isTurning = read.isPlaceholderData;
+  return (
+    <>
+      <AsyncView
+        query={{ ...read, data: isTurning ? undefined : read.data }}
+        failed="Impossibile caricare il registro dei documenti fiscali."
+      >
+        {({ items }) =>
+          items.length === 0 ? (
+            <EmptyNote>Nessun documento remoto nel periodo selezionato.</EmptyNote>
+          ) : (
+            <DocumentsTable documents={items} />
+          )
+        }
+      </AsyncView>
+      {pages > 1 && (
+        <nav className="cluster small" aria-label="Pagine del registro">
+          <button
+            type="button"
+            className="button"
+            disabled={isTurning || page === 1}
+            onClick={() => setPage(page - 1)}
+          >
+            ← Precedente
+          </button>
+          <span role="status">
+            Pagina {page} di {pages}
+          </span>
+          <button
+            type="button"
+            className="button"
+            disabled={isTurning || page >= pages}
+            onClick={() => setPage(page + 1)}
+          >
+            Successiva →
+          </button>
+        </nav>
+      )}
+    </>
+  );
+}
+
+const DocumentsTable = ({ documents }: { documents: FiscalDocument[] }) => (
+  <div className="data-table" role="region" aria-label="Documenti fiscali" tabIndex={0}>
+    <table>
+      <thead>
+        <tr>
+          <th scope="col">Documento</th>
+          <th scope="col">Data</th>
+          <th scope="col">Tipo</th>
+          <th scope="col" className="amount">
+            Importo
+          </th>
+          <th scope="col">Stato</th>
+        </tr>
+      </thead>
+      <tbody>
+        {documents.map((entry) => (
+          <tr key={entry.id}>
+            <td className="num">{entry.documentNumber || entry.id}</td>
+            <td className="num">{documentDate(entry)}</td>
+            <td>{entry.type || '—'}</td>
+            <td className="amount">{typeof entry.amount === 'number' ? formatEuros(entry.amount) : '—'}</td>
+            <td>
+              {isCancelledDocumentStatus(entry.status) ? (
+                <span className="state">Annullato</span>
+              ) : (
+                entry.status || '—'
+              )}
+            </td>
+          </tr>
+        ))}
+      </tbody>
+    </table>
+  </div>
+);

@@ -1,0 +1,52 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { saveFile } from '../../core/page/saveFile';
+import { csvFile } from '../../core/text/csv';
+import { presetPeriod } from '../../core/text/period';
+import { AsyncView } from '../../ui/AsyncView';
+import { PeriodBar } from '../../ui/PeriodBar';
+import { DismissedFiscalChoicesBanner, PendingFiscalChoicesBanner } from './FiscalChoiceBanners';
+import { FiscalDocumentsRegister } from './FiscalDocumentsRegister';
+import { FiscalServiceNotices } from './FiscalServiceNotices';
+import { receiptsQuery } from './receiptsApi';
+import { receiptsCsv } from './receiptsModel';
+import { ReceiptsTable } from './ReceiptsTable';
+import '../../styles/ui/notices.css';
+import '../../styles/cassa/receipts.css';
+
+/** Every receipt of a period: whether it was issued, and whether the guest has it. */
+export function FiscalReceiptsTab() {
+  const [period, setPeriod] = useState(() => presetPeriod('last7'));
+  const read = useQuery(receiptsQuery(period));
+  const days = `${period.from}_${period.to}`;
+
+  return (
+    <>
+      <PendingFiscalChoicesBanner />
+      <DismissedFiscalChoicesBanner />
+      <FiscalServiceNotices />
+      <PeriodBar presets={['today', 'last7', 'last30']} value={period} onChange={setPeriod} />
+      <section className="stack">
+        <header className="tools">
+          <h2 className="receipts-title">Scontrini emessi dall'app</h2>
+          <button
+            type="button"
+            className="button button--line tools__end"
+            disabled={!read.data?.length}
+            onClick={() => saveFile(`scontrini_${days}.csv`, csvFile(receiptsCsv(read.data ?? [])))}
+          >
+            ⬇ Esporta CSV
+          </button>
+        </header>
+        <AsyncView
+          query={read}
+          failed="Impossibile caricare gli scontrini fiscali."
+          empty="Nessuno scontrino nel periodo selezionato."
+        >
+          {(receipts) => <ReceiptsTable receipts={receipts} />}
+        </AsyncView>
+      </section>
+      <FiscalDocumentsRegister period={period} />
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+import { queryOptions, type QueryClient } from '@tanstack/react-query';
+import { apiClient, readList, readRecord } from '../../core/http/apiClient';
+import type { Period } from '../../core/text/period';
+import { asArray } from '../../core/text/values';
+import { THIS_VISIT_ONLY } from '../cassaApi';
+import type { CorrectionRequest } from '../deposits/caparraVersata';
+import {
+  FISCAL_DOCUMENTS_PAGE_SIZE,
+  type FiscalDocument,
+  type FiscalReceipt,
+  type PendingFiscalChoice,
+} from './receiptsModel';
+
+const BASE = '/api/restaurant/fiscal';
+const RECEIPTS = `${BASE}/fiscal-receipts`;
+const CHOICES = `${BASE}/pending-choices`;
+
+export const receiptsQuery = ({ from, to }: Period) =>
+  queryOptions({
+    ...THIS_VISIT_ONLY,
+    queryKey: ['cassa', 'receipts', from, to],
+    queryFn: () => readList<FiscalReceipt>(RECEIPTS, { params: { from, to } }),
+  });
+
+/** The list shows the change also when it can't be read again. */
+export function applyToReceipts(client: QueryClient, id: number, change: Partial<FiscalReceipt>): void {
+  client.setQueriesData<FiscalReceipt[]>({ queryKey: ['cassa', 'receipts'] }, (receipts) =>
+    receipts?.map((receipt) => (receipt.id === id ? { ...receipt, ...change } : receipt)),
+  );
+}
+
+export const retryReceipt = (id: number) => apiClient.post(`${RECEIPTS}/${id}/retry`);
+
+/** Voids the receipt and gives the money back: both, or neither. */
+export const voidReceipt = (id: number, correction: CorrectionRequest) =>
+  apiClient.post(`${RECEIPTS}/${id}/cancel`, correction);
+
+/** Its type is set here: the file is opened under our own origin, where it must never be taken for a page. */
+export async function fetchReceiptPdf(id: number): Promise<Blob> {
+  const { data } = await apiClient.get<Blob>(`${RECEIPTS}/${id}/pdf`, { responseType: 'blob' });
+  return new Blob([data], { type: 'application/pdf' });
+}
+
+export const pendingChoicesQuery = queryOptions({
+  ...THIS_VISIT_ONLY,
+  queryKey: ['cassa', 'pending-choices'],
+  queryFn: () => readList<PendingFiscalChoice>(CHOICES),
+  refetchInterval: 30_000,
+  refetchIntervalInBackground: true,
+});
+
+export const dismissedChoicesQuery = queryOptions({
+  ...THIS_VISIT_ONLY,
+  queryKey: ['cassa', 'dismissed-choices'],
+  queryFn: () => readList<PendingFiscalChoice>(`${CHOICES}/dismissed`),
+});
+
+export const settleChoice = (id: number, action: 'emit' | 'dismiss') =>
+  apiClient.post(`${CHOICES}/${id}/${action}`);
+
+export const fiscalDocumentsQuery = ({ from, to }: Period, page: number) =>
+  queryOptions({
+    ...THIS_VISIT_ONLY,
+    queryKey: ['cassa', 'documents', from, to, page],
+    async queryFn() {
+      const params = { from, to, page, perPage: FISCAL_DOCUMENTS_PAGE_SIZE };
+      const { items, count } = await readRecord<{ items?: unknown; count?: unknown }>(`${BASE}/documents`, {
+        params,
+      });
+      return { items: asArray<FiscalDocument>(items), count: typeof count === 'number' ? count : 0 };
+    },
+  });

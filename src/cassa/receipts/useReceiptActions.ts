@@ -1,0 +1,93 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { toast } from 'sonner';
+import { openExternalUrlFrom } from '../../core/native/externalUrl';
+import { saveFile } from '../../core/page/saveFile';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { useAction, type ActionOptions } from '../../ui/useAction';
+import { cassaKeys, refundPayment } from '../cassaApi';
+import type { CorrectionRequest } from '../deposits/caparraVersata';
+import { applyToReceipts, fetchReceiptPdf, retryReceipt, voidReceipt } from './receiptsApi';
+import type { FiscalReceipt } from './receiptsModel';
+
+/** Time enough for the new window to have read the file. */
+const PDF_ADDRESS_LASTS_MS = 60_000;
+
+function useReceiptChange<Arguments extends unknown[]>(
+  id: number,
+  call: (...args: Arguments) => Promise<unknown>,
+  { change, ...options }: ActionOptions<Arguments, void> & { change: Partial<FiscalReceipt> },
+) {
+  const client = useQueryClient();
+  return useAction(
+    async (...args: Arguments) => {
+      await call(...args);
+      applyToReceipts(client, id, change);
+    },
+    { ...options, refresh: cassaKeys },
+  );
+}
+
+async function pdfAddress(id: number): Promise<string> {
+  const address = URL.createObjectURL(await fetchReceiptPdf(id));
+  setTimeout(() => URL.revokeObjectURL(address), PDF_ADDRESS_LASTS_MS);
+  return address;
+}
+
+/** What the buttons of a receipt's row do. */
+export function useReceiptActions({ id, documentId, paymentRequestId }: FiscalReceipt) {
+  const confirm = useConfirm();
+  const retry = useReceiptChange(id, () => retryReceipt(id), {
+    change: { status: 'PENDING' },
+    done: 'Riemissione avviata.',
+    failed: 'Riemissione non riuscita.',
+  });
+  const refunding = useReceiptChange(id, refundPayment, {
+    change: { paymentStatus: 'REFUNDED' },
+    done: 'Cliente rimborsato.',
+    failed: 'Rimborso non riuscito.',
+  });
+  const downloading = useAction(
+    async () => {
+      toast('Download in corso...');
+      saveFile(`scontrino-${documentId || id}.pdf`, await fetchReceiptPdf(id));
+    },
+    { failed: 'Download del PDF non riuscito.' },
+  );
+  const viewing = useAction(
+    () => {
+      toast('Apertura scontrino...');
+      return openExternalUrlFrom(() => pdfAddress(id));
+    },
+    { failed: 'Apertura dello scontrino non riuscita.' },
+  );
+
+  function refund(): void {
+    if (paymentRequestId == null)
+      return void toast.error('Nessun pagamento da rimborsare per questo scontrino.');
+    confirm(
+      {
+        title: `Restituire al cliente il denaro del pagamento #${paymentRequestId}?`,
+        text: 'L’importo torna sulla carta del cliente e gli parte un’email di conferma. L’operazione non è reversibile. Lo scontrino resta annullato e in archivio: il rimborso non lo cancella.',
+        confirm: 'Rimborsa cliente',
+      },
+      () => refunding.run(paymentRequestId),
+    );
+  }
+
+  return {
+    retry,
+    refund,
+    download: () => void downloading.run(),
+    view: () => void viewing.run(),
+    busy: refunding.busy || downloading.busy || viewing.busy,
+  };
+}
+
+export const useVoidReceipt = ({ id }: FiscalReceipt, onDone: () => void) =>
+  useReceiptChange(id, (correction: CorrectionRequest) => voidReceipt(id, correction), {
+    change: { status: 'CANCELLED', paymentStatus: 'REFUNDED' },
+    done: 'Rettifica registrata: documento emesso e rimborso eseguito.',
+    failed: 'Rettifica non riuscita.',
+    inPlace: true,
+    onDone,
+  });

@@ -1,0 +1,54 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { toast } from 'sonner';
+import { saveFile } from '../../core/page/saveFile';
+import { presetPeriod } from '../../core/text/period';
+import { AsyncView } from '../../ui/AsyncView';
+import { PeriodBar } from '../../ui/PeriodBar';
+import { useAction } from '../../ui/useAction';
+import { cassaReportQuery, fetchReportCsv } from './reportApi';
+import { DailyTrend, OpenAndCancelled, ReceiptCounts, ReportTotals } from './ReportSections';
+import { MethodsTable, VatTable } from './ReportTables';
+import '../../styles/cassa/report.css';
+
+/** What the desk has collected, and how. */
+export function CassaReportTab() {
+  const [period, setPeriod] = useState(() => presetPeriod('today'));
+  const read = useQuery(cassaReportQuery(period));
+  const exporting = useAction(
+    async () => {
+      toast('Download in corso...');
+      saveFile(`cassa-report-${period.from}-${period.to}.csv`, await fetchReportCsv(period));
+    },
+    { failed: "Errore durante l'esportazione CSV." },
+  );
+
+  return (
+    <>
+      <PeriodBar presets={['today', 'yesterday', 'last7', 'thisMonth']} value={period} onChange={setPeriod}>
+        <button
+          type="button"
+          className="button button--line"
+          disabled={exporting.busy || read.isPending}
+          onClick={() => void exporting.run()}
+        >
+          ⬇ Esporta CSV
+        </button>
+      </PeriodBar>
+      <AsyncView query={read} failed="Impossibile caricare il report di cassa.">
+        {(report) => (
+          <div className="cassa-report">
+            <ReportTotals report={report} />
+            <MethodsTable methods={report.methods} />
+            <div className="cassa-report__columns">
+              <ReceiptCounts receipts={report.receipts} />
+              {report.vat.length > 0 && <VatTable rates={report.vat} />}
+              <OpenAndCancelled report={report} />
+              <DailyTrend days={report.daily} />
+            </div>
+          </div>
+        )}
+      </AsyncView>
+    </>
+  );
+}

@@ -1,0 +1,106 @@
+import { formatEuroCents } from '../../core/text/money';
+import { hasFees, methodTitle, type MethodTakings, type VatTakings } from './reportModel';
+
+export function MethodsTable({ methods }: { methods: MethodTakings[] }) {
+  const showsFees = methods.some(hasFees);
+  const rows = methods.map((row) => {
+    const fee = (cents: number) => (row.method === 'STRIPE' ? formatEuroCents(cents) : '—');
+    const figures = {
+      'N°': String(row.count),
+      Lordo: formatEuroCents(row.grossCents),
+      Mancia: formatEuroCents(row.tipCents),
+      ...(showsFees && {
+        'Fee piattaforma': fee(row.platformFeeCents),
+        'Fee Stripe stim.': fee(row.estimatedStripeFeeCents),
+      }),
+      Netto: formatEuroCents(row.netCents),
+    };
+    return { name: methodTitle(row.method), figures };
+  });
+  return <FiguresSection title="Per metodo di pagamento" nameColumn="Metodo" rows={rows} />;
+}
+
+export function VatTable({ rates }: { rates: VatTakings[] }) {
+  const rows = rates.map(({ rate, grossCents, baseCents, vatCents }) => ({
+    name: `${rate}%`,
+    cardTitle: `Aliquota ${rate}%`,
+    figures: {
+      Lordo: formatEuroCents(grossCents),
+      Imponibile: formatEuroCents(baseCents),
+      Imposta: formatEuroCents(vatCents),
+    },
+  }));
+  return <FiguresSection title="Riepilogo IVA" nameColumn="Aliquota" rows={rows} />;
+}
+
+interface FiguresRow {
+  name: string;
+  cardTitle?: string;
+  /** By column. */
+  figures: Record<string, string>;
+}
+
+/** A table on a wide screen, a card for each row on a phone. The style sheet shows one of the two. */
+function FiguresSection({
+  title,
+  nameColumn,
+  rows,
+}: {
+  title: string;
+  nameColumn: string;
+  rows: FiguresRow[];
+}) {
+  const [first] = rows;
+  return (
+    <section className="form-section">
+      <h2>{title}</h2>
+      {first ? (
+        <div className="data-table cassa-report__table" role="region" aria-label={title} tabIndex={0}>
+          <table>
+            <thead>
+              <tr>
+                <th scope="col">{nameColumn}</th>
+                {Object.keys(first.figures).map((column) => (
+                  <th key={column} scope="col" className="amount">
+                    {column}
+                  </th>
+                ))}
+              </tr>
+            </thead>
+            <tbody>
+              {rows.map(({ name, figures }) => (
+                <tr key={name}>
+                  <th scope="row">{name}</th>
+                  {Object.entries(figures).map(([column, figure]) => (
+                    <td key={column} className="amount">
+                      {figure}
+                    </td>
+                  ))}
+                </tr>
+              ))}
+            </tbody>
+          </table>
+        </div>
+      ) : (
+        <p className="blank">Nessun pagamento nel periodo.</p>
+      )}
+      {rows.map((row) => (
+        <ReportCard key={row.name} {...row} />
+      ))}
+    </section>
+  );
+}
+
+const ReportCard = ({ name, cardTitle = name, figures }: FiguresRow) => (
+  <div className="card cassa-report__card">
+    <h3>{cardTitle}</h3>
+    <dl>
+      {Object.entries(figures).map(([label, figure]) => (
+        <div key={label}>
+          <dt className="soft">{label}</dt>
+          <dd className="amount">{figure}</dd>
+        </div>
+      ))}
+    </dl>
+  </div>
+);

@@ -1,0 +1,17 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, readRecord } from '../../core/http/apiClient';
+import type { Period } from '../../core/text/period';
+import { THIS_VISIT_ONLY } from '../cassaApi';
+import { tidyReport, type CassaReport } from './reportModel';
+
+const PATH = '/api/restaurant/cassa/report';
+
+export const cassaReportQuery = ({ from, to }: Period) =>
+  queryOptions({
+    ...THIS_VISIT_ONLY,
+    queryKey: ['cassa', 'report', from, to],
+    queryFn: async () => tidyReport(await readRecord<CassaReport>(PATH, { params: { from, to } })),
+  });
+
+export const fetchReportCsv = async ({ from, to }: Period) =>
+  (await apiClient.get<Blob>(`${PATH}/export`, { params: { from, to }, responseType: 'blob' })).data;

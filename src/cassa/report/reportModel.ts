@@ -1,0 +1,79 @@
+import { asArray } from '../../core/text/values';
+
+/** What the desk collected in a range of days. The server computes it; all amounts are cents. */
+
+export interface MethodTakings {
+  method: string;
+  count: number;
+  grossCents: number;
+  tipCents: number;
+  platformFeeCents: number;
+  estimatedStripeFeeCents: number;
+  netCents: number;
+}
+
+export interface VatTakings {
+  rate: number;
+  grossCents: number;
+  baseCents: number;
+  vatCents: number;
+}
+
+export interface DayTakings {
+  date: string;
+  grossCents: number;
+  count: number;
+}
+
+export interface ReceiptError {
+  paymentRequestId: number;
+  orderId: number | null;
+  errorMessage: string | null;
+  createdAt: string;
+}
+
+export interface CassaReport {
+  /** `grossCents` is without tips; `netCents` has refunds taken off. */
+  totals: { grossCents: number; tipCents: number; netCents: number; count: number };
+  refunded: { count: number; grossCents: number };
+  methods: MethodTakings[];
+  receipts: {
+    issued: number;
+    failed: number;
+    pending: number;
+    cancelled: number;
+    recentErrors: ReceiptError[];
+  };
+  vat: VatTakings[];
+  pending: { count: number; grossCents: number };
+  cancelled: { count: number };
+  daily: DayTakings[];
+}
+
+export const tidyReport = (sent: CassaReport): CassaReport => ({
+  ...sent,
+  refunded: { count: sent.refunded?.count ?? 0, grossCents: sent.refunded?.grossCents ?? 0 },
+  methods: asArray(sent.methods),
+  receipts: {
+    ...sent.receipts,
+    cancelled: sent.receipts.cancelled ?? 0,
+    recentErrors: asArray(sent.receipts.recentErrors),
+  },
+  vat: asArray(sent.vat),
+  daily: asArray(sent.daily),
+});
+
+const METHOD_TITLES: Partial<Record<string, string>> = {
+  STRIPE: '💳 Carta (Stripe)',
+  TABLE: '📱 Tavolo',
+  CASHIER: '🏪 Cassa',
+};
+
+export const methodTitle = (method: string) => METHOD_TITLES[method] ?? `• ${method}`;
+
+export const hasFees = ({ method, platformFeeCents, estimatedStripeFeeCents }: MethodTakings) =>
+  method === 'STRIPE' && (platformFeeCents > 0 || estimatedStripeFeeCents > 0);
+
+/** In percent. A day without takings keeps a stub, so that it is seen. */
+export const barWidth = (cents: number, highestCents: number) =>
+  highestCents > 0 ? Math.max(3, (cents / highestCents) * 100) : 3;

@@ -1,0 +1,35 @@
+import { localIsoDate } from './dates';
+
+/** A range of days as they travel, both included. */
+export interface Period {
+  from: string;
+  to: string;
+}
+
+function daysAgo(days: number): string {
+  const day = new Date();
+  day.setDate(day.getDate() - days);
+  return localIsoDate(day);
+}
+
+const untilToday = (from: string): Period => ({ from, to: daysAgo(0) });
+
+export const PERIOD_PRESETS = {
+  today: { label: 'Oggi', days: () => untilToday(daysAgo(0)) },
+  yesterday: { label: 'Ieri', days: () => ({ from: daysAgo(1), to: daysAgo(1) }) },
+  last7: { label: 'Ultimi 7 giorni', days: () => untilToday(daysAgo(6)) },
+  last30: { label: 'Ultimi 30 giorni', days: () => untilToday(daysAgo(29)) },
+  thisMonth: { label: 'Mese corrente', days: () => untilToday(`${daysAgo(0).slice(0, 8)}01`) },
+};
+
+export type PeriodPreset = keyof typeof PERIOD_PRESETS;
+
+/** A period with how it was chosen: by a preset, or day by day. */
+export interface ChosenPeriod extends Period {
+  preset: PeriodPreset | 'custom';
+}
+
+export const presetPeriod = (preset: PeriodPreset): ChosenPeriod => ({
+  preset,
+  ...PERIOD_PRESETS[preset].days(),
+});
