@@ -1,4 +1,5 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { DataTable } from '../../ui/DataTable';
 import { useState } from 'react';
 import type { Period } from '../../core/text/period';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
@@ -79,36 +80,24 @@ function RegisterPages({ period }: { period: Period }) {
 }
 
 const DocumentsTable = ({ documents }: { documents: FiscalDocument[] }) => (
-  <div className="data-table" role="region" aria-label="Documenti fiscali" tabIndex={0}>
-    <table>
-      <thead>
-        <tr>
-          <th scope="col">Documento</th>
-          <th scope="col">Data</th>
-          <th scope="col">Tipo</th>
-          <th scope="col" className="amount">
-            Importo
-          </th>
-          <th scope="col">Stato</th>
-        </tr>
-      </thead>
-      <tbody>
-        {documents.map((entry) => (
-          <tr key={entry.id}>
-            <td className="num">{entry.documentNumber || entry.id}</td>
-            <td className="num">{documentDate(entry)}</td>
-            <td>{entry.type || '—'}</td>
-            <td className="amount">{typeof entry.amount === 'number' ? formatEuros(entry.amount) : '—'}</td>
-            <td>
-              {isCancelledDocumentStatus(entry.status) ? (
-                <span className="state">Annullato</span>
-              ) : (
-                entry.status || '—'
-              )}
-            </td>
-          </tr>
-        ))}
-      </tbody>
-    </table>
-  </div>
+  <DataTable
+    label="Documenti fiscali"
+    columns={['Documento', 'Data', 'Tipo', { amount: 'Importo' }, 'Stato']}
+  >
+    {documents.map((entry) => (
+      <tr key={entry.id}>
+        <td className="num">{entry.documentNumber || entry.id}</td>
+        <td className="num">{documentDate(entry)}</td>
+        <td>{entry.type || '—'}</td>
+        <td className="amount">{typeof entry.amount === 'number' ? formatEuros(entry.amount) : '—'}</td>
+        <td>
+          {isCancelledDocumentStatus(entry.status) ? (
+            <span className="state">Annullato</span>
+          ) : (
+            entry.status || '—'
+          )}
+        </td>
+      </tr>
+    ))}
+  </DataTable>
 );

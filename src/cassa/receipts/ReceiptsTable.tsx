@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { DataTable } from '../../ui/DataTable';
 import { RettificaModal } from '../desk/RettificaModal';
 import {
   RECEIPT_STATUS_LABELS,
@@ -24,24 +25,11 @@ const BADGE_CLASSES: Record<ReceiptBadge, string> = {
 
 export function ReceiptsTable({ receipts }: { receipts: FiscalReceipt[] }) {
   return (
-    <div className="data-table receipts-table" role="region" aria-label="Scontrini" tabIndex={0}>
-      <table>
-        <thead>
-          <tr>
-            {COLUMNS.map((column) => (
-              <th key={column} scope="col">
-                {column}
-              </th>
-            ))}
-          </tr>
-        </thead>
-        <tbody>
-          {receipts.map((receipt) => (
-            <ReceiptRow key={receipt.id} receipt={receipt} />
-          ))}
-        </tbody>
-      </table>
-    </div>
+    <DataTable label="Scontrini" columns={COLUMNS} className="receipts-table">
+      {receipts.map((receipt) => (
+        <ReceiptRow key={receipt.id} receipt={receipt} />
+      ))}
+    </DataTable>
   );
 }
 

@@ -1,4 +1,5 @@
 import { formatEuroCents } from '../../core/text/money';
+import { DataTable } from '../../ui/DataTable';
 import { hasFees, methodTitle, type MethodTakings, type VatTakings } from './reportModel';
 
 export function MethodsTable({ methods }: { methods: MethodTakings[] }) {
@@ -55,32 +56,22 @@ function FiguresSection({
     <section className="form-section">
       <h2>{title}</h2>
       {first ? (
-        <div className="data-table cassa-report__table" role="region" aria-label={title} tabIndex={0}>
-          <table>
-            <thead>
-              <tr>
-                <th scope="col">{nameColumn}</th>
-                {Object.keys(first.figures).map((column) => (
-                  <th key={column} scope="col" className="amount">
-                    {column}
-                  </th>
-                ))}
-              </tr>
-            </thead>
-            <tbody>
-              {rows.map(({ name, figures }) => (
-                <tr key={name}>
-                  <th scope="row">{name}</th>
-                  {Object.entries(figures).map(([column, figure]) => (
-                    <td key={column} className="amount">
-                      {figure}
-                    </td>
-                  ))}
-                </tr>
+        <DataTable
+          label={title}
+          columns={[nameColumn, ...Object.keys(first.figures).map((amount) => ({ amount }))]}
+          className="cassa-report__table"
+        >
+          {rows.map(({ name, figures }) => (
+            <tr key={name}>
+              <th scope="row">{name}</th>
+              {Object.entries(figures).map(([column, figure]) => (
+                <td key={column} className="amount">
+                  {figure}
+                </td>
               ))}
-            </tbody>
-          </table>
-        </div>
+            </tr>
+          ))}
+        </DataTable>
       ) : (
         <p className="blank">Nessun pagamento nel periodo.</p>
       )}
