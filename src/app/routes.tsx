@@ -55,6 +55,7 @@ const adminPages: RouteObject[] = [
 
   // Cassa
   screen('cassa', () => import('../cassa/desk/CassaPage')),
+  screen('cassa/setup', () => import('../cassa/setup/CassaSetupWizard')),
 
   // Site
   screen('site/languages', () => import('../site/languages/SiteLanguagesPage')),

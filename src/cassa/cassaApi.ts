@@ -52,6 +52,9 @@ export const fiscalStatusQuery = queryOptions({
   retry: false,
 });
 
+/** For the screens that change it: read whenever one opens. */
+export const freshFiscalStatusQuery = queryOptions({ ...fiscalStatusQuery, staleTime: 0 });
+
 /** All that shows what has been paid: read again after each change. */
 export const cassaKeys = [['cassa'], ['orders']];
 

@@ -72,6 +72,7 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
 
   // Cassa
   screen('/admin/cassa', () => import('./cassa/MobileCassaScreen')),
+  screen('/admin/cassa/setup', () => import('./cassa/MobileCassaSetupRoute')),
 
   // Site
 

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { useAction, type Action } from '../../ui/useAction';
+import { useAction, type Action, type ActionOptions } from '../../ui/useAction';
 import { usePageReturn } from '../../ui/usePageReturn';
 import { safeStripeRedirect } from './safeStripeRedirect';
 
-interface PaymentRedirectOptions {
-  failed: string;
-  onFailed?: (message: string, error: unknown) => void;
+interface PaymentRedirectOptions extends Pick<
+  ActionOptions<[], void>,
+  'failed' | 'onFailed' | 'describe' | 'inPlace'
+> {
   /** The server's address was not the payment service's. The person has been told. */
   onRefused?: () => void;
   /** The person is back on this very page: he went back, or closed the payment page that lay over the app. */
@@ -19,14 +20,14 @@ interface PaymentRedirectOptions {
  */
 export function usePaymentRedirect<Arguments extends unknown[]>(
   ask: (...args: Arguments) => Promise<string>,
-  { failed, onFailed, onRefused, onBack }: PaymentRedirectOptions,
+  { onRefused, onBack, ...telling }: PaymentRedirectOptions,
 ): Action<Arguments> {
   const [isAway, setAway] = useState(false);
   async function redirect(...args: Arguments): Promise<void> {
     if ((await safeStripeRedirect(await ask(...args))) === 'refused') onRefused?.();
     else setAway(true);
   }
-  const action = useAction(redirect, { failed, onFailed });
+  const action = useAction(redirect, telling);
   usePageReturn(() => {
     setAway(false);
     onBack?.();

@@ -1,0 +1,125 @@
+import { useQuery } from '@tanstack/react-query';
+import { useSearchParams } from 'react-router';
+import { AsyncView } from '../../ui/AsyncView';
+import { DialogHost } from '../../ui/dialogs/DialogHost';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import type { Restaurant } from '../../venue/restaurant';
+import { freshRestaurantQuery } from '../../venue/restaurantApi';
+import { FailureLine, SaveRow, VenueForm } from '../../venue/VenueForm';
+import { takesCards } from '../online/incassoOnline';
+import { PaymentsComingSoonCard } from '../online/PaymentsComingSoonCard';
+import { usePlatformPayments } from '../online/platformPayments';
+import { CardPaymentStep } from './CardPaymentStep';
+import { FiscalReceiptStep } from './FiscalReceiptStep';
+import { CopertoField, PaymentModeStep } from './PaymentModeStep';
+import { PaymentPreviewStep } from './PaymentPreviewStep';
+import { SETUP_STEPS, openingStep } from './setupModel';
+import { SetupSummaryStep } from './SetupSummaryStep';
+import { useCassaSettingsForm } from './useCassaSettingsForm';
+import { useCassaSetup } from './useCassaSetup';
+import { WelcomeStep } from './WelcomeStep';
+import '../../styles/cassa/setup.css';
+
+/** Six steps to how guests pay, how receipts are issued, and what a booking costs ahead. */
+export default function CassaSetupWizard() {
+  const read = useQuery(freshRestaurantQuery);
+  const { comingSoon } = usePlatformPayments();
+  const [address] = useSearchParams();
+  return (
+    <DialogHost>
+      <AdminPageShell className="cassa-setup">
+        <AdminPageHeader
+          eyebrow="Configurazione"
+          title="Pagamenti e scontrino digitale"
+          subtitle={!comingSoon && `Passo ${openingStep(address.get('step'))} di ${SETUP_STEPS.length}`}
+          marginBottom={20}
+        />
+        <AsyncView query={read} what="le impostazioni della cassa">
+          {(venue) => (comingSoon ? <ComingSoonForm venue={venue} /> : <Steps venue={venue} />)}
+        </AsyncView>
+      </AdminPageShell>
+    </DialogHost>
+  );
+}
+
+function Steps({ venue }: { venue: Restaurant }) {
+  const { step, goTo, next, saving, isReturning, settings, deposits, account } = useCassaSetup(venue);
+  return (
+    <>
+      <WizardProgress step={step} />
+      {step === 1 && <WelcomeStep onStart={() => goTo(2)} />}
+      {step === 2 && <PaymentModeStep settings={settings} />}
+      {step === 3 && <FiscalReceiptStep />}
+      {step === 4 && <CardPaymentStep account={account} deposits={deposits} isReturning={isReturning} />}
+      {step === 5 && (
+        <PaymentPreviewStep mode={settings.form.tablePaymentMode} takesCards={takesCards(venue)} />
+      )}
+      {step === 6 && <SetupSummaryStep />}
+      {step > 1 && step < 6 && (
+        <div className="save-bar cassa-setup__bar">
+          {step === 2 && <FailureLine>{settings.error}</FailureLine>}
+          <button type="button" className="button" disabled={saving} onClick={() => goTo(step - 1)}>
+            ← Indietro
+          </button>
+          <span className="small soft" role="status">
+            {saving && 'Salvataggio…'}
+          </span>
+          <button
+            type="button"
+            className="button button--main"
+            disabled={saving}
+            onClick={() => fieldsAreReadable() && void next()}
+          >
+            {step === 5 ? 'Salva e termina' : 'Avanti →'}
+          </button>
+        </div>
+      )}
+    </>
+  );
+}
+
+/** The steps are no form, as one of them holds its own: an amount that can't be read must still stop them. */
+const fieldsAreReadable = () =>
+  [...document.querySelectorAll<HTMLInputElement>('.cassa-setup input')].every((input) =>
+    input.reportValidity(),
+  );
+
+const WizardProgress = ({ step }: { step: number }) => (
+  <ol className="cassa-setup__progress" aria-label="Avanzamento configurazione">
+    {SETUP_STEPS.map((label, index) => (
+      <li
+        key={label}
+        aria-current={index + 1 === step ? 'step' : undefined}
+        data-done={index + 1 < step || undefined}
+      >
+        <span>{index + 1 < step ? '✓' : index + 1}</span> {label}
+      </li>
+    ))}
+  </ol>
+);
+
+function ComingSoonForm({ venue }: { venue: Restaurant }) {
+  const { form, change, save, busy, error, isSaved } = useCassaSettingsForm(venue);
+  return (
+    <>
+      <PaymentsComingSoonCard />
+      <section className="card form-section">
+        <h2>Coperto</h2>
+        <p className="small soft">
+          Il coperto non passa dal pagamento online: si aggiunge al conto di ogni ordine al tavolo, anche
+          quando il cliente paga in contanti o al POS. Per questo si imposta anche adesso.
+        </p>
+        <VenueForm onSave={save}>
+          <CopertoField cents={form.copertoCents} onChange={(copertoCents) => change({ copertoCents })} />
+          <SaveRow
+            label={busy ? 'Salvataggio…' : 'Salva coperto'}
+            disabled={busy}
+            error={error}
+            saved={isSaved && 'Coperto salvato.'}
+          />
+        </VenueForm>
+      </section>
+    </>
+  );
+}

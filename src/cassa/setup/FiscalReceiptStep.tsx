@@ -1,0 +1,110 @@
+import { useQuery } from '@tanstack/react-query';
+import { useNavigate } from 'react-router';
+import { DishVatNoticeBanner } from '../../menu/dishes/DishVatNoticeBanner';
+import { AsyncView } from '../../ui/AsyncView';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { SuccessLine } from '../../venue/VenueForm';
+import { freshFiscalStatusQuery } from '../cassaApi';
+import { fiscalConnection, type FiscalCredentialsStatus } from '../fiscal/fiscalStatus';
+import { IncaricoTutorial } from './IncaricoTutorial';
+import { ReceiptActivationForm, SavedSwitch } from './SetupControls';
+import { useFiscalSetup, type FiscalSetup } from './useFiscalSetup';
+
+/** Every action here is saved at once. */
+export function FiscalReceiptStep() {
+  const navigate = useNavigate();
+  const read = useQuery(freshFiscalStatusQuery);
+  const setup = useFiscalSetup();
+  return (
+    <>
+      <section className="card form-section">
+        <h2>Scontrino fiscale elettronico</h2>
+        <p className="small soft">
+          Attiva l'emissione automatica dello scontrino (documento commerciale) al pagamento con carta,
+          tramite A-Cube. Serve la Partita IVA e un'autorizzazione una tantum ad A-Cube nel tuo cassetto
+          fiscale: ti guidiamo qui sotto. Puoi saltare questo passo e configurarlo in seguito.
+        </p>
+        <DishVatNoticeBanner onOpenDishes={() => void navigate('/admin/dishes')} />
+        <IncaricoTutorial />
+        <AsyncView query={read} what="lo stato dello scontrino">
+          {(status) =>
+            status.configured ? (
+              <Registration status={status} setup={setup} />
+            ) : (
+              <ReceiptActivationForm
+                vatNumber={status.vatNumber}
+                vatHint="La usiamo per registrare il punto di emissione presso A-Cube. Prima di attivare, conferisci l'incarico ad A-Cube nel tuo cassetto fiscale (vedi la guida qui sopra)."
+                declaration="Ho conferito l'incarico ad A-Cube nel mio cassetto fiscale, come descritto nella guida qui sopra."
+                activation={setup.activation}
+              />
+            )
+          }
+        </AsyncView>
+      </section>
+      {read.data && (
+        <section className="card form-section">
+          <h2>Fattura elettronica (su richiesta del cliente)</h2>
+          <p className="small soft">
+            Se attiva, i clienti che lo richiedono al pagamento ricevono la <b>fattura elettronica</b>{' '}
+            (A-Cube) al posto dello scontrino: compilano loro i dati di fatturazione al checkout. Utile per
+            chi ha Partita IVA.
+          </p>
+          <SavedSwitch
+            label="Abilita fattura elettronica su richiesta"
+            isOn={read.data.invoiceEnabled}
+            action={setup.invoicing}
+          />
+        </section>
+      )}
+    </>
+  );
+}
+
+function Registration({ status, setup }: { status: FiscalCredentialsStatus; setup: FiscalSetup }) {
+  const confirm = useConfirm();
+  const { vatNumber } = status;
+  const deactivate = () =>
+    confirm(
+      {
+        title: 'Disattivare lo scontrino elettronico A-Cube?',
+        text: "L'emissione verrà disabilitata.",
+        confirm: 'Disattiva scontrino',
+      },
+      setup.removal.run,
+    );
+  return (
+    <>
+      {fiscalConnection(status) === 'active' ? (
+        <p className="small">
+          <span className="state state--success">Attivo</span> P.IVA {vatNumber} — ad ogni pagamento con carta
+          viene emesso lo scontrino.
+        </p>
+      ) : (
+        <>
+          <p className="small">
+            <span className="state state--warning">In attesa</span>{' '}
+            <b>In attesa dell'incarico / attivazione presso l'Agenzia delle Entrate</b>
+            {vatNumber && ` · P.IVA ${vatNumber}`}.
+          </p>
+          <p className="help">
+            Se non l'hai ancora fatto, conferisci l'incarico ad A-Cube seguendo la guida qui sopra (operazione
+            una tantum). Una volta completato, l'attivazione si conclude da sola in pochi minuti e ogni
+            pagamento emetterà lo scontrino.
+          </p>
+        </>
+      )}
+      <SavedSwitch label="Emissione scontrino abilitata" isOn={status.enabled} action={setup.issuing} />
+      <div className="cluster">
+        <button
+          type="button"
+          className="button button--danger"
+          disabled={setup.removal.busy}
+          onClick={deactivate}
+        >
+          Disattiva scontrino
+        </button>
+        <SuccessLine>{setup.isJustActivated && '✓ Attivato'}</SuccessLine>
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,43 @@
+import {
+  INCARICO_AVVERTENZE,
+  INCARICO_CODICE_FISCALE,
+  INCARICO_CODICE_FISCALE_LABEL,
+  INCARICO_INTRO,
+  INCARICO_PASSI,
+  INCARICO_REQUISITI,
+} from '../fiscal/smartReceiptsIncarico';
+import '../../styles/cassa/setup.css';
+import '../../styles/ui/notices.css';
+
+/** How the owner gives the receipt service its mandate. The compact form is closed at first. */
+export function IncaricoTutorial({ compact = false }: { compact?: boolean }) {
+  return (
+    <details className="cassa-setup__guide" open={!compact}>
+      <summary>
+        📘 Prima di attivare: autorizza A-Cube {!compact && 'nel tuo cassetto fiscale '}(una volta sola)
+      </summary>
+      <div className="stack">
+        <p>{INCARICO_INTRO}</p>
+        <p>
+          <b>Cosa ti serve:</b> {INCARICO_REQUISITI}
+        </p>
+        <p>
+          {INCARICO_CODICE_FISCALE_LABEL}: <code>{INCARICO_CODICE_FISCALE}</code>
+        </p>
+        <ol>
+          {INCARICO_PASSI.map((step) => (
+            <li key={step}>{step}</li>
+          ))}
+        </ol>
+        <div className="notice notice--warning">
+          <b>Attenzione</b>
+          <ul>
+            {INCARICO_AVVERTENZE.map((warning) => (
+              <li key={warning}>{warning}</li>
+            ))}
+          </ul>
+        </div>
+      </div>
+    </details>
+  );
+}

@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
+import { CheckField, TextField } from '../../ui/fields/Field';
+import type { TablePaymentMode } from '../../venue/restaurant';
+import { FailureLine } from '../../venue/VenueForm';
+import type { Action } from '../../ui/useAction';
+import { BILL_REQUEST_MODE_OPTIONS } from './setupModel';
+import type { CardAccount } from './useCardAccount';
+
+/** The controls that the wizard and the phone's sheets have in common. */
+
+interface BillRequestChoiceProps {
+  mode: TablePaymentMode;
+  onChange: (mode: TablePaymentMode) => void;
+  /** Each choice says what it means for guest and staff. */
+  explained?: boolean;
+}
+
+export function BillRequestChoice({ mode, onChange, explained }: BillRequestChoiceProps) {
+  return (
+    <>
+      <CheckField
+        role="switch"
+        label="Abilita il pulsante «Chiedi il conto» nel menu digitale"
+        checked={mode !== 'DISABLED'}
+        onChange={(isOn) => onChange(isOn ? 'CUSTOMER_CHOICE' : 'DISABLED')}
+      />
+      {mode !== 'DISABLED' && (
+        <ChoiceGroup
+          label="Come il cliente chiede il conto"
+          options={BILL_REQUEST_MODE_OPTIONS.map(({ mode: value, icon, text, detail }) => ({
+            value,
+            label: `${icon} ${text}`,
+            detail: explained && detail,
+          }))}
+          value={mode === 'TABLE_ONLY' || mode === 'CASHIER_ONLY' ? mode : 'CUSTOMER_CHOICE'}
+          onChange={onChange}
+        />
+      )}
+    </>
+  );
+}
+
+/** A switch that is saved at once. */
+export const SavedSwitch = ({
+  label,
+  isOn,
+  action,
+}: {
+  label: string;
+  isOn?: boolean;
+  action: Action<[boolean]>;
+}) => (
+  <CheckField
+    role="switch"
+    label={label}
+    checked={isOn === true}
+    aria-disabled={action.busy}
+    onChange={(wanted) => void action.run(wanted)}
+  />
+);
+
+interface ReceiptActivationFormProps {
+  vatNumber?: string;
+  vatHint?: string;
+  /** By ticking it the owner says that the mandate was given. It is not sent. */
+  declaration: string;
+  activation: Action<[string]>;
+}
+
+export function ReceiptActivationForm({
+  vatNumber,
+  vatHint,
+  declaration,
+  activation,
+}: ReceiptActivationFormProps) {
+  const [typed, setTyped] = useState<string>();
+  const [isDeclared, setDeclared] = useState(false);
+  const number = typed ?? vatNumber ?? '';
+  return (
+    <form
+      className="stack"
+      onSubmit={(event) => {
+        event.preventDefault();
+        void activation.run(number);
+      }}
+    >
+      <TextField
+        label="Partita IVA"
+        hint={vatHint}
+        placeholder="Es. 12345678901"
+        inputMode="numeric"
+        autoComplete="off"
+        value={number}
+        onChange={setTyped}
+      />
+      <CheckField label={declaration} checked={isDeclared} onChange={setDeclared} />
+      <FailureLine>{activation.error}</FailureLine>
+      <button
+        type="submit"
+        className="button button--main"
+        disabled={activation.busy || !number.trim() || !isDeclared}
+        title={isDeclared ? undefined : "Conferma prima di aver conferito l'incarico ad A-Cube"}
+      >
+        {activation.busy ? 'Attivazione…' : 'Attiva scontrino elettronico'}
+      </button>
+    </form>
+  );
+}
+
+export const ConnectAccountButton = ({ account: { connection } }: { account: CardAccount }) => (
+  <button
+    type="button"
+    className="button button--main"
+    disabled={connection.busy}
+    onClick={() => void connection.run()}
+  >
+    🔗 {connection.busy ? 'Reindirizzamento…' : 'Connetti il tuo account Stripe'}
+  </button>
+);
+
+/** `onDisconnect` lets the screen ask first. */
+export function ConnectedAccount({
+  account,
+  onDisconnect,
+}: {
+  account: CardAccount;
+  onDisconnect: () => void;
+}) {
+  return (
+    <>
+      <p className="cluster small">
+        <span className="state state--success">Connesso</span> Account Stripe connesso
+      </p>
+      <SavedSwitch label="Abilita pagamenti con carta" isOn={account.isOn} action={account.switching} />
+      <button
+        type="button"
+        className="button button--danger"
+        disabled={account.disconnection.busy}
+        onClick={onDisconnect}
+      >
+        Scollega account Stripe
+      </button>
+    </>
+  );
+}

@@ -1,0 +1,65 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { Link } from 'react-router';
+import { AsyncView } from '../../ui/AsyncView';
+import { ExternalLink } from '../../ui/ExternalLink';
+import { useFreshQuery } from '../../ui/useFreshQuery';
+import type { Restaurant } from '../../venue/restaurant';
+import { restaurantQuery } from '../../venue/restaurantApi';
+import { fiscalStatusQuery } from '../cassaApi';
+import type { FiscalCredentialsStatus } from '../fiscal/fiscalStatus';
+import { takesCards } from '../online/incassoOnline';
+import { BILL_REQUEST_MODE_OPTIONS } from './setupModel';
+
+const STRIPE_DASHBOARD = 'https://dashboard.stripe.com';
+
+/** Says what the server has, not what was meant to be saved. */
+export function SetupSummaryStep() {
+  const client = useQueryClient();
+  const venue = useFreshQuery(restaurantQuery);
+  const status = useFreshQuery(fiscalStatusQuery);
+  const read = {
+    data: venue.data && status.data && { venue: venue.data, status: status.data },
+    error: venue.error ?? status.error,
+    refetch: () => client.refetchQueries({ type: 'active' }),
+  };
+  return (
+    <section className="card form-section">
+      <h2>Tutto pronto! 🎉</h2>
+      <p className="small soft">Riepilogo della configurazione salvata.</p>
+      <AsyncView query={read} what="la configurazione salvata">
+        {(saved) => <Summary {...saved} />}
+      </AsyncView>
+      <Link className="button button--main" to="/admin/cassa">
+        Vai alla Cassa
+      </Link>
+    </section>
+  );
+}
+
+function Summary({ venue, status }: { venue: Restaurant; status: FiscalCredentialsStatus }) {
+  const request = BILL_REQUEST_MODE_OPTIONS.find(({ mode }) => mode === venue.tablePaymentMode);
+  const receipt = status.enabled ? 'Attivo' : 'Configurato (disabilitato)';
+  const rows = [
+    ['📳', 'Notifiche al personale', request ? `Attivo — ${request.summary}` : 'Non attivo'],
+    ['🧾', 'Scontrino fiscale (A-Cube)', status.configured ? receipt : 'Non configurato'],
+    ['💳', 'Pagamento elettronico (Stripe)', takesCards(venue) ? 'Attivo' : 'Non attivo'],
+  ] as const;
+  return (
+    <>
+      <ul className="records">
+        {rows.map(([icon, label, state]) => (
+          <li key={label} className="record">
+            <span aria-hidden="true">{icon}</span>
+            <span className="record__main record__title">{label}</span>
+            <span className={state.startsWith('Attivo') ? 'state state--success' : 'state'}>{state}</span>
+          </li>
+        ))}
+      </ul>
+      {takesCards(venue) && (
+        <ExternalLink className="button button--quiet" href={STRIPE_DASHBOARD}>
+          Vai alla Dashboard Stripe →
+        </ExternalLink>
+      )}
+    </>
+  );
+}

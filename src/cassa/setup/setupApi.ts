@@ -1,0 +1,32 @@
+import { apiClient, postRecord, putRecord } from '../../core/http/apiClient';
+import type { FiscalCredentialsStatus } from '../fiscal/fiscalStatus';
+import { cassaSettingsOf, type CassaSettings } from './setupModel';
+
+export const saveCassaSettings = async (settings: CassaSettings) =>
+  cassaSettingsOf(await putRecord<CassaSettings>('/api/restaurant/cassa/settings', settings));
+
+const FISCAL = '/api/restaurant/fiscal';
+
+export const registerForReceipts = (vatNumber: string) =>
+  postRecord<Pick<FiscalCredentialsStatus, 'vatNumber' | 'pemStatus'>>(`${FISCAL}/credentials`, {
+    vatNumber,
+  });
+export const removeReceiptRegistration = () => apiClient.delete(`${FISCAL}/credentials`);
+export const switchReceipts = (enabled: boolean) => apiClient.put(`${FISCAL}/enabled`, { enabled });
+export const switchInvoices = (enabled: boolean) => apiClient.put(`${FISCAL}/invoice-enabled`, { enabled });
+
+const CARD_ACCOUNT = '/api/restaurant/stripe-connect';
+
+/** Answers the address of the payment service's page, which leads back to one of the two paths. */
+export async function requestStripeOnboarding(returnPath: string, refreshPath: string): Promise<string> {
+  const { origin } = window.location;
+  const body = { returnUrl: origin + returnPath, refreshUrl: origin + refreshPath };
+  return (await postRecord<{ url: string }>(`${CARD_ACCOUNT}/onboarding-link`, body)).url;
+}
+
+export const verifyOnboarding = async () =>
+  (await apiClient.post<{ onboarded?: boolean }>(`${CARD_ACCOUNT}/verify-onboarding`)).data.onboarded ===
+  true;
+export const switchCardPayments = (enabled: boolean) =>
+  apiClient.put(`${CARD_ACCOUNT}/payments-enabled`, { enabled });
+export const disconnectCardAccount = () => apiClient.delete(CARD_ACCOUNT);

@@ -1,0 +1,52 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useAction } from '../../ui/useAction';
+import { restaurantQuery, useRestaurantMe, venueChanged } from '../../venue/restaurantApi';
+import { usePaymentRedirect } from '../online/usePaymentRedirect';
+import { disconnectCardAccount, requestStripeOnboarding, switchCardPayments } from './setupApi';
+import type { FailureTelling } from './useFiscalSetup';
+
+interface CardAccountOptions extends FailureTelling {
+  /** Where the payment service leads back to, and where it does when its link has expired. */
+  returnPath: string;
+  refreshPath?: string;
+}
+
+export type CardAccount = ReturnType<typeof useCardAccount>;
+
+/** The venue's account at the payment service: connecting it, letting it collect, giving it up. */
+export function useCardAccount({ returnPath, refreshPath = returnPath, ...telling }: CardAccountOptions) {
+  const client = useQueryClient();
+  const { data: venue } = useRestaurantMe();
+  const [wanted, setWanted] = useState(false);
+
+  const connection = usePaymentRedirect(() => requestStripeOnboarding(returnPath, refreshPath), {
+    ...telling,
+    failed: 'Errore nel contattare Stripe. Riprova.',
+    onBack: () => void client.invalidateQueries({ queryKey: restaurantQuery.queryKey }),
+  });
+  const switching = useAction(
+    async (enabled: boolean) => {
+      setWanted(enabled);
+      await switchCardPayments(enabled);
+      await venueChanged({ stripeConnectPaymentsEnabled: enabled });
+    },
+    { ...telling, failed: 'Errore durante il salvataggio.', refresh: [restaurantQuery.queryKey] },
+  );
+  const disconnection = useAction(
+    async () => {
+      await disconnectCardAccount();
+      await venueChanged({ stripeConnectOnboarded: false, stripeConnectPaymentsEnabled: false });
+    },
+    { ...telling, failed: 'Errore durante lo scollegamento. Riprova.', refresh: [restaurantQuery.queryKey] },
+  );
+
+  return {
+    isConnected: venue?.stripeConnectOnboarded === true,
+    /** Follows a tap at once, and goes back when that could not be stored. */
+    isOn: switching.busy ? wanted : venue?.stripeConnectPaymentsEnabled === true,
+    connection,
+    switching,
+    disconnection,
+  };
+}

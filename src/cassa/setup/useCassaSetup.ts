@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { useSearchParams } from 'react-router';
+import type { Restaurant } from '../../venue/restaurant';
+import { takesCards } from '../online/incassoOnline';
+import { SETUP_PATH, openingStep } from './setupModel';
+import { useCardAccount } from './useCardAccount';
+import { useCassaSettingsForm } from './useCassaSettingsForm';
+import { useSetupDeposits } from './useSetupDeposits';
+
+const RETURN_KEYS = ['stripe_return', 'stripe_refresh'];
+
+/** The wizard's place and its drafts, which outlast a change of step. */
+export function useCassaSetup(venue: Restaurant) {
+  const [address, setAddress] = useSearchParams();
+  const step = openingStep(address.get('step'));
+  const settings = useCassaSettingsForm(venue);
+  const deposits = useSetupDeposits(venue);
+  const account = useCardAccount({
+    returnPath: `${SETUP_PATH}?step=4&stripe_return=1`,
+    refreshPath: `${SETUP_PATH}?step=4&stripe_refresh=1`,
+  });
+  const [isSavingPayments, setSavingPayments] = useState(false);
+
+  function goTo(wanted: number): void {
+    const next = new URLSearchParams(address);
+    next.set('step', String(wanted));
+    for (const key of RETURN_KEYS) next.delete(key);
+    setAddress(next, { replace: true });
+    window.scrollTo(0, 0);
+  }
+
+  /** Each of these saves tells of its own failure, and none stops the wizard. */
+  async function savePayments(): Promise<void> {
+    setSavingPayments(true);
+    await account.switching.run(true);
+    await deposits.save();
+    setSavingPayments(false);
+  }
+
+  async function next(): Promise<void> {
+    if (step === 2 && !(await settings.save())) return;
+    if (step === 4 && takesCards(venue)) await savePayments();
+    goTo(step + 1);
+  }
+
+  return {
+    step,
+    goTo,
+    next,
+    // Going on while the card switch is on its way could switch it back on.
+    saving: settings.busy || isSavingPayments || account.switching.busy,
+    isReturning: RETURN_KEYS.some((key) => address.get(key) === '1'),
+    settings,
+    deposits,
+    account,
+  };
+}

@@ -1,0 +1,68 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { toast } from 'sonner';
+import { useAction, type ActionOptions } from '../../ui/useAction';
+import { useTimedFlag } from '../../ui/useTimedFlag';
+import { venueChanged } from '../../venue/restaurantApi';
+import { fiscalStatusQuery } from '../cassaApi';
+import type { FiscalCredentialsStatus } from '../fiscal/fiscalStatus';
+import { registerForReceipts, removeReceiptRegistration, switchInvoices, switchReceipts } from './setupApi';
+
+/** How a screen tells of failures: in a notice, unless it says otherwise. */
+export type FailureTelling = Pick<ActionOptions<[], void>, 'describe' | 'inPlace'>;
+
+export type FiscalSetup = ReturnType<typeof useFiscalSetup>;
+
+/** The venue's registration for electronic receipts. Each change is saved at once, and shown when it was. */
+export function useFiscalSetup(telling: FailureTelling = {}) {
+  const client = useQueryClient();
+  const [isJustActivated, markActivated] = useTimedFlag(3_000);
+
+  async function statusChanged(fields: Partial<FiscalCredentialsStatus>): Promise<void> {
+    const { queryKey } = fiscalStatusQuery;
+    await client.cancelQueries({ queryKey });
+    const status = client.setQueryData(queryKey, (known) => known && { ...known, ...fields });
+    if (status) await venueChanged({ fiscalEnabled: status.configured && status.enabled === true });
+  }
+
+  const activation = useAction(
+    async (typed: string) => {
+      const { vatNumber, pemStatus } = await registerForReceipts(typed.trim());
+      await statusChanged({
+        configured: true,
+        enabled: true,
+        vatNumber: vatNumber || typed.trim(),
+        pemStatus,
+      });
+    },
+    {
+      describe: telling.describe,
+      failed: "Errore durante l'attivazione dello scontrino.",
+      inPlace: true,
+      onDone: markActivated,
+    },
+  );
+  const issuing = useAction(
+    async (enabled: boolean) => {
+      await switchReceipts(enabled);
+      await statusChanged({ enabled });
+    },
+    { ...telling, failed: 'Errore durante il salvataggio.' },
+  );
+  const invoicing = useAction(
+    async (invoiceEnabled: boolean) => {
+      await switchInvoices(invoiceEnabled);
+      await statusChanged({ invoiceEnabled });
+      toast.success(invoiceEnabled ? 'Fattura elettronica abilitata.' : 'Fattura elettronica disabilitata.');
+    },
+    { ...telling, failed: 'Errore durante il salvataggio.' },
+  );
+  const removal = useAction(
+    async () => {
+      await removeReceiptRegistration();
+      await statusChanged({ configured: false, enabled: false, pemStatus: '' });
+    },
+    { ...telling, failed: 'Errore durante la rimozione.' },
+  );
+
+  return { activation, isJustActivated, issuing, invoicing, removal };
+}

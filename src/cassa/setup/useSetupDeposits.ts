@@ -1,0 +1,79 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { beachBookingConfigQuery, saveBeachBookingConfig } from '../../beach/beachBookingConfigApi';
+import { hotelPaymentConfigQuery, saveHotelPaymentConfig } from '../../hotel/settings/hotelSettingsApi';
+import { reservationPrepay } from '../../reservations/settings/reservationConfig';
+import {
+  reservationConfigQuery,
+  saveReservationConfig,
+} from '../../reservations/settings/reservationConfigApi';
+import { useRecordForm } from '../../ui/useRecordForm';
+import { normalizeBusinessCategories, type Restaurant } from '../../venue/restaurant';
+import { freshFiscalStatusQuery } from '../cassaApi';
+import { parseCaparraCents } from '../deposits/caparraPreview';
+import { depositToForm, type Deposit, type DepositForm } from '../deposits/depositForm';
+
+const MODULES_FAILED = 'Errore nel salvataggio della caparra dei moduli attivi.';
+
+export type SetupDeposits = ReturnType<typeof useSetupDeposits>;
+
+/** The deposits of tables, umbrellas and rooms. Each is saved only if it was read, and with what else its record holds. */
+export function useSetupDeposits(venue: Restaurant) {
+  const client = useQueryClient();
+  const categories = normalizeBusinessCategories(venue.businessCategories);
+  const hasBeach = categories.includes('BALNEAZIONE');
+  const hasHotel = categories.includes('HOTEL');
+
+  /** Asked anew for each save, which fails without an answer: a guess would wipe the deposit. */
+  const issuesReceipts = async () => (await client.fetchQuery(freshFiscalStatusQuery)).enabled === true;
+
+  const collectable = async ({ caparra, allowOnsitePayment }: DepositForm): Promise<Deposit> =>
+    (await issuesReceipts())
+      ? { caparraCents: parseCaparraCents(caparra), allowOnsitePayment }
+      : { caparraCents: 0, allowOnsitePayment: true };
+
+  const tables = useRecordForm({
+    query: reservationConfigQuery,
+    readsFirst: true,
+    toForm: (config) => config,
+    async save(form) {
+      const config = reservationPrepay(form, await issuesReceipts());
+      await saveReservationConfig(config);
+      return config;
+    },
+    failed: 'Errore nel salvataggio della configurazione prepagamento.',
+  });
+  const beach = useRecordForm({
+    query: { ...beachBookingConfigQuery, enabled: hasBeach },
+    readsFirst: true,
+    toForm: (config) => depositToForm({ ...config, caparraCents: config.caparraPerUmbrellaDayCents }),
+    async save(form, stored) {
+      const { caparraCents, allowOnsitePayment } = await collectable(form);
+      return saveBeachBookingConfig({
+        ...stored,
+        caparraPerUmbrellaDayCents: caparraCents,
+        allowOnsitePayment,
+      });
+    },
+    failed: MODULES_FAILED,
+  });
+  const hotel = useRecordForm({
+    query: { ...hotelPaymentConfigQuery, enabled: hasHotel },
+    readsFirst: true,
+    toForm: (config) => depositToForm({ ...config, caparraCents: config.caparraPerRoomCents }),
+    async save(form, stored) {
+      const { caparraCents, allowOnsitePayment } = await collectable(form);
+      return saveHotelPaymentConfig({ ...stored, caparraPerRoomCents: caparraCents, allowOnsitePayment });
+    },
+    failed: MODULES_FAILED,
+  });
+
+  return {
+    tables,
+    beach: hasBeach ? beach : undefined,
+    hotel: hasHotel ? hotel : undefined,
+    async save(): Promise<void> {
+      await tables.save();
+      await Promise.all([hasBeach && beach.save(), hasHotel && hotel.save()]);
+    },
+  };
+}

@@ -1,0 +1,38 @@
+import { hapticTap } from '../core/native/haptics';
+import '../styles/mobile/mobile-rows.css';
+
+export interface MobileRow {
+  title: string;
+  /** How the thing stands, in a line. */
+  value: string;
+  icon?: string;
+  isActive?: boolean;
+  onOpen: () => void;
+}
+
+/** The parts of a settings screen: each row opens a sheet. */
+export function MobileRowList({ rows }: { rows: readonly MobileRow[] }) {
+  return (
+    <ul className="records m-rows">
+      {rows.map(({ title, value, icon, isActive, onOpen }) => (
+        <li key={title}>
+          <button
+            type="button"
+            className="record"
+            onClick={() => {
+              hapticTap();
+              onOpen();
+            }}
+          >
+            {icon && <span aria-hidden="true">{icon}</span>}
+            <span className="record__main">
+              <span className="record__title">{title}</span>
+              <span className={isActive ? 'm-rows__active' : 'soft'}>{value}</span>
+            </span>
+            <span aria-hidden="true">›</span>
+          </button>
+        </li>
+      ))}
+    </ul>
+  );
+}

@@ -1,0 +1,114 @@
+import { fiscalConnection, type FiscalCredentialsStatus } from '../../cassa/fiscal/fiscalStatus';
+import { IncaricoTutorial } from '../../cassa/setup/IncaricoTutorial';
+import {
+  BillRequestChoice,
+  ConnectAccountButton,
+  ConnectedAccount,
+  ReceiptActivationForm,
+  SavedSwitch,
+} from '../../cassa/setup/SetupControls';
+import { SETUP_PATH } from '../../cassa/setup/setupModel';
+import { useCardAccount } from '../../cassa/setup/useCardAccount';
+import { useCassaSettingsForm } from '../../cassa/setup/useCassaSettingsForm';
+import { useFiscalSetup } from '../../cassa/setup/useFiscalSetup';
+import { CheckField } from '../../ui/fields/Field';
+import type { Restaurant } from '../../venue/restaurant';
+import { FailureLine } from '../../venue/VenueForm';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { withFeedback } from '../venue/withFeedback';
+
+const IN_THE_SHEET = { describe: mobileErrorMessage, inPlace: true };
+
+export function MobileBillRequestForm({ venue, onSaved }: { venue: Restaurant; onSaved: () => void }) {
+  const { form, change, save, busy, error } = useCassaSettingsForm(venue, mobileErrorMessage);
+  async function saveAndClose(): Promise<void> {
+    if (await withFeedback(save())) onSaved();
+  }
+  return (
+    <div className="stack">
+      <BillRequestChoice
+        mode={form.tablePaymentMode}
+        onChange={(tablePaymentMode) => change({ tablePaymentMode })}
+      />
+      <CheckField
+        role="switch"
+        label="Consenti mancia digitale"
+        checked={form.tipsEnabled}
+        onChange={(tipsEnabled) => change({ tipsEnabled })}
+      />
+      <CheckField
+        role="switch"
+        label="Abilita pagamento alla romana"
+        checked={form.romanaBillEnabled}
+        onChange={(romanaBillEnabled) => change({ romanaBillEnabled })}
+      />
+      <FailureLine>{error}</FailureLine>
+      <MobileButton size="hot" block disabled={busy} onClick={() => void saveAndClose()}>
+        {busy ? 'Salvataggio…' : 'Salva'}
+      </MobileButton>
+    </div>
+  );
+}
+
+const STATUS_LINES = {
+  missing: ['notice--muted', 'Non ancora configurato.'],
+  waiting: ['notice--warning', "In attesa dell'incarico"],
+  active: ['notice--success', 'Attivo'],
+};
+
+export function MobileEReceiptForm({ status }: { status: FiscalCredentialsStatus }) {
+  const { activation, issuing, invoicing, removal } = useFiscalSetup(IN_THE_SHEET);
+  const [tone, state] = STATUS_LINES[fiscalConnection(status)];
+  return (
+    <div className="stack cassa-setup__sheet">
+      <p className={`notice ${tone}`} role="status">
+        {status.configured ? `${state} — P.IVA ${status.vatNumber ?? ''}` : state}
+      </p>
+      <IncaricoTutorial compact />
+      {status.configured ? (
+        <>
+          <FailureLine>{removal.error ?? issuing.error ?? invoicing.error}</FailureLine>
+          <SavedSwitch label="Emissione scontrino abilitata" isOn={status.enabled} action={issuing} />
+          <SavedSwitch
+            label="Fattura elettronica su richiesta del cliente"
+            isOn={status.invoiceEnabled}
+            action={invoicing}
+          />
+          <MobileButton variant="danger" block disabled={removal.busy} onClick={() => void removal.run()}>
+            Disattiva scontrino
+          </MobileButton>
+        </>
+      ) : (
+        <ReceiptActivationForm
+          vatNumber={status.vatNumber}
+          declaration="Ho conferito l'incarico ad A-Cube nel mio cassetto fiscale."
+          activation={{ ...activation, run: (vatNumber) => withFeedback(activation.run(vatNumber)) }}
+        />
+      )}
+    </div>
+  );
+}
+
+export function MobileCardPaymentsForm() {
+  const account = useCardAccount({ ...IN_THE_SHEET, returnPath: SETUP_PATH });
+  const { connection, switching, disconnection } = account;
+  return (
+    <div className="stack cassa-setup__sheet">
+      <FailureLine>
+        {account.isConnected ? (disconnection.error ?? switching.error) : connection.error}
+      </FailureLine>
+      {account.isConnected ? (
+        <ConnectedAccount account={account} onDisconnect={() => void disconnection.run()} />
+      ) : (
+        <>
+          <p className="small soft">
+            Accetta il pagamento elettronico al tavolo. Richiede il collegamento di un account Stripe
+            gratuito: i soldi arrivano direttamente sul tuo conto.
+          </p>
+          <ConnectAccountButton account={account} />
+        </>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { CaparraFields } from '../../cassa/deposits/CaparraFields';
+import { parseCaparraCents } from '../../cassa/deposits/caparraPreview';
+import { centsToInputValue } from '../../core/text/money';
+import { CheckField } from '../../ui/fields/Field';
+import { NumberField } from '../../ui/fields/NumberField';
+import { toDiscountPercent, type ReservationConfig } from './reservationConfig';
+
+/** What a guest pays when he books a table: for the booking page's editors and the cash desk's set-up. */
+
+interface PrepayProps {
+  config: ReservationConfig;
+  onChange: (fields: Partial<ReservationConfig>) => void;
+}
+
+export function PrepaySwitch({ config, onChange, disabled }: PrepayProps & { disabled: boolean }) {
+  return (
+    <>
+      <CheckField
+        label="Abilita il pagamento anticipato della prenotazione"
+        checked={config.prepayEnabled === true}
+        onChange={(prepayEnabled) => onChange({ prepayEnabled })}
+        disabled={disabled}
+      />
+      {config.prepayEnabled === true && <DiscountField config={config} onChange={onChange} />}
+    </>
+  );
+}
+
+export const DiscountField = ({ config, onChange }: PrepayProps) => (
+  <NumberField
+    label="Sconto per chi paga subito (%)"
+    value={config.prepayDiscountPercent ?? 0}
+    onChange={(typed) => onChange({ prepayDiscountPercent: toDiscountPercent(typed) })}
+  />
+);
+
+/** While it can't be edited it shows what guests get: no deposit, and the bill at the table. */
+export function TableDepositFields({ config, onChange, editable }: PrepayProps & { editable: boolean }) {
+  const [typing, setTyping] = useState<string>();
+  return (
+    <div className="stack small" onBlur={() => setTyping(undefined)}>
+      <CaparraFields
+        amountLabel="Caparra per coperto (€)"
+        amountValue={
+          editable ? (typing ?? centsToInputValue(config.prepayDepositPerGuestCents ?? 0)) : '0.00'
+        }
+        onAmountChange={(text) => {
+          setTyping(text);
+          onChange({ prepayDepositPerGuestCents: parseCaparraCents(text) });
+        }}
+        onsiteLabel="Il cliente può saldare il resto al tavolo"
+        onsiteChecked={!editable || config.allowOnsitePayment !== false}
+        onOnsiteChange={(allowOnsitePayment) => onChange({ allowOnsitePayment })}
+        exampleFactors={[{ count: 4, singular: 'coperto', plural: 'coperti' }]}
+        onsitePlace="al tavolo"
+        disabled={!editable}
+      />
+    </div>
+  );
+}
