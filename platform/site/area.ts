@@ -1,5 +1,6 @@
 import type { Area } from '../kit/area';
 import { mapRoutes } from './maps';
+import { pageContentRoutes } from './pageContent';
 import { siteRoutes, openSite } from './site';
 import { visibilityRoutes } from './visibility';
 

@@ -12,7 +12,7 @@ import { restaurants } from '../venue/venues';
 
 /** The venue's public site: its pages, who looks at them, and the printed codes that lead there. */
 
-export const sitePages = venueTable<SitePage & { id: number }>('sitePages');
+export const sitePages = venueTable<SitePage>('sitePages');
 
 /** Every venue begins with these. */
 export function openSite(venue: Venue): void {
@@ -20,6 +20,7 @@ export function openSite(venue: Venue): void {
   sitePages(venue).add({ slug: 'menu', title: 'Menu', pageType: 'menu' });
   sitePages(venue).add({ slug: 'chi-siamo', title: 'Chi siamo', pageType: 'about' });
   sitePages(venue).add({ slug: 'contatti', title: 'Contatti', pageType: 'contacts' });
+  sitePages(venue).add({ slug: 'prenotazioni', title: 'Prenotazioni', pageType: 'reservations' });
 }
 
 /** How often the site was opened on each day. */

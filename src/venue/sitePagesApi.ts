@@ -3,6 +3,7 @@ import { readList } from '../core/http/apiClient';
 
 /** A page of the venue's public site. */
 export interface SitePage {
+  id: number;
   /** What follows the venue's own name in the address; "home" for the first page. */
   slug: string;
   title: string;

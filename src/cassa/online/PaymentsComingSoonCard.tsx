@@ -5,7 +5,7 @@ export function PaymentsComingSoonCard() {
   return (
     <section className="card">
       <span aria-hidden="true">🧾</span>
-      <h1>{PAYMENTS_COMING_SOON_TITLE}</h1>
+      <h2>{PAYMENTS_COMING_SOON_TITLE}</h2>
       <p>{PAYMENTS_COMING_SOON_TEXT}</p>
     </section>
   );

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { CheckField } from '../../ui/fields/Field';
+import { SwitchField } from '../../ui/fields/Field';
 import { useRunOnce } from '../../ui/useRunOnce';
 import { restaurantQuery, venueChanged } from '../../venue/restaurantApi';
 import { DepositCards } from './DepositCards';
@@ -57,12 +57,7 @@ export function CardPaymentStep({ account, deposits, isReturning }: CardPaymentS
         {account.isConnected ? (
           <ConnectedAccount account={account} onDisconnect={disconnect} />
         ) : (
-          <CheckField
-            role="switch"
-            label="Sì, voglio accettare carte"
-            checked={wantsCards}
-            onChange={setWantsCards}
-          />
+          <SwitchField label="Sì, voglio accettare carte" checked={wantsCards} onChange={setWantsCards} />
         )}
         {!account.isConnected && wantsCards && check !== 'checking' && (
           <>

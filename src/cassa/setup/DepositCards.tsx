@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { DiscountField, TableDepositFields } from '../../reservations/settings/PrepayFields';
 import { AsyncView } from '../../ui/AsyncView';
-import { CheckField } from '../../ui/fields/Field';
+import { SwitchField } from '../../ui/fields/Field';
 import { freshFiscalStatusQuery } from '../cassaApi';
 import { CaparraFields } from '../deposits/CaparraFields';
 import type { SetupDeposits } from './useSetupDeposits';
@@ -66,8 +66,7 @@ function TablesCard({
       <AsyncView query={{ ...read, data: form }} what="la caparra dei tavoli" loading={LOADING}>
         {(config) => (
           <>
-            <CheckField
-              role="switch"
+            <SwitchField
               label="Consenti il pagamento anticipato delle prenotazioni"
               checked={config.prepayEnabled === true}
               onChange={(prepayEnabled) => change({ prepayEnabled })}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
-import { CheckField, TextField } from '../../ui/fields/Field';
+import { SwitchField, TextField } from '../../ui/fields/Field';
 import type { TablePaymentMode } from '../../venue/restaurant';
 import { FailureLine } from '../../venue/VenueForm';
 import type { Action } from '../../ui/useAction';
@@ -19,8 +19,7 @@ interface BillRequestChoiceProps {
 export function BillRequestChoice({ mode, onChange, explained }: BillRequestChoiceProps) {
   return (
     <>
-      <CheckField
-        role="switch"
+      <SwitchField
         label="Abilita il pulsante «Chiedi il conto» nel menu digitale"
         checked={mode !== 'DISABLED'}
         onChange={(isOn) => onChange(isOn ? 'CUSTOMER_CHOICE' : 'DISABLED')}
@@ -51,8 +50,7 @@ export const SavedSwitch = ({
   isOn?: boolean;
   action: Action<[boolean]>;
 }) => (
-  <CheckField
-    role="switch"
+  <SwitchField
     label={label}
     checked={isOn === true}
     aria-disabled={action.busy}
@@ -94,7 +92,7 @@ export function ReceiptActivationForm({
         value={number}
         onChange={setTyped}
       />
-      <CheckField label={declaration} checked={isDeclared} onChange={setDeclared} />
+      <SwitchField label={declaration} checked={isDeclared} onChange={setDeclared} />
       <FailureLine>{activation.error}</FailureLine>
       <button
         type="submit"

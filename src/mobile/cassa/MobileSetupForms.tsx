@@ -11,7 +11,7 @@ import { SETUP_PATH } from '../../cassa/setup/setupModel';
 import { useCardAccount } from '../../cassa/setup/useCardAccount';
 import { useCassaSettingsForm } from '../../cassa/setup/useCassaSettingsForm';
 import { useFiscalSetup } from '../../cassa/setup/useFiscalSetup';
-import { CheckField } from '../../ui/fields/Field';
+import { SwitchField } from '../../ui/fields/Field';
 import type { Restaurant } from '../../venue/restaurant';
 import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
@@ -31,14 +31,12 @@ export function MobileBillRequestForm({ venue, onSaved }: { venue: Restaurant; o
         mode={form.tablePaymentMode}
         onChange={(tablePaymentMode) => change({ tablePaymentMode })}
       />
-      <CheckField
-        role="switch"
+      <SwitchField
         label="Consenti mancia digitale"
         checked={form.tipsEnabled}
         onChange={(tipsEnabled) => change({ tipsEnabled })}
       />
-      <CheckField
-        role="switch"
+      <SwitchField
         label="Abilita pagamento alla romana"
         checked={form.romanaBillEnabled}
         onChange={(romanaBillEnabled) => change({ romanaBillEnabled })}

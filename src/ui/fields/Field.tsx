@@ -101,7 +101,7 @@ interface CheckFieldProps extends FieldTexts, Omit<ComponentProps<'input'>, 'onC
   onChange: (checked: boolean) => void;
 }
 
-/** Yes or no. One that takes effect at once, without a save, is given `role="switch"`. */
+/** Yes or no. */
 export function CheckField({ label, hint, error, onChange, ...input }: CheckFieldProps) {
   const noteId = useId();
   const note = error || hint;
@@ -125,3 +125,8 @@ export function CheckField({ label, hint, error, onChange, ...input }: CheckFiel
     </>
   );
 }
+
+/** On or off, drawn as a sliding switch. */
+export const SwitchField = (props: CheckFieldProps) => (
+  <CheckField {...props} role="switch" aria-checked={props.checked} />
+);

@@ -1,0 +1,77 @@
+import { useState, type ReactNode } from 'react';
+import { ExternalLink } from '../../ui/ExternalLink';
+import { FailureLine } from '../../venue/VenueForm';
+import { MobileButton } from '../MobileButton';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileRowList } from '../MobileRowList';
+import { MobileSheet } from '../MobileSheet';
+
+export interface EditorSection {
+  title: string;
+  /** Its content, in a line. */
+  summary: string;
+  fields: ReactNode;
+}
+
+interface MobileSectionEditorProps {
+  title: string;
+  sections: readonly EditorSection[];
+  previewUrl?: string;
+  saveLabel: string;
+  /** One save stores all sections. */
+  saving: { save: () => Promise<boolean>; busy: boolean; isSaved: boolean; error?: string };
+}
+
+/** A page of the site as a list of sections, each edited in a sheet. Closing a sheet keeps what was typed. */
+export function MobileSectionEditor({
+  title,
+  sections,
+  previewUrl,
+  saveLabel,
+  saving,
+}: MobileSectionEditorProps) {
+  const [openIndex, setOpenIndex] = useState(-1);
+  const open = sections[openIndex];
+  const close = () => setOpenIndex(-1);
+  const resting = saving.isSaved ? 'Salvato' : `${sections.length} sezioni`;
+  useMobileHeader({ title, subtitle: saving.busy ? 'Salvataggio…' : resting });
+
+  async function saveAndClose(): Promise<void> {
+    if (await saving.save()) close();
+  }
+
+  return (
+    <div className="stack">
+      {previewUrl && (
+        <div className="tools">
+          <ExternalLink className="button button--quiet tools__end" href={previewUrl}>
+            Anteprima sito ↗
+          </ExternalLink>
+        </div>
+      )}
+      {!open && <FailureLine>{saving.error}</FailureLine>}
+      <MobileRowList
+        rows={sections.map((section, index) => ({
+          title: section.title,
+          value: section.summary,
+          onOpen: () => setOpenIndex(index),
+        }))}
+      />
+      <MobileSheet
+        open={open !== undefined}
+        title={open?.title ?? ''}
+        onClose={close}
+        footer={
+          <MobileButton size="hot" block disabled={saving.busy} onClick={() => void saveAndClose()}>
+            {saving.busy ? 'Salvataggio…' : saveLabel}
+          </MobileButton>
+        }
+      >
+        <div className="stack">
+          <FailureLine>{saving.error}</FailureLine>
+          {open?.fields}
+        </div>
+      </MobileSheet>
+    </div>
+  );
+}

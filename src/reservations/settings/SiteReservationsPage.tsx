@@ -1,0 +1,5 @@
+import { ReservationConfigPanel } from './ReservationConfigPanel';
+
+export default function SiteReservationsPage() {
+  return <ReservationConfigPanel mode="site" />;
+}

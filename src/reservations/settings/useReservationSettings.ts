@@ -1,0 +1,133 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import {
+  incassoOnlineAttivo,
+  incassoOnlinePronto,
+  passiMancantiIncasso,
+} from '../../cassa/online/incassoOnline';
+import { usePlatformPayments } from '../../cassa/online/platformPayments';
+import { platformUrl } from '../../core/page/platformAddresses';
+import { saveSitePage } from '../../site/editor/siteEditorApi';
+import { isExternalSiteHref } from '../../site/siteLinks';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useRecordForm, withoutUnchanged } from '../../ui/useRecordForm';
+import { useTimedFlag } from '../../ui/useTimedFlag';
+import { freshRestaurantQuery } from '../../venue/restaurantApi';
+import { sitePagesQuery, type SitePage } from '../../venue/sitePagesApi';
+import {
+  bookingCtaHrefValue,
+  reservationPrepay,
+  validateReservationMode,
+  validateReservationSlots,
+  type ReservationConfig,
+} from './reservationConfig';
+import { reservationConfigQuery, saveReservationConfig } from './reservationConfigApi';
+import {
+  DEFAULT_RESERVATIONS_HERO,
+  parseReservationsHero,
+  serializeReservationsHero,
+  type ReservationsHero,
+} from './reservationSections';
+
+interface ReservationSettingsOptions {
+  /** The site's booking page is edited, and saved with the settings. Else only the times are. */
+  withPage: boolean;
+  failed: string;
+  describe?: (error: unknown, fallback: string) => string;
+  savedForMs?: number;
+}
+
+const freshPagesQuery = { ...sitePagesQuery, staleTime: 0 };
+
+const bookingPageOf = (pages: SitePage[] | undefined) =>
+  pages?.find(({ pageType }) => pageType === 'reservations');
+
+function heroOf(page: SitePage | undefined): ReservationsHero {
+  try {
+    return parseReservationsHero(page?.content || '{}');
+  } catch {
+    return DEFAULT_RESERVATIONS_HERO;
+  }
+}
+
+export type ReservationSettings = ReturnType<typeof useReservationSettings>;
+export type ReadReservationSettings = NonNullable<ReservationSettings['read']['data']>;
+
+/** The booking settings and their page's hero, under the desk's panel and the phone's editor. */
+export function useReservationSettings({ withPage, savedForMs, ...telling }: ReservationSettingsOptions) {
+  const client = useQueryClient();
+  const venue = useQuery(freshRestaurantQuery);
+  const pages = useQuery({ ...freshPagesQuery, enabled: withPage });
+  const { comingSoon } = usePlatformPayments();
+  const [typedHero, setTypedHero] = useState<Partial<ReservationsHero>>({});
+  const [isSaved, markSaved] = useTimedFlag(savedForMs);
+
+  async function saveHero(): Promise<void> {
+    const page = bookingPageOf(await client.fetchQuery(freshPagesQuery));
+    if (!page) return;
+    const content = serializeReservationsHero({ ...heroOf(page), ...typedHero });
+    await saveSitePage(page.id, { title: page.title?.trim() || 'Prenotazioni', content });
+    setTypedHero((now) => withoutUnchanged(now, typedHero));
+  }
+
+  const settings = useRecordForm({
+    ...telling,
+    query: reservationConfigQuery,
+    readsFirst: true,
+    inPlace: true,
+    toForm: (config) => config,
+    async save(form): Promise<ReservationConfig> {
+      // Readiness is asked anew, and nothing is saved without it: a guess would wipe the deposit.
+      const config = reservationPrepay(
+        form,
+        incassoOnlinePronto(await client.fetchQuery(freshRestaurantQuery)),
+      );
+      const body = withPage ? { ...config, bookingCtaHref: bookingCtaHrefValue(config) } : config;
+      await Promise.all([saveReservationConfig(body), withPage && saveHero()]);
+      return { ...config, bookingCtaExternal: isExternalSiteHref(config.bookingCtaHref) };
+    },
+  });
+
+  const config = settings.form;
+  const page = bookingPageOf(pages.data);
+  const hero = { ...heroOf(page), ...typedHero };
+  const validate = withPage ? validateReservationMode : validateReservationSlots;
+  const { errors, check } = useFieldErrors({ config: config && validate(config) });
+  const reads = withPage ? [settings.read, venue, pages] : [settings.read, venue];
+  const data =
+    config && venue.data && reads.every((read) => read.data)
+      ? { config, hero, venue: venue.data }
+      : undefined;
+  const error = errors.config ?? settings.error;
+
+  return {
+    /** For `AsyncView`. */
+    read: {
+      data,
+      error: reads.find((read) => read.error)?.error ?? null,
+      refetch: () => reads.forEach((read) => void read.refetch()),
+    },
+    /** Takes some fields or a whole record: what differs counts as typed. */
+    changeConfig: (fields: Partial<ReservationConfig>) =>
+      settings.change(withoutUnchanged(fields, config ?? {})),
+    changeHero: (fields: Partial<ReservationsHero>) =>
+      setTypedHero({ ...typedHero, ...withoutUnchanged(fields, hero) }),
+    hasPage: page !== undefined,
+    previewUrl:
+      withPage && venue.data?.slug
+        ? platformUrl(`/${venue.data.slug}/${page?.slug || 'prenotazioni'}`)
+        : undefined,
+    collectsOnline: incassoOnlineAttivo(venue.data, comingSoon),
+    missingSteps: passiMancantiIncasso(venue.data, comingSoon),
+    /** What is wrong with the form, once a save was tried. */
+    problem: errors.config,
+    error,
+    busy: settings.busy,
+    isSaved: isSaved && !settings.busy && !error,
+    async save(): Promise<boolean> {
+      const worked = check() && (await settings.save());
+      if (worked) markSaved();
+      return worked;
+    },
+  };
+}

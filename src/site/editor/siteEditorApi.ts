@@ -1,0 +1,18 @@
+import { apiClient, postRecord } from '../../core/http/apiClient';
+import { queryClient } from '../../core/http/queryClient';
+import { sitePagesQuery, type SitePage } from '../../venue/sitePagesApi';
+import type { SiteContentAiAnswer, SitePageContentAiRequest } from './siteAiModel';
+
+/** Changes the given fields and no others. */
+export async function saveSitePage(
+  id: number,
+  fields: Partial<Pick<SitePage, 'title' | 'content'>>,
+): Promise<void> {
+  await apiClient.put(`/api/site/pages/${id}`, fields);
+  queryClient.setQueryData(sitePagesQuery.queryKey, (pages) =>
+    pages?.map((page) => (page.id === id ? { ...page, ...fields } : page)),
+  );
+}
+
+export const draftSitePageContent = (request: SitePageContentAiRequest) =>
+  postRecord<SiteContentAiAnswer>('/api/restaurant/me/site-page-content-ai', request);
