@@ -5,7 +5,7 @@ import { siteRoutes, openSite } from './site';
 import { visibilityRoutes } from './visibility';
 
 export const siteArea: Area = {
-  routes: [mapRoutes, siteRoutes, visibilityRoutes],
+  routes: [mapRoutes, pageContentRoutes, siteRoutes, visibilityRoutes],
   seed({ osteria, belvedere, lido }) {
     for (const venue of [osteria, belvedere, lido]) openSite(venue);
   },

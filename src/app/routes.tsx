@@ -68,6 +68,7 @@ const adminPages: RouteObject[] = [
   // Beach
 
   // Reservations
+  screen('site/reservations', () => import('../reservations/settings/SiteReservationsPage')),
 
   // Marketing
   screen('events', () => import('../marketing/events/EventsAdminPage')),

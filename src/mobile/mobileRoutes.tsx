@@ -82,6 +82,7 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   // Beach
 
   // Reservations
+  screen('/admin/site/reservations', () => import('./reservations/MobileSiteReservationsScreen')),
 
   // Marketing
   screen('/admin/events', () => import('./marketing/MobileEventsScreen')),

@@ -90,8 +90,8 @@ test('today: the takings first, and a mark where guests wait', () => {
 
 test('the printed code leads to the pages that the site has, or to the usual ones', () => {
   const pages = [
-    { slug: 'home', title: 'Home' },
-    { slug: 'camere', title: 'Le camere' },
+    { id: 1, slug: 'home', title: 'Home' },
+    { id: 2, slug: 'camere', title: 'Le camere' },
   ];
   expect(qrDestinations(pages)).toEqual([
     { path: '', title: 'Homepage' },

@@ -33,8 +33,8 @@ test.each([
   [null, 'var(--surface-muted)'],
 ])('a menu page with the content %s is read on %s', (content, colour) => {
   const pages = [
-    { slug: 'chi-siamo', title: '', pageType: 'about' },
-    { slug: 'menu', title: '', pageType: 'menu', content },
+    { id: 1, slug: 'chi-siamo', title: '', pageType: 'about' },
+    { id: 2, slug: 'menu', title: '', pageType: 'menu', content },
   ];
   expect(dishListBackground(pages)).toBe(colour);
 });

@@ -1,3 +1,4 @@
+import { AI_MESSAGE_MAX_CHARS } from '../../core/text/aiMessage';
 import { TextAreaField } from '../../ui/fields/Field';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { SiteContentAiBehavior } from './SiteContentAiBehavior';
@@ -44,6 +45,7 @@ export function SiteContentAiPanel({
         <TextAreaField
           label="Messaggio per l'AI"
           rows={3}
+          maxLength={AI_MESSAGE_MAX_CHARS}
           disabled={busy}
           error={dialogue.error}
           value={dialogue.message}
