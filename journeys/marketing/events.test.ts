@@ -1,0 +1,117 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { events, participations } from '../../platform/marketing/eventRecords';
+import { menus } from '../../platform/menu/menus';
+import { venueOf } from '../../platform/venue/staff';
+import { signInAsCustomer } from '../support/customer';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+const NEXT_YEAR = new Date().getFullYear() + 1;
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+const demoEvent = (slug: string) => events(orvetta.platform).find((event) => event.slug === slug)!;
+
+test('an evening is created with a pin, joined with a menu, found under its town, and attended through the sign-in', async () => {
+  const menu = menus(venueOf(orvetta.platform, 1)).add({ name: 'Menu della sagra', active: false, dishIds: [], schedules: [] } as never);
+  const desk = await orvetta.openAs(OWNER, '/admin/events');
+  await press(desk, 'Crea evento');
+  await desk.getByText('Crea nuovo evento').click();
+  const form = desk.locator('form', { has: desk.getByLabel('Titolo *') });
+  await form.getByRole('button', { name: 'Crea evento' }).click();
+  await expect.poll(() => desk.getByLabel('Titolo *').getAttribute('aria-invalid')).toBe('true');
+
+  await desk.getByLabel('Titolo *').fill('Serata delle vongole');
+  await form.getByLabel('Regione').selectOption({ label: 'Emilia-Romagna' });
+  await form.getByLabel(/Cerca comune/).fill('forli');
+  await form.getByRole('button', { name: /^Forlì/ }).first().click();
+  await form.locator('.leaflet-container').click();
+  await desk.getByLabel('Data inizio *').fill(`${NEXT_YEAR}-09-16`);
+  await desk.getByLabel('Ora inizio (opzionale)').fill('18:30');
+  await form.getByRole('button', { name: 'Crea evento' }).click();
+  await desk.getByText('Evento «Serata delle vongole» creato e pubblicato.').waitFor();
+  const { id, ...created } = demoEvent('serata-delle-vongole');
+  expect(created).toMatchObject({ startsAt: `${NEXT_YEAR}-09-16T18:30:00`, venueLatitude: expect.any(Number) });
+
+  await press(desk, 'Trova e iscriviti');
+  await desk.getByText('Iscrivi il tuo locale', { exact: true }).click();
+  await desk.getByRole('radio', { name: 'Serata delle vongole' }).check();
+  await desk.getByLabel("Posizione nell'evento *").fill(' Stand 42 ');
+  await desk.getByLabel('Menu mostrato quando').selectOption({ label: menu.name });
+  await press(desk, 'Conferma iscrizione');
+  await desk.getByText('Iscrizione completata.').waitFor();
+  expect(participations(orvetta.platform).where((row) => row.eventId === id)).toMatchObject([{ venuePositionLabel: 'Stand 42', linkedMenuId: menu.id }]);
+
+  const phone = await orvetta.open('/cliente/eventi', PHONE, { 'ovt-eventi-promo-mai-piu': '1' });
+  await press(phone, /^Filtri/);
+  await phone.getByLabel('Comune', { exact: true }).fill('forl');
+  await press(phone, 'Forlì');
+  await press(phone, 'Mostra 1 evento');
+  await phone.getByRole('link', { name: /Serata delle vongole/ }).click();
+  await phone.getByRole('link', { name: 'Partecipa' }).click();
+  await signInAsCustomer(phone);
+  await phone.getByText('Partecipi ✓').waitFor();
+  await phone.getByText('1 persona partecipa').waitFor();
+
+  // The intent was used up: taking it back holds over a reload.
+  await press(phone, 'Non partecipo più');
+  await phone.getByText('Partecipi ✓').waitFor({ state: 'detached' });
+  await phone.reload();
+  await expect.poll(() => phone.getByRole('button', { name: 'Partecipa' }).isEnabled()).toBe(true);
+  expect(demoEvent('serata-delle-vongole').attending).toEqual([]);
+
+  await phone.getByRole('link', { name: '← Tutti gli eventi' }).click();
+  await press(phone, 'Togli il filtro: Forlì');
+  await phone.getByRole('link', { name: /Calici sul lago/ }).waitFor();
+});
+
+test('a hostile text runs nothing on any page that shows the event', async () => {
+  const attack = '<img src=x onerror="window.hit=1"><script>window.hit=1</script><a href="javascript:window.hit=1">qui</a>';
+  const { id, slug } = demoEvent('notte-della-pizza');
+  events(orvetta.platform).change(id, { title: `Pizza ${attack}`, description: attack, venueName: attack });
+  for (const path of ['/eventi', `/eventi/${slug}`, '/cliente/eventi', `/cliente/eventi/${slug}`]) {
+    const page = await orvetta.open(path);
+    await page.getByRole('heading', { name: /^Pizza <img/ }).waitFor();
+    expect(await page.locator('#root :is([onerror], script, a[href^="javascript"])').count()).toBe(0);
+    await page.context().close();
+  }
+});
+
+test('the public page asks before it loads a map, tells a failure from a missing event, and closes bookings after the end', async () => {
+  orvetta.platform.disturbances.plan('GET', '/api/public/events/sagra-del-brodetto', { status: 503, times: 2 });
+  const page = await orvetta.open('/eventi/sagra-del-brodetto');
+  await press(page, 'Riprova');
+  await page.getByText('Prenotazioni chiuse').first().waitFor();
+  expect(await page.locator('iframe').count()).toBe(0);
+  await press(page, 'Mostra la mappa');
+  await page.getByTitle(/^Mappa: /).waitFor();
+
+  await press(page, /foto 1 a schermo intero/);
+  await page.keyboard.press('ArrowLeft');
+  await page.getByRole('dialog').getByText('3 di 3').waitFor();
+  await page.keyboard.press('Escape');
+
+  await page.goto(`${orvetta.origin}/#/eventi/mai-esistito`);
+  await page.getByText('Evento non trovato o non più pubblicato.').waitFor();
+});
+
+test('on the phone a venue joins an event and leaves it, and reads a refusal inside the sheet', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/events', PHONE);
+  await press(page, 'Trova un evento');
+  await page.getByLabel('Cerca evento').fill('sfogline');
+  await page.getByRole('listitem').filter({ hasText: 'Sfogline in piazza' }).getByRole('button').click();
+  await page.getByLabel('Dove sarà il tuo stand').fill('Stand 3');
+  orvetta.platform.disturbances.plan('POST', /participations$/, { status: 409, body: { message: 'Posti esauriti.' } });
+  await press(page, 'Conferma iscrizione');
+  await page.getByRole('dialog').getByText('Posti esauriti.').waitFor();
+  await press(page, 'Conferma iscrizione');
+  await page.getByText('Iscritto', { exact: true }).waitFor();
+
+  await press(page, 'Le mie iscrizioni');
+  const row = page.getByRole('listitem').filter({ hasText: 'Posizione: Stand 3' });
+  await row.getByRole('button', { name: 'Esci' }).click();
+  await press(page, 'Sì, esci');
+  await row.waitFor({ state: 'detached' });
+});

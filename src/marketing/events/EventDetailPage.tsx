@@ -1,0 +1,95 @@
+import { useQuery } from '@tanstack/react-query';
+import { Link, useParams } from 'react-router';
+import { errorStatus } from '../../core/http/errors';
+import { usePageMeta, type PageMeta } from '../../core/page/pageMeta';
+import { platformUrl } from '../../core/page/platformAddresses';
+import { stripHtml } from '../../core/text/withoutMarkup';
+import { customerEventPath, publicEventPath, publicEventQuery } from '../../customer/events/eventsApi';
+import { attendeeCountText, EVENT_ENDED_MESSAGE, isEventOver, likeCountText, type PublicEvent } from '../../customer/events/eventsModel';
+import { formatEventPlace, formatEventWhen, UNKNOWN_EVENT_PLACE } from '../../customer/events/eventWording';
+import { OvtMarketingShell } from '../../public-site/frame/OvtMarketingShell';
+import { AsyncView } from '../../ui/AsyncView';
+import { FormattedText } from '../../ui/rich-text/FormattedText';
+import { EventGallery } from './EventGallery';
+import { EventParticipants } from './EventParticipants';
+import { EventPlaceMap } from './EventPlaceMap';
+import '../../styles/marketing/events-public.css';
+
+const placeOf = (event: PublicEvent) => formatEventPlace(event.venueName, event.venueAddress, event.venueGeo);
+
+function metaOf(event: PublicEvent | undefined): PageMeta {
+  if (!event) return { title: 'Evento | Orvetta', description: 'Dettaglio evento e ristoranti iscritti.' };
+  const url = platformUrl(publicEventPath(event.slug));
+  const cover = event.coverImageUrl ?? undefined;
+  return {
+    title: `${event.title} | Eventi Orvetta`,
+    description: placeOf(event) === UNKNOWN_EVENT_PLACE ? event.title : placeOf(event),
+    canonicalUrl: url,
+    ogUrl: url,
+    ogImage: cover?.startsWith('/') ? platformUrl(cover) : cover,
+  };
+}
+
+export default function EventDetailPage() {
+  const query = useQuery(publicEventQuery(useParams().slug ?? ''));
+  const isGone = errorStatus(query.error) === 404;
+  usePageMeta(metaOf(isGone ? undefined : query.data));
+  return (
+    <OvtMarketingShell pageClassName="public-events">
+      <p><Link className="button button--quiet public-event__back" to="/eventi">← Tutti gli eventi</Link></p>
+      {isGone ? (
+        <p className="blank">Evento non trovato o non più pubblicato.</p>
+      ) : (
+        <AsyncView query={query} what="questo evento" loading="Caricamento…">{(event) => <Event key={event.id} event={event} />}</AsyncView>
+      )}
+    </OvtMarketingShell>
+  );
+}
+
+function Event({ event }: { event: PublicEvent }) {
+  const over = isEventOver(event);
+  return (
+    <>
+      {over && <p className="blank" role="status"><strong>Evento terminato</strong> {EVENT_ENDED_MESSAGE}</p>}
+      <Header event={event} over={over} />
+      {stripHtml(event.description) && (
+        <section className="public-event__section">
+          <h2>Informazioni</h2>
+          <FormattedText className="public-event__text" text={event.description} />
+        </section>
+      )}
+      {event.galleryUrls.length > 0 && (
+        <section className="public-event__section">
+          <h2>Galleria</h2>
+          <p className="small soft">Scorri le foto o tocca un'immagine per aprirla a schermo intero.</p>
+          <EventGallery urls={event.galleryUrls} eventTitle={event.title} />
+        </section>
+      )}
+      <EventParticipants event={event} over={over} />
+    </>
+  );
+}
+
+function Header({ event, over }: { event: PublicEvent; over: boolean }) {
+  const counts = [attendeeCountText(event.customerAttendeeCount), likeCountText(event.customerLikeCount)].filter(Boolean);
+  return (
+    <header className={over ? 'public-event__header public-event__header--over' : 'public-event__header'}>
+      {event.coverImageUrl && <img className="public-event__cover" src={event.coverImageUrl} alt="" />}
+      <div className="public-event__section">
+        <h1>{event.title}</h1>
+        <dl className="public-event__facts">
+          <dt>Luogo</dt>
+          <dd>{placeOf(event)}<EventPlaceMap event={event} /></dd>
+          <dt>Date</dt>
+          <dd>{formatEventWhen(event.startsAt, event.endsAt, 'long', event)}</dd>
+        </dl>
+        {counts.length > 0 && <p className="small soft">{counts.join(' · ')}</p>}
+        <p>
+          <Link className="button button--main" to={customerEventPath(event.slug)}>
+            {over ? 'Metti Mi piace nell’area cliente' : 'Partecipa o metti Mi piace nell’area cliente'}
+          </Link>
+        </p>
+      </div>
+    </header>
+  );
+}
