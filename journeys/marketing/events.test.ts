@@ -15,7 +15,12 @@ const press = (page: Page, name: string | RegExp) => page.getByRole('button', { 
 const demoEvent = (slug: string) => events(orvetta.platform).find((event) => event.slug === slug)!;
 
 test('an evening is created with a pin, joined with a menu, found under its town, and attended through the sign-in', async () => {
-  const menu = menus(venueOf(orvetta.platform, 1)).add({ name: 'Menu della sagra', active: false, dishIds: [], schedules: [] } as never);
+  const menu = menus(venueOf(orvetta.platform, 1)).add({
+    name: 'Menu della sagra',
+    active: false,
+    dishIds: [],
+    schedules: [],
+  } as never);
   const desk = await orvetta.openAs(OWNER, '/admin/events');
   await press(desk, 'Crea evento');
   await desk.getByText('Crea nuovo evento').click();
@@ -26,14 +31,22 @@ test('an evening is created with a pin, joined with a menu, found under its town
   await desk.getByLabel('Titolo *').fill('Serata delle vongole');
   await form.getByLabel('Regione').selectOption({ label: 'Emilia-Romagna' });
   await form.getByLabel(/Cerca comune/).fill('forli');
-  await form.getByRole('button', { name: /^Forlì/ }).first().click();
+  await form
+    .getByRole('listbox')
+    .getByRole('option', { name: /^Forlì/ })
+    .filter({ visible: true })
+    .first()
+    .click();
   await form.locator('.leaflet-container').click();
   await desk.getByLabel('Data inizio *').fill(`${NEXT_YEAR}-09-16`);
   await desk.getByLabel('Ora inizio (opzionale)').fill('18:30');
   await form.getByRole('button', { name: 'Crea evento' }).click();
   await desk.getByText('Evento «Serata delle vongole» creato e pubblicato.').waitFor();
   const { id, ...created } = demoEvent('serata-delle-vongole');
-  expect(created).toMatchObject({ startsAt: `${NEXT_YEAR}-09-16T18:30:00`, venueLatitude: expect.any(Number) });
+  expect(created).toMatchObject({
+    startsAt: `${NEXT_YEAR}-09-16T18:30:00`,
+    venueLatitude: expect.any(Number),
+  });
 
   await press(desk, 'Trova e iscriviti');
   await desk.getByText('Iscrivi il tuo locale', { exact: true }).click();
@@ -42,7 +55,9 @@ test('an evening is created with a pin, joined with a menu, found under its town
   await desk.getByLabel('Menu mostrato quando').selectOption({ label: menu.name });
   await press(desk, 'Conferma iscrizione');
   await desk.getByText('Iscrizione completata.').waitFor();
-  expect(participations(orvetta.platform).where((row) => row.eventId === id)).toMatchObject([{ venuePositionLabel: 'Stand 42', linkedMenuId: menu.id }]);
+  expect(participations(orvetta.platform).where((row) => row.eventId === id)).toMatchObject([
+    { venuePositionLabel: 'Stand 42', linkedMenuId: menu.id },
+  ]);
 
   const phone = await orvetta.open('/cliente/eventi', PHONE, { 'ovt-eventi-promo-mai-piu': '1' });
   await press(phone, /^Filtri/);
@@ -68,7 +83,8 @@ test('an evening is created with a pin, joined with a menu, found under its town
 });
 
 test('a hostile text runs nothing on any page that shows the event', async () => {
-  const attack = '<img src=x onerror="window.hit=1"><script>window.hit=1</script><a href="javascript:window.hit=1">qui</a>';
+  const attack =
+    '<img src=x onerror="window.hit=1"><script>window.hit=1</script><a href="javascript:window.hit=1">qui</a>';
   const { id, slug } = demoEvent('notte-della-pizza');
   events(orvetta.platform).change(id, { title: `Pizza ${attack}`, description: attack, venueName: attack });
   for (const path of ['/eventi', `/eventi/${slug}`, '/cliente/eventi', `/cliente/eventi/${slug}`]) {
@@ -80,7 +96,10 @@ test('a hostile text runs nothing on any page that shows the event', async () =>
 });
 
 test('the public page asks before it loads a map, tells a failure from a missing event, and closes bookings after the end', async () => {
-  orvetta.platform.disturbances.plan('GET', '/api/public/events/sagra-del-brodetto', { status: 503, times: 2 });
+  orvetta.platform.disturbances.plan('GET', '/api/public/events/sagra-del-brodetto', {
+    status: 503,
+    times: 2,
+  });
   const page = await orvetta.open('/eventi/sagra-del-brodetto');
   await press(page, 'Riprova');
   await page.getByText('Prenotazioni chiuse').first().waitFor();
@@ -103,7 +122,10 @@ test('on the phone a venue joins an event and leaves it, and reads a refusal ins
   await page.getByLabel('Cerca evento').fill('sfogline');
   await page.getByRole('listitem').filter({ hasText: 'Sfogline in piazza' }).getByRole('button').click();
   await page.getByLabel('Dove sarà il tuo stand').fill('Stand 3');
-  orvetta.platform.disturbances.plan('POST', /participations$/, { status: 409, body: { message: 'Posti esauriti.' } });
+  orvetta.platform.disturbances.plan('POST', /participations$/, {
+    status: 409,
+    body: { message: 'Posti esauriti.' },
+  });
   await press(page, 'Conferma iscrizione');
   await page.getByRole('dialog').getByText('Posti esauriti.').waitFor();
   await press(page, 'Conferma iscrizione');

@@ -123,6 +123,8 @@ export const routes: RouteObject[] = [
   // Reservations
 
   // Marketing
+  screen('/eventi', () => import('../marketing/events/EventsListPage')),
+  screen('/eventi/:slug', () => import('../marketing/events/EventDetailPage')),
 
   // Public site
 

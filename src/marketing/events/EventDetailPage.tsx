@@ -5,7 +5,13 @@ import { usePageMeta, type PageMeta } from '../../core/page/pageMeta';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { stripHtml } from '../../core/text/withoutMarkup';
 import { customerEventPath, publicEventPath, publicEventQuery } from '../../customer/events/eventsApi';
-import { attendeeCountText, EVENT_ENDED_MESSAGE, isEventOver, likeCountText, type PublicEvent } from '../../customer/events/eventsModel';
+import {
+  attendeeCountText,
+  EVENT_ENDED_MESSAGE,
+  isEventOver,
+  likeCountText,
+  type PublicEvent,
+} from '../../customer/events/eventsModel';
 import { formatEventPlace, formatEventWhen, UNKNOWN_EVENT_PLACE } from '../../customer/events/eventWording';
 import { OvtMarketingShell } from '../../public-site/frame/OvtMarketingShell';
 import { AsyncView } from '../../ui/AsyncView';
@@ -36,11 +42,17 @@ export default function EventDetailPage() {
   usePageMeta(metaOf(isGone ? undefined : query.data));
   return (
     <OvtMarketingShell pageClassName="public-events">
-      <p><Link className="button button--quiet public-event__back" to="/eventi">← Tutti gli eventi</Link></p>
+      <p>
+        <Link className="button button--quiet public-event__back" to="/eventi">
+          ← Tutti gli eventi
+        </Link>
+      </p>
       {isGone ? (
         <p className="blank">Evento non trovato o non più pubblicato.</p>
       ) : (
-        <AsyncView query={query} what="questo evento" loading="Caricamento…">{(event) => <Event key={event.id} event={event} />}</AsyncView>
+        <AsyncView query={query} what="questo evento" loading="Caricamento…">
+          {(event) => <Event key={event.id} event={event} />}
+        </AsyncView>
       )}
     </OvtMarketingShell>
   );
@@ -50,7 +62,11 @@ function Event({ event }: { event: PublicEvent }) {
   const over = isEventOver(event);
   return (
     <>
-      {over && <p className="blank" role="status"><strong>Evento terminato</strong> {EVENT_ENDED_MESSAGE}</p>}
+      {over && (
+        <p className="blank" role="status">
+          <strong>Evento terminato</strong> {EVENT_ENDED_MESSAGE}
+        </p>
+      )}
       <Header event={event} over={over} />
       {stripHtml(event.description) && (
         <section className="public-event__section">
@@ -71,7 +87,10 @@ function Event({ event }: { event: PublicEvent }) {
 }
 
 function Header({ event, over }: { event: PublicEvent; over: boolean }) {
-  const counts = [attendeeCountText(event.customerAttendeeCount), likeCountText(event.customerLikeCount)].filter(Boolean);
+  const counts = [
+    attendeeCountText(event.customerAttendeeCount),
+    likeCountText(event.customerLikeCount),
+  ].filter(Boolean);
   return (
     <header className={over ? 'public-event__header public-event__header--over' : 'public-event__header'}>
       {event.coverImageUrl && <img className="public-event__cover" src={event.coverImageUrl} alt="" />}
@@ -79,7 +98,10 @@ function Header({ event, over }: { event: PublicEvent; over: boolean }) {
         <h1>{event.title}</h1>
         <dl className="public-event__facts">
           <dt>Luogo</dt>
-          <dd>{placeOf(event)}<EventPlaceMap event={event} /></dd>
+          <dd>
+            {placeOf(event)}
+            <EventPlaceMap event={event} />
+          </dd>
           <dt>Date</dt>
           <dd>{formatEventWhen(event.startsAt, event.endsAt, 'long', event)}</dd>
         </dl>

@@ -6,7 +6,13 @@ const ARROW_STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-export function EventGallery({ urls, eventTitle = 'Evento' }: { urls: readonly string[]; eventTitle?: string }) {
+export function EventGallery({
+  urls,
+  eventTitle = 'Evento',
+}: {
+  urls: readonly string[];
+  eventTitle?: string;
+}) {
   const [stored, setIndex] = useState(0);
   const [enlarged, setEnlarged] = useState(false);
   const count = urls.length;
@@ -17,16 +23,28 @@ export function EventGallery({ urls, eventTitle = 'Evento' }: { urls: readonly s
 
   return (
     <div className="event-gallery">
-        <button type="button" className="event-gallery__photo" aria-label={`Apri ${labelOf(index)} a schermo intero`} onClick={() => setEnlarged(true)}>
-          {photo}
-          <span className="state event-gallery__hint">Ingrandisci</span>
-        </button>
+      <button
+        type="button"
+        className="event-gallery__photo"
+        aria-label={`Apri ${labelOf(index)} a schermo intero`}
+        onClick={() => setEnlarged(true)}
+      >
+        {photo}
+        <span className="state event-gallery__hint">Ingrandisci</span>
+      </button>
       {onStep && (
         <>
           <Steps onStep={onStep} position={`${twoDigits(index + 1)} / ${twoDigits(count)}`} />
           <div className="event-gallery__thumbnails" role="tablist" aria-label="Anteprime galleria">
             {urls.map((url, other) => (
-              <button key={other} type="button" role="tab" aria-label={labelOf(other)} aria-selected={other === index} onClick={() => setIndex(other)}>
+              <button
+                key={other}
+                type="button"
+                role="tab"
+                aria-label={labelOf(other)}
+                aria-selected={other === index}
+                onClick={() => setIndex(other)}
+              >
                 <img src={url} alt="" loading="lazy" draggable={false} />
               </button>
             ))}
@@ -34,7 +52,13 @@ export function EventGallery({ urls, eventTitle = 'Evento' }: { urls: readonly s
         </>
       )}
       <ModalPortal open={enlarged}>
-        <FullScreen onStep={onStep} onClose={() => setEnlarged(false)} caption={`${labelOf(index)} · ${index + 1} di ${count}`}>{photo}</FullScreen>
+        <FullScreen
+          onStep={onStep}
+          onClose={() => setEnlarged(false)}
+          caption={`${labelOf(index)} · ${index + 1} di ${count}`}
+        >
+          {photo}
+        </FullScreen>
       </ModalPortal>
     </div>
   );
@@ -42,9 +66,25 @@ export function EventGallery({ urls, eventTitle = 'Evento' }: { urls: readonly s
 
 const Steps = ({ onStep, position }: { onStep: (step: number) => void; position: string }) => (
   <div className="event-gallery__steps">
-    <button type="button" className="button button--line button--icon" aria-label="Foto precedente" onClick={() => onStep(-1)}>←</button>
-    <span className="small num" aria-live="polite">{position}</span>
-    <button type="button" className="button button--line button--icon" aria-label="Foto successiva" onClick={() => onStep(1)}>→</button>
+    <button
+      type="button"
+      className="button button--line button--icon"
+      aria-label="Foto precedente"
+      onClick={() => onStep(-1)}
+    >
+      ←
+    </button>
+    <span className="small num" aria-live="polite">
+      {position}
+    </span>
+    <button
+      type="button"
+      className="button button--line button--icon"
+      aria-label="Foto successiva"
+      onClick={() => onStep(1)}
+    >
+      →
+    </button>
   </div>
 );
 
@@ -59,16 +99,32 @@ interface FullScreenProps {
 function FullScreen({ children, caption, onStep, onClose }: FullScreenProps) {
   const dialog = useRef<HTMLDivElement>(null);
   useDialogFocus(dialog, onClose);
-  const onKeyDown = useEffectEvent(({ key }: KeyboardEvent) => ARROW_STEPS[key] && onStep?.(ARROW_STEPS[key]));
+  const onKeyDown = useEffectEvent(
+    ({ key }: KeyboardEvent) => ARROW_STEPS[key] && onStep?.(ARROW_STEPS[key]),
+  );
   useEffect(() => {
     document.addEventListener('keydown', onKeyDown);
     return () => document.removeEventListener('keydown', onKeyDown);
   }, []);
 
   return (
-    <div ref={dialog} className="event-gallery__full" role="dialog" aria-modal="true" aria-label="Galleria a schermo intero" tabIndex={-1}>
+    <div
+      ref={dialog}
+      className="event-gallery__full"
+      role="dialog"
+      aria-modal="true"
+      aria-label="Galleria a schermo intero"
+      tabIndex={-1}
+    >
       <div className="event-gallery__ground" role="presentation" onClick={onClose} />
-      <button type="button" className="button button--line button--icon event-gallery__close" aria-label="Chiudi galleria" onClick={onClose}>✕</button>
+      <button
+        type="button"
+        className="button button--line button--icon event-gallery__close"
+        aria-label="Chiudi galleria"
+        onClick={onClose}
+      >
+        ✕
+      </button>
       {children}
       {onStep && <Steps onStep={onStep} position={caption} />}
     </div>

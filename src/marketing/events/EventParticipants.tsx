@@ -6,24 +6,45 @@ import { VenueLogo } from '../../customer/place/placeMarks';
 import { ExternalLink } from '../../ui/ExternalLink';
 import '../../styles/customer/events.css';
 
-export function EventParticipants({ event: { id, participants }, over }: { event: PublicEvent; over: boolean }) {
+export function EventParticipants({
+  event: { id, participants },
+  over,
+}: {
+  event: PublicEvent;
+  over: boolean;
+}) {
   const [filter, setFilter] = useState('');
   const shown = participants.filter(({ restaurantName, venuePositionLabel, restaurantSlug }) =>
-    [restaurantName, venuePositionLabel, restaurantSlug].some((text) => text.toLowerCase().includes(filter.trim().toLowerCase())),
+    [restaurantName, venuePositionLabel, restaurantSlug].some((text) =>
+      text.toLowerCase().includes(filter.trim().toLowerCase()),
+    ),
   );
   return (
     <section className="public-event__section">
       <h2>Ristoranti iscritti</h2>
       <p className="small soft">
-        {over ? "Elenco dei locali che hanno partecipato all'evento." : 'Cerca per nome locale o posizione (stand, padiglione…). Prenota sul mini-sito del ristorante.'}
+        {over
+          ? "Elenco dei locali che hanno partecipato all'evento."
+          : 'Cerca per nome locale o posizione (stand, padiglione…). Prenota sul mini-sito del ristorante.'}
       </p>
       {participants.length > 0 && (
         <div className="public-event__filter">
           <span className="state">{counted(participants.length, 'locale', 'locali')}</span>
-          <input className="input" type="search" aria-label="Filtra partecipanti" placeholder="Filtra per nome o stand…" value={filter} onChange={({ target }) => setFilter(target.value)} />
+          <input
+            className="input"
+            type="search"
+            aria-label="Filtra partecipanti"
+            placeholder="Filtra per nome o stand…"
+            value={filter}
+            onChange={({ target }) => setFilter(target.value)}
+          />
         </div>
       )}
-      {shown.length === 0 && <p className="blank">{participants.length > 0 ? 'Nessun risultato.' : 'Nessun ristorante iscritto al momento.'}</p>}
+      {shown.length === 0 && (
+        <p className="blank">
+          {participants.length > 0 ? 'Nessun risultato.' : 'Nessun ristorante iscritto al momento.'}
+        </p>
+      )}
       <ul className="bk-list">
         {shown.map(({ restaurantName, restaurantSlug, logoUrl, venuePositionLabel }) => {
           const site = platformUrl(`/${encodeURIComponent(restaurantSlug)}`);
@@ -32,11 +53,23 @@ export function EventParticipants({ event: { id, participants }, over }: { event
               <VenueLogo name={restaurantName} logoUrl={logoUrl} />
               <p className="event-venue__name">
                 <strong>{restaurantName}</strong>
-                <span className="small"><span className="soft">Posizione</span> {venuePositionLabel}</span>
+                <span className="small">
+                  <span className="soft">Posizione</span> {venuePositionLabel}
+                </span>
               </p>
               <div className="public-events__row">
-                <ExternalLink className="button button--quiet" href={site}>Sito del locale</ExternalLink>
-                {over ? <span className="state" title={EVENT_ENDED_MESSAGE}>Prenotazioni chiuse</span> : <ExternalLink className="button button--line" href={`${site}/prenotazioni?evento=${id}`}>Prenota</ExternalLink>}
+                <ExternalLink className="button button--quiet" href={site}>
+                  Sito del locale
+                </ExternalLink>
+                {over ? (
+                  <span className="state" title={EVENT_ENDED_MESSAGE}>
+                    Prenotazioni chiuse
+                  </span>
+                ) : (
+                  <ExternalLink className="button button--line" href={`${site}/prenotazioni?evento=${id}`}>
+                    Prenota
+                  </ExternalLink>
+                )}
               </div>
             </li>
           );

@@ -1,7 +1,13 @@
 import { useEffect, useId, useRef, useState } from 'react';
 import { readCookieConsent, subscribeCookieConsent } from '../../core/page/cookieConsent';
 import type { PublicEvent } from '../../customer/events/eventsModel';
-import { formatItalianAddressLine, googleMapsSearchUrl, openStreetMapEmbedUrl, openStreetMapUrl, toLatLng } from '../../site/maps/googleMapsEmbed';
+import {
+  formatItalianAddressLine,
+  googleMapsSearchUrl,
+  openStreetMapEmbedUrl,
+  openStreetMapUrl,
+  toLatLng,
+} from '../../site/maps/googleMapsEmbed';
 import { MapFrame } from '../../site/maps/MapFrame';
 import { ExternalLink } from '../../ui/ExternalLink';
 
@@ -12,7 +18,11 @@ export function EventPlaceMap({ event }: { event: PublicEvent }) {
   const point = toLatLng(venueLatitude, venueLongitude);
   return (
     <div className="public-event__map">
-      {point ? <VenueMapEmbed {...point} /> : <ExternalMapLink href={googleMapsSearchUrl(line)} label="Apri in Google Maps" />}
+      {point ? (
+        <VenueMapEmbed {...point} />
+      ) : (
+        <ExternalMapLink href={googleMapsSearchUrl(line)} label="Apri in Google Maps" />
+      )}
     </div>
   );
 }
@@ -37,8 +47,18 @@ function VenueMapEmbed({ lat, lng }: { lat: number; lng: number }) {
         <MapFrame ref={frame} src={openStreetMapEmbedUrl(lat, lng)} title={`Mappa: ${lat}, ${lng}`} />
       ) : (
         <>
-          <p id={noteId} className="xs soft">La mappa è fornita da OpenStreetMap: se la mostri, il tuo browser si collega ai server di OpenStreetMap.</p>
-          <button type="button" className="button button--line button--small" aria-describedby={noteId} onClick={() => setAsked(true)}>Mostra la mappa</button>
+          <p id={noteId} className="xs soft">
+            La mappa è fornita da OpenStreetMap: se la mostri, il tuo browser si collega ai server di
+            OpenStreetMap.
+          </p>
+          <button
+            type="button"
+            className="button button--line button--small"
+            aria-describedby={noteId}
+            onClick={() => setAsked(true)}
+          >
+            Mostra la mappa
+          </button>
         </>
       )}
       <ExternalMapLink href={openStreetMapUrl(lat, lng)} label="Apri in OpenStreetMap" />
@@ -47,5 +67,7 @@ function VenueMapEmbed({ lat, lng }: { lat: number; lng: number }) {
 }
 
 const ExternalMapLink = ({ href, label }: { href: string; label: string }) => (
-  <ExternalLink className="button button--quiet button--small" href={href}>{label} <span aria-hidden="true">↗</span></ExternalLink>
+  <ExternalLink className="button button--quiet button--small" href={href}>
+    {label} <span aria-hidden="true">↗</span>
+  </ExternalLink>
 );

@@ -10,7 +10,12 @@ import { OvtMarketingShell } from '../../public-site/frame/OvtMarketingShell';
 import { LoadFailure } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';
-import { EVENTS_FILTER_SEARCH_SIZE, EVENTS_LIST_PAGE_SIZE, eventsListPath, parseEventsListPage } from './eventsListPaging';
+import {
+  EVENTS_FILTER_SEARCH_SIZE,
+  EVENTS_LIST_PAGE_SIZE,
+  eventsListPath,
+  parseEventsListPage,
+} from './eventsListPaging';
 import { PublicEventCard } from './PublicEventCard';
 import { useEventFilterFields } from './useEventFilterFields';
 import '../../styles/marketing/events-public.css';
@@ -20,7 +25,8 @@ export default function EventsListPage() {
   const url = platformUrl(eventsListPath(page));
   usePageMeta({
     title: page === 1 ? 'Eventi e fiere | Orvetta' : `Eventi e sagre — pagina ${page} | Orvetta`,
-    description: 'Trova rassegne e eventi gastronomici: luogo, date e ristoranti iscritti. Ristoratori e organizzatori possono registrarsi per pubblicare eventi e gestire iscrizioni.',
+    description:
+      'Trova rassegne e eventi gastronomici: luogo, date e ristoranti iscritti. Ristoratori e organizzatori possono registrarsi per pubblicare eventi e gestire iscrizioni.',
     canonicalUrl: url,
     ogUrl: url,
   });
@@ -30,7 +36,9 @@ export default function EventsListPage() {
       <div className="public-events__opening">
         <header>
           <h1>Eventi</h1>
-          <p className="soft">Fiere, rassegne e appuntamenti: cerca per luogo o parola chiave e scopri i ristoranti presenti.</p>
+          <p className="soft">
+            Fiere, rassegne e appuntamenti: cerca per luogo o parola chiave e scopri i ristoranti presenti.
+          </p>
         </header>
         <OrganisersInvitation />
       </div>
@@ -45,10 +53,17 @@ const OrganisersInvitation = () => (
   <section className="public-events__invitation">
     <p className="xs soft">Per ristoratori e organizzatori</p>
     <h2>Vuoi pubblicare un evento o una fiera gastronomica?</h2>
-    <p className="xs">Crea la scheda evento su Orvetta, collega menu e prenotazioni e invita i ristoranti a iscriversi con stand e tavoli dedicati. Se sei un locale, puoi anche partecipare agli eventi già in calendario.</p>
+    <p className="xs">
+      Crea la scheda evento su Orvetta, collega menu e prenotazioni e invita i ristoranti a iscriversi con
+      stand e tavoli dedicati. Se sei un locale, puoi anche partecipare agli eventi già in calendario.
+    </p>
     <p className="public-events__row">
-      <Link className="button button--line button--small" to="/admin/register">Registrati gratis</Link>
-      <Link className="button button--quiet button--small" to="/admin/login">Hai già un account? Accedi</Link>
+      <Link className="button button--line button--small" to="/admin/register">
+        Registrati gratis
+      </Link>
+      <Link className="button button--quiet button--small" to="/admin/login">
+        Hai già un account? Accedi
+      </Link>
     </p>
   </section>
 );
@@ -56,19 +71,40 @@ const OrganisersInvitation = () => (
 function Catalogue({ page }: { page: number }) {
   const [search, setSearch] = useState<PublicEventFilter>();
   const upcoming = { from: todayInRome(), page: page - 1, size: EVENTS_LIST_PAGE_SIZE };
-  const list = useInfiniteQuery(eventsListQuery(search ? { ...search, size: EVENTS_FILTER_SEARCH_SIZE } : upcoming));
+  const list = useInfiniteQuery(
+    eventsListQuery(search ? { ...search, size: EVENTS_FILTER_SEARCH_SIZE } : upcoming),
+  );
   const events = eventsOfPages(list.data?.pages);
   const retry = () => void (list.isFetchNextPageError ? list.fetchNextPage() : list.refetch());
 
   return (
     <>
       <SearchForm onSearch={(filter) => (filter === search ? retry() : setSearch(filter))} />
-      {list.isPending && <p className="soft" role="status">Caricamento…</p>}
-      {list.isSuccess && events.length === 0 && <p className="blank">Nessun evento trovato con questi filtri.</p>}
-      <ul className="public-events__grid">{events.map((event) => <PublicEventCard key={event.id} event={event} />)}</ul>
-      {list.isError && <LoadFailure message="Non è stato possibile caricare gli eventi. Riprova fra poco." onRetry={retry} />}
+      {list.isPending && (
+        <p className="soft" role="status">
+          Caricamento…
+        </p>
+      )}
+      {list.isSuccess && events.length === 0 && (
+        <p className="blank">Nessun evento trovato con questi filtri.</p>
+      )}
+      <ul className="public-events__grid">
+        {events.map((event) => (
+          <PublicEventCard key={event.id} event={event} />
+        ))}
+      </ul>
+      {list.isError && (
+        <LoadFailure message="Non è stato possibile caricare gli eventi. Riprova fra poco." onRetry={retry} />
+      )}
       {search && list.hasNextPage && (
-        <button type="button" className="button button--line" disabled={list.isFetching} onClick={() => void list.fetchNextPage()}>Altri eventi</button>
+        <button
+          type="button"
+          className="button button--line"
+          disabled={list.isFetching}
+          onClick={() => void list.fetchNextPage()}
+        >
+          Altri eventi
+        </button>
       )}
       {list.isSuccess && <PageLinks page={page} total={search ? 0 : (list.data.pages[0]?.totalPages ?? 0)} />}
     </>
@@ -78,16 +114,40 @@ function Catalogue({ page }: { page: number }) {
 function SearchForm({ onSearch }: { onSearch: (filter: PublicEventFilter | undefined) => void }) {
   const { fields, change, reset, areaPicker } = useEventFilterFields();
   return (
-    <form className="card public-events__search" role="search" onSubmit={(event) => { event.preventDefault(); onSearch(fields); }}>
-      <TextField label="Testo" placeholder="Nome evento, luogo…" autoComplete="off" value={fields.text ?? ''} onChange={(text) => change({ text })} />
+    <form
+      className="card public-events__search"
+      role="search"
+      onSubmit={(event) => {
+        event.preventDefault();
+        onSearch(fields);
+      }}
+    >
+      <TextField
+        label="Testo"
+        placeholder="Nome evento, luogo…"
+        autoComplete="off"
+        value={fields.text ?? ''}
+        onChange={(text) => change({ text })}
+      />
       {areaPicker}
       <div className="public-events__days">
         <TextField type="date" label="Dal" value={fields.from ?? ''} onChange={(from) => change({ from })} />
         <TextField type="date" label="Al" value={fields.to ?? ''} onChange={(to) => change({ to })} />
       </div>
       <div className="public-events__row">
-        <button type="submit" className="button button--main">Cerca</button>
-        <button type="button" className="button button--quiet" onClick={() => { reset(); onSearch(undefined); }}>Azzera filtri</button>
+        <button type="submit" className="button button--main">
+          Cerca
+        </button>
+        <button
+          type="button"
+          className="button button--quiet"
+          onClick={() => {
+            reset();
+            onSearch(undefined);
+          }}
+        >
+          Azzera filtri
+        </button>
       </div>
     </form>
   );
@@ -97,9 +157,21 @@ function PageLinks({ page, total }: { page: number; total: number }) {
   if (page === 1 && total <= 1) return null;
   return (
     <nav className="public-events__row" aria-label="Pagine dell'elenco eventi">
-      {page > 1 && <Link className="button button--line" rel="prev" to={eventsListPath(page - 1)}>← Pagina precedente</Link>}
-      {total > 1 && <span className="soft">Pagina {page} di {total}</span>}
-      {page < total && <Link className="button button--line" rel="next" to={eventsListPath(page + 1)}>Pagina successiva →</Link>}
+      {page > 1 && (
+        <Link className="button button--line" rel="prev" to={eventsListPath(page - 1)}>
+          ← Pagina precedente
+        </Link>
+      )}
+      {total > 1 && (
+        <span className="soft">
+          Pagina {page} di {total}
+        </span>
+      )}
+      {page < total && (
+        <Link className="button button--line" rel="next" to={eventsListPath(page + 1)}>
+          Pagina successiva →
+        </Link>
+      )}
     </nav>
   );
 }

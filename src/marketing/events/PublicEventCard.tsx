@@ -1,7 +1,12 @@
 import { Link } from 'react-router';
 import { counted } from '../../core/text/values';
 import { publicEventPath } from '../../customer/events/eventsApi';
-import { attendeeCountText, isEventOver, likeCountText, type PublicEvent } from '../../customer/events/eventsModel';
+import {
+  attendeeCountText,
+  isEventOver,
+  likeCountText,
+  type PublicEvent,
+} from '../../customer/events/eventsModel';
 import { formatEventPlace, formatEventWhen } from '../../customer/events/eventWording';
 
 export function PublicEventCard({ event }: { event: PublicEvent }) {
@@ -13,11 +18,25 @@ export function PublicEventCard({ event }: { event: PublicEvent }) {
   return (
     <li>
       <Link className="public-events__card" to={publicEventPath(event.slug)}>
-        {event.coverImageUrl ? <img className="public-events__picture" src={event.coverImageUrl} alt="" loading="lazy" /> : <span className="public-events__picture" />}
-        <h2>{event.title} {isEventOver(event) && <span className="state">Terminato</span>}</h2>
+        {event.coverImageUrl ? (
+          <img className="public-events__picture" src={event.coverImageUrl} alt="" loading="lazy" />
+        ) : (
+          <span className="public-events__picture" />
+        )}
+        <h2>
+          {event.title} {isEventOver(event) && <span className="state">Terminato</span>}
+        </h2>
         <p className="small">{formatEventPlace(event.venueName, event.venueAddress, event.venueGeo)}</p>
         <p className="small soft">{formatEventWhen(event.startsAt, event.endsAt, 'short', event)}</p>
-        {counts.length > 0 && <p className="public-events__row">{counts.map((text) => <span key={text} className="state">{text}</span>)}</p>}
+        {counts.length > 0 && (
+          <p className="public-events__row">
+            {counts.map((text) => (
+              <span key={text} className="state">
+                {text}
+              </span>
+            ))}
+          </p>
+        )}
       </Link>
     </li>
   );
