@@ -33,7 +33,7 @@ const Figure = ({ label, value, note }: { label: string; value: ReactNode; note?
 export function ReceiptCounts({ receipts }: Pick<CassaReport, 'receipts'>) {
   const { issued, failed, pending, cancelled, recentErrors } = receipts;
   return (
-    <section className="form-section">
+    <section className="stack">
       <h2 className="cluster">
         Scontrini digitali {failed > 0 && <span className="state state--danger">⚠ {failed} falliti</span>}
       </h2>
@@ -57,7 +57,7 @@ export function OpenAndCancelled({ report: { pending, cancelled, receipts } }: {
     'Scontrini annullati': receipts.cancelled,
   };
   return (
-    <section className="form-section">
+    <section className="stack">
       <h2>In attesa e annullati</h2>
       <div className="card">
         <Counters counts={counts} />
@@ -79,7 +79,7 @@ const Counters = ({ counts }: { counts: Record<string, ReactNode> }) => (
 export function DailyTrend({ days }: { days: DayTakings[] }) {
   const highestCents = Math.max(...days.map(({ grossCents }) => grossCents));
   return (
-    <section className="form-section">
+    <section className="stack">
       <h2>Andamento giornaliero</h2>
       {days.length === 0 ? (
         <p className="blank">Nessun dato nel periodo.</p>

@@ -53,7 +53,7 @@ function FiguresSection({
 }) {
   const [first] = rows;
   return (
-    <section className="form-section">
+    <section className="stack">
       <h2>{title}</h2>
       {first ? (
         <DataTable

@@ -61,7 +61,7 @@ function TablesCard({
 }) {
   const { read, form, change } = tables;
   return (
-    <section className="card form-section">
+    <section className="card form-section small cassa-setup__deposit">
       <h3>🍽️ Tavoli</h3>
       <AsyncView query={{ ...read, data: form }} what="la caparra dei tavoli" loading={LOADING}>
         {(config) => (
@@ -100,7 +100,7 @@ interface ModuleCardProps {
 function ModuleCard({ title, wording, deposit, issuesReceipts, children }: ModuleCardProps) {
   const { read, form, change } = deposit;
   return (
-    <section className="card form-section">
+    <section className="card form-section small cassa-setup__deposit">
       <h3>{title}</h3>
       <AsyncView
         query={{ data: form, error: read.error, refetch: read.refetch }}

@@ -16,6 +16,8 @@ export type FiscalSetup = ReturnType<typeof useFiscalSetup>;
 export function useFiscalSetup(telling: FailureTelling = {}) {
   const client = useQueryClient();
   const [isJustActivated, markActivated] = useTimedFlag(3_000);
+  // Behind a lost answer the change may have been made.
+  const refresh = [fiscalStatusQuery.queryKey];
 
   async function statusChanged(fields: Partial<FiscalCredentialsStatus>): Promise<void> {
     const { queryKey } = fiscalStatusQuery;
@@ -36,6 +38,7 @@ export function useFiscalSetup(telling: FailureTelling = {}) {
     },
     {
       describe: telling.describe,
+      refresh,
       failed: "Errore durante l'attivazione dello scontrino.",
       inPlace: true,
       onDone: markActivated,
@@ -46,7 +49,7 @@ export function useFiscalSetup(telling: FailureTelling = {}) {
       await switchReceipts(enabled);
       await statusChanged({ enabled });
     },
-    { ...telling, failed: 'Errore durante il salvataggio.' },
+    { ...telling, refresh, failed: 'Errore durante il salvataggio.' },
   );
   const invoicing = useAction(
     async (invoiceEnabled: boolean) => {
@@ -54,7 +57,7 @@ export function useFiscalSetup(telling: FailureTelling = {}) {
       await statusChanged({ invoiceEnabled });
       toast.success(invoiceEnabled ? 'Fattura elettronica abilitata.' : 'Fattura elettronica disabilitata.');
     },
-    { ...telling, failed: 'Errore durante il salvataggio.' },
+    { ...telling, refresh, failed: 'Errore durante il salvataggio.' },
   );
   const removal = useAction(
     async () => {

@@ -1,0 +1,127 @@
+import { readFileSync } from 'node:fs';
+import type { Locator, Page } from 'playwright-core';
+import { extractText } from 'unpdf';
+import { expect, test } from 'vitest';
+import { changeFiscalCredentials, receiptOf } from '../../platform/cassa/fiscal';
+import { keepChoice, offerDocuments } from '../../platform/cassa/fiscalDocuments';
+import { openPayment } from '../../platform/cassa/payments';
+import { settlePayment } from '../../platform/cassa/settlements';
+import { SECOND } from '../../platform/kit/clock';
+import { placeOrder } from '../../platform/service/orders';
+import { venueOf } from '../../platform/venue/staff';
+import type { PaymentMethod } from '../../src/cassa/cassaModel';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+/** It has collected nothing yet. */
+const hotel = () => venueOf(orvetta.platform, 2);
+
+const openReceipts = () => orvetta.openAs('titolare@belvedere.example', '/admin/cassa?tab=receipts');
+const press = (place: Page | Locator, name: string) => place.getByRole('button', { name }).click();
+
+/** Who pays by card is left to choose his document; at the desk a receipt is asked for at once. */
+function collect(tableNumber: number, dishPrice: number, paymentMethod: PaymentMethod, tipAmountCents = 0) {
+  const { platform } = orvetta;
+  const items = [{ dishId: 0, dishName: 'Menu del giorno', dishPrice, quantity: 1 }];
+  const order = placeOrder(platform, hotel(), { orderType: 'TABLE', tableNumber, chargesCents: 0, items });
+  const { id } = openPayment(platform, hotel(), { paymentMethod, orderIds: [order.id] });
+  const paid = settlePayment(platform, hotel(), id, { tipAmountCents });
+  if (paymentMethod === 'STRIPE') offerDocuments(platform, hotel(), paid);
+  else keepChoice(platform, hotel(), paid, { choice: 'RECEIPT' });
+  return { id, name: `Ordine #${order.id}` };
+}
+
+async function download(page: Page, place: Page | Locator, button: string) {
+  const [file] = await Promise.all([page.waitForEvent('download'), press(place, button)]);
+  return { name: file.suggestedFilename(), bytes: readFileSync(await file.path()) };
+}
+
+test('after a refund, a voided receipt and a retry, report, register and exports agree', async () => {
+  const cash = collect(1, 40.35, 'CASHIER');
+  const voided = collect(2, 19.99, 'TABLE');
+  collect(3, 25, 'STRIPE', 300);
+  collect(4, 10.01, 'STRIPE');
+  changeFiscalCredentials(hotel(), { configured: true, pemStatus: 'pending' });
+  orvetta.platform.clock.advance(5 * SECOND);
+  const page = await openReceipts();
+  const row = (name: string) => page.getByRole('row').filter({ has: page.getByText(name, { exact: true }) });
+  await page.getByRole('link', { name: "Completa l'incarico" }).waitFor();
+  await row(cash.name).getByText('Fallito').waitFor();
+
+  changeFiscalCredentials(hotel(), { configured: true, pemStatus: 'online' });
+  for (const { name } of [cash, voided]) {
+    await press(row(name), 'Riprova');
+    await row(name).getByText('Emesso').waitFor();
+  }
+  await press(row(voided.name), 'Rimborsa e annulla');
+  const dialog = page.getByRole('dialog');
+  await dialog.getByLabel('Motivo della rettifica').selectOption({ index: 1 });
+  await dialog.getByLabel('Confermo di aver restituito').check();
+  await press(dialog, 'Rimborsa e annulla');
+  await row(voided.name).getByText('Annullato').waitFor();
+
+  const waiting = (text: string) => page.getByRole('listitem').filter({ hasText: text });
+  await press(waiting('Tavolo 3 · 28,00 €'), 'Emetti scontrino');
+  await press(waiting('Tavolo 4'), 'Rimborsa');
+  await press(dialog, 'Rimborsa');
+  await press(waiting('Tavolo 4'), 'Chiudi senza documento');
+  await press(dialog, 'Chiudi senza documento');
+  await page.getByText('Tutti rimborsati al cliente').waitFor();
+
+  orvetta.platform.clock.advance(5 * SECOND);
+  await press(page, 'Registro documenti fiscali');
+  const register = page.getByRole('region', { name: 'Documenti fiscali' });
+  await register.waitFor();
+  expect(await register.locator('td.amount').allTextContents()).toEqual(['25,00 €', '19,99 €', '40,35 €']);
+
+  const receipts = await download(page, page, 'Esporta CSV');
+  expect(receipts.bytes.toString()).toMatch(/^\uFEFF"Data";"Riferimento"/);
+  expect(receipts.bytes.toString()).toContain(`"Annullato";"${receiptOf(hotel(), voided.id)?.documentId}"`);
+  const pdf = await download(page, row(cash.name), 'Scarica');
+  expect((await extractText(new Uint8Array(pdf.bytes), { mergePages: true })).text).toContain('TOTALE 40,35');
+
+  await press(page, 'Report');
+  await press(page, 'Ultimi 7 giorni');
+  const figure = (label: string) => page.locator('.key-figures > div', { hasText: label }).locator('dd');
+  await figure('Totale incassato').getByText('98,35 €').waitFor();
+  expect(await figure('rimborsati').textContent()).toBe('−30,00 €2 pagamenti rimborsati');
+  expect(await page.getByRole('row', { name: '10%' }).locator('td').allTextContents()).toEqual([
+    '65,35 €',
+    '59,41 €',
+    '5,94 €',
+  ]);
+  const report = await download(page, page, 'Esporta CSV');
+  const nets = report.bytes
+    .toString()
+    .split('\r\n')
+    .slice(1)
+    .map((line) => Number(line.split(';').at(-1)?.replace(',', '.')));
+  const net = nets
+    .reduce((sum, euros) => sum + euros)
+    .toFixed(2)
+    .replace('.', ',');
+  expect(await figure('Netto stimato').textContent()).toContain(`${net} €`);
+});
+
+test('a receipt’s window opens within the tap, however long its file takes', async () => {
+  const { name } = collect(5, 12, 'CASHIER');
+  orvetta.platform.clock.advance(5 * SECOND);
+  const page = await openReceipts();
+  let release!: () => void;
+  const held = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/pdf', async (route) => {
+    await held;
+    await route.continue();
+  });
+  const [window] = await Promise.all([
+    page.waitForEvent('popup'),
+    press(page.getByRole('row', { name }), 'Visualizza'),
+  ]);
+  // A browser without a viewer saves the file instead.
+  const shown = Promise.any([
+    window.waitForURL(/^blob:/, { waitUntil: 'commit' }),
+    window.waitForEvent('download'),
+  ]);
+  release();
+  await shown;
+});
