@@ -124,4 +124,5 @@ test('a receipt’s window opens within the tap, however long its file takes', a
   ]);
   release();
   await shown;
+  expect(await page.getByText('Apertura dello scontrino non riuscita.').count()).toBe(0);
 });
