@@ -31,6 +31,7 @@ const SAMPLES: Record<string, (platform: Platform) => string> = {
   '/r/:slug/order': (platform) => demoTableAddress(platform).replace(platform.options.origin, ''),
 
   // Menu
+  '/admin/menus/:id': () => '/admin/menus/1',
 
   // Customer
 

@@ -11,6 +11,9 @@ import { dishModifierRoutes } from './dishModifiers';
 import { dishVatRoutes } from './dishVat';
 import { dishRoutes } from './dishes';
 import { menuLocaleFields, menuLocaleRoutes } from './menuLocales';
+import { menuAiRoutes } from './menuAi';
+import { menuRoutes } from './menuRoutes';
+import { seedOsteriaMenus } from './demo/osteriaMenus';
 import { menuTranslationRoutes } from './menuTranslation';
 
 export const menuArea: Area = {
@@ -19,12 +22,15 @@ export const menuArea: Area = {
     dishRoutes,
     dishModifierRoutes,
     dishVatRoutes,
+    menuRoutes,
+    menuAiRoutes,
     menuLocaleRoutes,
     menuTranslationRoutes,
   ],
   venueFields: [menuLocaleFields],
   seed({ osteria, belvedere, lido }) {
     createMenu(osteria, [...OSTERIA_KITCHEN, OSTERIA_PIZZE, ...OSTERIA_BAR], OSTERIA_OPTIONS);
+    seedOsteriaMenus(osteria);
     createMenu(belvedere, BELVEDERE_MENU);
     createMenu(lido, LIDO_MENU, LIDO_OPTIONS);
   },

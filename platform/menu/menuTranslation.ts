@@ -1,7 +1,8 @@
 import type { Translations } from '../../src/menu/categories/categoriesModel';
 import { knowsLanguage, translateMenuText } from '../ai/translator';
 import { categories, dishes, subCategories } from './catalogue';
-import { filledText, read, readAll } from '../kit/fields';
+import { menus } from './menus';
+import { oneOf, filledText, read, readAll } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Table, Venue } from '../kit/store';
@@ -16,6 +17,8 @@ function checkLanguages(source: string, target: string): void {
     refuse(422, 'Le traduzioni automatiche ci sono per inglese, tedesco e francese. Scrivi questa a mano.');
 }
 
+const DISH_TEXTS = ['name', 'description', 'ingredients', 'allergens', 'rawMaterialsInfo'];
+
 interface Filled {
   /** Records that got at least one text. */
   records: number;
@@ -24,9 +27,14 @@ interface Filled {
 }
 
 /** Writes the translations that the records lack; those that are there stay as they are. */
-function fillIn<Row extends { id: number }>(table: Table<Row>, fields: string[], locale: string): Filled {
+function fillIn<Row extends { id: number }>(
+  table: Table<Row>,
+  fields: string[],
+  locale: string,
+  rows = table.all(),
+): Filled {
   const filled = { records: 0, left: 0 };
-  for (const row of table.all()) {
+  for (const row of rows) {
     const texts = row as Readonly<Record<string, unknown>>;
     const changes: Record<string, Translations> = {};
     for (const field of fields) {
@@ -48,7 +56,7 @@ function translateMenuCatalog(venue: Venue, locale: string) {
   const parts = [
     fillIn(categories(venue), ['name'], locale),
     fillIn(subCategories(venue), ['name', 'preface'], locale),
-    fillIn(dishes(venue), ['name', 'description', 'ingredients', 'allergens', 'rawMaterialsInfo'], locale),
+    fillIn(dishes(venue), DISH_TEXTS, locale),
   ] as const;
   const left = parts.reduce((sum, part) => sum + part.left, 0);
   if (left > 0 && parts.every(({ records }) => records === 0))
@@ -71,6 +79,16 @@ export function menuTranslationRoutes(server: Server): void {
     return translatedText
       ? { translatedText }
       : refuse(422, "Qui ci sono parole che l'AI non conosce: scrivi tu la traduzione.");
+  });
+
+  server.post('/api/menus/:id/translate', staff('MENU_DISHES'), ({ platform, venue, id, body }) => {
+    const { targetLanguage } = readAll(body, { targetLanguage: oneOf('en', 'de', 'fr') });
+    checkLanguages(restaurants(platform).get(venue.id).menuDefaultLocale, targetLanguage);
+    const { dishIds } = menus(venue).get(id);
+    const held = dishes(venue).where((dish) => dishIds.includes(dish.id));
+    const { records, left } = fillIn(dishes(venue), DISH_TEXTS, targetLanguage, held);
+    if (records === 0 && left > 0)
+      refuse(422, "Restano testi con parole che l'AI non conosce: scrivi tu la traduzione.");
   });
 
   server.post('/api/menu/translate-catalog', staff('SITE_BUILDER'), ({ platform, venue, body }) => {

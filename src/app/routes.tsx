@@ -46,6 +46,8 @@ const adminPages: RouteObject[] = [
   screen('categories', () => import('../menu/categories/CategoriesPage')),
   redirect('sub-categories', '/admin/categories'),
   screen('dishes', () => import('../menu/dishes/DishesPage')),
+  screen('menus', () => import('../menu/menus/MenusPage')),
+  screen('menus/:id', () => import('../menu/menus/MenuDetailPage')),
 
   // Service
   screen('orders', () => import('../service/orders/OrdersPage')),

@@ -65,6 +65,8 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/categories', () => import('./menu/MobileCategoriesScreen')),
   screen('/admin/sub-categories', () => import('./menu/MobileCategoriesScreen')),
   screen('/admin/dishes', () => import('./menu/MobileDishesScreen')),
+  screen('/admin/menus', () => import('./menu/MobileMenusScreen')),
+  screen('/admin/menus/:id', () => import('./menu/MobileMenuDetailScreen')),
 
   // Service
   screen('/admin/sale', () => import('./service/MobileSalaScreen')),

@@ -1,3 +1,6 @@
+import { counted } from '../../core/text/values';
+import type { Dish } from '../dishes/dishesModel';
+
 /** A selection of dishes that guests see at certain times. */
 export interface Menu {
   id: number;
@@ -23,3 +26,34 @@ export interface MenuSchedule {
   endDate: string | null;
   enabled: boolean;
 }
+
+export interface MenuWithDishes extends Menu {
+  dishes: Dish[];
+  schedules: MenuSchedule[];
+}
+
+export type MenuFormData = Omit<Menu, 'id' | 'dishCount'>;
+
+export const menuToForm = (menu: Partial<Menu>): MenuFormData => ({
+  name: menu.name ?? '',
+  description: menu.description ?? '',
+  displayOrder: menu.displayOrder ?? 0,
+  active: menu.active ?? true,
+  imageUrl: menu.imageUrl ?? '',
+  kioskAvailable: menu.kioskAvailable ?? false,
+});
+
+export const EMPTY_MENU_FORM = menuToForm({});
+
+export const menuItemCountLabel = (count: number) => counted(count, 'voce', 'voci');
+
+export function menuPanelSubtitle(menus: readonly Menu[]): string {
+  const names = menus.slice(0, 3).map(({ name }) => name);
+  return `${menus.length} menù · ${names.join(', ')}${menus.length > 3 ? '…' : ''}`;
+}
+
+/** Takes the items out when all of them are chosen; otherwise appends those that are not. */
+export const toggled = <Item>(chosen: readonly Item[], items: readonly Item[]): Item[] =>
+  items.every((item) => chosen.includes(item))
+    ? chosen.filter((item) => !items.includes(item))
+    : [...new Set([...chosen, ...items])];

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { Link } from 'react-router';
+import { useAction } from '../../ui/useAction';
+import { Problem } from '../Problem';
+import { menuKeys, switchMenu } from './menusApi';
+import { menuItemCountLabel, type Menu } from './menusModel';
+
+interface MenuAdminCardProps {
+  menu: Menu;
+  onEdit: () => void;
+  onDelete: () => void;
+}
+
+export function MenuAdminCard({ menu, onEdit, onDelete }: MenuAdminCardProps) {
+  const { id, name, description, imageUrl, active, dishCount } = menu;
+  const [brokenUrl, setBrokenUrl] = useState<string>();
+  const switching = useAction(switchMenu, {
+    failed: "Errore nell'aggiornamento dello stato",
+    refresh: menuKeys,
+    inPlace: true,
+  });
+  return (
+    <article className="card menus-card" aria-label={name}>
+      <div className="menus-card__media" aria-hidden="true">
+        {imageUrl
+          ? imageUrl !== brokenUrl && (
+              <img src={imageUrl} alt="" loading="lazy" onError={() => setBrokenUrl(imageUrl)} />
+            )
+          : '🍽️'}
+      </div>
+      <div>
+        <h3>{name}</h3>
+        {description && <p className="small soft">{description}</p>}
+        <p className="cluster">
+          <span className="state">{menuItemCountLabel(dishCount)}</span>
+          {active ? (
+            <span className="state state--success">Attivo</span>
+          ) : (
+            <span className="state state--warning">Disattivato</span>
+          )}
+        </p>
+      </div>
+      <footer className="cluster">
+        <Link className="button button--line button--small" to={`/admin/menus/${id}`}>
+          Gestisci
+        </Link>
+        <button type="button" className="button button--plain button--small" onClick={onEdit}>
+          Modifica
+        </button>
+        <button
+          type="button"
+          className="button button--plain button--small"
+          disabled={switching.busy}
+          onClick={() => void switching.run(menu)}
+        >
+          {active ? 'Disattiva' : 'Attiva'}
+        </button>
+        <button
+          type="button"
+          className="button button--plain button--danger button--small"
+          onClick={onDelete}
+        >
+          Elimina
+        </button>
+        <Problem text={switching.error} />
+      </footer>
+    </article>
+  );
+}

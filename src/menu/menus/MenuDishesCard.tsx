@@ -1,0 +1,134 @@
+import { eurosToCents, formatEuroPoint } from '../../core/text/money';
+import { AsyncView } from '../../ui/AsyncView';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { useAction } from '../../ui/useAction';
+import { groupDishesByCategory, type DishSection } from '../dishes/dishListModel';
+import type { Dish } from '../dishes/dishesModel';
+import { Problem } from '../Problem';
+import { addMenuDishes, menuKeys, removeMenuDish } from './menusApi';
+import type { MenuWithDishes } from './menusModel';
+import { useDishChoice, type DishChoice } from './useDishChoice';
+
+export function MenuDishesCard({ menu }: { menu: MenuWithDishes }) {
+  const choice = useDishChoice(menu);
+  const confirm = useConfirm();
+  const removing = useAction((dishId: number) => removeMenuDish(menu.id, dishId), {
+    failed: 'Errore nella rimozione del piatto',
+    refresh: menuKeys,
+  });
+  return (
+    <section className="card stack">
+      <header className="menus-head">
+        <h2>Piatti ({menu.dishes.length})</h2>
+        <button type="button" className="button button--line" onClick={choice.open}>
+          + Aggiungi Piatti
+        </button>
+      </header>
+      {choice.isOpen && <AddDishesPanel menuId={menu.id} choice={choice} />}
+      {menu.dishes.length === 0 && (
+        <p className="soft">Nessun piatto in questo menù. Clicca su "+ Aggiungi Piatti" per iniziare.</p>
+      )}
+      <ul className="menus-rows">
+        {menu.dishes.map((dish) => (
+          <li key={dish.id} className="menus-row">
+            <DishLine dish={dish} />
+            <button
+              type="button"
+              className="button button--plain button--danger button--small"
+              disabled={removing.busy}
+              onClick={() =>
+                confirm(
+                  { title: 'Rimuovere questo piatto dal menù?', text: dish.name, confirm: 'Rimuovi' },
+                  () => removing.run(dish.id),
+                )
+              }
+            >
+              🗑️ Rimuovi
+            </button>
+          </li>
+        ))}
+      </ul>
+    </section>
+  );
+}
+
+const DishLine = ({ dish }: { dish: Dish }) => (
+  <>
+    {dish.imageUrl && <img className="menus-row__thumb" src={dish.imageUrl} alt="" loading="lazy" />}
+    <span className="menus-row__name">{dish.name}</span>
+    <span className="num">{formatEuroPoint(eurosToCents(dish.price))}</span>
+  </>
+);
+
+function AddDishesPanel({ menuId, choice }: { menuId: number; choice: DishChoice }) {
+  const { catalogue, available, chosen, close } = choice;
+  const adding = useAction(() => addMenuDishes(menuId, chosen), {
+    failed: "Errore nell'aggiunta dei piatti",
+    refresh: menuKeys,
+    inPlace: true,
+    onDone: close,
+  });
+  return (
+    <section className="menus-inset stack">
+      <h3>Aggiungi Piatti al Menù</h3>
+      <AsyncView query={catalogue} what="il listino">
+        {({ categories }) =>
+          available.length === 0 ? (
+            <p>Tutti i piatti sono già stati aggiunti a questo menù.</p>
+          ) : (
+            <div className="menus-choice">
+              {groupDishesByCategory(categories, available).map((section) => (
+                <AddDishesCategoryBlock key={section.category.id} {...section} choice={choice} />
+              ))}
+            </div>
+          )
+        }
+      </AsyncView>
+      <Problem text={adding.error} />
+      <div className="cluster">
+        <button
+          type="button"
+          className="button button--main"
+          disabled={chosen.length === 0 || adding.busy}
+          onClick={() => void adding.run()}
+        >
+          Aggiungi ({chosen.length})
+        </button>
+        <button type="button" className="button" onClick={close}>
+          Annulla
+        </button>
+      </div>
+    </section>
+  );
+}
+
+function AddDishesCategoryBlock({ category, dishes, choice }: DishSection & { choice: DishChoice }) {
+  const ids = dishes.map(({ id }) => id);
+  const count = ids.filter((id) => choice.chosen.includes(id)).length;
+  const isMixed = count > 0 && count < ids.length;
+  return (
+    <div>
+      <label className="check menus-row menus-row--category">
+        <input
+          type="checkbox"
+          ref={(box) => {
+            if (box) box.indeterminate = isMixed;
+          }}
+          checked={count === ids.length}
+          onChange={() => choice.toggle(ids)}
+        />
+        📁 {category.name} ({ids.length} piatti)
+      </label>
+      {dishes.map((dish) => (
+        <label key={dish.id} className="check menus-row">
+          <input
+            type="checkbox"
+            checked={choice.chosen.includes(dish.id)}
+            onChange={() => choice.toggle([dish.id])}
+          />
+          <DishLine dish={dish} />
+        </label>
+      ))}
+    </div>
+  );
+}

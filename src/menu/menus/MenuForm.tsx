@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { NumberField } from '../../ui/fields/NumberField';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { IMAGE_CROP_SPECS } from '../../ui/images/imageCropSlots';
+import { ImageUploadField } from '../../ui/images/ImageUploadField';
+import { useAction } from '../../ui/useAction';
+import { Problem } from '../Problem';
+import { createMenu, menuKeys, updateMenu } from './menusApi';
+import { EMPTY_MENU_FORM, menuToForm, type Menu, type MenuFormData } from './menusModel';
+
+/** The form opens above the list, which may be scrolled far down. */
+const bringIntoView = (form: HTMLFormElement | null) => form?.querySelector('input')?.focus();
+
+export function MenuForm({ menu, onClose }: { menu?: Menu; onClose: () => void }) {
+  const [form, setForm] = useState(menu ? menuToForm(menu) : EMPTY_MENU_FORM);
+  const change = (fields: Partial<MenuFormData>) => setForm((now) => ({ ...now, ...fields }));
+  const { errors, check } = useFieldErrors({ name: !form.name.trim() && 'Il nome non può essere vuoto.' });
+  const saving = useAction(async () => void (await (menu ? updateMenu(menu.id, form) : createMenu(form))), {
+    failed: 'Errore nel salvataggio del menù',
+    refresh: menuKeys,
+    inPlace: true,
+    onDone: onClose,
+  });
+  const title = menu ? 'Modifica Menù' : 'Nuovo Menù';
+
+  return (
+    <form
+      ref={bringIntoView}
+      className="card form-section"
+      aria-label={title}
+      onSubmit={(event) => {
+        event.preventDefault();
+        if (check()) void saving.run();
+      }}
+    >
+      <h2>{title}</h2>
+      <div className="form-grid">
+        <TextField
+          label="Nome *"
+          value={form.name}
+          error={errors.name}
+          onChange={(name) => change({ name })}
+        />
+        <NumberField
+          label="Ordine di visualizzazione"
+          value={form.displayOrder}
+          onChange={(order) => change({ displayOrder: order ?? 0 })}
+        />
+        <TextAreaField
+          label="Descrizione"
+          rows={3}
+          value={form.description}
+          onChange={(description) => change({ description })}
+        />
+        <ImageUploadField
+          label="Immagine"
+          uploadLabel="📁 Carica Immagine"
+          libraryLabel="🖼️ Scegli da Database"
+          previewAlt="Anteprima"
+          cropSpec={IMAGE_CROP_SPECS.dishSquare}
+          value={form.imageUrl}
+          onChange={(imageUrl) => change({ imageUrl })}
+        />
+        <div>
+          <CheckField
+            label={form.active ? '✓ Menù Attivo' : '✗ Menù Inattivo'}
+            hint={
+              form.active
+                ? 'Il menù sarà visibile ai clienti (in base alle schedulazioni)'
+                : 'Il menù non sarà visibile ai clienti'
+            }
+            checked={form.active}
+            onChange={(active) => change({ active })}
+          />
+        </div>
+        <div>
+          <CheckField
+            label="🖥️ Disponibile nel kiosk"
+            hint="Se attivo, tutti i piatti di questo menù sono ordinabili dal kiosk (oltre ai piatti già segnati singolarmente come disponibili nel kiosk)."
+            checked={form.kioskAvailable}
+            onChange={(kioskAvailable) => change({ kioskAvailable })}
+          />
+        </div>
+      </div>
+      <ScheduleInfo />
+      <Problem text={saving.error} />
+      <div className="cluster">
+        <button type="submit" className="button button--main" disabled={saving.busy}>
+          {menu ? 'Aggiorna' : 'Crea'}
+        </button>
+        <button type="button" className="button" onClick={onClose}>
+          Annulla
+        </button>
+      </div>
+    </form>
+  );
+}
+
+function ScheduleInfo() {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <section className="menus-help small soft">
+      <div className="cluster">
+        <h3>⏰ Schedulazioni Orarie</h3>
+        <button
+          type="button"
+          className="button button--plain button--small"
+          aria-expanded={isOpen}
+          onClick={() => setOpen(!isOpen)}
+        >
+          {isOpen ? '▼ Nascondi' : '▶ Mostra opzioni'}
+        </button>
+      </div>
+      {isOpen ? (
+        <>
+          <p>Gli orari si configurano dopo aver creato il menù: salva e clicca su «Gestisci».</p>
+          <ul>
+            <li>Giornaliera Ricorrente: ogni giorno, 12:00-15:00</li>
+            <li>Settimanale: sabato e domenica, 10:00-15:00</li>
+            <li>Periodo Stagionale: dal 1/6 al 30/9 (estate)</li>
+            <li>Manuale: attiva/disattiva quando vuoi</li>
+          </ul>
+        </>
+      ) : (
+        <p>Configura orari e giorni di attivazione automatica dopo aver creato il menù</p>
+      )}
+    </section>
+  );
+}

@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { useAction } from '../../ui/useAction';
+import { Problem } from '../Problem';
+import { deleteSchedule, menuKeys, switchSchedule } from './menusApi';
+import type { MenuSchedule, MenuWithDishes } from './menusModel';
+import { ScheduleForm } from './ScheduleForm';
+import { SCHEDULE_TYPE_LABELS, scheduleSummary } from './schedules';
+import { readScheduleTimeFormat, storeScheduleTimeFormat, type TimeFormat } from './timeOfDay';
+
+export function MenuSchedulesCard({ menu }: { menu: MenuWithDishes }) {
+  const [editing, setEditing] = useState<{ schedule?: MenuSchedule }>();
+  const [timeFormat, setTimeFormat] = useState(readScheduleTimeFormat);
+  return (
+    <section className="card stack">
+      <header className="menus-head">
+        <h2>Schedulazioni ({menu.schedules.length})</h2>
+        <button type="button" className="button button--line" onClick={() => setEditing(editing ?? {})}>
+          + Nuova Schedulazione
+        </button>
+      </header>
+      <p className="help">
+        Le schedulazioni determinano quando questo menù è visibile ai clienti. Il menù è attivo se almeno una
+        schedulazione è soddisfatta.
+      </p>
+      {editing && (
+        <ScheduleForm
+          key={editing.schedule?.id ?? 'new'}
+          menuId={menu.id}
+          schedule={editing.schedule}
+          timeFormat={timeFormat}
+          onTimeFormat={(format) => {
+            storeScheduleTimeFormat(format);
+            setTimeFormat(format);
+          }}
+          onClose={() => setEditing(undefined)}
+        />
+      )}
+      {menu.schedules.length === 0 && (
+        <p className="soft">
+          Nessuna schedulazione configurata. Il menù sarà sempre attivo se attivato manualmente.
+        </p>
+      )}
+      {menu.schedules.map((schedule) => (
+        <ScheduleCard
+          key={schedule.id}
+          menuId={menu.id}
+          schedule={schedule}
+          timeFormat={timeFormat}
+          onEdit={() => setEditing({ schedule })}
+        />
+      ))}
+    </section>
+  );
+}
+
+interface ScheduleCardProps {
+  menuId: number;
+  schedule: MenuSchedule;
+  timeFormat: TimeFormat;
+  onEdit: () => void;
+}
+
+function ScheduleCard({ menuId, schedule, timeFormat, onEdit }: ScheduleCardProps) {
+  const confirm = useConfirm();
+  const shared = { refresh: menuKeys, inPlace: true };
+  const deleting = useAction(() => deleteSchedule(menuId, schedule.id), {
+    ...shared,
+    failed: "Errore nell'eliminazione della schedulazione",
+  });
+  const switching = useAction(() => switchSchedule(menuId, schedule), {
+    ...shared,
+    failed: "Errore nell'aggiornamento della schedulazione",
+  });
+  const { enabled } = schedule;
+  return (
+    <article className={`menus-inset${enabled ? '' : ' menus-inset--off'}`}>
+      <header className="menus-head">
+        <h3>{SCHEDULE_TYPE_LABELS[schedule.scheduleType]}</h3>
+        <span className={`state state--${enabled ? 'success' : 'danger'}`}>
+          {enabled ? 'Abilitata' : 'Disabilitata'}
+        </span>
+      </header>
+      {scheduleSummary(schedule, timeFormat).map((line) => (
+        <p key={line}>{line}</p>
+      ))}
+      <div className="cluster">
+        <button type="button" className="button button--plain button--small" onClick={onEdit}>
+          ✏️ Modifica
+        </button>
+        <button
+          type="button"
+          className="button button--plain button--small"
+          disabled={switching.busy}
+          onClick={() => void switching.run()}
+        >
+          {enabled ? '⏸️ Disabilita' : '▶️ Abilita'}
+        </button>
+        <button
+          type="button"
+          className="button button--plain button--danger button--small"
+          disabled={deleting.busy}
+          onClick={() =>
+            confirm({ title: 'Eliminare questa schedulazione?', confirm: 'Elimina' }, deleting.run)
+          }
+        >
+          🗑️ Elimina
+        </button>
+      </div>
+      <Problem text={deleting.error ?? switching.error} />
+    </article>
+  );
+}

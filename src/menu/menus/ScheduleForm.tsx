@@ -1,0 +1,142 @@
+import { useState } from 'react';
+import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
+import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { Problem } from '../Problem';
+import { menuKeys, saveSchedule } from './menusApi';
+import { toggled, type MenuSchedule } from './menusModel';
+import {
+  EMPTY_SCHEDULE_FORM,
+  SCHEDULE_TYPE_LABELS,
+  SCHEDULE_WEEK_DAYS,
+  scheduleBody,
+  scheduleToForm,
+  withRequiredTimes,
+  type ScheduleFormData,
+  type ScheduleType,
+} from './schedules';
+import { ScheduleTimeField } from './ScheduleTimeField';
+import type { TimeFormat } from './timeOfDay';
+
+const TIME_FORMATS = [
+  { value: '24', label: '24 ore (es. 14:30)' },
+  { value: '12', label: '12 ore (es. 2:30 PM)' },
+] as const;
+
+interface ScheduleFormProps {
+  menuId: number;
+  schedule?: MenuSchedule;
+  timeFormat: TimeFormat;
+  onTimeFormat: (format: TimeFormat) => void;
+  onClose: () => void;
+}
+
+export function ScheduleForm({ menuId, schedule, timeFormat, onTimeFormat, onClose }: ScheduleFormProps) {
+  const [form, setForm] = useState(schedule ? scheduleToForm(schedule) : EMPTY_SCHEDULE_FORM);
+  const change = (fields: Partial<ScheduleFormData>) =>
+    setForm((now) => withRequiredTimes({ ...now, ...fields }));
+  const saving = useAction(() => saveSchedule(menuId, scheduleBody(form), schedule?.id), {
+    failed: 'Errore nel salvataggio della schedulazione',
+    refresh: menuKeys,
+    inPlace: true,
+    onDone: onClose,
+  });
+  const isPeriod = form.scheduleType === 'DATE_RANGE';
+  const mark = isPeriod ? '(opzionale)' : '*';
+
+  return (
+    <form
+      className="menus-inset stack"
+      onSubmit={(event) => {
+        event.preventDefault();
+        void saving.run();
+      }}
+    >
+      <h3>{schedule ? 'Modifica Schedulazione' : 'Nuova Schedulazione'}</h3>
+      <SelectField
+        label="Tipo di Schedulazione *"
+        value={form.scheduleType}
+        onChange={(type) => change({ scheduleType: type as ScheduleType })}
+      >
+        {Object.entries(SCHEDULE_TYPE_LABELS).map(([type, label]) => (
+          <option key={type} value={type}>
+            {label}
+          </option>
+        ))}
+      </SelectField>
+      {form.scheduleType !== 'MANUAL' && (
+        <>
+          <ChoiceGroup
+            label="Formato orario *"
+            name="Formato orario"
+            options={TIME_FORMATS}
+            value={timeFormat}
+            onChange={onTimeFormat}
+          />
+          {form.scheduleType === 'WEEKLY' && (
+            <fieldset className="menus-group">
+              <legend className="field__label">Giorni della Settimana *</legend>
+              <div className="cluster">
+                {SCHEDULE_WEEK_DAYS.map((day, index) => (
+                  <button
+                    key={day}
+                    type="button"
+                    className="chip"
+                    aria-pressed={form.daysOfWeek.includes(index + 1)}
+                    onClick={() => change({ daysOfWeek: toggled(form.daysOfWeek, [index + 1]) })}
+                  >
+                    {day}
+                  </button>
+                ))}
+              </div>
+            </fieldset>
+          )}
+          <div className="form-grid">
+            {isPeriod && (
+              <>
+                <TextField
+                  type="date"
+                  required
+                  label="Data Inizio *"
+                  value={form.startDate}
+                  onChange={(startDate) => change({ startDate })}
+                />
+                <TextField
+                  type="date"
+                  required
+                  label="Data Fine *"
+                  value={form.endDate}
+                  onChange={(endDate) => change({ endDate })}
+                />
+              </>
+            )}
+            <ScheduleTimeField
+              label={`Ora Inizio ${mark}`}
+              format={timeFormat}
+              optional={isPeriod}
+              value={form.startTime}
+              onChange={(startTime) => change({ startTime })}
+            />
+            <ScheduleTimeField
+              label={`Ora Fine ${mark}`}
+              format={timeFormat}
+              optional={isPeriod}
+              value={form.endTime}
+              onChange={(endTime) => change({ endTime })}
+            />
+          </div>
+        </>
+      )}
+      <CheckField label="Abilitata" checked={form.enabled} onChange={(enabled) => change({ enabled })} />
+      <Problem text={saving.error} />
+      <div className="cluster">
+        <button type="submit" className="button button--main" disabled={saving.busy}>
+          {schedule ? 'Aggiorna' : 'Crea'}
+        </button>
+        <button type="button" className="button" onClick={onClose}>
+          Annulla
+        </button>
+      </div>
+    </form>
+  );
+}

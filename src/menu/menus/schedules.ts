@@ -1,0 +1,84 @@
+import type { MenuSchedule } from './menusModel';
+import { displayTimeOfDay, normalizeTimeOfDay, type TimeFormat } from './timeOfDay';
+
+/** A schedule as it is edited, sent and described. Only the platform holds it against the clock. */
+
+export type ScheduleType = MenuSchedule['scheduleType'];
+export type ScheduleBody = Pick<MenuSchedule, 'scheduleType' | 'enabled'> & Partial<Omit<MenuSchedule, 'id'>>;
+
+export const SCHEDULE_TYPE_LABELS: Record<ScheduleType, string> = {
+  MANUAL: 'Manuale',
+  DAILY_RECURRING: 'Giornaliera Ricorrente',
+  WEEKLY: 'Settimanale',
+  DATE_RANGE: 'Periodo con Date',
+};
+
+/** Day 1 comes first. */
+export const SCHEDULE_WEEK_DAYS = ['Lun', 'Mar', 'Mer', 'Gio', 'Ven', 'Sab', 'Dom'];
+
+export interface ScheduleFormData {
+  scheduleType: ScheduleType;
+  startTime: string;
+  endTime: string;
+  daysOfWeek: number[];
+  startDate: string;
+  endDate: string;
+  enabled: boolean;
+}
+
+export const EMPTY_SCHEDULE_FORM: ScheduleFormData = {
+  scheduleType: 'DAILY_RECURRING',
+  startTime: '12:00',
+  endTime: '14:00',
+  daysOfWeek: [],
+  startDate: '',
+  endDate: '',
+  enabled: true,
+};
+
+/** A required time field always shows a time, so the record must hold that very time. */
+export const withRequiredTimes = (form: ScheduleFormData): ScheduleFormData =>
+  form.scheduleType === 'DAILY_RECURRING' || form.scheduleType === 'WEEKLY'
+    ? {
+        ...form,
+        startTime: form.startTime || EMPTY_SCHEDULE_FORM.startTime,
+        endTime: form.endTime || EMPTY_SCHEDULE_FORM.endTime,
+      }
+    : form;
+
+export const scheduleToForm = (schedule: MenuSchedule): ScheduleFormData =>
+  withRequiredTimes({
+    scheduleType: schedule.scheduleType,
+    startTime: normalizeTimeOfDay(schedule.startTime),
+    endTime: normalizeTimeOfDay(schedule.endTime),
+    daysOfWeek: schedule.daysOfWeek ? schedule.daysOfWeek.split(',').map(Number) : [],
+    startDate: schedule.startDate ?? '',
+    endDate: schedule.endDate ?? '',
+    enabled: schedule.enabled,
+  });
+
+export function scheduleBody(form: ScheduleFormData): ScheduleBody {
+  const { scheduleType, enabled, startTime, endTime, startDate, endDate } = form;
+  const always = { scheduleType, enabled };
+  if (scheduleType === 'MANUAL') return always;
+  if (scheduleType === 'DAILY_RECURRING') return { ...always, startTime, endTime };
+  if (scheduleType === 'WEEKLY')
+    return { ...always, startTime, endTime, daysOfWeek: form.daysOfWeek.join(',') };
+  return { ...always, startDate, endDate, ...(startTime && { startTime }), ...(endTime && { endTime }) };
+}
+
+/** The lines that describe a schedule; none for one that lacks what its type needs. */
+export function scheduleSummary(schedule: ScheduleBody, format: TimeFormat): string[] {
+  const { scheduleType, daysOfWeek, startDate, endDate } = schedule;
+  const times = [schedule.startTime, schedule.endTime].map((time) => displayTimeOfDay(time, format));
+  const range = times.every(Boolean) ? times.join(' - ') : '';
+  if (scheduleType === 'MANUAL') return ['Controllo manuale'];
+  if (scheduleType === 'DAILY_RECURRING' && range) return [`Ogni giorno: ${range}`];
+  if (scheduleType === 'WEEKLY' && daysOfWeek && range) {
+    const days = daysOfWeek.split(',').map((day) => SCHEDULE_WEEK_DAYS[Number.parseInt(day, 10) - 1] ?? '');
+    return [`Giorni: ${days.join(', ')}`, `Orario: ${range}`];
+  }
+  if (scheduleType === 'DATE_RANGE' && startDate && endDate)
+    return [`Dal ${startDate} al ${endDate}`, ...(range ? [`Orario: ${range}`] : [])];
+  return [];
+}

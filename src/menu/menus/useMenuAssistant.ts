@@ -1,0 +1,90 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { saveInTurn } from '../../ui/ai/saveInTurn';
+import { useAction } from '../../ui/useAction';
+import { categoriesQuery, dishesQuery } from '../catalogueQueries';
+import { addMenuDishes, createMenu, menuKeys, saveSchedule, suggestMenus } from './menusApi';
+import {
+  DEFAULT_AI_MENU_OPTIONS,
+  preselectDishesForMenu,
+  suggestedSchedule,
+  type AiMenuOptions,
+  type MenuSuggestion,
+} from './menuSuggestions';
+
+/** Asks for menus and creates them. A created menu leaves the suggestions at once, so none is created twice. */
+export function useMenuAssistant(menuCount: number, onGaps: (text: string) => void) {
+  const client = useQueryClient();
+  const [options, setOptions] = useState(DEFAULT_AI_MENU_OPTIONS);
+  const [suggestions, setSuggestions] = useState<MenuSuggestion[]>();
+  const [createdCount, setCreatedCount] = useState(0);
+  /** What created menus were left without. */
+  const [gaps, setGaps] = useState<string[]>([]);
+
+  const generating = useAction(() => suggestMenus(options), {
+    failed: 'Errore nella generazione AI',
+    inPlace: true,
+    onDone: setSuggestions,
+  });
+
+  async function addDishes(id: number, suggestion: MenuSuggestion) {
+    const [dishes, categories] = await Promise.all([
+      client.fetchQuery({ ...dishesQuery, staleTime: 0 }),
+      client.fetchQuery({ ...categoriesQuery, staleTime: 0 }),
+    ]);
+    const dishIds = preselectDishesForMenu(suggestion, dishes, categories);
+    if (dishIds.length > 0) await addMenuDishes(id, dishIds);
+  }
+
+  async function applyMenuExtras(id: number, suggestion: MenuSuggestion): Promise<string[]> {
+    const lacking: string[] = [];
+    const schedule = suggestedSchedule(suggestion, options);
+    if (schedule)
+      await saveSchedule(id, schedule).catch(() =>
+        lacking.push(
+          `Gli orari di «${suggestion.name}» non sono stati salvati: è visibile tutto il giorno finché non li imposti da «Gestisci».`,
+        ),
+      );
+    if (options.autoAddDishes)
+      await addDishes(id, suggestion).catch(() =>
+        lacking.push(`I piatti di «${suggestion.name}» non sono stati aggiunti.`),
+      );
+    return lacking;
+  }
+
+  const creating = useAction(
+    async (chosen: MenuSuggestion[]) => {
+      const lacking = [...gaps];
+      const { rest, error } = await saveInTurn(chosen, async (suggestion, index) => {
+        const { name, description } = suggestion;
+        const { id } = await createMenu({
+          name,
+          description: description ?? '',
+          displayOrder: menuCount + index,
+          active: true,
+        });
+        lacking.push(...(await applyMenuExtras(id, suggestion)));
+        setSuggestions((now) => now?.filter((other) => other !== suggestion));
+        setCreatedCount((count) => count + 1);
+      });
+      setGaps(lacking);
+      onGaps(lacking.join(' '));
+      if (rest.length > 0) throw error;
+    },
+    { failed: 'Errore nella creazione dei menù', refresh: menuKeys, inPlace: true },
+  );
+
+  return {
+    options,
+    change: (fields: Partial<AiMenuOptions>) => setOptions((now) => ({ ...now, ...fields })),
+    /** None while the options are on screen. */
+    suggestions,
+    createdCount,
+    gaps,
+    generating,
+    creating,
+    back: () => setSuggestions(undefined),
+  };
+}
+
+export type MenuAssistant = ReturnType<typeof useMenuAssistant>;

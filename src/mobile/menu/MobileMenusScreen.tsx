@@ -1,0 +1,140 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useNavigate } from 'react-router';
+import { nextDisplayOrder } from '../../menu/categories/categoriesModel';
+import { createMenu, menuKeys, menusQuery, switchMenu, updateMenu } from '../../menu/menus/menusApi';
+import { EMPTY_MENU_FORM, menuItemCountLabel, type Menu } from '../../menu/menus/menusModel';
+import { Problem } from '../../menu/Problem';
+import { AsyncView } from '../../ui/AsyncView';
+import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileSheet } from '../MobileSheet';
+import { MobileTile } from '../MobileTile';
+import { activeTone } from './activeTone';
+import { useSheetOutcome } from './useSheetOutcome';
+
+export default function MobileMenusScreen() {
+  const read = useQuery(menusQuery);
+  const [openId, setOpenId] = useState<number>();
+  useMobileHeader({
+    title: 'Menù',
+    subtitle: read.data && (read.data.length === 0 ? 'Nessun menù ancora' : `${read.data.length} menù`),
+  });
+  const creating = useAction(
+    () =>
+      createMenu({ ...EMPTY_MENU_FORM, name: 'Nuovo menù', displayOrder: nextDisplayOrder(read.data ?? []) }),
+    {
+      failed: 'Il menù non è stato creato.',
+      describe: mobileErrorMessage,
+      refresh: menuKeys,
+      onDone: ({ id }) => setOpenId(id),
+    },
+  );
+  const open = read.data?.find(({ id }) => id === openId);
+
+  return (
+    <>
+      <div className="tools">
+        <p className="help">Pranzo, cena, stagionali: raggruppa le voci per momento.</p>
+        <MobileButton
+          variant="ghost"
+          disabled={creating.busy || !read.data}
+          onClick={() => void creating.run()}
+        >
+          + Menù
+        </MobileButton>
+      </div>
+      <AsyncView query={read} what="i menù" empty="Nessun menù ancora. Usa «+ Menù» per crearne uno.">
+        {(menus) => (
+          <div className="m-grid m-grid--names">
+            {menus.map((menu) => {
+              const count = menuItemCountLabel(menu.dishCount);
+              const look = activeTone(menu);
+              return (
+                <MobileTile
+                  key={menu.id}
+                  title={menu.name}
+                  value={count}
+                  {...look}
+                  ariaLabel={[menu.name, count, look.state].filter(Boolean).join(', ')}
+                  onClick={() => setOpenId(menu.id)}
+                />
+              );
+            })}
+          </div>
+        )}
+      </AsyncView>
+      {open && (
+        <MobileSheet open title={open.name} onClose={() => setOpenId(undefined)}>
+          <MobileMenuEditor key={open.id} menu={open} />
+        </MobileSheet>
+      )}
+    </>
+  );
+}
+
+function MobileMenuEditor({ menu }: { menu: Menu }) {
+  const navigate = useNavigate();
+  const outcome = useSheetOutcome();
+  const [name, setName] = useState(menu.name);
+  const [description, setDescription] = useState(menu.description);
+  const [kioskAvailable, setKioskAvailable] = useState(menu.kioskAvailable);
+  const ending = { refresh: menuKeys, ...outcome.saved };
+  const saving = useAction(() => updateMenu(menu.id, { name: name.trim(), description, kioskAvailable }), {
+    failed: 'Modifiche non salvate.',
+    ...ending,
+  });
+  const switching = useAction(() => switchMenu(menu), { failed: 'Stato non aggiornato.', ...ending });
+  const busy = saving.busy || switching.busy;
+  const isChanged =
+    name.trim() !== menu.name || description !== menu.description || kioskAvailable !== menu.kioskAvailable;
+
+  return (
+    <div className="stack">
+      <Problem text={outcome.error} />
+      <MobileButton
+        block
+        variant={menu.active ? 'secondary' : 'primary'}
+        disabled={busy}
+        onClick={() => void switching.run()}
+      >
+        {menu.active ? 'Disattiva menù' : 'Riattiva menù'}
+      </MobileButton>
+      <TextField label="Nome" value={name} disabled={busy} onChange={setName} />
+      <TextAreaField
+        label="Descrizione"
+        rows={3}
+        placeholder="es. Disponibile Lun–Ven, 12:00–15:00"
+        value={description}
+        disabled={busy}
+        onChange={setDescription}
+      />
+      <CheckField
+        label="Disponibile al kiosk (ordini senza tavolo)"
+        checked={kioskAvailable}
+        disabled={busy}
+        onChange={setKioskAvailable}
+      />
+      <MobileButton
+        block
+        size="hot"
+        disabled={busy || !isChanged}
+        onClick={() => (name.trim() ? void saving.run() : outcome.refuse('Il nome non può essere vuoto.'))}
+      >
+        {saving.busy ? 'Salvataggio…' : 'Salva modifiche'}
+      </MobileButton>
+      <MobileButton
+        block
+        variant="ghost"
+        disabled={busy}
+        trailing={menuItemCountLabel(menu.dishCount)}
+        onClick={() => void navigate(`/admin/menus/${menu.id}`)}
+      >
+        Gestisci le voci del menù
+      </MobileButton>
+    </div>
+  );
+}
