@@ -14,6 +14,8 @@ import { menuLocaleFields, menuLocaleRoutes } from './menuLocales';
 import { menuAiRoutes } from './menuAi';
 import { menuRoutes } from './menuRoutes';
 import { seedOsteriaMenus } from './demo/osteriaMenus';
+import { menuImportRoutes } from './menuImport';
+import { csvDocumentRoutes } from '../backoffice/csvDocuments';
 import { menuTranslationRoutes } from './menuTranslation';
 
 export const menuArea: Area = {
@@ -24,6 +26,8 @@ export const menuArea: Area = {
     dishVatRoutes,
     menuRoutes,
     menuAiRoutes,
+    menuImportRoutes,
+    csvDocumentRoutes,
     menuLocaleRoutes,
     menuTranslationRoutes,
   ],

@@ -48,6 +48,7 @@ const adminPages: RouteObject[] = [
   screen('dishes', () => import('../menu/dishes/DishesPage')),
   screen('menus', () => import('../menu/menus/MenusPage')),
   screen('menus/:id', () => import('../menu/menus/MenuDetailPage')),
+  screen('menu-migration', () => import('../menu/import/MenuMigrationPage')),
 
   // Service
   screen('orders', () => import('../service/orders/OrdersPage')),

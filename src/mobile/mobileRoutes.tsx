@@ -67,6 +67,7 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/dishes', () => import('./menu/MobileDishesScreen')),
   screen('/admin/menus', () => import('./menu/MobileMenusScreen')),
   screen('/admin/menus/:id', () => import('./menu/MobileMenuDetailScreen')),
+  screen('/admin/menu-migration', () => import('./menu/MobileMenuMigrationScreen')),
 
   // Service
   screen('/admin/sale', () => import('./service/MobileSalaScreen')),

@@ -6,6 +6,7 @@ interface FileButtonProps {
   onPick: (files: File[]) => void;
   id?: string;
   accept?: string;
+  capture?: 'environment';
   multiple?: boolean;
   disabled?: boolean;
   label?: string;

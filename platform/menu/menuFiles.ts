@@ -1,0 +1,119 @@
+import { toCsv } from '../../src/core/text/csv';
+import {
+  MENU_CSV_LOCALE_COLUMN,
+  menuCsvRowKind,
+  parseMenuCsv,
+  splitCsvRecords,
+  type MenuCsvRow,
+} from '../../src/menu/import/menuCsv';
+import { MAX_PAGES_PER_ANALYSIS } from '../../src/menu/import/menuPages';
+import { refuse } from '../kit/refusal';
+
+/** Reads a menu out of a spreadsheet, or out of the text of its printed pages. */
+
+const HEADINGS = Object.entries({
+  tipo: /^tipo$/,
+  sottocategoria: /^sotto/,
+  categoria: /^(categori|reparto|sezione|portata)/,
+  descrizione: /^descri/,
+  ingredienti: /^ingredient/,
+  allergeni: /^allergen/,
+  prezzo: /^(prezz|price|importo|€)/,
+  materie_prime: /^materie/,
+  stato: /^stato/,
+  in_evidenza: /evidenza/,
+  nome: /^(nome|name|piatt|prodott|articol|voce)/,
+});
+
+function columnOf(cell: string): string {
+  const heading = cell.trim().toLowerCase();
+  return MENU_CSV_LOCALE_COLUMN.test(heading)
+    ? heading
+    : (HEADINGS.find(([, words]) => words.test(heading))?.[0] ?? '');
+}
+
+/** Where no column names the category, the sheet's name does. */
+function rowsOfTable(table: string[][], sheetName: string): MenuCsvRow[] {
+  const start = table.findIndex((cells) => cells.map(columnOf).includes('nome'));
+  if (start < 0) return [];
+  const columns = table[start]?.map(columnOf) ?? [];
+  const lines = table.slice(start + 1).map((cells) => [cells[columns.indexOf('tipo')] || 'piatto', ...cells]);
+  let category = sheetName;
+  return parseMenuCsv(toCsv([['tipo', ...columns], ...lines], { separator: ',' }))
+    .filter((row) => row.nome)
+    .map((row) => {
+      category = row.categoria || (menuCsvRowKind(row.tipo) === 'category' ? row.nome : category);
+      return { ...row, categoria: category };
+    });
+}
+
+/** Gives each category and sub-category that a dish names a row of its own. */
+function withSections(rows: MenuCsvRow[]): MenuCsvRow[] {
+  const seen = new Set<string>();
+  return rows
+    .flatMap((row) => {
+      if (menuCsvRowKind(row.tipo) !== 'dish') return row;
+      const { categoria, sottocategoria } = row;
+      const below = sottocategoria ? [['sottocategoria', categoria, sottocategoria, sottocategoria]] : [];
+      return [
+        ...parseMenuCsv(toCsv([['categoria', categoria, '', categoria], ...below], { separator: ',' })),
+        row,
+      ];
+    })
+    .filter(({ tipo, categoria, nome }) => {
+      const key = [tipo, categoria, nome].join('\n');
+      return menuCsvRowKind(tipo) === 'dish' || (!seen.has(key) && seen.add(key));
+    });
+}
+
+const unreadable = (file: File) => refuse(422, `Non riesco a leggere «${file.name}».`);
+
+export async function readSpreadsheet(file: File): Promise<MenuCsvRow[]> {
+  const bytes = Buffer.from(await file.arrayBuffer());
+  if (/\.csv$/i.test(file.name)) {
+    const text = bytes.toString(bytes.toString().includes('\uFFFD') ? 'latin1' : 'utf8');
+    return withSections(rowsOfTable(splitCsvRecords(text, /[;\t,]/.exec(text)?.[0]), 'Menu'));
+  }
+  const { read, utils } = await import('@e965/xlsx');
+  const book = await Promise.resolve(bytes)
+    .then(read)
+    .catch(() => unreadable(file));
+  return withSections(
+    Object.entries(book.Sheets).flatMap(([name, sheet]) =>
+      rowsOfTable(utils.sheet_to_json<string[]>(sheet, { header: 1, raw: false, defval: '' }), name),
+    ),
+  );
+}
+
+/** The stand-in has no eyes: of pictures it reads only drawings that carry their text. */
+async function textsOf(file: File): Promise<string[]> {
+  if (file.type === 'image/svg+xml')
+    return [
+      [...(await file.text()).matchAll(/>([^<]+)<\/(?:text|tspan)>/g)].map(([, line]) => line).join('\n'),
+    ];
+  if (file.type.startsWith('image/'))
+    refuse(
+      422,
+      `Questa piattaforma di prova non legge le fotografie («${file.name}»): usa un PDF con testo o un foglio di calcolo.`,
+    );
+  const { extractText } = await import('unpdf');
+  return (await extractText(new Uint8Array(await file.arrayBuffer())).catch(() => unreadable(file))).text;
+}
+
+/** A line that ends in a price is a dish, a short one without commas a heading, any other a description. */
+export async function readPages(files: File[]): Promise<MenuCsvRow[]> {
+  const pages = (await Promise.all(files.map(textsOf))).flat();
+  if (pages.length > MAX_PAGES_PER_ANALYSIS)
+    refuse(400, `Sono ${pages.length} pagine: il limite è ${MAX_PAGES_PER_ANALYSIS} per analisi.`);
+  const table: string[][] = [];
+  let category = '';
+  for (const line of pages.flatMap((page) => page.split('\n')).map((text) => text.trim())) {
+    const [, name, price = ''] =
+      /^(.+?)[\s.…–-]+(?:€\s?)?(\d+(?:[.,]\d\d?)?)\s?(?:€|euro)?$/.exec(line) ?? [];
+    if (name) table.push([category, name, price]);
+    else if (/^\p{Lu}[^,.]{0,30}$/u.test(line)) category = line;
+    else if (line) table.at(-1)?.push(line);
+  }
+  const lines = table.map((cells) => [...cells.slice(0, 3), cells.slice(3).join(' ')]);
+  return withSections(rowsOfTable([['categoria', 'nome', 'prezzo', 'descrizione'], ...lines], 'Menu'));
+}

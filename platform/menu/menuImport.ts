@@ -1,0 +1,187 @@
+import {
+  isYesWord,
+  menuCsvRowKind,
+  parseMenuCsv,
+  serializeMenuCsv,
+  type MenuCsvRow,
+} from '../../src/menu/import/menuCsv';
+import type { FoodBadgeCode } from '../../src/menu/dishes/dishesModel';
+import type { ImportChoices, MenuImportResult } from '../../src/menu/import/menuImportApi';
+import { readPrice } from '../ai/italian';
+import { dishCalled, type KnownDish } from '../ai/repertoire';
+import { addCsvDocument, csvDocuments } from '../backoffice/csvDocuments';
+import { flag, integer, json, listOf, oneOf, read, readAll, text } from '../kit/fields';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import type { Server } from '../kit/server';
+import type { Venue } from '../kit/store';
+import { staff } from '../venue/staff';
+import { categories, dishes, subCategories } from './catalogue';
+import { addCategory, addSubCategory } from './categories';
+import { addDish, changeDish } from './dishes';
+import { readPages, readSpreadsheet } from './menuFiles';
+
+/** Brings a menu into the catalogue, and proposes what its dishes lack. */
+
+const BADGES: Record<string, FoodBadgeCode> = {
+  fresco: 'FRESCO',
+  congelato: 'CONGELATO',
+  da_scaldare: 'DASCALDARE',
+  da_cuocere: 'DACUCINARE',
+};
+
+const isCalled = (name: string) => (row: { name: string }) =>
+  row.name.trim().toLowerCase() === name.toLowerCase();
+
+const translated = (row: MenuCsvRow, part: 'nome' | 'descrizione') =>
+  Object.fromEntries(
+    Object.entries(row.traduzioni).flatMap(([locale, pair]) => (pair[part] ? [[locale, pair[part]]] : [])),
+  );
+
+/** Creates only what is missing, so that a second import doubles nothing. */
+function importRows(venue: Venue, rows: MenuCsvRow[], choices: ImportChoices): MenuImportResult {
+  const result: MenuImportResult = {
+    categoriesCreated: 0,
+    subcategoriesCreated: 0,
+    dishesCreated: 0,
+    dishesNeedingEnrichment: [],
+  };
+  for (const row of rows) {
+    const kind = menuCsvRowKind(row.tipo);
+    const nameTranslations = translated(row, 'nome');
+    const categoryName = (kind === 'category' && row.nome) || row.categoria;
+    let category = categories(venue).find(isCalled(categoryName));
+    if (!category && categoryName && choices.importCategories) {
+      category = addCategory(venue, { name: categoryName, ...(kind === 'category' && { nameTranslations }) });
+      result.categoriesCreated += 1;
+    }
+    if (!category) continue;
+    const categoryId = category.id;
+    const subName = (kind === 'subcategory' && row.nome) || row.sottocategoria;
+    let sub = subCategories(venue)
+      .where((one) => one.categoryId === categoryId)
+      .find(isCalled(subName));
+    if (!sub && subName && choices.importSubcategories) {
+      sub = addSubCategory(venue, {
+        name: subName,
+        categoryId,
+        ...(kind === 'subcategory' && { nameTranslations }),
+      });
+      result.subcategoriesCreated += 1;
+    }
+    const subcategoryId = sub?.id ?? null;
+    const neighbours = dishes(venue).where(
+      (dish) =>
+        dish.categoryId === categoryId &&
+        (!sub || !dish.subcategoryId || dish.subcategoryId === subcategoryId),
+    );
+    if (kind !== 'dish' || !choices.importDishes || !row.nome || neighbours.some(isCalled(row.nome)))
+      continue;
+    const dish = addDish(venue, {
+      name: row.nome,
+      categoryId,
+      subcategoryId,
+      price: readPrice(row.prezzo) ?? 0,
+      description: row.descrizione,
+      ingredients: row.ingredienti,
+      allergens: row.allergeni,
+      rawMaterialsInfo: row.materie_prime,
+      foodBadge: BADGES[row.stato.toLowerCase()] ?? null,
+      featured: isYesWord(row.in_evidenza),
+      nameTranslations,
+      descriptionTranslations: translated(row, 'descrizione'),
+    });
+    result.dishesCreated += 1;
+    const gaps = {
+      missingDescription: !dish.description,
+      missingIngredients: !dish.ingredients,
+      missingAllergens: !dish.allergens,
+      missingPrice: !dish.price,
+    };
+    if (Object.values(gaps).includes(true))
+      result.dishesNeedingEnrichment.push({ id: dish.id, name: dish.name, categoryName, ...gaps });
+  }
+  return result;
+}
+
+const ALLERGEN_SIGNS = Object.entries({
+  Glutine:
+    /\bpan[e ]|pangrattato|pasta|spaghetti|bucatini|trofie|tonnarelli|farina|savoiardi|biscotti|orzo|pizze/i,
+  Uova: /uov/,
+  Latte: /latte\b|burro|panna|mozzarella|pecorino|parmigiano|mascarpone|ricotta|formagg|grana/,
+  Pesce: /branzino|alici|baccalà|tonnat|spada/,
+  Crostacei: /gamber/,
+  Molluschi: /cozze|vongole|calamari|polpo/,
+});
+
+function estimate({ name, themes, ingredients, price }: KnownDish) {
+  const allergens = ALLERGEN_SIGNS.filter(([, signs]) => signs.test(`${name} ${themes} ${ingredients}`)).map(
+    ([allergen]) => allergen,
+  );
+  return { description: `${name} con ${ingredients}.`, ingredients, allergens: allergens.join(', '), price };
+}
+
+function keepAnalysis(platform: Platform, venue: Venue, rows: MenuCsvRow[]) {
+  if (rows.length === 0)
+    refuse(422, 'Non ho trovato piatti nel file: servono almeno i nomi, con i loro prezzi.');
+  const name = `Menu importato ${csvDocuments(venue).all().length + 1}.csv`;
+  const { id, content } = addCsvDocument(platform, venue, { name, content: serializeMenuCsv(rows) });
+  return { csvDocumentId: id, csvDocumentName: name, csvContent: content, rebuiltWithAi: true };
+}
+
+export function menuImportRoutes(server: Server): void {
+  const PATH = '/api/menu-migration';
+  const mayEdit = staff('MENU_DISHES');
+  const enriched = oneOf('description', 'ingredients', 'allergens', 'price');
+
+  server.post(`${PATH}/analyze-images`, mayEdit, async ({ platform, venue, form }) =>
+    keepAnalysis(
+      platform,
+      venue,
+      await readPages(form.getAll('files').filter((part) => part instanceof File)),
+    ),
+  );
+  server.post(`${PATH}/upload-spreadsheet`, mayEdit, async ({ platform, venue, form }) => {
+    const file = form.get('file');
+    return keepAnalysis(platform, venue, file instanceof File ? await readSpreadsheet(file) : []);
+  });
+  server.post(`${PATH}/import`, mayEdit, ({ venue, body }) => {
+    const { csvDocumentId, ...choices } = readAll(body, {
+      csvDocumentId: integer,
+      importCategories: flag,
+      importSubcategories: flag,
+      importDishes: flag,
+    });
+    const { content } = csvDocuments(venue).get(csvDocumentId);
+    return importRows(
+      venue,
+      parseMenuCsv(read(body, { editedCsvContent: text }).editedCsvContent ?? content),
+      choices,
+    );
+  });
+  server.post(`${PATH}/enrich-dishes/propose`, mayEdit, ({ body }) => {
+    const asked = readAll(body, { field: enriched, dishes: listOf(json) });
+    const proposals = asked.dishes.flatMap((dish) => {
+      const known = dishCalled(String(dish.dishName));
+      const value = known && estimate(known)[asked.field];
+      return value ? { ...dish, value } : [];
+    });
+    return { proposals };
+  });
+  server.post(`${PATH}/enrich-dishes/apply`, mayEdit, ({ venue, body }) => {
+    const { field, values } = readAll(body, { field: enriched, values: listOf(json) });
+    const appliedDishIds: number[] = [];
+    const failed: object[] = [];
+    for (const { dishId, value } of values) {
+      const dish = dishes(venue).find(({ id }) => id === dishId);
+      const tidy = field === 'price' ? readPrice(String(value)) : String(value).trim();
+      if (dish && tidy) appliedDishIds.push(changeDish(venue, dish.id, { [field]: tidy }).id);
+      else
+        failed.push({
+          dishId,
+          reason: dish ? 'Il valore non è valido.' : 'Il piatto non è più nel listino.',
+        });
+    }
+    return { appliedDishIds, failed };
+  });
+}

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { serverMessage } from '../../core/http/errors';
+import { useAction } from '../../ui/useAction';
+import {
+  applyEnrichment,
+  proposeEnrichment,
+  type DishNeedingEnrichment,
+  type EnrichmentProposal,
+} from './menuImportApi';
+
+export const ENRICHMENT_FIELDS = [
+  {
+    field: 'description',
+    label: 'Descrizioni',
+    icon: '📝',
+    desc: 'Breve descrizione appetitosa per ogni piatto',
+    missing: 'missingDescription',
+  },
+  {
+    field: 'ingredients',
+    label: 'Ingredienti',
+    icon: '🥗',
+    desc: 'Stima degli ingredienti tipici: la rivedi prima che finisca sul piatto',
+    missing: 'missingIngredients',
+  },
+  {
+    field: 'allergens',
+    label: 'Allergeni',
+    icon: '⚠️',
+    desc: 'Stima degli allergeni: la rivedi con il cuoco prima che finisca sul piatto',
+    missing: 'missingAllergens',
+  },
+  {
+    field: 'price',
+    label: 'Prezzi',
+    icon: '💶',
+    desc: 'Prezzo tipico per un ristorante italiano',
+    missing: 'missingPrice',
+  },
+] as const;
+
+/** One field, and the imported dishes that lack it. */
+export type EnrichmentNeed = (typeof ENRICHMENT_FIELDS)[number] & { lacking: DishNeedingEnrichment[] };
+
+export const enrichmentNeeds = (dishes: DishNeedingEnrichment[]): EnrichmentNeed[] =>
+  ENRICHMENT_FIELDS.map((field) => ({
+    ...field,
+    lacking: dishes.filter((dish) => dish[field.missing]),
+  })).filter(({ lacking }) => lacking.length > 0);
+
+const unsavedNote = (count: number) =>
+  `${count === 1 ? 'Una voce non è stata salvata' : `${count} voci non sono state salvate`}: le trovi qui sotto col motivo.`;
+
+/** One field's cycle: propose, review, save. A saved dish is never proposed again. */
+export function useMenuEnrichment({ field, lacking }: EnrichmentNeed, onOutcome?: (worked: boolean) => void) {
+  const [proposals, setProposals] = useState<EnrichmentProposal[]>([]);
+  const [savedDishIds, setSavedDishIds] = useState<number[]>([]);
+  const [hasNoIdea, setHasNoIdea] = useState(false);
+  const [errorMsg, setErrorMsg] = useState('');
+  const tell = (message: string) => {
+    setErrorMsg(message);
+    onOutcome?.(!message);
+  };
+
+  const generating = useAction(
+    () =>
+      proposeEnrichment(
+        field,
+        lacking.filter(({ id }) => !savedDishIds.includes(id)),
+      ),
+    {
+      failed: 'Errore nella generazione.',
+      onFailed: tell,
+      onDone(proposed) {
+        setProposals(proposed);
+        setHasNoIdea(proposed.length === 0);
+        tell('');
+      },
+    },
+  );
+  const saving = useAction(() => applyEnrichment(field, proposals), {
+    failed: 'Salvataggio non riuscito.',
+    describe: (error, fallback) =>
+      `${serverMessage(error, fallback)} Puoi riprovare: rimandare le stesse voci non le duplica.`,
+    refresh: [['dishes']],
+    onFailed: tell,
+    onDone({ applied, failed }) {
+      const reasonFor = (id: number) =>
+        failed.find(({ dishId }) => dishId === id)?.reason || 'Non salvata: riprova.';
+      const rest = proposals.filter(({ dishId }) => !applied.includes(dishId));
+      setSavedDishIds([...savedDishIds, ...applied]);
+      setProposals(rest.map((proposal) => ({ ...proposal, error: reasonFor(proposal.dishId) })));
+      tell(rest.length > 0 ? unsavedNote(rest.length) : '');
+    },
+  });
+
+  function keep(rest: EnrichmentProposal[]) {
+    setProposals(rest);
+    if (rest.length === 0) setErrorMsg('');
+  }
+
+  return {
+    proposals,
+    errorMsg,
+    enrichedCount: savedDishIds.length,
+    isDone: proposals.length === 0 && (hasNoIdea || savedDishIds.length > 0),
+    generating,
+    saving,
+    editProposal: (id: number, value: string) =>
+      keep(proposals.map((one) => (one.dishId === id ? { ...one, value, error: undefined } : one))),
+    discardProposal: (id: number) => keep(proposals.filter(({ dishId }) => dishId !== id)),
+    discardAll: () => keep([]),
+  };
+}
+
+export type Enrichment = ReturnType<typeof useMenuEnrichment>;
