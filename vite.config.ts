@@ -22,7 +22,7 @@ export default defineConfig(({ mode }) => ({
     port: Number(process.env.PORT ?? 4600),
     strictPort: true,
     proxy: Object.fromEntries(
-      ['/api', '/media', '/test-payments'].map((path) => [
+      ['/api', '/media', '/site-fonts.css', '/test-payments'].map((path) => [
         path,
         { target: `http://localhost:${platformPort}` },
       ]),

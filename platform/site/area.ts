@@ -1,12 +1,23 @@
+import { siteThemePresets } from '../../src/site/theme/themePresets';
 import type { Area } from '../kit/area';
+import { restaurants } from '../venue/venues';
+import { fontRoutes } from './fonts';
+import { navigationRoutes } from './navigation';
+import { publicSiteRoutes } from './publicSite';
+import { themeFields, themeRoutes } from './theme';
 import { mapRoutes } from './maps';
 import { pageContentRoutes } from './pageContent';
 import { siteRoutes, openSite } from './site';
 import { visibilityRoutes } from './visibility';
 
 export const siteArea: Area = {
-  routes: [mapRoutes, pageContentRoutes, siteRoutes, visibilityRoutes],
+  routes: [fontRoutes, navigationRoutes, themeRoutes, publicSiteRoutes, mapRoutes, pageContentRoutes, siteRoutes, visibilityRoutes],
+  venueFields: [themeFields],
   seed({ osteria, belvedere, lido }) {
-    for (const venue of [osteria, belvedere, lido]) openSite(venue);
+    for (const [venue, presetId] of [[osteria, 'osteria-calda'], [belvedere, 'giardino-inverno'], [lido, 'riva-chiara']] as const) {
+ openSite(venue);
+ const theme = siteThemePresets.find(({ id }) => id === presetId)?.theme;
+ restaurants(venue).change(venue.id, { themeColors: JSON.stringify(theme) });
+}
   },
 };

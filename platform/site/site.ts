@@ -1,13 +1,11 @@
-import { html } from 'hono/html';
 import { todayInRome } from '../../src/core/text/dates';
 import type { SitePage } from '../../src/venue/sitePagesApi';
-import type { Restaurant } from '../../src/venue/restaurant';
 import { DAY } from '../kit/clock';
 import { drawQrCode } from '../kit/png';
 import { refuse } from '../kit/refusal';
 import { file, type Server } from '../kit/server';
-import { venueTable, type Stored, type Venue } from '../kit/store';
-import { staff, venueOf } from '../venue/staff';
+import { venueTable, type Venue } from '../kit/store';
+import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 
 /** The venue's public site: its pages, who looks at them, and the printed codes that lead there. */
@@ -26,7 +24,7 @@ export function openSite(venue: Venue): void {
 /** How often the site was opened on each day. */
 const siteVisits = venueTable<{ id: number; day: string; count: number }>('siteVisits');
 
-function countVisit(venue: Venue, day: string): void {
+export function countVisit(venue: Venue, day: string): void {
   const known = siteVisits(venue).find((row) => row.day === day);
   if (known) siteVisits(venue).change(known.id, { count: known.count + 1 });
   else siteVisits(venue).add({ day, count: 1 });
@@ -46,49 +44,4 @@ export function siteRoutes(server: Server): void {
     const { slug } = restaurants(platform).get(venue.id);
     return file(drawQrCode(platform.link(`/${slug}${path}`)), 'image/png');
   });
-
-  server.page('/:slug/:page?', ({ platform, params }) => {
-    const restaurant = restaurants(platform).find(({ slug }) => slug === params.slug);
-    if (!restaurant) return undefined;
-    const venue = venueOf(platform, restaurant.id);
-    const pages = sitePages(venue).all();
-    const page = pages.find(({ slug }) => slug === (params.page ?? 'home'));
-    if (!page) return undefined;
-    countVisit(venue, todayInRome(platform.clock.now()));
-    return drawPage(restaurant, pages, page);
-  });
 }
-
-/** As plain as it gets: what the records hold. */
-const drawPage = (
-  { name, slug, description, address, phone }: Stored<Restaurant>,
-  pages: readonly SitePage[],
-  shown: SitePage,
-) =>
-  html`<!doctype html>
-    <html lang="it">
-      <meta charset="utf-8" />
-      <meta name="viewport" content="width=device-width" />
-      <title>${shown.title} · ${name}</title>
-      <style>
-        body {
-          max-width: 40rem;
-          margin: auto;
-          padding: 2rem 1rem;
-          font: 1.125rem/1.5 system-ui;
-          color-scheme: light dark;
-        }
-        nav {
-          display: flex;
-          flex-wrap: wrap;
-          gap: 1rem;
-        }
-      </style>
-      <h1>${name}</h1>
-      <nav>
-        ${pages.map((page) => html`<a href="/${slug}${page.slug === 'home' ? '' : `/${page.slug}`}">${page.title}</a>`)}
-      </nav>
-      <h2>${shown.title}</h2>
-      <p>${description}</p>
-      <p>${address}<br />${phone}</p>
-    </html>`;

@@ -61,6 +61,7 @@ const adminPages: RouteObject[] = [
   screen('cassa/setup', () => import('../cassa/setup/CassaSetupWizard')),
 
   // Site
+  screen('site/theme', () => import('../site/theme/SiteThemePage')),
   screen('site/languages', () => import('../site/languages/SiteLanguagesPage')),
 
   // Hotel

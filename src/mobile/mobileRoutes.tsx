@@ -78,6 +78,7 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/cassa/setup', () => import('./cassa/MobileCassaSetupRoute')),
 
   // Site
+  screen('/admin/site/theme', () => import('./site/MobileSiteThemeScreen')),
 
   // Hotel
   screen('/admin/hotel/rooms', () => import('./hotel/MobileHotelRoomsScreen')),

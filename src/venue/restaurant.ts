@@ -112,6 +112,8 @@ export interface Restaurant extends TableOrderingSettings, PaymentSettings, Pick
   socialTiktokUrl?: string;
   socialShowInHeader?: boolean;
   socialPosition?: SocialPosition;
+  /** The theme of the venue's site, as JSON. */
+  themeColors?: string | null;
   googleBusinessUrl?: string;
 
   customDomain?: string | null;

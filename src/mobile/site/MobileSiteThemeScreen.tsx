@@ -1,0 +1,58 @@
+import { useQuery } from '@tanstack/react-query';
+import { hapticFeedback } from '../../core/native/haptics';
+import { parseSiteTheme, themeFromPreset } from '../../site/theme/siteTheme';
+import { saveSiteTheme } from '../../site/theme/themeApi';
+import { ThemePresetCard } from '../../site/theme/ThemePresetGrid';
+import { presetOf, siteThemePresets, type SiteThemePreset } from '../../site/theme/themePresets';
+import { AsyncView } from '../../ui/AsyncView';
+import { useAction } from '../../ui/useAction';
+import { useTimedFlag } from '../../ui/useTimedFlag';
+import { freshRestaurantQuery } from '../../venue/restaurantApi';
+import { FailureLine } from '../../venue/VenueForm';
+import { mobileErrorMessage } from '../mobileErrors';
+import { useMobileHeader } from '../mobileHeader';
+
+const APPLIED_FOR_MS = 2000;
+
+/** One tap restyles the site. */
+export default function MobileSiteThemeScreen() {
+  const venue = useQuery(freshRestaurantQuery);
+  const current = venue.data && presetOf(parseSiteTheme(venue.data.themeColors));
+  const [justApplied, markApplied] = useTimedFlag(APPLIED_FOR_MS);
+  useMobileHeader({ title: 'Tema del sito', subtitle: venue.data && (current ? `Tema attuale: ${current.label}` : 'Tema personalizzato') });
+
+  const applying = useAction(
+    ({ theme }: SiteThemePreset) => {
+      hapticFeedback('tap');
+      return saveSiteTheme(themeFromPreset(theme));
+    },
+    {
+      failed: 'Non è stato possibile salvare il tema.',
+      describe: mobileErrorMessage,
+      onFailed: () => hapticFeedback('error'),
+      onDone() {
+        hapticFeedback('success');
+        markApplied();
+      },
+    },
+  );
+  const state = applying.busy ? 'salvataggio…' : justApplied ? '✓ applicato' : 'attivo';
+
+  return (
+    <>
+      <p className="help">Tocca una palette per applicarla subito al sito pubblico. Per navbar, font e colori uno a uno apri questa pagina da desktop.</p>
+      <FailureLine>{applying.error}</FailureLine>
+      <AsyncView query={venue} what="il tema">
+        {() => (
+          <div className="theme-presets theme-presets--small">
+            {siteThemePresets.map((preset) => (
+              <ThemePresetCard key={preset.id} preset={preset} active={preset === current} disabled={applying.busy} onClick={() => void applying.run(preset)}>
+                {preset === current && <span className="state state--success theme-preset__badge">{state}</span>}
+              </ThemePresetCard>
+            ))}
+          </div>
+        )}
+      </AsyncView>
+    </>
+  );
+}

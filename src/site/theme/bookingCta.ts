@@ -1,0 +1,49 @@
+import { asArray } from '../../core/text/values';
+import { isExternalSiteHref } from '../siteLinks';
+import { textOr } from './siteNav';
+
+/** The site's «Prenota» button. The venue writes the first three fields; the others describe its site. */
+export interface SiteBookingCta {
+  /** Empty: `labelAutomatica`. */
+  label: string;
+  /** Empty for wherever bookings are taken, an outside address, or a page's bare slug. */
+  href: string;
+  footerEnabled: boolean;
+  labelAutomatica: string;
+  external: boolean;
+  pages: { slug: string; title: string }[];
+  reservationsPageSlug: string;
+  reservationsPageEnabled: boolean;
+}
+
+export const parseSiteBookingCta = (answer: Record<string, unknown>): SiteBookingCta => ({
+  label: textOr(answer.label),
+  href: textOr(answer.href),
+  footerEnabled: answer.footerEnabled !== false,
+  labelAutomatica: textOr(answer.labelAutomatica, 'Prenota'),
+  external: answer.external === true,
+  pages: asArray<Record<string, unknown> | null>(answer.pages).flatMap((page) =>
+    typeof page?.slug === 'string' && typeof page.title === 'string' ? { slug: page.slug, title: page.title } : [],
+  ),
+  reservationsPageSlug: textOr(answer.reservationsPageSlug),
+  reservationsPageEnabled: answer.reservationsPageEnabled !== false,
+});
+
+export const BOOKING_CTA_MODES = {
+  AUTO: 'Come adesso (la tua pagina di prenotazione o la chat WhatsApp)',
+  PAGINA: 'Una pagina di questo sito',
+  ESTERNO: 'Un indirizzo esterno (portale, telefono, email)',
+};
+
+export type BookingCtaMode = keyof typeof BOOKING_CTA_MODES;
+
+export function bookingCtaMode(href: string): BookingCtaMode {
+  if (!href.trim()) return 'AUTO';
+  return isExternalSiteHref(href) ? 'ESTERNO' : 'PAGINA';
+}
+
+/** The target after another kind was chosen: one of that kind stays. */
+export function hrefForMode({ href, pages }: SiteBookingCta, mode: BookingCtaMode): string {
+  if (bookingCtaMode(href) === mode) return href;
+  return mode === 'PAGINA' ? (pages[0]?.slug ?? '') : '';
+}

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { colorInputValue, normalizeHexColor, resolveColor } from '../siteColors';
+import { BODY_FONT_GROUPS } from './siteFonts';
+import { estimateSiteNavWidth, siteNavCollapseWidth } from './siteNav';
+import { DEFAULT_SITE_THEME, isSiteThemeComplete, normalizeSiteTheme, parseSiteTheme, siteThemesEqual, themeFromPreset } from './siteTheme';
+import { resolveCta, resolveSiteThemeColors } from './themeDisplay';
+import { defaultColorSwatches, presetOf, siteThemePresets } from './themePresets';
+
+test.each([
+  [{ primaryColor: '#0f3ab0', secondaryColor: '#f5a500', fontFamily: 'Lato, sans-serif' },
+    { primaryColor: '#0f3ab0', navButtonInactiveColor: '#0f3ab0', navButtonHoverColor: '#f5a500', logoNameFontFamily: 'Lato, sans-serif' }],
+  [{ sectionBackgroundColor: '#000', welcomeTitleColor: '#333', welcomeBodyColor: '#f8fafc' }, { welcomeTitleColor: '#f8fafc', welcomeBodyColor: '#f8fafc' }],
+  [{ sectionBackgroundColor: 'rgba(0,0,0,0.5)' }, { welcomeTitleColor: '#1a1a1a' }],
+  [{ navButtonBorderRadius: '12px', logoNameFontSize: ' 1rem ', logoNamePosition: ' above' }, { ctaButtonBorderRadius: '12px', logoNameFontSize: '1rem', logoNamePosition: 'below' }],
+  [{ welcomeBodyFontFamily: 'Geist', logoNameVisible: 'false', logoNameColor: 7 }, { navButtonFontFamily: 'Geist', logoNameVisible: true, logoNameColor: '#ffffff' }],
+])('the stored theme %o is completed', (stored, whole) => {
+  expect(normalizeSiteTheme(stored)).toMatchObject(whole);
+});
+
+test('each of the 26 presets is complete, and is recognised as itself after a save', () => {
+  const saved = siteThemePresets.map(({ theme }) => parseSiteTheme(JSON.stringify(themeFromPreset(theme))));
+  expect(saved.map((theme) => presetOf(theme)?.id)).toEqual(siteThemePresets.map(({ id }) => id));
+  expect(saved.filter(isSiteThemeComplete)).toHaveLength(26);
+  expect(presetOf(parseSiteTheme('{non è json'))?.id).toBe('arancio-classico');
+});
+
+test.each([
+  [{ navBarColor: '#E86000', ctaPrimaryText: 'Vieni' }, true],
+  [{ logoNameColor: '#fff' }, false],
+  [{ navButtonVertical: 'above' }, false],
+])('the default theme with %o is the same theme: %s', (change, same) => {
+  expect(siteThemesEqual(DEFAULT_SITE_THEME, { ...DEFAULT_SITE_THEME, ...change })).toBe(same);
+});
+
+test('what was typed is drawn only as a value', () => {
+  const attack = 'red}body{display:none';
+  const theme = { logoNameColor: attack, welcomeBodyFontFamily: attack, ctaPrimaryBorderColor: attack, ctaPrimaryFontSize: attack };
+  const { logoNameColor, welcomeTitleFontFamily } = resolveSiteThemeColors(theme);
+  expect(JSON.stringify([logoNameColor, welcomeTitleFontFamily, resolveCta(theme, 'ctaPrimary').style])).not.toContain('display');
+});
+
+test.each([
+  [resolveColor('#fff', '#000000'), '#ffffff'],
+  [resolveColor('rgba(0,0,0,0.5)', 'rgba(0,0,0,0.55)'), '#000000'],
+  [colorInputValue('transparent', 'transparent'), '#ffffff'],
+  [normalizeHexColor('\u200b#ABC', ''), '#aabbcc'],
+  [normalizeHexColor('rgb(300, 4, 20)', ''), '#ff0414'],
+  [normalizeHexColor('red', 'no'), 'no'],
+])('colour %# reads as it should', (read, expected) => {
+  expect(read).toBe(expected);
+});
+
+test('running text is offered the readable fonts first, and suggestions begin with the theme', () => {
+  expect(BODY_FONT_GROUPS.map(({ options }) => options.length)).toEqual([5, 8, 3, 1, 32]);
+  expect(defaultColorSwatches(DEFAULT_SITE_THEME).slice(3, 7)).toEqual(['#cc5200', '#fff5ee', '#1a1a1a', '#7a2e1f']);
+});
+
+test.each([
+  [0, undefined, 640],
+  [5, 'Prenota', 1280],
+  [11, ' ', 1920],
+  [12, undefined, undefined],
+])('%i links with the button %o stand in line from %s px', (links, button, width) => {
+  expect(siteNavCollapseWidth(estimateSiteNavWidth(Array(links).fill('Voce'), 'NORMAL', button, false))).toBe(width);
+});

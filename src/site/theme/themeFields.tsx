@@ -1,0 +1,80 @@
+import { useId, useState } from 'react';
+import { ColorField } from '../../ui/fields/ColorField';
+import { SelectField } from '../../ui/fields/Field';
+import { colorInputValue } from '../siteColors';
+import { BODY_FONT_GROUPS, findSiteFont, fontDisplayName, isBodySafeFont, TITLE_FONT_GROUPS, type FontPurpose } from './siteFonts';
+import { amongOptions, type SiteTheme, type ThemeColorKey, type ThemeOption, type ThemePatch } from './siteTheme';
+import { resolveSiteThemeColors } from './themeDisplay';
+import '../../styles/site/theme.css';
+
+/** The kit holds no theme of its own: it is given one, and tells each edit as a patch. */
+export interface ThemeProps {
+  theme: SiteTheme;
+  onChange: (patch: ThemePatch) => void;
+}
+
+const PLACEHOLDERS: Partial<Record<ThemeColorKey, string>> = {
+  ctaSecondaryBorderColor: 'vuoto = come il testo · transparent = nessuna cornice',
+  ctaSecondaryBgColor: 'transparent o #rrggbb',
+};
+
+export function ThemeColorRow({ label, themeKey, theme, onChange }: ThemeProps & { label: string; themeKey: ThemeColorKey }) {
+  const fallback = resolveSiteThemeColors(theme)[themeKey === 'ctaPrimaryBorderColor' ? 'ctaPrimaryTextColor' : themeKey];
+  const value = theme[themeKey] ?? '';
+  return (
+    <ColorField label={label} value={value} standBy={colorInputValue(value, fallback)} placeholder={PLACEHOLDERS[themeKey] ?? fallback} clearable={false} onChange={(color) => onChange({ [themeKey]: color })} />
+  );
+}
+
+interface ChoiceProps {
+  label: string;
+  value: string | undefined;
+  onChange: (value: string) => void;
+}
+
+/** A value that no choice stands for gets an entry of its own, which is also the way back to it. */
+function usePresentValue(value: string, isListed: boolean) {
+  const [unlisted, setUnlisted] = useState(isListed ? undefined : value);
+  if (!isListed && unlisted !== value) setUnlisted(value);
+  return unlisted !== undefined && <option value={unlisted}>Come adesso</option>;
+}
+
+export function ThemeSelect({ options, value = '', ...field }: ChoiceProps & { options: readonly ThemeOption[] }) {
+  return (
+    <SelectField {...field} value={value}>
+      {usePresentValue(value, amongOptions(options, value) !== undefined)}
+      {options.map((option) => <option key={option.value} value={option.value}>{option.label}</option>)}
+    </SelectField>
+  );
+}
+
+export function ThemeFontSelect({ purpose = 'title', hint, value = '', ...field }: ChoiceProps & { purpose?: FontPurpose; hint?: string }) {
+  // An option drawn in its own face fetches that font, so only in a list that somebody turns to.
+  const [isWanted, setWanted] = useState(false);
+  const want = () => setWanted(true);
+  const isUnfit = purpose === 'body' && !isBodySafeFont(value);
+  const note = isUnfit ? `${fontDisplayName(value)} è un carattere da titolo: in un testo lungo si legge male.` : hint;
+  return (
+    <SelectField {...field} hint={note} value={value} onFocus={want} onPointerEnter={want}>
+      {usePresentValue(value, findSiteFont(value) !== undefined)}
+      {(purpose === 'body' ? BODY_FONT_GROUPS : TITLE_FONT_GROUPS).map(({ id, label, options }) => (
+        <optgroup key={id} label={label}>
+          {options.map((option) => <option key={option.value} value={option.value} style={isWanted ? { fontFamily: option.value } : undefined}>{option.label}</option>)}
+        </optgroup>
+      ))}
+    </SelectField>
+  );
+}
+
+export function ThemeOptionButtons({ label, hint, options, value, onChange }: ChoiceProps & { hint?: string; options: readonly ThemeOption[] }) {
+  const id = useId();
+  return (
+    <div className="field form-grid__wide" role="group" aria-labelledby={id}>
+      <p id={id} className="field__label">{label}</p>
+      {hint && <p className="field__hint">{hint}</p>}
+      <div className="cluster site-theme__choices">
+        {options.map((option) => <button key={option.value} type="button" className="chip" aria-pressed={option.value === value} onClick={() => onChange(option.value)}>{option.label}</button>)}
+      </div>
+    </div>
+  );
+}

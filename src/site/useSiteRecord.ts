@@ -1,0 +1,32 @@
+import type { QueryKey } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useRecordForm } from '../ui/useRecordForm';
+import { useTimedFlag } from '../ui/useTimedFlag';
+
+type Options<Stored, Form extends object, Key extends QueryKey> = Omit<Parameters<typeof useRecordForm<Stored, Form, Key>>[0], 'failed'>;
+
+const SAVED_FOR_MS = 2000;
+
+/** A form of the site's editors. They save whole records, so none opens on the cache's copy of an earlier visit. */
+export function useSiteRecord<Stored, Form extends object, Key extends QueryKey>(options: Options<Stored, Form, Key>) {
+  const [openedAt] = useState(Date.now);
+  const [isSaved, markSaved] = useTimedFlag(SAVED_FOR_MS);
+  const record = useRecordForm({ failed: 'Salvataggio non riuscito. Riprova.', ...options, query: { ...options.query, staleTime: 0 } });
+  const { read, busy, dirty } = record;
+  const form = read.dataUpdatedAt >= openedAt ? record.form : undefined;
+
+  return {
+    ...record,
+    form,
+    /** For `AsyncView`, which hands on the form. */
+    view: { data: form, error: read.errorUpdatedAt >= openedAt ? read.error : null, refetch: read.refetch },
+    async save(): Promise<boolean> {
+      const worked = form !== undefined && (await record.save());
+      if (worked) markSaved();
+      return worked;
+    },
+    markSaved,
+    /** What the save button reads. */
+    saveLabel: (idle: string) => (busy ? 'Salvataggio…' : isSaved && !dirty ? '✓ Salvato' : idle),
+  };
+}
