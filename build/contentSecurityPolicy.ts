@@ -49,15 +49,15 @@ export function contentSecurityPolicy(settings: Settings, inlineScripts: string[
   const hashes = inlineScripts.map(
     (text) => `'sha256-${createHash('sha256').update(text).digest('base64')}'`,
   );
-  const platform = settings.VITE_PLATFORM_ORIGIN?.trim().replace(/\/$/, '');
+  const platform = [settings.VITE_PLATFORM_ORIGIN?.trim().replace(/\/$/, '') ?? ''].filter(Boolean);
 
   const directives: Record<string, string[]> = {
     'default-src': ["'self'"],
     'script-src': ["'self'", ...hashes, ...hosts('script-src')],
-    'style-src': ["'self'", "'unsafe-inline'"],
-    'img-src': ["'self'", 'https:', 'data:', 'blob:', ...(platform ? [platform] : [])],
-    'font-src': ["'self'"],
-    'connect-src': ["'self'", ...(platform ? [platform] : []), ...hosts('connect-src')],
+    'style-src': ["'self'", "'unsafe-inline'", ...platform],
+    'img-src': ["'self'", 'https:', 'data:', 'blob:', ...platform],
+    'font-src': ["'self'", ...platform],
+    'connect-src': ["'self'", ...platform, ...hosts('connect-src')],
     'media-src': ["'none'"],
     'object-src': ["'none'"],
     'frame-src': hosts('frame-src').length ? hosts('frame-src') : ["'none'"],

@@ -11,13 +11,26 @@ import { siteRoutes, openSite } from './site';
 import { visibilityRoutes } from './visibility';
 
 export const siteArea: Area = {
-  routes: [fontRoutes, navigationRoutes, themeRoutes, publicSiteRoutes, mapRoutes, pageContentRoutes, siteRoutes, visibilityRoutes],
+  routes: [
+    fontRoutes,
+    navigationRoutes,
+    themeRoutes,
+    publicSiteRoutes,
+    mapRoutes,
+    pageContentRoutes,
+    siteRoutes,
+    visibilityRoutes,
+  ],
   venueFields: [themeFields],
   seed({ osteria, belvedere, lido }) {
-    for (const [venue, presetId] of [[osteria, 'osteria-calda'], [belvedere, 'giardino-inverno'], [lido, 'riva-chiara']] as const) {
- openSite(venue);
- const theme = siteThemePresets.find(({ id }) => id === presetId)?.theme;
- restaurants(venue).change(venue.id, { themeColors: JSON.stringify(theme) });
-}
+    for (const [venue, presetId] of [
+      [osteria, 'osteria-calda'],
+      [belvedere, 'giardino-inverno'],
+      [lido, 'riva-chiara'],
+    ] as const) {
+      openSite(venue);
+      const theme = siteThemePresets.find(({ id }) => id === presetId)?.theme;
+      restaurants(venue).change(venue.id, { themeColors: JSON.stringify(theme) });
+    }
   },
 };

@@ -6,19 +6,25 @@ import { anyone, file, type Server } from '../kit/server';
 
 /** The typefaces of the venues' sites, from the font packages. */
 
-const FACES = SITE_FONTS.flatMap(({ id, family, weights }) => weights.map((weight) => ({ id, family, weight, name: `${id}-latin-${weight}-normal.woff2` })));
+const FACES = SITE_FONTS.flatMap(({ id, family, weights }) =>
+  weights.map((weight) => ({ id, family, weight, name: `${id}-latin-${weight}-normal.woff2` })),
+);
 
 const SHEET = FACES.map(
-  ({ family, weight, name }) => `@font-face{font-family:"${family}";font-weight:${weight};font-display:swap;src:url(/media/fonts/${name}) format("woff2")}`,
+  ({ family, weight, name }) =>
+    `@font-face{font-family:"${family}";font-weight:${weight};font-display:swap;src:url(/media/fonts/${name}) format("woff2")}`,
 ).join('\n');
 
 const KEPT = { 'Cache-Control': 'public, max-age=86400' };
 
 export function fontRoutes(server: Server): void {
-  server.get('/site-fonts.css', anyone, () => file(new TextEncoder().encode(SHEET), 'text/css; charset=utf-8', KEPT));
+  server.get('/site-fonts.css', anyone, () =>
+    file(new TextEncoder().encode(SHEET), 'text/css; charset=utf-8', KEPT),
+  );
 
   server.get('/media/fonts/:name', anyone, async ({ params }) => {
-    const { id, name } = FACES.find((face) => face.name === params.name) ?? refuse(404, 'Questo carattere non esiste.');
+    const { id, name } =
+      FACES.find((face) => face.name === params.name) ?? refuse(404, 'Questo carattere non esiste.');
     const path = createRequire(import.meta.url).resolve(`@fontsource/${id}/files/${name}`);
     return file(await readFile(path), 'font/woff2', KEPT);
   });

@@ -15,7 +15,10 @@ import { sitePages } from './site';
 
 type PlacedPage = Pick<SiteNavItem, 'pageId' | 'side' | 'hidden'>;
 
-const navConfig = venueRecord<Omit<SiteNavConfig, 'items'> & { items: PlacedPage[] }>('siteNav', DEFAULT_SITE_NAV_CONFIG);
+const navConfig = venueRecord<Omit<SiteNavConfig, 'items'> & { items: PlacedPage[] }>(
+  'siteNav',
+  DEFAULT_SITE_NAV_CONFIG,
+);
 /** Where the button leads is part of the booking settings. */
 const bookingButton = venueRecord('siteBookingCta', { label: '', footerEnabled: true });
 
@@ -27,15 +30,26 @@ export function describeNav(venue: Venue): SiteNavConfig {
   const pages = innerPages(venue);
   const items = pages.map(({ id, title, slug }, index): SiteNavItem => {
     const side = !stored.configured && index < pages.length / 2 ? 'LEFT' : 'RIGHT';
-    return { pageId: id, title, slug, side, hidden: false, ...stored.items.find(({ pageId }) => pageId === id) };
+    return {
+      pageId: id,
+      title,
+      slug,
+      side,
+      hidden: false,
+      ...stored.items.find(({ pageId }) => pageId === id),
+    };
   });
-  const place = (item: SiteNavItem) => stored.items.findIndex(({ pageId }) => pageId === item.pageId) + 1 || items.length + 1;
+  const place = (item: SiteNavItem) =>
+    stored.items.findIndex(({ pageId }) => pageId === item.pageId) + 1 || items.length + 1;
   return { ...stored, items: items.toSorted((one, other) => place(one) - place(other)) };
 }
 
 function automaticLabel({ businessCategories }: Stored<Restaurant>): string {
   if (businessCategories.length !== 1) return 'Prenota';
-  return { HOTEL: 'Prenota una camera', BALNEAZIONE: 'Prenota un ombrellone' }[businessCategories[0] as string] ?? 'Prenota un tavolo';
+  return (
+    { HOTEL: 'Prenota una camera', BALNEAZIONE: 'Prenota un ombrellone' }[businessCategories[0] as string] ??
+    'Prenota un tavolo'
+  );
 }
 
 export function describeBookingCta(venue: Venue): SiteBookingCta {
@@ -60,7 +74,14 @@ export function navigationRoutes(server: Server): void {
   server.get('/api/site/nav-config', mayEdit, ({ venue }) => describeNav(venue));
 
   server.put('/api/site/nav-config', mayEdit, ({ venue, body }) => {
-    const sent = readAll(body, { items: listOf(json), spacing: oneOf('COMPACT', 'NORMAL', 'AIRY'), ctaEnabled: flag, ctaLabel: textUpTo(60), ctaHref: textUpTo(500), ctaSide: side });
+    const sent = readAll(body, {
+      items: listOf(json),
+      spacing: oneOf('COMPACT', 'NORMAL', 'AIRY'),
+      ctaEnabled: flag,
+      ctaLabel: textUpTo(60),
+      ctaHref: textUpTo(500),
+      ctaSide: side,
+    });
     const items = sent.items.map((item) => readAll(item, { pageId: integer, side, hidden: flag }));
     const ctaHref = sent.ctaHref.trim();
     if (sent.ctaEnabled && !OUTSIDE.test(ctaHref) && !/^\/(?!\/)/.test(ctaHref))
@@ -72,9 +93,14 @@ export function navigationRoutes(server: Server): void {
   server.get('/api/site/booking-cta', mayEdit, ({ venue }) => describeBookingCta(venue));
 
   server.put('/api/site/booking-cta', mayEdit, ({ venue, body }) => {
-    const { href, ...button } = readAll(body, { label: textUpTo(60), href: textUpTo(500), footerEnabled: flag });
+    const { href, ...button } = readAll(body, {
+      label: textUpTo(60),
+      href: textUpTo(500),
+      footerEnabled: flag,
+    });
     const isPage = innerPages(venue).some(({ slug }) => slug === href);
-    if (href && !isPage && !OUTSIDE.test(href)) refuse(400, 'L’indirizzo deve iniziare con «https://», «tel:» o «mailto:».');
+    if (href && !isPage && !OUTSIDE.test(href))
+      refuse(400, 'L’indirizzo deve iniziare con «https://», «tel:» o «mailto:».');
     bookingButton(venue).change(button);
     reservationConfig(venue).change({ bookingCtaHref: isPage ? `/${href}` : href || null });
     return describeBookingCta(venue);

@@ -58,11 +58,16 @@ function drawPage(restaurant: Stored<Restaurant>, venue: Venue, shown: SitePage)
   const url = (href: string) => (validateSiteCtaHref(href) ? `/${slug}` : href.replace(/^\//, `/${slug}/`));
   const bookingHref = booking.external ? booking.href : `/${booking.href || booking.reservationsPageSlug}`;
   const link = (page: { slug: string; title: string }) =>
-    html`<a href="/${slug}/${page.slug}" aria-current="${page.slug === shown.slug && 'page'}">${page.title}</a>`;
-  const highlighted = (side: string) => (bar.cta && nav.ctaSide === side ? html`<a href="${url(nav.ctaHref)}"><b>${bar.cta}</b></a>` : '');
+    html`<a href="/${slug}/${page.slug}" aria-current="${page.slug === shown.slug && 'page'}"
+      >${page.title}</a
+    >`;
+  const highlighted = (side: string) =>
+    bar.cta && nav.ctaSide === side ? html`<a href="${url(nav.ctaHref)}"><b>${bar.cta}</b></a>` : '';
   const button = (cta: CtaPrefix, usualHref: string) => {
     const { visible, label, href, style } = resolveCta(theme, cta);
-    return visible ? html`<a class="button" style="${inlineStyle(style)}" href="${url(href || usualHref)}">${label}</a>` : '';
+    return visible
+      ? html`<a class="button" style="${inlineStyle(style)}" href="${url(href || usualHref)}">${label}</a>`
+      : '';
   };
 
   return html`<!doctype html>

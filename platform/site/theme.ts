@@ -28,17 +28,27 @@ const MOODS: [RegExp, string][] = [
 const stems = (words: string) => (folded(words).match(/[a-z]{3,}/g) ?? []).map((word) => word.slice(0, 4));
 
 function bestMatch<Row>(rows: readonly Row[], wordsOf: (row: Row) => string, wish: string): Row | undefined {
-  const wanted = stems([wish, ...MOODS.filter(([mood]) => mood.test(folded(wish))).map(([, words]) => words)].join(' '));
+  const wanted = stems(
+    [wish, ...MOODS.filter(([mood]) => mood.test(folded(wish))).map(([, words]) => words)].join(' '),
+  );
   const score = (row: Row) => wanted.filter((stem) => stems(wordsOf(row)).includes(stem)).length;
   return rows.filter((row) => score(row) > 0).toSorted((one, other) => score(other) - score(one))[0];
 }
 
 /** The colours that come nearest to the wish, in the typefaces of the venue's kind. */
 function proposeTheme(wish: string, businessType: string): Partial<SiteTheme> {
-  const preset = bestMatch(siteThemePresets.slice(1), ({ label, hint }) => `${label} ${hint}`, wish || businessType);
+  const preset = bestMatch(
+    siteThemePresets.slice(1),
+    ({ label, hint }) => `${label} ${hint}`,
+    wish || businessType,
+  );
   if (!preset) refuse(422, 'Non ho capito lo stile: indicami un colore, un’atmosfera o un tipo di locale.');
   const pair = bestMatch(SITE_FONT_PAIRS, ({ label }) => label, `${wish} ${wish} ${businessType}`);
-  const fonts = pair && { welcomeTitleFontFamily: pair.title, logoNameFontFamily: pair.title, welcomeBodyFontFamily: pair.body };
+  const fonts = pair && {
+    welcomeTitleFontFamily: pair.title,
+    logoNameFontFamily: pair.title,
+    welcomeBodyFontFamily: pair.body,
+  };
   return { ...preset?.theme, ...fonts };
 }
 

@@ -41,7 +41,8 @@ export function relativeLuminance(text: Text): number {
 export const isDarkBackground = (text: Text) => relativeLuminance(text) < 0.35;
 
 /** What comes along unseen when a colour is copied from a web page. */
-const INVISIBLE_ENDS = /^[\u200B-\u200F\u202A-\u202E\u2060\uFEFF]+|[\u200B-\u200F\u202A-\u202E\u2060\uFEFF]+$/g;
+const INVISIBLE_ENDS =
+  /^[\u200B-\u200F\u202A-\u202E\u2060\uFEFF]+|[\u200B-\u200F\u202A-\u202E\u2060\uFEFF]+$/g;
 const RGB = /^rgba?\(\s*(\d+)\s*,\s*(\d+)\s*,\s*(\d+)/i;
 
 /** A page's colour as lower-case "#rrggbb", without its transparency. */
@@ -49,5 +50,7 @@ export function normalizeHexColor(text: Text, fallback: string): string {
   const color = (typeof text === 'string' ? text : '').replace(INVISIBLE_ENDS, '').trim();
   if (isHexColor(color)) return expanded(color).toLowerCase();
   const channels = RGB.exec(color)?.slice(1);
-  return channels ? `#${channels.map((channel) => Math.min(255, Number(channel)).toString(16).padStart(2, '0')).join('')}` : fallback;
+  return channels
+    ? `#${channels.map((channel) => Math.min(255, Number(channel)).toString(16).padStart(2, '0')).join('')}`
+    : fallback;
 }

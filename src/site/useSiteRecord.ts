@@ -3,15 +3,24 @@ import { useState } from 'react';
 import { useRecordForm } from '../ui/useRecordForm';
 import { useTimedFlag } from '../ui/useTimedFlag';
 
-type Options<Stored, Form extends object, Key extends QueryKey> = Omit<Parameters<typeof useRecordForm<Stored, Form, Key>>[0], 'failed'>;
+type Options<Stored, Form extends object, Key extends QueryKey> = Omit<
+  Parameters<typeof useRecordForm<Stored, Form, Key>>[0],
+  'failed'
+>;
 
 const SAVED_FOR_MS = 2000;
 
 /** A form of the site's editors. They save whole records, so none opens on the cache's copy of an earlier visit. */
-export function useSiteRecord<Stored, Form extends object, Key extends QueryKey>(options: Options<Stored, Form, Key>) {
+export function useSiteRecord<Stored, Form extends object, Key extends QueryKey>(
+  options: Options<Stored, Form, Key>,
+) {
   const [openedAt] = useState(Date.now);
   const [isSaved, markSaved] = useTimedFlag(SAVED_FOR_MS);
-  const record = useRecordForm({ failed: 'Salvataggio non riuscito. Riprova.', ...options, query: { ...options.query, staleTime: 0 } });
+  const record = useRecordForm({
+    failed: 'Salvataggio non riuscito. Riprova.',
+    ...options,
+    query: { ...options.query, staleTime: 0 },
+  });
   const { read, busy, dirty } = record;
   const form = read.dataUpdatedAt >= openedAt ? record.form : undefined;
 

@@ -31,7 +31,7 @@ export function PaymentRequestsTab() {
       <RequestFilters />
       <AsyncView
         what="le richieste di pagamento"
-        stale="Impossibile caricare le richieste di pagamento."
+        failed="Impossibile caricare le richieste di pagamento."
         query={read}
         empty="Nessuna richiesta con i filtri attuali."
       >

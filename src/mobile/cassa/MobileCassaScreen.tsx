@@ -32,7 +32,7 @@ export default function MobileCassaScreen() {
       <MobileTabs label="Cosa mostrare in cassa" options={TABS} value={tab} onChange={setTab} />
       <AsyncView
         what="le richieste di pagamento"
-        stale="Impossibile caricare le richieste di pagamento."
+        failed="Impossibile caricare le richieste di pagamento."
         query={shown}
         empty={showsPaid ? 'Nessun pagamento registrato oggi.' : 'Nessuna richiesta in attesa.'}
       >

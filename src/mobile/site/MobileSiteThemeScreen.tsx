@@ -19,7 +19,10 @@ export default function MobileSiteThemeScreen() {
   const venue = useQuery(freshRestaurantQuery);
   const current = venue.data && presetOf(parseSiteTheme(venue.data.themeColors));
   const [justApplied, markApplied] = useTimedFlag(APPLIED_FOR_MS);
-  useMobileHeader({ title: 'Tema del sito', subtitle: venue.data && (current ? `Tema attuale: ${current.label}` : 'Tema personalizzato') });
+  useMobileHeader({
+    title: 'Tema del sito',
+    subtitle: venue.data && (current ? `Tema attuale: ${current.label}` : 'Tema personalizzato'),
+  });
 
   const applying = useAction(
     ({ theme }: SiteThemePreset) => {
@@ -40,14 +43,25 @@ export default function MobileSiteThemeScreen() {
 
   return (
     <>
-      <p className="help">Tocca una palette per applicarla subito al sito pubblico. Per navbar, font e colori uno a uno apri questa pagina da desktop.</p>
+      <p className="help">
+        Tocca una palette per applicarla subito al sito pubblico. Per navbar, font e colori uno a uno apri
+        questa pagina da desktop.
+      </p>
       <FailureLine>{applying.error}</FailureLine>
       <AsyncView query={venue} what="il tema">
         {() => (
           <div className="theme-presets theme-presets--small">
             {siteThemePresets.map((preset) => (
-              <ThemePresetCard key={preset.id} preset={preset} active={preset === current} disabled={applying.busy} onClick={() => void applying.run(preset)}>
-                {preset === current && <span className="state state--success theme-preset__badge">{state}</span>}
+              <ThemePresetCard
+                key={preset.id}
+                preset={preset}
+                active={preset === current}
+                disabled={applying.busy}
+                onClick={() => void applying.run(preset)}
+              >
+                {preset === current && (
+                  <span className="state state--success theme-preset__badge">{state}</span>
+                )}
               </ThemePresetCard>
             ))}
           </div>

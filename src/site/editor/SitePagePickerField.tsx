@@ -26,20 +26,34 @@ const MODES = {
   slug: {
     custom: 'Altro slug…',
     placeholder: 'es. prenotazioni',
-    hint: <>Pagine disponibili sul sito pubblico. Usa solo il nome pagina (senza /), es. <code>prenotazioni</code> → …/tuo-slug/prenotazioni</>,
+    hint: (
+      <>
+        Pagine disponibili sul sito pubblico. Usa solo il nome pagina (senza /), es. <code>prenotazioni</code>{' '}
+        → …/tuo-slug/prenotazioni
+      </>
+    ),
   },
   href: {
     custom: 'Altro indirizzo…',
     placeholder: 'es. https://… oppure /prenotazioni',
-    hint: <>Una pagina del sito, oppure un indirizzo esterno (<code>https://…</code>, <code>tel:</code>, <code>mailto:</code>) o un'àncora (<code>#contatti</code>).</>,
+    hint: (
+      <>
+        Una pagina del sito, oppure un indirizzo esterno (<code>https://…</code>, <code>tel:</code>,{' '}
+        <code>mailto:</code>) o un'àncora (<code>#contatti</code>).
+      </>
+    ),
   },
 };
 
 const toSlug = (text: string) => text.trim().replace(/^\/+/, '').toLowerCase();
 
 function linkablePages(pages: readonly SitePage[] = []) {
-  const own = pages.filter(({ slug }) => slug && slug !== 'home').map(({ slug, title }) => ({ slug, title: title || slug }));
-  return own.length > 0 ? own.toSorted((one, other) => one.title.localeCompare(other.title, 'it')) : USUAL_PAGES;
+  const own = pages
+    .filter(({ slug }) => slug && slug !== 'home')
+    .map(({ slug, title }) => ({ slug, title: title || slug }));
+  return own.length > 0
+    ? own.toSorted((one, other) => one.title.localeCompare(other.title, 'it'))
+    : USUAL_PAGES;
 }
 
 export function SitePagePickerField(props: SitePagePickerFieldProps) {
@@ -65,14 +79,37 @@ export function SitePagePickerField(props: SitePagePickerFieldProps) {
   return (
     <div className="field">
       <SelectField label={label} disabled={disabled} value={isCustom ? CUSTOM : slug} onChange={choose}>
-        {!slug && <option value="" disabled>— Scegli pagina —</option>}
-        {pages.map((page) => <option key={page.slug} value={page.slug}>{page.title} ({page.slug})</option>)}
+        {!slug && (
+          <option value="" disabled>
+            — Scegli pagina —
+          </option>
+        )}
+        {pages.map((page) => (
+          <option key={page.slug} value={page.slug}>
+            {page.title} ({page.slug})
+          </option>
+        ))}
         <option value={CUSTOM}>{MODES[mode].custom}</option>
       </SelectField>
       {isCustom && (
-        <input className="input" aria-label={`${label} (personalizzato)`} aria-invalid={error ? true : undefined} placeholder={MODES[mode].placeholder} maxLength={isAddress ? SITE_CTA_HREF_MAX_LENGTH : undefined} disabled={disabled} value={value} onChange={({ target }) => type(target.value)} />
+        <input
+          className="input"
+          aria-label={`${label} (personalizzato)`}
+          aria-invalid={error ? true : undefined}
+          placeholder={MODES[mode].placeholder}
+          maxLength={isAddress ? SITE_CTA_HREF_MAX_LENGTH : undefined}
+          disabled={disabled}
+          value={value}
+          onChange={({ target }) => type(target.value)}
+        />
       )}
-      {error ? <p className="field__error" role="alert">{error}</p> : <p className="field__hint">{MODES[mode].hint}</p>}
+      {error ? (
+        <p className="field__error" role="alert">
+          {error}
+        </p>
+      ) : (
+        <p className="field__hint">{MODES[mode].hint}</p>
+      )}
     </div>
   );
 }

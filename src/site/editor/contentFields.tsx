@@ -40,19 +40,40 @@ export function SiteContentColorField({ fallback = '#1a1a1a', overlayAlpha, valu
 }
 
 /** A colour field whose picker suggests the colours of the site's theme. */
-export function SectionColorField({ theme, variant = 'default', overlayAlpha, ...field }: ColorProps & { theme?: ThemePatch | null; variant?: 'default' | 'hero' | 'overlay' }) {
-  const suggestions = useMemo(() => (variant === 'default' ? defaultColorSwatches : heroColorSwatches)(theme), [theme, variant]);
-  return <SiteContentColorField {...field} suggestions={suggestions} overlayAlpha={overlayAlpha ?? (variant === 'overlay' ? 0.5 : undefined)} />;
+export function SectionColorField({
+  theme,
+  variant = 'default',
+  overlayAlpha,
+  ...field
+}: ColorProps & { theme?: ThemePatch | null; variant?: 'default' | 'hero' | 'overlay' }) {
+  const suggestions = useMemo(
+    () => (variant === 'default' ? defaultColorSwatches : heroColorSwatches)(theme),
+    [theme, variant],
+  );
+  return (
+    <SiteContentColorField
+      {...field}
+      suggestions={suggestions}
+      overlayAlpha={overlayAlpha ?? (variant === 'overlay' ? 0.5 : undefined)}
+    />
+  );
 }
 
-export const SectionImageField = ({ cropSpec, ...field }: TextProps & { label: string; hint?: string; cropSpec?: keyof typeof IMAGE_CROP_SPECS }) => (
+export const SectionImageField = ({
+  cropSpec,
+  ...field
+}: TextProps & { label: string; hint?: string; cropSpec?: keyof typeof IMAGE_CROP_SPECS }) => (
   <ImageUploadField {...field} cropSpec={cropSpec && IMAGE_CROP_SPECS[cropSpec]} />
 );
 
 export const SitePageOgImageField = ({ pageLabel, ...field }: TextProps & { pageLabel: string }) => (
   <AdminCollapsiblePanel
     title="🔗 Anteprima quando si condivide il link di questa pagina"
-    subtitle={field.value ? 'Immagine scelta per questa pagina: vale solo per il suo link.' : 'Nessuna immagine per questa pagina: vale quella del locale (Impostazioni → SEO).'}
+    subtitle={
+      field.value
+        ? 'Immagine scelta per questa pagina: vale solo per il suo link.'
+        : 'Nessuna immagine per questa pagina: vale quella del locale (Impostazioni → SEO).'
+    }
     count={1}
     countAriaLabel="1 campo nell'anteprima social della pagina"
   >
@@ -63,7 +84,10 @@ export const SitePageOgImageField = ({ pageLabel, ...field }: TextProps & { page
         cropSpec="ogShare"
         hint={`Compare quando qualcuno incolla su WhatsApp, Facebook o Telegram il link della pagina «${pageLabel}» — non quello della home. Orizzontale, 1200×630 px, soggetto al centro: i bordi vengono ritagliati.`}
       />
-      <p className="help"><strong>Lasciarla vuota è la scelta normale.</strong> Senza, il link di questa pagina usa l'immagine che vale per tutto il locale (Impostazioni → SEO), poi la copertina della home, poi il logo.</p>
+      <p className="help">
+        <strong>Lasciarla vuota è la scelta normale.</strong> Senza, il link di questa pagina usa l'immagine
+        che vale per tutto il locale (Impostazioni → SEO), poi la copertina della home, poi il logo.
+      </p>
     </div>
   </AdminCollapsiblePanel>
 );
@@ -77,7 +101,12 @@ export interface SectionReworkAi {
 
 export const SectionReworkButton = ({ rework, disabled }: { rework?: SectionReworkAi; disabled?: boolean }) =>
   rework && (
-    <button type="button" className="button button--line button--small" disabled={disabled || rework.loading} onClick={rework.onRework}>
+    <button
+      type="button"
+      className="button button--line button--small"
+      disabled={disabled || rework.loading}
+      onClick={rework.onRework}
+    >
       {rework.loading ? '⏳ …' : '✨ Rielabora con AI'}
     </button>
   );

@@ -1,6 +1,12 @@
 import type { CSSProperties, ReactNode } from 'react';
 import type { SiteTheme } from './siteTheme';
-import { resolveLogoNameColor, resolveLogoNameFont, resolveLogoNameFontSize, resolveLogoNamePosition, resolveSiteThemeColors } from './themeDisplay';
+import {
+  resolveLogoNameColor,
+  resolveLogoNameFont,
+  resolveLogoNameFontSize,
+  resolveLogoNamePosition,
+  resolveSiteThemeColors,
+} from './themeDisplay';
 import '../../styles/site/preview.css';
 
 /** Whose site a preview shows, and in which theme. */
@@ -37,7 +43,11 @@ export function SiteBar({ left, right, placeholder, children, collapsed, style, 
   };
   return (
     <div className="site-bar" style={{ ...variables, ...style }} inert>
-      <div className="site-bar__row" data-position={collapsed ? 'center' : position} data-vertical={collapsed ? 'inline' : theme.navButtonVertical}>
+      <div
+        className="site-bar__row"
+        data-position={collapsed ? 'center' : position}
+        data-vertical={collapsed ? 'inline' : theme.navButtonVertical}
+      >
         <div className="site-bar__links site-bar__links--left">{!collapsed && left}</div>
         <Logo {...look} placeholder={placeholder} />
         <div className="site-bar__links site-bar__links--right">{!collapsed && right}</div>
@@ -53,11 +63,19 @@ export const SiteBarLink = ({ children, active }: { children: string; active?: b
 
 function Logo({ theme, restaurantName, logoUrl, placeholder }: SiteLook & { placeholder: ReactNode }) {
   const logo = logoUrl?.trim();
-  const name = { color: resolveLogoNameColor(theme), fontFamily: resolveLogoNameFont(theme), fontSize: resolveLogoNameFontSize(theme, Boolean(logo)) };
+  const name = {
+    color: resolveLogoNameColor(theme),
+    fontFamily: resolveLogoNameFont(theme),
+    fontSize: resolveLogoNameFontSize(theme, Boolean(logo)),
+  };
   return (
     <div className="site-bar__logo" data-name={resolveLogoNamePosition(theme)}>
       {logo ? <img src={logo} alt="" /> : placeholder}
-      {theme.logoNameVisible !== false && <span className="site-bar__name" style={name}>{restaurantName}</span>}
+      {theme.logoNameVisible !== false && (
+        <span className="site-bar__name" style={name}>
+          {restaurantName}
+        </span>
+      )}
     </div>
   );
 }

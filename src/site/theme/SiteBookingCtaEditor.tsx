@@ -3,7 +3,13 @@ import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { FailureLine } from '../../venue/VenueForm';
 import { SITE_CTA_HREF_MAX_LENGTH } from '../siteLinks';
 import { useSiteRecord } from '../useSiteRecord';
-import { BOOKING_CTA_MODES, bookingCtaMode, hrefForMode, type BookingCtaMode, type SiteBookingCta } from './bookingCta';
+import {
+  BOOKING_CTA_MODES,
+  bookingCtaMode,
+  hrefForMode,
+  type BookingCtaMode,
+  type SiteBookingCta,
+} from './bookingCta';
 import { bookingCtaQuery, saveBookingCta } from './themeApi';
 
 /** The kind is that of the stored address, or the chosen one: never that of a half-typed address. */
@@ -14,32 +20,85 @@ export function SiteBookingCtaEditor({ disabled }: { disabled: boolean }) {
   const setHref = (href: string) => button.change({ href });
 
   return (
-    <AsyncView query={button.view} loading="Caricamento del pulsante…" failed="Non è stato possibile leggere il pulsante Prenota.">
+    <AsyncView
+      query={button.view}
+      loading="Caricamento del pulsante…"
+      failed="Non è stato possibile leggere il pulsante Prenota."
+    >
       {(cta) => (
-        <form onSubmit={(event) => { event.preventDefault(); void button.save(); }}>
+        <form
+          onSubmit={(event) => {
+            event.preventDefault();
+            void button.save();
+          }}
+        >
           <fieldset className="stack site-theme__fields" disabled={disabled || button.busy}>
-            <p className="help">È il pulsante «Prenota» che compare nel piede del sito, negli hero delle pagine e nella home. Lasciando tutto com'è, resta com'è adesso.</p>
+            <p className="help">
+              È il pulsante «Prenota» che compare nel piede del sito, negli hero delle pagine e nella home.
+              Lasciando tutto com'è, resta com'è adesso.
+            </p>
             <div className="form-grid">
-              <TextField label="Testo del pulsante" hint={`Vuoto = «${cta.labelAutomatica}», scelto in base al tipo di attività che hai dichiarato.`} maxLength={60} placeholder={cta.labelAutomatica} value={cta.label} onChange={(label) => button.change({ label })} />
-              <SelectField label="Dove porta" value={cta.mode} onChange={(mode) => button.change({ mode: mode as BookingCtaMode, href: hrefForMode(cta, mode as BookingCtaMode) })}>
-                {Object.entries(BOOKING_CTA_MODES).map(([mode, label]) => <option key={mode} value={mode}>{label}</option>)}
+              <TextField
+                label="Testo del pulsante"
+                hint={`Vuoto = «${cta.labelAutomatica}», scelto in base al tipo di attività che hai dichiarato.`}
+                maxLength={60}
+                placeholder={cta.labelAutomatica}
+                value={cta.label}
+                onChange={(label) => button.change({ label })}
+              />
+              <SelectField
+                label="Dove porta"
+                value={cta.mode}
+                onChange={(mode) =>
+                  button.change({
+                    mode: mode as BookingCtaMode,
+                    href: hrefForMode(cta, mode as BookingCtaMode),
+                  })
+                }
+              >
+                {Object.entries(BOOKING_CTA_MODES).map(([mode, label]) => (
+                  <option key={mode} value={mode}>
+                    {label}
+                  </option>
+                ))}
               </SelectField>
               {cta.mode === 'PAGINA' && <PageChoice {...cta} onChange={setHref} />}
               {cta.mode === 'ESTERNO' && (
-                <TextField label="Indirizzo" hint="Deve iniziare con «https://», «tel:» o «mailto:»." maxLength={SITE_CTA_HREF_MAX_LENGTH} placeholder="https://… oppure tel:+390000000000" value={cta.href} onChange={setHref} />
+                <TextField
+                  label="Indirizzo"
+                  hint="Deve iniziare con «https://», «tel:» o «mailto:»."
+                  maxLength={SITE_CTA_HREF_MAX_LENGTH}
+                  placeholder="https://… oppure tel:+390000000000"
+                  value={cta.href}
+                  onChange={setHref}
+                />
               )}
             </div>
             {cta.mode === 'ESTERNO' && cta.reservationsPageSlug && (
-              <p className="notice notice--warning">⚠️ Con un indirizzo esterno la tua pagina di prenotazione sparisce dal sito e smette di raccogliere prenotazioni: le riceverai solo dove porta questo pulsante. Torna a «Come adesso» per rimetterla online.</p>
+              <p className="notice notice--warning">
+                ⚠️ Con un indirizzo esterno la tua pagina di prenotazione sparisce dal sito e smette di
+                raccogliere prenotazioni: le riceverai solo dove porta questo pulsante. Torna a «Come adesso»
+                per rimetterla online.
+              </p>
             )}
             <CheckField
               label="Mostra il pulsante nel piede del sito"
-              hint={<>Il piede è in fondo a <strong>ogni</strong> pagina: se raccogli le prenotazioni al telefono o su un altro sito, qui il pulsante si ripete ovunque. Togliendolo resta comunque nella barra e nelle pagine che lo prevedono.</>}
+              hint={
+                <>
+                  Il piede è in fondo a <strong>ogni</strong> pagina: se raccogli le prenotazioni al telefono
+                  o su un altro sito, qui il pulsante si ripete ovunque. Togliendolo resta comunque nella
+                  barra e nelle pagine che lo prevedono.
+                </>
+              }
               checked={cta.footerEnabled}
               onChange={(footerEnabled) => button.change({ footerEnabled })}
             />
             <FailureLine>{button.error}</FailureLine>
-            <div className="cluster"><button type="submit" className="button button--main">{button.saveLabel('Salva pulsante')}</button></div>
+            <div className="cluster">
+              <button type="submit" className="button button--main">
+                {button.saveLabel('Salva pulsante')}
+              </button>
+            </div>
           </fieldset>
         </form>
       )}
@@ -52,9 +111,21 @@ function PageChoice({ href, pages, onChange }: SiteBookingCta & { onChange: (slu
   const chosen = href.trim().replace(/^\//, '');
   const isGone = !pages.some(({ slug }) => slug === chosen);
   return (
-    <SelectField label="Pagina" error={isGone && "La pagina scelta non è più pubblicata: il pulsante porterebbe a un indirizzo che non esiste. Scegline un'altra."} value={chosen} onChange={onChange}>
+    <SelectField
+      label="Pagina"
+      error={
+        isGone &&
+        "La pagina scelta non è più pubblicata: il pulsante porterebbe a un indirizzo che non esiste. Scegline un'altra."
+      }
+      value={chosen}
+      onChange={onChange}
+    >
       {isGone && <option value={chosen}>{chosen}</option>}
-      {pages.map(({ slug, title }) => <option key={slug} value={slug}>Pagina «{title}»</option>)}
+      {pages.map(({ slug, title }) => (
+        <option key={slug} value={slug}>
+          Pagina «{title}»
+        </option>
+      ))}
     </SelectField>
   );
 }

@@ -1,7 +1,14 @@
 import { useEffect, useRef, useState, type CSSProperties, type PropsWithChildren } from 'react';
 import { SelectField } from '../../ui/fields/Field';
 import { SiteBar, SiteBarLink, type SiteLook } from './SiteBar';
-import { isSiteNavCollapsed, layOutSiteNav, NAV_PHONE_WIDTH, NAV_SPACING_GAP, type SiteNavConfig, type SiteNavItem } from './siteNav';
+import {
+  isSiteNavCollapsed,
+  layOutSiteNav,
+  NAV_PHONE_WIDTH,
+  NAV_SPACING_GAP,
+  type SiteNavConfig,
+  type SiteNavItem,
+} from './siteNav';
 import { resolveSiteThemeColors } from './themeDisplay';
 
 const NAV_PREVIEW_WIDTHS = [
@@ -14,13 +21,18 @@ const NAV_PREVIEW_WIDTHS = [
 ] as const;
 
 function verdict(width: number, collapseWidth: number | undefined): string {
-  if (collapseWidth === undefined) return 'Le voci sono troppe o troppo lunghe per stare in linea: il menu ☰ compare a ogni larghezza.';
+  if (collapseWidth === undefined)
+    return 'Le voci sono troppe o troppo lunghe per stare in linea: il menu ☰ compare a ogni larghezza.';
   return isSiteNavCollapsed(width, collapseWidth)
     ? `A ${width} px le voci non entrano: il sito mostra il menu ☰. Restano in linea da ${collapseWidth} px in su.`
     : `A ${width} px le voci stanno tutte in linea. Sotto i ${collapseWidth} px il sito passa al menu ☰.`;
 }
 
-export function SiteNavBarFitPreview({ config, socialIcons, ...look }: SiteLook & { config: SiteNavConfig; socialIcons: number }) {
+export function SiteNavBarFitPreview({
+  config,
+  socialIcons,
+  ...look
+}: SiteLook & { config: SiteNavConfig; socialIcons: number }) {
   const [width, setWidth] = useState(1440);
   const { left, right, cta, collapseWidth } = layOutSiteNav(config, socialIcons);
   const collapsed = isSiteNavCollapsed(width, collapseWidth);
@@ -28,26 +40,61 @@ export function SiteNavBarFitPreview({ config, socialIcons, ...look }: SiteLook 
 
   const links = (items: SiteNavItem[], side: string) => (
     <>
-      {items.map((item) => <SiteBarLink key={item.pageId} active={item === (left[0] ?? right[0])}>{item.title}</SiteBarLink>)}
-      {cta && config.ctaSide === side && <span className="site-bar__link" style={{ backgroundColor: colors.ctaPrimaryBgColor, color: colors.ctaPrimaryTextColor }}>{cta}</span>}
+      {items.map((item) => (
+        <SiteBarLink key={item.pageId} active={item === (left[0] ?? right[0])}>
+          {item.title}
+        </SiteBarLink>
+      ))}
+      {cta && config.ctaSide === side && (
+        <span
+          className="site-bar__link"
+          style={{ backgroundColor: colors.ctaPrimaryBgColor, color: colors.ctaPrimaryTextColor }}
+        >
+          {cta}
+        </span>
+      )}
     </>
   );
 
   return (
     <div className="stack">
       <div className="form-grid">
-        <SelectField label="Anteprima su schermo" value={width} onChange={(chosen) => setWidth(Number(chosen))}>
-          {NAV_PREVIEW_WIDTHS.map(([pixels, screen]) => <option key={pixels} value={pixels}>{screen} · {pixels} px</option>)}
+        <SelectField
+          label="Anteprima su schermo"
+          value={width}
+          onChange={(chosen) => setWidth(Number(chosen))}
+        >
+          {NAV_PREVIEW_WIDTHS.map(([pixels, screen]) => (
+            <option key={pixels} value={pixels}>
+              {screen} · {pixels} px
+            </option>
+          ))}
         </SelectField>
       </div>
       <ScaledDown width={width}>
-        <SiteBar {...look} left={links(left, 'LEFT')} right={links(right, 'RIGHT')} collapsed={collapsed} style={{ '--site-gap': `${NAV_SPACING_GAP[config.spacing]}px` } as CSSProperties}>
-          {width > NAV_PHONE_WIDTH && Array.from({ length: socialIcons }, (_, icon) => <span key={icon} className="site-bar__placeholder" />)}
+        <SiteBar
+          {...look}
+          left={links(left, 'LEFT')}
+          right={links(right, 'RIGHT')}
+          collapsed={collapsed}
+          style={{ '--site-gap': `${NAV_SPACING_GAP[config.spacing]}px` } as CSSProperties}
+        >
+          {width > NAV_PHONE_WIDTH &&
+            Array.from({ length: socialIcons }, (_, icon) => (
+              <span key={icon} className="site-bar__placeholder" />
+            ))}
           {collapsed && <SiteBarLink>☰</SiteBarLink>}
         </SiteBar>
       </ScaledDown>
-      <p className="small" role="status">{verdict(width, collapseWidth)}</p>
-      <p className="help">L'anteprima usa i colori, il carattere e la posizione dei pulsanti del tema, ed è in scala: quello che vedi è la barra a quella larghezza di schermo. Non mostra la fotografia di copertina (sul sito la barra vi è sovrapposta) e la larghezza a cui compare il ☰ è la stessa stima — prudente — che usa il sito, non una misura del tuo schermo.</p>
+      <p className="small" role="status">
+        {verdict(width, collapseWidth)}
+      </p>
+      <p className="help">
+        L'anteprima usa i colori, il carattere e la posizione dei pulsanti del tema, ed è in scala: quello che
+        vedi è la barra a quella larghezza di schermo. Non mostra la fotografia di copertina (sul sito la
+        barra vi è sovrapposta) e la larghezza a cui compare il ☰ è la stessa stima — prudente — che usa il
+        sito, non una misura del tuo schermo.
+      </p>
     </div>
   );
 }
@@ -62,7 +109,12 @@ function ScaledDown({ width, children }: PropsWithChildren<{ width: number }>) {
     return () => observer.disconnect();
   }, []);
   return (
-    <div ref={frame} className="site-bar-fit" role="group" aria-label="Anteprima della barra di navigazione del sito">
+    <div
+      ref={frame}
+      className="site-bar-fit"
+      role="group"
+      aria-label="Anteprima della barra di navigazione del sito"
+    >
       <div style={{ width, zoom: room ? Math.min(1, room / width) : 1 }}>{children}</div>
     </div>
   );

@@ -32,11 +32,24 @@ type PanelId = keyof typeof PANELS;
 export default function SiteThemePage() {
   const editor = useThemeEditor();
   const saveButton = (
-    <button type="submit" form={FORM_ID} className="button button--main" disabled={editor.busy || !editor.view.data}>{editor.saveLabel}</button>
+    <button
+      type="submit"
+      form={FORM_ID}
+      className="button button--main"
+      disabled={editor.busy || !editor.view.data}
+    >
+      {editor.saveLabel}
+    </button>
   );
   return (
     <AdminPageShell eventsAdmin>
-      <AdminPageHeader eyebrow="Personalizzazione sito" title="Tema del sito" subtitle="Anteprima live, palette suggerite e sezioni per navbar, logo, contenuti e pulsanti." actions={saveButton} marginBottom={20} />
+      <AdminPageHeader
+        eyebrow="Personalizzazione sito"
+        title="Tema del sito"
+        subtitle="Anteprima live, palette suggerite e sezioni per navbar, logo, contenuti e pulsanti."
+        actions={saveButton}
+        marginBottom={20}
+      />
       <AsyncView query={editor.view} what="il tema">
         {(site) => (
           <div className="stack">
@@ -49,44 +62,85 @@ export default function SiteThemePage() {
   );
 }
 
-function ThemeSections({ editor, socialIcons, ...look }: SiteLook & { editor: ReturnType<typeof useThemeEditor>; socialIcons: number }) {
+function ThemeSections({
+  editor,
+  socialIcons,
+  ...look
+}: SiteLook & { editor: ReturnType<typeof useThemeEditor>; socialIcons: number }) {
   const [openPanel, setOpenPanel] = useState<PanelId>();
   const [asksAi, setAsksAi] = useState(false);
-  const kit = { theme: look.theme, onChange: (patch: ThemePatch) => editor.replace({ ...look.theme, ...patch }) };
+  const kit = {
+    theme: look.theme,
+    onChange: (patch: ThemePatch) => editor.replace({ ...look.theme, ...patch }),
+  };
   const panel = (id: PanelId) => ({
     ...PANELS[id],
     open: openPanel === id,
-    onOpenChange: (open: boolean) => setOpenPanel((before) => (open ? id : before === id ? undefined : before)),
+    onOpenChange: (open: boolean) =>
+      setOpenPanel((before) => (open ? id : before === id ? undefined : before)),
   });
 
   return (
     <>
-      <form id={FORM_ID} onSubmit={(event) => { event.preventDefault(); editor.save(); }}>
+      <form
+        id={FORM_ID}
+        onSubmit={(event) => {
+          event.preventDefault();
+          editor.save();
+        }}
+      >
         <fieldset className="stack site-theme__fields" disabled={editor.busy}>
           <div className="stack">
-            <aside className="site-theme__preview" aria-label="Anteprima tema in tempo reale"><SiteThemePreview {...look} /></aside>
+            <aside className="site-theme__preview" aria-label="Anteprima tema in tempo reale">
+              <SiteThemePreview {...look} />
+            </aside>
             <section className="form-section">
               <h2>Temi suggeriti</h2>
-              <p className="help">Scegli una palette completa con un clic. Per la maggior parte dei locali basta questo passo.</p>
-              <ThemePresetGrid theme={look.theme} onSelect={(theme) => editor.replace(themeFromPreset(theme))} />
+              <p className="help">
+                Scegli una palette completa con un clic. Per la maggior parte dei locali basta questo passo.
+              </p>
+              <ThemePresetGrid
+                theme={look.theme}
+                onSelect={(theme) => editor.replace(themeFromPreset(theme))}
+              />
             </section>
             <ThemeSiteFontPanel {...kit} />
           </div>
-          <p className="help">Serve una modifica puntuale? Apri <strong>Navbar</strong> o <strong>Sezione Benvenuti</strong> — l'anteprima si aggiorna sopra e dentro il pannello mentre modifichi.</p>
+          <p className="help">
+            Serve una modifica puntuale? Apri <strong>Navbar</strong> o <strong>Sezione Benvenuti</strong> —
+            l'anteprima si aggiorna sopra e dentro il pannello mentre modifichi.
+          </p>
           <AdminCollapsiblePanel {...panel('navbar')}>
-            <div className="stack"><SiteThemePreview {...look} focus="navbar" /><ThemeNavbarPanel {...kit} /></div>
+            <div className="stack">
+              <SiteThemePreview {...look} focus="navbar" />
+              <ThemeNavbarPanel {...kit} />
+            </div>
           </AdminCollapsiblePanel>
           <AdminCollapsiblePanel {...panel('welcome')}>
-            <div className="stack"><SiteThemePreview {...look} focus="welcome" /><ThemeWelcomePanel {...kit} linkErrors={editor.linkErrors} /></div>
+            <div className="stack">
+              <SiteThemePreview {...look} focus="welcome" />
+              <ThemeWelcomePanel {...kit} linkErrors={editor.linkErrors} />
+            </div>
           </AdminCollapsiblePanel>
         </fieldset>
       </form>
-      <AdminCollapsiblePanel {...panel('navlinks')}><SiteNavBarEditor {...look} socialIcons={socialIcons} disabled={editor.busy} /></AdminCollapsiblePanel>
-      <AdminCollapsiblePanel {...panel('bookingcta')}><SiteBookingCtaEditor disabled={editor.busy} /></AdminCollapsiblePanel>
+      <AdminCollapsiblePanel {...panel('navlinks')}>
+        <SiteNavBarEditor {...look} socialIcons={socialIcons} disabled={editor.busy} />
+      </AdminCollapsiblePanel>
+      <AdminCollapsiblePanel {...panel('bookingcta')}>
+        <SiteBookingCtaEditor disabled={editor.busy} />
+      </AdminCollapsiblePanel>
       <AdminCollapsiblePanel {...panel('ai')}>
         <div className="cluster">
           <p className="small">Preferisci una palette generata automaticamente?</p>
-          <button type="button" className="button button--line button--small" disabled={editor.busy} onClick={() => setAsksAi(true)}>✨ Proposta AI</button>
+          <button
+            type="button"
+            className="button button--line button--small"
+            disabled={editor.busy}
+            onClick={() => setAsksAi(true)}
+          >
+            ✨ Proposta AI
+          </button>
         </div>
       </AdminCollapsiblePanel>
       {asksAi && <ThemeAiDialog onProposal={editor.replace} onClose={() => setAsksAi(false)} />}

@@ -5,7 +5,13 @@ import type { SiteTheme } from './siteTheme';
 import { proposeSiteTheme } from './themeApi';
 
 /** Closing it drops an answer that is still on its way. */
-export function ThemeAiDialog({ onProposal, onClose }: { onProposal: (theme: SiteTheme) => void; onClose: () => void }) {
+export function ThemeAiDialog({
+  onProposal,
+  onClose,
+}: {
+  onProposal: (theme: SiteTheme) => void;
+  onClose: () => void;
+}) {
   const ai = useAiProposal({
     ask: proposeSiteTheme,
     failed: 'Errore AI. Riprova tra poco.',
@@ -22,12 +28,22 @@ export function ThemeAiDialog({ onProposal, onClose }: { onProposal: (theme: Sit
       onSubmit={() => void ai.ask()}
       actions={
         <>
-          <button type="button" className="button" onClick={onClose}>Annulla</button>
-          <button type="submit" className="button button--main" disabled={ai.asking}>{ai.asking ? '⏳ Generazione…' : 'Applica al modulo'}</button>
+          <button type="button" className="button" onClick={onClose}>
+            Annulla
+          </button>
+          <button type="submit" className="button button--main" disabled={ai.asking}>
+            {ai.asking ? '⏳ Generazione…' : 'Applica al modulo'}
+          </button>
         </>
       }
     >
-      <TextAreaField label="L'AI propone una palette; controlla l'anteprima in alto e regola le sezioni manuali prima di salvare." rows={3} placeholder="Stile desiderato (opzionale)" value={ai.prompt} onChange={ai.setPrompt} />
+      <TextAreaField
+        label="L'AI propone una palette; controlla l'anteprima in alto e regola le sezioni manuali prima di salvare."
+        rows={3}
+        placeholder="Stile desiderato (opzionale)"
+        value={ai.prompt}
+        onChange={ai.setPrompt}
+      />
     </Dialog>
   );
 }

@@ -4,13 +4,26 @@ import { describePresetLayout } from './themeDisplay';
 import { presetOf, RECOMMENDED_PRESET_ID, siteThemePresets, type SiteThemePreset } from './themePresets';
 import '../../styles/site/theme.css';
 
-export function ThemePresetGrid({ theme, onSelect }: { theme: SiteTheme; onSelect: (theme: SiteTheme) => void }) {
+export function ThemePresetGrid({
+  theme,
+  onSelect,
+}: {
+  theme: SiteTheme;
+  onSelect: (theme: SiteTheme) => void;
+}) {
   const current = presetOf(theme);
   return (
     <div className="theme-presets">
       {siteThemePresets.map((preset) => (
-        <ThemePresetCard key={preset.id} preset={preset} active={preset === current} onClick={() => onSelect(preset.theme)}>
-          {preset.id === RECOMMENDED_PRESET_ID && <span className="state state--success theme-preset__badge">Consigliato</span>}
+        <ThemePresetCard
+          key={preset.id}
+          preset={preset}
+          active={preset === current}
+          onClick={() => onSelect(preset.theme)}
+        >
+          {preset.id === RECOMMENDED_PRESET_ID && (
+            <span className="state state--success theme-preset__badge">Consigliato</span>
+          )}
           <small>{describePresetLayout(preset.theme)}</small>
           <small>{preset.hint}</small>
         </ThemePresetCard>
@@ -22,11 +35,18 @@ export function ThemePresetGrid({ theme, onSelect }: { theme: SiteTheme; onSelec
 const STRIPES = ['navBarColor', 'sectionBackgroundColor', 'welcomeTitleColor', 'ctaPrimaryBgColor'] as const;
 
 /** Four stripes and a name, on the desk and on the phone. */
-export function ThemePresetCard({ preset, active, children, ...button }: ComponentProps<'button'> & { preset: SiteThemePreset; active: boolean }) {
+export function ThemePresetCard({
+  preset,
+  active,
+  children,
+  ...button
+}: ComponentProps<'button'> & { preset: SiteThemePreset; active: boolean }) {
   return (
     <button {...button} type="button" className="theme-preset" title={preset.hint} aria-pressed={active}>
       <span className="theme-preset__stripes">
-        {STRIPES.map((key) => <span key={key} style={{ backgroundColor: preset.theme[key] }} />)}
+        {STRIPES.map((key) => (
+          <span key={key} style={{ backgroundColor: preset.theme[key] }} />
+        ))}
       </span>
       <strong>{preset.label}</strong>
       {children}

@@ -3,10 +3,19 @@ import { SitePagePickerField } from '../editor/SitePagePickerField';
 import { fontDisplayName, SITE_FONT_PAIRS } from './siteFonts';
 import { BORDER_RADIUS_OPTIONS, CTA_FONT_SIZE_OPTIONS, type CtaPrefix } from './siteTheme';
 import { isButtonVisible } from './themeDisplay';
-import { ThemeColorRow, ThemeFontSelect, ThemeOptionButtons, ThemeSelect, type ThemeProps } from './themeFields';
+import {
+  ThemeColorRow,
+  ThemeFontSelect,
+  ThemeOptionButtons,
+  ThemeSelect,
+  type ThemeProps,
+} from './themeFields';
 
 /** `linkErrors`: why a button's address can't be saved. */
-export function ThemeWelcomePanel({ linkErrors = {}, ...kit }: ThemeProps & { linkErrors?: Partial<Record<CtaPrefix, string>> }) {
+export function ThemeWelcomePanel({
+  linkErrors = {},
+  ...kit
+}: ThemeProps & { linkErrors?: Partial<Record<CtaPrefix, string>> }) {
   const { theme, onChange } = kit;
   return (
     <>
@@ -15,9 +24,23 @@ export function ThemeWelcomePanel({ linkErrors = {}, ...kit }: ThemeProps & { li
         <div className="form-grid">
           <ThemeColorRow {...kit} label="Sfondo home" themeKey="sectionBackgroundColor" />
           <ThemeFontPairs {...kit} />
-          <ThemeFontSelect label="Font dei titoli del sito" value={theme.welcomeTitleFontFamily} onChange={(welcomeTitleFontFamily) => onChange({ welcomeTitleFontFamily })} />
-          <ThemeFontSelect label="Font del testo del sito" purpose="body" value={theme.welcomeBodyFontFamily} onChange={(welcomeBodyFontFamily) => onChange({ welcomeBodyFontFamily })} />
-          <ThemeSelect label="Forma pulsanti" options={BORDER_RADIUS_OPTIONS} value={theme.ctaButtonBorderRadius} onChange={(ctaButtonBorderRadius) => onChange({ ctaButtonBorderRadius })} />
+          <ThemeFontSelect
+            label="Font dei titoli del sito"
+            value={theme.welcomeTitleFontFamily}
+            onChange={(welcomeTitleFontFamily) => onChange({ welcomeTitleFontFamily })}
+          />
+          <ThemeFontSelect
+            label="Font del testo del sito"
+            purpose="body"
+            value={theme.welcomeBodyFontFamily}
+            onChange={(welcomeBodyFontFamily) => onChange({ welcomeBodyFontFamily })}
+          />
+          <ThemeSelect
+            label="Forma pulsanti"
+            options={BORDER_RADIUS_OPTIONS}
+            value={theme.ctaButtonBorderRadius}
+            onChange={(ctaButtonBorderRadius) => onChange({ ctaButtonBorderRadius })}
+          />
         </div>
       </section>
       <section className="form-section">
@@ -30,15 +53,28 @@ export function ThemeWelcomePanel({ linkErrors = {}, ...kit }: ThemeProps & { li
       <section className="form-section">
         <h3>3. Pulsanti</h3>
         <h4>Pulsante primario</h4>
-        <ThemeCtaEditor {...kit} prefisso="ctaPrimary" segnaposto="es. Prenota un tavolo" linkError={linkErrors.ctaPrimary} />
+        <ThemeCtaEditor
+          {...kit}
+          prefisso="ctaPrimary"
+          segnaposto="es. Prenota un tavolo"
+          linkError={linkErrors.ctaPrimary}
+        />
         <h4>Pulsante secondario</h4>
-        <ThemeCtaEditor {...kit} prefisso="ctaSecondary" segnaposto="es. Consulta il menu" linkError={linkErrors.ctaSecondary} />
+        <ThemeCtaEditor
+          {...kit}
+          prefisso="ctaSecondary"
+          segnaposto="es. Consulta il menu"
+          linkError={linkErrors.ctaSecondary}
+        />
       </section>
     </>
   );
 }
 
-const PAIR_OPTIONS = SITE_FONT_PAIRS.map(({ id, label, title, body }) => ({ value: id, label: `${label} · ${fontDisplayName(title)} + ${fontDisplayName(body)}` }));
+const PAIR_OPTIONS = SITE_FONT_PAIRS.map(({ id, label, title, body }) => ({
+  value: id,
+  label: `${label} · ${fontDisplayName(title)} + ${fontDisplayName(body)}`,
+}));
 
 function ThemeFontPairs({ theme, onChange }: ThemeProps) {
   function choose(chosen: string): void {
@@ -50,7 +86,11 @@ function ThemeFontPairs({ theme, onChange }: ThemeProps) {
       label="Abbinamenti pronti per tipo di locale"
       hint="Un clic imposta insieme il carattere dei titoli e quello del testo. Nessuno viene applicato da solo: il sito cambia solo quando lo scegli tu."
       options={PAIR_OPTIONS}
-      value={SITE_FONT_PAIRS.find(({ title, body }) => title === theme.welcomeTitleFontFamily && body === theme.welcomeBodyFontFamily)?.id}
+      value={
+        SITE_FONT_PAIRS.find(
+          ({ title, body }) => title === theme.welcomeTitleFontFamily && body === theme.welcomeBodyFontFamily,
+        )?.id
+      }
       onChange={choose}
     />
   );
@@ -73,10 +113,20 @@ function ThemeCtaEditor({ prefisso, segnaposto, linkError, ...kit }: CtaEditorPr
   });
   return (
     <>
-      <CheckField label="Mostra questo pulsante" checked={visible} onChange={(shown) => onChange({ [`${prefisso}Visible`]: shown })} />
+      <CheckField
+        label="Mostra questo pulsante"
+        checked={visible}
+        onChange={(shown) => onChange({ [`${prefisso}Visible`]: shown })}
+      />
       {(visible || linkError) && (
         <div className="form-grid">
-          <TextField label="Testo del pulsante" hint="Vuoto: resta la scritta di adesso." maxLength={60} placeholder={segnaposto} {...bind('Text')} />
+          <TextField
+            label="Testo del pulsante"
+            hint="Vuoto: resta la scritta di adesso."
+            maxLength={60}
+            placeholder={segnaposto}
+            {...bind('Text')}
+          />
           <div className="stack">
             <SitePagePickerField label="Dove porta" mode="href" error={linkError} {...bind('Href')} />
             <p className="help">Vuoto: la destinazione di adesso.</p>
@@ -84,7 +134,11 @@ function ThemeCtaEditor({ prefisso, segnaposto, linkError, ...kit }: CtaEditorPr
           <ThemeColorRow {...kit} label="Sfondo" themeKey={`${prefisso}BgColor`} />
           <ThemeColorRow {...kit} label="Colore del testo" themeKey={`${prefisso}TextColor`} />
           <ThemeColorRow {...kit} label="Cornice" themeKey={`${prefisso}BorderColor`} />
-          <ThemeFontSelect label="Font della scritta" hint="Non scelto: usa il font dei titoli del sito." {...bind('FontFamily')} />
+          <ThemeFontSelect
+            label="Font della scritta"
+            hint="Non scelto: usa il font dei titoli del sito."
+            {...bind('FontFamily')}
+          />
           <ThemeSelect label="Dimensione della scritta" options={SIZE_OPTIONS} {...bind('FontSize')} />
         </div>
       )}

@@ -23,7 +23,9 @@ export const parseSiteBookingCta = (answer: Record<string, unknown>): SiteBookin
   labelAutomatica: textOr(answer.labelAutomatica, 'Prenota'),
   external: answer.external === true,
   pages: asArray<Record<string, unknown> | null>(answer.pages).flatMap((page) =>
-    typeof page?.slug === 'string' && typeof page.title === 'string' ? { slug: page.slug, title: page.title } : [],
+    typeof page?.slug === 'string' && typeof page.title === 'string'
+      ? { slug: page.slug, title: page.title }
+      : [],
   ),
   reservationsPageSlug: textOr(answer.reservationsPageSlug),
   reservationsPageEnabled: answer.reservationsPageEnabled !== false,

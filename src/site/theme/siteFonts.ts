@@ -81,11 +81,19 @@ const CATALOGUE: [Style, css: string, use: 'text' | 'titles', weights: number[]]
 ];
 
 /** "Baloo 2" of "'Baloo 2', sans-serif". */
-export const fontDisplayName = (css: string | undefined) => (css?.split(',')[0] ?? '').trim().replace(/^["']|["']$/g, '');
+export const fontDisplayName = (css: string | undefined) =>
+  (css?.split(',')[0] ?? '').trim().replace(/^["']|["']$/g, '');
 
 export const SITE_FONTS: SiteFont[] = CATALOGUE.map(([style, css, use, weights]) => {
   const family = fontDisplayName(css);
-  return { id: family.toLowerCase().replaceAll(' ', '-'), family, css, style, bodySafe: use === 'text', weights };
+  return {
+    id: family.toLowerCase().replaceAll(' ', '-'),
+    family,
+    css,
+    style,
+    bodySafe: use === 'text',
+    weights,
+  };
 });
 
 export const SITE_FONT_VALUES = SITE_FONTS.map(({ css }) => css);
@@ -112,10 +120,18 @@ function buildFontGroups(purpose: FontPurpose): FontOptionGroup[] {
   const groups = SITE_FONT_STYLES.map(({ id, label, hint }) => ({
     id,
     label: `${label} — ${hint}`,
-    options: SITE_FONTS.filter((font) => font.style === id && suits(font)).map(({ css, family }) => ({ value: css, label: family })),
+    options: SITE_FONTS.filter((font) => font.style === id && suits(font)).map(({ css, family }) => ({
+      value: css,
+      label: family,
+    })),
   }));
-  const others = SITE_FONTS.filter((font) => !suits(font)).map(({ css, family, style }) => ({ value: css, label: `${family} · ${styleLabel(style)}` }));
-  return [...groups, { id: 'solo-titoli', label: TITLE_ONLY_FONTS_LABEL, options: others }].filter(({ options }) => options.length > 0);
+  const others = SITE_FONTS.filter((font) => !suits(font)).map(({ css, family, style }) => ({
+    value: css,
+    label: `${family} · ${styleLabel(style)}`,
+  }));
+  return [...groups, { id: 'solo-titoli', label: TITLE_ONLY_FONTS_LABEL, options: others }].filter(
+    ({ options }) => options.length > 0,
+  );
 }
 
 export const TITLE_FONT_GROUPS = buildFontGroups('title');

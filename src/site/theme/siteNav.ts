@@ -27,15 +27,23 @@ export interface SiteNavConfig {
   ctaSide: NavSide;
 }
 
-export const textOr = (value: unknown, otherwise = '') => (typeof value === 'string' && value.trim() ? value : otherwise);
+export const textOr = (value: unknown, otherwise = '') =>
+  typeof value === 'string' && value.trim() ? value : otherwise;
 export const readSide = (value: unknown): NavSide => (value === 'LEFT' ? 'LEFT' : 'RIGHT');
-export const readSpacing = (value: unknown): NavSpacing => (value === 'COMPACT' || value === 'AIRY' ? value : 'NORMAL');
+export const readSpacing = (value: unknown): NavSpacing =>
+  value === 'COMPACT' || value === 'AIRY' ? value : 'NORMAL';
 
 export const parseSiteNavConfig = (answer: Record<string, unknown>): SiteNavConfig => ({
   configured: answer.configured === true,
   items: asArray<Record<string, unknown> | null>(answer.items).flatMap((item) =>
     typeof item?.pageId === 'number'
-      ? { pageId: item.pageId, title: textOr(item.title, '(senza titolo)'), slug: textOr(item.slug), side: readSide(item.side), hidden: item.hidden === true }
+      ? {
+          pageId: item.pageId,
+          title: textOr(item.title, '(senza titolo)'),
+          slug: textOr(item.slug),
+          side: readSide(item.side),
+          hidden: item.hidden === true,
+        }
       : [],
   ),
   spacing: readSpacing(answer.spacing),
@@ -61,20 +69,36 @@ export const NAV_SPACING_GAP = { COMPACT: 4, NORMAL: 6, AIRY: 14 };
 export const NAV_PHONE_WIDTH = 640;
 const NAV_BREAKPOINTS = [NAV_PHONE_WIDTH, 768, 1024, 1280, 1440, 1680, 1920];
 
-export function estimateSiteNavWidth(titles: readonly string[], spacing: NavSpacing, ctaLabel: string | undefined, hasSocialIcons: boolean): number {
+export function estimateSiteNavWidth(
+  titles: readonly string[],
+  spacing: NavSpacing,
+  ctaLabel: string | undefined,
+  hasSocialIcons: boolean,
+): number {
   const gap = NAV_SPACING_GAP[spacing];
   const links = titles.length * NAV_ITEM_WIDTH + Math.max(0, titles.length - 1) * gap;
-  return NAV_BASE_WIDTH + links + (ctaLabel?.trim() ? NAV_ITEM_WIDTH + gap : 0) + (hasSocialIcons ? NAV_SOCIAL_WIDTH : 0);
+  return (
+    NAV_BASE_WIDTH +
+    links +
+    (ctaLabel?.trim() ? NAV_ITEM_WIDTH + gap : 0) +
+    (hasSocialIcons ? NAV_SOCIAL_WIDTH : 0)
+  );
 }
 
 /** From this screen width on the links stand in one line. None: they never do. */
-export const siteNavCollapseWidth = (width: number) => NAV_BREAKPOINTS.find((breakpoint) => breakpoint >= width);
+export const siteNavCollapseWidth = (width: number) =>
+  NAV_BREAKPOINTS.find((breakpoint) => breakpoint >= width);
 
 /** The bar as it is drawn. */
 export function layOutSiteNav({ items, spacing, ctaEnabled, ctaLabel }: SiteNavConfig, socialIcons: number) {
   const shown = items.filter(({ hidden }) => !hidden);
   const cta = (ctaEnabled && ctaLabel.trim()) || undefined;
-  const width = estimateSiteNavWidth(shown.map(({ title }) => title), spacing, cta, socialIcons > 0);
+  const width = estimateSiteNavWidth(
+    shown.map(({ title }) => title),
+    spacing,
+    cta,
+    socialIcons > 0,
+  );
   return {
     left: shown.filter(({ side }) => side === 'LEFT'),
     right: shown.filter(({ side }) => side === 'RIGHT'),
@@ -88,6 +112,10 @@ export const isSiteNavCollapsed = (screenWidth: number, collapseWidth: number | 
 
 /** How many social icons the site shows in its bar. */
 export function socialIconsInBar(venue: Partial<Restaurant>): number {
-  const inBar = venue.socialShowInHeader === true && (venue.socialPosition ?? DEFAULT_SOCIAL_POSITION) === 'NAV';
-  return inBar ? [venue.socialFacebookUrl, venue.socialInstagramUrl, venue.socialTiktokUrl].filter((url) => url?.trim()).length : 0;
+  const inBar =
+    venue.socialShowInHeader === true && (venue.socialPosition ?? DEFAULT_SOCIAL_POSITION) === 'NAV';
+  return inBar
+    ? [venue.socialFacebookUrl, venue.socialInstagramUrl, venue.socialTiktokUrl].filter((url) => url?.trim())
+        .length
+    : 0;
 }

@@ -2,17 +2,40 @@ import { expect, test } from 'vitest';
 import { colorInputValue, normalizeHexColor, resolveColor } from '../siteColors';
 import { BODY_FONT_GROUPS } from './siteFonts';
 import { estimateSiteNavWidth, siteNavCollapseWidth } from './siteNav';
-import { DEFAULT_SITE_THEME, isSiteThemeComplete, normalizeSiteTheme, parseSiteTheme, siteThemesEqual, themeFromPreset } from './siteTheme';
+import {
+  DEFAULT_SITE_THEME,
+  isSiteThemeComplete,
+  normalizeSiteTheme,
+  parseSiteTheme,
+  siteThemesEqual,
+  themeFromPreset,
+} from './siteTheme';
 import { resolveCta, resolveSiteThemeColors } from './themeDisplay';
 import { defaultColorSwatches, presetOf, siteThemePresets } from './themePresets';
 
 test.each([
-  [{ primaryColor: '#0f3ab0', secondaryColor: '#f5a500', fontFamily: 'Lato, sans-serif' },
-    { primaryColor: '#0f3ab0', navButtonInactiveColor: '#0f3ab0', navButtonHoverColor: '#f5a500', logoNameFontFamily: 'Lato, sans-serif' }],
-  [{ sectionBackgroundColor: '#000', welcomeTitleColor: '#333', welcomeBodyColor: '#f8fafc' }, { welcomeTitleColor: '#f8fafc', welcomeBodyColor: '#f8fafc' }],
+  [
+    { primaryColor: '#0f3ab0', secondaryColor: '#f5a500', fontFamily: 'Lato, sans-serif' },
+    {
+      primaryColor: '#0f3ab0',
+      navButtonInactiveColor: '#0f3ab0',
+      navButtonHoverColor: '#f5a500',
+      logoNameFontFamily: 'Lato, sans-serif',
+    },
+  ],
+  [
+    { sectionBackgroundColor: '#000', welcomeTitleColor: '#333', welcomeBodyColor: '#f8fafc' },
+    { welcomeTitleColor: '#f8fafc', welcomeBodyColor: '#f8fafc' },
+  ],
   [{ sectionBackgroundColor: 'rgba(0,0,0,0.5)' }, { welcomeTitleColor: '#1a1a1a' }],
-  [{ navButtonBorderRadius: '12px', logoNameFontSize: ' 1rem ', logoNamePosition: ' above' }, { ctaButtonBorderRadius: '12px', logoNameFontSize: '1rem', logoNamePosition: 'below' }],
-  [{ welcomeBodyFontFamily: 'Geist', logoNameVisible: 'false', logoNameColor: 7 }, { navButtonFontFamily: 'Geist', logoNameVisible: true, logoNameColor: '#ffffff' }],
+  [
+    { navButtonBorderRadius: '12px', logoNameFontSize: ' 1rem ', logoNamePosition: ' above' },
+    { ctaButtonBorderRadius: '12px', logoNameFontSize: '1rem', logoNamePosition: 'below' },
+  ],
+  [
+    { welcomeBodyFontFamily: 'Geist', logoNameVisible: 'false', logoNameColor: 7 },
+    { navButtonFontFamily: 'Geist', logoNameVisible: true, logoNameColor: '#ffffff' },
+  ],
 ])('the stored theme %o is completed', (stored, whole) => {
   expect(normalizeSiteTheme(stored)).toMatchObject(whole);
 });
@@ -34,9 +57,16 @@ test.each([
 
 test('what was typed is drawn only as a value', () => {
   const attack = 'red}body{display:none';
-  const theme = { logoNameColor: attack, welcomeBodyFontFamily: attack, ctaPrimaryBorderColor: attack, ctaPrimaryFontSize: attack };
+  const theme = {
+    logoNameColor: attack,
+    welcomeBodyFontFamily: attack,
+    ctaPrimaryBorderColor: attack,
+    ctaPrimaryFontSize: attack,
+  };
   const { logoNameColor, welcomeTitleFontFamily } = resolveSiteThemeColors(theme);
-  expect(JSON.stringify([logoNameColor, welcomeTitleFontFamily, resolveCta(theme, 'ctaPrimary').style])).not.toContain('display');
+  expect(
+    JSON.stringify([logoNameColor, welcomeTitleFontFamily, resolveCta(theme, 'ctaPrimary').style]),
+  ).not.toContain('display');
 });
 
 test.each([
@@ -52,7 +82,12 @@ test.each([
 
 test('running text is offered the readable fonts first, and suggestions begin with the theme', () => {
   expect(BODY_FONT_GROUPS.map(({ options }) => options.length)).toEqual([5, 8, 3, 1, 32]);
-  expect(defaultColorSwatches(DEFAULT_SITE_THEME).slice(3, 7)).toEqual(['#cc5200', '#fff5ee', '#1a1a1a', '#7a2e1f']);
+  expect(defaultColorSwatches(DEFAULT_SITE_THEME).slice(3, 7)).toEqual([
+    '#cc5200',
+    '#fff5ee',
+    '#1a1a1a',
+    '#7a2e1f',
+  ]);
 });
 
 test.each([
@@ -61,5 +96,7 @@ test.each([
   [11, ' ', 1920],
   [12, undefined, undefined],
 ])('%i links with the button %o stand in line from %s px', (links, button, width) => {
-  expect(siteNavCollapseWidth(estimateSiteNavWidth(Array(links).fill('Voce'), 'NORMAL', button, false))).toBe(width);
+  expect(siteNavCollapseWidth(estimateSiteNavWidth(Array(links).fill('Voce'), 'NORMAL', button, false))).toBe(
+    width,
+  );
 });

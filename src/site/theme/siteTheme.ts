@@ -44,28 +44,60 @@ export type CtaPrefix = 'ctaPrimary' | 'ctaSecondary';
 export type ThemeColorKey = keyof typeof DEFAULT_COLORS | `${CtaPrefix}BorderColor`;
 
 /** What a welcome button can have of its own. Where a field is missing the site decides. */
-type CtaFields = { [Key in `${CtaPrefix}${'Text' | 'Href' | 'BorderColor' | 'FontFamily' | 'FontSize'}`]?: string } & { [Key in `${CtaPrefix}Visible`]?: boolean };
+type CtaFields = {
+  [Key in `${CtaPrefix}${'Text' | 'Href' | 'BorderColor' | 'FontFamily' | 'FontSize'}`]?: string;
+} & { [Key in `${CtaPrefix}Visible`]?: boolean };
 
 export type SiteTheme = typeof DEFAULT_SITE_THEME & CtaFields;
 export type ThemePatch = Partial<SiteTheme>;
 
 export const SITE_THEME_COLOR_KEYS = Object.keys(DEFAULT_COLORS) as (keyof typeof DEFAULT_COLORS)[];
-export const THEME_FONT_KEYS = ['navButtonFontFamily', 'logoNameFontFamily', 'welcomeTitleFontFamily', 'welcomeBodyFontFamily'] as const;
+export const THEME_FONT_KEYS = [
+  'navButtonFontFamily',
+  'logoNameFontFamily',
+  'welcomeTitleFontFamily',
+  'welcomeBodyFontFamily',
+] as const;
 
 export interface ThemeOption {
   value: string;
   label: string;
 }
 
-export const themeOptions = (...pairs: [value: string, label: string][]): ThemeOption[] => pairs.map(([value, label]) => ({ value, label }));
+export const themeOptions = (...pairs: [value: string, label: string][]): ThemeOption[] =>
+  pairs.map(([value, label]) => ({ value, label }));
 
-export const LOGO_NAME_SIZE_OPTIONS = themeOptions(['0.65rem', 'Molto piccolo'], ['0.75rem', 'Piccolo'], ['0.85rem', 'Medio-piccolo'], ['1rem', 'Medio'], ['1.15rem', 'Grande'], ['1.4rem', 'Molto grande']);
-export const CTA_FONT_SIZE_OPTIONS = themeOptions(['0.85rem', 'Piccolo'], ['0.95rem', 'Medio-piccolo'], ['1.05rem', 'Medio'], ['1.2rem', 'Grande'], ['1.35rem', 'Molto grande']);
-export const BORDER_RADIUS_OPTIONS = themeOptions(['0', 'Squadrato'], ['6px', 'Arrotondato'], ['12px', 'Molto arrotondato'], ['999px', 'Pill']);
-export const LOGO_NAME_POSITION_OPTIONS = themeOptions(['below', 'Sotto il logo'], ['above', 'Sopra il logo'], ['right', 'A destra del logo'], ['left', 'A sinistra del logo']);
+export const LOGO_NAME_SIZE_OPTIONS = themeOptions(
+  ['0.65rem', 'Molto piccolo'],
+  ['0.75rem', 'Piccolo'],
+  ['0.85rem', 'Medio-piccolo'],
+  ['1rem', 'Medio'],
+  ['1.15rem', 'Grande'],
+  ['1.4rem', 'Molto grande'],
+);
+export const CTA_FONT_SIZE_OPTIONS = themeOptions(
+  ['0.85rem', 'Piccolo'],
+  ['0.95rem', 'Medio-piccolo'],
+  ['1.05rem', 'Medio'],
+  ['1.2rem', 'Grande'],
+  ['1.35rem', 'Molto grande'],
+);
+export const BORDER_RADIUS_OPTIONS = themeOptions(
+  ['0', 'Squadrato'],
+  ['6px', 'Arrotondato'],
+  ['12px', 'Molto arrotondato'],
+  ['999px', 'Pill'],
+);
+export const LOGO_NAME_POSITION_OPTIONS = themeOptions(
+  ['below', 'Sotto il logo'],
+  ['above', 'Sopra il logo'],
+  ['right', 'A destra del logo'],
+  ['left', 'A sinistra del logo'],
+);
 
 /** The value where it is one of the options. */
-export const amongOptions = (options: readonly ThemeOption[], value: string | undefined) => options.find((option) => option.value === value)?.value;
+export const amongOptions = (options: readonly ThemeOption[], value: string | undefined) =>
+  options.find((option) => option.value === value)?.value;
 
 export function lightenWelcomeTexts(background: string, title: string, body: string) {
   const isDark = isDarkBackground(background);
@@ -78,7 +110,10 @@ export function lightenWelcomeTexts(background: string, title: string, body: str
 /** A whole theme of whatever was stored or proposed. Older field names stand in for missing ones; unknown fields are kept. */
 export function normalizeSiteTheme(input?: object | null): SiteTheme {
   const stored: Record<string, unknown> = { ...input };
-  const first = (...names: string[]) => names.map((name) => stored[name]).find((value): value is string => typeof value === 'string' && value !== '');
+  const first = (...names: string[]) =>
+    names
+      .map((name) => stored[name])
+      .find((value): value is string => typeof value === 'string' && value !== '');
   const trimmed = (name: string) => first(name)?.trim() || undefined;
   const fallback = DEFAULT_SITE_THEME;
 
@@ -86,33 +121,44 @@ export function normalizeSiteTheme(input?: object | null): SiteTheme {
   const font = (name: string) => findSiteFont(first(name))?.css ?? baseFont;
   const navBarColor = first('navBarColor', 'primaryColor') ?? fallback.navBarColor;
   const ctaPrimaryBgColor = first('ctaPrimaryBgColor', 'secondaryColor') ?? fallback.ctaPrimaryBgColor;
-  const sectionBackgroundColor = first('sectionBackgroundColor', 'backgroundColor') ?? fallback.sectionBackgroundColor;
+  const sectionBackgroundColor =
+    first('sectionBackgroundColor', 'backgroundColor') ?? fallback.sectionBackgroundColor;
 
   return {
     ...stored,
     navBarColor,
     navButtonTextColor: first('navButtonTextColor', 'buttonTextColor') ?? fallback.navButtonTextColor,
     navButtonInactiveColor: first('navButtonInactiveColor', 'navButtonColor', 'buttonColor') ?? navBarColor,
-    navButtonActiveColor: first('navButtonActiveColor', 'navButtonHoverColor', 'buttonHoverColor') ?? ctaPrimaryBgColor,
+    navButtonActiveColor:
+      first('navButtonActiveColor', 'navButtonHoverColor', 'buttonHoverColor') ?? ctaPrimaryBgColor,
     navButtonHoverColor: first('navButtonHoverColor', 'buttonHoverColor') ?? ctaPrimaryBgColor,
     logoNameColor: trimmed('logoNameColor') ?? fallback.logoNameColor,
     sectionBackgroundColor,
-    ...lightenWelcomeTexts(sectionBackgroundColor, first('welcomeTitleColor', 'textColor') ?? fallback.welcomeTitleColor, first('welcomeBodyColor', 'textColor') ?? fallback.welcomeBodyColor),
+    ...lightenWelcomeTexts(
+      sectionBackgroundColor,
+      first('welcomeTitleColor', 'textColor') ?? fallback.welcomeTitleColor,
+      first('welcomeBodyColor', 'textColor') ?? fallback.welcomeBodyColor,
+    ),
     welcomeTitleFontFamily: font('welcomeTitleFontFamily'),
     welcomeBodyFontFamily: font('welcomeBodyFontFamily'),
     ctaPrimaryBgColor,
     ctaPrimaryTextColor: first('ctaPrimaryTextColor') ?? fallback.ctaPrimaryTextColor,
     ctaSecondaryBgColor: trimmed('ctaSecondaryBgColor') ?? fallback.ctaSecondaryBgColor,
     ctaSecondaryTextColor: first('ctaSecondaryTextColor', 'primaryColor') ?? navBarColor,
-    ctaButtonBorderRadius: amongOptions(BORDER_RADIUS_OPTIONS, first('ctaButtonBorderRadius', 'navButtonBorderRadius')?.trim()) ?? fallback.ctaButtonBorderRadius,
-    navButtonBorderRadius: amongOptions(BORDER_RADIUS_OPTIONS, trimmed('navButtonBorderRadius')) ?? fallback.navButtonBorderRadius,
+    ctaButtonBorderRadius:
+      amongOptions(BORDER_RADIUS_OPTIONS, first('ctaButtonBorderRadius', 'navButtonBorderRadius')?.trim()) ??
+      fallback.ctaButtonBorderRadius,
+    navButtonBorderRadius:
+      amongOptions(BORDER_RADIUS_OPTIONS, trimmed('navButtonBorderRadius')) ?? fallback.navButtonBorderRadius,
     navButtonPosition: first('navButtonPosition') ?? fallback.navButtonPosition,
     navButtonVertical: first('navButtonVertical') ?? fallback.navButtonVertical,
     logoNameVisible: stored.logoNameVisible !== false,
-    logoNamePosition: amongOptions(LOGO_NAME_POSITION_OPTIONS, first('logoNamePosition')) ?? fallback.logoNamePosition,
+    logoNamePosition:
+      amongOptions(LOGO_NAME_POSITION_OPTIONS, first('logoNamePosition')) ?? fallback.logoNamePosition,
     navButtonFontFamily: font('navButtonFontFamily'),
     logoNameFontFamily: font('logoNameFontFamily'),
-    logoNameFontSize: amongOptions(LOGO_NAME_SIZE_OPTIONS, trimmed('logoNameFontSize')) ?? fallback.logoNameFontSize,
+    logoNameFontSize:
+      amongOptions(LOGO_NAME_SIZE_OPTIONS, trimmed('logoNameFontSize')) ?? fallback.logoNameFontSize,
     ctaSecondaryBorderColor: trimmed('ctaSecondaryBorderColor') ?? '',
   };
 }
@@ -127,18 +173,29 @@ export function parseSiteTheme(text: string | null | undefined): SiteTheme {
 }
 
 /** A preset replaces the whole theme, the bar's layout included. */
-export const themeFromPreset = (theme: SiteTheme) => normalizeSiteTheme({ ...theme, ...SITE_THEME_LAYOUT_DEFAULTS });
+export const themeFromPreset = (theme: SiteTheme) =>
+  normalizeSiteTheme({ ...theme, ...SITE_THEME_LAYOUT_DEFAULTS });
 
 /** The buttons' own texts, links and frames make no other theme. */
 export function siteThemesEqual(one: object, other: object): boolean {
   const [left, right] = [normalizeSiteTheme(one), normalizeSiteTheme(other)];
   const keys = Object.keys(DEFAULT_SITE_THEME) as (keyof typeof DEFAULT_SITE_THEME)[];
-  return keys.every((key) => (key in DEFAULT_COLORS ? String(left[key]).toLowerCase() === String(right[key]).toLowerCase() : left[key] === right[key]));
+  return keys.every((key) =>
+    key in DEFAULT_COLORS
+      ? String(left[key]).toLowerCase() === String(right[key]).toLowerCase()
+      : left[key] === right[key],
+  );
 }
 
 /** Judges the theme as it is being edited, without normalising it. */
 export function isSiteThemeComplete(theme: ThemePatch): boolean {
-  const colorKeys = SITE_THEME_COLOR_KEYS.filter((key) => key !== 'logoNameColor' || theme.logoNameVisible !== false);
+  const colorKeys = SITE_THEME_COLOR_KEYS.filter(
+    (key) => key !== 'logoNameColor' || theme.logoNameVisible !== false,
+  );
   const frame = theme.ctaSecondaryBorderColor?.trim();
-  return colorKeys.every((key) => isThemeColorValue(theme[key])) && (!frame || isThemeColorValue(frame)) && THEME_FONT_KEYS.every((key) => findSiteFont(theme[key]));
+  return (
+    colorKeys.every((key) => isThemeColorValue(theme[key])) &&
+    (!frame || isThemeColorValue(frame)) &&
+    THEME_FONT_KEYS.every((key) => findSiteFont(theme[key]))
+  );
 }

@@ -1,25 +1,45 @@
 import { resolveColor } from '../siteColors';
 import { DEFAULT_SITE_FONT, findSiteFont } from './siteFonts';
-import { amongOptions, CTA_FONT_SIZE_OPTIONS, DEFAULT_SITE_THEME, LOGO_NAME_POSITION_OPTIONS, LOGO_NAME_SIZE_OPTIONS, normalizeSiteTheme, SITE_THEME_COLOR_KEYS, THEME_FONT_KEYS, type CtaPrefix, type SiteTheme, type ThemePatch } from './siteTheme';
+import {
+  amongOptions,
+  CTA_FONT_SIZE_OPTIONS,
+  DEFAULT_SITE_THEME,
+  LOGO_NAME_POSITION_OPTIONS,
+  LOGO_NAME_SIZE_OPTIONS,
+  normalizeSiteTheme,
+  SITE_THEME_COLOR_KEYS,
+  THEME_FONT_KEYS,
+  type CtaPrefix,
+  type SiteTheme,
+  type ThemePatch,
+} from './siteTheme';
 
 /** A theme as it is drawn. What a venue typed becomes a style only through these, so it can be nothing but a value. */
 
 export function resolveSiteThemeColors(theme: ThemePatch): SiteTheme & { ctaSecondaryBorderColor: string } {
   const resolved = normalizeSiteTheme(theme);
-  for (const key of SITE_THEME_COLOR_KEYS) resolved[key] = resolveColor(resolved[key], DEFAULT_SITE_THEME[key]);
+  for (const key of SITE_THEME_COLOR_KEYS)
+    resolved[key] = resolveColor(resolved[key], DEFAULT_SITE_THEME[key]);
   // A font from outside the catalogue stays, as long as it is only a list of names.
-  for (const key of THEME_FONT_KEYS) if (!findSiteFont(resolved[key]) && !/^[\w ,-]+$/.test(resolved[key])) resolved[key] = DEFAULT_SITE_FONT;
-  return { ...resolved, ctaSecondaryBorderColor: resolveColor(resolved.ctaSecondaryBorderColor, resolved.ctaSecondaryTextColor) };
+  for (const key of THEME_FONT_KEYS)
+    if (!findSiteFont(resolved[key]) && !/^[\w ,-]+$/.test(resolved[key])) resolved[key] = DEFAULT_SITE_FONT;
+  return {
+    ...resolved,
+    ctaSecondaryBorderColor: resolveColor(resolved.ctaSecondaryBorderColor, resolved.ctaSecondaryTextColor),
+  };
 }
 
-export const resolveLogoNameColor = (theme: ThemePatch) => resolveColor(theme.logoNameColor, DEFAULT_SITE_THEME.logoNameColor);
+export const resolveLogoNameColor = (theme: ThemePatch) =>
+  resolveColor(theme.logoNameColor, DEFAULT_SITE_THEME.logoNameColor);
 
-export const resolveLogoNameFont = (theme: ThemePatch) => findSiteFont(theme.logoNameFontFamily)?.css ?? DEFAULT_SITE_FONT;
+export const resolveLogoNameFont = (theme: ThemePatch) =>
+  findSiteFont(theme.logoNameFontFamily)?.css ?? DEFAULT_SITE_FONT;
 
 export const resolveLogoNameFontSize = (theme: ThemePatch, hasLogo: boolean) =>
   amongOptions(LOGO_NAME_SIZE_OPTIONS, theme.logoNameFontSize?.trim()) ?? (hasLogo ? '0.75rem' : '1.4rem');
 
-export const resolveLogoNamePosition = (theme: ThemePatch) => amongOptions(LOGO_NAME_POSITION_OPTIONS, theme.logoNamePosition) ?? 'below';
+export const resolveLogoNamePosition = (theme: ThemePatch) =>
+  amongOptions(LOGO_NAME_POSITION_OPTIONS, theme.logoNamePosition) ?? 'below';
 
 export const isButtonVisible = (flag: unknown) => flag !== false;
 
@@ -47,7 +67,11 @@ export function resolveCta(theme: ThemePatch, cta: CtaPrefix) {
   };
 }
 
-const POSITIONS: Record<string, string> = { external: 'logo centro, link esterni', center: 'logo centro, link vicini', right: 'logo sinistra, link destra' };
+const POSITIONS: Record<string, string> = {
+  external: 'logo centro, link esterni',
+  center: 'logo centro, link vicini',
+  right: 'logo sinistra, link destra',
+};
 const VERTICALS: Record<string, string> = { above: 'sopra al logo', below: 'sotto al logo' };
 
 export const describeNavLayout = (position: string | undefined, vertical: string | undefined) =>

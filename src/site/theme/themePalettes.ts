@@ -66,4 +66,5 @@ export const DARK_ACCENT_PALETTES = [
 /** The raised surface of the dark lists that the menu page builds from the same accents. */
 export const DARK_LIST_ELEVATED_COLOR = '#27272a';
 
-export const darkMenuListHint = ({ accentName }: { accentName: string }) => `Lista total black — categorie e prezzi ${accentName}`;
+export const darkMenuListHint = ({ accentName }: { accentName: string }) =>
+  `Lista total black — categorie e prezzi ${accentName}`;

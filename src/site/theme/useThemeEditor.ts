@@ -21,7 +21,10 @@ export function useThemeEditor() {
     save: ({ theme }) => saveSiteTheme(theme),
   });
   const theme = record.form?.theme;
-  const { errors, check } = useFieldErrors({ ctaPrimary: linkProblem(theme?.ctaPrimaryHref), ctaSecondary: linkProblem(theme?.ctaSecondaryHref) });
+  const { errors, check } = useFieldErrors({
+    ctaPrimary: linkProblem(theme?.ctaPrimaryHref),
+    ctaSecondary: linkProblem(theme?.ctaSecondaryHref),
+  });
 
   return {
     view: record.view,

@@ -24,13 +24,27 @@ const HEX = /^#[0-9a-f]{6}$/i;
 
 /** A colour to pick or to type, or none. */
 export function ColorField(props: ColorFieldProps) {
-  const { label, hint, value, onChange, onPick = onChange, placeholder, standBy, disabled, clearable = true, suggestions } = props;
+  const {
+    label,
+    hint,
+    value,
+    onChange,
+    onPick = onChange,
+    placeholder,
+    standBy,
+    disabled,
+    clearable = true,
+    suggestions,
+  } = props;
   const listId = useId();
   return (
     <Field label={label} hint={hint}>
       {(attributes) => (
         <div className="color-field">
-          <span className="color-field__sample" style={{ backgroundColor: CSS.supports('color', value) ? value : standBy }}>
+          <span
+            className="color-field__sample"
+            style={{ backgroundColor: CSS.supports('color', value) ? value : standBy }}
+          >
             <input
               type="color"
               aria-label={`${label}: scegli`}
@@ -39,13 +53,19 @@ export function ColorField(props: ColorFieldProps) {
               list={suggestions && listId}
               onChange={({ target }) => onPick(target.value)}
             />
-{suggestions && <datalist id={listId}>{suggestions.map((color) => <option key={color}>{color}</option>)}</datalist>}
+            {suggestions && (
+              <datalist id={listId}>
+                {suggestions.map((color) => (
+                  <option key={color}>{color}</option>
+                ))}
+              </datalist>
+            )}
           </span>
           <input
             {...attributes}
             className="input"
             placeholder={placeholder}
- spellCheck={false}
+            spellCheck={false}
             disabled={disabled}
             value={value}
             onChange={({ target }) => onChange(target.value)}
