@@ -2,6 +2,8 @@ import { Window } from 'happy-dom';
 import { isValidElement } from 'react';
 import { Navigate, type RouteObject } from 'react-router';
 import { vi } from 'vitest';
+import { umbrellaOrderPath } from '../../platform/beach/umbrellas';
+import { venueOf } from '../../platform/venue/staff';
 import type { Platform } from '../../platform/kit/platform';
 import { demoTableAddress } from '../../platform/service/demo/diningRoom';
 
@@ -28,6 +30,9 @@ const SAMPLES: Record<string, (platform: Platform) => string> = {
   '*': () => '/questa-pagina-non-esiste',
 
   // Ordering
+  '/r/:slug/ombrellone': (platform) => umbrellaOrderPath(platform, venueOf(platform, 3), 17),
+  '/:slug/ombrellone': (platform) =>
+    umbrellaOrderPath(platform, venueOf(platform, 3), 17).replace('/r/', '/'),
   '/r/:slug/order': (platform) => demoTableAddress(platform).replace(platform.options.origin, ''),
 
   // Menu

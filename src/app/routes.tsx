@@ -70,6 +70,11 @@ const adminPages: RouteObject[] = [
   screen('hotel/channels', () => import('../hotel/channels/HotelChannelsPage')),
 
   // Beach
+  screen('beach/umbrellas', () => import('../beach/umbrellas/BeachUmbrellasPage')),
+  screen('beach/reservations', () => import('../beach/reservations/BeachReservationsPage')),
+  screen('beach/orders', () => import('../beach/orders/BeachOrdersPage')),
+  screen('beach/menu', () => import('../beach/menu/BeachMenuPage')),
+  screen('beach/config', () => import('../beach/settings/BeachBookingConfigPage')),
 
   // Reservations
   screen('site/reservations', () => import('../reservations/settings/SiteReservationsPage')),
@@ -117,6 +122,8 @@ export const routes: RouteObject[] = [
 
   // Ordering
   screen('/r/:slug/order', () => import('../ordering/table/PublicOrderPage'), reloadable),
+  screen('/:slug/ombrellone', () => import('../ordering/umbrella/PublicBeachOrderPage')),
+  screen('/r/:slug/ombrellone', () => import('../ordering/umbrella/PublicBeachOrderPage')),
   screen('/:slug/ordina-asporto', () => import('../ordering/takeaway/PublicTakeawayOrderPage')),
   screen('/r/:slug/ordina-asporto', () => import('../ordering/takeaway/PublicTakeawayOrderPage')),
 

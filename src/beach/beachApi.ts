@@ -58,3 +58,6 @@ export const layoutApi = {
   setSeaSide: (seaSide: SeaSide) => apiClient.put('/api/beach/layout/sea-side', { seaSide }),
   setMode: (layoutMode: BeachLayoutMode) => apiClient.put('/api/beach/layout/view-mode', { layoutMode }),
 };
+
+export const setBeachAvailable = (dishId: number, available: boolean) =>
+  apiClient.patch(`/api/beach/menu/dishes/${dishId}/available`, { available });

@@ -84,6 +84,11 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/hotel/rooms', () => import('./hotel/MobileHotelRoomsScreen')),
 
   // Beach
+  screen('/admin/beach/umbrellas', () => import('./beach/MobileBeachUmbrellasScreen')),
+  screen('/admin/beach/reservations', () => import('./beach/MobileBeachReservationsScreen')),
+  screen('/admin/beach/orders', () => import('./beach/MobileBeachOrdersScreen')),
+  screen('/admin/beach/menu', () => import('./beach/MobileBeachMenuScreen')),
+  screen('/admin/beach/config', () => import('./beach/MobileBeachBookingConfigScreen')),
 
   // Reservations
   screen('/admin/site/reservations', () => import('./reservations/MobileSiteReservationsScreen')),

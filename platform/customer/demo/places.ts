@@ -168,7 +168,6 @@ export function listPlaces({ platform, osteria, belvedere, lido }: Demo): void {
     });
     declaredOffer(venue).change({ booking: { kind: 'PAGE' } });
   }
-  declaredOffer(lido).change({ umbrellaCount: 60, minDailyPriceCents: 2500, maxLettini: 3 });
 
   for (let index = 0; index < EATERY_COUNT; index += 1) addEatery(platform, index);
   for (let index = 0; index < LODGING_COUNT; index += 1) addLodging(platform, index);

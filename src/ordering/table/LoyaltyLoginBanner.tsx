@@ -5,7 +5,13 @@ import { conRitornoDopoAccesso } from '../../core/session/returnAfterLogin';
 import { loyaltyBannerKey } from '../deviceKeys';
 
 /** Reminds the guest that signing in earns him points. He comes back to this table afterwards. */
-export function LoyaltyLoginBanner({ slug }: { slug: string }) {
+export function LoyaltyLoginBanner({
+  slug,
+  text = '⭐ Accedi e accumula punti fedeltà quando ordini!',
+}: {
+  slug: string;
+  text?: string;
+}) {
   const key = loyaltyBannerKey(slug);
   const [isDismissed, setDismissed] = useState(() => sessionStore.read(key) !== undefined);
   const { pathname, search } = useLocation();
@@ -18,7 +24,7 @@ export function LoyaltyLoginBanner({ slug }: { slug: string }) {
 
   return (
     <aside className="loyalty-banner">
-      <p>⭐ Accedi e accumula punti fedeltà quando ordini!</p>
+      <p>{text}</p>
       <Link to={conRitornoDopoAccesso('/cliente/accedi', pathname + search)}>Accedi / Registrati</Link>
       <button
         type="button"

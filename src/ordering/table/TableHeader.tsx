@@ -44,7 +44,11 @@ export function TableHeader({ link, venue, ayce, sharedBy, locale, onLocale }: T
 const FLAGS: Partial<Record<string, string>> = { en: '🇬🇧', fr: '🇫🇷', de: '🇩🇪', es: '🇪🇸' };
 const localeFlag = (code: string) => FLAGS[code] ?? '🌐';
 
-function MenuLanguages({ venue, locale, onLocale }: Pick<TableHeaderProps, 'venue' | 'locale' | 'onLocale'>) {
+export function MenuLanguages({
+  venue,
+  locale,
+  onLocale,
+}: Pick<TableHeaderProps, 'venue' | 'locale' | 'onLocale'>) {
   const { menuDefaultLocale, menuLocales } = venue;
   if (menuLocales.length === 0) return null;
   const languages = [

@@ -1,0 +1,133 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { beachOrders, beachRentals, beachUmbrellas } from '../../platform/beach/beach';
+import { umbrellaNumbered, umbrellaOrderPath } from '../../platform/beach/umbrellas';
+import { venueOf } from '../../platform/venue/staff';
+import { restaurants } from '../../platform/venue/venues';
+import { DESK, PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+import { scriptBytesOf } from '../support/weight';
+import { demoTableAddress } from '../../platform/service/demo/diningRoom';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@lido.example';
+
+const lido = () => venueOf(orvetta.platform, 3);
+const idOf = (number: number) => umbrellaNumbered(lido(), number)?.id ?? 0;
+const codeOf = (number: number) => umbrellaOrderPath(orvetta.platform, lido(), idOf(number));
+const press = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true }).click();
+const cell = (page: Page, number: number) => page.getByTitle(`Ombrellone ${number} —`);
+
+async function pointIn(element: Locator, x = 0.5, y = 0.5) {
+  const box = await element.boundingBox();
+  if (!box) throw new Error('the element is not shown');
+  return { x: box.x + box.width * x, y: box.y + box.height * y };
+}
+
+test('forty umbrellas in three blocks, four placed by mouse and finger, are the same after a reload', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/beach/umbrellas', {
+    viewport: { ...DESK.viewport, height: 2200 },
+    hasTouch: true,
+  });
+  const block = page.getByRole('form', { name: 'Crea ombrelloni multipli' });
+  for (const [from, to, said] of [
+    ['31', '44', 'Creati 12 ombrelloni · 2 saltati (già esistenti).'],
+    ['45', '57', 'Creati 13 ombrelloni.'],
+    ['58', '72', 'Creati 15 ombrelloni.'],
+  ] as const) {
+    await block.getByLabel('Da numero').fill(from);
+    await block.getByLabel('A numero', { exact: true }).fill(to);
+    await block.getByLabel('Fila').selectOption('D');
+    await press(block, 'Crea blocco');
+    await page.getByText(said).waitFor();
+  }
+  await page.getByRole('heading', { name: 'Planimetria' }).click();
+  await press(page, 'Disposizione libera');
+  await page.getByLabel('Aggancia alla griglia').check();
+
+  const devtools = await page.context().newCDPSession(page);
+  for (const [index, number] of [33, 34, 35, 36].entries()) {
+    const from = await pointIn(cell(page, number));
+    const to = await pointIn(page.locator('.beach-plan__canvas'), 0.112 + index / 10, 0.91);
+    if (index < 2) {
+      await page.mouse.move(from.x, from.y);
+      await page.mouse.down();
+      await page.mouse.move(to.x, to.y, { steps: 4 });
+      await page.mouse.up();
+    } else {
+      await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [from] });
+      for (const point of [{ ...from, y: from.y - 40 }, to])
+        await devtools.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [point] });
+      await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    }
+    await page.getByText(`Da posizionare (${39 - index})`).waitFor();
+  }
+  await cell(page, 9).dblclick();
+  await press(page, 'Salva disposizione');
+  await page.getByText('Disposizione salvata').waitFor();
+
+  const stored = [33, 34, 35, 36, 9]
+    .map((number) => beachUmbrellas(lido()).get(idOf(number)))
+    .map(({ posX, posY }) => [posX, posY]);
+  expect(stored).toEqual([
+    [0.1, 0.9],
+    [0.2, 0.9],
+    [0.3, 0.9],
+    [0.4, 0.9],
+    [null, null],
+  ]);
+  await page.reload();
+  await page.getByRole('heading', { name: 'Planimetria' }).click();
+  await expect.poll(() => cell(page, 36).getAttribute('style')).toBe('left: 40%; top: 90%;');
+});
+
+test('an order from umbrella 17 is paid by card and reaches the bar with its discount; a double tap is one step', async () => {
+  restaurants(orvetta.platform).change(3, {
+    platformPaymentsEnabled: true,
+    stripeConnectOnboarded: true,
+    stripeConnectPaymentsEnabled: true,
+  });
+  const guest = await orvetta.open(codeOf(17), PHONE);
+  await press(guest, /Aggiungi.*Caprese/);
+  await press(guest, /Vedi il carrello/);
+  await guest.getByLabel('Note (allergie').fill('Senza basilico');
+  await press(guest, 'Invia Ordine');
+  await press(guest, '💳 Paga ora 8,10 €');
+  await press(guest, 'Paga');
+  await guest.getByText('✓ Pagamento riuscito!').waitFor();
+  expect(guest.url()).not.toContain('beach_order_session');
+
+  const desk = await orvetta.openAs(OWNER, '/admin/beach/orders');
+  await desk.getByText('8,10 € · sconto 0,90 €').waitFor();
+  const bar = await orvetta.openAs(OWNER, '/admin/beach/orders', PHONE);
+  const ticket = bar.getByRole('article').filter({ hasText: 'Nota: Senza basilico' });
+  await ticket.getByRole('button', { name: 'IN PREPARAZIONE' }).dblclick({ delay: 60 });
+  await ticket.getByRole('button', { name: 'CONSEGNATO' }).waitFor();
+  expect(beachOrders(lido()).all().at(-1)).toMatchObject({ status: 'IN_PREPARAZIONE', paid: true });
+});
+
+test('on the phone an umbrella is assigned and freed, and a booking accepted', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/beach/umbrellas', PHONE);
+  await press(page, 'Ombrellone 4, libero');
+  await page.getByPlaceholder('Nome cliente').fill('  Elena Mura ');
+  await press(page, 'Assegna');
+  await press(page, 'Ombrellone 4, occupato');
+  await press(page, 'Libera');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  expect(beachRentals(lido()).all().at(-1)).toMatchObject({
+    renterName: 'Elena Mura',
+    priceCents: 3500,
+    cancelled: true,
+  });
+
+  await press(page, 'Ombrellone 5, da confermare');
+  await press(page, 'Accetta');
+  await page.getByRole('button', { name: 'Ombrellone 5, prenotato' }).waitFor();
+  expect(orvetta.platform.mail.lastTo('marta.piras@posta.example')?.subject).toContain('confermata');
+});
+
+test("the umbrella's page carries no more script than the table's", async () => {
+  const table = await scriptBytesOf(orvetta, demoTableAddress(orvetta.platform));
+  expect(await scriptBytesOf(orvetta, orvetta.origin + codeOf(17))).toBeLessThanOrEqual(table);
+});

@@ -1,0 +1,37 @@
+import { byDisplayOrder, type Category, type SubCategory } from '../../menu/categories/categoriesModel';
+import type { Dish } from '../../menu/dishes/dishesModel';
+
+/** The umbrella menu is the venue's catalogue, filtered by one switch for each dish. */
+
+export const beachMenuCount = (dishes: readonly Dish[]) =>
+  dishes.filter(({ beachAvailable }) => beachAvailable).length;
+
+export function filterBeachMenuDishes(dishes: readonly Dish[], search: string, categoryId: number | null) {
+  const wanted = search.trim().toLowerCase();
+  return dishes
+    .filter((dish) => dish.active && (categoryId === null || dish.categoryId === categoryId))
+    .filter(({ name }) => name.toLowerCase().includes(wanted))
+    .toSorted(byDisplayOrder);
+}
+
+/** A dish of an inactive sub-category counts for its category, but has no row. */
+export const beachMenuGroups = (
+  all: readonly Dish[],
+  categories: readonly Category[],
+  subCategories: readonly SubCategory[],
+) =>
+  categories.toSorted(byDisplayOrder).map((category) => {
+    const dishes = filterBeachMenuDishes(all, '', category.id);
+    const subGroups = subCategories
+      .filter(({ categoryId }) => categoryId === category.id)
+      .toSorted(byDisplayOrder)
+      .map(({ id, name }) => ({
+        id,
+        name,
+        dishes: dishes.filter(({ subcategoryId }) => subcategoryId === id),
+      }))
+      .filter((group) => group.dishes.length > 0);
+    return { category, dishes, subGroups, loose: dishes.filter(({ subcategoryId }) => !subcategoryId) };
+  });
+
+export type BeachMenuGroup = ReturnType<typeof beachMenuGroups>[number];

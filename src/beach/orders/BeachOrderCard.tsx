@@ -1,0 +1,65 @@
+import { formatEuroCents } from '../../core/text/money';
+import { orderItemModifiers } from '../../service/orders/ordersModel';
+import { dotted, umbrellaPlace } from '../beachModel';
+import { useStatusChange } from '../useStatusChange';
+import { beachOrdersQuery, moveBeachOrder } from './beachOrdersApi';
+import {
+  beachItemName,
+  beachOrderStatusLabel,
+  nextBeachOrderStatus,
+  type BeachOrder,
+} from './beachOrdersModel';
+
+const TONES = { RICEVUTO: 'warning', IN_PREPARAZIONE: 'info', CONSEGNATO: 'success', ANNULLATO: 'danger' };
+
+export function BeachOrderCard({ order }: { order: BeachOrder }) {
+  const { id, status, totalCents, discountCents, guestNote, items = [] } = order;
+  const next = nextBeachOrderStatus(status);
+  const { run, busy } = useStatusChange(beachOrdersQuery.queryKey, id, moveBeachOrder, {
+    failed: 'Errore nell’aggiornamento dello stato',
+    describe: (_error, sentence) => sentence,
+    refresh: [beachOrdersQuery.queryKey],
+  });
+
+  return (
+    <article className="card beach-card">
+      <header>
+        <h2>🏖️ {umbrellaPlace(order)}</h2>
+        <span className={`state state--${TONES[status]}`}>{beachOrderStatusLabel(status)}</span>
+      </header>
+      <p className="soft num">
+        {dotted(
+          `Ordine #${id}`,
+          typeof totalCents === 'number' && formatEuroCents(totalCents),
+          !!discountCents && `sconto ${formatEuroCents(discountCents)}`,
+        )}
+      </p>
+      {items.length > 0 && (
+        <ul className="beach-card__lines">
+          {items.map((item, index) => (
+            <li key={item.id ?? index}>
+              <b className="num">{item.quantity}×</b> {beachItemName(item)}
+              <small>{dotted(...orderItemModifiers(item))}</small>
+            </li>
+          ))}
+        </ul>
+      )}
+      {guestNote && <p className="beach-card__note">Note: {guestNote}</p>}
+      {next && (
+        <footer>
+          <button type="button" className="button button--main" disabled={busy} onClick={() => run(next)}>
+            → {beachOrderStatusLabel(next)}
+          </button>
+          <button
+            type="button"
+            className="button button--danger"
+            disabled={busy}
+            onClick={() => run('ANNULLATO')}
+          >
+            Annulla
+          </button>
+        </footer>
+      )}
+    </article>
+  );
+}

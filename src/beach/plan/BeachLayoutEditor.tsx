@@ -1,0 +1,103 @@
+import { memo } from 'react';
+import { CheckField } from '../../ui/fields/Field';
+import type { BeachUmbrella, SeaSide } from '../beachModel';
+import { currentPosition } from './editorModel';
+import { BeachBands, BeachCell, BeachPlanLegend, type Legend } from './planParts';
+import { useLayoutEditor, type EditorGestures } from './useLayoutEditor';
+
+interface BeachLayoutEditorProps {
+  umbrellas: readonly BeachUmbrella[];
+  statusOf: (umbrella: BeachUmbrella) => string;
+  seaSide?: SeaSide;
+  selectedId: number | undefined;
+  onSelect: (umbrella: BeachUmbrella) => void;
+  legend?: Legend;
+}
+
+/** The beach as a canvas on which umbrellas are dragged to where they stand. */
+export function BeachLayoutEditor(props: BeachLayoutEditorProps) {
+  const { umbrellas, statusOf, seaSide = 'TOP', selectedId, onSelect, legend } = props;
+  const { canvas, moves, draggedId, snap, setSnap, gestures, saving, discard, canSave } = useLayoutEditor(
+    umbrellas,
+    onSelect,
+  );
+  const placed = umbrellas.filter((umbrella) => currentPosition(umbrella, moves));
+  const reserve = umbrellas.filter((umbrella) => !currentPosition(umbrella, moves));
+
+  const cell = (umbrella: BeachUmbrella) => (
+    <EditorCell
+      key={umbrella.id}
+      umbrella={umbrella}
+      {...currentPosition(umbrella, moves)}
+      status={statusOf(umbrella)}
+      selected={umbrella.id === selectedId}
+      dragged={umbrella.id === draggedId}
+      gestures={gestures}
+    />
+  );
+
+  return (
+    <div className="beach-plan beach-plan--editor">
+      <div className="tools">
+        <CheckField label="Aggancia alla griglia" checked={snap} onChange={setSnap} />
+        <button
+          type="button"
+          className="button button--main tools__end"
+          disabled={!canSave}
+          onClick={() => saving.run()}
+        >
+          {saving.busy ? 'Salvataggio…' : 'Salva disposizione'}
+        </button>
+        <button type="button" className="button button--plain" disabled={!canSave} onClick={discard}>
+          Annulla modifiche
+        </button>
+      </div>
+      <BeachPlanLegend items={legend} />
+      <BeachBands seaSide={seaSide}>
+        <div ref={canvas} className="beach-plan__canvas">
+          {placed.map(cell)}
+        </div>
+      </BeachBands>
+      <p className="help">
+        Trascina gli ombrelloni sulla tela (click = seleziona per la modifica, doppio click = togli dalla
+        tela). Ricordati di salvare la disposizione.
+      </p>
+      {reserve.length > 0 && (
+        <div className="beach-plan__row">
+          <p>Da posizionare ({reserve.length}) — trascinali sulla tela:</p>
+          <div className="beach-plan__cells">{reserve.map(cell)}</div>
+        </div>
+      )}
+    </div>
+  );
+}
+
+interface EditorCellProps {
+  umbrella: BeachUmbrella;
+  x?: number;
+  y?: number;
+  status: string;
+  selected: boolean;
+  dragged: boolean;
+  gestures: EditorGestures;
+}
+
+const EditorCell = memo(function EditorCell({ umbrella, x, y, dragged, gestures, ...look }: EditorCellProps) {
+  const at = x === undefined || y === undefined ? null : { x, y };
+  const help = at
+    ? 'trascina per spostare, doppio click per togliere dalla tela'
+    : 'trascina sulla tela per posizionarlo';
+  return (
+    <BeachCell
+      {...look}
+      at={at}
+      title={`Ombrellone ${umbrella.number} — ${help}`}
+      data-dragged={dragged}
+      onPointerDown={(event) => gestures.press(umbrella, event)}
+      onClick={(event) => gestures.click(umbrella, event)}
+      onDoubleClick={() => at && gestures.takeOff(umbrella)}
+    >
+      {umbrella.number}
+    </BeachCell>
+  );
+});

@@ -1,0 +1,32 @@
+import type { UmbrellaPosition } from '../beachApi';
+import { positionOf, type PlanUmbrella, type Position } from './planModel';
+
+/** The unsaved positions by umbrella; null for one that was taken off the canvas. */
+export type Moves = ReadonlyMap<number, Position | null>;
+
+const GRID_STEPS = 20;
+const PRECISION = 10_000;
+
+/** A distance along one side of the canvas, as the fraction that is stored. */
+export function toFraction(distance: number, side: number, snap: boolean): number {
+  const inside = Math.min(1, Math.max(0, distance / side));
+  const steps = snap ? GRID_STEPS : PRECISION;
+  return Math.round(inside * steps) / steps;
+}
+
+export const currentPosition = (umbrella: PlanUmbrella, moves: Moves) =>
+  moves.has(umbrella.id) ? (moves.get(umbrella.id) ?? null) : positionOf(umbrella);
+
+const isClose = (left: number, right: number) =>
+  Math.round(left * PRECISION) === Math.round(right * PRECISION);
+
+const isSame = (left: Position | null, right: Position | null) =>
+  left && right ? isClose(left.x, right.x) && isClose(left.y, right.y) : left === right;
+
+export const positionChanges = (umbrellas: readonly PlanUmbrella[], moves: Moves): UmbrellaPosition[] =>
+  umbrellas.flatMap((umbrella) => {
+    const at = currentPosition(umbrella, moves);
+    return isSame(at, positionOf(umbrella))
+      ? []
+      : { id: umbrella.id, posX: at?.x ?? null, posY: at?.y ?? null };
+  });

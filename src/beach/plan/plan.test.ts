@@ -1,0 +1,46 @@
+import { expect, it } from 'vitest';
+import { positionChanges, toFraction } from './editorModel';
+import { planSections } from './planModel';
+
+it.each([
+  [{}, 'Dune: A2 1 2, A10 3, C 4 | (senza settore): — 5'],
+  [{ rows: [{ name: 'C' }] }, 'Dune: C 4, A2 1 2, A10 3 | (senza settore): — 5'],
+  [{ seaSide: 'BOTTOM' as const }, '(senza settore): — 5 | Dune: C 4, A10 3, A2 1 2'],
+])('draws the layout %j', (layout, drawn) => {
+  const umbrellas = [
+    { id: 5, number: 5 },
+    ...(
+      [
+        [3, 'A10'],
+        [2, 'A2'],
+        [4, 'C'],
+        [1, 'A2'],
+      ] as const
+    ).map(([id, rowLabel]) => ({ id, number: id, rowLabel, sector: 'Dune' })),
+  ];
+  const sections = planSections(umbrellas, layout).map(
+    ({ title, rows }) =>
+      `${title}: ${rows.map((row) => [row.label, ...row.umbrellas.map(({ number }) => number)].join(' ')).join(', ')}`,
+  );
+  expect(sections.join(' | ')).toBe(drawn);
+});
+
+it.each([
+  [512, true, 0.5],
+  [526, true, 0.55],
+  [512.34, false, 0.5123],
+  [-30, false, 0],
+  [1400, true, 1],
+])('stores %d of 1000 px (snap %s) as %d', (distance, snap, stored) => {
+  expect(toFraction(distance, 1000, snap)).toBe(stored);
+});
+
+it('saves only real changes, in the order of the list', () => {
+  const umbrellas = [1, 2, 3].map((id) => ({ id, number: id, posX: 0.5, posY: id === 3 ? null : 0.5 }));
+  const moves = new Map([
+    [3, null],
+    [2, { x: 0.5, y: 0.5 }],
+    [1, null],
+  ]);
+  expect(positionChanges(umbrellas, moves)).toEqual([{ id: 1, posX: null, posY: null }]);
+});

@@ -1,0 +1,91 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useMemo, useRef, useState, type MouseEvent, type PointerEvent } from 'react';
+import { useAction } from '../../ui/useAction';
+import { layoutQuery, umbrellasApi, umbrellasQuery } from '../beachApi';
+import type { BeachUmbrella } from '../beachModel';
+import { positionChanges, toFraction, type Moves } from './editorModel';
+import { followPress } from './followPress';
+import type { Position } from './planModel';
+
+/** Placing umbrellas by hand. Moves are held here until they are saved, whatever is read meanwhile. */
+export function useLayoutEditor(
+  umbrellas: readonly BeachUmbrella[],
+  onSelect: (umbrella: BeachUmbrella) => void,
+) {
+  const client = useQueryClient();
+  const canvas = useRef<HTMLDivElement>(null);
+  const [moves, setMoves] = useState<Moves>(new Map());
+  const [draggedId, setDraggedId] = useState<number>();
+  const [snap, setSnap] = useState(false);
+  const changes = positionChanges(umbrellas, moves);
+  const discard = () => setMoves(new Map());
+
+  const saving = useAction(
+    async () => {
+      await umbrellasApi.savePositions(changes);
+      // The umbrellas stay where they were put, also when the list can't be read again.
+      client.setQueryData(umbrellasQuery.queryKey, (all) =>
+        all?.map((umbrella) => ({ ...umbrella, ...changes.find(({ id }) => id === umbrella.id) })),
+      );
+    },
+    {
+      failed: 'Errore nel salvataggio della disposizione',
+      done: 'Disposizione salvata',
+      refresh: [umbrellasQuery.queryKey, layoutQuery.queryKey],
+      onDone: discard,
+    },
+  );
+
+  const latest = useRef({ snap, onSelect, isSaving: saving.busy });
+  useEffect(() => {
+    latest.current = { snap, onSelect, isSaving: saving.busy };
+  });
+
+  // The same functions for the editor's whole life, so that a drag draws only the cell that moves.
+  const gestures = useMemo(() => {
+    const put = (id: number, at: Position | null) => setMoves((before) => new Map(before).set(id, at));
+    return {
+      press(umbrella: BeachUmbrella, event: PointerEvent): void {
+        if (latest.current.isSaving || event.button !== 0) return;
+        event.preventDefault();
+        setDraggedId(umbrella.id);
+        followPress(event.nativeEvent, {
+          onDrag({ clientX, clientY }) {
+            const box = canvas.current?.getBoundingClientRect();
+            if (!box?.width || !box.height) return;
+            const onGrid = latest.current.snap;
+            put(umbrella.id, {
+              x: toFraction(clientX - box.left, box.width, onGrid),
+              y: toFraction(clientY - box.top, box.height, onGrid),
+            });
+          },
+          onEnd(wasDragged) {
+            setDraggedId(undefined);
+            if (!wasDragged) latest.current.onSelect(umbrella);
+          },
+        });
+      },
+      /** A click without a press comes from the keyboard. */
+      click(umbrella: BeachUmbrella, event: MouseEvent): void {
+        if (event.detail === 0) latest.current.onSelect(umbrella);
+      },
+      takeOff({ id }: BeachUmbrella): void {
+        if (!latest.current.isSaving) put(id, null);
+      },
+    };
+  }, []);
+
+  return {
+    canvas,
+    moves,
+    draggedId,
+    snap,
+    setSnap,
+    gestures,
+    saving,
+    discard,
+    canSave: changes.length > 0 && !saving.busy,
+  };
+}
+
+export type EditorGestures = ReturnType<typeof useLayoutEditor>['gestures'];

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { localIsoDate } from '../../core/text/dates';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { TextAreaField, TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useAction } from '../../ui/useAction';
+import type { BeachUmbrella } from '../beachModel';
+import { createRental, RENTAL_READS } from './rentalsApi';
+import { newRentalForm, rentalProblems, type RentalForm } from './rentalsModel';
+
+export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrella; onClose: () => void }) {
+  const [form, setForm] = useState(() => newRentalForm(umbrella, localIsoDate()));
+  const { errors, check } = useFieldErrors(rentalProblems(form));
+  const saving = useAction(() => createRental(umbrella.id, form), {
+    failed: 'Errore nella registrazione del noleggio',
+    done: 'Noleggio registrato',
+    inPlace: true,
+    refresh: RENTAL_READS,
+    onDone: onClose,
+  });
+  const field = (name: keyof RentalForm) => ({
+    value: form[name],
+    onChange: (text: string) => setForm({ ...form, [name]: text }),
+  });
+
+  return (
+    <Dialog
+      title={`Affitta ombrellone ${umbrella.number}`}
+      wide
+      busy={saving.busy}
+      error={saving.error}
+      onClose={onClose}
+      onSubmit={() => check() && saving.run()}
+      actions={
+        <>
+          <button type="button" className="button button--plain" onClick={onClose}>
+            Annulla
+          </button>
+          <button type="submit" className="button button--main">
+            {saving.busy ? 'Salvataggio…' : 'Registra noleggio'}
+          </button>
+        </>
+      }
+    >
+      <TextField label="Nome cliente" placeholder="Mario Rossi" error={errors.name} {...field('name')} />
+      <div className="form-grid">
+        <TextField label="Email" type="email" placeholder="mario@esempio.it" {...field('email')} />
+        <TextField label="Telefono" type="tel" placeholder="+39 333 1234567" {...field('phone')} />
+      </div>
+      <div className="beach-fields">
+        <TextField label="Dal" type="date" error={errors.startDate} {...field('startDate')} />
+        <TextField label="Al" type="date" error={errors.endDate} {...field('endDate')} />
+        <TextField
+          label="Prezzo (€)"
+          type="number"
+          min={0}
+          step={0.01}
+          placeholder="25.00"
+          {...field('price')}
+        />
+      </div>
+      <TextAreaField label="Note (opzionale)" rows={2} {...field('notes')} />
+    </Dialog>
+  );
+}

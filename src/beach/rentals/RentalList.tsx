@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { useAction } from '../../ui/useAction';
+import { isRunningRental, type BeachRental } from '../beachModel';
+import { BeachCustomerCardModal } from './BeachCustomerCardModal';
+import { RentalRow } from './RentalRow';
+import { cancelRental, RENTAL_READS } from './rentalsApi';
+
+interface RentalListProps {
+  rentals: BeachRental[];
+  titleOf: (rental: BeachRental) => string;
+  withDaysLeft?: boolean;
+}
+
+export function RentalList({ rentals, titleOf, withDaysLeft }: RentalListProps) {
+  return (
+    <ul className="records">
+      {rentals.map((rental) => (
+        <RentalRow key={rental.id} rental={rental} title={titleOf(rental)} withDaysLeft={withDaysLeft}>
+          <RentalActions rental={rental} />
+        </RentalRow>
+      ))}
+    </ul>
+  );
+}
+
+function RentalActions({ rental }: { rental: BeachRental }) {
+  const { id, renterName, customerUserId } = rental;
+  const [showsCustomer, setShowsCustomer] = useState(false);
+  const confirm = useConfirm();
+  const cancelling = useAction(() => cancelRental(id), {
+    failed: 'Errore nell’annullamento del noleggio',
+    done: 'Noleggio annullato',
+    refresh: RENTAL_READS,
+  });
+  const askCancel = () =>
+    confirm(
+      {
+        title: `Annullare il noleggio di ${renterName}?`,
+        text: 'L’ombrellone tornerà libero.',
+        confirm: 'Annulla il noleggio',
+      },
+      cancelling.run,
+    );
+
+  return (
+    <div className="record__actions">
+      {customerUserId && (
+        <button
+          type="button"
+          className="button button--line button--small"
+          onClick={() => setShowsCustomer(true)}
+        >
+          Scheda cliente
+        </button>
+      )}
+      {isRunningRental(rental) && (
+        <button
+          type="button"
+          className="button button--danger button--small"
+          disabled={cancelling.busy}
+          onClick={askCancel}
+        >
+          Annulla
+        </button>
+      )}
+      {customerUserId && showsCustomer && (
+        <BeachCustomerCardModal customerId={customerUserId} onClose={() => setShowsCustomer(false)} />
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { formatEuroCents } from '../../core/text/money';
+import { dotted, isRunningRental, type BeachRental } from '../beachModel';
+
+interface RentalRowProps {
+  rental: BeachRental;
+  title: string;
+  withDaysLeft?: boolean;
+  children?: ReactNode;
+}
+
+export function RentalRow({ rental, title, withDaysLeft, children }: RentalRowProps) {
+  const { startDate, endDate, priceCents, daysRemaining } = rental;
+  return (
+    <li className="record">
+      <div className="record__main">
+        <span className="record__title">{title}</span>
+        <span className="record__detail">
+          {dotted(
+            `${startDate} → ${endDate}`,
+            typeof priceCents === 'number' && formatEuroCents(priceCents),
+            withDaysLeft && typeof daysRemaining === 'number' && `${daysRemaining}gg residui`,
+          )}
+        </span>
+      </div>
+      {isRunningRental(rental) ? (
+        <span className="state state--success">Attivo</span>
+      ) : (
+        <span className="state">Annullato</span>
+      )}
+      {children}
+    </li>
+  );
+}

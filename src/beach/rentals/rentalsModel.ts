@@ -1,0 +1,66 @@
+import { eurosToCents } from '../../core/text/money';
+import { dotted, isRunningRental, type BeachRental, type BeachUmbrella } from '../beachModel';
+import type { BeachOrder } from '../orders/beachOrdersModel';
+import { priceInput } from '../umbrellas/umbrellaForm';
+
+/** What a registered customer has rented and ordered at the beach. */
+export interface BeachCustomerCard {
+  name?: string;
+  email?: string;
+  totalSpentCents?: number;
+  loyaltyPoints?: number;
+  rentals?: BeachRental[];
+  orders?: BeachOrder[];
+}
+
+/** For today, at the price of one day. */
+export const newRentalForm = ({ priceCents }: BeachUmbrella, today: string) => ({
+  name: '',
+  email: '',
+  phone: '',
+  startDate: today,
+  endDate: today,
+  price: priceInput(priceCents),
+  notes: '',
+});
+
+export type RentalForm = ReturnType<typeof newRentalForm>;
+
+export function rentalProblems({ name, startDate, endDate }: RentalForm) {
+  const noDate = 'Indica le date di inizio e fine';
+  return {
+    name: !name.trim() && 'Il nome del cliente è obbligatorio',
+    startDate: !startDate && noDate,
+    endDate: endDate
+      ? startDate > endDate && 'La data di inizio deve precedere (o coincidere con) quella di fine'
+      : noDate,
+  };
+}
+
+export const rentalBody = (umbrellaId: number, form: RentalForm) => ({
+  umbrellaId,
+  renterName: form.name.trim(),
+  renterEmail: form.email.trim(),
+  renterPhone: form.phone.trim(),
+  startDate: form.startDate,
+  endDate: form.endDate,
+  priceCents: eurosToCents(Number(form.price)),
+  notes: form.notes.trim(),
+});
+
+/** "Affittato a Giulia · scade 2026-07-09 (6gg)" */
+export const rentedLine = (
+  { rentedToName, rentedUntil, rentalDaysRemaining }: BeachUmbrella,
+  until: (day: string) => string,
+) =>
+  dotted(`Affittato a ${rentedToName}`, rentedUntil && until(rentedUntil)) +
+  (typeof rentalDaysRemaining === 'number' ? ` (${rentalDaysRemaining}gg)` : '');
+
+/** The rental that holds the umbrella now. One for next week is in force too, and must not be taken for it. */
+export function currentRental(
+  rentals: readonly BeachRental[],
+  { rentedUntil }: Pick<BeachUmbrella, 'rentedUntil'>,
+) {
+  const running = rentals.filter(isRunningRental);
+  return running.find(({ endDate }) => endDate === rentedUntil) ?? running[0];
+}

@@ -1,0 +1,124 @@
+import { toast } from 'sonner';
+import { formatEuroCents } from '../../core/text/money';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { dotted, umbrellaPlace } from '../beachModel';
+import { useStatusChange } from '../useStatusChange';
+import { beachReservationsQuery, decideBeachReservation } from './beachReservationsApi';
+import {
+  canMarkNoShow,
+  freeingSentence,
+  lastsSeveralDays,
+  type BeachReservation,
+} from './beachReservationsModel';
+
+const STATES = {
+  PENDING: ['Da confermare', 'state state--warning'],
+  PENDING_PAYMENT: ['Attesa pagamento', 'state state--info'],
+  CONFIRMED: ['Confermata', 'state state--success'],
+  NO_SHOW: ['Non presentato', 'state'],
+  CANCELLED: ['Rifiutata', 'state state--danger'],
+};
+const PAYMENT_MODES = { PAY_AFTER: 'Paga sul posto', PAY_BEFORE: 'Pagato online', DEPOSIT: 'Acconto' };
+
+interface BeachReservationCardProps {
+  reservation: BeachReservation;
+  today: string;
+}
+
+export function BeachReservationCard({ reservation, today }: BeachReservationCardProps) {
+  const {
+    status,
+    guestName,
+    guestPhone,
+    guestEmail,
+    reservationDate,
+    endDate,
+    lettiniRequested,
+    paymentMode,
+    depositCents,
+  } = reservation;
+  const [label, look] = STATES[status] ?? [status, 'state'];
+  const period = lastsSeveralDays(reservation) ? `dal ${reservationDate} al ${endDate}` : reservationDate;
+  return (
+    <article className="card beach-card">
+      <header>
+        <h2>⛱️ {umbrellaPlace(reservation)}</h2>
+        <span className={look}>{label}</span>
+      </header>
+      <p>
+        <strong>{guestName}</strong>
+        {guestPhone && ` · ☎ ${guestPhone}`}
+        {guestEmail && ` · ✉ ${guestEmail}`}
+      </p>
+      <p>{dotted(`📅 ${period}`, lettiniRequested > 0 && `🛋 ${lettiniRequested} lettini`)}</p>
+      <p className="soft">
+        {dotted(
+          paymentMode && (PAYMENT_MODES[paymentMode] ?? paymentMode),
+          !!depositCents && `acconto ${formatEuroCents(depositCents)}`,
+        )}
+      </p>
+      <Decisions reservation={reservation} today={today} />
+    </article>
+  );
+}
+
+function Decisions({ reservation, today }: BeachReservationCardProps) {
+  const confirm = useConfirm();
+  const freeing = freeingSentence(reservation, today);
+  const outcomes = {
+    CONFIRMED: 'Prenotazione confermata',
+    CANCELLED: 'Prenotazione rifiutata',
+    NO_SHOW: freeing ? 'Mancato arrivo segnato: l’ombrellone è di nuovo libero' : 'Mancato arrivo segnato',
+  };
+  const { queryKey } = beachReservationsQuery;
+  const { run, busy } = useStatusChange(queryKey, reservation.id, decideBeachReservation, {
+    failed: 'Errore nell’aggiornamento della prenotazione',
+    refresh: [queryKey],
+    onDone: (_answer, status) => toast.success(outcomes[status]),
+  });
+  const askNoShow = () =>
+    confirm(
+      {
+        title: `Segnare il mancato arrivo di ${reservation.guestName}?`,
+        text: `${freeing ?? ''} Al cliente non viene mandata alcuna email e non parte alcun rimborso automatico: un eventuale incasso resta dov’è.`,
+        confirm: 'Segna il mancato arrivo',
+      },
+      () => run('NO_SHOW'),
+    );
+
+  return (
+    <footer>
+      {reservation.status === 'PENDING' && (
+        <>
+          <button
+            type="button"
+            className="button button--main"
+            disabled={busy}
+            onClick={() => run('CONFIRMED')}
+          >
+            ✓ Accetta
+          </button>
+          <button
+            type="button"
+            className="button button--danger"
+            disabled={busy}
+            onClick={() => run('CANCELLED')}
+          >
+            ✕ Rifiuta
+          </button>
+        </>
+      )}
+      {canMarkNoShow(reservation, today) && (
+        <button
+          type="button"
+          className="button button--plain"
+          title="Il cliente non si è presentato: niente email, niente rimborso automatico"
+          disabled={busy}
+          onClick={askNoShow}
+        >
+          🚫 Non presentato
+        </button>
+      )}
+    </footer>
+  );
+}

@@ -1,0 +1,24 @@
+import { queryOptions } from '@tanstack/react-query';
+import { putRecord, readRecord } from '../../core/http/apiClient';
+
+/** What who rents an umbrella saves on the orders sent to it. */
+export interface BeachLoyaltyConfig {
+  enabled: boolean;
+  discountPercent: number;
+}
+
+const PATH = '/api/beach/loyalty/config';
+
+const tidy = (config: Partial<BeachLoyaltyConfig>): BeachLoyaltyConfig => ({
+  enabled: config.enabled ?? false,
+  discountPercent: config.discountPercent ?? 0,
+});
+
+export const beachLoyaltyQuery = queryOptions({
+  queryKey: ['beach', 'loyalty'],
+  queryFn: async () => tidy(await readRecord<BeachLoyaltyConfig>(PATH)),
+  staleTime: 0,
+});
+
+export const saveBeachLoyalty = async (config: BeachLoyaltyConfig) =>
+  tidy(await putRecord<BeachLoyaltyConfig>(PATH, config));

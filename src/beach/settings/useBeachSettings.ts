@@ -1,0 +1,91 @@
+import { depositToForm, depositToSave } from '../../cassa/deposits/depositForm';
+import { useOnlineCollection } from '../../cassa/deposits/useOnlineCollection';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useRecordForm } from '../../ui/useRecordForm';
+import type { BeachBookingConfig } from '../beachBookingConfig';
+import { beachBookingConfigQuery, saveBeachBookingConfig } from '../beachBookingConfigApi';
+import { beachLoyaltyQuery, saveBeachLoyalty } from './beachLoyaltyApi';
+
+/** The desk and the phone word a save differently. */
+interface Wording {
+  failed: string;
+  done?: string;
+  inPlace?: boolean;
+  describe?: (error: unknown, fallback: string) => string;
+}
+
+export const BEACH_DEPOSIT_EXAMPLE = [
+  { count: 2, singular: 'ombrellone', plural: 'ombrelloni' },
+  { count: 3, singular: 'giorno', plural: 'giorni' },
+];
+
+const depositOf = ({ caparraPerUmbrellaDayCents, allowOnsitePayment }: BeachBookingConfig) => ({
+  caparraCents: caparraPerUmbrellaDayCents,
+  allowOnsitePayment,
+});
+
+/** Online booking and its deposit. There is no form until the settings and the venue's readiness are both read. */
+export function useBeachBookingSettings(wording: Wording) {
+  const collection = useOnlineCollection('venue');
+  const { read, form, ...editing } = useRecordForm({
+    ...wording,
+    query: beachBookingConfigQuery,
+    readsFirst: true,
+    toForm: (config) => ({ bookingEnabled: config.bookingEnabled, ...depositToForm(depositOf(config)) }),
+    save: (typed, stored) => {
+      if (!collection.data) throw new Error('whether the venue can collect is not known yet');
+      const { caparraCents, allowOnsitePayment } = depositToSave(typed, depositOf(stored), collection.data);
+      return saveBeachBookingConfig({
+        bookingEnabled: typed.bookingEnabled,
+        caparraPerUmbrellaDayCents: caparraCents,
+        allowOnsitePayment,
+      });
+    },
+  });
+  const none = { caparraCents: 0, allowOnsitePayment: true };
+  const data = form &&
+    collection.data && {
+      form,
+      collection: collection.data,
+      /** What guests will meet: no deposit, as long as the venue can't collect one. */
+      inForce: depositToSave(form, none, collection.data),
+    };
+  return {
+    ...editing,
+    read: {
+      data,
+      error: read.error ?? collection.error,
+      refetch: () => Promise.all([read.refetch(), collection.refetch()]),
+    },
+  };
+}
+
+export function useBeachLoyaltySettings({ outOfRange, ...wording }: Wording & { outOfRange: string }) {
+  const { read, form, ...editing } = useRecordForm({
+    ...wording,
+    query: beachLoyaltyQuery,
+    readsFirst: true,
+    toForm: ({ enabled, discountPercent }) => ({ enabled, percent: String(discountPercent) }),
+    save: ({ enabled, percent }) =>
+      saveBeachLoyalty({ enabled, discountPercent: Math.round(Number(percent)) }),
+  });
+  const percent = Number(form?.percent);
+  const { errors, check } = useFieldErrors({ percent: !(percent >= 0 && percent <= 100) && outOfRange });
+  return {
+    ...editing,
+    read: { data: form, error: read.error, refetch: read.refetch },
+    save: async () => check() && editing.save(),
+    percentField: {
+      type: 'number',
+      inputMode: 'numeric' as const,
+      min: 0,
+      max: 100,
+      step: 1,
+      placeholder: '10',
+      disabled: !form?.enabled,
+      error: errors.percent,
+      value: form?.percent,
+      onChange: (text: string) => editing.change({ percent: text }),
+    },
+  };
+}

@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { saveFile } from '../../core/page/saveFile';
+import { counted } from '../../core/text/values';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { useAction } from '../../ui/useAction';
+import { umbrellasApi, umbrellasQuery } from '../beachApi';
+import { dotted, formatCentsOrDash, umbrellaPlace, type BeachUmbrella } from '../beachModel';
+import { RentButton } from '../rentals/RentButton';
+import { rentedLine } from '../rentals/rentalsModel';
+import { UMBRELLA_STATUS_LABELS } from './umbrellaForm';
+
+const TONES = { LIBERO: 'success', OCCUPATO: 'danger', PRENOTATO: 'warning', ABBONATO: 'info' };
+
+interface BeachUmbrellaCardProps {
+  umbrella: BeachUmbrella;
+  onEdit: (umbrella: BeachUmbrella) => void;
+}
+
+export function BeachUmbrellaCard({ umbrella, onEdit }: BeachUmbrellaCardProps) {
+  const { number, rowLabel, sector, lettiniCount, priceCents, status, active, rentedToName } = umbrella;
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <li className="record">
+      <span className="beach-umbrella__number num" aria-hidden="true">
+        ⛱️ {number}
+      </span>
+      <div className="record__main">
+        <h3 className="record__title">
+          {umbrellaPlace({ umbrellaNumber: number, umbrellaRowLabel: rowLabel })}
+        </h3>
+        <span className="record__detail">
+          {dotted(
+            sector,
+            counted(lettiniCount ?? 0, 'lettino', 'lettini'),
+            active ? 'Attivo' : 'Disattivato',
+          )}
+        </span>
+        {rentedToName && <span className="small">{rentedLine(umbrella, (day) => `scade ${day}`)}</span>}
+      </div>
+      <span className={active ? `state state--${TONES[status]}` : 'state'}>
+        {active ? UMBRELLA_STATUS_LABELS[status] : 'INATTIVO'}
+      </span>
+      <span className="record__figure">{formatCentsOrDash(priceCents)}</span>
+      <button
+        type="button"
+        className="button button--plain button--small"
+        aria-expanded={isOpen}
+        onClick={() => setOpen(!isOpen)}
+      >
+        {isOpen ? 'Nascondi' : 'Azioni'}
+      </button>
+      {isOpen && <UmbrellaActions umbrella={umbrella} onEdit={onEdit} />}
+    </li>
+  );
+}
+
+const BUTTON = 'button button--line button--small';
+const ownSentence = (_error: unknown, sentence: string) => sentence;
+
+function UmbrellaActions({ umbrella, onEdit }: BeachUmbrellaCardProps) {
+  const { id, number, active } = umbrella;
+  const confirm = useConfirm();
+  const refresh = [umbrellasQuery.queryKey];
+  const download = useAction(
+    async () => saveFile(`ombrellone-${number}-qr.png`, await umbrellasApi.readQr(id)),
+    { failed: 'Errore nel download del QR', describe: ownSentence },
+  );
+  const renewal = useAction(() => umbrellasApi.regenerateQr(id), {
+    failed: 'Errore nella rigenerazione del QR',
+    describe: ownSentence,
+    done: 'QR rigenerato',
+    refresh,
+  });
+  const switching = useAction(() => umbrellasApi.setActive(id, !active), {
+    failed: 'Errore nel cambio stato',
+    refresh,
+  });
+  const removal = useAction(() => umbrellasApi.remove(id), {
+    failed: 'Errore nell’eliminazione',
+    done: 'Ombrellone eliminato',
+    refresh,
+  });
+
+  const askRenewal = () =>
+    confirm(
+      {
+        title: `Rigenerare il QR dell’ombrellone ${number}?`,
+        text: 'Il vecchio QR smetterà di funzionare.',
+        confirm: 'Rigenera QR',
+      },
+      renewal.run,
+    );
+  const askRemoval = () =>
+    confirm(
+      {
+        title: `Eliminare l’ombrellone ${number}?`,
+        text: 'Si elimina solo se non ha mai avuto prenotazioni, ordini o noleggi. Se ne ha, resta: per toglierlo dalla vendita basta disattivarlo.',
+        confirm: 'Elimina',
+      },
+      removal.run,
+    );
+
+  return (
+    <div className="cluster beach-umbrella__actions">
+      <RentButton umbrella={umbrella} className={BUTTON} />
+      <button type="button" className={BUTTON} disabled={download.busy} onClick={() => download.run()}>
+        Scarica QR
+      </button>
+      <button type="button" className={BUTTON} disabled={renewal.busy} onClick={askRenewal}>
+        Rigenera QR
+      </button>
+      <button type="button" className={BUTTON} onClick={() => onEdit(umbrella)}>
+        Modifica
+      </button>
+      <button type="button" className={BUTTON} disabled={switching.busy} onClick={() => switching.run()}>
+        {active ? 'Disattiva' : 'Attiva'}
+      </button>
+      <button
+        type="button"
+        className="button button--danger button--small"
+        disabled={removal.busy}
+        onClick={askRemoval}
+      >
+        Elimina
+      </button>
+    </div>
+  );
+}

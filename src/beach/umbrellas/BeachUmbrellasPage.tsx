@@ -1,0 +1,111 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import { counted } from '../../core/text/values';
+import { AsyncView } from '../../ui/AsyncView';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { scrollAndFocus } from '../../ui/scrollAndFocus';
+import { layoutQuery, umbrellasQuery } from '../beachApi';
+import { byNumber, type BeachUmbrella } from '../beachModel';
+import { BeachHeader } from '../pageParts';
+import { RentalHistory } from '../rentals/RentalHistory';
+import { BeachUmbrellaCard } from './BeachUmbrellaCard';
+import { PlanPanel } from './PlanPanel';
+import { SectorsAndRows } from './SectorsAndRows';
+import { UmbrellaBlockForm } from './UmbrellaBlockForm';
+import { UmbrellaEditor } from './UmbrellaEditor';
+
+export default function BeachUmbrellasPage() {
+  const umbrellas = useQuery(umbrellasQuery);
+  const layout = useQuery(layoutQuery);
+  const { selectedId, select, leave, form } = useSelection();
+  const all = umbrellas.data ?? [];
+  const active = all.filter((umbrella) => umbrella.active);
+  const selected = all.find(({ id }) => id === selectedId);
+
+  return (
+    <AdminPageShell>
+      <BeachHeader
+        eyebrow="Gestione spiaggia"
+        title="Ombrelloni"
+        badge={all.length > 0 && `${active.length} attivi · ${all.length} totali`}
+      />
+      <SectorsAndRows layout={layout} />
+      <div ref={form} className="beach-forms" tabIndex={-1}>
+        <UmbrellaEditor key={selected?.id} umbrella={selected} layout={layout.data} onLeave={leave} />
+        <UmbrellaBlockForm layout={layout.data} />
+      </div>
+      <AsyncView
+        query={umbrellas}
+        what="gli ombrelloni"
+        loading="Caricamento…"
+        empty="Nessun ombrellone ancora. Usa i form qui sopra."
+      >
+        {() => (
+          <>
+            <PlanPanel umbrellas={all} layout={layout} selectedId={selectedId} onSelect={select} />
+            <UmbrellaList kind="attivi" umbrellas={active} onEdit={select} />
+            <UmbrellaList
+              kind="disattivati"
+              umbrellas={all.filter((umbrella) => !umbrella.active)}
+              onEdit={select}
+            />
+            <RentalHistory />
+          </>
+        )}
+      </AsyncView>
+    </AdminPageShell>
+  );
+}
+
+const DOUBLE_CLICK_MS = 500;
+
+/** The umbrella in the form. The page scrolls there late, or the second half of a double click would miss its cell. */
+function useSelection() {
+  const [selection, setSelection] = useState<{ id: number }>();
+  const form = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    if (!selection) return;
+    const timer = setTimeout(() => form.current && scrollAndFocus(form.current), DOUBLE_CLICK_MS);
+    const stay = () => clearTimeout(timer);
+    // Who presses again, or has taken the umbrella off the canvas, is still at work on the plan.
+    window.addEventListener('pointerdown', stay);
+    window.addEventListener('dblclick', stay);
+    return () => {
+      stay();
+      window.removeEventListener('pointerdown', stay);
+      window.removeEventListener('dblclick', stay);
+    };
+  }, [selection]);
+  return {
+    form,
+    selectedId: selection?.id,
+    select: ({ id }: BeachUmbrella) => setSelection({ id }),
+    leave: () => setSelection(undefined),
+  };
+}
+
+interface UmbrellaListProps {
+  kind: 'attivi' | 'disattivati';
+  umbrellas: BeachUmbrella[];
+  onEdit: (umbrella: BeachUmbrella) => void;
+}
+
+function UmbrellaList({ kind, umbrellas, onEdit }: UmbrellaListProps) {
+  const count = umbrellas.length;
+  if (count === 0) return null;
+  return (
+    <AdminCollapsiblePanel
+      title={`Ombrelloni ${kind}`}
+      subtitle={counted(count, 'ombrellone', 'ombrelloni')}
+      count={count}
+      countAriaLabel={`${count} ombrelloni ${kind}`}
+    >
+      <ul className="records">
+        {umbrellas.toSorted(byNumber).map((umbrella) => (
+          <BeachUmbrellaCard key={umbrella.id} umbrella={umbrella} onEdit={onEdit} />
+        ))}
+      </ul>
+    </AdminCollapsiblePanel>
+  );
+}

@@ -1,0 +1,111 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { counted } from '../../core/text/values';
+import { AsyncView } from '../../ui/AsyncView';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import { useAction } from '../../ui/useAction';
+import { layoutApi, layoutQuery } from '../beachApi';
+import { rowKeyOf, type BeachLayout, type BeachUmbrella } from '../beachModel';
+import { BeachLayoutEditor } from '../plan/BeachLayoutEditor';
+import { BeachPlanLayout } from '../plan/BeachPlanLayout';
+import { UMBRELLA_STATUS_LABELS } from './umbrellaForm';
+
+const SEA_SIDE_LABELS = { TOP: 'In alto', BOTTOM: 'In basso', LEFT: 'A sinistra', RIGHT: 'A destra' };
+const MODE_LABELS = { FLOW: 'Per file', CANVAS: 'Disposizione libera' };
+const LEGEND = Object.entries({ ...UMBRELLA_STATUS_LABELS, INACTIVE: 'Disattivato' }).map(
+  ([status, label]) => ({ status, label }),
+);
+
+const umbrellaCellStatus = ({ active, status }: BeachUmbrella) => (active ? status : 'INACTIVE');
+const cellTitle = ({ number, active, status }: BeachUmbrella) =>
+  `Ombrellone ${number} — ${active ? UMBRELLA_STATUS_LABELS[status] : 'disattivato'}`;
+
+interface PlanPanelProps {
+  umbrellas: BeachUmbrella[];
+  layout: UseQueryResult<BeachLayout>;
+  selectedId: number | undefined;
+  onSelect: (umbrella: BeachUmbrella) => void;
+}
+
+export function PlanPanel({ umbrellas, layout, ...selection }: PlanPanelProps) {
+  const rowCount = new Set(umbrellas.map(rowKeyOf)).size;
+  const plan = { umbrellas, statusOf: umbrellaCellStatus, legend: LEGEND };
+  return (
+    <AdminCollapsiblePanel
+      title="Planimetria"
+      subtitle={`${counted(rowCount, 'fila', 'file')} · stato per ombrellone`}
+      count={rowCount}
+      countAriaLabel={`${rowCount} file`}
+    >
+      <AsyncView query={layout} what="la planimetria">
+        {({ rows, sectors, seaSide, layoutMode }) => (
+          <div className="stack">
+            <div className="beach-choices">
+              <LayoutChoice
+                label="Dov’è il mare?"
+                labels={SEA_SIDE_LABELS}
+                value={seaSide}
+                save={layoutApi.setSeaSide}
+                failed="Errore nel salvataggio dell’orientamento"
+              />
+              <LayoutChoice
+                label="Vista"
+                labels={MODE_LABELS}
+                value={layoutMode}
+                save={layoutApi.setMode}
+                failed="Errore nel salvataggio della vista"
+              />
+            </div>
+            <p className="help">È anche la mappa che vedono i clienti quando prenotano un ombrellone.</p>
+            {layoutMode === 'CANVAS' ? (
+              <BeachLayoutEditor {...plan} {...selection} seaSide={seaSide} />
+            ) : (
+              <BeachPlanLayout
+                {...plan}
+                rows={rows}
+                sectors={sectors}
+                seaSide={seaSide}
+                interactive={selection}
+                cellTitle={cellTitle}
+              />
+            )}
+          </div>
+        )}
+      </AsyncView>
+    </AdminCollapsiblePanel>
+  );
+}
+
+interface LayoutChoiceProps<Value extends string> {
+  label: string;
+  labels: Record<Value, string>;
+  value: Value;
+  save: (value: Value) => Promise<unknown>;
+  failed: string;
+}
+
+function LayoutChoice<Value extends string>({
+  label,
+  labels,
+  value,
+  save,
+  failed,
+}: LayoutChoiceProps<Value>) {
+  const { run, busy } = useAction(save, { failed, refresh: [layoutQuery.queryKey] });
+  return (
+    <div className="cluster" role="group" aria-label={label}>
+      <span className="field__label">{label}</span>
+      {(Object.keys(labels) as Value[]).map((option) => (
+        <button
+          key={option}
+          type="button"
+          className="chip"
+          aria-pressed={option === value}
+          disabled={busy}
+          onClick={() => option !== value && run(option)}
+        >
+          {labels[option]}
+        </button>
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,117 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { useState } from 'react';
+import { swapOrderIds } from '../../menu/categories/categoriesModel';
+import { AsyncView } from '../../ui/AsyncView';
+import { TextField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { layoutApi, layoutQuery, type LayoutList } from '../beachApi';
+import type { BeachLayout, BeachRow } from '../beachModel';
+
+const TEXTS = {
+  rows: {
+    title: 'File',
+    example: 'Es. A',
+    add: 'Aggiungi fila',
+    none: 'Nessuna fila',
+    up: 'Sposta verso il mare',
+    down: 'Sposta verso l’ingresso',
+    notSaved: 'Errore nel salvataggio della fila',
+    notRemoved: 'Errore nell’eliminazione della fila',
+  },
+  sectors: {
+    title: 'Settori',
+    example: 'Es. Fronte mare',
+    add: 'Aggiungi settore',
+    none: 'Nessun settore',
+    up: 'Mostra prima',
+    down: 'Mostra dopo',
+    notSaved: 'Errore nel salvataggio del settore',
+    notRemoved: 'Errore nell’eliminazione del settore',
+  },
+};
+
+export function SectorsAndRows({ layout }: { layout: UseQueryResult<BeachLayout> }) {
+  return (
+    <section className="card form-section">
+      <h2>Settori e file</h2>
+      <p className="help">
+        Crea qui i settori e le file: poi li <strong>selezioni</strong> dai menu a tendina quando aggiungi gli
+        ombrelloni (singoli o in blocco), senza riscriverli ogni volta. Con le frecce ‹↑›/‹↓› ordini file e
+        settori: la <strong>prima fila è quella fronte-mare</strong> e la planimetria li disegna in questo
+        ordine.
+      </p>
+      <AsyncView query={layout} what="i settori e le file">
+        {({ rows, sectors }) => (
+          <div className="form-grid">
+            <NameList list="rows" entries={rows} />
+            <NameList list="sectors" entries={sectors} />
+          </div>
+        )}
+      </AsyncView>
+    </section>
+  );
+}
+
+function NameList({ list, entries }: { list: LayoutList; entries: BeachRow[] }) {
+  const texts = TEXTS[list];
+  const [name, setName] = useState('');
+  const refresh = [layoutQuery.queryKey];
+  const adding = useAction(() => layoutApi.add(list, name.trim()), {
+    failed: texts.notSaved,
+    refresh,
+    onDone: () => setName(''),
+  });
+  const removing = useAction((id: number) => layoutApi.remove(list, id), {
+    failed: texts.notRemoved,
+    refresh,
+  });
+  const moving = useAction((ids: number[]) => layoutApi.reorder(list, ids), {
+    failed: 'Errore nel riordino',
+    refresh,
+  });
+
+  const tool = (entry: BeachRow, sign: string, title: string, act: (() => unknown) | null) => (
+    <button
+      type="button"
+      className="button button--quiet button--small"
+      title={title}
+      aria-label={`${title}: ${entry.name}`}
+      disabled={!act || removing.busy || moving.busy}
+      onClick={() => act?.()}
+    >
+      {sign}
+    </button>
+  );
+  function move({ id }: BeachRow, step: -1 | 1) {
+    const ids = swapOrderIds(entries, id, step);
+    return ids && (() => moving.run(ids));
+  }
+
+  return (
+    <div className="stack">
+      <form
+        className="beach-names__add"
+        onSubmit={(event) => {
+          event.preventDefault();
+          if (name.trim()) void adding.run();
+        }}
+      >
+        <TextField label={texts.title} placeholder={texts.example} value={name} onChange={setName} />
+        <button type="submit" className="button button--line" disabled={adding.busy}>
+          {texts.add}
+        </button>
+      </form>
+      <ul className="beach-names" aria-label={`${texts.title} in ordine`}>
+        {entries.map((entry) => (
+          <li key={entry.id} className="beach-names__chip">
+            <strong>{entry.name}</strong>
+            {tool(entry, '↑', texts.up, move(entry, -1))}
+            {tool(entry, '↓', texts.down, move(entry, 1))}
+            {tool(entry, '×', 'Elimina', () => removing.run(entry.id))}
+          </li>
+        ))}
+        {entries.length === 0 && <li className="soft small">{texts.none}</li>}
+      </ul>
+    </div>
+  );
+}

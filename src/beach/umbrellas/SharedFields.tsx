@@ -1,0 +1,59 @@
+import { SelectField, TextField } from '../../ui/fields/Field';
+import type { BeachLayout, BeachRow } from '../beachModel';
+import type { SharedForm } from './umbrellaForm';
+
+interface SharedFieldsProps {
+  form: SharedForm;
+  layout: BeachLayout | undefined;
+  rowError: string | undefined;
+  onChange: (fields: Partial<SharedForm>) => void;
+}
+
+/** What one umbrella and a block of them have in common. */
+export function SharedFields({ form, layout, rowError, onChange }: SharedFieldsProps) {
+  return (
+    <>
+      <SelectField
+        label="Fila"
+        error={rowError}
+        value={form.rowLabel}
+        onChange={(rowLabel) => onChange({ rowLabel })}
+      >
+        <option value="">— seleziona —</option>
+        <NameOptions listed={layout?.rows} current={form.rowLabel} />
+      </SelectField>
+      <SelectField label="Settore" value={form.sector} onChange={(sector) => onChange({ sector })}>
+        <option value="">— nessuno —</option>
+        <NameOptions listed={layout?.sectors} current={form.sector} />
+      </SelectField>
+      <TextField
+        label="Lettini"
+        type="number"
+        min={0}
+        placeholder="2"
+        value={form.lettini}
+        onChange={(lettini) => onChange({ lettini })}
+      />
+      <TextField
+        label="Prezzo (€)"
+        type="number"
+        min={0}
+        step={0.01}
+        placeholder="25.00"
+        value={form.price}
+        onChange={(price) => onChange({ price })}
+      />
+    </>
+  );
+}
+
+/** An umbrella keeps a name that the layout no longer lists. */
+function NameOptions({ listed = [], current }: { listed?: BeachRow[]; current: string }) {
+  const names = listed.map(({ name }) => name);
+  const offered = current.trim() && !names.includes(current) ? [current, ...names] : names;
+  return offered.map((name) => (
+    <option key={name} value={name}>
+      {name}
+    </option>
+  ));
+}

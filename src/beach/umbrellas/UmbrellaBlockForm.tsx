@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { toast } from 'sonner';
+import { TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useAction } from '../../ui/useAction';
+import { umbrellasApi, umbrellasQuery } from '../beachApi';
+import { dotted, type BeachLayout } from '../beachModel';
+import { SharedFields } from './SharedFields';
+import { blockProblems, EMPTY_BLOCK, sharedBody } from './umbrellaForm';
+
+export function UmbrellaBlockForm({ layout }: { layout: BeachLayout | undefined }) {
+  const [form, setForm] = useState(EMPTY_BLOCK);
+  const change = (fields: Partial<typeof form>) => setForm({ ...form, ...fields });
+  const { errors, check } = useFieldErrors(blockProblems(form));
+  const creating = useAction(
+    () =>
+      umbrellasApi.createBlock({
+        fromNumber: Number(form.from),
+        toNumber: Number(form.to),
+        ...sharedBody(form),
+      }),
+    {
+      failed: 'Errore nella creazione multipla',
+      refresh: [umbrellasQuery.queryKey],
+      onDone({ created, skipped }) {
+        toast.success(
+          `${dotted(`Creati ${created} ombrelloni`, skipped > 0 && `${skipped} saltati (già esistenti)`)}.`,
+        );
+        setForm(EMPTY_BLOCK);
+      },
+    },
+  );
+
+  return (
+    <form
+      className="card form-section"
+      aria-label="Crea ombrelloni multipli"
+      noValidate
+      onSubmit={(event) => {
+        event.preventDefault();
+        if (check()) void creating.run();
+      }}
+    >
+      <h2>Crea ombrelloni multipli</h2>
+      <p className="help">
+        Crea in blocco un intervallo di numeri (da → a) con fila e attributi condivisi. I numeri già esistenti
+        vengono saltati.
+      </p>
+      <div className="beach-fields">
+        <TextField
+          label="Da numero"
+          type="number"
+          min={1}
+          placeholder="1"
+          error={errors.from}
+          value={form.from}
+          onChange={(from) => change({ from })}
+        />
+        <TextField
+          label="A numero"
+          type="number"
+          min={1}
+          placeholder="20"
+          value={form.to}
+          onChange={(to) => change({ to })}
+        />
+        <SharedFields form={form} layout={layout} rowError={errors.rowLabel} onChange={change} />
+      </div>
+      <div className="cluster">
+        <button type="submit" className="button button--line" disabled={creating.busy}>
+          {creating.busy ? 'Creazione…' : 'Crea blocco'}
+        </button>
+      </div>
+    </form>
+  );
+}

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { SelectField, TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useAction } from '../../ui/useAction';
+import { umbrellasApi, umbrellasQuery } from '../beachApi';
+import {
+  UMBRELLA_STATUSES,
+  type BeachLayout,
+  type BeachUmbrella,
+  type BeachUmbrellaStatus,
+} from '../beachModel';
+import { RentButton } from '../rentals/RentButton';
+import { SharedFields } from './SharedFields';
+import {
+  EMPTY_UMBRELLA,
+  sharedBody,
+  UMBRELLA_STATUS_LABELS,
+  umbrellaProblems,
+  umbrellaToForm,
+} from './umbrellaForm';
+
+interface UmbrellaEditorProps {
+  /** None to add one. */
+  umbrella: BeachUmbrella | undefined;
+  layout: BeachLayout | undefined;
+  onLeave: () => void;
+}
+
+export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProps) {
+  // Only what was typed is held, so a rental made beside the form shows in its status.
+  const [typed, setTyped] = useState<Partial<typeof EMPTY_UMBRELLA>>({});
+  const form = { ...(umbrella ? umbrellaToForm(umbrella) : EMPTY_UMBRELLA), ...typed };
+  const change = (fields: typeof typed) => setTyped({ ...typed, ...fields });
+  const { errors, check } = useFieldErrors(umbrellaProblems(form));
+  const saving = useAction(
+    async () => {
+      const fields = { number: Number(form.number), ...sharedBody(form) };
+      await (umbrella
+        ? umbrellasApi.update(umbrella.id, { ...fields, status: form.status })
+        : umbrellasApi.create(fields));
+    },
+    {
+      failed: 'Errore nel salvataggio dell’ombrellone',
+      done: umbrella ? 'Ombrellone aggiornato' : 'Ombrellone creato',
+      refresh: [umbrellasQuery.queryKey],
+      onDone: () => (umbrella ? onLeave() : setTyped({})),
+    },
+  );
+  const title = umbrella ? 'Modifica ombrellone' : 'Aggiungi ombrellone';
+
+  return (
+    <form
+      className="card form-section"
+      aria-label={title}
+      noValidate
+      onSubmit={(event) => {
+        event.preventDefault();
+        if (check()) void saving.run();
+      }}
+    >
+      <h2>{title}</h2>
+      <div className="beach-fields">
+        <TextField
+          label="Numero"
+          type="number"
+          min={1}
+          placeholder="12"
+          error={errors.number}
+          value={form.number}
+          onChange={(number) => change({ number })}
+        />
+        <SharedFields form={form} layout={layout} rowError={errors.rowLabel} onChange={change} />
+        {umbrella && (
+          <SelectField
+            label="Stato"
+            hint={
+              form.status === 'LIBERO'
+                ? 'Prenotabile online.'
+                : 'Non prenotabile online finché non torna «Libero».'
+            }
+            value={form.status}
+            onChange={(status) => change({ status: status as BeachUmbrellaStatus })}
+          >
+            {UMBRELLA_STATUSES.map((status) => (
+              <option key={status} value={status}>
+                {UMBRELLA_STATUS_LABELS[status]}
+              </option>
+            ))}
+          </SelectField>
+        )}
+      </div>
+      <div className="cluster">
+        <button type="submit" className="button button--main" disabled={saving.busy}>
+          {umbrella ? 'Salva' : 'Aggiungi'}
+        </button>
+        {umbrella && (
+          <>
+            <RentButton umbrella={umbrella} className="button button--line" />
+            <button type="button" className="button button--plain" onClick={onLeave}>
+              Annulla
+            </button>
+          </>
+        )}
+      </div>
+    </form>
+  );
+}

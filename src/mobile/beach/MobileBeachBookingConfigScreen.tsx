@@ -1,0 +1,144 @@
+import {
+  BEACH_DEPOSIT_EXAMPLE,
+  useBeachBookingSettings,
+  useBeachLoyaltySettings,
+} from '../../beach/settings/useBeachSettings';
+import { caparraPolicyText, caparraPreview } from '../../cassa/deposits/caparraPreview';
+import { AsyncView } from '../../ui/AsyncView';
+import { TextField } from '../../ui/fields/Field';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { useMobileHeader } from '../mobileHeader';
+import { withFeedback } from '../venue/withFeedback';
+import { Problem } from './Problem';
+
+const ON_THE_PHONE = { inPlace: true, describe: mobileErrorMessage };
+
+export default function MobileBeachBookingConfigScreen() {
+  return (
+    <>
+      <BookingSection />
+      <LoyaltySection />
+    </>
+  );
+}
+
+function BookingSection() {
+  const { read, change, save, busy, error } = useBeachBookingSettings({
+    ...ON_THE_PHONE,
+    failed: 'Non è stato possibile salvare la configurazione.',
+    done: 'Configurazione salvata',
+  });
+  useMobileHeader({
+    title: 'Impostazioni lido',
+    subtitle:
+      read.data &&
+      (read.data.form.bookingEnabled ? 'Prenotazione online attiva' : 'Prenotazione online disattivata'),
+  });
+  return (
+    <AsyncView
+      query={read}
+      what="la configurazione"
+      loading="Caricamento…"
+      failed="Impossibile caricare la configurazione."
+    >
+      {({ form, collection, inForce }) => (
+        <section className="form-section">
+          <MobileBeachConfigToggle
+            label="Prenotazione online"
+            value={form.bookingEnabled}
+            onToggle={(bookingEnabled) => change({ bookingEnabled })}
+          />
+          {!collection.active && (
+            <p className="notice notice--warning">
+              Per chiedere una caparra manca {collection.missing.map(({ label }) => label).join(' e ')}.{' '}
+              {collection.comingSoon
+                ? 'La tua configurazione resta salvata e tornerà operativa da sola.'
+                : 'Si configura dal gestionale, nel wizard «Pagamenti e scontrino».'}
+            </p>
+          )}
+          <h2>Caparra ombrellone</h2>
+          <p className="help">
+            Quanto versa il cliente per bloccare l'ombrellone. Si moltiplica per ombrellone e per giorno.
+          </p>
+          <TextField
+            label="Caparra per ombrellone al giorno (€)"
+            inputMode="decimal"
+            placeholder="0.00"
+            disabled={!collection.active}
+            value={form.caparra}
+            onChange={(caparra) => change({ caparra })}
+          />
+          <MobileBeachConfigToggle
+            label="Si può saldare in spiaggia"
+            value={inForce.allowOnsitePayment}
+            disabled={!collection.active}
+            onToggle={(allowOnsitePayment) => change({ allowOnsitePayment })}
+          />
+          {inForce.caparraCents > 0 && (
+            <p className="small">
+              Esempio: {caparraPreview(inForce.caparraCents, BEACH_DEPOSIT_EXAMPLE).text}
+            </p>
+          )}
+          <p className="small">
+            {caparraPolicyText(inForce.caparraCents, inForce.allowOnsitePayment, 'in spiaggia').title}
+          </p>
+          <Problem>{error}</Problem>
+          <MobileButton size="hot" block disabled={busy} onClick={() => withFeedback(save())}>
+            {busy ? 'Salvataggio…' : 'Salva configurazione'}
+          </MobileButton>
+        </section>
+      )}
+    </AsyncView>
+  );
+}
+
+function LoyaltySection() {
+  const { read, change, percentField, save, busy, error } = useBeachLoyaltySettings({
+    ...ON_THE_PHONE,
+    failed: 'Non è stato possibile salvare lo sconto fedeltà.',
+    done: 'Sconto fedeltà salvato',
+    outOfRange: 'La percentuale di sconto deve essere tra 0 e 100.',
+  });
+  return (
+    <AsyncView query={read} what="lo sconto fedeltà">
+      {({ enabled }) => (
+        <section className="form-section">
+          <h2>Sconto fedeltà balneazione</h2>
+          <p className="help">Sconto sul menu ombrellone per chi ha affittato l'ombrellone.</p>
+          <MobileBeachConfigToggle
+            label="Sconto fedeltà"
+            value={enabled}
+            onToggle={(on) => change({ enabled: on })}
+          />
+          <TextField label="Percentuale sconto (%)" {...percentField} />
+          <Problem>{error}</Problem>
+          <MobileButton variant="secondary" block disabled={busy} onClick={() => withFeedback(save())}>
+            {busy ? 'Salvataggio…' : 'Salva sconto fedeltà'}
+          </MobileButton>
+        </section>
+      )}
+    </AsyncView>
+  );
+}
+
+interface ToggleProps {
+  label: string;
+  value: boolean;
+  onToggle: (value: boolean) => void;
+  disabled?: boolean;
+}
+
+function MobileBeachConfigToggle({ label, value, onToggle, disabled }: ToggleProps) {
+  return (
+    <MobileButton
+      variant={value ? 'primary' : 'secondary'}
+      block
+      aria-pressed={value}
+      disabled={disabled}
+      onClick={() => onToggle(!value)}
+    >
+      {label} — {value ? 'attivo' : 'spento'}
+    </MobileButton>
+  );
+}

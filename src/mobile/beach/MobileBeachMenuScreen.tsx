@@ -1,0 +1,99 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { beachMenuCount, filterBeachMenuDishes } from '../../beach/menu/beachMenuModel';
+import { useBeachMenu } from '../../beach/menu/useBeachMenu';
+import { eurosToCents, formatEuroCents } from '../../core/text/money';
+import { counted } from '../../core/text/values';
+import { categoriesQuery } from '../../menu/catalogueQueries';
+import { byDisplayOrder } from '../../menu/categories/categoriesModel';
+import type { Dish } from '../../menu/dishes/dishesModel';
+import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { useAction } from '../../ui/useAction';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileTabs } from '../MobileTabs';
+import { withFeedback } from '../venue/withFeedback';
+import { Problem } from './Problem';
+
+const ALL = 0;
+
+export default function MobileBeachMenuScreen() {
+  const { dishes, offer } = useBeachMenu();
+  const categories = useQuery(categoriesQuery).data?.filter(({ active }) => active) ?? [];
+  const [search, setSearch] = useState('');
+  const [categoryId, setCategoryId] = useState(ALL);
+  const shown = filterBeachMenuDishes(dishes.data ?? [], search, categoryId || null);
+  useMobileHeader({
+    title: 'Menu ombrellone',
+    subtitle: dishes.data && `${counted(beachMenuCount(dishes.data), 'piatto', 'piatti')} in spiaggia`,
+  });
+
+  return (
+    <>
+      <input
+        className="input"
+        type="search"
+        placeholder="Cerca piatto…"
+        aria-label="Cerca piatto"
+        value={search}
+        onChange={(event) => setSearch(event.target.value)}
+      />
+      {categories.length > 0 && (
+        <MobileTabs
+          label="Categoria"
+          look="strip"
+          options={[
+            { id: ALL, label: 'Tutte' },
+            ...categories.toSorted(byDisplayOrder).map(({ id, name }) => ({ id, label: name })),
+          ]}
+          value={categoryId}
+          onChange={(id) => setCategoryId(id === categoryId ? ALL : id)}
+        />
+      )}
+      <AsyncView
+        query={dishes}
+        what="il listino"
+        empty="Nessun piatto nel listino. Si creano dal gestionale, in «Listino»."
+      >
+        {() =>
+          shown.length === 0 ? (
+            <EmptyNote>{`Nessun piatto corrisponde a «${search}».`}</EmptyNote>
+          ) : (
+            <ul className="records">
+              {shown.map((dish) => (
+                <DishRow key={dish.id} dish={dish} onSwitch={() => offer([dish], !dish.beachAvailable)} />
+              ))}
+            </ul>
+          )
+        }
+      </AsyncView>
+    </>
+  );
+}
+
+function DishRow({ dish, onSwitch }: { dish: Dish; onSwitch: () => Promise<unknown> }) {
+  const { name, price, beachAvailable } = dish;
+  const { run, busy, error } = useAction(onSwitch, {
+    failed: 'Non è stato possibile aggiornare il menu ombrellone.',
+    describe: mobileErrorMessage,
+    inPlace: true,
+  });
+  return (
+    <li className="record">
+      <div className="record__main">
+        <span className="record__title">{name}</span>
+        <span className="record__detail num">{formatEuroCents(eurosToCents(price))}</span>
+      </div>
+      <MobileButton
+        variant={beachAvailable ? 'primary' : 'secondary'}
+        aria-label={`${beachAvailable ? 'Togli' : 'Aggiungi'} ${name} dal menu ombrellone`}
+        disabled={busy}
+        onClick={() => withFeedback(run())}
+      >
+        {beachAvailable ? '✓ In spiaggia' : 'Aggiungi'}
+      </MobileButton>
+      <Problem>{error}</Problem>
+    </li>
+  );
+}

@@ -1,0 +1,81 @@
+import { dotted, formatCentsOrDash, umbrellaPlace } from '../../beach/beachModel';
+import { beachOrdersQuery, moveBeachOrder } from '../../beach/orders/beachOrdersApi';
+import {
+  beachItemName,
+  beachOrderStatusLabel,
+  nextBeachOrderStatus,
+  type BeachOrder,
+} from '../../beach/orders/beachOrdersModel';
+import { useStatusChange } from '../../beach/useStatusChange';
+import { hapticFeedback } from '../../core/native/haptics';
+import { orderItemModifiers } from '../../service/orders/ordersModel';
+import { useMinutesSince } from '../../service/orders/serviceClock';
+import { formatWaitTime, waitUrgency } from '../../service/orders/waitingTimes';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { Problem } from './Problem';
+import '../../styles/beach/beach.css';
+import '../../styles/mobile/mobile-service.css';
+
+/** One order at the bar, drawn like the kitchen's tickets. */
+export function MobileBeachOrderTicket({ order }: { order: BeachOrder }) {
+  const { id, status, createdAt = '', totalCents, guestNote, items = [] } = order;
+  const minutes = useMinutesSince(createdAt);
+  const next = nextBeachOrderStatus(status);
+  const look = next ? waitUrgency(minutes) : 'served';
+  const { run, busy, error } = useStatusChange(beachOrdersQuery.queryKey, id, moveBeachOrder, {
+    failed: "Non è stato possibile aggiornare l'ordine.",
+    describe: mobileErrorMessage,
+    onFailed: () => hapticFeedback('error'),
+    onDone: (_answer, target) => hapticFeedback(target === 'ANNULLATO' ? 'tap' : 'success'),
+  });
+
+  return (
+    <article className={look ? `ticket ticket--${look}` : 'ticket'}>
+      <header className="ticket__head">
+        <h2>⛱️ {umbrellaPlace(order)}</h2>
+        {next && <span className="ticket__clock num">{formatWaitTime(minutes)}</span>}
+        <p>
+          {dotted(beachOrderStatusLabel(status), totalCents !== undefined && formatCentsOrDash(totalCents))}
+        </p>
+      </header>
+      <ul className="ticket__lines">
+        {items.map((item, index) => (
+          <li key={item.id ?? index} className="ticket__line">
+            <b className="num">{item.quantity}×</b>
+            <span>{beachItemName(item)}</span>
+            {Boolean(item.modifiers?.length) && <strong>{dotted(...orderItemModifiers(item))}</strong>}
+          </li>
+        ))}
+        {guestNote && <li className="beach-card__note">Nota: {guestNote}</li>}
+      </ul>
+      <Problem>{error}</Problem>
+      {next ? (
+        <>
+          <MobileButton
+            className="ticket__next"
+            size="hot"
+            block
+            haptic={false}
+            disabled={busy}
+            onClick={() => run(next)}
+          >
+            {next === 'CONSEGNATO' ? 'CONSEGNATO' : 'IN PREPARAZIONE'}
+          </MobileButton>
+          <MobileButton
+            className="ticket__undo"
+            variant="ghost"
+            block
+            haptic={false}
+            disabled={busy}
+            onClick={() => run('ANNULLATO')}
+          >
+            Annulla ordine
+          </MobileButton>
+        </>
+      ) : (
+        <p className="ticket__end">{status === 'CONSEGNATO' ? 'Consegnato.' : 'Annullato.'}</p>
+      )}
+    </article>
+  );
+}

@@ -1,0 +1,48 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { beachOrdersQuery } from '../../beach/orders/beachOrdersApi';
+import { beachOrdersToPrepareLabel, splitBeachOrders } from '../../beach/orders/beachOrdersModel';
+import { useSecondTapGuard } from '../../beach/useSecondTapGuard';
+import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileTabs } from '../MobileTabs';
+import { withCount } from './beachWording';
+import { MobileBeachOrderTicket } from './MobileBeachOrderTicket';
+
+const EMPTY = { open: 'Nessun ordine da preparare.', history: 'Nessun ordine in storico.' };
+type Tab = keyof typeof EMPTY;
+
+export default function MobileBeachOrdersScreen() {
+  const orders = useQuery(beachOrdersQuery);
+  const dropSecondTap = useSecondTapGuard();
+  const [tab, setTab] = useState<Tab>('open');
+  const lists = splitBeachOrders(orders.data ?? []);
+  useMobileHeader({
+    title: 'Ordini balneazione',
+    subtitle: orders.data && beachOrdersToPrepareLabel(orders.data),
+  });
+
+  return (
+    <>
+      <MobileTabs<Tab>
+        label="Ordini da mostrare"
+        options={[
+          { id: 'open', label: withCount('Da preparare', lists.open.length) },
+          { id: 'history', label: 'Storico' },
+        ]}
+        value={tab}
+        onChange={setTab}
+      />
+      <AsyncView query={orders} what="gli ordini">
+        {() => (
+          <div className="stack" onClickCapture={dropSecondTap}>
+            {lists[tab].map((order) => (
+              <MobileBeachOrderTicket key={order.id} order={order} />
+            ))}
+            {lists[tab].length === 0 && <EmptyNote>{EMPTY[tab]}</EmptyNote>}
+          </div>
+        )}
+      </AsyncView>
+    </>
+  );
+}

@@ -1,0 +1,122 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { dotted, formatCentsOrDash, umbrellaPlace } from '../../beach/beachModel';
+import {
+  beachReservationsQuery,
+  decideBeachReservation,
+  polledBeachReservationsQuery,
+} from '../../beach/reservations/beachReservationsApi';
+import {
+  beachPeriodLabel,
+  beachReservationOverdue,
+  beachReservationsByStatus,
+  toConfirmLabel,
+  type BeachReservation,
+} from '../../beach/reservations/beachReservationsModel';
+import { useSecondTapGuard } from '../../beach/useSecondTapGuard';
+import { useStatusChange } from '../../beach/useStatusChange';
+import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { useToday } from '../../ui/useToday';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileTabs } from '../MobileTabs';
+import { withFeedback } from '../venue/withFeedback';
+import { bookingTerms, DECISION_FAILED, withCount } from './beachWording';
+import { Problem } from './Problem';
+import '../../styles/beach/beach.css';
+
+const EMPTY = {
+  PENDING: 'Nessuna prenotazione da confermare.',
+  CONFIRMED: 'Nessuna prenotazione confermata.',
+};
+type Tab = keyof typeof EMPTY;
+
+export default function MobileBeachReservationsScreen() {
+  const reservations = useQuery(polledBeachReservationsQuery);
+  const today = useToday();
+  const dropSecondTap = useSecondTapGuard();
+  const [tab, setTab] = useState<Tab>('PENDING');
+  const under = (status: Tab) => beachReservationsByStatus(reservations.data ?? [], status);
+  useMobileHeader({
+    title: 'Prenotazioni lido',
+    subtitle: reservations.data && toConfirmLabel(under('PENDING').length),
+  });
+
+  return (
+    <>
+      <MobileTabs<Tab>
+        label="Prenotazioni da mostrare"
+        options={[
+          { id: 'PENDING', label: withCount('Da confermare', under('PENDING').length) },
+          { id: 'CONFIRMED', label: withCount('Confermate', under('CONFIRMED').length) },
+        ]}
+        value={tab}
+        onChange={setTab}
+      />
+      <AsyncView query={reservations} what="le prenotazioni">
+        {() => (
+          <div className="stack" onClickCapture={dropSecondTap}>
+            {under(tab).map((booking) => (
+              <MobileBeachReservationRow
+                key={booking.id}
+                booking={booking}
+                overdue={tab === 'PENDING' && beachReservationOverdue(booking, today)}
+              />
+            ))}
+            {under(tab).length === 0 && <EmptyNote>{EMPTY[tab]}</EmptyNote>}
+          </div>
+        )}
+      </AsyncView>
+    </>
+  );
+}
+
+function MobileBeachReservationRow({ booking, overdue }: { booking: BeachReservation; overdue: boolean }) {
+  const { id, guestName, guestPhone, depositCents } = booking;
+  const isPending = booking.status === 'PENDING';
+  const { run, busy, error } = useStatusChange(beachReservationsQuery.queryKey, id, decideBeachReservation, {
+    failed: DECISION_FAILED,
+    describe: mobileErrorMessage,
+    inPlace: true,
+  });
+  const [state, tone] = overdue
+    ? ['in ritardo', 'danger']
+    : isPending
+      ? ['da confermare', 'warning']
+      : ['confermata', 'success'];
+
+  return (
+    <article className={overdue ? 'card beach-card beach-card--late' : 'card beach-card'}>
+      <header>
+        <h2>⛱️ {umbrellaPlace(booking)}</h2>
+        <span className={`state state--${tone}`}>{state}</span>
+      </header>
+      <p>{beachPeriodLabel(booking)}</p>
+      <p>
+        <strong>{guestName}</strong>
+      </p>
+      {guestPhone ? (
+        <a className="beach-card__phone" href={`tel:${guestPhone}`}>
+          📞 {guestPhone}
+        </a>
+      ) : (
+        <p className="soft">Nessun telefono lasciato</p>
+      )}
+      <p className="soft">
+        {dotted(bookingTerms(booking), !!depositCents && `acconto ${formatCentsOrDash(depositCents)}`)}
+      </p>
+      <Problem>{error}</Problem>
+      {isPending && (
+        <>
+          <MobileButton size="hot" block disabled={busy} onClick={() => withFeedback(run('CONFIRMED'))}>
+            Accetta
+          </MobileButton>
+          <MobileButton variant="danger" block disabled={busy} onClick={() => withFeedback(run('CANCELLED'))}>
+            Rifiuta
+          </MobileButton>
+        </>
+      )}
+    </article>
+  );
+}

@@ -1,0 +1,141 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { dotted, type BeachUmbrella } from '../../beach/beachModel';
+import { cancelRental, createRental, RENTAL_READS, rentalsQuery } from '../../beach/rentals/rentalsApi';
+import { currentRental, newRentalForm, rentedLine } from '../../beach/rentals/rentalsModel';
+import {
+  beachReservationsQuery,
+  decideBeachReservation,
+} from '../../beach/reservations/beachReservationsApi';
+import { beachPeriodLabel, type BeachDecision } from '../../beach/reservations/beachReservationsModel';
+import { formatDayMonthIt, localIsoDate } from '../../core/text/dates';
+import { LoadFailure } from '../../ui/AsyncView';
+import { useAction } from '../../ui/useAction';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { MobileSheet } from '../MobileSheet';
+import { withFeedback } from '../venue/withFeedback';
+import { bookingTerms, DECISION_FAILED, sunbeds } from './beachWording';
+import { Problem } from './Problem';
+import type { UmbrellaTile } from './umbrellaTiles';
+
+interface MobileUmbrellaSheetProps {
+  tile: UmbrellaTile;
+  onClose: () => void;
+}
+
+/** One umbrella, and the one thing there is to do about it. */
+export function MobileUmbrellaSheet({ tile, onClose }: MobileUmbrellaSheetProps) {
+  const { umbrella, reservation } = tile;
+  const actions = useUmbrellaActions(umbrella, onClose);
+  const hasAction = tile.reservationPending || umbrella.rentedToName || tile.tone === 'neutral';
+  return (
+    <MobileSheet
+      open
+      title={`Ombrellone ${tile.number}`}
+      onClose={onClose}
+      footer={hasAction && <Actions tile={tile} actions={actions} />}
+    >
+      <p>
+        <strong>{dotted(tile.state, umbrella.sector)}</strong>
+      </p>
+      {umbrella.rentedToName && <p>{rentedLine(umbrella, (day) => `fino al ${formatDayMonthIt(day)}`)}</p>}
+      {umbrella.status === 'ABBONATO' && !umbrella.rentedToName && (
+        <p>Abbonamento stagionale. Le modifiche si fanno dal gestionale, in «Ombrelloni».</p>
+      )}
+      {reservation && (
+        <section className="beach-card__note">
+          <h3 className="record__title">
+            {tile.reservationPending ? 'Prenotazione da confermare' : 'Prenotazione'}
+          </h3>
+          <p>{dotted(reservation.guestName, reservation.guestPhone)}</p>
+          <p>{dotted(beachPeriodLabel(reservation), bookingTerms(reservation))}</p>
+        </section>
+      )}
+      {tile.tone === 'neutral' && !reservation && <p>Libero. «Assegna» lo occupa per oggi.</p>}
+      <p className="soft">
+        {tile.value} al giorno · {sunbeds(umbrella.lettiniCount)}
+      </p>
+      <Problem>{actions.error}</Problem>
+    </MobileSheet>
+  );
+}
+
+function useUmbrellaActions(umbrella: BeachUmbrella, onDone: () => void) {
+  const common = {
+    inPlace: true,
+    describe: mobileErrorMessage,
+    refresh: [...RENTAL_READS, beachReservationsQuery.queryKey],
+    onDone,
+  };
+  const assign = useAction(
+    (name: string) => createRental(umbrella.id, { ...newRentalForm(umbrella, localIsoDate()), name }),
+    { ...common, failed: 'Assegnazione non riuscita. Riprova.' },
+  );
+  const free = useAction(cancelRental, { ...common, failed: 'Non è stato possibile liberare l’ombrellone.' });
+  const decide = useAction(decideBeachReservation, { ...common, failed: DECISION_FAILED });
+  return {
+    assign,
+    free,
+    decide,
+    busy: assign.busy || free.busy || decide.busy,
+    error: assign.error ?? free.error ?? decide.error,
+  };
+}
+
+function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<typeof useUmbrellaActions> }) {
+  const { umbrella, reservation } = tile;
+  const { assign, free, decide, busy } = actions;
+  const [name, setName] = useState('');
+  const rentals = useQuery({ ...rentalsQuery(umbrella.id), enabled: Boolean(umbrella.rentedToName) });
+
+  if (reservation && tile.reservationPending) {
+    const answer = (status: BeachDecision) => withFeedback(decide.run(reservation.id, status));
+    return (
+      <>
+        <MobileButton size="hot" block disabled={busy} onClick={() => answer('CONFIRMED')}>
+          Accetta
+        </MobileButton>
+        <MobileButton variant="secondary" block disabled={busy} onClick={() => answer('CANCELLED')}>
+          Rifiuta
+        </MobileButton>
+      </>
+    );
+  }
+  if (umbrella.rentedToName) {
+    if (rentals.isError)
+      return (
+        <LoadFailure message="Non riesco a leggere il noleggio." onRetry={() => void rentals.refetch()} />
+      );
+    const rental = rentals.isFetchedAfterMount ? currentRental(rentals.data ?? [], umbrella) : undefined;
+    return (
+      <MobileButton
+        variant="secondary"
+        block
+        disabled={busy || !rental}
+        onClick={() => rental && withFeedback(free.run(rental.id))}
+      >
+        Libera
+      </MobileButton>
+    );
+  }
+  return (
+    <>
+      <input
+        className="input"
+        placeholder="Nome cliente"
+        aria-label="Nome del cliente a cui assegnare l’ombrellone"
+        value={name}
+        onChange={(event) => setName(event.target.value)}
+      />
+      <MobileButton
+        size="hot"
+        block
+        disabled={busy || !name.trim()}
+        onClick={() => withFeedback(assign.run(name))}
+      >
+        Assegna
+      </MobileButton>
+    </>
+  );
+}

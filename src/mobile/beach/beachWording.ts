@@ -1,0 +1,19 @@
+import type { BeachReservation } from '../../beach/reservations/beachReservationsModel';
+import { dotted } from '../../beach/beachModel';
+import { counted } from '../../core/text/values';
+
+const BEACH_PAYMENT_MODE_LABELS = {
+  PAY_BEFORE: 'pagato online',
+  PAY_AFTER: 'paga sul posto',
+  DEPOSIT: 'acconto pagato',
+};
+
+export const sunbeds = (count: number | null | undefined) => counted(count ?? 0, 'lettino', 'lettini');
+
+/** "2 lettini · paga sul posto" */
+export const bookingTerms = ({ lettiniRequested, paymentMode }: BeachReservation) =>
+  dotted(sunbeds(lettiniRequested), paymentMode && (BEACH_PAYMENT_MODE_LABELS[paymentMode] ?? paymentMode));
+
+export const withCount = (label: string, count: number) => (count > 0 ? `${label} (${count})` : label);
+
+export const DECISION_FAILED = 'Non è stato possibile aggiornare la prenotazione.';

@@ -1,0 +1,36 @@
+import { expect, it } from 'vitest';
+import type { BeachRental, BeachUmbrella } from '../../beach/beachModel';
+import { currentRental } from '../../beach/rentals/rentalsModel';
+import type { BeachReservation } from '../../beach/reservations/beachReservationsModel';
+import { umbrellaState } from './umbrellaTiles';
+
+it.each([
+  ['ABBONATO', 'PENDING', '08', '09', 'in ritardo', true],
+  ['OCCUPATO', 'PENDING', '09', '10', 'da confermare', true],
+  ['ABBONATO', 'CONFIRMED', '10', '10', 'abbonato', false],
+  ['LIBERO', 'CONFIRMED', '10', '12', 'prenotato', false],
+  ['LIBERO', 'NO_SHOW', '10', '12', 'libero', false],
+  ['LIBERO', 'PENDING', '17', '17', 'libero', true],
+])(
+  'on the 10th, %s with a %s booking from %s to %s is "%s"',
+  (own, status, from, to, state, reservationPending) => {
+    const booking = {
+      umbrellaId: 1,
+      status,
+      reservationDate: `2026-07-${from}`,
+      endDate: `2026-07-${to}`,
+    } as BeachReservation;
+    expect(umbrellaState({ id: 1, status: own } as BeachUmbrella, [booking], '2026-07-10')).toMatchObject({
+      state,
+      reservationPending,
+    });
+  },
+);
+
+it("freeing an umbrella ends today's rental, not next week's", () => {
+  const rentals = [
+    { id: 2, status: 'ACTIVE', endDate: '2026-07-20' },
+    { id: 1, active: true, endDate: '2026-07-10' },
+  ] as BeachRental[];
+  expect(currentRental(rentals, { rentedUntil: '2026-07-10' })?.id).toBe(1);
+});

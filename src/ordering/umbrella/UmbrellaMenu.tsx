@@ -1,0 +1,115 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { createRequestIds } from '../../core/http/requestIds';
+import { AsyncView } from '../../ui/AsyncView';
+import { TextAreaField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { cartDishQuantity, cartOrderLines, cartTotal, repriceCart } from '../cart/publicCart';
+import { PublicCartBar } from '../cart/PublicCartBar';
+import { PublicOrderModifierPicker } from '../cart/PublicOrderModifierPicker';
+import { DishMenu, MENU_OUT_OF_DATE } from '../dishes/DishMenu';
+import { PublicDishCard } from '../dishes/PublicDishCard';
+import { useAllergenFilter } from '../dishes/useAllergenFilter';
+import { publicVenueKey } from '../publicVenueApi';
+import { useTableCart } from '../table/useTableCart';
+import { useDishOptions } from '../table/useTableMenu';
+import {
+  beachMenuQuery,
+  sendBeachOrder,
+  type BeachOrderReceipt,
+  type UmbrellaLink,
+} from './umbrellaOrderApi';
+
+interface UmbrellaMenuProps {
+  link: UmbrellaLink;
+  lang: string;
+  onSent: (order: BeachOrderReceipt) => void;
+}
+
+const noLimit = () => null;
+
+/** One order, from the first dish to its sending. */
+export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
+  const menu = useQuery(beachMenuQuery(link.slug, lang));
+  const options = useDishOptions(link.slug);
+  const filter = useAllergenFilter();
+  const cart = useTableCart(noLimit, options);
+  const [note, setNote] = useState('');
+  const [requestIds] = useState(() => createRequestIds(`umbrella:${link.slug}:${link.umbrellaId}`));
+  const lines = repriceCart(cart.lines, menu.data?.flatMap(({ dishes }) => dishes) ?? [], options.groupsOf);
+
+  const sending = useAction(
+    async () => {
+      const order = { guestNote: note.trim() || null, items: cartOrderLines(lines) };
+      const receipt = await sendBeachOrder(link, {
+        ...order,
+        clientRequestId: requestIds.requestIdForBody(order),
+      });
+      requestIds.forget();
+      onSent(receipt);
+    },
+    {
+      failed: 'Errore durante l’invio dell’ordine. Riprova.',
+      done: 'Ordine inviato!',
+      refresh: [publicVenueKey(link.slug)],
+    },
+  );
+
+  return (
+    <>
+      <div inert={sending.busy}>
+        <AsyncView
+          query={menu}
+          loading="Caricamento menu…"
+          failed="Impossibile caricare il menu ombrellone."
+          stale={MENU_OUT_OF_DATE}
+          empty="Il menu ombrellone non è ancora disponibile."
+        >
+          {(categories) => (
+            <DishMenu categories={categories} lang={lang} options={options} filter={filter}>
+              {(dish, undeclared) => (
+                <PublicDishCard
+                  key={dish.id}
+                  dish={dish}
+                  quantity={cartDishQuantity(lines, dish.id)}
+                  orderMode="normal"
+                  undeclared={undeclared}
+                  onAdd={cart.add}
+                  onRemove={cart.removeDish}
+                />
+              )}
+            </DishMenu>
+          )}
+        </AsyncView>
+      </div>
+      <PublicCartBar
+        cart={lines}
+        orderMode="normal"
+        total={cartTotal(lines)}
+        sending={sending.busy}
+        onRemove={(_dish, key) => cart.removeLine(key)}
+        onSubmit={() => void sending.run()}
+      >
+        <TextAreaField
+          label="Note (allergie, preferenze…)"
+          rows={2}
+          disabled={sending.busy}
+          value={note}
+          onChange={setNote}
+        />
+      </PublicCartBar>
+      {cart.picking && (
+        <PublicOrderModifierPicker
+          dishName={cart.picking.dish.name}
+          dishPrice={cart.picking.dish.price}
+          groups={cart.picking.groups}
+          showPrices
+          paidAllowed
+          excludedAllergens={filter.selected}
+          onConfirm={cart.confirmPicking}
+          onClose={cart.stopPicking}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,56 @@
+import { queryOptions } from '@tanstack/react-query';
+import { postRecord, readList } from '../../core/http/apiClient';
+import { dropNulls } from '../../core/http/dropNulls';
+import { NEVER_SAVED } from '../../core/http/queryClient';
+import type { OrderLine } from '../cart/publicCart';
+import { publicPath, publicVenueKey } from '../publicVenueApi';
+import { readTakeawayMenu } from '../takeaway/takeawayModel';
+
+/** What a guest reads and sends from under an umbrella. */
+
+/** What the umbrella's code says. */
+export interface UmbrellaLink {
+  slug: string;
+  umbrellaId: number;
+  qrToken: string;
+  /** The umbrella as the guest knows it. */
+  label: string;
+}
+
+export interface BeachOrderReceipt {
+  id: number;
+  totalCents: number;
+}
+
+export const beachMenuQuery = (slug: string, lang: string) =>
+  queryOptions({
+    queryKey: [...publicVenueKey(slug), 'beach-menu', lang],
+    // The beach's menu travels in the same form as the takeaway's.
+    queryFn: async () =>
+      readTakeawayMenu(dropNulls(await readList(publicPath(slug, 'beach/menu'), { params: { lang } }))),
+    meta: NEVER_SAVED,
+  });
+
+interface BeachOrderRequest {
+  guestNote: string | null;
+  items: OrderLine[];
+  clientRequestId: string;
+}
+
+export const sendBeachOrder = ({ slug, umbrellaId, qrToken }: UmbrellaLink, order: BeachOrderRequest) =>
+  postRecord<BeachOrderReceipt>(publicPath(slug, 'beach/orders'), { umbrellaId, qrToken, ...order });
+
+export const openBeachCheckout = async (
+  { slug, qrToken }: UmbrellaLink,
+  orderId: number,
+  wish: { successUrl: string; cancelUrl: string },
+) =>
+  (
+    await postRecord<{ checkoutUrl: string }>(publicPath(slug, `beach/orders/${orderId}/checkout`), {
+      qrToken,
+      ...wish,
+    })
+  ).checkoutUrl;
+
+export const verifyBeachPayment = (slug: string, sessionId: string) =>
+  postRecord<{ paid: boolean }>(publicPath(slug, 'beach/verify-order-payment'), { sessionId });
