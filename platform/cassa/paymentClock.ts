@@ -18,7 +18,7 @@ function catchUp(platform: Platform, venue: Venue): void {
   issueWaitingReceipts(platform, venue);
 }
 
-const upToDate =
+export const upToDate =
   <Known extends { venue: Venue }>(guard: Guard<Known>): Guard<Known> =>
   (request) => {
     const known = guard(request);

@@ -180,6 +180,8 @@ describe('a bill that is paid by card', () => {
     const mine = await order(30, 'A');
     const theirs = await order(30, 'B');
     const booked = reservations(venue).add({
+      guestName: 'Conti',
+      createdAt: '2025-12-20T10:00:00.000Z',
       status: 'ARRIVED',
       reservationDate: '2026-01-01',
       reservationTime: '20:30',

@@ -1,6 +1,7 @@
 import type { Area } from '../kit/area';
+import { advancePaymentRoutes } from './advancePayments';
 import { reservationConfigRoutes } from './reservationConfig';
 
 export const reservationsArea: Area = {
-  routes: [reservationConfigRoutes],
+  routes: [advancePaymentRoutes, reservationConfigRoutes],
 };

@@ -1,16 +1,32 @@
-import { venueTable } from '../kit/store';
+import type { Reservation } from '../../src/reservations/reservationsModel';
+import { venueTable, type Venue } from '../kit/store';
 
-/** Tables that guests have asked for. */
-interface Reservation {
-  id: number;
-  status: 'PENDING' | 'CONFIRMED' | 'ARRIVED' | 'CANCELLED' | 'NO_SHOW';
-  /** 2026-03-05 */
-  reservationDate: string;
-  /** 20:30 */
-  reservationTime?: string;
-  guestsCount?: number;
-  /** What the guest paid ahead, to be taken off the bill. */
-  caparraCents?: number;
+/** What is looked up whenever the staff ask. */
+type LookedUp =
+  | 'tableNumber'
+  | 'menuEventTitle'
+  | 'paymentRequestId'
+  | 'paymentStatus'
+  | 'paymentMethod'
+  | 'amountPaidCents'
+  | 'tipAmountCents'
+  | 'discountCents'
+  | 'receiptStatus';
+
+export interface StoredReservation extends Omit<Reservation, LookedUp> {
+  createdAt: string;
+  /** Who was signed in when he booked. */
+  customerUserId?: number | null;
+  /** Once the party has arrived: until then, what is ordered at this table is theirs. */
+  seated?: { tableNumber: number; until: string };
 }
 
-export const reservations = venueTable<Reservation>('reservations');
+export const reservations = venueTable<StoredReservation>('reservations');
+
+export const reservationSeatedAt = (venue: Venue, tableNumber: number | null | undefined, now: string) =>
+  reservations(venue)
+    .where(
+      ({ status, seated }) =>
+        status === 'ARRIVED' && !!seated && seated.tableNumber === tableNumber && now < seated.until,
+    )
+    .at(-1);

@@ -48,6 +48,8 @@ export function createBills(platform: Platform, venue: Venue): void {
   });
 
   const booked = reservations(venue).add({
+    guestName: 'Famiglia Conti',
+    createdAt: now.toISOString(),
     status: 'ARRIVED',
     reservationDate: todayInRome(now),
     reservationTime: '20:30',

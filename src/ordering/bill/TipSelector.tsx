@@ -1,6 +1,7 @@
 import { formatEuroCents } from '../../core/text/money';
 import { EuroField } from '../../ui/fields/NumberField';
-import { HIGHEST_TIP_CENTS, type TipChoice } from './tableCheckoutModel';
+import { HIGHEST_TIP_CENTS, TIP_PERCENTAGES, type TipChoice } from './tableCheckoutModel';
+import '../../styles/ordering/tip.css';
 
 export interface Tip {
   choice: TipChoice;
@@ -11,10 +12,7 @@ export interface Tip {
 export const NO_TIP: Tip = { choice: 0 };
 
 const CHOICES: { choice: TipChoice; label: string }[] = [
-  { choice: 0, label: 'Nessuna' },
-  { choice: 5, label: '5%' },
-  { choice: 10, label: '10%' },
-  { choice: 15, label: '15%' },
+  ...TIP_PERCENTAGES.map((choice) => ({ choice, label: choice === 0 ? 'Nessuna' : `${choice}%` })),
   { choice: 'custom', label: 'Altra' },
 ];
 
@@ -26,13 +24,25 @@ interface TipSelectorProps {
   cents: number;
   disabled: boolean;
   onChange: (tip: Tip) => void;
+  question?: string;
+  placeholder?: string;
+  formatAmount?: (cents: number) => string;
 }
 
-export function TipSelector({ tip, baseCents, cents, disabled, onChange }: TipSelectorProps) {
+export function TipSelector({
+  tip,
+  baseCents,
+  cents,
+  disabled,
+  onChange,
+  question = 'Lascia una mancia?',
+  placeholder = '€ importo libero',
+  formatAmount = formatEuroCents,
+}: TipSelectorProps) {
   const choices = CHOICES.filter(({ choice }) => baseCents || choice === 0 || choice === 'custom');
   return (
     <fieldset className="tip" disabled={disabled}>
-      <legend>Lascia una mancia?</legend>
+      <legend>{question}</legend>
       <div className="tip__choices">
         {choices.map(({ choice, label }) => (
           <button
@@ -49,15 +59,15 @@ export function TipSelector({ tip, baseCents, cents, disabled, onChange }: TipSe
       {tip.choice === 'custom' && (
         <EuroField
           label="Importo libero"
-          hint={`Al massimo ${formatEuroCents(HIGHEST_TIP_CENTS)}`}
-          placeholder="€ importo libero"
+          hint={`Al massimo ${formatAmount(HIGHEST_TIP_CENTS)}`}
+          placeholder={placeholder}
           value={tip.euros}
           onChange={(euros) => onChange({ choice: 'custom', euros })}
         />
       )}
       {tip.choice !== 0 && (
         <p className="tip__amount num" role="status">
-          Mancia: {formatEuroCents(cents)}
+          Mancia: {formatAmount(cents)}
         </p>
       )}
     </fieldset>

@@ -107,8 +107,10 @@ export function checkoutEmailProblem(email: string, required: boolean): string |
 
 // ── The tip ─────────────────────────────────────────────────────────────────────────────────────────
 
+export const TIP_PERCENTAGES = [0, 5, 10, 15] as const;
+
 /** Per cent of the bill, or an amount of the guest's own. */
-export type TipChoice = 0 | 5 | 10 | 15 | 'custom';
+export type TipChoice = (typeof TIP_PERCENTAGES)[number] | 'custom';
 
 export const HIGHEST_TIP_CENTS = 5_000;
 

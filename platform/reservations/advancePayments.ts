@@ -1,0 +1,174 @@
+import type { BookingKind } from '../../src/reservations/booking/advancePayment';
+import { HIGHEST_TIP_CENTS } from '../../src/ordering/bill/tableCheckoutModel';
+import { cardCheckouts, type CheckoutSubject } from '../cassa/checkouts';
+import { issuesInvoices, issuesReceipts, receiptOf } from '../cassa/fiscal';
+import { hasPassed, keepChoice, readInvoice } from '../cassa/fiscalDocuments';
+import { payingGuest } from '../cassa/paymentClock';
+import { paymentOffer } from '../cassa/paymentOffer';
+import { openPayment, payments, type PaymentDocument } from '../cassa/payments';
+import { DAY } from '../kit/clock';
+import { between, integer, oneOf, read, readAll, text } from '../kit/fields';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import { newSecret, sameText } from '../kit/secrets';
+import type { Request, Server } from '../kit/server';
+import { venueTable, type Stored, type Venue } from '../kit/store';
+import type { GuestRequest } from '../ordering/guests';
+import { restaurants } from '../venue/venues';
+
+/** What guests pay ahead for a table, an umbrella or a room. Once paid it is a payment like the desk's others. */
+
+interface Advance {
+  id: number;
+  kind: BookingKind;
+  bookingId: number;
+  /** Proves who booked: it travels in the address to which the payment page leads back. */
+  token: string;
+  dueCents: number;
+  /** The part of it that the venue keeps when the guest cancels. */
+  caparraCents: number;
+  discountCents: number;
+  customerEmail: string | null;
+  /** The recipient, where the guest chose an invoice in place of the receipt. */
+  invoice: PaymentDocument['invoice'];
+  paymentId: number | null;
+}
+
+const advances = venueTable<Advance>('advancePayments');
+
+const INVOICE_FOLLOWS_WITHIN = 3 * DAY;
+
+export const advanceOf = (venue: Venue, kind: BookingKind, bookingId: number) =>
+  advances(venue).find((advance) => advance.kind === kind && advance.bookingId === bookingId);
+
+export const paymentOfAdvance = (venue: Venue, advance: Stored<Advance> | undefined) =>
+  payments(venue).find(({ id }) => id === advance?.paymentId);
+
+/** Money is taken ahead only where both the card and its receipt work. */
+export const collectsOnline = (venue: Venue) =>
+  paymentOffer(restaurants(venue).get(venue.id)).stripePaymentsEnabled && issuesReceipts(venue);
+
+export const paymentChoicesOf = (venue: Venue) => ({
+  tipsEnabled: restaurants(venue).get(venue.id).tipsEnabled,
+  fiscalInvoiceEnabled: issuesInvoices(venue),
+});
+
+type AdvanceTerms = Pick<Advance, 'kind' | 'bookingId' | 'dueCents' | 'caparraCents' | 'customerEmail'>;
+
+export const askAdvance = (venue: Venue, terms: AdvanceTerms, discountCents = 0) =>
+  advances(venue).add({ ...terms, discountCents, token: newSecret(), invoice: null, paymentId: null });
+
+function provenAdvance(venue: Venue, kind: unknown, bookingId: unknown, token: unknown) {
+  const advance = advanceOf(venue, kind as BookingKind, Number(bookingId));
+  return advance && sameText(advance.token, String(token))
+    ? advance
+    : refuse(404, 'Questa prenotazione non c’è.');
+}
+
+function collect(platform: Platform, venue: Venue, advance: Stored<Advance>, tipAmountCents: number): void {
+  const { kind, bookingId, dueCents, discountCents, customerEmail, invoice } = advance;
+  const now = platform.clock.now();
+  const payment = openPayment(platform, venue, {
+    status: 'PAID',
+    paymentMethod: 'STRIPE',
+    orderIds: [],
+    reservationId: kind === 'RESERVATION' ? bookingId : null,
+    totalCents: dueCents,
+    caparraAlreadyPaidCents: 0,
+    discountCents,
+    tipAmountCents,
+    customerEmail,
+    settledAt: now.toISOString(),
+  });
+  advances(venue).change(advance.id, { paymentId: payment.id });
+  const invoiceUntil = issuesInvoices(venue)
+    ? new Date(now.getTime() + INVOICE_FOLLOWS_WITHIN).toISOString()
+    : null;
+  keepChoice(platform, venue, payment, { choice: invoice ? 'INVOICE' : 'RECEIPT', invoice, invoiceUntil });
+}
+
+type GuestCall = Request & GuestRequest;
+
+interface BookingRules {
+  /** The booking still stands. */
+  isOpen: (booking: CheckoutSubject) => boolean;
+  onPaid: (booking: CheckoutSubject, advance: Stored<Advance>) => void;
+  onAbandoned?: (booking: CheckoutSubject) => void;
+}
+
+/** Declares how one kind of booking is paid ahead, and gives the handlers of its two calls. */
+export function advanceCheckouts(kind: BookingKind, { isOpen, onPaid, onAbandoned }: BookingRules) {
+  const checkouts = cardCheckouts(`advance:${kind}`, {
+    dueCents(booking) {
+      const advance = advanceOf(booking.venue, kind, booking.id);
+      return advance?.paymentId === null && isOpen(booking) ? advance.dueCents : undefined;
+    },
+    onPaid(booking, { tipCents }) {
+      const advance = advanceOf(booking.venue, kind, booking.id);
+      if (!advance) return;
+      collect(booking.platform, booking.venue, advance, tipCents);
+      onPaid(booking, advance);
+    },
+    onAbandoned,
+  });
+
+  function open({ platform, venue, id, body }: GuestCall) {
+    const { prepayToken, tipAmountCents, ...addresses } = readAll(body, {
+      prepayToken: text,
+      tipAmountCents: between(0, HIGHEST_TIP_CENTS, integer),
+      successUrl: text,
+      cancelUrl: text,
+    });
+    const advance = provenAdvance(venue, kind, id, prepayToken);
+    const { fiscalChoice } = read(body, { fiscalChoice: oneOf('RECEIPT', 'INVOICE') });
+    const invoice = fiscalChoice === 'INVOICE' ? readInvoice(body) : null;
+    const checkoutUrl = checkouts.open(platform, venue, id, { ...addresses, tipCents: tipAmountCents });
+    advances(venue).change(advance.id, { invoice });
+    return { checkoutUrl };
+  }
+
+  function verify({ platform, venue, body }: GuestCall) {
+    const { sessionId } = readAll(body, { sessionId: text });
+    const { paid } = checkouts.verify(platform, venue, sessionId) ?? refuse(404, 'Questo pagamento non c’è.');
+    return { paid };
+  }
+
+  return { open, verify };
+}
+
+function describeStatus(platform: Platform, venue: Venue, advance: Stored<Advance>) {
+  const payment = paymentOfAdvance(venue, advance);
+  const receipt = payment && receiptOf(venue, payment.id);
+  const { invoice = null, invoiceUntil = null } = payment?.document ?? {};
+  const isInTime = invoiceUntil !== null && !hasPassed(platform, invoiceUntil);
+  return {
+    paid: payment?.status === 'PAID',
+    receiptStatus: receipt?.status ?? null,
+    receiptEmailTo: receipt?.customerEmail ?? null,
+    invoiceEligible: receipt?.status === 'ISSUED' && !invoice && isInTime,
+    invoiceAlreadyRequested: invoice !== null,
+    invoiceWindowExpiresAt: invoiceUntil,
+  };
+}
+
+function requestInvoice({ platform, venue, body }: GuestCall): void {
+  const proof = readAll(body, { bookingKind: text, bookingId: integer, prepayToken: text });
+  const advance = provenAdvance(venue, proof.bookingKind, proof.bookingId, proof.prepayToken);
+  if (advance.paymentId === null || !describeStatus(platform, venue, advance).invoiceEligible)
+    refuse(409, 'Non è più possibile richiedere la fattura per questo pagamento.');
+  const invoice = readInvoice(body);
+  const payment = payments(venue).change(advance.paymentId, read(body, { customerEmail: text }));
+  keepChoice(platform, venue, payment, { choice: 'BOTH', invoice });
+}
+
+export function advancePaymentRoutes(server: Server): void {
+  const BASE = '/api/public/:slug/post-payment';
+  server.get(`${BASE}/booking-status`, payingGuest, ({ platform, venue, query }) =>
+    describeStatus(
+      platform,
+      venue,
+      provenAdvance(venue, query.bookingKind, query.bookingId, query.prepayToken),
+    ),
+  );
+  server.post(`${BASE}/booking-invoice-request`, payingGuest, requestInvoice);
+}

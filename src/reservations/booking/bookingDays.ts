@@ -1,0 +1,79 @@
+import {
+  formatIsoDayLongIt,
+  formatItalianLongDateLower,
+  localIsoDate,
+  parseIsoDate,
+} from '../../core/text/dates';
+
+/**
+ * Days (2026-03-05), months (2026-03) and times as bookings write them. Keys compare as text and never pass
+ * through UTC, so they mean the same on every device.
+ */
+
+const ITALIAN_WEEKDAYS = ['domenica', 'lunedì', 'martedì', 'mercoledì', 'giovedì', 'venerdì', 'sabato'];
+const DAY_MS = 86_400_000;
+
+export const isoDatePart = (text: string | null | undefined) => (text ?? '').slice(0, 10);
+
+export const monthOf = (day: string) => day.slice(0, 7);
+
+/** Empty for a key that is no day. */
+export function nextDayKey(day: string): string {
+  const date = parseIsoDate(day);
+  return date ? localIsoDate(new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1)) : '';
+}
+
+export const tomorrowKey = () => nextDayKey(localIsoDate());
+
+/** Both ends count. */
+export function dayKeysBetween(first: string, last: string, minimum = ''): string[] {
+  if (!parseIsoDate(first) || !parseIsoDate(last)) return [];
+  const days: string[] = [];
+  for (let day = isoDatePart(first); day <= isoDatePart(last); day = nextDayKey(day))
+    if (day >= minimum) days.push(day);
+  return days;
+}
+
+const firstOf = (month: string, monthsLater = 0) =>
+  new Date(Number(month.slice(0, 4)), Number(month.slice(5, 7)) - 1 + monthsLater, 1);
+
+export const addMonthsToKey = (month: string, count: number) => monthOf(localIsoDate(firstOf(month, count)));
+
+export const monthKeysBetween = (first: string, last: string) => [
+  ...new Set(dayKeysBetween(first, last).map(monthOf)),
+];
+
+export const monthDays = (month: string) =>
+  dayKeysBetween(`${month}-01`, `${addMonthsToKey(month, 1)}-01`).slice(0, -1);
+
+/** The cells that stand before the first day, in weeks that begin on Monday. */
+export const blanksBefore = (month: string) => (firstOf(month).getDay() + 6) % 7;
+
+/** maggio 2025 */
+export const monthLabel = (month: string) =>
+  firstOf(month).toLocaleDateString('it-IT', { month: 'long', year: 'numeric' });
+
+/** lunedì 5 maggio 2025; a text that holds no day comes back as it is. */
+export function longItalianDate(text: string | null | undefined): string {
+  const date = parseIsoDate(text);
+  if (!text || !date) return text ?? '';
+  return `${ITALIAN_WEEKDAYS[date.getDay()]} ${formatItalianLongDateLower(text)}`;
+}
+
+export const shortTime = (time: string | null | undefined) => (time ?? '').slice(0, 5);
+
+/** Rounded, because the day on which the clocks change is an hour longer or shorter. */
+const daysApart = (first: string, last: string) =>
+  Math.round((Number(parseIsoDate(last)) - Number(parseIsoDate(first))) / DAY_MS) || 0;
+
+export const stayNights = (checkin: string, checkout: string) => Math.max(1, daysApart(checkin, checkout));
+
+export const beachDays = (first: string, last: string) => Math.max(1, daysApart(first, last) + 1);
+
+export const localDateTime = (day: string, time: string) => `${day}T${time}:00`;
+
+/** 5 luglio 2025 */
+export const formatStayDate = (day: string) => formatIsoDayLongIt(day) || day;
+
+export const periodText = (first: string, last: string) =>
+  first === last ? `il ${formatStayDate(first)}` : `dal ${formatStayDate(first)} al ${formatStayDate(last)}`;

@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { takeFocus } from '../../ui/takeFocus';
+import '../../styles/reservations/booking.css';
+
+/** What the tabs of the booking page are drawn with. */
+
+export interface BookingTabProps {
+  restaurantSlug: string;
+  /** A booking was made. */
+  onPrenotata: () => void;
+}
+
+interface BookingCardProps {
+  title: string;
+  subtitle?: ReactNode;
+  back?: { label: string; onClick: () => void };
+  children: ReactNode;
+}
+
+/** A card that takes another's place begins at the top of the page, with the focus on its title. */
+function arrive(title: HTMLElement | null): void {
+  if (!title) return;
+  takeFocus(title);
+  window.scrollTo({ top: 0 });
+}
+
+export function BookingCard({ title, subtitle, back, children }: BookingCardProps) {
+  return (
+    <section className="card booking-card">
+      <header className="booking-card__head">
+        {back && (
+          <button type="button" className="button button--quiet booking-card__back" onClick={back.onClick}>
+            ← {back.label}
+          </button>
+        )}
+        <h2 ref={arrive} tabIndex={-1}>
+          {title}
+        </h2>
+        {subtitle && <p className="small soft">{subtitle}</p>}
+      </header>
+      {children}
+    </section>
+  );
+}
+
+interface BookingOutcomeProps {
+  mark: string;
+  title: string;
+  tone?: 'success' | 'danger';
+  /** "h1" where the outcome is the whole page. */
+  heading?: 'h1' | 'h2';
+  children?: ReactNode;
+}
+
+/** How it ended, in large. */
+export function BookingOutcome({
+  mark,
+  title,
+  tone,
+  heading: Heading = 'h2',
+  children,
+}: BookingOutcomeProps) {
+  return (
+    <section className="card booking-outcome" data-tone={tone}>
+      <span className="booking-outcome__mark" aria-hidden="true">
+        {mark}
+      </span>
+      <Heading key={title} ref={arrive} tabIndex={-1}>
+        {title}
+      </Heading>
+      {children}
+    </section>
+  );
+}
+
+export const BookingWait = ({ children = 'Caricamento…' }: { children?: string }) => (
+  <p className="card booking-wait" role="status">
+    {children}
+  </p>
+);
+
+export function BookingSummary({ rows }: { rows: Record<string, ReactNode> }) {
+  return (
+    <dl className="card booking-summary">
+      {Object.entries(rows).map(([label, value]) => (
+        <div key={label}>
+          <dt>{label}</dt>
+          <dd>{value}</dd>
+        </div>
+      ))}
+    </dl>
+  );
+}

@@ -1,0 +1,77 @@
+import { queryOptions } from '@tanstack/react-query';
+import { filledInvoiceFields, type InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
+import { isRecord, isText } from '../../core/browserStorage';
+import { apiClient } from '../../core/http/apiClient';
+import { NEVER_SAVED } from '../../core/http/queryClient';
+import { publicPath } from '../../ordering/publicVenueApi';
+import type { PaidBookingRef } from './advancePayment';
+
+/** For what a guest books by: an earlier visit's answer would be a wrong one, and a failure is told at once. */
+export const BOOKING_READ = {
+  staleTime: 0,
+  gcTime: 0,
+  retry: false,
+  refetchOnWindowFocus: false,
+  meta: NEVER_SAVED,
+};
+
+export const restaurantPath = (slug: string, rest: string) =>
+  `/api/public/restaurants/${encodeURIComponent(slug)}/${rest}`;
+
+export interface BookingPaymentStatus {
+  paid: boolean;
+  receiptEmailTo: string | null;
+  invoiceEligible: boolean;
+  invoiceAlreadyRequested: boolean;
+}
+
+/** Null for an answer that doesn't say whether it is paid. */
+export const bookingStatusQuery = (slug: string, booking: PaidBookingRef) =>
+  queryOptions({
+    queryKey: ['booking-status', slug, booking],
+    async queryFn(): Promise<BookingPaymentStatus | null> {
+      const { data } = await apiClient.get(publicPath(slug, 'post-payment/booking-status'), {
+        params: booking,
+      });
+      if (!isRecord(data) || typeof data.paid !== 'boolean') return null;
+      return {
+        paid: data.paid,
+        receiptEmailTo: isText(data.receiptEmailTo) ? data.receiptEmailTo : null,
+        invoiceEligible: data.invoiceEligible === true,
+        invoiceAlreadyRequested: data.invoiceAlreadyRequested === true,
+      };
+    },
+    ...BOOKING_READ,
+  });
+
+export const requestBookingInvoice = (
+  slug: string,
+  booking: PaidBookingRef,
+  invoice: InvoiceRequest,
+  email: string,
+) =>
+  apiClient.post(publicPath(slug, 'post-payment/booking-invoice-request'), {
+    ...booking,
+    ...filledInvoiceFields(invoice),
+    customerEmail: email.trim() || undefined,
+  });
+
+/** Tables and umbrellas are paid by the same calls, each under its own path. */
+const pathOf = (slug: string, isBeach: boolean, rest: string) =>
+  isBeach ? publicPath(slug, `beach/${rest}`) : restaurantPath(slug, rest);
+
+/** Answers the address of the payment page. */
+export async function openPrepayCheckout(
+  slug: string,
+  booking: PaidBookingRef,
+  body: object,
+): Promise<string> {
+  const { bookingKind, bookingId, prepayToken } = booking;
+  const path = pathOf(slug, bookingKind === 'BEACH', `reservations/${bookingId}/prepay-checkout`);
+  return (await apiClient.post(path, { prepayToken, ...body })).data?.checkoutUrl ?? '';
+}
+
+export async function verifyBookingPayment(slug: string, isBeach: boolean, sessionId: string) {
+  const { data } = await apiClient.post(pathOf(slug, isBeach, 'verify-reservation-payment'), { sessionId });
+  return { paid: data === true || data?.paid === true };
+}

@@ -1,0 +1,116 @@
+import { rimborsabile, scontrinoEmesso } from '../cassa/desk/rimborsoScontrino';
+
+/** Table bookings as the staff see them. */
+
+export const RESERVATION_STATUSES = ['PENDING', 'CONFIRMED', 'ARRIVED', 'NO_SHOW', 'CANCELLED'] as const;
+export type ReservationStatus = (typeof RESERVATION_STATUSES)[number];
+export type MenuChoiceTiming = 'AT_RESTAURANT' | 'PRE_ORDER';
+
+export interface SelectedDish {
+  id: number;
+  name: string;
+  quantity?: number | null;
+  /** Euros for one. */
+  price?: number | null;
+}
+
+export interface Reservation {
+  id: number;
+  guestName: string;
+  status: ReservationStatus;
+  /** The venue's own day and time. */
+  reservationDate: string;
+  reservationTime: string;
+  guestsCount: number;
+  guestPhone?: string | null;
+  guestEmail?: string | null;
+  notes?: string | null;
+
+  tableId?: number | null;
+  /** None although there is a `tableId`: the table was removed. */
+  tableNumber?: number | null;
+  menuEventId?: number | null;
+  menuEventTitle?: string | null;
+  fixedMenuName?: string | null;
+  menuChoiceTiming?: MenuChoiceTiming | null;
+  selectedDishes?: SelectedDish[] | null;
+
+  paymentRequestId?: number | null;
+  paymentStatus?: string | null;
+  paymentMethod?: string | null;
+  /** Without the tip. */
+  amountPaidCents?: number | null;
+  /** The part of it that is a deposit, to be taken off the bill. */
+  caparraCents?: number | null;
+  tipAmountCents?: number | null;
+  discountCents?: number | null;
+  receiptStatus?: string | null;
+}
+
+export const tidyReservation = (reservation: Reservation): Reservation => ({
+  ...reservation,
+  guestName: reservation.guestName ?? '',
+  reservationTime: reservation.reservationTime ?? '',
+});
+
+export const RESERVATION_STATUS_LABELS: Record<ReservationStatus, string> = {
+  PENDING: 'In attesa',
+  CONFIRMED: 'Confermata',
+  ARRIVED: 'Al tavolo',
+  NO_SHOW: 'Non presentato',
+  CANCELLED: 'Annullata',
+};
+
+export const RESERVATION_STATUS_CLASSES: Record<ReservationStatus, string> = {
+  PENDING: 'state state--warning',
+  CONFIRMED: 'state state--info',
+  ARRIVED: 'state state--success',
+  NO_SHOW: 'state',
+  CANCELLED: 'state state--danger',
+};
+
+export const MENU_CHOICE_TIMING_LABELS: Record<string, string> = {
+  AT_RESTAURANT: 'Menu al ristorante',
+  PRE_ORDER: 'Menu indicato online',
+};
+
+type WithStatus = Pick<Reservation, 'status'>;
+
+export const isClosed = ({ status }: WithStatus) => status === 'CANCELLED' || status === 'NO_SHOW';
+
+export const isAwaited = ({ status }: WithStatus) => status === 'PENDING' || status === 'CONFIRMED';
+
+export const countPending = (reservations: readonly Reservation[]) =>
+  reservations.filter(({ status }) => status === 'PENDING').length;
+
+export const canMarkNoShow = (reservation: Reservation, today: string) =>
+  isAwaited(reservation) && reservation.reservationDate <= today;
+
+export const canRefundReservation = ({ paymentRequestId, paymentStatus, paymentMethod }: Reservation) =>
+  paymentRequestId != null && rimborsabile({ status: paymentStatus, paymentMethod });
+
+export const canCorrectReservationReceipt = (reservation: Reservation) =>
+  reservation.paymentRequestId != null && scontrinoEmesso(reservation);
+
+export const REFUND_LABEL = '↩️ Rimborsa cliente';
+export const CORRECTION_LABEL = '🧾 Rimborsa e annulla';
+
+function howToGiveBack(reservation: Reservation): string {
+  const { paymentMethod } = reservation;
+  const actions = [
+    canRefundReservation(reservation) && `«${REFUND_LABEL}»`,
+    canCorrectReservationReceipt(reservation) && `«${CORRECTION_LABEL}»`,
+  ].filter(Boolean);
+  if (actions.length > 0) return `Su questa stessa riga trovi ${actions.join(' e ')}.`;
+  return paymentMethod && paymentMethod !== 'STRIPE'
+    ? `L’incasso risulta registrato come ${paymentMethod}: da qui non si può restituire, va fatto di persona.`
+    : 'Su questo incasso non c’è nulla da rimborsare né da annullare da qui.';
+}
+
+/** The question before a paid booking is cancelled. */
+export const testoConfermaAnnullamento = (reservation: Reservation) =>
+  [
+    'Questa prenotazione è pagata. Annullarla non restituisce il denaro al cliente e non tocca lo scontrino fiscale: sono operazioni separate.',
+    howToGiveBack(reservation),
+    'Annullare la prenotazione?',
+  ].join('\n\n');
