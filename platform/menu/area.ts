@@ -16,6 +16,7 @@ import { menuRoutes } from './menuRoutes';
 import { seedOsteriaMenus } from './demo/osteriaMenus';
 import { menuImportRoutes } from './menuImport';
 import { csvDocumentRoutes } from '../backoffice/csvDocuments';
+import { catalogueAiRoutes } from './catalogueAi';
 import { menuTranslationRoutes } from './menuTranslation';
 
 export const menuArea: Area = {
@@ -26,6 +27,7 @@ export const menuArea: Area = {
     dishVatRoutes,
     menuRoutes,
     menuAiRoutes,
+    catalogueAiRoutes,
     menuImportRoutes,
     csvDocumentRoutes,
     menuLocaleRoutes,

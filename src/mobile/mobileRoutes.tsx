@@ -68,6 +68,7 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/menus', () => import('./menu/MobileMenusScreen')),
   screen('/admin/menus/:id', () => import('./menu/MobileMenuDetailScreen')),
   screen('/admin/menu-migration', () => import('./menu/MobileMenuMigrationScreen')),
+  screen('/admin/site/languages', () => import('./menu/MobileSiteLanguagesScreen')),
 
   // Service
   screen('/admin/sale', () => import('./service/MobileSalaScreen')),

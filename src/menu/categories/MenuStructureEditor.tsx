@@ -3,6 +3,7 @@ import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { BulkBackgroundPanel } from './BulkBackgroundPanel';
 import { EMPTY_STRUCTURE, type StructureRights } from './menuStructure';
 import { NewCategoryModal } from './NewCategoryModal';
+import { StructureAiTools } from './StructureAiTools';
 import { StructureEditPanel } from './StructureEditPanel';
 import { StructureOverview } from './StructureOverview';
 import { useCategoryOrder } from './useSectionOrder';
@@ -31,6 +32,11 @@ export function MenuStructureEditor(rights: StructureRights) {
             + Aggiungi categoria
           </button>
         )}
+        <StructureAiTools
+          {...rights}
+          categories={categories}
+          hasSubCategories={categories.some((category) => saved.subCategoriesOf(category).length > 0)}
+        />
       </div>
       <p className="small soft">
         Ogni sottocategoria sta sotto la propria categoria. Usa ↑ e ↓ per l'ordine nel menu pubblico. Le

@@ -5,6 +5,7 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { AsyncView, Skeleton } from '../../ui/AsyncView';
 import { useRunOnce } from '../../ui/useRunOnce';
+import { DishAiTools } from './DishAiTools';
 import { DishListView } from './DishListView';
 import { DishModifierPanel } from '../modifiers/DishModifierPanel';
 import { DishToolbar } from './DishToolbar';
@@ -12,7 +13,12 @@ import { DishVatNoticeBanner } from './DishVatNoticeBanner';
 import type { Dish } from './dishesModel';
 import { MissingSectionsNotice } from './MissingSectionsNotice';
 import { RemoveDishDialog } from './RemoveDishDialog';
-import { useDishCatalogue, useDishFilter, type DishCatalogue } from './useDishCatalogue';
+import {
+  useDishCatalogue,
+  useDishFilter,
+  type DishCatalogue,
+  type DishFilterControl,
+} from './useDishCatalogue';
 import { useDishEditor, type DishEditor } from './useDishEditor';
 
 /** The form brings the editor of its texts along: it comes when the list is there. */
@@ -25,17 +31,29 @@ const NOTHING_READ: DishCatalogue = { dishes: [], categories: [], subCategories:
 export default function DishesPage() {
   const catalogue = useDishCatalogue();
   const editor = useDishEditor(catalogue.data ?? NOTHING_READ);
+  const control = useDishFilter();
   return (
     <AdminPageShell className="listino-page">
       <AdminPageHeader
         eyebrow="Listino piatti"
         title="Voci menu"
-        actions={catalogue.data && <CreateButton editor={editor} />}
+        actions={
+          catalogue.data && (
+            <>
+              <DishAiTools
+                catalogue={catalogue.data}
+                editor={editor}
+                shownCategoryId={control.filter.categoryId}
+              />
+              <CreateButton editor={editor} />
+            </>
+          )
+        }
       />
       <DishVatNoticeBanner />
       {catalogue.lacksSections && <MissingSectionsNotice onRetry={catalogue.refetch} />}
       <AsyncView query={catalogue} what="il listino">
-        {(read) => <PriceList catalogue={read} editor={editor} />}
+        {(read) => <PriceList control={control} catalogue={read} editor={editor} />}
       </AsyncView>
     </AdminPageShell>
   );
@@ -52,8 +70,13 @@ const CreateButton = ({ editor }: { editor: DishEditor }) => (
   </button>
 );
 
-function PriceList({ catalogue, editor }: { catalogue: DishCatalogue; editor: DishEditor }) {
-  const control = useDishFilter();
+interface PriceListProps {
+  catalogue: DishCatalogue;
+  editor: DishEditor;
+  control: DishFilterControl;
+}
+
+function PriceList({ catalogue, editor, control }: PriceListProps) {
   const [doomed, setDoomed] = useState<Dish>();
   useRunOnce(() => void loadForm());
 

@@ -48,3 +48,12 @@ export function aiProposalToCreateBody(proposal: Partial<Dish>) {
     rawMaterialsInfoTranslations: cleanTranslations(form.rawMaterialsInfoTranslations),
   };
 }
+
+export const AI_FAILED = 'Errore AI. Riprova tra poco.';
+
+/** For a batch that stopped after `saved` proposals. */
+export function partialSaveMessage(saved: number, reason: string): string {
+  if (saved === 0) return reason;
+  const done = saved === 1 ? 'La prima voce è stata salvata' : `Le prime ${saved} voci sono state salvate`;
+  return `${done}, poi il salvataggio si è fermato: ${reason} Qui sotto restano solo le voci non ancora salvate: puoi riprovare senza crearle due volte.`;
+}

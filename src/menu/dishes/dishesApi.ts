@@ -1,4 +1,6 @@
-import { apiClient } from '../../core/http/apiClient';
+import { apiClient, postRecord } from '../../core/http/apiClient';
+import { asArray } from '../../core/text/values';
+import { aiProposalToCreateBody, formToAiDraft } from './dishProposals';
 import { dishFormToBody, type DishForm } from './dishForm';
 import type { Dish } from './dishesModel';
 import { buildDishUpdatePayload, type DishEdits } from './dishUpdate';
@@ -24,3 +26,19 @@ export const reorderDishes = async (categoryId: number, orderedIds: number[]) =>
   void (await apiClient.put(`${PATH}/reorder`, { categoryId, orderedIds }));
 
 export const acknowledgeVatNotice = async () => void (await apiClient.post(`${PATH}/vat-notice/ack`));
+
+export const suggestDishesWithAi = async (
+  request: Pick<Dish, 'categoryId' | 'subcategoryId'> & { prompt: string },
+) =>
+  asArray<Partial<Dish>>(
+    (await postRecord<{ dishes?: unknown }>(`${PATH}/ai-suggest-create`, request)).dishes,
+  );
+
+export const createProposedDish = (proposal: Partial<Dish>) =>
+  apiClient.post(PATH, aiProposalToCreateBody(proposal));
+
+export const modifyDishWithAi = (instruction: string, form: DishForm, editing: Dish | null) =>
+  postRecord<Partial<Dish>>(`${PATH}/ai-suggest-modify-full`, {
+    instruction,
+    draft: formToAiDraft(form, editing),
+  });

@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { serverMessage } from '../../core/http/errors';
+import { eurosToCents, formatEuroPoint } from '../../core/text/money';
+import { stripHtml } from '../../core/text/withoutMarkup';
+import { AiProposal } from '../../ui/ai/AiProposal';
+import { saveInTurn } from '../../ui/ai/saveInTurn';
+import { useAiProposal } from '../../ui/ai/useAiProposal';
+import { SelectField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { catalogueKeys } from '../catalogueQueries';
+import { createProposedDish, suggestDishesWithAi } from './dishesApi';
+import type { Dish } from './dishesModel';
+import { AI_FAILED, partialSaveMessage } from './dishProposals';
+import type { DishCatalogue } from './useDishCatalogue';
+
+const SHOWN_CHARACTERS = 220;
+
+interface AiCreateDishesModalProps {
+  catalogue: DishCatalogue;
+  firstCategoryId: number;
+  onClose: () => void;
+}
+
+export function AiCreateDishesModal({ catalogue, firstCategoryId, onClose }: AiCreateDishesModalProps) {
+  const [place, setPlace] = useState<Pick<Dish, 'categoryId' | 'subcategoryId'>>({
+    categoryId: firstCategoryId,
+    subcategoryId: null,
+  });
+  const ai = useAiProposal<Partial<Dish>[]>({
+    subject: `${place.categoryId}/${place.subcategoryId}`,
+    ask: (prompt) => suggestDishesWithAi({ ...place, prompt }),
+    failed: AI_FAILED,
+    problemWith: (dishes) =>
+      dishes.length === 0 && 'Nessun piatto proposto. Riprova con un prompt più chiaro.',
+  });
+  const saving = useAction((proposals: Partial<Dish>[]) => saveInTurn(proposals, createProposedDish), {
+    failed: AI_FAILED,
+    refresh: catalogueKeys,
+    onDone: ({ saved, rest, error }) =>
+      rest.length === 0
+        ? onClose()
+        : ai.keep(rest, partialSaveMessage(saved, serverMessage(error, AI_FAILED))),
+  });
+  const below = catalogue.subCategories.filter(({ categoryId }) => categoryId === place.categoryId);
+
+  return (
+    <AiProposal
+      ai={ai}
+      title="✨ Crea voci con AI"
+      promptLabel="Richiesta"
+      askLabel="Genera anteprima"
+      onClose={onClose}
+      description="Scegli categoria (e sottocategoria se serve), poi chiedi uno o più piatti in una sola richiesta. L'AI propone nome, prezzo, testi, lingue configurate nel locale, disponibilità e in evidenza."
+      placeholder="Es. «Tre antipasti vegetariani sotto i 9 euro» oppure «Carbonara, gricia e amatriciana classici romani»"
+      accept={{
+        label: saving.busy ? '⏳ Salvataggio…' : `Salva tutte (${ai.proposal?.length})`,
+        run: saving.run,
+        busy: saving.busy,
+      }}
+      fields={
+        <>
+          <SelectField
+            label="Categoria"
+            value={place.categoryId}
+            onChange={(id) => setPlace({ categoryId: Number(id), subcategoryId: null })}
+          >
+            {catalogue.categories.map(({ id, name }) => (
+              <option key={id} value={id}>
+                {name}
+              </option>
+            ))}
+          </SelectField>
+          {below.length === 0 ? (
+            <p className="help">Nessuna sottocategoria per questa categoria.</p>
+          ) : (
+            <SelectField
+              label="Sottocategoria"
+              value={place.subcategoryId ?? ''}
+              onChange={(id) => setPlace({ ...place, subcategoryId: id ? Number(id) : null })}
+            >
+              <option value="">— Nessuna —</option>
+              {below.map(({ id, name }) => (
+                <option key={id} value={id}>
+                  {name}
+                </option>
+              ))}
+            </SelectField>
+          )}
+        </>
+      }
+    >
+      {(proposals) => (
+        <>
+          <p className="help">{proposals.length} proposte. Controlla e salva nel listino.</p>
+          <ul className="records">
+            {proposals.map((dish, index) => (
+              <ProposedDish key={index} dish={dish} />
+            ))}
+          </ul>
+        </>
+      )}
+    </AiProposal>
+  );
+}
+
+function ProposedDish({ dish }: { dish: Partial<Dish> }) {
+  const text = stripHtml(dish.description);
+  return (
+    <li className="record">
+      <div className="record__main">
+        <p className="record__title">{dish.name}</p>
+        {text && (
+          <p className="record__detail">
+            {text.length > SHOWN_CHARACTERS ? `${text.slice(0, SHOWN_CHARACTERS)}…` : text}
+          </p>
+        )}
+        {dish.featured && <span className="state state--violet">In evidenza</span>}
+        <span className="state">{dish.available === false ? 'Non disponibile' : 'Disponibile'}</span>
+      </div>
+      <span className="record__figure">{formatEuroPoint(eurosToCents(Number(dish.price ?? 0)))}</span>
+    </li>
+  );
+}

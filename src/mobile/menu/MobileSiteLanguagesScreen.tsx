@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { hapticFeedback, hapticTap } from '../../core/native/haptics';
+import { counted } from '../../core/text/values';
+import { findLanguages, languageName, type MenuLocale } from '../../menu/languages/menuLanguages';
+import { useCatalogueTranslation } from '../../menu/languages/useCatalogueTranslation';
+import { useMenuLanguages } from '../../menu/languages/useMenuLanguages';
+import { AsyncView } from '../../ui/AsyncView';
+import { CheckField, SelectField } from '../../ui/fields/Field';
+import { MobileButton } from '../MobileButton';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileSheet } from '../MobileSheet';
+
+export default function MobileSiteLanguagesScreen() {
+  const { catalogue, read, languages, chooseDefault, chooseExtra, save, busy, isSaved } = useMenuLanguages();
+  const [search, setSearch] = useState('');
+  useMobileHeader({
+    title: 'Lingue del menu',
+    subtitle:
+      languages && `${counted(1 + languages.extraLocales.length, 'lingua', 'lingue')} nel menu pubblico`,
+  });
+  const offered = catalogue.data ?? [];
+  const found = findLanguages(offered, search).filter(({ code }) => code !== languages?.defaultLocale);
+  const saveLabel = isSaved ? '✓ Salvato' : 'Salva lingue';
+
+  return (
+    <AsyncView query={catalogue.data ? read : { ...catalogue, data: undefined }} what="le lingue del menu">
+      {() =>
+        languages && (
+          <div className="stack">
+            <SelectField
+              label="Lingua predefinita (nomi nel pannello)"
+              value={languages.defaultLocale}
+              onChange={chooseDefault}
+            >
+              {offered.map(({ code, labelIt }) => (
+                <option key={code} value={code}>
+                  {labelIt} ({code})
+                </option>
+              ))}
+            </SelectField>
+            <input
+              type="search"
+              className="input"
+              placeholder="Cerca lingua o codice…"
+              aria-label="Cerca lingua aggiuntiva"
+              value={search}
+              onChange={({ target }) => setSearch(target.value)}
+            />
+            <div className="card">
+              {found.length === 0 && <p className="soft">Nessuna lingua per «{search}».</p>}
+              {found.map(({ code, labelIt }) => (
+                <div key={code}>
+                  <CheckField
+                    label={`${labelIt} (${code})`}
+                    checked={languages.extraLocales.includes(code)}
+                    onChange={(chosen) => {
+                      hapticTap();
+                      chooseExtra(code, chosen);
+                    }}
+                  />
+                </div>
+              ))}
+            </div>
+            <div className="save-bar">
+              <MobileButton block size="hot" disabled={busy} onClick={() => void save()}>
+                {busy ? 'Salvataggio…' : saveLabel}
+              </MobileButton>
+              <MobileMenuTranslateSheet
+                languages={languages.extraLocales.map((code) => ({
+                  code,
+                  labelIt: languageName(offered, code),
+                }))}
+              />
+            </div>
+          </div>
+        )
+      }
+    </AsyncView>
+  );
+}
+
+/** Holds the run above the sheet, so that it goes on while the sheet is closed. */
+function MobileMenuTranslateSheet({ languages }: { languages: MenuLocale[] }) {
+  const [isOpen, setOpen] = useState(false);
+  const [lines, setLines] = useState<string[]>([]);
+  const { translate, current } = useCatalogueTranslation(({ translated, summary, failures }) => {
+    hapticFeedback(translated > 0 ? 'success' : 'tap');
+    setLines([summary, ...failures].filter(Boolean));
+  });
+  return (
+    <>
+      <MobileButton block variant="secondary" disabled={languages.length === 0} onClick={() => setOpen(true)}>
+        🌍 Traduci con AI
+      </MobileButton>
+      <MobileSheet
+        open={isOpen}
+        title="Traduci il menu con AI"
+        onClose={() => setOpen(false)}
+        footer={
+          <MobileButton
+            block
+            size="hot"
+            disabled={Boolean(current)}
+            onClick={() => void translate(languages)}
+          >
+            {current ? '⏳ Traduzione in corso…' : 'Traduci ora'}
+          </MobileButton>
+        }
+      >
+        <p className="soft">
+          Traduce categorie, sottocategorie e piatti nelle lingue selezionate. Le traduzioni già presenti non
+          vengono sovrascritte.
+        </p>
+        <p>Lingue: {languages.map(({ labelIt }) => labelIt).join(', ')}</p>
+        <div className="stack" aria-live="polite">
+          {current ? (
+            <p>
+              Traduzione in corso: {current.label} ({current.number}/{current.total})…
+            </p>
+          ) : (
+            lines.map((line) => <p key={line}>{line}</p>)
+          )}
+        </div>
+      </MobileSheet>
+    </>
+  );
+}
