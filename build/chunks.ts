@@ -2,12 +2,13 @@ import type { Rolldown } from 'vite';
 
 /**
  * Left to itself the bundler makes a file of every module that two screens share, and a phone fetches only
- * six files at a time. So what the table page needs travels in three: the app's start, the blocks that
- * nearly every screen uses as well, and what guests order with.
+ * six files at a time. So what the table page needs travels in four: the app's start, the blocks that
+ * nearly every screen uses as well, what all guests order with, and what only a table has.
  */
 
 const START = /\/src\/main\.tsx$/;
 export const TABLE_PAGE = /\/src\/ordering\/table\/PublicOrderPage\.tsx$/;
+const UMBRELLA_PAGE = /\/src\/ordering\/umbrella\/PublicBeachOrderPage\.tsx$/;
 const ORDERING = /\/src\/(styles\/ordering|ordering\/[^/]+)\//;
 
 function isImportedBy(root: RegExp, id: string, graph: Rolldown.ChunkingContext): boolean {
@@ -21,7 +22,8 @@ function isImportedBy(root: RegExp, id: string, graph: Rolldown.ChunkingContext)
 
 function chunkOf(id: string, graph: Rolldown.ChunkingContext): string | null {
   if (!isImportedBy(TABLE_PAGE, id, graph) || isImportedBy(START, id, graph)) return null;
-  return ORDERING.test(id) ? 'ordering' : 'blocks';
+  if (!ORDERING.test(id)) return 'blocks';
+  return isImportedBy(UMBRELLA_PAGE, id, graph) ? 'ordering' : 'table';
 }
 
 export const codeSplitting: Rolldown.CodeSplittingOptions = {

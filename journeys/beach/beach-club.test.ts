@@ -89,7 +89,7 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
     stripeConnectPaymentsEnabled: true,
   });
   const guest = await orvetta.open(codeOf(17), PHONE);
-  await press(guest, /Aggiungi.*Caprese/);
+  await press(guest.getByRole('article', { name: 'Caprese' }), 'Aggiungi al carrello');
   await press(guest, /Vedi il carrello/);
   await guest.getByLabel('Note (allergie').fill('Senza basilico');
   await press(guest, 'Invia Ordine');
@@ -130,4 +130,25 @@ test('on the phone an umbrella is assigned and freed, and a booking accepted', a
 test("the umbrella's page carries no more script than the table's", async () => {
   const table = await scriptBytesOf(orvetta, demoTableAddress(orvetta.platform));
   expect(await scriptBytesOf(orvetta, orvetta.origin + codeOf(17))).toBeLessThanOrEqual(table);
+});
+
+test('the desk is asked before a no-show, a cancelled rental and a deletion, which a used umbrella refuses', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/beach/reservations');
+  await press(page, /^Confermate/);
+  await press(page.getByRole('article').filter({ hasText: 'Anna Weber' }), '🚫 Non presentato');
+  await press(page, 'Segna il mancato arrivo');
+  await page.getByText('Mancato arrivo segnato: l’ombrellone è di nuovo libero').waitFor();
+
+  await page.getByRole('link', { name: /Ombrelloni$/ }).click();
+  await page.getByRole('heading', { name: 'Ombrelloni attivi' }).click();
+  const umbrella = page.getByRole('listitem').filter({ hasText: 'Ombrellone 10 · Fila B' });
+  await press(umbrella, 'Azioni');
+  await press(umbrella, 'Noleggio');
+  await press(page.getByRole('dialog'), 'Annulla');
+  await press(page, 'Annulla il noleggio');
+  await page.getByRole('dialog').getByText('Annullato', { exact: true }).waitFor();
+  await page.getByRole('dialog').getByText('Chiudi').click();
+  await press(umbrella, 'Elimina');
+  await press(page.getByRole('dialog'), 'Elimina');
+  await page.getByText('puoi solo disattivarlo').waitFor();
 });

@@ -4,7 +4,7 @@ import { AsyncView } from '../../ui/AsyncView';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
 import { BeachHeader, NothingHere } from '../pageParts';
-import { useSecondTapGuard } from '../useSecondTapGuard';
+import { dropSecondTap } from '../../ui/dropSecondTap';
 import { BeachOrderCard } from './BeachOrderCard';
 import { beachOrdersQuery } from './beachOrdersApi';
 
@@ -18,7 +18,6 @@ const TABS = [
 
 export default function BeachOrdersPage() {
   const orders = useQuery(beachOrdersQuery);
-  const dropSecondTap = useSecondTapGuard();
   const [tab, setTab] = useState<string>('RICEVUTO');
   const under = (id: string) => orders.data?.filter(({ status }) => id === 'ALL' || status === id) ?? [];
   const total = under('ALL').length;

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { counted } from '../../core/text/values';
 import { AsyncView } from '../../ui/AsyncView';
+import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
@@ -24,37 +25,39 @@ export default function BeachUmbrellasPage() {
   const selected = all.find(({ id }) => id === selectedId);
 
   return (
-    <AdminPageShell>
-      <BeachHeader
-        eyebrow="Gestione spiaggia"
-        title="Ombrelloni"
-        badge={all.length > 0 && `${active.length} attivi · ${all.length} totali`}
-      />
-      <SectorsAndRows layout={layout} />
-      <div ref={form} className="beach-forms" tabIndex={-1}>
-        <UmbrellaEditor key={selected?.id} umbrella={selected} layout={layout.data} onLeave={leave} />
-        <UmbrellaBlockForm layout={layout.data} />
-      </div>
-      <AsyncView
-        query={umbrellas}
-        what="gli ombrelloni"
-        loading="Caricamento…"
-        empty="Nessun ombrellone ancora. Usa i form qui sopra."
-      >
-        {() => (
-          <>
-            <PlanPanel umbrellas={all} layout={layout} selectedId={selectedId} onSelect={select} />
-            <UmbrellaList kind="attivi" umbrellas={active} onEdit={select} />
-            <UmbrellaList
-              kind="disattivati"
-              umbrellas={all.filter((umbrella) => !umbrella.active)}
-              onEdit={select}
-            />
-            <RentalHistory />
-          </>
-        )}
-      </AsyncView>
-    </AdminPageShell>
+    <DialogHost>
+      <AdminPageShell>
+        <BeachHeader
+          eyebrow="Gestione spiaggia"
+          title="Ombrelloni"
+          badge={all.length > 0 && `${active.length} attivi · ${all.length} totali`}
+        />
+        <SectorsAndRows layout={layout} />
+        <div ref={form} className="beach-forms" tabIndex={-1}>
+          <UmbrellaEditor key={selected?.id} umbrella={selected} layout={layout.data} onLeave={leave} />
+          <UmbrellaBlockForm layout={layout.data} />
+        </div>
+        <AsyncView
+          query={umbrellas}
+          what="gli ombrelloni"
+          loading="Caricamento…"
+          empty="Nessun ombrellone ancora. Usa i form qui sopra."
+        >
+          {() => (
+            <>
+              <PlanPanel umbrellas={all} layout={layout} selectedId={selectedId} onSelect={select} />
+              <UmbrellaList kind="attivi" umbrellas={active} onEdit={select} />
+              <UmbrellaList
+                kind="disattivati"
+                umbrellas={all.filter((umbrella) => !umbrella.active)}
+                onEdit={select}
+              />
+              <RentalHistory />
+            </>
+          )}
+        </AsyncView>
+      </AdminPageShell>
+    </DialogHost>
   );
 }
 

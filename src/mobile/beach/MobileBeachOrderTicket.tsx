@@ -31,7 +31,7 @@ export function MobileBeachOrderTicket({ order }: { order: BeachOrder }) {
   });
 
   return (
-    <article className={look ? `ticket ticket--${look}` : 'ticket'}>
+    <article className={look ? `ticket beach-ticket ticket--${look}` : 'ticket beach-ticket'}>
       <header className="ticket__head">
         <h2>⛱️ {umbrellaPlace(order)}</h2>
         {next && <span className="ticket__clock num">{formatWaitTime(minutes)}</span>}

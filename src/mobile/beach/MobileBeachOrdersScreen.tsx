@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { beachOrdersQuery } from '../../beach/orders/beachOrdersApi';
 import { beachOrdersToPrepareLabel, splitBeachOrders } from '../../beach/orders/beachOrdersModel';
-import { useSecondTapGuard } from '../../beach/useSecondTapGuard';
+import { dropSecondTap } from '../../ui/dropSecondTap';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
@@ -14,7 +14,6 @@ type Tab = keyof typeof EMPTY;
 
 export default function MobileBeachOrdersScreen() {
   const orders = useQuery(beachOrdersQuery);
-  const dropSecondTap = useSecondTapGuard();
   const [tab, setTab] = useState<Tab>('open');
   const lists = splitBeachOrders(orders.data ?? []);
   useMobileHeader({

@@ -13,7 +13,7 @@ import {
   toConfirmLabel,
   type BeachReservation,
 } from '../../beach/reservations/beachReservationsModel';
-import { useSecondTapGuard } from '../../beach/useSecondTapGuard';
+import { dropSecondTap } from '../../ui/dropSecondTap';
 import { useStatusChange } from '../../beach/useStatusChange';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { useToday } from '../../ui/useToday';
@@ -35,7 +35,6 @@ type Tab = keyof typeof EMPTY;
 export default function MobileBeachReservationsScreen() {
   const reservations = useQuery(polledBeachReservationsQuery);
   const today = useToday();
-  const dropSecondTap = useSecondTapGuard();
   const [tab, setTab] = useState<Tab>('PENDING');
   const under = (status: Tab) => beachReservationsByStatus(reservations.data ?? [], status);
   useMobileHeader({

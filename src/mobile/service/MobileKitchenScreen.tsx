@@ -1,7 +1,8 @@
-import { useState, type MouseEvent } from 'react';
+import { useState } from 'react';
 import { counted } from '../../core/text/values';
 import { KDS_STATIONS } from '../../menu/categories/kitchenStations';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { dropSecondTap } from '../../ui/dropSecondTap';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { MobileKitchenTicket } from './MobileKitchenTicket';
@@ -17,11 +18,6 @@ const QUEUES = [
 
 const ALL = { id: 'all', label: 'Tutte' } as const;
 const STATIONS = [ALL, ...KDS_STATIONS.map((station) => ({ id: station, label: station }))];
-
-/** A wet finger taps twice, and the second tap would hit whatever has come under it. */
-function dropSecondTap(event: MouseEvent): void {
-  if (event.detail > 1) event.stopPropagation();
-}
 
 /** The pass: read from two metres, pressed with wet hands. */
 export default function MobileKitchenScreen() {

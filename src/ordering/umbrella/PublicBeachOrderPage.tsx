@@ -1,28 +1,28 @@
-import { useState } from 'react';
+import { Suspense, useState } from 'react';
 import { useParams, useSearchParams } from 'react-router';
-import { EMPTY_INVOICE_REQUEST } from '../../cassa/fiscal/invoiceRequest';
-import type { ReturnKeys } from '../../cassa/online/paymentReturn';
-import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
+import type { InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
+import { hasPaymentReturn } from '../../cassa/online/paymentReturn';
+import { Skeleton } from '../../ui/AsyncView';
+import { lazyScreen } from '../../ui/lazyScreen';
 import { ShareVenueButton } from '../../venue/ShareVenueButton';
 import { LoyaltyLoginBanner } from '../table/LoyaltyLoginBanner';
 import { MenuLanguages } from '../table/TableHeader';
 import { useTableVenue } from '../tableVenue';
+import { RETURN_KEYS, returnPlace } from './umbrellaReturn';
 import { UmbrellaMenu } from './UmbrellaMenu';
-import { verifyBeachPayment, type BeachOrderReceipt, type UmbrellaLink } from './umbrellaOrderApi';
-import { OrderSent, PaymentResult } from './UmbrellaOutcomes';
+import { type BeachOrderReceipt, type UmbrellaLink } from './umbrellaOrderApi';
 import '../../styles/ordering/ordering.css';
 import '../../styles/ordering/umbrella.css';
 
-const RETURN_KEYS: ReturnKeys = { session: 'beach_order_session' };
+// Nothing about paying is fetched before there is an order.
+const OrderSent = lazyScreen(() => import('./OrderSent'));
+const PaymentResult = lazyScreen(() => import('./PaymentResult'));
 
 /** Where guests order from the code on their umbrella. */
 export default function PublicBeachOrderPage() {
   const { slug = '' } = useParams();
   const [query] = useSearchParams();
   const [id, qrToken] = [query.get('u'), query.get('qr')];
-  const payment = useVerifiedReturn(`umbrella:${slug}:${id}`, RETURN_KEYS, (sessionId) =>
-    verifyBeachPayment(slug, sessionId),
-  );
 
   if (!id || !qrToken)
     return (
@@ -32,25 +32,16 @@ export default function PublicBeachOrderPage() {
       </main>
     );
   const link = { slug, umbrellaId: Number(id), qrToken, label: query.get('n') ?? id };
-  return <UmbrellaOrdering key={`${slug}:${id}`} link={link} payment={payment} />;
+  return <UmbrellaOrdering key={`${slug}:${id}`} link={link} />;
 }
 
-interface UmbrellaOrderingProps {
-  link: UmbrellaLink;
-  payment: Pick<ReturnType<typeof useVerifiedReturn>, 'outcome' | 'askAgain' | 'dismiss'>;
-}
-
-function UmbrellaOrdering({ link, payment }: UmbrellaOrderingProps) {
+function UmbrellaOrdering({ link }: { link: UmbrellaLink }) {
   const venue = useTableVenue(link.slug);
   const [locale, setLocale] = useState<string>();
   const [sent, setSent] = useState<BeachOrderReceipt>();
-  const [invoice, setInvoice] = useState(EMPTY_INVOICE_REQUEST);
-  const showsMenu = !payment.outcome && !sent;
-
-  function beginAgain(): void {
-    payment.dismiss();
-    setSent(undefined);
-  }
+  const [invoice, setInvoice] = useState<InvoiceRequest>();
+  const [isBack, setBack] = useState(() => hasPaymentReturn(returnPlace(link), RETURN_KEYS));
+  const showsMenu = !isBack && !sent;
 
   return (
     <main className="table-page">
@@ -70,23 +61,18 @@ function UmbrellaOrdering({ link, payment }: UmbrellaOrderingProps) {
         </div>
         {showsMenu && <MenuLanguages venue={venue} locale={locale} onLocale={setLocale} />}
       </header>
-      {payment.outcome && (
-        <PaymentResult
-          label={link.label}
-          outcome={payment.outcome}
-          onAskAgain={payment.askAgain}
-          onNewOrder={beginAgain}
-        />
-      )}
-      {sent && !payment.outcome && (
-        <OrderSent
-          link={link}
-          order={sent}
-          invoice={invoice}
-          onInvoice={setInvoice}
-          onNewOrder={beginAgain}
-        />
-      )}
+      <Suspense fallback={<Skeleton />}>
+        {isBack && <PaymentResult link={link} onNewOrder={() => setBack(false)} />}
+        {sent && (
+          <OrderSent
+            link={link}
+            order={sent}
+            invoice={invoice}
+            onInvoice={setInvoice}
+            onNewOrder={() => setSent(undefined)}
+          />
+        )}
+      </Suspense>
       {showsMenu && <UmbrellaMenu link={link} lang={locale ?? venue.menuDefaultLocale} onSent={setSent} />}
     </main>
   );

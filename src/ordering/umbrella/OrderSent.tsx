@@ -1,30 +1,37 @@
 import { useQuery } from '@tanstack/react-query';
 import {
+  EMPTY_INVOICE_REQUEST,
   invoiceFieldProblems,
   invoiceRequestPayload,
   type InvoiceRequest,
 } from '../../cassa/fiscal/invoiceRequest';
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
-import type { PaymentOutcome } from '../../cassa/online/paymentOutcome';
 import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentReturn';
-import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { formatEuroCents } from '../../core/text/money';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { takeFocus } from '../../ui/takeFocus';
 import { venueInfoQuery } from '../publicVenueApi';
 import { openBeachCheckout, type BeachOrderReceipt, type UmbrellaLink } from './umbrellaOrderApi';
+import { RETURN_KEYS } from './umbrellaReturn';
 
 interface OrderSentProps {
   link: UmbrellaLink;
   order: BeachOrderReceipt;
-  invoice: InvoiceRequest;
+  /** None until the guest has touched the form. */
+  invoice?: InvoiceRequest;
   onInvoice: (invoice: InvoiceRequest) => void;
   onNewOrder: () => void;
 }
 
 /** The order has arrived; the guest pays now by card, or later on the beach. */
-export function OrderSent({ link, order, invoice, onInvoice, onNewOrder }: OrderSentProps) {
+export default function OrderSent({
+  link,
+  order,
+  invoice = EMPTY_INVOICE_REQUEST,
+  onInvoice,
+  onNewOrder,
+}: OrderSentProps) {
   const info = useQuery(venueInfoQuery(link.slug)).data;
   const isOwed = order.totalCents > 0;
   const request = isOwed && info?.fiscalInvoiceEnabled === true ? invoice : undefined;
@@ -32,7 +39,7 @@ export function OrderSent({ link, order, invoice, onInvoice, onNewOrder }: Order
   const paying = usePaymentRedirect(
     () =>
       openBeachCheckout(link, order.id, {
-        ...paymentReturnAddresses({ beach_order_session: CHECKOUT_SESSION_ID }),
+        ...paymentReturnAddresses({ [RETURN_KEYS.session]: CHECKOUT_SESSION_ID }),
         ...invoiceRequestPayload(request),
       }),
     { failed: 'Errore durante l’avvio del pagamento. Riprova.' },
@@ -62,43 +69,6 @@ export function OrderSent({ link, order, invoice, onInvoice, onNewOrder }: Order
       )}
       <button type="button" className="button button--line" disabled={paying.busy} onClick={onNewOrder}>
         {isOwed ? 'Pagherò in spiaggia' : 'Nuovo ordine'}
-      </button>
-    </section>
-  );
-}
-
-interface PaymentResultProps {
-  label: string;
-  outcome: PaymentOutcome;
-  onAskAgain: () => void;
-  onNewOrder: () => void;
-}
-
-export function PaymentResult({ label, outcome, onAskAgain, onNewOrder }: PaymentResultProps) {
-  return (
-    <section className="card umbrella-outcome" aria-live="polite">
-      {outcome === 'checking' && <p>Verifica del pagamento in corso…</p>}
-      {outcome === 'unknown' && <PaymentUnknownNote onAskAgain={onAskAgain} />}
-      {outcome === 'paid' && (
-        <>
-          <h2>✓ Pagamento riuscito!</h2>
-          <p>
-            Lo porteremo all’ombrellone {label}. Lo scontrino digitale lo inviamo via email: se non lo trovi
-            entro qualche minuto controlla la posta indesiderata, oppure chiedilo allo staff.
-          </p>
-        </>
-      )}
-      {outcome === 'unpaid' && (
-        <>
-          <h2>⚠️ Pagamento non riuscito</h2>
-          <p>
-            L’ordine è stato comunque registrato: puoi pagare in spiaggia. Per riprovare il pagamento contatta
-            lo staff.
-          </p>
-        </>
-      )}
-      <button type="button" className="button button--line" onClick={onNewOrder}>
-        Nuovo ordine
       </button>
     </section>
   );

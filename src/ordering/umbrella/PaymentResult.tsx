@@ -1,0 +1,44 @@
+import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
+import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
+import { verifyBeachPayment, type UmbrellaLink } from './umbrellaOrderApi';
+import { RETURN_KEYS, returnPlace } from './umbrellaReturn';
+
+/** What the guest reads when he is back from the payment page. */
+export default function PaymentResult({ link, onNewOrder }: { link: UmbrellaLink; onNewOrder: () => void }) {
+  const { outcome, askAgain, dismiss } = useVerifiedReturn(returnPlace(link), RETURN_KEYS, (sessionId) =>
+    verifyBeachPayment(link.slug, sessionId),
+  );
+
+  function beginAgain(): void {
+    dismiss();
+    onNewOrder();
+  }
+
+  return (
+    <section className="card umbrella-outcome" aria-live="polite">
+      {outcome === 'checking' && <p>Verifica del pagamento in corso…</p>}
+      {outcome === 'unknown' && <PaymentUnknownNote onAskAgain={askAgain} />}
+      {outcome === 'paid' && (
+        <>
+          <h2>✓ Pagamento riuscito!</h2>
+          <p>
+            Lo porteremo all’ombrellone {link.label}. Lo scontrino digitale lo inviamo via email: se non lo
+            trovi entro qualche minuto controlla la posta indesiderata, oppure chiedilo allo staff.
+          </p>
+        </>
+      )}
+      {outcome === 'unpaid' && (
+        <>
+          <h2>⚠️ Pagamento non riuscito</h2>
+          <p>
+            L’ordine è stato comunque registrato: puoi pagare in spiaggia. Per riprovare il pagamento contatta
+            lo staff.
+          </p>
+        </>
+      )}
+      <button type="button" className="button button--line" onClick={beginAgain}>
+        Nuovo ordine
+      </button>
+    </section>
+  );
+}
