@@ -151,4 +151,5 @@ test('the desk is asked before a no-show, a cancelled rental and a deletion, whi
   await press(umbrella, 'Elimina');
   await press(page.getByRole('dialog'), 'Elimina');
   await page.getByText('puoi solo disattivarlo').waitFor();
+  expect(umbrellaNumbered(lido(), 10)).toBeDefined();
 });
