@@ -1,0 +1,91 @@
+import { expect, test } from 'vitest';
+import { dishes } from '../../platform/menu/catalogue';
+import { menus } from '../../platform/menu/menus';
+import { venueOf } from '../../platform/venue/staff';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+const osteria = () => venueOf(orvetta.platform, 1);
+
+const SHEET =
+  'Categoria;Piatto;Prezzo;Allergeni\nNovità;"Ragù ""della zia""; piccante";12,50;sedano\nNovità;Ribollita;8;';
+
+test('a spreadsheet is corrected on the way in, and a second import doubles nothing', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/menu-migration');
+  const before = dishes(osteria()).all().length;
+  for (let round = 0; round < 2; round++) {
+    await page
+      .getByLabel('Trascina qui il file CSV')
+      .setInputFiles({ name: 'listino.csv', mimeType: 'text/csv', buffer: Buffer.from(SHEET) });
+    await page.getByLabel('Prezzo di Ribollita').fill('9,50');
+    await page.getByRole('button', { name: 'Importa nel menu' }).click();
+    await page.getByRole('button', { name: 'Nuova importazione' }).click();
+  }
+  expect(dishes(osteria()).all().slice(before)).toMatchObject([
+    { name: 'Ragù "della zia"; piccante', price: 12.5, allergens: 'sedano', allergensDeclared: false },
+    { name: 'Ribollita', price: 9.5 },
+  ]);
+});
+
+test('when the third of five proposed dishes fails, a retry makes five', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/dishes');
+  const before = dishes(osteria()).all().length;
+  let posts = 0;
+  await page.route('**/api/dishes', (route) =>
+    route.request().method() === 'POST' && ++posts === 3
+      ? route.fulfill({ status: 500, json: { message: 'Guasto.' } })
+      : route.continue(),
+  );
+  await page.getByRole('button', { name: '✨ Crea con AI' }).click();
+  await page.getByLabel('Richiesta').fill('Cinque primi');
+  await page.getByRole('button', { name: 'Genera anteprima' }).click();
+  await page.getByRole('button', { name: 'Salva tutte (5)' }).click();
+  await page.getByText('Le prime 2 voci sono state salvate').waitFor();
+  await page.getByRole('button', { name: 'Salva tutte (3)' }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  expect(dishes(osteria()).all()).toHaveLength(before + 5);
+});
+
+test('a proposed menu whose hours were not stored is named, and gets them by hand', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/menus');
+  await page.getByRole('button', { name: '✨ Crea con AI' }).click();
+  await page.getByLabel('Quanti menù').fill('1');
+  await page.getByLabel('Descrizione completa').fill('Brunch dalle 10:30 alle 15');
+  await page.getByRole('button', { name: 'Genera suggerimenti' }).click();
+  orvetta.platform.disturbances.plan('POST', /schedules$/, { status: 500 });
+  await page.getByRole('button', { name: 'Genera tutti i 1 menù' }).click();
+  await page.getByText('Hai creato 1 menù').waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByText('Gli orari di «Brunch» non sono stati salvati').waitFor();
+  await page.getByRole('article', { name: 'Brunch' }).getByRole('link', { name: 'Gestisci' }).click();
+  await page.getByRole('button', { name: '+ Nuova Schedulazione' }).click();
+  await page.getByLabel('Tipo di Schedulazione').selectOption('WEEKLY');
+  await page.getByRole('button', { name: 'Sab', exact: true }).click();
+  await page.getByRole('button', { name: '+ Aggiungi Piatti' }).click();
+  await page.getByRole('button', { name: 'Crea', exact: true }).click();
+  await page.getByText('Giorni: Sab').waitFor();
+  expect(menus(osteria()).all().at(-1)?.schedules).toMatchObject([{ daysOfWeek: '6', startTime: '12:00' }]);
+});
+
+test('on the phone, a language that could not be translated is named', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/site/languages', PHONE);
+  await page.getByRole('checkbox', { name: '(fr)' }).check();
+  await page.getByRole('checkbox', { name: '(es)' }).check();
+  await page.getByRole('button', { name: 'Traduci con AI' }).click();
+  await page.getByRole('button', { name: 'Traduci ora' }).click();
+  await page.getByText(/^Spagnolo: /).waitFor();
+  expect(await page.getByText('voci tradotte').count()).toBe(1);
+});
+
+test('the AI renames a category', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/categories');
+  await page.getByRole('button', { name: '✨ Modifica categorie AI' }).click();
+  await page
+    .getByLabel('Istruzioni')
+    .fill('Rinomina «Primi» in «Paste e risotti» e metti «Dolci» per ultima.');
+  await page.getByRole('button', { name: 'Applica', exact: true }).click();
+  await page.getByText('Modifiche applicate.').waitFor();
+  expect(await page.getByText('Paste e risotti').count()).toBeGreaterThan(0);
+});

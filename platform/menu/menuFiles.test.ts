@@ -1,0 +1,27 @@
+import { utils, write } from '@e965/xlsx';
+import { PDFDocument } from 'pdf-lib';
+import { expect, test } from 'vitest';
+import { readPages, readSpreadsheet } from './menuFiles';
+
+const MENU = [
+  { tipo: 'categoria', nome: 'Dolci' },
+  { categoria: 'Dolci', nome: 'Tiramisù', prezzo: '6.5' },
+];
+
+test('a sheet of a workbook is a category', async () => {
+  const book = utils.book_new(
+    utils.aoa_to_sheet([
+      ['Nome', 'Prezzo'],
+      ['Tiramisù', 6.5],
+    ]),
+    'Dolci',
+  );
+  expect(await readSpreadsheet(new File([write(book, { type: 'buffer' })], 'a.xlsx'))).toMatchObject(MENU);
+});
+
+test('the text of a PDF is read, a photograph is refused', async () => {
+  const pdf = await PDFDocument.create();
+  pdf.addPage().drawText('Dolci\nTiramisù ... 6.5', { y: 500 });
+  expect(await readPages([new File([new Uint8Array(await pdf.save())], 'a.pdf')])).toMatchObject(MENU);
+  await expect(readPages([new File([], 'a.jpg', { type: 'image/jpeg' })])).rejects.toThrow('fotografie');
+});
