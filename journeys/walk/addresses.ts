@@ -64,4 +64,9 @@ const VISITORS: [RegExp, string | undefined][] = [
 export const visitorOf = (pattern: string) => VISITORS.find(([paths]) => paths.test(pattern))?.[1];
 
 /** Screens that are whole without their reads, which only add to them. They needn't speak of a failure. */
-export const WHOLE_WITHOUT_READS: string[] = [];
+export const WHOLE_WITHOUT_READS: string[] = [
+  '/admin/account',
+  '/admin/register',
+  '/admin/welcome',
+  '/admin/cancella-account',
+];

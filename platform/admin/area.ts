@@ -1,27 +1,34 @@
 import type { Area } from '../kit/area';
 import { advisorRoutes } from './advisor';
+import { analyticsConfigRoutes } from './analyticsConfig';
 import { assistantRoutes } from './assistant';
 import { authRoutes } from './auth';
 import { badgeRoutes } from './badges';
+import { passwordResetRoutes } from './credentials';
 import { dashboardRoutes } from './dashboard';
 import { mobileAppRoutes } from './mobileApp';
 import { notificationRoutes, systemNotices } from './notifications';
 import { pushRoutes } from './push';
+import { consultantCodes, signUpRoutes } from './signUp';
 import { staffFrameRoutes } from './staffFrame';
 
 export const adminArea: Area = {
   routes: [
     advisorRoutes,
+    analyticsConfigRoutes,
     assistantRoutes,
     authRoutes,
     badgeRoutes,
     dashboardRoutes,
     mobileAppRoutes,
     notificationRoutes,
+    passwordResetRoutes,
+    signUpRoutes,
     staffFrameRoutes,
     pushRoutes,
   ],
   seed({ platform }) {
+    consultantCodes(platform).add({ code: 'CONS123', venueIds: [] });
     systemNotices(platform).add({
       type: 'INFO',
       title: 'Questo è un locale di prova.',

@@ -3,6 +3,7 @@ import { anyone, type Server } from '../kit/server';
 import { closeSession, openSession, renewSession } from '../kit/sessions';
 import { giveCsrfToken } from '../kit/csrf';
 import { describeMember, signIn, staff, staffAccounts } from '../venue/staff';
+import { requireVerified } from './credentials';
 
 /** The staff's sign-in. */
 export function authRoutes(server: Server): void {
@@ -11,6 +12,7 @@ export function authRoutes(server: Server): void {
   server.post('/api/auth/login', anyone, ({ platform, body }) => {
     const { email, password } = readAll(body, { email: filledText, password: text });
     const account = signIn(platform, email, password);
+    requireVerified(platform, account.id);
     const { firstLogin } = account;
     if (firstLogin) staffAccounts(platform).change(account.id, { firstLogin: false });
     return { ...openSession(platform, 'staff', account.id), firstLogin };

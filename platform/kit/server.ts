@@ -73,6 +73,17 @@ export class Server {
   patch = this.#verb('PATCH');
   delete = this.#verb('DELETE');
 
+  /** Runs ahead of the calls that are added after it, and may refuse them. */
+  before(
+    pattern: string,
+    check: (platform: Platform, call: { path: string; authorization?: string }) => void,
+  ): void {
+    this.app.use(pattern, ({ req }, next) => {
+      check(this.#platform, { path: req.path, authorization: req.header('Authorization') });
+      return next();
+    });
+  }
+
   /** A stream of the events that are published under the topic. */
   stream<Known extends object>(
     path: string,

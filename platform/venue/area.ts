@@ -1,14 +1,20 @@
 import type { Area } from '../kit/area';
+import { accountDeletionRoutes } from './accountDeletion';
+import { actionLogRoutes } from './actionLog';
+import { consentRoutes } from './consents';
 import { cuisineTypeRoutes } from './cuisineTypes';
 import { customDomainFields, customDomainRoutes } from './customDomain';
 import { dataExportRoutes } from './dataExport';
+import { createAccountRecords } from './demo/accounts';
 import { createSettings } from './demo/settings';
 import { descriptionRoutes } from './description';
+import { gates } from './gates';
 import { kioskSettingRoutes } from './kioskSettings';
 import { openingHourRoutes } from './openingHours';
 import { privacyNoticeRoutes } from './privacyNotice';
 import { profileFields } from './profileFields';
 import { senderRoutes } from './sender';
+import { taxDataRoutes } from './taxData';
 import { uploadRoutes } from './uploads';
 import { venueRoutes } from './venues';
 import { webPushRoutes } from './webPush';
@@ -16,6 +22,12 @@ import { whatsAppFields, whatsAppRoutes } from './whatsapp';
 
 export const venueArea: Area = {
   routes: [
+    // First of all calls, so that it stands before each of them.
+    gates,
+    consentRoutes,
+    taxDataRoutes,
+    accountDeletionRoutes,
+    actionLogRoutes,
     uploadRoutes,
     venueRoutes,
     cuisineTypeRoutes,
@@ -30,5 +42,8 @@ export const venueArea: Area = {
     dataExportRoutes,
   ],
   venueFields: [...profileFields, customDomainFields, whatsAppFields],
-  seed: createSettings,
+  seed(demo) {
+    createSettings(demo);
+    createAccountRecords(demo);
+  },
 };

@@ -3,6 +3,7 @@ import { HashRouter, useLocation, useRoutes } from 'react-router';
 import { AppToaster } from '../ui/AppToaster';
 import { PageLoader } from '../ui/PageLoader';
 import { NativeShellGlue } from './NativeShellGlue';
+import { PageViewReporter } from './PageViewReporter';
 import { routes } from './routes';
 import { useAreaMark } from './useAreaMark';
 import { usePageArrival } from './usePageArrival';
@@ -13,6 +14,7 @@ export function App() {
     <HashRouter useTransitions={false}>
       <NativeShellGlue />
       <AppToaster />
+      <PageViewReporter />
       {/* Once React shows a loader it keeps it for 300 ms. A table's page has its first dishes to show instead. */}
       {window.firstReads ? (
         <Screens />

@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useState, type PropsWithChildren } from 'react';
+import { lazy, Suspense, useEffect, useState, type PropsWithChildren } from 'react';
 import { Navigate, Outlet, useLocation } from 'react-router';
 import { useCustomerPushRegistration, useStaffPushRegistration } from '../core/native/push';
 import { AuthProvider } from '../core/session/AuthProvider';
@@ -8,6 +8,9 @@ import { AdultDeclarationGate } from '../customer/account/AdultDeclarationGate';
 import { PageLoader } from '../ui/PageLoader';
 import { unlockOrderAudio } from '../service/orders/orderChimes';
 
+// Without their code the panel stays as it is: the server refuses what it must.
+const StaffGates = lazy(() => import('../venue/account/StaffGates').catch(() => ({ default: () => null })));
+
 /**
  * The staff's session lives while one of their routes is shown. It is checked while the page's code is still
  * on its way.
@@ -15,7 +18,13 @@ import { unlockOrderAudio } from '../service/orders/orderChimes';
 export function StaffLayout() {
   useEffect(unlockOrderAudio, []);
   return (
-    <AuthProvider>
+    <AuthProvider
+      gates={
+        <Suspense>
+          <StaffGates />
+        </Suspense>
+      }
+    >
       <StaffPush />
       <Suspense fallback={<PageLoader />}>
         <Outlet />

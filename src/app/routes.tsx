@@ -1,6 +1,7 @@
 import type { ComponentType, ReactElement } from 'react';
 import { Navigate, type RouteObject } from 'react-router';
 import { APP_HOME_PATH } from '../core/native/appPaths';
+import { GateSuppressor } from '../core/session/AuthProvider';
 import { lazyScreen } from '../ui/lazyScreen';
 import { RouteErrorBoundary } from '../ui/PageBoundary';
 import { CustomerLayout, RequireStaffAuth, StaffLayout } from './layouts';
@@ -35,6 +36,10 @@ const adminPages: RouteObject[] = [
   redirect('setup-requests', '/admin'),
 
   // Venue: account
+  screen('account', () => import('../venue/account/AdminAccountPage')),
+  screen('action-log', () => import('../admin/action-log/ActionLogPage')),
+  screen('personalizzazione', () => import('../admin/appearance/AdminAppearancePage')),
+  redirect('onboarding', '/admin/welcome'),
 
   // Venue: profile and settings
   screen('profile', () => import('../venue/profile/ProfilePage')),
@@ -83,8 +88,21 @@ const adminPages: RouteObject[] = [
   screen('events', () => import('../marketing/events/EventsAdminPage')),
 ];
 
+/** The pages that a mailed link opens. No gate covers them. */
+const mailedLinkPages: RouteObject[] = [
+  screen('/admin/verify-email', () => import('../admin/entry/VerifyEmailPage')),
+  screen('/admin/reset-password', () => import('../admin/entry/ResetPasswordPage')),
+  screen('/admin/staff-invite', () => import('../admin/entry/StaffInvitePage')),
+  screen('/admin/cancella-account', () => import('../admin/entry/CancellaAccountPage')),
+];
+
 const staffRoutes: RouteObject[] = [
   screen('/admin/login', () => import('../admin/entry/LoginPage')),
+  screen('/admin/register', () => import('../admin/entry/RegisterPage')),
+  screen('/admin/register/success', () => import('../admin/entry/RegisterSuccessPage')),
+  screen('/admin/forgot-password', () => import('../admin/entry/ForgotPasswordPage')),
+  screen('/admin/welcome', () => import('../admin/entry/WelcomePage'), signedIn),
+  { element: <GateSuppressor />, children: mailedLinkPages },
   { ...screen('/admin', () => import('./StaffFrame'), signedIn), children: adminPages },
 ];
 

@@ -55,6 +55,7 @@ function screen<Props extends Params>(
 
 export const MOBILE_ROUTES: readonly MobileRoute[] = [
   // Venue: account, profile and settings
+  screen('/admin/account', () => import('./venue/MobileAccountScreen')),
   screen('/admin/profile', () => import('./venue/MobileProfileScreen')),
   screen('/admin/settings', () => import('./venue/MobileSettingsScreen')),
   screen('/admin/table-pin', () => import('./venue/MobileTablePinScreen')),

@@ -2,19 +2,20 @@ import type { ReactNode } from 'react';
 import '../../styles/admin/entry.css';
 
 interface EntryCardProps {
+  title?: string;
   /** The screen's name, under the product's. */
   subtitle: string;
   children: ReactNode;
 }
 
 /** The one card of every screen that stands before the administration: login, sign-up, password, invitation. */
-export function EntryCard({ subtitle, children }: EntryCardProps) {
+export function EntryCard({ title = 'Orvetta', subtitle, children }: EntryCardProps) {
   return (
     <main className="entry">
       <div className="entry__card">
         <header className="entry__head">
           <img src="/icon.svg" alt="" width="44" height="44" />
-          <h1>Orvetta</h1>
+          <h1>{title}</h1>
           <p className="soft">{subtitle}</p>
         </header>
         {children}

@@ -19,7 +19,7 @@ export const resetAdminCustomization = async () =>
 /** Answers the logo's address. It shows once it is saved as the record's `logoUrl`. */
 export const uploadAdminCustomizationLogo = (file: File) => sendImage(`${PATH}/logo`, file);
 
-const customizationQuery = queryOptions({
+export const customizationQuery = queryOptions({
   queryKey: ['restaurant', 'customization'],
   queryFn: fetchAdminCustomization,
   refetchOnWindowFocus: false,

@@ -50,3 +50,15 @@ export function subscribeCookieConsent(
   window.addEventListener(CHANGED_EVENT, listener);
   return () => window.removeEventListener(CHANGED_EVENT, listener);
 }
+
+export function hasAcceptedCookies(scope: ConsentScope): boolean {
+  const consent = readCookieConsent(scope);
+  return consent.status === 'valid' && consent.value === 'accepted';
+}
+
+export function saveCookieConsent(scope: ConsentScope, value: ConsentChoice): void {
+  localStore.write(KEYS[scope].choice, value);
+  localStore.write(KEYS[scope].date, new Date().toISOString());
+  localStore.write(KEYS[scope].version, COOKIE_POLICY_VERSION);
+  window.dispatchEvent(new CustomEvent(CHANGED_EVENT, { detail: { scope, value } }));
+}

@@ -13,6 +13,7 @@ import { VenueForm } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
+import { MobileAccountSettings } from './MobileAccountSettings';
 import { withFeedback } from './withFeedback';
 
 /** The part of the profile that is changed on the way. What it doesn't show stays as it is. */
@@ -24,7 +25,7 @@ export default function MobileProfileScreen() {
       <AsyncView query={read} what="il profilo del locale">
         {(venue) => <ProfileForm key={venue.id} venue={venue} />}
       </AsyncView>
-      {/* Slot for the member's own MobileAccountSettings. */}
+      <MobileAccountSettings />
     </AdminPermissionGuard>
   );
 }

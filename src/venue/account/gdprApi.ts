@@ -1,5 +1,55 @@
-import { apiClient } from '../../core/http/apiClient';
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, postRecord, putRecord, readList, readRecord } from '../../core/http/apiClient';
+import { NEVER_SAVED } from '../../core/http/queryClient';
 import { saveFile } from '../../core/page/saveFile';
+import type { ConsentRecord, Dac7Data, Dac7GateStatus, GdprStatus, LegalConsentStatus } from './accountModel';
+import { PRIVACY_VERSION, TERMS_VERSION } from '../../core/page/legalVersions';
+
+/** A member's consents, his data, and the deletion of his account. */
+
+export const fetchLegalConsentStatus = () => readRecord<LegalConsentStatus>('/api/legal/consent/status');
+
+export const acceptLegalTexts = () =>
+  apiClient.post('/api/legal/consent/accept', {
+    termsAccepted: true,
+    privacyAccepted: true,
+    termsVersion: TERMS_VERSION,
+    privacyVersion: PRIVACY_VERSION,
+  });
+
+const DAC7_PATH = '/api/hotel/dac7/gate-status';
+export const fetchDac7GateStatus = () => readRecord<Dac7GateStatus>(DAC7_PATH);
+export const saveDac7Data = (data: Dac7Data) => putRecord<Dac7GateStatus>(DAC7_PATH, data);
+
+export const saveMarketingConsent = (consentGiven: boolean) =>
+  apiClient.post('/api/gdpr/consent', { consentType: 'MARKETING', consentGiven });
+
+/** Read each time a screen opens, and forgotten with it. */
+const FOR_ONE_VISIT = { gcTime: 0, staleTime: Infinity, meta: NEVER_SAVED };
+
+export const consentHistoryQuery = queryOptions({
+  queryKey: ['gdpr', 'consents'],
+  queryFn: () => readList<ConsentRecord>('/api/gdpr/consent/history'),
+  ...FOR_ONE_VISIT,
+});
+
+export const gdprStatusQuery = queryOptions({
+  queryKey: ['gdpr', 'status'],
+  queryFn: () => readRecord<GdprStatus>('/api/gdpr/status'),
+  ...FOR_ONE_VISIT,
+  // The deletion is confirmed from a mail, in another window.
+  refetchOnWindowFocus: 'always',
+});
+
+/** Only sends the mail whose link confirms the deletion. */
+export const requestAccountDeletion = (reason: string) =>
+  apiClient.post('/api/gdpr/delete', { reason: reason || null });
+
+export const confirmAccountDeletion = (token: string) =>
+  postRecord<{ scheduledFor: string }>('/api/gdpr/delete/confirm', { token });
+
+export const cancelAccountDeletion = (requestId: number) =>
+  apiClient.post(`/api/gdpr/delete/cancel/${requestId}`);
 
 export const requestGdprExport = () => apiClient.post('/api/gdpr/export');
 

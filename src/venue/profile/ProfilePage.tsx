@@ -5,6 +5,7 @@ import { HotelCinSection } from '../../hotel/settings/HotelCinSection';
 import { AsyncView } from '../../ui/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { AccountSettingsSection } from '../account/AccountSettingsSection';
 import { VenueForm } from '../VenueForm';
 import type { Restaurant } from '../restaurant';
 import { freshRestaurantQuery } from '../restaurantApi';
@@ -35,7 +36,7 @@ export default function ProfilePage() {
       <AsyncView query={read} what="il profilo del locale">
         {(venue) => <Profile key={venue.id} venue={venue} />}
       </AsyncView>
-      {/* Slot for the member's own AccountSettingsSection. */}
+      <AccountSettingsSection />
     </AdminPageShell>
   );
 }

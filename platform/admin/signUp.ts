@@ -1,0 +1,154 @@
+import { sanitizeSlugInput, slugFromName } from '../../src/admin/entry/registerModel';
+import { DAY, HOUR } from '../kit/clock';
+import { filledText, flag, listOf, matching, oneOf, read, readAll, text } from '../kit/fields';
+import { mailedLinks } from '../kit/mailedLinks';
+import { sameEmail } from '../kit/passwordCheck';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import { hashPassword, newSecret, sameText, signature } from '../kit/secrets';
+import { anyone, type Server } from '../kit/server';
+import { platformTable } from '../kit/store';
+import { noteConsent, requireBothAccepted } from '../venue/consents';
+import { staffAccounts, venueOf } from '../venue/staff';
+import { addVenue, restaurants, venueLife } from '../venue/venues';
+import { markVerified, newPassword, unverified } from './credentials';
+
+/** A new venue joins. No answer tells whether an address already has an account. */
+
+export const consultantCodes = platformTable<{ id: number; code: string; venueIds: number[] }>(
+  'consultantCodes',
+);
+const verifications = mailedLinks<{ accountId: number }>('staffVerifications', 2 * DAY);
+
+/** First segments of the platform's own addresses. */
+const RESERVED_SLUGS =
+  /^(admin|api|app|blog|cliente|consulente|contatti|eventi|faq|hotel|lidi|loyalty|prenota|privacy|ristoranti|superadmin|terms)$/;
+
+const isFree = (platform: Platform, slug: string) =>
+  !RESERVED_SLUGS.test(slug) && !restaurants(platform).find((venue) => venue.slug === slug);
+
+const findConsultant = (platform: Platform, code = '') =>
+  consultantCodes(platform).find((row) => row.code === code.trim().toUpperCase());
+
+// A registration token is its own expiry, signed. After a restart the form simply asks for another.
+const TOKEN_KEY = newSecret();
+const tokenUntil = (until: number) => `${until}.${signature(String(until), TOKEN_KEY)}`;
+
+function readRegistration(body: unknown) {
+  requireBothAccepted(body);
+  const form = readAll(body, {
+    email: matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'L’indirizzo email non è valido.'),
+    password: newPassword,
+    confirmPassword: text,
+    restaurantName: filledText,
+    slug: matching(/^(?=.{3})[a-z0-9]+(-[a-z0-9]+)*$/, 'Lo slug non è valido.'),
+    vatNumber: matching(/^.{11,20}$/, 'La partita IVA non è valida.'),
+    marketingConsent: flag,
+    consultantName: text,
+  });
+  if (form.password !== form.confirmPassword) refuse(400, 'Le password non coincidono.');
+  const kind = read(body, {
+    businessType: text,
+    businessCategories: listOf(oneOf('RISTORAZIONE', 'HOTEL', 'BALNEAZIONE')),
+  });
+  return { ...form, kind };
+}
+
+function openVenue(
+  platform: Platform,
+  form: ReturnType<typeof readRegistration>,
+  passwordHash: string,
+): number {
+  const { kind, email, marketingConsent } = form;
+  const { id: venueId } = addVenue(platform, {
+    ...kind,
+    slug: form.slug,
+    name: form.restaurantName,
+    vatNumber: form.vatNumber,
+    hotelModuleEnabled: kind.businessCategories?.includes('HOTEL') ?? false,
+    beachFeatureEnabled: kind.businessCategories?.includes('BALNEAZIONE') ?? false,
+  });
+  venueLife(venueOf(platform, venueId)).change({ registeredAt: platform.clock.now().getTime() });
+  const consultant = findConsultant(platform, form.consultantName);
+  if (consultant)
+    consultantCodes(platform).change(consultant.id, { venueIds: [...consultant.venueIds, venueId] });
+
+  const { id: accountId } = staffAccounts(platform).add({
+    email,
+    passwordHash,
+    failedAttempts: 0,
+    lockedUntil: 0,
+    venueId,
+    owner: true,
+    roleId: null,
+    active: true,
+    platformAdmin: false,
+    consultant: false,
+    marketingConsent,
+    onboardingCompleted: false,
+    firstLogin: true,
+  });
+  unverified(platform).add({ accountId });
+  for (const type of ['TERMS', 'PRIVACY', ...(marketingConsent ? ['MARKETING'] : [])])
+    noteConsent(platform, accountId, type);
+  return accountId;
+}
+
+export function signUpRoutes(server: Server): void {
+  server.get('/api/auth/registration-token', anyone, ({ platform }) => ({
+    token: tokenUntil(platform.clock.now().getTime() + HOUR),
+  }));
+
+  server.get('/api/auth/check-slug', anyone, ({ platform, query, header }) => {
+    const token = header('X-Registration-Token') ?? '';
+    const until = Number(token.split('.')[0]);
+    if (!sameText(tokenUntil(until), token) || until < platform.clock.now().getTime())
+      refuse(401, 'Il modulo è scaduto.');
+    const slug = sanitizeSlugInput(query.slug ?? '');
+    if (isFree(platform, slug)) return { available: true, suggestions: [] };
+    const ideas = new Set([
+      slugFromName(query.restaurantName ?? ''),
+      ...[2, 3, 4, 5].map((n) => `${slug}-${n}`),
+    ]);
+    return {
+      available: false,
+      suggestions: [...ideas].filter((idea) => idea.length >= 3 && isFree(platform, idea)).slice(0, 3),
+    };
+  });
+
+  server.get('/api/consultants/validate-code/:code', anyone, ({ platform, params }) =>
+    Boolean(findConsultant(platform, params.code)),
+  );
+
+  server.post('/api/auth/register', anyone, ({ platform, body }) => {
+    const form = readRegistration(body);
+    if (!isFree(platform, form.slug)) refuse(409, 'Questo slug è già in uso.');
+    // Hashed for a known address too: the time of the answer must not tell either.
+    const passwordHash = hashPassword(form.password);
+    const to = form.email;
+    if (staffAccounts(platform).find(({ email }) => sameEmail(email, to))) {
+      const link = platform.link('/admin/forgot-password');
+      platform.mail.send({
+        to,
+        subject: 'Hai già un account',
+        text: `Se non ricordi la password:\n${link}`,
+        link,
+      });
+      return;
+    }
+    const accountId = openVenue(platform, form, passwordHash);
+    verifications.send(
+      platform,
+      { accountId },
+      { to, subject: 'Conferma il tuo indirizzo', path: '/admin/verify-email' },
+    );
+  });
+
+  server.post('/api/auth/verify-email', anyone, ({ platform, body }) => {
+    markVerified(
+      platform,
+      verifications.spend(platform, readAll(body, { token: filledText }).token).accountId,
+    );
+    return { message: 'Indirizzo confermato. Ora puoi accedere.' };
+  });
+}

@@ -1,0 +1,88 @@
+import type { GdprStatus } from '../../src/venue/account/accountModel';
+import { DAY } from '../kit/clock';
+import { filledText, orNull, readAll, textUpTo } from '../kit/fields';
+import { mailedLinks } from '../kit/mailedLinks';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import { anyone, type Server } from '../kit/server';
+import { closeSessions } from '../kit/sessions';
+import { platformTable } from '../kit/store';
+import { consents } from './consents';
+import { staff, staffAccounts } from './staff';
+import { restaurants } from './venues';
+
+/** A deletion is asked for in the panel, confirmed from a mail, and carried out thirty days later. */
+
+interface DeletionRequest {
+  accountId: number;
+  reason: string | null;
+}
+
+const GRACE = 30 * DAY;
+/** The tables that the law makes the platform keep. */
+const FISCAL_RECORDS = /fiscal|receipt|invoice/i;
+
+const links = mailedLinks<DeletionRequest>('staffDeletionLinks', DAY);
+const deletions = platformTable<DeletionRequest & { id: number; scheduledFor: string }>('staffDeletions');
+
+const deletionOf = (platform: Platform, id: number) =>
+  deletions(platform).find(({ accountId }) => accountId === id);
+
+function eraseAccount(platform: Platform, id: number): void {
+  closeSessions(platform, 'staff', id);
+  consents(platform).removeWhere(({ accountId }) => accountId === id);
+  staffAccounts(platform).remove(id);
+}
+
+function eraseVenue(platform: Platform, venueId: number): void {
+  for (const { id } of staffAccounts(platform).where((row) => row.venueId === venueId))
+    eraseAccount(platform, id);
+  const shelf = platform.store.shelf(venueId);
+  for (const name of Object.keys(shelf)) if (!FISCAL_RECORDS.test(name)) delete shelf[name];
+  restaurants(platform).remove(venueId);
+}
+
+export function carryOutDueDeletions(platform: Platform): void {
+  const now = platform.clock.now().toISOString();
+  for (const { id, accountId } of deletions(platform).where(({ scheduledFor }) => scheduledFor <= now)) {
+    deletions(platform).remove(id);
+    const account = staffAccounts(platform).find((row) => row.id === accountId);
+    if (account?.owner) eraseVenue(platform, account.venueId);
+    else if (account) eraseAccount(platform, accountId);
+  }
+}
+
+export function accountDeletionRoutes(server: Server): void {
+  server.get('/api/gdpr/status', staff(), ({ platform, member }): GdprStatus => {
+    const deletion = deletionOf(platform, member.id);
+    return {
+      accountDeletionPending: deletion !== undefined,
+      accountDeletionRequestId: deletion?.id ?? null,
+      accountDeletionScheduledFor: deletion?.scheduledFor ?? null,
+    };
+  });
+
+  server.post('/api/gdpr/delete', staff(), ({ platform, member, body }) => {
+    const { reason } = readAll(body, { reason: orNull(textUpTo(255)) });
+    if (deletionOf(platform, member.id)) refuse(409, 'La cancellazione è già programmata.');
+    links.revoke(platform, ({ accountId }) => accountId === member.id);
+    const letter = {
+      to: member.email,
+      subject: 'Conferma la cancellazione del tuo account',
+      path: '/admin/cancella-account',
+    };
+    links.send(platform, { accountId: member.id, reason }, letter);
+  });
+
+  server.post('/api/gdpr/delete/confirm', anyone, ({ platform, body }) => {
+    const request = links.spend(platform, readAll(body, { token: filledText }).token);
+    const scheduledFor = new Date(platform.clock.now().getTime() + GRACE).toISOString();
+    deletions(platform).add({ ...request, scheduledFor });
+    return { scheduledFor };
+  });
+
+  server.post('/api/gdpr/delete/cancel/:id', staff(), ({ platform, member, id }) => {
+    if (deletionOf(platform, member.id)?.id !== id) refuse(404, 'Non c’è una cancellazione da annullare.');
+    deletions(platform).remove(id);
+  });
+}

@@ -1,0 +1,93 @@
+import type { ConsentRecord, LegalConsentStatus } from '../../src/venue/account/accountModel';
+import { PRIVACY_VERSION, TERMS_VERSION } from '../../src/core/page/legalVersions';
+import { inItaly } from '../kit/clock';
+import { flag, oneOf, readAll } from '../kit/fields';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import type { Server } from '../kit/server';
+import { platformRecord, platformTable } from '../kit/store';
+import { staff, staffAccounts } from './staff';
+
+/** What each member has agreed to, and the new legal texts that he has still to accept. */
+
+export const consents = platformTable<ConsentRecord & { accountId: number }>('staffConsents');
+
+type LegalText = 'TERMS' | 'PRIVACY';
+
+/** Only an acceptance after the consent `afterId` counts for the changed texts. */
+const legalUpdate = platformRecord('legalUpdate', {
+  changed: [] as LegalText[],
+  effectiveFrom: '',
+  afterId: 0,
+});
+
+export function announceLegalUpdate(platform: Platform, changed: LegalText[], effectiveFrom: string): void {
+  legalUpdate(platform).change({ changed, effectiveFrom, afterId: consents(platform).all().at(-1)?.id ?? 0 });
+}
+
+export function noteConsent(
+  platform: Platform,
+  accountId: number,
+  consentType: string,
+  consentGiven = true,
+): void {
+  consents(platform).add({
+    accountId,
+    consentType,
+    consentGiven,
+    createdAt: platform.clock.now().toISOString(),
+  });
+}
+
+export function legalStatus(platform: Platform, accountId: number): LegalConsentStatus {
+  const { changed, effectiveFrom, afterId } = legalUpdate(platform).get();
+  const owed = changed.filter(
+    (text) =>
+      !consents(platform).find(
+        (row) => row.accountId === accountId && row.consentType === text && row.id > afterId,
+      ),
+  );
+  const required = owed.length > 0 && inItaly(platform.clock.now()).day >= effectiveFrom;
+  return {
+    required,
+    pending: owed.length > 0 && !required,
+    effectiveFrom: effectiveFrom || null,
+    termsCurrent: !owed.includes('TERMS'),
+    privacyCurrent: !owed.includes('PRIVACY'),
+    termsVersion: TERMS_VERSION,
+    privacyVersion: PRIVACY_VERSION,
+  };
+}
+
+export function requireBothAccepted(body: unknown): void {
+  const { termsAccepted, privacyAccepted } = readAll(body, { termsAccepted: flag, privacyAccepted: flag });
+  if (!termsAccepted || !privacyAccepted) refuse(400, 'Devi accettare i termini e l’informativa privacy.');
+}
+
+export function consentRoutes(server: Server): void {
+  server.get('/api/legal/consent/status', staff(), ({ platform, member }) =>
+    legalStatus(platform, member.id),
+  );
+
+  server.post('/api/legal/consent/accept', staff(), ({ platform, member, body }) => {
+    requireBothAccepted(body);
+    readAll(body, { termsVersion: oneOf(TERMS_VERSION), privacyVersion: oneOf(PRIVACY_VERSION) });
+    for (const text of ['TERMS', 'PRIVACY']) noteConsent(platform, member.id, text);
+  });
+
+  server.post('/api/gdpr/consent', staff(), ({ platform, member, body }) => {
+    const { consentType, consentGiven } = readAll(body, {
+      consentType: oneOf('MARKETING'),
+      consentGiven: flag,
+    });
+    staffAccounts(platform).change(member.id, { marketingConsent: consentGiven });
+    noteConsent(platform, member.id, consentType, consentGiven);
+  });
+
+  server.get('/api/gdpr/consent/history', staff(), ({ platform, member }) =>
+    consents(platform)
+      .where(({ accountId }) => accountId === member.id)
+      .map(({ id, consentType, consentGiven, createdAt }) => ({ id, consentType, consentGiven, createdAt }))
+      .toReversed(),
+  );
+}

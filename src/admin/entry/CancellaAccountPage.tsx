@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { useAction } from '../../ui/useAction';
+import { formatDeletionDate } from '../../venue/account/accountModel';
+import { confirmAccountDeletion } from '../../venue/account/gdprApi';
+import { EntryCard, EntryError, EntryNotice } from './EntryCard';
+import { EntryLink } from './EntryForm';
+import { withLinkToken } from './withLinkToken';
+
+/** Opening the page deletes nothing, since mail programs open links by themselves: only the button does. */
+function CancellaAccountPage({ token }: { token: string }) {
+  const [date, setDate] = useState<string>();
+  const confirming = useAction(() => confirmAccountDeletion(token), {
+    failed: 'Impossibile confermare la cancellazione. Riprova.',
+    inPlace: true,
+    onDone: ({ scheduledFor }) => setDate(formatDeletionDate(scheduledFor)),
+  });
+
+  if (!token) {
+    return (
+      <EntryCard subtitle="Link non valido">
+        <p>Questo indirizzo va aperto dal link che ti abbiamo mandato per email.</p>
+        <EntryLink>Vai al login</EntryLink>
+      </EntryCard>
+    );
+  }
+  if (date !== undefined) {
+    return (
+      <EntryCard subtitle="Cancellazione confermata">
+        <EntryNotice>
+          Il tuo account e i dati collegati vengono cancellati definitivamente dopo <strong>30 giorni</strong>
+          , il <strong>{date}</strong>. Fino a quel giorno puoi ancora accedere, e puoi annullare la richiesta
+          dal tuo profilo.
+        </EntryNotice>
+        <EntryLink>Vai al login</EntryLink>
+      </EntryCard>
+    );
+  }
+  return (
+    <EntryCard subtitle="Confermi la cancellazione?">
+      <p>
+        Premendo qui sotto parte la cancellazione del tuo account. Hai <strong>30 giorni</strong> per
+        ripensarci: fino ad allora l’account resta attivo.
+      </p>
+      {confirming.error && <EntryError>{confirming.error}</EntryError>}
+      <button
+        type="button"
+        className="button button--danger button--large"
+        disabled={confirming.busy}
+        onClick={() => void confirming.run()}
+      >
+        {confirming.busy ? 'Attendi…' : 'Sì, cancella il mio account'}
+      </button>
+      <EntryLink>No, lascia tutto com’è</EntryLink>
+    </EntryCard>
+  );
+}
+
+export default withLinkToken(CancellaAccountPage);

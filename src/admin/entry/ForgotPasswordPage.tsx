@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { TextField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { requestPasswordReset } from './entryApi';
+import { EntryCard } from './EntryCard';
+import { EntryForm, EntryLink } from './EntryForm';
+
+export default function ForgotPasswordPage() {
+  const [email, setEmail] = useState('');
+  const [success, setSuccess] = useState<string>();
+  const sending = useAction(
+    () => {
+      setSuccess(undefined);
+      return requestPasswordReset(email);
+    },
+    {
+      failed: 'Errore durante la richiesta',
+      inPlace: true,
+      onDone({ message }) {
+        setSuccess(message);
+        setEmail('');
+      },
+    },
+  );
+  return (
+    <EntryCard subtitle="Password dimenticata">
+      <p>Inserisci la tua email per ricevere il link di reset password.</p>
+      <EntryForm
+        onSend={sending.run}
+        button={sending.busy ? 'Invio...' : 'Invia link di reset'}
+        disabled={sending.busy}
+        error={sending.error}
+        success={success}
+      >
+        <TextField
+          label="Email"
+          type="email"
+          autoComplete="username"
+          required
+          value={email}
+          onChange={setEmail}
+        />
+      </EntryForm>
+      <EntryLink>Torna al login</EntryLink>
+    </EntryCard>
+  );
+}

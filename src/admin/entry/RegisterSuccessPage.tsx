@@ -1,0 +1,18 @@
+import { Link } from 'react-router';
+import { EntryCard, EntryNotice } from './EntryCard';
+
+/** Says the same to everybody, so that nobody learns here which addresses have an account. */
+export default function RegisterSuccessPage() {
+  return (
+    <EntryCard subtitle="Richiesta inviata">
+      <EntryNotice>
+        Se l'indirizzo email non è già registrato, riceverai un'email con le istruzioni per completare la
+        registrazione.
+      </EntryNotice>
+      <p>Apri la tua email, conferma l'indirizzo, poi torna qui e accedi.</p>
+      <Link className="button button--main button--large" to="/admin/login">
+        Ho confermato, accedi
+      </Link>
+    </EntryCard>
+  );
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useAction } from '../../ui/useAction';
+import { resetPassword } from './entryApi';
+import { EntryCard, EntryError } from './EntryCard';
+import { EntryForm, EntryLink, LoginAfter, NewPasswordField } from './EntryForm';
+import { MIN_PASSWORD_LENGTH } from './registerModel';
+import { withLinkToken } from './withLinkToken';
+
+function ResetPasswordPage({ token }: { token: string }) {
+  const [password, setPassword] = useState('');
+  const [repeated, setRepeated] = useState('');
+  const [done, setDone] = useState<{ message?: string }>();
+  const { errors, check } = useFieldErrors({
+    repeated: password !== repeated && 'Le password non corrispondono',
+    password: password.length < MIN_PASSWORD_LENGTH && 'La password deve contenere almeno 8 caratteri',
+  });
+  const saving = useAction(() => resetPassword(token, password), {
+    failed: 'Errore durante il reset della password',
+    inPlace: true,
+    onDone: ({ message }) => setDone({ message }),
+  });
+
+  if (!token) {
+    return (
+      <EntryCard subtitle="Reset Password">
+        <EntryError>Link non valido o scaduto</EntryError>
+        <EntryLink to="/admin/forgot-password">Richiedi un nuovo link</EntryLink>
+      </EntryCard>
+    );
+  }
+  return (
+    <EntryCard subtitle="Reimposta password">
+      <EntryForm
+        onSend={() => check() && saving.run()}
+        button={saving.busy ? 'Salvataggio...' : 'Reimposta password'}
+        disabled={saving.busy || done !== undefined}
+        error={saving.error}
+        success={done?.message}
+      >
+        <NewPasswordField
+          label="Nuova password"
+          required
+          minLength={MIN_PASSWORD_LENGTH}
+          error={errors.password}
+          value={password}
+          onChange={setPassword}
+        />
+        <NewPasswordField
+          label="Conferma password"
+          required
+          minLength={MIN_PASSWORD_LENGTH}
+          error={errors.repeated}
+          value={repeated}
+          onChange={setRepeated}
+        />
+      </EntryForm>
+      <EntryLink>Torna al login</EntryLink>
+      {done && <LoginAfter ms={2_000} />}
+    </EntryCard>
+  );
+}
+
+export default withLinkToken(ResetPasswordPage);

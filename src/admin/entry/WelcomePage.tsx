@@ -1,0 +1,13 @@
+import { Link } from 'react-router';
+import { EntryCard } from './EntryCard';
+
+export default function WelcomePage() {
+  return (
+    <EntryCard title="🍽️ Orvetta" subtitle="Benvenuto!">
+      <p>Il tuo ristorante è pronto. Inizia a configurarlo dal pannello di controllo.</p>
+      <Link className="button button--main button--large" to="/admin">
+        Vai alla dashboard
+      </Link>
+    </EntryCard>
+  );
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { useNavigate, useSearchParams } from 'react-router';
+import { funnelTracker } from '../../core/page/funnelTracker';
+import { getRecaptchaToken } from '../../core/page/recaptcha';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useAction } from '../../ui/useAction';
+import { findBusinessType } from '../../venue/businessTypes';
+import { submitRegistration } from './entryApi';
+import {
+  emptyRegisterForm,
+  registerCopy,
+  registerProblems,
+  sanitizeSlugInput,
+  slugFromName,
+  slugWhileTyping,
+  toRegistration,
+  type RegisterForm,
+} from './registerModel';
+import { useSlugCheck } from './useSlugCheck';
+
+export function useRegistration() {
+  const navigate = useNavigate();
+  const [query] = useSearchParams();
+  const type = findBusinessType(query.get('tipo'));
+  const [form, setForm] = useState(() => emptyRegisterForm(query.get('nome')?.trim() ?? ''));
+  const [slugIsOwn, setSlugIsOwn] = useState(false);
+  const slugCheck = useSlugCheck(sanitizeSlugInput(form.slug), form.restaurantName);
+  const { errors, check } = useFieldErrors(registerProblems(form, slugCheck.status));
+  const change = (fields: Partial<RegisterForm>) => setForm((now) => ({ ...now, ...fields }));
+
+  const sending = useAction(
+    async () => {
+      const recaptchaToken = await getRecaptchaToken('register').catch(() => undefined);
+      await submitRegistration(toRegistration(form, type, recaptchaToken));
+    },
+    {
+      failed: 'Registrazione fallita',
+      inPlace: true,
+      onDone() {
+        funnelTracker('REGISTER_SUCCESS');
+        void navigate('/admin/register/success');
+      },
+    },
+  );
+
+  return {
+    copy: registerCopy(type),
+    form,
+    errors,
+    slugCheck,
+    change,
+    changeName: (restaurantName: string) =>
+      change({ restaurantName, slug: slugIsOwn ? form.slug : slugFromName(restaurantName) }),
+    changeSlug(typed: string) {
+      setSlugIsOwn(true);
+      change({ slug: slugWhileTyping(typed) });
+    },
+    tidySlug: () => change({ slug: sanitizeSlugInput(form.slug) }),
+    submit() {
+      sending.clearError();
+      if (check()) void sending.run();
+    },
+    busy: sending.busy,
+    error: sending.error,
+  };
+}
+
+export type RegistrationState = ReturnType<typeof useRegistration>;

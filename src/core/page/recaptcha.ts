@@ -1,0 +1,37 @@
+import { settings } from '../settings';
+
+interface Recaptcha {
+  ready: (callback: () => void) => void;
+  execute: (siteKey: string, options: { action: string }) => PromiseLike<string>;
+}
+
+const NOT_LOADED = 'reCAPTCHA non caricato';
+const PATIENCE_MS = 8_000;
+
+/** A build without a site key has no captcha: its forms go without a token. */
+export const isRecaptchaConfigured = () => settings.recaptchaSiteKey !== '';
+
+function insertScript(): void {
+  if (!isRecaptchaConfigured() || document.querySelector('script[data-recaptcha-v3]')) return;
+  const script = document.createElement('script');
+  script.async = true;
+  script.src = `https://www.google.com/recaptcha/api.js?render=${encodeURIComponent(settings.recaptchaSiteKey)}`;
+  script.setAttribute('data-recaptcha-v3', 'true');
+  document.head.append(script);
+}
+
+/** For a public form's outer element: the script loads while the person fills it in. */
+export const recaptchaPreloadHandlers = { onPointerDownCapture: insertScript, onFocusCapture: insertScript };
+
+/** Fails while the script isn't there, and when the provider stays silent: a form never waits for ever. */
+export function getRecaptchaToken(action: string): Promise<string> {
+  insertScript();
+  const { grecaptcha } = window as { grecaptcha?: Recaptcha };
+  if (!grecaptcha) return Promise.reject(new Error(NOT_LOADED));
+  return new Promise((resolve, reject) => {
+    setTimeout(() => reject(new Error(NOT_LOADED)), PATIENCE_MS);
+    new Promise<void>((ready) => grecaptcha.ready(ready))
+      .then(() => grecaptcha.execute(settings.recaptchaSiteKey, { action }))
+      .then(resolve, reject);
+  });
+}

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { useAuth } from '../../core/session/staffSession';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { SelectField, TextField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { dac7DataToSave, type Dac7Data } from './accountModel';
+import { fetchDac7GateStatus, saveDac7Data } from './gdprApi';
+import { GdprDataBox } from './GdprDataBox';
+import { useGateStatus } from './useGateStatus';
+import '../../styles/venue/account.css';
+
+/** Covers the panel of a hotel until it has given the tax data that the platform may have to report. */
+export function Dac7Gate() {
+  const { status } = useGateStatus(fetchDac7GateStatus, 'brisko:mandatory-data-required');
+  return status?.required ? <Dac7Dialog stored={status} /> : null;
+}
+
+function Dac7Dialog({ stored }: { stored: Dac7Data }) {
+  const { logout } = useAuth();
+  const [form, setForm] = useState(stored);
+  const [wantsMore, setWantsMore] = useState(false);
+  const data = dac7DataToSave(form);
+  const saving = useAction(saveDac7Data, {
+    failed: 'Non è stato possibile salvare i dati. Riprova.',
+    inPlace: true,
+    onDone: (answer) => (answer.required === false ? window.location.reload() : setWantsMore(true)),
+  });
+  const field = (name: keyof Dac7Data) => ({
+    value: form[name] ?? '',
+    onChange(text: string) {
+      setForm({ ...form, [name]: text });
+      setWantsMore(false);
+    },
+  });
+
+  return (
+    <Dialog
+      title="Prima di continuare"
+      busy={saving.busy}
+      error={
+        saving.error ?? (wantsMore ? 'I dati non bastano ancora: controllali e salva di nuovo.' : undefined)
+      }
+      actions={
+        <>
+          <button type="button" className="button button--plain" onClick={logout}>
+            Esci
+          </button>
+          <button
+            type="button"
+            className="button button--main"
+            disabled={!data}
+            onClick={() => data && void saving.run(data)}
+          >
+            {saving.busy ? 'Salvataggio…' : 'Salva e continua'}
+          </button>
+        </>
+      }
+    >
+      <p className="dac7-gate__lead">
+        Per il modulo hotel ci servono alcuni dati fiscali della tua struttura, per un'eventuale comunicazione
+        annuale che le piattaforme come la nostra possono dover fare. Completali per tornare al pannello.
+      </p>
+      <SelectField label="Sei un'impresa o un privato che affitta?" {...field('taxSubjectType')}>
+        <option value="">Seleziona…</option>
+        <option value="IMPRESA">Ho una partita IVA</option>
+        <option value="PRIVATO">Sono un privato, ho solo il codice fiscale</option>
+      </SelectField>
+      {form.taxSubjectType === 'IMPRESA' && (
+        <>
+          <TextField label="Partita IVA" maxLength={20} {...field('vatNumber')} />
+          <TextField
+            label="Numero di registrazione impresa"
+            maxLength={40}
+            placeholder="Es. numero REA"
+            hint="Il numero con cui la tua impresa è iscritta al registro delle imprese."
+            {...field('businessRegistrationNumber')}
+          />
+        </>
+      )}
+      {form.taxSubjectType === 'PRIVATO' && (
+        <TextField label="Codice fiscale" maxLength={16} {...field('taxCode')} />
+      )}
+      <GdprDataBox gate="dac7" />
+    </Dialog>
+  );
+}

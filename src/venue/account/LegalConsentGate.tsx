@@ -1,0 +1,140 @@
+import { useState, type PropsWithChildren } from 'react';
+import { platformUrl } from '../../core/page/platformAddresses';
+import { useAuth } from '../../core/session/staffSession';
+import { formatItalianLongDateLower } from '../../core/text/dates';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { ExternalLink } from '../../ui/ExternalLink';
+import { CheckField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { InformativaPrivacyLink } from '../privacy/InformativaPrivacyLink';
+import { legalNoticeTitle, type LegalConsentStatus } from './accountModel';
+import { acceptLegalTexts } from './gdprApi';
+import { GdprDataBox } from './GdprDataBox';
+import { useLegalConsent } from './useLegalConsent';
+import '../../styles/venue/account.css';
+
+/** New terms: a notice while they are announced, a dialog once they apply. `children` are the gates behind it. */
+export function LegalConsentGate({ children }: PropsWithChildren) {
+  const { status, isAnnounced, putOff, forget } = useLegalConsent();
+  const [reading, setReading] = useState(false);
+
+  // Every read behind the dialog was refused, so the page starts again.
+  if (status?.required) return <LegalDialog status={status} onAccepted={() => window.location.reload()} />;
+  return (
+    <>
+      {status && isAnnounced && !reading && (
+        <LegalNotice status={status} onRead={() => setReading(true)} onLater={putOff} />
+      )}
+      {status && isAnnounced && reading && (
+        <LegalDialog status={status} onAccepted={forget} onClose={() => setReading(false)} />
+      )}
+      {children}
+    </>
+  );
+}
+
+interface LegalNoticeProps {
+  status: LegalConsentStatus;
+  onRead: () => void;
+  onLater: () => void;
+}
+
+function LegalNotice({ status, onRead, onLater }: LegalNoticeProps) {
+  return (
+    <section className="legal-gate__notice" aria-label="Nuovi testi legali">
+      <strong>{legalNoticeTitle(status)}</strong>
+      <p className="small soft">
+        Fino ad allora il pannello funziona come prima. Da quel giorno, per continuare a usarlo, ti chiederemo
+        di accettare le nuove versioni. Se il locale non vuole accettarle, il titolare può recedere dal
+        contratto prima di quella data: trovi come nella{' '}
+        <ExternalLink href={platformUrl('/terms#modifiche-ai-termini')}>sezione 15 dei Termini</ExternalLink>.
+      </p>
+      <div className="account-buttons">
+        <button type="button" className="button button--main" onClick={onRead}>
+          Leggi e accetta
+        </button>
+        <button type="button" className="button button--plain" onClick={onLater}>
+          Più tardi
+        </button>
+      </div>
+    </section>
+  );
+}
+
+interface LegalDialogProps {
+  status: LegalConsentStatus;
+  onAccepted: () => void;
+  onClose?: () => void;
+}
+
+function LegalDialog({ status, onAccepted, onClose }: LegalDialogProps) {
+  const { required } = status;
+  const { logout } = useAuth();
+  const [terms, setTerms] = useState(status.termsCurrent === true);
+  const [privacy, setPrivacy] = useState(status.privacyCurrent === true);
+  const accepting = useAction(acceptLegalTexts, {
+    failed: 'Non è stato possibile registrare i consensi. Riprova.',
+    inPlace: true,
+    onDone: onAccepted,
+  });
+  const acceptLabel = required ? 'Accetto e continuo' : 'Accetto';
+
+  return (
+    <Dialog
+      title={required ? 'Prima di continuare' : 'Termini e Informativa aggiornati'}
+      onClose={onClose}
+      busy={accepting.busy}
+      error={accepting.error}
+      actions={
+        <>
+          <button type="button" className="button button--plain" onClick={required ? logout : onClose}>
+            {required ? 'Esci' : 'Non ora'}
+          </button>
+          <button
+            type="button"
+            className="button button--main"
+            disabled={!terms || !privacy}
+            onClick={() => void accepting.run()}
+          >
+            {accepting.busy ? 'Salvataggio…' : acceptLabel}
+          </button>
+        </>
+      }
+    >
+      {required ? (
+        <p className="legal-gate__lead">
+          I nostri Termini e la nostra Informativa privacy sono stati aggiornati. Per usare il pannello devi
+          leggerli e accettarli.
+        </p>
+      ) : (
+        <p>
+          Le nuove versioni si applicano dal {formatItalianLongDateLower(status.effectiveFrom ?? '')}: fino ad
+          allora il pannello funziona come prima, e puoi accettarle adesso o più avanti.
+        </p>
+      )}
+      <div>
+        <CheckField
+          label={
+            <>
+              Ho letto e accetto i{' '}
+              <ExternalLink href={platformUrl('/terms')}>Termini e condizioni</ExternalLink>
+            </>
+          }
+          checked={terms}
+          onChange={setTerms}
+        />
+        <CheckField
+          label={
+            <>
+              Ho letto e accetto l'
+              <InformativaPrivacyLink />
+            </>
+          }
+          checked={privacy}
+          onChange={setPrivacy}
+        />
+      </div>
+      {required && <GdprDataBox gate="consenso" />}
+    </Dialog>
+  );
+}

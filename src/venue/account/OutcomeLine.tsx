@@ -1,0 +1,10 @@
+import { FailureLine, SuccessLine } from '../VenueForm';
+import type { Outcome } from './useAccountDeletion';
+
+export function OutcomeLine({ outcome }: { outcome: Outcome | undefined }) {
+  return outcome?.failed ? (
+    <FailureLine>{outcome.text}</FailureLine>
+  ) : (
+    <SuccessLine>{outcome?.text}</SuccessLine>
+  );
+}

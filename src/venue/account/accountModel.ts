@@ -1,0 +1,80 @@
+import { formatItalianLongDateLower } from '../../core/text/dates';
+
+export interface LegalConsentStatus {
+  required: boolean;
+  /** New versions are announced. */
+  pending?: boolean;
+  effectiveFrom?: string | null;
+  termsCurrent?: boolean;
+  privacyCurrent?: boolean;
+  termsVersion?: string;
+  privacyVersion?: string;
+}
+
+export interface Dac7Data {
+  taxSubjectType?: 'IMPRESA' | 'PRIVATO' | null;
+  vatNumber?: string | null;
+  taxCode?: string | null;
+  businessRegistrationNumber?: string | null;
+}
+
+export interface Dac7GateStatus extends Dac7Data {
+  required: boolean;
+}
+
+export interface GdprStatus {
+  accountDeletionPending: boolean;
+  accountDeletionRequestId?: number | null;
+  accountDeletionScheduledFor?: string | null;
+}
+
+export interface ConsentRecord {
+  id: number;
+  consentType: string;
+  consentGiven: boolean;
+  createdAt: string;
+}
+
+export const CONSENT_TYPE_LABELS: Record<string, string> = {
+  TERMS: 'Termini e condizioni',
+  PRIVACY: 'Privacy policy',
+  MARKETING: 'Comunicazioni marketing',
+  DATA_PROCESSING: 'Trattamento dati',
+};
+
+/** The day on which announced versions begin to apply; nothing when none are announced. */
+export const announcedDay = (status: LegalConsentStatus | undefined) =>
+  (status && !status.required && status.pending && status.effectiveFrom) || undefined;
+
+export const legalNoticeKey = ({ termsVersion, privacyVersion, effectiveFrom }: LegalConsentStatus) =>
+  [termsVersion, privacyVersion, effectiveFrom].join('|');
+
+export function legalNoticeTitle({
+  termsCurrent,
+  privacyCurrent,
+  effectiveFrom,
+}: LegalConsentStatus): string {
+  const terms = 'i Termini e condizioni';
+  const privacy = "l'Informativa privacy";
+  const texts = termsCurrent ? privacy : privacyCurrent ? terms : `${terms} e ${privacy}`;
+  return `Abbiamo aggiornato ${texts}: si applicano dal ${formatItalianLongDateLower(effectiveFrom ?? '')}`;
+}
+
+/** What is sent of the form: only the fields of the chosen kind of subject. Nothing while one is missing. */
+export function dac7DataToSave(form: Dac7Data): Dac7Data | undefined {
+  const { taxSubjectType } = form;
+  const vatNumber = form.vatNumber?.trim();
+  const taxCode = form.taxCode?.trim();
+  const businessRegistrationNumber = form.businessRegistrationNumber?.trim();
+  if (taxSubjectType === 'IMPRESA' && vatNumber && businessRegistrationNumber)
+    return { taxSubjectType, vatNumber, taxCode: null, businessRegistrationNumber };
+  if (taxSubjectType === 'PRIVATO' && taxCode)
+    return { taxSubjectType, vatNumber: null, taxCode, businessRegistrationNumber: null };
+  return undefined;
+}
+
+/** 5/3/2026; empty for what is no date. */
+export function formatDeletionDate(instant: string | null | undefined): string {
+  const date = new Date(instant ?? '');
+  return Number.isNaN(date.getTime()) ? '' : `${date.getDate()}/${date.getMonth() + 1}/${date.getFullYear()}`;
+}

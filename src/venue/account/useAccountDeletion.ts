@@ -1,0 +1,84 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useAction } from '../../ui/useAction';
+import { formatDeletionDate } from './accountModel';
+import { cancelAccountDeletion, gdprStatusQuery, requestAccountDeletion } from './gdprApi';
+
+export interface Outcome {
+  text: string;
+  failed?: boolean;
+}
+
+/** Each place that offers the deletion has its own words for it. */
+interface DeletionWording {
+  requestFailed: string;
+  cancelFailed: string;
+  cancelled: string;
+  describe?: (error: unknown, fallback: string) => string;
+}
+
+const MAIL_SENT = "Ti abbiamo mandato un'email: la cancellazione parte solo aprendo il link che contiene.";
+
+/** Asks for the deletion of the member's account, follows it, and takes it back. */
+export function useAccountDeletion(wording: DeletionWording, readsStatus = true) {
+  const client = useQueryClient();
+  const { data: status } = useQuery({ ...gdprStatusQuery, enabled: readsStatus });
+  const [asking, setAsking] = useState(false);
+  const [reason, setReason] = useState('');
+  const [requested, setRequested] = useState(false);
+  const [outcome, setOutcome] = useState<Outcome>();
+  const failure = {
+    describe: wording.describe,
+    onFailed: (text: string) => setOutcome({ text, failed: true }),
+  };
+
+  function dismiss(): void {
+    setAsking(false);
+    setReason('');
+  }
+
+  const requesting = useAction(requestAccountDeletion, {
+    ...failure,
+    failed: wording.requestFailed,
+    onDone() {
+      dismiss();
+      setRequested(true);
+      setOutcome({ text: MAIL_SENT });
+    },
+  });
+  const cancelling = useAction(cancelAccountDeletion, {
+    ...failure,
+    failed: wording.cancelFailed,
+    onDone() {
+      client.setQueryData(gdprStatusQuery.queryKey, { accountDeletionPending: false });
+      setOutcome({ text: wording.cancelled });
+    },
+  });
+
+  return {
+    /** Undefined until the server has said. */
+    pending: status?.accountDeletionPending,
+    date: formatDeletionDate(status?.accountDeletionScheduledFor),
+    asking,
+    setAsking,
+    dismiss,
+    reason,
+    setReason,
+    requested,
+    outcome,
+    setOutcome,
+    busy: requesting.busy || cancelling.busy,
+    request(sentReason = reason) {
+      setOutcome(undefined);
+      void requesting.run(sentReason);
+    },
+    cancel() {
+      const id = status?.accountDeletionRequestId;
+      if (id === undefined || id === null) return;
+      setOutcome(undefined);
+      void cancelling.run(id);
+    },
+  };
+}
+
+export type AccountDeletion = ReturnType<typeof useAccountDeletion>;
