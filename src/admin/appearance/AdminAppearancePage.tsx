@@ -55,7 +55,9 @@ export default function AdminAppearancePage() {
                 />
               )}
               <BespokeThemeCard nomeLocale={saved.brandTitle} />
-              <DialogHost><ResetCard onReset={reset} /></DialogHost>
+              <DialogHost>
+                <ResetCard onReset={reset} />
+              </DialogHost>
               <div className="save-bar">{saveButton}</div>
             </div>
           )

@@ -6,5 +6,12 @@ import { MobileAccountSettings } from './MobileAccountSettings';
 export default function MobileAccountScreen() {
   const { me, logout } = useAuth();
   useMobileHeader({ title: 'Il mio account', subtitle: me?.email });
-  return (<div className="stack"><MobileAccountSettings /><MobileButton variant="secondary" block onClick={logout}>Esci</MobileButton></div>);
+  return (
+    <div className="stack">
+      <MobileAccountSettings />
+      <MobileButton variant="secondary" block onClick={logout}>
+        Esci
+      </MobileButton>
+    </div>
+  );
 }
