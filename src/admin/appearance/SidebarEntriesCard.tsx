@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { CheckField } from '../../ui/fields/Field';
+import { SwitchField } from '../../ui/fields/Field';
 import {
   buildNavCustomizationSections,
   setNavItemHidden,
@@ -49,7 +49,7 @@ function Section({ section, hidden, onChange }: EntriesProps & { section: NavCus
   const allHidden = hideable.length > 0 && hideable.every(({ key }) => hidden.has(key));
   return (
     <div className="appearance-section">
-      <CheckField
+      <SwitchField
         label={<strong>{section.label}</strong>}
         aria-label={`Sezione ${section.label}`}
         checked={section.alwaysVisible || !(hidden.has(section.key) || allHidden)}
@@ -57,7 +57,7 @@ function Section({ section, hidden, onChange }: EntriesProps & { section: NavCus
         onChange={(shown) => onChange(setNavSectionHidden(hidden, section, !shown))}
       />
       {section.items.map((item) => (
-        <CheckField
+        <SwitchField
           key={item.key}
           label={item.label}
           hint={item.alwaysVisible && `Sempre visibile: ${item.motivoSempreVisibile ?? WAY_BACK}`}

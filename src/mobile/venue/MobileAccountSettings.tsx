@@ -1,5 +1,5 @@
 import { useAuth } from '../../core/session/staffSession';
-import { CheckField, TextField } from '../../ui/fields/Field';
+import { SwitchField, TextField } from '../../ui/fields/Field';
 import { OutcomeLine } from '../../venue/account/OutcomeLine';
 import { useAccountDeletion, type AccountDeletion } from '../../venue/account/useAccountDeletion';
 import { useMarketingConsent } from '../../venue/account/useMarketingConsent';
@@ -22,8 +22,7 @@ export function MobileAccountSettings() {
     <section className="card account-settings">
       <h2>Impostazioni account</h2>
       <div>
-        <CheckField
-          role="switch"
+        <SwitchField
           label="Consenso comunicazioni marketing"
           hint="Offerte e aggiornamenti via email. Revocabile in ogni momento."
           checked={marketing.given}

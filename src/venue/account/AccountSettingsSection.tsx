@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { AsyncView } from '../../ui/AsyncView';
-import { CheckField } from '../../ui/fields/Field';
+import { SwitchField } from '../../ui/fields/Field';
 import { CONSENT_TYPE_LABELS } from './accountModel';
 import { DangerZone } from './DangerZone';
 import { consentHistoryQuery } from './gdprApi';
@@ -17,8 +17,7 @@ export function AccountSettingsSection() {
     <section className="card account-settings">
       <h2>Impostazioni account</h2>
       <div>
-        <CheckField
-          role="switch"
+        <SwitchField
           label="Consenso comunicazioni marketing"
           hint="Acconsento a ricevere offerte, aggiornamenti e comunicazioni promozionali via email. Puoi revocare il consenso in qualsiasi momento."
           checked={marketing.given}
