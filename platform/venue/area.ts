@@ -7,14 +7,17 @@ import { customDomainFields, customDomainRoutes } from './customDomain';
 import { dataExportRoutes } from './dataExport';
 import { createAccountRecords } from './demo/accounts';
 import { createSettings } from './demo/settings';
+import { attributionRoutes } from './attribution';
 import { descriptionRoutes } from './description';
 import { gates } from './gates';
+import { invitationRoutes } from './invitations';
 import { kioskSettingRoutes } from './kioskSettings';
 import { openingHourRoutes } from './openingHours';
 import { privacyNoticeRoutes } from './privacyNotice';
 import { profileFields } from './profileFields';
 import { senderRoutes } from './sender';
 import { taxDataRoutes } from './taxData';
+import { memberRoutes, roleRoutes } from './team';
 import { uploadRoutes } from './uploads';
 import { venueRoutes } from './venues';
 import { webPushRoutes } from './webPush';
@@ -34,6 +37,10 @@ export const venueArea: Area = {
     descriptionRoutes,
     privacyNoticeRoutes,
     senderRoutes,
+    roleRoutes,
+    memberRoutes,
+    invitationRoutes,
+    attributionRoutes,
     openingHourRoutes,
     customDomainRoutes,
     kioskSettingRoutes,

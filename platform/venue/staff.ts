@@ -1,5 +1,5 @@
 import type { PermissionCode, StaffSession } from '../../src/core/session/staffSession';
-import type { StaffRole } from '../../src/venue/teamModel';
+import type { StaffRole } from '../../src/venue/team/teamModel';
 import { checkPassword, type PasswordAccount } from '../kit/passwordCheck';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';

@@ -1,0 +1,111 @@
+import type { PermissionCode } from '../../core/session/staffSession';
+import { counted, groupBy } from '../../core/text/values';
+
+/** Who works in the venue and what each may do. The server decides and enforces all of it. */
+
+/** A line of the server's catalogue. */
+export interface PermissionInfo {
+  code: PermissionCode;
+  label: string;
+  description?: string | null;
+  groupLabel?: string | null;
+}
+
+/** What the members who hold it may do. */
+export interface StaffRole {
+  id: number;
+  name: string;
+  permissionCodes: PermissionCode[];
+}
+
+/** A role in the editor. Without an id it is a new one. */
+export type RoleDraft = Omit<StaffRole, 'id'> & { id?: number };
+
+export const EMPTY_ROLE: RoleDraft = { name: '', permissionCodes: [] };
+
+export interface StaffMember {
+  id: number;
+  email: string;
+  active: boolean;
+  roleId: number | null;
+  roleName?: string | null;
+  /** The day on which the account is erased. Until then it has no access, and can be brought back. */
+  deletionScheduledFor?: string | null;
+}
+
+export type MemberChange = { active: boolean } | { roleId: number };
+
+export interface StaffInvite {
+  id: number;
+  email: string;
+  roleName?: string | null;
+  expiresAt: string;
+}
+
+export interface Team {
+  permissions: PermissionInfo[];
+  roles: StaffRole[];
+  staff: StaffMember[];
+}
+
+/** For how many months an order keeps the name of the member who took it. */
+export interface AttributionRetention {
+  /** The venue's own choice; null while the platform's holds. */
+  months?: number | null;
+  effectiveMonths: number;
+  defaultMonths: number;
+  minMonths: number;
+  maxMonths: number;
+}
+
+/** What the owner adds to the notice for collaborators. */
+export interface AttributionNoticeAddendum {
+  testo?: string | null;
+  maxCaratteri: number;
+  mesiDiAttribuzione: number;
+}
+
+export interface PermissionGroup {
+  label: string;
+  items: PermissionInfo[];
+}
+
+export const groupPermissionsByLabel = (permissions: readonly PermissionInfo[]): PermissionGroup[] =>
+  [...groupBy(permissions, ({ groupLabel }) => groupLabel || 'Altro')].map(([label, items]) => ({
+    label,
+    items,
+  }));
+
+/** A code that the catalogue no longer lists is shown as it is. */
+export const permissionLabel = (permissions: readonly PermissionInfo[], code: PermissionCode) =>
+  permissions.find((permission) => permission.code === code)?.label ?? code;
+
+export const permissionCountLabel = (count: number) => counted(count, 'permesso', 'permessi');
+
+export const withCodes = (chosen: readonly PermissionCode[], codes: readonly PermissionCode[], on: boolean) =>
+  on ? [...new Set([...chosen, ...codes])] : chosen.filter((code) => !codes.includes(code));
+
+export function memberStateLabel({ active, deletionScheduledFor }: StaffMember): string {
+  if (deletionScheduledFor) return 'cancellazione programmata';
+  return active ? 'attivo' : 'disattivato';
+}
+
+export const HOTEL_PERMISSION_CODES: readonly PermissionCode[] = [
+  'HOTEL_ROOMS',
+  'HOTEL_STAYS',
+  'HOUSEKEEPING',
+  'HOTEL_CHARGES',
+  'HOTEL_BOOKING',
+];
+
+export const isHotelCode = (code: PermissionCode) => HOTEL_PERMISSION_CODES.includes(code);
+
+/** The share of the team that works in the hotel. */
+export function hotelTeamOf({ permissions, roles, staff }: Team) {
+  const hotelRoles = roles.filter(({ permissionCodes }) => permissionCodes.some(isHotelCode));
+  return {
+    hotelPermissions: permissions.filter(({ code }) => isHotelCode(code)),
+    hotelRoles,
+    hotelMembers: staff.filter(({ roleId }) => hotelRoles.some(({ id }) => id === roleId)),
+  };
+}
