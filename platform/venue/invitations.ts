@@ -1,6 +1,7 @@
 import type { StaffInvite } from '../../src/venue/team/teamModel';
+import { newPassword } from '../admin/credentials';
 import { HOUR } from '../kit/clock';
-import { filledText, integer, matching, readAll, text } from '../kit/fields';
+import { filledText, integer, matching, readAll } from '../kit/fields';
 import { mailedLinks } from '../kit/mailedLinks';
 import { sameEmail } from '../kit/passwordCheck';
 import type { Platform } from '../kit/platform';
@@ -74,9 +75,8 @@ export function invitationRoutes(server: Server): void {
   });
 
   server.post('/api/auth/staff-invite/accept', anyone, ({ platform, body }) => {
-    const { token, newPassword } = readAll(body, { token: filledText, newPassword: text });
-    if (newPassword.length < 8) refuse(400, 'La password deve avere almeno 8 caratteri.');
-    const { venueId, inviteId } = links.spend(platform, token);
+    const sent = readAll(body, { token: filledText, newPassword });
+    const { venueId, inviteId } = links.spend(platform, sent.token);
     const pending = invitations(venueOf(platform, venueId));
     const { email, roleId } = pending.get(inviteId);
     pending.remove(inviteId);
@@ -85,7 +85,7 @@ export function invitationRoutes(server: Server): void {
       email,
       venueId,
       roleId,
-      passwordHash: hashPassword(newPassword),
+      passwordHash: hashPassword(sent.newPassword),
       failedAttempts: 0,
       lockedUntil: 0,
       owner: false,
