@@ -60,7 +60,7 @@ export function pageContentRoutes(server: Server): void {
   server.put('/api/site/pages/:id', staff(), (request) => {
     const { venue, id, body } = request;
     checkMayEdit(request, sitePages(venue).get(id).pageType);
-    return sitePages(venue).change(id, read(body, { title: text, content: text }));
+    return sitePages(venue).change(id, read(body, { title: text, content: text, ogImageUrl: text }));
   });
 
   server.post('/api/restaurant/me/site-page-content-ai', staff(), (request): SiteContentAiAnswer => {

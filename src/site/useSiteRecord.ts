@@ -6,7 +6,7 @@ import { useTimedFlag } from '../ui/useTimedFlag';
 type Options<Stored, Form extends object, Key extends QueryKey> = Omit<
   Parameters<typeof useRecordForm<Stored, Form, Key>>[0],
   'failed'
->;
+> & { failed?: string; savedForMs?: number };
 
 const SAVED_FOR_MS = 2000;
 
@@ -15,7 +15,7 @@ export function useSiteRecord<Stored, Form extends object, Key extends QueryKey>
   options: Options<Stored, Form, Key>,
 ) {
   const [openedAt] = useState(Date.now);
-  const [isSaved, markSaved] = useTimedFlag(SAVED_FOR_MS);
+  const [isSaved, markSaved] = useTimedFlag(options.savedForMs ?? SAVED_FOR_MS);
   const record = useRecordForm({
     failed: 'Salvataggio non riuscito. Riprova.',
     ...options,
@@ -35,6 +35,7 @@ export function useSiteRecord<Stored, Form extends object, Key extends QueryKey>
       return worked;
     },
     markSaved,
+    isSaved: isSaved && !dirty,
     /** What the save button reads. */
     saveLabel: (idle: string) => (busy ? 'Salvataggio…' : isSaved && !dirty ? '✓ Salvato' : idle),
   };

@@ -114,6 +114,8 @@ export interface Restaurant extends TableOrderingSettings, PaymentSettings, Pick
   socialPosition?: SocialPosition;
   /** The theme of the venue's site, as JSON. */
   themeColors?: string | null;
+  /** What the site's home page says, as JSON. */
+  homeContent?: string | null;
   googleBusinessUrl?: string;
 
   customDomain?: string | null;

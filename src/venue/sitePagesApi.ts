@@ -11,6 +11,8 @@ export interface SitePage {
   pageType?: string;
   /** What was chosen for the page, as JSON. */
   content?: string | null;
+  /** The picture of its link when it is shared. */
+  ogImageUrl?: string | null;
 }
 
 export const sitePagesQuery = queryOptions({

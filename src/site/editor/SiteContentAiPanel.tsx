@@ -1,37 +1,58 @@
-import { AI_MESSAGE_MAX_CHARS } from '../../core/text/aiMessage';
+import type { ReactNode } from 'react';
+import { AI_MESSAGE_COUNTER_THRESHOLD, AI_MESSAGE_MAX_CHARS } from '../../core/text/aiMessage';
 import { TextAreaField } from '../../ui/fields/Field';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { SiteContentAiBehavior } from './SiteContentAiBehavior';
 import type { AiDialogue } from './useAiDialogue';
 
-interface SiteContentAiPanelProps {
+export interface SiteContentAiPanelProps {
   title: string;
   subtitle: string;
   count: number;
   countAriaLabel: string;
   intro: string;
   dialogue: AiDialogue;
+  sectionChecklist?: ReactNode;
+  afterChecklist?: ReactNode;
+  messageLabel?: string;
+  messagePlaceholder?: string;
   /** The button before the first turn, and after it. */
-  sendLabel: string;
-  refineLabel: string;
+  sendLabel?: string;
+  refineLabel?: string;
+  footerHint?: string;
+  /** Another request to the AI has to end first. */
+  sendDisabled?: boolean;
+  /** The length of the instructions that are sent before the message. */
+  instructionsPrefixLength?: number;
 }
 
 /** Where the owner tells the AI what a page should say. */
 export function SiteContentAiPanel({
   intro,
   dialogue,
-  sendLabel,
-  refineLabel,
+  sectionChecklist,
+  afterChecklist,
+  messageLabel = "Messaggio per l'AI",
+  messagePlaceholder = 'Descrivi il locale e il tono; nei messaggi successivi chiedi modifiche.',
+  sendLabel = 'Genera bozza',
+  refineLabel = 'Invia (affinamento)',
+  footerHint,
+  sendDisabled = false,
+  instructionsPrefixLength = 0,
   ...panel
 }: SiteContentAiPanelProps) {
-  const { turns, busy } = dialogue;
+  const { turns, message } = dialogue;
+  const busy = dialogue.busy || sendDisabled;
   const hasBegun = turns.length > 0;
   const label = hasBegun ? refineLabel : sendLabel;
+  const maxLength = Math.max(0, AI_MESSAGE_MAX_CHARS - instructionsPrefixLength);
   return (
     <AdminCollapsiblePanel {...panel} variant="created">
       <div className="stack">
         <p className="help">{intro}</p>
         <SiteContentAiBehavior value={dialogue.aiMode} onChange={dialogue.setAiMode} />
+        {sectionChecklist}
+        {afterChecklist}
         {hasBegun && (
           <div className="stack small" role="log">
             <h3>Dialogo recente</h3>
@@ -43,14 +64,21 @@ export function SiteContentAiPanel({
           </div>
         )}
         <TextAreaField
-          label="Messaggio per l'AI"
-          rows={3}
-          maxLength={AI_MESSAGE_MAX_CHARS}
+          label={messageLabel}
+          rows={4}
+          placeholder={messagePlaceholder}
+          maxLength={maxLength}
           disabled={busy}
           error={dialogue.error}
-          value={dialogue.message}
+          value={message}
           onChange={dialogue.setMessage}
         />
+        {message.length > AI_MESSAGE_COUNTER_THRESHOLD && (
+          <p className="help" aria-live="polite">
+            {message.length} / {maxLength} caratteri
+            {message.length >= maxLength && ' — limite raggiunto, accorcia il testo.'}
+          </p>
+        )}
         <div className="cluster">
           <button type="button" className="button button--line" disabled={busy} onClick={dialogue.send}>
             {busy ? 'Attendere…' : label}
@@ -61,6 +89,7 @@ export function SiteContentAiPanel({
             </button>
           )}
         </div>
+        {footerHint && <p className="help">{footerHint}</p>}
       </div>
     </AdminCollapsiblePanel>
   );

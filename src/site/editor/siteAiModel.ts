@@ -25,7 +25,31 @@ export interface AiDialogueRequest {
   aiMode: SiteAiMode;
 }
 
+export type AiSectionFlag =
+  | keyof typeof NO_SECTIONS
+  | 'sectionInfo'
+  | 'sectionWelcome'
+  | 'sectionCards'
+  | 'sectionQuality'
+  | 'sectionElegance';
+
+/** What a request may change. The hero is rewritten unless `includeHero` is false. */
+export interface AiScope extends Partial<Record<AiSectionFlag, boolean>> {
+  includeHero?: boolean;
+  /** Of the closing section only title and text: the first is the home's word for it, the second the other pages'. */
+  closingCopyOnly?: boolean;
+  closingTextOnly?: boolean;
+}
+
+export type ContentDrafter = (
+  request: AiDialogueRequest & AiScope,
+  contentJson: string,
+) => Promise<SiteContentAiAnswer>;
+
+export type HomeContentAiRequest = AiDialogueRequest & AiScope & { currentHomeContentJson: string };
+
 export type SitePageContentAiRequest = AiDialogueRequest &
+  AiScope &
   typeof NO_SECTIONS & { pageType: string; currentContentJson: string };
 
 export interface SiteContentAiAnswer {

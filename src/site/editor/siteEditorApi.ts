@@ -1,12 +1,18 @@
 import { apiClient, postRecord } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import { sitePagesQuery, type SitePage } from '../../venue/sitePagesApi';
-import type { SiteContentAiAnswer, SitePageContentAiRequest } from './siteAiModel';
+import {
+  NO_SECTIONS,
+  type ContentDrafter,
+  type HomeContentAiRequest,
+  type SiteContentAiAnswer,
+  type SitePageContentAiRequest,
+} from './siteAiModel';
 
 /** Changes the given fields and no others. */
 export async function saveSitePage(
   id: number,
-  fields: Partial<Pick<SitePage, 'title' | 'content'>>,
+  fields: Partial<Pick<SitePage, 'title' | 'content' | 'ogImageUrl'>>,
 ): Promise<void> {
   await apiClient.put(`/api/site/pages/${id}`, fields);
   queryClient.setQueryData(sitePagesQuery.queryKey, (pages) =>
@@ -16,3 +22,14 @@ export async function saveSitePage(
 
 export const draftSitePageContent = (request: SitePageContentAiRequest) =>
   postRecord<SiteContentAiAnswer>('/api/restaurant/me/site-page-content-ai', request);
+
+export const pageDrafter =
+  (pageType: string): ContentDrafter =>
+  (request, currentContentJson) =>
+    draftSitePageContent({ pageType, ...NO_SECTIONS, ...request, currentContentJson });
+
+export const draftHomeContent: ContentDrafter = (request, currentHomeContentJson) =>
+  postRecord<SiteContentAiAnswer>('/api/restaurant/me/home-content-ai', {
+    ...request,
+    currentHomeContentJson,
+  } satisfies HomeContentAiRequest);

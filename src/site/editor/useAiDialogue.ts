@@ -11,6 +11,8 @@ interface AiDialogueOptions {
   prompt: string;
 }
 
+export const UNREADABLE_DRAFT = 'Risposta AI non valida.';
+
 export type AiDialogue = ReturnType<typeof useAiDialogue>;
 
 /** The dialogue lives as long as the editor is open, and is never stored. */
@@ -34,7 +36,7 @@ export function useAiDialogue({ ask, apply, prompt }: AiDialogueOptions) {
       try {
         apply(homeContentJson);
       } catch {
-        setError('Risposta AI non valida.');
+        setError(UNREADABLE_DRAFT);
       }
     },
   });

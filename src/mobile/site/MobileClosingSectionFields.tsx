@@ -1,0 +1,38 @@
+import { bindFields } from '../../site/editor/bindFields';
+import type { ClosingContent } from '../../site/editor/contentModel';
+import { OptionalSection } from '../../site/editor/sectionFields';
+import { TextAreaField, TextField } from '../../ui/fields/Field';
+import { MobileSiteDesktopHint } from './MobileHeroFields';
+
+type ClosingTexts = Omit<ClosingContent, 'closingImageUrl' | 'closingOverlay'>;
+
+export function MobileClosingSectionFields({
+  content,
+  onChange,
+}: {
+  content: ClosingTexts;
+  onChange: (fields: ClosingTexts) => void;
+}) {
+  const { text, toggle } = bindFields(content, onChange);
+  return (
+    <OptionalSection label="Mostra sezione di chiusura" {...toggle('closingEnabled')}>
+      <TextField label="Titolo" {...text('closingTitle')} />
+      <TextAreaField label="Testo" rows={4} {...text('closingText')} />
+      <TextField label="Pulsante 1 — testo" {...text('closingCta1Text')} />
+      <TextField
+        label="Pulsante 1 — pagina di destinazione"
+        placeholder="es. prenotazioni"
+        autoCapitalize="none"
+        {...text('closingCta1Link')}
+      />
+      <TextField label="Pulsante 2 — testo (facoltativo)" {...text('closingCta2Text')} />
+      <TextField
+        label="Pulsante 2 — pagina di destinazione"
+        placeholder="es. menu"
+        autoCapitalize="none"
+        {...text('closingCta2Link')}
+      />
+      <MobileSiteDesktopHint />
+    </OptionalSection>
+  );
+}

@@ -1,0 +1,31 @@
+import type { PageKind } from '../../site/editor/contentModel';
+import { usePageEditor, type ContentEditor } from '../../site/editor/useContentEditor';
+import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { mobileErrorMessage } from '../mobileErrors';
+import { MobileSectionEditor, type EditorSection } from './MobileSectionEditor';
+
+/** On the phone a failed save is told inside the sheet. */
+export const IN_THE_SHEET = { inPlace: true, describe: mobileErrorMessage };
+
+export const useMobilePageEditor = <Content extends object>(kind: PageKind<Content>) =>
+  usePageEditor(kind, { ...IN_THE_SHEET, textsOnly: true });
+
+interface MobileContentEditorProps<Content> {
+  title: string;
+  saveLabel: string;
+  editor: ContentEditor<Content>;
+  sections: readonly EditorSection[];
+}
+
+/** A page's sections, once the page was read and found. */
+export const MobileContentEditor = <Content,>({ editor, ...frame }: MobileContentEditorProps<Content>) => (
+  <AsyncView query={editor.view} what="la pagina" loading="Caricamento…">
+    {() =>
+      editor.canSave ? (
+        <MobileSectionEditor {...frame} previewUrl={editor.previewUrl} saving={editor} />
+      ) : (
+        <EmptyNote>{`Pagina «${editor.format.pageLabel}» non trovata. Si crea dal gestionale, in «Sito web».`}</EmptyNote>
+      )
+    }
+  </AsyncView>
+);

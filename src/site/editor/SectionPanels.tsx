@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import type { SectionMeta } from './contentModel';
+
+interface SectionPanelsProps<Section extends string> {
+  sections: readonly Section[];
+  meta: Record<Section, SectionMeta>;
+  summarize: (section: Section) => string;
+  children: (section: Section) => ReactNode;
+}
+
+/** A panel for each section of a page. Only the hero's is open at first. */
+export const SectionPanels = <Section extends string>({
+  sections,
+  meta,
+  summarize,
+  children,
+}: SectionPanelsProps<Section>) =>
+  sections.map((section, index) => {
+    const { title, fieldCount } = meta[section];
+    return (
+      <AdminCollapsiblePanel
+        key={section}
+        title={title}
+        subtitle={summarize(section)}
+        count={fieldCount}
+        countAriaLabel={`${fieldCount} campi in ${title}`}
+        variant={index % 2 === 0 ? 'categories' : 'default'}
+        defaultOpen={section === 'hero'}
+      >
+        {children(section)}
+      </AdminCollapsiblePanel>
+    );
+  });

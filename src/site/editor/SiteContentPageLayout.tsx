@@ -1,0 +1,72 @@
+import type { FormEvent, PropsWithChildren } from 'react';
+import { AsyncView } from '../../ui/AsyncView';
+import { ExternalLink } from '../../ui/ExternalLink';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import type { ContentEditor } from './useContentEditor';
+
+interface SiteContentPageLayoutProps<Content> {
+  title: string;
+  subtitle: string;
+  saveLabel: string;
+  editor: ContentEditor<Content>;
+}
+
+/** One form around a page's whole editor, which shows once the page was read. */
+export function SiteContentPageLayout<Content>({
+  title,
+  subtitle,
+  saveLabel,
+  editor,
+  children,
+}: PropsWithChildren<SiteContentPageLayoutProps<Content>>) {
+  function submit(event: FormEvent): void {
+    // React also tells of the forms of dialogs that were opened from a field.
+    if (event.target !== event.currentTarget) return;
+    event.preventDefault();
+    if (editor.canSave) void editor.save();
+  }
+
+  const restingLabel = editor.isSaved ? '✓ Salvato' : saveLabel;
+  const actions = (
+    <>
+      {editor.previewUrl && (
+        <ExternalLink className="button button--quiet" href={editor.previewUrl}>
+          Anteprima sito →
+        </ExternalLink>
+      )}
+      <button type="submit" className="button button--main" disabled={editor.busy || !editor.canSave}>
+        {editor.busy ? 'Salvataggio…' : restingLabel}
+      </button>
+    </>
+  );
+
+  return (
+    <AdminPageShell eventsAdmin>
+      <form onSubmit={submit}>
+        <AdminPageHeader
+          eyebrow="Sito web"
+          title={title}
+          subtitle={subtitle}
+          actions={actions}
+          marginBottom={20}
+        />
+        <AsyncView query={editor.view} what="la pagina">
+          {() => (
+            <div className="stack">
+              {children}
+              <div className="save-bar">{actions}</div>
+            </div>
+          )}
+        </AsyncView>
+      </form>
+    </AdminPageShell>
+  );
+}
+
+export const SitePageMissingBanner = ({ pageLabel, hint }: { pageLabel: string; hint?: string }) => (
+  <p className="notice notice--warning" role="status">
+    {hint ??
+      `⚠️ Pagina "${pageLabel}" non trovata. Creala prima dalla sezione Pagine con tipo "${pageLabel}".`}
+  </p>
+);

@@ -1,0 +1,18 @@
+type FieldOf<Content, Value> = {
+  [Field in keyof Content]-?: NonNullable<Content[Field]> extends Value ? Field : never;
+}[keyof Content];
+
+/** Ties controls to a record: `<TextField label="Titolo" {...bind.text('heroTitle')} />`. Each change hands back a whole copy. */
+export function bindFields<Content>(content: Content, onChange: (content: Content) => void) {
+  const setter = (field: keyof Content) => (value: unknown) => onChange({ ...content, [field]: value });
+  return {
+    text: (field: FieldOf<Content, string>) => ({
+      value: String(content[field] ?? ''),
+      onChange: setter(field) as (text: string) => void,
+    }),
+    toggle: (field: FieldOf<Content, boolean>) => ({
+      checked: Boolean(content[field]),
+      onChange: setter(field) as (checked: boolean) => void,
+    }),
+  };
+}

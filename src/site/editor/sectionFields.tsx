@@ -1,0 +1,198 @@
+import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
+import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
+import type { SiteTheme } from '../theme/siteTheme';
+import { bindFields } from './bindFields';
+import {
+  SectionColorField,
+  SectionImageField,
+  SectionReworkButton,
+  type SectionReworkAi,
+} from './contentFields';
+import type { ClosingContent, HeroButtons, HeroContent } from './contentModel';
+import { SitePagePickerField } from './SitePagePickerField';
+import '../../styles/site/editor.css';
+
+/** The blocks of which the forms of the site's pages are made. */
+
+export interface ContentFormProps<Content, Section extends string> {
+  value: Content;
+  onChange: (content: Content) => void;
+  theme?: SiteTheme;
+  disabled?: boolean;
+  /** All of them when absent. */
+  visibleSections?: readonly Section[];
+  /** A section that has none shows no rework button. */
+  reworks?: Partial<Record<Section, SectionReworkAi>>;
+}
+
+/** The visible sections of a form, in the page's order. */
+export const FormSections = <Section extends string>({
+  order,
+  visibleSections = order,
+  disabled,
+  sections,
+}: {
+  order: readonly Section[];
+  visibleSections?: readonly Section[];
+  disabled?: boolean;
+  sections: Record<Section, ReactNode>;
+}) =>
+  order
+    .filter((section) => visibleSections.includes(section))
+    .map((section) => (
+      <fieldset key={section} className="stack site-editor__section" disabled={disabled}>
+        {sections[section]}
+      </fieldset>
+    ));
+
+/** A switch and the fields that show while it is on. Hidden, they keep their values. */
+export const OptionalSection = ({
+  label = 'Mostra',
+  children,
+  ...toggle
+}: PropsWithChildren<{ label?: string; checked: boolean; onChange: (checked: boolean) => void }>) => (
+  <>
+    <CheckField label={label} {...toggle} />
+    {toggle.checked && children}
+  </>
+);
+
+/** A section's main text, with the button that has the AI rework it. */
+export const ReworkedText = ({
+  rework,
+  label = 'Testo',
+  ...area
+}: Omit<ComponentProps<typeof TextAreaField>, 'label'> & { label?: string; rework?: SectionReworkAi }) => (
+  <div className="site-editor__reworked">
+    <TextAreaField label={label} {...area} />
+    <SectionReworkButton rework={rework} />
+    {rework?.error && (
+      <p className="field__error" role="alert">
+        {rework.error}
+      </p>
+    )}
+  </div>
+);
+
+type BoundText = { value: string; onChange: (text: string) => void };
+
+export const ButtonFields = (props: {
+  title: string;
+  note?: string;
+  placeholder?: string;
+  text: BoundText;
+  link: BoundText;
+}) => (
+  <fieldset className="site-editor__group">
+    <legend>{props.title}</legend>
+    {props.note && <p className="help">{props.note}</p>}
+    <div className="form-grid">
+      <TextField label="Testo" placeholder={props.placeholder} {...props.text} />
+      <SitePagePickerField {...props.link} />
+    </div>
+  </fieldset>
+);
+
+interface BlockProps<Fields> {
+  value: Fields;
+  onChange: (fields: Fields) => void;
+  theme?: SiteTheme;
+}
+
+/** The hero of an inner page. */
+export function PageHeroFields({
+  value,
+  onChange,
+  theme,
+  imageHint,
+}: BlockProps<HeroContent & HeroButtons> & { imageHint: string }) {
+  const { text } = bindFields(value, onChange);
+  return (
+    <>
+      <TextField label="Titolo" {...text('heroTitle')} />
+      <TextField label="Sottotitolo" {...text('heroSubtitle')} />
+      <SectionImageField
+        label="Immagine di sfondo (fullscreen)"
+        cropSpec="hero3x2"
+        hint={imageHint}
+        {...text('heroImageUrl')}
+      />
+      <SectionColorField
+        label="Colore sfondo (senza immagine)"
+        variant="hero"
+        theme={theme}
+        {...text('heroBgColor')}
+      />
+      <ButtonFields
+        title="Pulsante 1 dell’hero (pieno)"
+        note="Lascia il testo vuoto e il pulsante non compare sul sito."
+        placeholder="es. Prenota"
+        text={text('heroCta1Text')}
+        link={text('heroCta1Link')}
+      />
+      <ButtonFields
+        title="Pulsante 2 dell’hero (outline) — opzionale"
+        note="Anche qui: testo vuoto = nessun pulsante."
+        placeholder="es. Consulta il menu"
+        text={text('heroCta2Text')}
+        link={text('heroCta2Link')}
+      />
+    </>
+  );
+}
+
+export function ClosingButtonFields({
+  value,
+  onChange,
+  placeholders = [],
+}: BlockProps<ClosingContent> & { placeholders?: string[] }) {
+  const { text } = bindFields(value, onChange);
+  return (
+    <>
+      <ButtonFields
+        title="Pulsante 1 (pieno)"
+        placeholder={placeholders[0]}
+        text={text('closingCta1Text')}
+        link={text('closingCta1Link')}
+      />
+      <ButtonFields
+        title="Pulsante 2 (outline) — opzionale"
+        placeholder={placeholders[1]}
+        text={text('closingCta2Text')}
+        link={text('closingCta2Link')}
+      />
+    </>
+  );
+}
+
+/** The band that closes an inner page. */
+export function PageClosingFields({
+  value,
+  onChange,
+  theme,
+  imageHint,
+  rework,
+}: BlockProps<ClosingContent> & { imageHint: string; rework?: SectionReworkAi }) {
+  const { text, toggle } = bindFields(value, onChange);
+  return (
+    <OptionalSection {...toggle('closingEnabled')}>
+      <SectionImageField
+        label="Immagine di sfondo"
+        cropSpec="parallaxWide"
+        hint={imageHint}
+        {...text('closingImageUrl')}
+      />
+      <SectionColorField
+        label="Overlay (es. rgba(0,0,0,0.5))"
+        variant="overlay"
+        overlayAlpha={0.55}
+        fallback="#000000"
+        theme={theme}
+        {...text('closingOverlay')}
+      />
+      <TextField label="Titolo" {...text('closingTitle')} />
+      <ReworkedText rows={3} rework={rework} {...text('closingText')} />
+      <ClosingButtonFields value={value} onChange={onChange} />
+    </OptionalSection>
+  );
+}

@@ -1,0 +1,107 @@
+import { useEffect, useRef, useState } from 'react';
+import { parseAiApiError } from '../../core/http/errors';
+import { useAction } from '../../ui/useAction';
+import type { SectionReworkAi } from './contentFields';
+import { applyDraft, writeContent } from './contentModel';
+import type { AiDialogueRequest, AiScope, AiSectionFlag, ContentDrafter } from './siteAiModel';
+import { UNREADABLE_DRAFT, useAiDialogue } from './useAiDialogue';
+import type { ContentEditor } from './useContentEditor';
+
+export interface AiSection {
+  flag: AiSectionFlag;
+  /** Its name in the checklist. */
+  label: string;
+}
+
+interface ContentAiOptions {
+  draft: ContentDrafter;
+  /** The optional sections that the AI can write. */
+  sections: readonly AiSection[];
+  /** What to say to an empty message. */
+  prompt?: string;
+  /** The dialogue stays usable while a section is reworked. */
+  talksDuringRework?: boolean;
+}
+
+export type ContentAi = ReturnType<typeof useContentAi>;
+
+/** The AI beside an editor: the dialogue over the ticked sections, and the rework of a single one. */
+export function useContentAi<Content>(editor: ContentEditor<Content>, options: ContentAiOptions) {
+  const {
+    draft,
+    sections,
+    prompt = "Scrivi un messaggio per l'AI (tono, cosa raccontare, modifiche).",
+  } = options;
+  const [ticked, setTicked] = useState(() => sections.map(({ flag }) => flag));
+  const [errors, setErrors] = useState<Partial<Record<AiSectionFlag, string>>>({});
+  const reworked = useRef<AiSectionFlag>(undefined);
+  const sentToDialogue = useRef(editor.content);
+  // An answer lands on the form as it is by then.
+  const latest = useRef(editor);
+  useEffect(() => {
+    latest.current = editor;
+  });
+
+  const ask = (request: AiDialogueRequest & AiScope, flags: AiSectionFlag[]) =>
+    draft(
+      { ...Object.fromEntries(sections.map(({ flag }) => [flag, flags.includes(flag)])), ...request },
+      writeContent(editor.format, editor.content),
+    );
+
+  function apply(json: string, sent: Content): void {
+    const { format, content, change } = latest.current;
+    change(applyDraft(sent, format.parse(json, sent), content));
+  }
+
+  const dialogue = useAiDialogue({
+    prompt,
+    ask(request) {
+      sentToDialogue.current = editor.content;
+      return ask(request, ticked);
+    },
+    apply: (json) => apply(json, sentToDialogue.current),
+  });
+
+  const reworking = useAction(
+    async (flag: AiSectionFlag, instructions: string, scope?: AiScope) => {
+      reworked.current = flag;
+      setErrors((before) => ({ ...before, [flag]: '' }));
+      const request = {
+        instructions,
+        conversation: [],
+        aiMode: dialogue.aiMode,
+        includeHero: false,
+        ...scope,
+      };
+      return { sent: editor.content, answer: await ask(request, [flag]) };
+    },
+    {
+      failed: 'Richiesta AI non riuscita.',
+      describe: parseAiApiError,
+      onFailed: (message) => setErrors((before) => ({ ...before, [String(reworked.current)]: message })),
+      onDone({ sent, answer }, flag) {
+        try {
+          apply(answer.homeContentJson, sent);
+        } catch {
+          // Beside the button that was pressed: the dialogue's panel is usually closed.
+          setErrors((before) => ({ ...before, [flag]: UNREADABLE_DRAFT }));
+        }
+      },
+    },
+  );
+
+  return {
+    dialogue,
+    isDialogueLocked: reworking.busy && !options.talksDuringRework,
+    sections,
+    ticked,
+    tick: (flag: AiSectionFlag, isTicked: boolean) =>
+      setTicked((before) => (isTicked ? [...before, flag] : before.filter((other) => other !== flag))),
+    /** For a section's "Rielabora con AI" button. */
+    rework: (flag: AiSectionFlag, instructions: string, scope?: AiScope): SectionReworkAi => ({
+      onRework: () => void reworking.run(flag, instructions, scope),
+      loading: dialogue.busy || reworking.busy,
+      error: errors[flag] ?? '',
+    }),
+  };
+}
