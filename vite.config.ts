@@ -2,6 +2,7 @@ import react from '@vitejs/plugin-react';
 import { defineConfig, loadEnv } from 'vite';
 import { codeSplitting } from './build/chunks.ts';
 import { contentSecurityPolicyPlugin } from './build/contentSecurityPolicy.ts';
+import { licencesPlugin } from './build/licences.ts';
 import { tablePagePlugin } from './build/tablePage.ts';
 
 const platformPort = Number(process.env.PLATFORM_PORT ?? 4601);
@@ -11,6 +12,7 @@ export default defineConfig(({ mode }) => ({
     react(),
     tablePagePlugin(loadEnv(mode, import.meta.dirname)),
     contentSecurityPolicyPlugin(loadEnv(mode, import.meta.dirname)),
+    licencesPlugin(loadEnv(mode, import.meta.dirname)),
   ],
   build: {
     target: 'es2022',

@@ -1,4 +1,5 @@
-import { VERTICAL_FILTERS, type SearchVertical } from '../../src/customer/search/searchFilters';
+import { BEACH_SERVICES, HOTEL_SERVICES, RESTAURANT_SERVICES } from '../../src/customer/public-search/publicSearchModel';
+import type { SearchVertical } from '../../src/customer/search/searchFilters';
 import type {
   BeachSearchRow,
   HotelSearchRow,
@@ -9,13 +10,14 @@ import { folded, liesWithin } from '../venue/geography';
 import { restaurants } from '../venue/venues';
 import { listingOf, type Listing } from './listings';
 
-/** The three public searches. Every filter must hold; venues come in the order in which they joined, or nearest first. */
+/** The three public searches. Every filter must hold; venues come by name, or nearest first, as the terms promise. */
 
 type Query = Record<string, string>;
 
 const PAGE_SIZE = 20;
 const LARGEST_PAGE = 100;
 const KM_PER_DEGREE = 111.2;
+const SERVICES = { mangiare: RESTAURANT_SERVICES, dormire: HOTEL_SERVICES, mare: BEACH_SERVICES };
 
 const holdsAll = (codes: readonly string[] | undefined, wanted = '') =>
   wanted.split(',').every((code) => !code || codes?.includes(code));
@@ -30,9 +32,7 @@ function matchesText({ restaurant, city, cuisineTypes, businessTypes }: Listing,
 }
 
 const hasFlags = (listing: Listing, vertical: SearchVertical, query: Query) =>
-  VERTICAL_FILTERS[vertical].every(
-    ({ key, kind }) => kind !== 'flag' || query[key] !== 'true' || listing[key as keyof Listing] === true,
-  );
+  SERVICES[vertical].every(({ key }) => query[key] !== 'true' || listing[key as keyof Listing] === true);
 
 const isInArea = ({ town }: Listing, query: Query) =>
   town ? liesWithin(town, query) : !query.regione && !query.provinciaId && !query.municipalityId;
@@ -44,6 +44,9 @@ function distanceKm({ restaurant: { latitude, longitude } }: Listing, { lat, lng
   return KM_PER_DEGREE * Math.hypot(latitude - Number(lat), east);
 }
 
+const alphabet = new Intl.Collator('it');
+const byName = ({ restaurant: a }: Listing, { restaurant: b }: Listing) => alphabet.compare(a.name, b.name) || a.id - b.id;
+
 const nearestFirst = (listings: Listing[], query: Query) =>
   listings
     .filter((listing) => distanceKm(listing, query) <= Number(query.radiusKm))
@@ -54,7 +57,8 @@ function search({ platform, query }: Request, vertical: SearchVertical, fits: (l
     .where(({ searchable }) => searchable === true)
     .map((restaurant) => listingOf(platform, restaurant))
     .filter((listing) => fits(listing) && isInArea(listing, query))
-    .filter((listing) => hasFlags(listing, vertical, query) && matchesText(listing, query.query));
+    .filter((listing) => hasFlags(listing, vertical, query) && matchesText(listing, query.query))
+    .toSorted(byName);
   const size = Math.min(Number(query.size) || PAGE_SIZE, LARGEST_PAGE);
   const first = (Number(query.page) || 0) * size;
   return (query.lat && query.lng ? nearestFirst(found, query) : found).slice(first, first + size);

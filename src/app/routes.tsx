@@ -156,6 +156,14 @@ export const routes: RouteObject[] = [
   screen('/eventi/:slug', () => import('../marketing/events/EventDetailPage')),
 
   // Public site
+  screen('/cerca-ristoranti', () => import('../customer/public-search/RestaurantSearchPage')),
+  screen('/cerca-hotel', () => import('../customer/public-search/HotelSearchPage')),
+  screen('/cerca-lidi', () => import('../customer/public-search/BeachSearchPage')),
+  ...['roma', 'firenze', 'milano', 'venezia'].map((city) => redirect(`/trova-hotel-${city}`, '/cerca-hotel')),
+  screen('/terms', () => import('../public-site/legal/TermsPage')),
+  screen('/privacy', () => import('../public-site/legal/PrivacyPage')),
+  screen('/cookie-policy', () => import('../public-site/legal/CookiePage')),
+  screen('/licenze-open-source', () => import('../public-site/legal/LicenzeOpenSourcePage')),
 
   // Everything else
   redirect('/superadmin/*', '/cliente/cerca'),

@@ -1,0 +1,42 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+import { scriptBytesOf } from '../support/weight';
+
+const orvetta = useOrvetta();
+
+const headOf = (page: Page) =>
+  page.evaluate(() => ({
+    canonical: document.querySelector('link[rel="canonical"]')?.getAttribute('href'),
+    structuredData: document.querySelector('script[data-id="page-meta"]') !== null,
+  }));
+
+test("the keyboard reaches a menu's pages, and each page has its own head until it is left", async () => {
+  const page = await orvetta.open('/cerca-ristoranti');
+  await page.getByRole('button', { name: 'Scopri' }).focus();
+  await page.getByRole('menuitem', { name: /Cerca lidi/ }).press('Enter');
+  await expect.poll(() => page.title()).toBe('Cerca stabilimenti balneari | Orvetta');
+  expect(await headOf(page)).toEqual({ canonical: 'https://www.orvetta.example/cerca-lidi', structuredData: false });
+
+  await page.getByRole('banner').getByRole('link', { name: 'Accedi' }).click();
+  await expect.poll(() => headOf(page)).toEqual({ canonical: 'https://www.orvetta.example/', structuredData: true });
+});
+
+test('on a phone the burger opens the panel, and a link closes it even when it names this page', async () => {
+  const page = await orvetta.open('/trova-hotel-roma', PHONE);
+  const link = page.getByRole('banner').getByRole('link', { name: 'Cerca hotel' });
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await link.click();
+  await link.waitFor({ state: 'hidden' });
+  await page.getByRole('heading', { name: 'Trova il tuo Hotel' }).waitFor();
+
+  for (const width of [390, 800, 1024, 1280]) {
+    await page.setViewportSize({ width, height: 800 });
+    await expect.poll(() => page.evaluate(() => document.documentElement.scrollWidth)).toBe(width);
+  }
+});
+
+test.each(['/cerca-ristoranti', '/cerca-hotel', '/privacy'])("%s carries no more script than a table's page may", async (path) => {
+  expect(await scriptBytesOf(orvetta, orvetta.origin + path)).toBeLessThanOrEqual(180_000);
+});

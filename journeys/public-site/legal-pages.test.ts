@@ -1,0 +1,40 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+
+async function expectAtTop(page: Page, anchor: string): Promise<void> {
+  const distance = async () => Math.abs((await page.locator(`#${anchor}`).boundingBox())!.y);
+  await expect.poll(distance).toBeLessThan(200);
+}
+
+test.each([
+  ['/terms', 'modifiche-ai-termini'],
+  ['/privacy', 'segnalazioni'],
+])('a mailed link to %s lands on the paragraph %s', async (path, anchor) => {
+  const page = await orvetta.open(`${path}#${anchor}`, PHONE);
+  await page.getByText('Ultimo aggiornamento: 26 Settembre 2026').waitFor();
+  await expectAtTop(page, anchor);
+});
+
+test('a link within the privacy notice stays on the page', async () => {
+  const page = await orvetta.open('/privacy');
+  await page.getByRole('link', { name: 'paragrafo 3.4' }).first().click();
+  await expectAtTop(page, 'registro-azioni');
+  expect(await page.title()).toBe('Informativa sulla privacy | Orvetta');
+});
+
+test('the licences name what the build ships, and not its tools', async () => {
+  const page = await orvetta.open('/licenze-open-source', PHONE);
+  await page.getByText('react-dom', { exact: true }).click();
+  await page.getByText('Permission is hereby granted').waitFor();
+  await page.getByText('@fontsource-variable/hanken-grotesk').waitFor();
+  await page.getByRole('heading', { name: 'Componenti dell’app Android' }).waitFor();
+
+  await page.getByLabel('Cerca una libreria').fill('Playwright');
+  await page.getByText('Nessuna libreria trovata per «Playwright».').waitFor();
+  await page.getByRole('button', { name: '← Indietro' }).click();
+  await page.waitForURL(/#\/cliente\/cerca/);
+});

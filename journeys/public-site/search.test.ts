@@ -1,0 +1,62 @@
+import type { Route } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { DESK } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+
+const IN_RIMINI = { ...DESK, geolocation: { latitude: 44.0594, longitude: 12.5683 } };
+const RESULTS = '.public-result';
+
+test.each(['/cerca-ristoranti', '/cerca-hotel', '/cerca-lidi'])('%s says that the position was refused, then searches within the radius', async (path) => {
+  const page = await orvetta.open(path, { ...IN_RIMINI, permissions: [] });
+  const nearMe = page.getByRole('button', { name: 'Cerca vicino alla mia posizione' });
+  const elsewhere = page.locator(RESULTS).filter({ hasNotText: '📍 Rimini' });
+  await elsewhere.first().waitFor();
+  await nearMe.click();
+  await page.getByText('Permesso posizione negato').waitFor();
+
+  await page.context().grantPermissions(['geolocation']);
+  await nearMe.click();
+  await page.getByLabel('Raggio di ricerca').selectOption('5');
+  await page.getByText('Risultati entro 5 km, dal più vicino.').waitFor();
+  await page.locator(RESULTS).first().waitFor();
+  expect(await elsewhere.count()).toBe(0);
+
+  const cleared = page.waitForRequest(/search\?lat=44\.06&lng=12\.57&radiusKm=5$/);
+  await page.getByRole('button', { name: 'Azzera filtri' }).click();
+  await cleared;
+});
+
+test('a cuisine is chosen by keyboard and narrows the list', async () => {
+  const page = await orvetta.open('/cerca-ristoranti');
+  const cuisine = page.getByRole('combobox', { name: 'Tipo cucina' });
+  await page.locator(RESULTS).first().waitFor();
+  await cuisine.fill('giapp');
+  await cuisine.press('ArrowDown');
+  await cuisine.press('Enter');
+  expect(await cuisine.inputValue()).toBe('Giapponese');
+  await cuisine.press('Enter');
+  await page.locator(RESULTS).first().getByText('Giapponese', { exact: true }).waitFor();
+  expect(await page.locator(RESULTS).filter({ hasNotText: 'Giapponese' }).count()).toBe(0);
+});
+
+test('a failed search is no empty list, and a late answer never replaces a newer one', async () => {
+  const page = await orvetta.open('/icon.svg');
+  const asked: Route[] = [];
+  await page.route('**/api/public/beaches/search*', (route) => void asked.push(route));
+  await page.goto(`${orvetta.origin}/cerca-lidi`);
+  await expect.poll(() => asked.length).toBe(1);
+  await asked[0]!.abort();
+  await page.getByText('La ricerca non è riuscita.').waitFor();
+  expect(await page.getByText(/Nessuno stabilimento|Trovati/).count()).toBe(0);
+
+  await page.getByRole('button', { name: 'Riprova' }).click();
+  await page.getByRole('button', { name: 'Azzera filtri' }).click();
+  await expect.poll(() => asked.length).toBe(3);
+  await asked[2]!.fulfill({ json: [{ slug: 'nuovo', name: 'Lido Nuovo', minDailyPriceCents: 0 }] });
+  await page.getByText('da €0 al giorno').waitFor();
+  await asked[1]!.fulfill({ json: [] });
+  await page.getByLabel('Ordina').selectOption('price_asc');
+  await page.getByText('Trovati 1 stabilimenti').waitFor();
+});

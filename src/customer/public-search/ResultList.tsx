@@ -1,0 +1,49 @@
+import { useState, type ReactNode } from 'react';
+import { EmptyNote, LoadFailure } from '../../ui/AsyncView';
+import { SelectField } from '../../ui/fields/Field';
+import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';
+import { PRICE_SORT_OPTIONS, sortByPrice } from '../search/sortByPrice';
+import { RESULTS_ID } from './SearchForm';
+import type { PublicSearch } from './usePublicSearch';
+
+interface ResultListProps<Row> {
+  search: PublicSearch<Row>;
+  empty: string;
+  /** What is counted: "ristoranti". */
+  plural: string;
+  /** Lets the visitor order the list by this price. */
+  priceOf?: (row: Row) => number | null;
+  note?: ReactNode;
+  children: (row: Row) => ReactNode;
+}
+
+export function ResultList<Row>({ search, empty, plural, priceOf, note, children }: ResultListProps<Row>) {
+  const { rows, status } = search;
+  const [sort, setSort] = useState('');
+  const hasRows = rows.length > 0;
+  const showsList = hasRows && status !== 'loading';
+
+  return (
+    <section id={RESULTS_ID} className="public-search__results" aria-label="Risultati">
+      {status === 'failed' && (
+        <LoadFailure
+          message={hasRows ? 'La ricerca non è riuscita: qui sotto restano i risultati di quella precedente.' : 'La ricerca non è riuscita. Controlla la rete e riprova.'}
+          onRetry={search.submit}
+        />
+      )}
+      {showsList && priceOf && (
+        <div className="public-search__sort">
+          <SelectField label="Ordina" value={sort} onChange={setSort}>
+            {PRICE_SORT_OPTIONS.map(({ value, label }) => <option key={value} value={value}>{label}</option>)}
+          </SelectField>
+        </div>
+      )}
+      {showsList && note}
+      {showsList && (priceOf ? sortByPrice(rows, sort, priceOf) : rows).map(children)}
+      {status === 'loading' && <p className="loading">Caricamento…</p>}
+      {status === 'answered' && !hasRows && <EmptyNote>{empty}</EmptyNote>}
+      {(hasRows || status !== 'failed') && <p className="soft small" role="status">Trovati {rows.length} {plural}</p>}
+      <FonteDatiIstat />
+    </section>
+  );
+}

@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { CheckField, TextField } from '../../ui/fields/Field';
+import { ItalyMunicipalityPicker } from '../../ui/geography/ItalyMunicipalityPicker';
+import { NearMeControl } from '../../ui/geography/NearMeControl';
+import { toggled } from './publicSearchModel';
+import type { PublicSearch } from './usePublicSearch';
+
+interface SearchFormProps {
+  search: PublicSearch;
+  placeholder: string;
+  /** Who is left out without a position: "I locali". */
+  subject: string;
+  children: ReactNode;
+}
+
+export const RESULTS_ID = 'public-search-results';
+
+export function SearchForm({ search, placeholder, subject, children }: SearchFormProps) {
+  const { form, near, status } = search;
+  return (
+    <form
+      className="public-search__form"
+      role="search"
+      onSubmit={(event) => {
+        event.preventDefault();
+        search.submit();
+        // The form is longer than a screen, and its button can be pressed from anywhere in it.
+        document.getElementById(RESULTS_ID)?.scrollIntoView({ block: 'start' });
+      }}
+    >
+      <TextField label="Cerca" type="search" placeholder={placeholder} value={form.text} onChange={(text) => search.change({ text })} />
+      {children}
+      <div className="public-search__actions">
+        <button type="submit" className="button button--main" disabled={status === 'loading'}>
+          {status === 'loading' ? 'Ricerca…' : 'Cerca'}
+        </button>
+        <button type="button" className="button" onClick={search.reset}>Azzera filtri</button>
+        <NearMeControl className="public-search__near" value={near} onChange={search.changeNear} />
+        {near && (
+          <p className="field__hint public-search__near">
+            Risultati entro {near.radiusKm} km, dal più vicino. {subject} senza posizione impostata non compaiono.
+          </p>
+        )}
+      </div>
+    </form>
+  );
+}
+
+export function AreaPicker({ search }: { search: PublicSearch }) {
+  return (
+    <ItalyMunicipalityPicker
+      key={search.pickerKey}
+      hint="Filtra per area: basta la regione, oppure restringi a provincia e comune."
+      valueId={search.form.municipalityId}
+      onChange={(municipalityId) => search.change({ municipalityId })}
+      onGeoScopeChange={(area) => search.change({ area })}
+    />
+  );
+}
+
+export function ServiceChecks({ search: { services, form, change } }: { search: PublicSearch }) {
+  return (
+    <fieldset className="public-search__group public-search__services">
+      <legend className="field__label">Servizi</legend>
+      {services.map(({ key, emoji, text }) => (
+        <CheckField key={key} label={`${emoji} ${text}`} checked={form.services.includes(key)} onChange={() => change({ services: toggled(form.services, key) })} />
+      ))}
+    </fieldset>
+  );
+}

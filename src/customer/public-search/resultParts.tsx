@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { stripHtml } from '../../core/text/withoutMarkup';
+import type { PlaceRow } from '../search/searchRows';
+
+/** A line of badges. What is false or empty is left out, and so is a line with nothing in it. */
+export function Badges({ items, tone = 'plain' }: { items: ReactNode[]; tone?: 'plain' | 'service' }) {
+  const shown = items.filter(Boolean);
+  if (shown.length === 0) return null;
+  return (
+    <ul className="public-result__badges" data-tone={tone}>
+      {shown.map((item, position) => <li key={position}>{item}</li>)}
+    </ul>
+  );
+}
+
+export const cityBadge = ({ city }: PlaceRow) => city && `📍 ${city}`;
+
+/** A hotel or a beach club: the whole card leads to its site. */
+export function VenueResult({ row, href, children }: { row: PlaceRow; href: string; children: ReactNode }) {
+  const description = stripHtml(row.description);
+  return (
+    <a className="public-result public-result--link" href={href}>
+      {row.logoUrl && <img src={row.logoUrl} alt={`Logo ${row.name}`} loading="lazy" />}
+      <div className="public-result__text">
+        <h2>{row.name}</h2>
+        {description && <p className="public-result__description">{description}</p>}
+        {children}
+      </div>
+    </a>
+  );
+}

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { readList } from '../../core/http/apiClient';
+import type { NearPosition } from '../../ui/geography/posizioneApprossimata';
+import { useLatest } from '../../ui/useLatest';
+import { useRunOnce } from '../../ui/useRunOnce';
+import { EMPTY_FORM, publicSearchQuery, type PublicSearchForm, type SearchChoices } from './publicSearchModel';
+
+interface SearchSource extends SearchChoices {
+  path: string;
+  /** What the console is told before a failure. */
+  failureLog: string;
+}
+
+/** A search that runs when it is asked to, not on every change. Nothing of it outlives the page. */
+export function usePublicSearch<Row>(source: SearchSource) {
+  const [form, setForm] = useState(EMPTY_FORM);
+  const [near, setNear] = useState<NearPosition | null>(null);
+  const [pickerKey, setPickerKey] = useState(0);
+  const [rows, setRows] = useState<Row[]>([]);
+  const [status, setStatus] = useState<'loading' | 'answered' | 'failed'>('loading');
+  const newest = useLatest();
+
+  async function search(fields: PublicSearchForm, position: NearPosition | null): Promise<void> {
+    const query = publicSearchQuery(fields, position, source);
+    setStatus('loading');
+    try {
+      setRows(await newest(readList<Row>(query ? `${source.path}?${query}` : source.path)));
+      setStatus('answered');
+    } catch (error) {
+      console.error(source.failureLog, error);
+      setStatus('failed');
+    }
+  }
+
+  const submit = () => void search(form, near);
+  useRunOnce(submit);
+
+  return {
+    services: source.services,
+    form,
+    near,
+    pickerKey,
+    rows,
+    status,
+    submit,
+    change: (fields: Partial<PublicSearchForm>) => setForm((current) => ({ ...current, ...fields })),
+    changeNear(position: NearPosition | null) {
+      setNear(position);
+      void search(form, position);
+    },
+    reset() {
+      setForm(EMPTY_FORM);
+      setPickerKey(pickerKey + 1);
+      void search(EMPTY_FORM, near);
+    },
+  };
+}
+
+export type PublicSearch<Row = unknown> = ReturnType<typeof usePublicSearch<Row>>;

@@ -1,0 +1,38 @@
+import { PRIVACY_VERSION } from '../../core/page/legalVersions';
+import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';
+import { LegalCookiePreferencesFooter } from '../../venue/privacy/LegalCookiePreferencesFooter';
+import { getPageMeta } from '../seo/routeMeta';
+import { ContactButton, LegalPage, MailLink, Section } from './LegalPage';
+import { CollectedData } from './privacyCollectedData';
+import { Controller } from './privacyController';
+import { Purposes, Recipients, Retention } from './privacyProcessing';
+import { ClosingNotes, Rights, Safeguards } from './privacySafeguards';
+
+const MAIL_SUBJECT = 'Privacy - Orvetta';
+
+/**
+ * Have this text reviewed before it is published. It names error monitoring and usage counts, which this client
+ * does not send, and says that guests pay only at the venue, although they can also pay by card from the table.
+ */
+export default function PrivacyPage() {
+  return (
+    <LegalPage title="Informativa sulla Privacy" version={PRIVACY_VERSION} meta={getPageMeta('/privacy')}>
+      <Controller />
+      <CollectedData />
+      <Purposes />
+      <Recipients />
+      <Retention />
+      <Rights />
+      <Safeguards />
+      <ClosingNotes />
+      <Section title="15. Contatti">
+        <p>Per domande su questa informativa <MailLink subject={MAIL_SUBJECT}>scrivici</MailLink>, indicando nell’oggetto «{MAIL_SUBJECT}».</p>
+        <ContactButton subject={MAIL_SUBJECT} />
+      </Section>
+      <Section title="16. Fonte dei dati geografici" id="fonte-dati-geografici">
+        <FonteDatiIstat className="soft" />
+      </Section>
+      <LegalCookiePreferencesFooter />
+    </LegalPage>
+  );
+}

@@ -1,0 +1,53 @@
+import { page, type RouteMetaEntry } from './routeMetaEntry';
+
+export const CITY_DISPLAY_NAMES = { roma: 'Roma', milano: 'Milano', napoli: 'Napoli', firenze: 'Firenze', venezia: 'Venezia', rimini: 'Rimini' };
+
+export type CityKey = keyof typeof CITY_DISPLAY_NAMES;
+
+export const VERTICAL_CITY_KEYS: CityKey[] = ['roma', 'milano', 'napoli'];
+export const HOTEL_CITY_KEYS: CityKey[] = ['roma', 'firenze', 'venezia', 'milano', 'napoli', 'rimini'];
+
+export const CITY_VERTICALS = [
+  { plurale: 'pizzerie', primoBeneficio: 'ordini al tavolo senza camerieri' },
+  { plurale: 'bar', primoBeneficio: 'menu sempre aggiornato' },
+  { plurale: 'trattorie', primoBeneficio: 'prenotazioni online 24/7' },
+  { plurale: 'ristoranti', primoBeneficio: 'menu interattivo con foto' },
+  { plurale: 'sushi', primoBeneficio: 'disponibilità piatti in tempo reale' },
+];
+
+export const MENU_CITY_PAGES = VERTICAL_CITY_KEYS.map((city) =>
+  page(
+    `/menu-digitale-${city}`,
+    `Menu digitale ${city} | Orvetta`,
+    `Il menu digitale con QR code per ristoranti, bar e pizzerie di ${CITY_DISPLAY_NAMES[city]}: creato da una foto, tradotto per i turisti e sempre aggiornato.`,
+    { canonicalPath: '/menu-digitale' },
+  ),
+);
+
+function verticalInCity({ plurale, primoBeneficio }: (typeof CITY_VERTICALS)[number], city: CityKey) {
+  const name = CITY_DISPLAY_NAMES[city];
+  const ogTitle = `Orvetta per ${plurale.charAt(0).toUpperCase()}${plurale.slice(1)} a ${name}`;
+  return page(
+    `/per-${plurale}-${city}`,
+    `${ogTitle} | Menu digitale QR`,
+    `Menu digitale con QR code per ${plurale} a ${name}: ${primoBeneficio}, gestione semplice e statistiche in tempo reale.`,
+    { ogTitle, ogDescription: `Il menu digitale pensato per ${plurale} di ${name}.`, canonicalPath: `/per-${plurale}` },
+  );
+}
+
+function hotelsInCity(city: CityKey) {
+  const name = CITY_DISPLAY_NAMES[city];
+  const ogTitle = `Orvetta per Hotel a ${name}`;
+  return page(
+    `/per-hotel-${city}`,
+    `${ogTitle} | Gestionale hotel`,
+    `Gestionale per hotel a ${name}: check-in e check-out digitali, tassa di soggiorno e booking engine.`,
+    { ogTitle, ogDescription: `Il software pensato per gli hotel di ${name}: check-in digitale, housekeeping e tassa di soggiorno.`, canonicalPath: '/per-hotel' },
+  );
+}
+
+export const verticalCityMetaEntries = (): Record<string, RouteMetaEntry> =>
+  Object.fromEntries([
+    ...CITY_VERTICALS.flatMap((vertical) => VERTICAL_CITY_KEYS.map((city) => verticalInCity(vertical, city))),
+    ...HOTEL_CITY_KEYS.map(hotelsInCity),
+  ]);
