@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Link, NavLink } from 'react-router';
 import { funnelTracker } from '../../core/page/funnelTracker';
 import { OvtIcon } from '../../ui/OvtIcon';
-import { LANDING_COPY } from '../landingCopy';
 import { MarketingLogo } from './MarketingLogo';
 import {
+  NAV_CTA,
   NAV_DISCOVER,
   NAV_RESOURCES,
   NAV_SECTION_LINKS,
@@ -49,7 +49,7 @@ export function MarketingNavBar({ device }: { device: DeviceClass }) {
             to={REGISTER_PATH}
             onClick={() => funnelTracker()}
           >
-            {LANDING_COPY.navCta}
+            {NAV_CTA}
             <span className="ovt-nav__arrow" aria-hidden="true">
               →
             </span>
@@ -132,7 +132,7 @@ function NavPanel({ onClose }: { onClose: () => void }) {
             Accedi
           </Link>
           <Link className="button button--main" to={REGISTER_PATH} onClick={onClose}>
-            {LANDING_COPY.navCta}
+            {NAV_CTA}
           </Link>
         </div>
       </nav>

@@ -10,6 +10,9 @@ export interface MenuLink extends SiteLink {
   desc: string;
 }
 
+/** Stands here so that the frame needn't load all of the landing pages' copy. */
+export const NAV_CTA = 'Inizia ora';
+
 export const SIGN_IN_PATH = '/admin/login';
 export const REGISTER_PATH = '/admin/register';
 export const DEMO_URL = platformUrl('/demo');
