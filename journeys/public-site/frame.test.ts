@@ -17,10 +17,15 @@ test("the keyboard reaches a menu's pages, and each page has its own head until 
   await page.getByRole('button', { name: 'Scopri' }).focus();
   await page.getByRole('menuitem', { name: /Cerca lidi/ }).press('Enter');
   await expect.poll(() => page.title()).toBe('Cerca stabilimenti balneari | Orvetta');
-  expect(await headOf(page)).toEqual({ canonical: 'https://www.orvetta.example/cerca-lidi', structuredData: false });
+  expect(await headOf(page)).toEqual({
+    canonical: 'https://www.orvetta.example/cerca-lidi',
+    structuredData: false,
+  });
 
   await page.getByRole('banner').getByRole('link', { name: 'Accedi' }).click();
-  await expect.poll(() => headOf(page)).toEqual({ canonical: 'https://www.orvetta.example/', structuredData: true });
+  await expect
+    .poll(() => headOf(page))
+    .toEqual({ canonical: 'https://www.orvetta.example/', structuredData: true });
 });
 
 test('on a phone the burger opens the panel, and a link closes it even when it names this page', async () => {
@@ -37,6 +42,9 @@ test('on a phone the burger opens the panel, and a link closes it even when it n
   }
 });
 
-test.each(['/cerca-ristoranti', '/cerca-hotel', '/privacy'])("%s carries no more script than a table's page may", async (path) => {
-  expect(await scriptBytesOf(orvetta, orvetta.origin + path)).toBeLessThanOrEqual(180_000);
-});
+test.each(['/cerca-ristoranti', '/cerca-hotel', '/privacy'])(
+  "%s carries no more script than a table's page may",
+  async (path) => {
+    expect(await scriptBytesOf(orvetta, orvetta.origin + path)).toBeLessThanOrEqual(180_000);
+  },
+);

@@ -5,28 +5,31 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-const IN_RIMINI = { ...DESK, geolocation: { latitude: 44.0594, longitude: 12.5683 } };
+const IN_CATTOLICA = { ...DESK, geolocation: { latitude: 43.9633, longitude: 12.7386 } };
 const RESULTS = '.public-result';
 
-test.each(['/cerca-ristoranti', '/cerca-hotel', '/cerca-lidi'])('%s says that the position was refused, then searches within the radius', async (path) => {
-  const page = await orvetta.open(path, { ...IN_RIMINI, permissions: [] });
-  const nearMe = page.getByRole('button', { name: 'Cerca vicino alla mia posizione' });
-  const elsewhere = page.locator(RESULTS).filter({ hasNotText: '📍 Rimini' });
-  await elsewhere.first().waitFor();
-  await nearMe.click();
-  await page.getByText('Permesso posizione negato').waitFor();
+test.each(['/cerca-ristoranti', '/cerca-hotel', '/cerca-lidi'])(
+  '%s says that the position was refused, then searches within the radius',
+  async (path) => {
+    const page = await orvetta.open(path, { ...IN_CATTOLICA, permissions: [] });
+    const nearMe = page.getByRole('button', { name: 'Cerca vicino alla mia posizione' });
+    const elsewhere = page.locator(RESULTS).filter({ hasNotText: '📍 Cattolica' });
+    await elsewhere.first().waitFor();
+    await nearMe.click();
+    await page.getByText('Permesso posizione negato').waitFor();
 
-  await page.context().grantPermissions(['geolocation']);
-  await nearMe.click();
-  await page.getByLabel('Raggio di ricerca').selectOption('5');
-  await page.getByText('Risultati entro 5 km, dal più vicino.').waitFor();
-  await page.locator(RESULTS).first().waitFor();
-  expect(await elsewhere.count()).toBe(0);
+    await page.context().grantPermissions(['geolocation']);
+    await nearMe.click();
+    await page.getByLabel('Raggio di ricerca').selectOption('5');
+    await page.getByText('Risultati entro 5 km, dal più vicino.').waitFor();
+    await page.locator(RESULTS).first().waitFor();
+    expect(await elsewhere.count()).toBe(0);
 
-  const cleared = page.waitForRequest(/search\?lat=44\.06&lng=12\.57&radiusKm=5$/);
-  await page.getByRole('button', { name: 'Azzera filtri' }).click();
-  await cleared;
-});
+    const cleared = page.waitForRequest(/search\?lat=43\.96&lng=12\.74&radiusKm=5$/);
+    await page.getByRole('button', { name: 'Azzera filtri' }).click();
+    await cleared;
+  },
+);
 
 test('a cuisine is chosen by keyboard and narrows the list', async () => {
   const page = await orvetta.open('/cerca-ristoranti');

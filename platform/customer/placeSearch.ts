@@ -1,4 +1,8 @@
-import { BEACH_SERVICES, HOTEL_SERVICES, RESTAURANT_SERVICES } from '../../src/customer/public-search/publicSearchModel';
+import {
+  BEACH_SERVICES,
+  HOTEL_SERVICES,
+  RESTAURANT_SERVICES,
+} from '../../src/customer/public-search/publicSearchModel';
 import type { SearchVertical } from '../../src/customer/search/searchFilters';
 import type {
   BeachSearchRow,
@@ -10,7 +14,7 @@ import { folded, liesWithin } from '../venue/geography';
 import { restaurants } from '../venue/venues';
 import { listingOf, type Listing } from './listings';
 
-/** The three public searches. Every filter must hold; venues come by name, or nearest first, as the terms promise. */
+/** The three public searches. Every filter must hold; venues come in the order in which they joined, or nearest first. */
 
 type Query = Record<string, string>;
 
@@ -45,20 +49,20 @@ function distanceKm({ restaurant: { latitude, longitude } }: Listing, { lat, lng
 }
 
 const alphabet = new Intl.Collator('it');
-const byName = ({ restaurant: a }: Listing, { restaurant: b }: Listing) => alphabet.compare(a.name, b.name) || a.id - b.id;
+const byName = ({ restaurant: a }: Listing, { restaurant: b }: Listing) =>
+  alphabet.compare(a.name, b.name) || a.id - b.id;
 
 const nearestFirst = (listings: Listing[], query: Query) =>
   listings
     .filter((listing) => distanceKm(listing, query) <= Number(query.radiusKm))
-    .toSorted((a, b) => distanceKm(a, query) - distanceKm(b, query));
+    .toSorted((a, b) => distanceKm(a, query) - distanceKm(b, query) || byName(a, b));
 
 function search({ platform, query }: Request, vertical: SearchVertical, fits: (listing: Listing) => boolean) {
   const found = restaurants(platform)
     .where(({ searchable }) => searchable === true)
     .map((restaurant) => listingOf(platform, restaurant))
     .filter((listing) => fits(listing) && isInArea(listing, query))
-    .filter((listing) => hasFlags(listing, vertical, query) && matchesText(listing, query.query))
-    .toSorted(byName);
+    .filter((listing) => hasFlags(listing, vertical, query) && matchesText(listing, query.query));
   const size = Math.min(Number(query.size) || PAGE_SIZE, LARGEST_PAGE);
   const first = (Number(query.page) || 0) * size;
   return (query.lat && query.lng ? nearestFirst(found, query) : found).slice(first, first + size);

@@ -27,13 +27,28 @@ export default function BeachSearchPage() {
   });
 
   return (
-    <SearchPageFrame path="/cerca-lidi" title="Trova il tuo stabilimento balneare" lead="Cerca il lido per zona, prezzo dell'ombrellone e servizi, poi prenota il tuo posto in spiaggia.">
+    <SearchPageFrame
+      path="/cerca-lidi"
+      title="Trova il tuo stabilimento balneare"
+      lead="Cerca il lido per zona, prezzo dell'ombrellone e servizi, poi prenota il tuo posto in spiaggia."
+    >
       <SearchForm search={search} placeholder="Nome del lido, parole chiave…" subject="I lidi">
-        <SelectField label="Prezzo ombrellone" emptyLabel="Qualsiasi prezzo" options={BEACH_PRICE_BANDS} value={search.form.maxDailyPriceCents} onChange={(maxDailyPriceCents) => search.change({ maxDailyPriceCents })} />
+        <SelectField
+          label="Prezzo ombrellone"
+          emptyLabel="Qualsiasi prezzo"
+          options={BEACH_PRICE_BANDS}
+          value={search.form.maxDailyPriceCents}
+          onChange={(maxDailyPriceCents) => search.change({ maxDailyPriceCents })}
+        />
         <AreaPicker search={search} />
         <ServiceChecks search={search} />
       </SearchForm>
-      <ResultList search={search} empty="Nessuno stabilimento trovato. Prova a modificare i filtri." plural="stabilimenti" priceOf={(row) => row.minDailyPriceCents}>
+      <ResultList
+        search={search}
+        empty="Nessuno stabilimento trovato. Prova a modificare i filtri."
+        plural="stabilimenti"
+        priceOf={(row) => row.minDailyPriceCents}
+      >
         {(row) => <BeachResult key={row.slug} row={row} />}
       </ResultList>
     </SearchPageFrame>
@@ -41,7 +56,9 @@ export default function BeachSearchPage() {
 }
 
 function BeachResult({ row }: { row: BeachSearchRow }) {
-  const price = row.minDailyPriceCents != null && <strong>da {formatPrice(row.minDailyPriceCents)} al giorno</strong>;
+  const price = row.minDailyPriceCents != null && (
+    <strong>da {formatPrice(row.minDailyPriceCents)} al giorno</strong>
+  );
   return (
     <VenueResult row={row} href={`${publicRestaurantUrl(row.slug)}/balneazione`}>
       <Badges
@@ -59,7 +76,10 @@ function BeachResult({ row }: { row: BeachSearchRow }) {
           ...asArray<string>(row.paymentModes).map((mode) => BEACH_SEARCH_PAYMENT_LABELS[mode] ?? mode),
         ]}
       />
-      <Badges tone="service" items={[row.hasRestaurant && '🍽️ Anche ristorante', row.hasHotel && '🏨 Anche hotel']} />
+      <Badges
+        tone="service"
+        items={[row.hasRestaurant && '🍽️ Anche ristorante', row.hasHotel && '🏨 Anche hotel']}
+      />
     </VenueResult>
   );
 }

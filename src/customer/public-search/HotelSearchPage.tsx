@@ -27,16 +27,49 @@ export default function HotelSearchPage() {
   const { form, change } = search;
 
   return (
-    <SearchPageFrame path="/cerca-hotel" eyebrow="Hotel & B&B" title="Trova il tuo Hotel" lead="Scopri hotel e B&B con prenotazione online su Orvetta">
+    <SearchPageFrame
+      path="/cerca-hotel"
+      eyebrow="Hotel & B&B"
+      title="Trova il tuo Hotel"
+      lead="Scopri hotel e B&B con prenotazione online su Orvetta"
+    >
       <SearchForm search={search} placeholder="Nome hotel, B&B..." subject="Le strutture">
-        <SelectField label="Prezzo a notte" emptyLabel="Qualsiasi prezzo" options={HOTEL_PRICE_BANDS} value={form.maxNightlyPriceCents} onChange={(maxNightlyPriceCents) => change({ maxNightlyPriceCents })} />
-        <SelectField label="Ospiti in una camera" emptyLabel={ANY_CAPACITY_LABEL} options={GUEST_BAND_OPTIONS} value={form.minGuests} onChange={(minGuests) => change({ minGuests })} />
+        <SelectField
+          label="Prezzo a notte"
+          emptyLabel="Qualsiasi prezzo"
+          options={HOTEL_PRICE_BANDS}
+          value={form.maxNightlyPriceCents}
+          onChange={(maxNightlyPriceCents) => change({ maxNightlyPriceCents })}
+        />
+        <SelectField
+          label="Ospiti in una camera"
+          emptyLabel={ANY_CAPACITY_LABEL}
+          options={GUEST_BAND_OPTIONS}
+          value={form.minGuests}
+          onChange={(minGuests) => change({ minGuests })}
+        />
         <AreaPicker search={search} />
         <ServiceChecks search={search} />
-        <AmenityChipGroup title="Dotazioni della struttura" {...houseAmenities} chosen={form.amenities} onChange={(amenities) => change({ amenities })} />
-        <AmenityChipGroup title="In camera" {...roomAmenities} chosen={form.roomAmenities} onChange={(codes) => change({ roomAmenities: codes })} />
+        <AmenityChipGroup
+          title="Dotazioni della struttura"
+          {...houseAmenities}
+          chosen={form.amenities}
+          onChange={(amenities) => change({ amenities })}
+        />
+        <AmenityChipGroup
+          title="In camera"
+          {...roomAmenities}
+          chosen={form.roomAmenities}
+          onChange={(codes) => change({ roomAmenities: codes })}
+        />
       </SearchForm>
-      <ResultList search={search} empty="Nessun hotel trovato. Prova a modificare i filtri." plural="hotel" priceOf={(row) => row.minNightlyPriceCents} note={<RatingsNote />}>
+      <ResultList
+        search={search}
+        empty="Nessun hotel trovato. Prova a modificare i filtri."
+        plural="hotel"
+        priceOf={(row) => row.minNightlyPriceCents}
+        note={<RatingsNote />}
+      >
         {(row) => <HotelResult key={row.slug} row={row} />}
       </ResultList>
     </SearchPageFrame>
@@ -57,7 +90,12 @@ function AmenityChipGroup({ title, options, loading, chosen, onChange }: Amenity
       {loading && <p className="field__hint">Carico le dotazioni…</p>}
       <div className="public-search__chips">
         {options.map((option) => (
-          <ToggleChip key={option.code} label={optionText(option)} pressed={chosen.includes(option.code)} onToggle={() => onChange(toggled(chosen, option.code))} />
+          <ToggleChip
+            key={option.code}
+            label={optionText(option)}
+            pressed={chosen.includes(option.code)}
+            onToggle={() => onChange(toggled(chosen, option.code))}
+          />
         ))}
       </div>
     </fieldset>
@@ -66,7 +104,8 @@ function AmenityChipGroup({ title, options, loading, chosen, onChange }: Amenity
 
 const RatingsNote = () => (
   <p className="soft xs">
-    ⭐ Le medie qui accanto vengono dalle recensioni lasciate sul sito della struttura: si pubblicano tutte, e <strong>non verifichiamo chi ha soggiornato</strong>.
+    ⭐ Le medie qui accanto vengono dalle recensioni lasciate sul sito della struttura: si pubblicano tutte, e{' '}
+    <strong>non verifichiamo chi ha soggiornato</strong>.
   </p>
 );
 
@@ -74,9 +113,13 @@ function HotelResult({ row }: { row: HotelSearchRow }) {
   const amenities = asArray<string>(row.hotelAmenities);
   const moreAmenities = amenities.length - AMENITIES_SHOWN;
   const rating = row.rating != null && (
-    <span title="Media delle recensioni ricevute. Non verifichiamo chi ha soggiornato.">⭐ {row.rating.toFixed(1)}</span>
+    <span title="Media delle recensioni ricevute. Non verifichiamo chi ha soggiornato.">
+      ⭐ {row.rating.toFixed(1)}
+    </span>
   );
-  const price = row.minNightlyPriceCents != null && <strong>da {formatPrice(row.minNightlyPriceCents)} a notte</strong>;
+  const price = row.minNightlyPriceCents != null && (
+    <strong>da {formatPrice(row.minNightlyPriceCents)} a notte</strong>
+  );
   return (
     <VenueResult row={row} href={publicRestaurantUrl(row.slug)}>
       <Badges
@@ -91,7 +134,10 @@ function HotelResult({ row }: { row: HotelSearchRow }) {
       />
       <Badges items={[...amenities.slice(0, AMENITIES_SHOWN), moreAmenities > 0 && `+${moreAmenities}`]} />
       {row.cin && <p className="soft xs">CIN {row.cin}</p>}
-      <Badges tone="service" items={[row.hasRestaurant && '🍽️ Anche ristorante', row.hasBeach && '🏖️ Anche lido']} />
+      <Badges
+        tone="service"
+        items={[row.hasRestaurant && '🍽️ Anche ristorante', row.hasBeach && '🏖️ Anche lido']}
+      />
     </VenueResult>
   );
 }

@@ -27,14 +27,32 @@ export default function RestaurantSearchPage() {
   const { form, change } = search;
 
   return (
-    <SearchPageFrame path="/cerca-ristoranti" title="Trova il tuo ristorante" lead="Cerca per nome, zona o tipo di cucina e apri il sito del locale con menu, ordini e prenotazioni.">
+    <SearchPageFrame
+      path="/cerca-ristoranti"
+      title="Trova il tuo ristorante"
+      lead="Cerca per nome, zona o tipo di cucina e apri il sito del locale con menu, ordini e prenotazioni."
+    >
       <SearchForm search={search} placeholder="Nome, parole chiave…" subject="I locali">
         <AreaPicker search={search} />
-        <CuisineField {...cuisines} text={form.cuisineText} onChange={(cuisineText) => change({ cuisineText })} />
-        <SelectField label="Tipo di locale" emptyLabel="Tutti" options={TYPE_OPTIONS} value={form.businessType} onChange={(businessType) => change({ businessType })} />
+        <CuisineField
+          {...cuisines}
+          text={form.cuisineText}
+          onChange={(cuisineText) => change({ cuisineText })}
+        />
+        <SelectField
+          label="Tipo di locale"
+          emptyLabel="Tutti"
+          options={TYPE_OPTIONS}
+          value={form.businessType}
+          onChange={(businessType) => change({ businessType })}
+        />
         <ServiceChecks search={search} />
       </SearchForm>
-      <ResultList search={search} empty="Nessun ristorante trovato. Prova a modificare i filtri." plural="ristoranti">
+      <ResultList
+        search={search}
+        empty="Nessun ristorante trovato. Prova a modificare i filtri."
+        plural="ristoranti"
+      >
         {(row) => <RestaurantResult key={row.publicId} row={row} />}
       </ResultList>
     </SearchPageFrame>
@@ -46,7 +64,13 @@ function RestaurantResult({ row }: { row: RestaurantSearchRow }) {
   const allYouCanEat = row.ayceEnabled && `All You Can Eat${row.aycePrice ? ` — €${row.aycePrice}` : ''}`;
   return (
     <article className="public-result public-result__text">
-      <GoogleSnippetPreview title={row.snippetTitle || row.name} description={stripHtml(row.snippetDescription || row.description)} url={site} href={site} maxWidth="100%" />
+      <GoogleSnippetPreview
+        title={row.snippetTitle || row.name}
+        description={stripHtml(row.snippetDescription || row.description)}
+        url={site}
+        href={site}
+        maxWidth="100%"
+      />
       <Badges items={[cityBadge(row), ...asArray<string>(row.businessTypes), allYouCanEat]} />
       <Badges items={asArray<string>(row.cuisineTypes)} />
       {row.onlinePaymentEnabled && (

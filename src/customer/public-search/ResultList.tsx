@@ -27,14 +27,22 @@ export function ResultList<Row>({ search, empty, plural, priceOf, note, children
     <section id={RESULTS_ID} className="public-search__results" aria-label="Risultati">
       {status === 'failed' && (
         <LoadFailure
-          message={hasRows ? 'La ricerca non è riuscita: qui sotto restano i risultati di quella precedente.' : 'La ricerca non è riuscita. Controlla la rete e riprova.'}
+          message={
+            hasRows
+              ? 'La ricerca non è riuscita: qui sotto restano i risultati di quella precedente.'
+              : 'La ricerca non è riuscita. Controlla la rete e riprova.'
+          }
           onRetry={search.submit}
         />
       )}
       {showsList && priceOf && (
         <div className="public-search__sort">
           <SelectField label="Ordina" value={sort} onChange={setSort}>
-            {PRICE_SORT_OPTIONS.map(({ value, label }) => <option key={value} value={value}>{label}</option>)}
+            {PRICE_SORT_OPTIONS.map(({ value, label }) => (
+              <option key={value} value={value}>
+                {label}
+              </option>
+            ))}
           </SelectField>
         </div>
       )}
@@ -42,7 +50,11 @@ export function ResultList<Row>({ search, empty, plural, priceOf, note, children
       {showsList && (priceOf ? sortByPrice(rows, sort, priceOf) : rows).map(children)}
       {status === 'loading' && <p className="loading">Caricamento…</p>}
       {status === 'answered' && !hasRows && <EmptyNote>{empty}</EmptyNote>}
-      {(hasRows || status !== 'failed') && <p className="soft small" role="status">Trovati {rows.length} {plural}</p>}
+      {(hasRows || status !== 'failed') && (
+        <p className="soft small" role="status">
+          Trovati {rows.length} {plural}
+        </p>
+      )}
       <FonteDatiIstat />
     </section>
   );

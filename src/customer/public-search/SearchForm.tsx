@@ -28,17 +28,26 @@ export function SearchForm({ search, placeholder, subject, children }: SearchFor
         document.getElementById(RESULTS_ID)?.scrollIntoView({ block: 'start' });
       }}
     >
-      <TextField label="Cerca" type="search" placeholder={placeholder} value={form.text} onChange={(text) => search.change({ text })} />
+      <TextField
+        label="Cerca"
+        type="search"
+        placeholder={placeholder}
+        value={form.text}
+        onChange={(text) => search.change({ text })}
+      />
       {children}
       <div className="public-search__actions">
         <button type="submit" className="button button--main" disabled={status === 'loading'}>
           {status === 'loading' ? 'Ricerca…' : 'Cerca'}
         </button>
-        <button type="button" className="button" onClick={search.reset}>Azzera filtri</button>
+        <button type="button" className="button" onClick={search.reset}>
+          Azzera filtri
+        </button>
         <NearMeControl className="public-search__near" value={near} onChange={search.changeNear} />
         {near && (
           <p className="field__hint public-search__near">
-            Risultati entro {near.radiusKm} km, dal più vicino. {subject} senza posizione impostata non compaiono.
+            Risultati entro {near.radiusKm} km, dal più vicino. {subject} senza posizione impostata non
+            compaiono.
           </p>
         )}
       </div>
@@ -63,7 +72,12 @@ export function ServiceChecks({ search: { services, form, change } }: { search: 
     <fieldset className="public-search__group public-search__services">
       <legend className="field__label">Servizi</legend>
       {services.map(({ key, emoji, text }) => (
-        <CheckField key={key} label={`${emoji} ${text}`} checked={form.services.includes(key)} onChange={() => change({ services: toggled(form.services, key) })} />
+        <CheckField
+          key={key}
+          label={`${emoji} ${text}`}
+          checked={form.services.includes(key)}
+          onChange={() => change({ services: toggled(form.services, key) })}
+        />
       ))}
     </fieldset>
   );

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { usePageMeta } from '../../core/page/pageMeta';
 import { OvtMarketingShell } from '../../public-site/frame/OvtMarketingShell';
-import { getPageMeta } from '../../public-site/seo/routeMeta';
+import { getSitePageMeta } from '../../public-site/seo/sitePagesMeta';
 import '../../styles/customer/public-search.css';
 
 interface SearchPageFrameProps {
@@ -14,7 +14,7 @@ interface SearchPageFrameProps {
 }
 
 export function SearchPageFrame({ path, eyebrow, title, lead, children }: SearchPageFrameProps) {
-  usePageMeta(getPageMeta(path));
+  usePageMeta(getSitePageMeta(path));
   return (
     <OvtMarketingShell>
       <header className="ovt-heading">

@@ -1,7 +1,17 @@
 import { expect, test } from 'vitest';
-import { cuisineCodeFromText, cuisineSuggestions, EMPTY_FORM, HOTEL_SERVICES, publicSearchQuery } from './publicSearchModel';
+import {
+  cuisineCodeFromText,
+  cuisineSuggestions,
+  EMPTY_FORM,
+  HOTEL_SERVICES,
+  publicSearchQuery,
+} from './publicSearchModel';
 
-const CUISINES = ['Fritti e pizza', 'Pizza al taglio', 'Pizza'].map((label) => ({ code: label.toUpperCase(), label, emoji: '' }));
+const CUISINES = ['Fritti e pizza', 'Pizza al taglio', 'Pizza'].map((label) => ({
+  code: label.toUpperCase(),
+  label,
+  emoji: '',
+}));
 
 test.each([
   [' pizza ', 'PIZZA'],
@@ -13,7 +23,11 @@ test.each([
 });
 
 test('cuisines that begin with the text are suggested before those that only hold it', () => {
-  expect(cuisineSuggestions('pizza', CUISINES).map(({ label }) => label)).toEqual(['Pizza al taglio', 'Pizza', 'Fritti e pizza']);
+  expect(cuisineSuggestions('pizza', CUISINES).map(({ label }) => label)).toEqual([
+    'Pizza al taglio',
+    'Pizza',
+    'Fritti e pizza',
+  ]);
 });
 
 test('a query holds the text as typed, the services in the order of the page, and a blurred position', () => {

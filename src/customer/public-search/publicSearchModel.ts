@@ -64,15 +64,21 @@ export interface SearchChoices {
   cuisines?: CuisineType[];
 }
 
-export function publicSearchQuery(form: PublicSearchForm, near: NearPosition | null, { services, cuisines = [] }: SearchChoices): string {
+export function publicSearchQuery(
+  form: PublicSearchForm,
+  near: NearPosition | null,
+  { services, cuisines = [] }: SearchChoices,
+): string {
   const query = new URLSearchParams();
-  const add = (key: string, value: string | number | null | undefined) => value && query.set(key, String(value));
+  const add = (key: string, value: string | number | null | undefined) =>
+    value && query.set(key, String(value));
   add('query', form.text);
   add('regione', form.area.regionCodice);
   add('provinciaId', form.area.provinciaId);
   add('municipalityId', form.municipalityId);
   add('cuisine', cuisineCodeFromText(form.cuisineText, cuisines));
-  for (const key of ['businessType', 'maxNightlyPriceCents', 'minGuests', 'maxDailyPriceCents'] as const) add(key, form[key]);
+  for (const key of ['businessType', 'maxNightlyPriceCents', 'minGuests', 'maxDailyPriceCents'] as const)
+    add(key, form[key]);
   for (const { key } of services) if (form.services.includes(key)) add(key, 'true');
   add('amenities', form.amenities.join(','));
   add('roomAmenities', form.roomAmenities.join(','));

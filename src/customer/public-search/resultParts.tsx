@@ -8,7 +8,9 @@ export function Badges({ items, tone = 'plain' }: { items: ReactNode[]; tone?: '
   if (shown.length === 0) return null;
   return (
     <ul className="public-result__badges" data-tone={tone}>
-      {shown.map((item, position) => <li key={position}>{item}</li>)}
+      {shown.map((item, position) => (
+        <li key={position}>{item}</li>
+      ))}
     </ul>
   );
 }

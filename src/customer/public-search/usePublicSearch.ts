@@ -3,7 +3,12 @@ import { readList } from '../../core/http/apiClient';
 import type { NearPosition } from '../../ui/geography/posizioneApprossimata';
 import { useLatest } from '../../ui/useLatest';
 import { useRunOnce } from '../../ui/useRunOnce';
-import { EMPTY_FORM, publicSearchQuery, type PublicSearchForm, type SearchChoices } from './publicSearchModel';
+import {
+  EMPTY_FORM,
+  publicSearchQuery,
+  type PublicSearchForm,
+  type SearchChoices,
+} from './publicSearchModel';
 
 interface SearchSource extends SearchChoices {
   path: string;

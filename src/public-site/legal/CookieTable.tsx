@@ -1,4 +1,8 @@
-import { COOKIE_CONSENT_MAX_AGE_DAYS, PLATFORM_CONSENT_KEY, SITE_CONSENT_KEY } from '../../core/page/cookiePolicy';
+import {
+  COOKIE_CONSENT_MAX_AGE_DAYS,
+  PLATFORM_CONSENT_KEY,
+  SITE_CONSENT_KEY,
+} from '../../core/page/cookiePolicy';
 
 const CHOICE_LASTS = `${COOKIE_CONSENT_MAX_AGE_DAYS} giorni`;
 const ANALYTICS = 'Analitico (Google Analytics 4, previo consenso)';
@@ -12,8 +16,18 @@ const COOKIES = [
   [SITE_CONSENT_KEY, 'Preferenza', CHOICE_LASTS, 'Consenso cookie sui siti dei ristoranti'],
   ['_ga', ANALYTICS, '2 anni', 'Distinguere le visite per contarle'],
   ['_ga_<ID>', ANALYTICS, '2 anni', 'Stato della sessione di misurazione'],
-  ['Google Maps (contenuto incorporato)', MAP, 'Secondo policy Google', 'Visualizzazione sede sul sito del ristorante'],
-  ['OpenStreetMap (contenuto incorporato)', MAP, 'Secondo policy OpenStreetMap Foundation', 'Visualizzazione sede sul sito del ristorante e luogo degli eventi'],
+  [
+    'Google Maps (contenuto incorporato)',
+    MAP,
+    'Secondo policy Google',
+    'Visualizzazione sede sul sito del ristorante',
+  ],
+  [
+    'OpenStreetMap (contenuto incorporato)',
+    MAP,
+    'Secondo policy OpenStreetMap Foundation',
+    'Visualizzazione sede sul sito del ristorante e luogo degli eventi',
+  ],
 ];
 
 export function CookieTable() {
@@ -23,11 +37,21 @@ export function CookieTable() {
     <div className="legal-table-scroll" role="group" aria-label="Tabella dei cookie" tabIndex={0}>
       <table className="cookie-table">
         <thead>
-          <tr>{COLUMNS.map((column) => <th key={column} scope="col">{column}</th>)}</tr>
+          <tr>
+            {COLUMNS.map((column) => (
+              <th key={column} scope="col">
+                {column}
+              </th>
+            ))}
+          </tr>
         </thead>
         <tbody>
           {COOKIES.map((cells) => (
-            <tr key={cells[0]}>{cells.map((cell) => <td key={cell}>{cell}</td>)}</tr>
+            <tr key={cells[0]}>
+              {cells.map((cell) => (
+                <td key={cell}>{cell}</td>
+              ))}
+            </tr>
           ))}
         </tbody>
       </table>

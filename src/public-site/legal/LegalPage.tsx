@@ -64,7 +64,12 @@ export const MailLink = ({ subject, children }: { subject: string; children: Rea
 
 export const ContactButton = ({ subject }: { subject: string }) => (
   <p className="legal-contact-cta-wrap">
-    <a className="button button--main legal-contact-cta" href={mailAbout(subject)} target="_blank" rel="noopener noreferrer">
+    <a
+      className="button button--main legal-contact-cta"
+      href={mailAbout(subject)}
+      target="_blank"
+      rel="noopener noreferrer"
+    >
       Contattaci
     </a>
   </p>

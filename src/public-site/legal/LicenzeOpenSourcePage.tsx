@@ -1,7 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useLocation, useNavigate } from 'react-router';
 import { CUSTOMER_HOME_PATH } from '../../core/native/appPaths';
-import { filterLicenses, OPEN_SOURCE_LICENSES_FILE, parseOpenSourceLicenses, type OpenSourceLicenseEntry } from './openSourceLicenses';
+import {
+  filterLicenses,
+  OPEN_SOURCE_LICENSES_FILE,
+  parseOpenSourceLicenses,
+  type OpenSourceLicenseEntry,
+} from './openSourceLicenses';
 import '../../styles/public-site/licences.css';
 
 export default function LicenzeOpenSourcePage() {
@@ -13,15 +18,20 @@ export default function LicenzeOpenSourcePage() {
   return (
     <main className="licences">
       <header className="licences__head">
-        <button type="button" className="button button--quiet" onClick={goBack}>← Indietro</button>
+        <button type="button" className="button button--quiet" onClick={goBack}>
+          ← Indietro
+        </button>
         <h1>Licenze open source</h1>
       </header>
       <p className="soft small">
-        Questa app è costruita anche con software open source scritto da altri. Qui sotto ci sono le librerie che contiene, ognuna con la sua licenza: tocca un nome per leggerne il testo.
+        Questa app è costruita anche con software open source scritto da altri. Qui sotto ci sono le librerie
+        che contiene, ognuna con la sua licenza: tocca un nome per leggerne il testo.
       </p>
       {entries === undefined && <p className="loading">Caricamento…</p>}
       {entries === null && (
-        <p className="blank blank--failed" role="alert">L’elenco delle licenze non è disponibile in questa versione dell’app.</p>
+        <p className="blank blank--failed" role="alert">
+          L’elenco delle licenze non è disponibile in questa versione dell’app.
+        </p>
       )}
       {entries && <SearchableLicenses entries={entries} />}
     </main>
@@ -47,7 +57,15 @@ function SearchableLicenses({ entries }: { entries: OpenSourceLicenseEntry[] }) 
   const web = found.filter(({ tipo }) => tipo === 'web');
   return (
     <>
-      <input type="search" className="input" aria-label="Cerca una libreria" placeholder="Cerca una libreria o una licenza…" autoComplete="off" value={search} onChange={({ target }) => setSearch(target.value)} />
+      <input
+        type="search"
+        className="input"
+        aria-label="Cerca una libreria"
+        placeholder="Cerca una libreria o una licenza…"
+        autoComplete="off"
+        value={search}
+        onChange={({ target }) => setSearch(target.value)}
+      />
       <LicenseGroup title="Componenti dell’app Android" entries={native} />
       <LicenseGroup title={`Librerie dell’interfaccia (${web.length})`} entries={web} />
       {found.length === 0 && <p className="blank">Nessuna libreria trovata per «{search}».</p>}
@@ -62,7 +80,9 @@ function LicenseGroup({ title, entries }: { title: string; entries: OpenSourceLi
       <h2>{title}</h2>
       <ul>
         {entries.map((entry) => (
-          <li key={`${entry.nome}@${entry.versione}`}><OpenSourceLicenseItem entry={entry} /></li>
+          <li key={`${entry.nome}@${entry.versione}`}>
+            <OpenSourceLicenseItem entry={entry} />
+          </li>
         ))}
       </ul>
     </section>
@@ -75,14 +95,20 @@ function OpenSourceLicenseItem({ entry }: { entry: OpenSourceLicenseEntry }) {
   return (
     <details onToggle={({ currentTarget }) => setOpen(currentTarget.open)}>
       <summary>
-        <span><strong>{nome}</strong> {versione && <span className="soft xs">{versione}</span>}</span>
+        <span>
+          <strong>{nome}</strong> {versione && <span className="soft xs">{versione}</span>}
+        </span>
         <span className="licences__name">{licenza}</span>
       </summary>
       {open && (
         <div className="licences__body">
           {descrizione && <p>{descrizione}</p>}
           {url && <p className="soft">{url}</p>}
-          {testo ? <pre>{testo}</pre> : <p>Il pacchetto non include un file di licenza: vale la licenza dichiarata, {licenza}.</p>}
+          {testo ? (
+            <pre>{testo}</pre>
+          ) : (
+            <p>Il pacchetto non include un file di licenza: vale la licenza dichiarata, {licenza}.</p>
+          )}
         </div>
       )}
     </details>

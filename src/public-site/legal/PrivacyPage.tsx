@@ -1,7 +1,7 @@
 import { PRIVACY_VERSION } from '../../core/page/legalVersions';
 import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';
 import { LegalCookiePreferencesFooter } from '../../venue/privacy/LegalCookiePreferencesFooter';
-import { getPageMeta } from '../seo/routeMeta';
+import { getSitePageMeta } from '../seo/sitePagesMeta';
 import { ContactButton, LegalPage, MailLink, Section } from './LegalPage';
 import { CollectedData } from './privacyCollectedData';
 import { Controller } from './privacyController';
@@ -16,7 +16,7 @@ const MAIL_SUBJECT = 'Privacy - Orvetta';
  */
 export default function PrivacyPage() {
   return (
-    <LegalPage title="Informativa sulla Privacy" version={PRIVACY_VERSION} meta={getPageMeta('/privacy')}>
+    <LegalPage title="Informativa sulla Privacy" version={PRIVACY_VERSION} meta={getSitePageMeta('/privacy')}>
       <Controller />
       <CollectedData />
       <Purposes />
@@ -26,7 +26,10 @@ export default function PrivacyPage() {
       <Safeguards />
       <ClosingNotes />
       <Section title="15. Contatti">
-        <p>Per domande su questa informativa <MailLink subject={MAIL_SUBJECT}>scrivici</MailLink>, indicando nell’oggetto «{MAIL_SUBJECT}».</p>
+        <p>
+          Per domande su questa informativa <MailLink subject={MAIL_SUBJECT}>scrivici</MailLink>, indicando
+          nell’oggetto «{MAIL_SUBJECT}».
+        </p>
         <ContactButton subject={MAIL_SUBJECT} />
       </Section>
       <Section title="16. Fonte dei dati geografici" id="fonte-dati-geografici">

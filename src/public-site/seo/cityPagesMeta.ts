@@ -1,6 +1,13 @@
 import { page, type RouteMetaEntry } from './routeMetaEntry';
 
-export const CITY_DISPLAY_NAMES = { roma: 'Roma', milano: 'Milano', napoli: 'Napoli', firenze: 'Firenze', venezia: 'Venezia', rimini: 'Rimini' };
+export const CITY_DISPLAY_NAMES = {
+  roma: 'Roma',
+  milano: 'Milano',
+  napoli: 'Napoli',
+  firenze: 'Firenze',
+  venezia: 'Venezia',
+  rimini: 'Rimini',
+};
 
 export type CityKey = keyof typeof CITY_DISPLAY_NAMES;
 
@@ -31,7 +38,11 @@ function verticalInCity({ plurale, primoBeneficio }: (typeof CITY_VERTICALS)[num
     `/per-${plurale}-${city}`,
     `${ogTitle} | Menu digitale QR`,
     `Menu digitale con QR code per ${plurale} a ${name}: ${primoBeneficio}, gestione semplice e statistiche in tempo reale.`,
-    { ogTitle, ogDescription: `Il menu digitale pensato per ${plurale} di ${name}.`, canonicalPath: `/per-${plurale}` },
+    {
+      ogTitle,
+      ogDescription: `Il menu digitale pensato per ${plurale} di ${name}.`,
+      canonicalPath: `/per-${plurale}`,
+    },
   );
 }
 
@@ -42,7 +53,11 @@ function hotelsInCity(city: CityKey) {
     `/per-hotel-${city}`,
     `${ogTitle} | Gestionale hotel`,
     `Gestionale per hotel a ${name}: check-in e check-out digitali, tassa di soggiorno e booking engine.`,
-    { ogTitle, ogDescription: `Il software pensato per gli hotel di ${name}: check-in digitale, housekeeping e tassa di soggiorno.`, canonicalPath: '/per-hotel' },
+    {
+      ogTitle,
+      ogDescription: `Il software pensato per gli hotel di ${name}: check-in digitale, housekeeping e tassa di soggiorno.`,
+      canonicalPath: '/per-hotel',
+    },
   );
 }
 

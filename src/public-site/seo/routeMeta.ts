@@ -1,10 +1,9 @@
-import type { PageMeta } from '../../core/page/pageMeta';
 import { BLOG_PAGES } from './blogPagesMeta';
 import { MENU_CITY_PAGES, verticalCityMetaEntries } from './cityPagesMeta';
 import { FEATURE_PAGES } from './featurePagesMeta';
 import { HOTEL_GUIDE_ARTICLES } from './hotelGuideArticles';
 import { COMPARISON_PAGES, DATED_PAGES, MENU_PAGES } from './productPagesMeta';
-import { page, type RouteMetaEntry } from './routeMetaEntry';
+import { page, pageMetaReader, type RouteMetaEntry } from './routeMetaEntry';
 import { CONTACT_PAGES, HELP_PAGES, HOME_AND_LEGAL_PAGES, SEARCH_PAGES } from './sitePagesMeta';
 import { HOTEL_PAGES, VERTICAL_PAGES } from './verticalPagesMeta';
 
@@ -23,11 +22,9 @@ export const ROUTE_META: Readonly<Record<string, RouteMetaEntry>> = Object.fromE
   ...HELP_PAGES,
   ...BLOG_PAGES,
   ...COMPARISON_PAGES,
-  ...HOTEL_GUIDE_ARTICLES.map(({ slug, metaTitle, metaDescription }) => page(`/blog/${slug}`, `${metaTitle} | Orvetta`, metaDescription)),
+  ...HOTEL_GUIDE_ARTICLES.map(({ slug, metaTitle, metaDescription }) =>
+    page(`/blog/${slug}`, `${metaTitle} | Orvetta`, metaDescription),
+  ),
 ]);
 
-export function getPageMeta(path: string): PageMeta & RouteMetaEntry {
-  const entry = ROUTE_META[path];
-  if (!entry) throw new Error(`${path} has no entry in ROUTE_META`);
-  return { ...entry, ogUrl: entry.canonicalUrl };
-}
+export const getPageMeta = pageMetaReader(ROUTE_META);
