@@ -5,10 +5,8 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-async function expectAtTop(page: Page, anchor: string): Promise<void> {
-  const distance = async () => Math.abs((await page.locator(`#${anchor}`).boundingBox())!.y);
-  await expect.poll(distance).toBeLessThan(200);
-}
+const distanceFromTop = async (page: Page, anchor: string) =>
+  Math.abs((await page.locator(`#${anchor}`).boundingBox())!.y);
 
 test.each([
   ['/terms', 'modifiche-ai-termini'],
@@ -16,13 +14,13 @@ test.each([
 ])('a mailed link to %s lands on the paragraph %s', async (path, anchor) => {
   const page = await orvetta.open(`${path}#${anchor}`, PHONE);
   await page.getByText('Ultimo aggiornamento: 26 Settembre 2026').waitFor();
-  await expectAtTop(page, anchor);
+  await expect.poll(() => distanceFromTop(page, anchor)).toBeLessThan(200);
 });
 
 test('a link within the privacy notice stays on the page', async () => {
   const page = await orvetta.open('/privacy');
   await page.getByRole('link', { name: 'paragrafo 3.4' }).first().click();
-  await expectAtTop(page, 'registro-azioni');
+  await expect.poll(() => distanceFromTop(page, 'registro-azioni')).toBeLessThan(200);
   expect(await page.title()).toBe('Informativa sulla privacy | Orvetta');
 });
 
@@ -36,5 +34,5 @@ test('the licences name what the build ships, and not its tools', async () => {
   await page.getByLabel('Cerca una libreria').fill('Playwright');
   await page.getByText('Nessuna libreria trovata per «Playwright».').waitFor();
   await page.getByRole('button', { name: '← Indietro' }).click();
-  await page.waitForURL(/#\/cliente\/cerca/);
+  await expect.poll(() => page.url()).toContain('#/cliente/cerca');
 });
