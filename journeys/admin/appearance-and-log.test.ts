@@ -1,0 +1,43 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { actionLog } from '../../platform/venue/actionLog';
+import { venueOf } from '../../platform/venue/staff';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click();
+const see = (page: Page, text: string) => page.getByText(text).first().waitFor();
+
+test('the sidebar follows what the owner saves, until he resets it', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/personalizzazione');
+  const entry = page.getByRole('link', { name: 'Classifica' });
+  await page.getByLabel('Titolo').fill(' Da Gino ');
+  await page.getByRole('switch', { name: 'Classifica' }).uncheck();
+  await page.getByRole('radio', { name: 'Fondo scuro' }).check();
+  await see(page, 'Non è ancora salvato.');
+  await press(page, 'Salva');
+  await see(page, 'Adesso vedi il tema scuro. Lo decide la scelta del locale.');
+  await page.getByRole('img', { name: 'Da Gino' }).waitFor();
+  expect(await entry.count()).toBe(0);
+
+  await press(page, 'Ripristina i predefiniti');
+  await press(page, 'Ripristina');
+  await entry.waitFor();
+  expect(await page.getByLabel('Titolo').inputValue()).toBe('');
+});
+
+test('the log is read page by page, and a failed filter shows no rows of the last one', async () => {
+  const log = actionLog(venueOf(orvetta.platform, 3));
+  for (let row = 0; row < 26; row++) log.add({ categoria: 'ACCOUNT', azione: 'INVITO', quando: new Date().toISOString() });
+  const page = await orvetta.openAs('titolare@lido.example', '/admin/action-log');
+  const rows = page.locator('.record');
+  await press(page, 'Mostra altri');
+  await rows.nth(25).waitFor();
+
+  orvetta.platform.disturbances.plan('GET', '/api/restaurant/action-log', { status: 500, body: {}, times: 2 });
+  await page.getByLabel('Tipo di evento').selectOption('FISCALE');
+  await see(page, 'Non è stato possibile caricare il registro. Riprova.');
+  await see(page, 'Questi eventi si conservano 10 anni.');
+  expect(await rows.count()).toBe(0);
+});

@@ -1,0 +1,63 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { DAY, inItaly } from '../../platform/kit/clock';
+import { announceLegalUpdate } from '../../platform/venue/consents';
+import { venueOf } from '../../platform/venue/staff';
+import { hostTaxData } from '../../platform/venue/taxData';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const see = (page: Page, text: string) => page.getByText(text).first().waitFor();
+const gate = (page: Page) => page.getByRole('dialog', { name: 'Prima di continuare' });
+
+test('a hotel without its tax data is held until it gives them, and can take its data meanwhile', async () => {
+  const taxData = hostTaxData(venueOf(orvetta.platform, 2));
+  taxData.change({ taxSubjectType: null });
+  const page = await orvetta.openAs('titolare@belvedere.example', '/admin/action-log');
+  await page.getByText('Non vuoi completare i dati?').click();
+  const download = page.waitForEvent('download');
+  await press(page, 'Scarica i dati del locale');
+  expect((await download).suggestedFilename()).toBe('gdpr-export.json');
+
+  await page.getByLabel("Sei un'impresa").selectOption('PRIVATO');
+  expect(await page.getByRole('button', { name: 'Salva e continua' }).isDisabled()).toBe(true);
+  await page.getByLabel('Codice fiscale', { exact: true }).fill('RSSMRA80A01H501U');
+  await press(page, 'Salva e continua');
+  await see(page, 'Dati fiscali della struttura aggiornati');
+  expect(taxData.get()).toMatchObject({ taxCode: 'RSSMRA80A01H501U', businessRegistrationNumber: null });
+});
+
+test('announced terms can be put off, and block the open panel on their day', async () => {
+  const { platform } = orvetta;
+  announceLegalUpdate(platform, ['PRIVACY'], inItaly(new Date(Date.now() + 3 * DAY)).day);
+  const page = await orvetta.openAs('titolare@osteria.example', '/admin/account');
+  await see(page, "Abbiamo aggiornato l'Informativa privacy: si applicano dal");
+  await press(page, 'Più tardi');
+  await page.getByText('Abbiamo aggiornato').waitFor({ state: 'hidden' });
+
+  platform.clock.advance(4 * DAY);
+  await page.clock.setSystemTime(platform.clock.now());
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')));
+  await gate(page).waitFor();
+
+  for (const path of ['verify-email', 'reset-password', 'staff-invite', 'cancella-account']) {
+    await page.goto(`${orvetta.origin}/#/admin/${path}`);
+    await page.getByRole('heading', { level: 1, name: /Orvetta|Accetta invito/ }).waitFor();
+    await gate(page).waitFor({ state: 'hidden' });
+  }
+
+  await page.goto(`${orvetta.origin}/#/admin/action-log`);
+  expect(await page.getByLabel('Termini e condizioni').isChecked()).toBe(true);
+  await page.getByLabel('Informativa privacy').check();
+  await press(page, 'Accetto e continuo');
+  await see(page, 'titolare — nome non più conservato');
+  expect(await gate(page).count()).toBe(0);
+});
+
+test('whoever will not accept can leave', async () => {
+  const page = await orvetta.openAs('cucina@osteria.example', '/admin/orders');
+  await gate(page).getByRole('button', { name: 'Esci' }).click();
+  await page.waitForURL(/admin\/login/);
+  await gate(page).waitFor({ state: 'hidden' });
+});

@@ -1,0 +1,119 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { DAY } from '../../platform/kit/clock';
+import { staffAccounts } from '../../platform/venue/staff';
+import { restaurants } from '../../platform/venue/venues';
+import { PHONE, signIn } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'anna@bagno.example';
+const PASSWORD = 'sole-e-mare';
+const USED = 'Il link è scaduto o è già stato usato.';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const see = (page: Page, text: string) => page.getByText(text).first().waitFor();
+const linkTo = (email: string) => orvetta.platform.mail.lastTo(email)?.link?.replace(orvetta.origin, '') ?? '';
+const venue = (slug: string) => restaurants(orvetta.platform).find((row) => row.slug === slug);
+
+async function signUp(page: Page, email: string): Promise<void> {
+  await page.getByLabel('Email', { exact: true }).fill(email);
+  await page.getByLabel('Password (min 8 caratteri)').fill(PASSWORD);
+  await page.getByLabel('Conferma password').fill(PASSWORD);
+  await page.getByLabel('Partita IVA').fill('01234567897');
+  await page.getByLabel('Accetto i').check();
+  await page.getByLabel('Accetto la').check();
+  await press(page, 'Registrati');
+  await see(page, "Se l'indirizzo email non è già registrato");
+}
+
+test('a venue signs up, confirms its address once, and gets in', async () => {
+  const page = await orvetta.open('/admin/register?tipo=lido&nome=Lido%20Smeraldo');
+  await see(page, 'Registra il tuo stabilimento balneare');
+  await press(page, 'lido-smeraldo-2');
+  await see(page, '✓ Disponibile');
+  await page.getByLabel('Slug').clear();
+  await page.getByLabel('Slug').pressSequentially('Mio-lido-');
+  await page.getByLabel('Codice promo').fill('cons123');
+  await see(page, '✓ Codice valido');
+  await signUp(page, OWNER);
+  expect(venue('mio-lido')).toMatchObject({ businessType: 'Stabilimento balneare', businessCategories: ['BALNEAZIONE'] });
+
+  await page.getByRole('link', { name: 'Ho confermato, accedi' }).click();
+  await page.getByLabel('Email').fill(OWNER);
+  await page.getByLabel('Password').fill(PASSWORD);
+  await press(page, 'Accedi');
+  await see(page, 'Conferma prima il tuo indirizzo');
+
+  await page.goto(orvetta.origin + linkTo(OWNER));
+  await page.waitForURL(/admin\/login/);
+  await signIn(page, OWNER, PASSWORD);
+  await page.getByRole('link', { name: 'Vai alla dashboard' }).click();
+  await page.getByRole('link', { name: 'Il mio account' }).waitFor();
+  await see(await orvetta.open(linkTo(OWNER)), USED);
+});
+
+test('an address that has an account gets the same answer, and no second venue', async () => {
+  await signUp(await orvetta.open('/admin/register?nome=Caffè Città', PHONE), 'titolare@osteria.example');
+  expect(venue('caffe-citta')).toBeUndefined();
+});
+
+test('a lost password is replaced through a link that works once', async () => {
+  const email = 'cassa@osteria.example';
+  const page = await orvetta.open('/admin/forgot-password');
+  await page.getByLabel('Email').fill(email);
+  await press(page, 'Invia link di reset');
+  await see(page, 'riceverai un link');
+
+  async function reset(): Promise<void> {
+    await page.goto(orvetta.origin + linkTo(email));
+    await page.getByLabel('Nuova password').fill(PASSWORD);
+    await page.getByLabel('Conferma password').fill(PASSWORD);
+    await press(page, 'Reimposta password');
+  }
+  await reset();
+  await page.waitForURL(/admin\/login/);
+  await signIn(page, email, PASSWORD);
+  await reset();
+  await see(page, USED);
+});
+
+test('the marketing consent is kept and listed; a history that was not read says so', async () => {
+  const page = await orvetta.openAs('sala@osteria.example', '/admin/account');
+  await page.getByLabel('Consenso comunicazioni marketing').click();
+  await see(page, 'Consenso marketing attivato.');
+  orvetta.platform.disturbances.plan('GET', '/api/gdpr/consent/history', { status: 500, body: {}, times: 2 });
+  await press(page, 'Mostra storico consensi');
+  await see(page, 'Non è stato possibile leggere lo storico dei consensi.');
+  await press(page, 'Riprova');
+  await see(page, 'Comunicazioni marketing — dato');
+});
+
+test('a deletion is confirmed from the mail, taken back, and in the end carried out', async () => {
+  async function confirm(): Promise<Page> {
+    const mail = await orvetta.open(linkTo(OWNER));
+    await press(mail, 'Sì, cancella il mio account');
+    return mail;
+  }
+  const desk = await orvetta.openAs(OWNER, '/admin/account');
+  await press(desk, 'Richiedi cancellazione account');
+  await press(desk, 'Conferma cancellazione');
+  await see(desk, "Ti abbiamo mandato un'email");
+  await see(await confirm(), 'Cancellazione confermata');
+  await see(await confirm(), USED);
+
+  const phone = await orvetta.openAs(OWNER, '/admin/account', PHONE);
+  await press(phone, 'Annulla cancellazione');
+  await see(phone, 'Il tuo account è al sicuro.');
+  await press(phone, 'Richiedi cancellazione account');
+  await press(phone, 'Conferma');
+  await see(phone, "Ti abbiamo mandato un'email");
+  await press(phone, 'Esci');
+  await phone.waitForURL(/admin\/login/);
+  await see(await confirm(), 'Cancellazione confermata');
+
+  orvetta.platform.clock.advance(31 * DAY);
+  await fetch(`${orvetta.origin}/api/auth/csrf`);
+  expect(venue('mio-lido')).toBeUndefined();
+  expect(staffAccounts(orvetta.platform).find(({ email }) => email === OWNER)).toBeUndefined();
+});
