@@ -29,13 +29,18 @@ test('the sidebar follows what the owner saves, until he resets it', async () =>
 
 test('the log is read page by page, and a failed filter shows no rows of the last one', async () => {
   const log = actionLog(venueOf(orvetta.platform, 3));
-  for (let row = 0; row < 26; row++) log.add({ categoria: 'ACCOUNT', azione: 'INVITO', quando: new Date().toISOString() });
+  for (let row = 0; row < 26; row++)
+    log.add({ categoria: 'ACCOUNT', azione: 'INVITO', quando: new Date().toISOString() });
   const page = await orvetta.openAs('titolare@lido.example', '/admin/action-log');
   const rows = page.locator('.record');
   await press(page, 'Mostra altri');
   await rows.nth(25).waitFor();
 
-  orvetta.platform.disturbances.plan('GET', '/api/restaurant/action-log', { status: 500, body: {}, times: 2 });
+  orvetta.platform.disturbances.plan('GET', '/api/restaurant/action-log', {
+    status: 500,
+    body: {},
+    times: 2,
+  });
   await page.getByLabel('Tipo di evento').selectOption('FISCALE');
   await see(page, 'Non è stato possibile caricare il registro. Riprova.');
   await see(page, 'Questi eventi si conservano 10 anni.');

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { DAY } from '../../platform/kit/clock';
+import { staffCalls } from '../../platform/testing/staffCalls';
 import { staffAccounts } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE, signIn } from '../support/orvetta';
@@ -13,7 +14,8 @@ const USED = 'Il link è scaduto o è già stato usato.';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const see = (page: Page, text: string) => page.getByText(text).first().waitFor();
-const linkTo = (email: string) => orvetta.platform.mail.lastTo(email)?.link?.replace(orvetta.origin, '') ?? '';
+const linkTo = (email: string) =>
+  orvetta.platform.mail.lastTo(email)?.link?.replace(orvetta.origin, '') ?? '';
 const venue = (slug: string) => restaurants(orvetta.platform).find((row) => row.slug === slug);
 
 async function signUp(page: Page, email: string): Promise<void> {
@@ -37,7 +39,10 @@ test('a venue signs up, confirms its address once, and gets in', async () => {
   await page.getByLabel('Codice promo').fill('cons123');
   await see(page, '✓ Codice valido');
   await signUp(page, OWNER);
-  expect(venue('mio-lido')).toMatchObject({ businessType: 'Stabilimento balneare', businessCategories: ['BALNEAZIONE'] });
+  expect(venue('mio-lido')).toMatchObject({
+    businessType: 'Stabilimento balneare',
+    businessCategories: ['BALNEAZIONE'],
+  });
 
   await page.getByRole('link', { name: 'Ho confermato, accedi' }).click();
   await page.getByLabel('Email').fill(OWNER);
@@ -56,6 +61,27 @@ test('a venue signs up, confirms its address once, and gets in', async () => {
 test('an address that has an account gets the same answer, and no second venue', async () => {
   await signUp(await orvetta.open('/admin/register?nome=Caffè Città', PHONE), 'titolare@osteria.example');
   expect(venue('caffe-citta')).toBeUndefined();
+});
+
+test('an invited colleague chooses his password, once, and gets in', async () => {
+  const email = 'nuovo@osteria.example';
+  const call = await staffCalls(orvetta, 'titolare@osteria.example');
+  await call('POST', '/api/restaurant/rbac/staff/invite', { email, roleId: 1 });
+  const page = await orvetta.open(linkTo(email), PHONE);
+
+  async function accept(): Promise<void> {
+    await page.getByLabel('Nuova password').fill(PASSWORD);
+    await page.getByLabel('Ripeti password').fill(PASSWORD);
+    await press(page, 'Conferma');
+  }
+  await press(page, 'Conferma');
+  await see(page, 'La password deve avere almeno 8 caratteri');
+  await accept();
+  await page.waitForURL(/admin\/login/);
+  await signIn(page, email, PASSWORD);
+  await page.goto(orvetta.origin + linkTo(email));
+  await accept();
+  await see(page, USED);
 });
 
 test('a lost password is replaced through a link that works once', async () => {

@@ -1,5 +1,7 @@
 import type { RunningPlatform } from '../start';
 
+type Running = Pick<RunningPlatform, 'origin' | 'platform'>;
+
 /** Calls a running platform as anybody may, for tests: `call('PUT', '/api/…', body)`. */
 export async function guestCalls({ origin }: Pick<RunningPlatform, 'origin'>, authorization = '') {
   const first = await fetch(`${origin}/api/auth/csrf`);
@@ -22,11 +24,11 @@ export async function guestCalls({ origin }: Pick<RunningPlatform, 'origin'>, au
 }
 
 /** Calls it as a member of staff. */
-export async function staffCalls(running: RunningPlatform, email: string) {
+export async function staffCalls(running: Running, email: string) {
   return guestCalls(running, `Bearer ${await staffToken(running, email)}`);
 }
 
-export async function staffToken(running: RunningPlatform, email: string): Promise<string> {
+export async function staffToken(running: Running, email: string): Promise<string> {
   const call = await guestCalls(running);
   const password = running.platform.options.demoPassword;
   return (await call<{ accessToken: string }>('POST', '/api/auth/login', { email, password })).data

@@ -1,7 +1,12 @@
 import { expect, test } from 'vitest';
 import { actionLogAuthorText, retentionText } from './actionLogModel';
 
-test.each([[547, '1 anno'], [548, '2 anni'], [182, '182 giorni'], [183, '1 anno']])('%i days are told as %s', (retentionDays, text) => {
+test.each([
+  [547, '1 anno'],
+  [548, '2 anni'],
+  [182, '182 giorni'],
+  [183, '1 anno'],
+])('%i days are told as %s', (retentionDays, text) => {
   expect(retentionText([{ code: 'A', label: 'A', retentionDays }], 'A')).toBe(text);
 });
 

@@ -1,8 +1,8 @@
 import { useAuth } from '../../core/session/staffSession';
-import { SwitchField, TextField } from '../../ui/fields/Field';
+import { TextField } from '../../ui/fields/Field';
 import { OutcomeLine } from '../../venue/account/OutcomeLine';
 import { useAccountDeletion, type AccountDeletion } from '../../venue/account/useAccountDeletion';
-import { useMarketingConsent } from '../../venue/account/useMarketingConsent';
+import { MarketingConsentSwitch } from '../../venue/account/MarketingConsentSwitch';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { MobileSheet } from '../MobileSheet';
@@ -10,7 +10,6 @@ import '../../styles/venue/account.css';
 
 export function MobileAccountSettings() {
   const { isOwner } = useAuth();
-  const marketing = useMarketingConsent();
   const deletion = useAccountDeletion({
     requestFailed: "Errore nell'invio. Riprova.",
     cancelFailed: "Errore nell'annullamento. Riprova.",
@@ -21,16 +20,7 @@ export function MobileAccountSettings() {
   return (
     <section className="card account-settings">
       <h2>Impostazioni account</h2>
-      <div>
-        <SwitchField
-          label="Consenso comunicazioni marketing"
-          hint="Offerte e aggiornamenti via email. Revocabile in ogni momento."
-          checked={marketing.given}
-          disabled={marketing.busy}
-          onChange={marketing.change}
-        />
-        <OutcomeLine outcome={marketing.outcome} />
-      </div>
+      <MarketingConsentSwitch hint="Offerte e aggiornamenti via email. Revocabile in ogni momento." />
       <div className="account-block account-danger">
         <h3>Zona pericolosa</h3>
         {!isOwner && (

@@ -2,30 +2,18 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { AsyncView } from '../../ui/AsyncView';
-import { SwitchField } from '../../ui/fields/Field';
 import { CONSENT_TYPE_LABELS } from './accountModel';
 import { DangerZone } from './DangerZone';
 import { consentHistoryQuery } from './gdprApi';
-import { OutcomeLine } from './OutcomeLine';
-import { useMarketingConsent } from './useMarketingConsent';
+import { MarketingConsentSwitch } from './MarketingConsentSwitch';
 import '../../styles/venue/account.css';
 
 /** The privacy of the member's own account. */
 export function AccountSettingsSection() {
-  const marketing = useMarketingConsent();
   return (
     <section className="card account-settings">
       <h2>Impostazioni account</h2>
-      <div>
-        <SwitchField
-          label="Consenso comunicazioni marketing"
-          hint="Acconsento a ricevere offerte, aggiornamenti e comunicazioni promozionali via email. Puoi revocare il consenso in qualsiasi momento."
-          checked={marketing.given}
-          disabled={marketing.busy}
-          onChange={marketing.change}
-        />
-        <OutcomeLine outcome={marketing.outcome} />
-      </div>
+      <MarketingConsentSwitch hint="Acconsento a ricevere offerte, aggiornamenti e comunicazioni promozionali via email. Puoi revocare il consenso in qualsiasi momento." />
       <ConsentHistory />
       <DangerZone />
     </section>
