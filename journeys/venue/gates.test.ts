@@ -59,5 +59,5 @@ test('whoever will not accept can leave', async () => {
   const page = await orvetta.openAs('cucina@osteria.example', '/admin/orders');
   await gate(page).getByRole('button', { name: 'Esci' }).click();
   await page.waitForURL(/admin\/login/);
-  await gate(page).waitFor({ state: 'hidden' });
+  await expect.poll(() => page.evaluate("localStorage['brisko.staff.refreshToken']")).toBeUndefined();
 });

@@ -81,7 +81,7 @@ test('an invited colleague chooses his password, once, and gets in', async () =>
   await signIn(page, email, PASSWORD);
   await page.goto(orvetta.origin + linkTo(email));
   await accept();
-  await see(page, USED);
+  expect(await page.getByRole('alert').innerText()).toBe(USED);
 });
 
 test('a lost password is replaced through a link that works once', async () => {
@@ -101,7 +101,7 @@ test('a lost password is replaced through a link that works once', async () => {
   await page.waitForURL(/admin\/login/);
   await signIn(page, email, PASSWORD);
   await reset();
-  await see(page, USED);
+  expect(await page.getByRole('alert').innerText()).toBe(USED);
 });
 
 test('the marketing consent is kept and listed; a history that was not read says so', async () => {
@@ -113,6 +113,8 @@ test('the marketing consent is kept and listed; a history that was not read says
   await see(page, 'Non è stato possibile leggere lo storico dei consensi.');
   await press(page, 'Riprova');
   await see(page, 'Comunicazioni marketing — dato');
+  await page.reload();
+  expect(await page.getByLabel('Consenso comunicazioni marketing').isChecked()).toBe(true);
 });
 
 test('a deletion is confirmed from the mail, taken back, and in the end carried out', async () => {
