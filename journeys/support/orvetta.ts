@@ -1,4 +1,5 @@
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
+import { customerAccounts } from '../../platform/customer/customers';
 import type { Platform } from '../../platform/kit/platform';
 import { openSession } from '../../platform/kit/sessions';
 import { staffAccounts } from '../../platform/venue/staff';
@@ -55,20 +56,18 @@ export class Orvetta {
     return page;
   }
 
-  /** A window in which the member of staff is signed in already and sees the given page. */
+  /** A window in which the member of staff, or the customer, is signed in already and sees the given page. */
   async openAs(email: string, path = '/admin', options?: BrowserContextOptions): Promise<Page> {
     const member = staffAccounts(this.platform).find((account) => account.email === email);
-    if (!member) throw new Error(`nobody in the demo has the address ${email}`);
-    const { accessToken, refreshToken } = openSession(this.platform, 'staff', member.id);
-    return this.open(
-      path,
-      { ...DESK, ...options },
-      {
-        'brisko.staff.accessToken': accessToken,
-        'brisko.staff.refreshToken': refreshToken,
-        'brisko.staff.session': email,
-      },
-    );
+    const account = member ?? customerAccounts(this.platform).find((customer) => customer.email === email);
+    if (!account) throw new Error(`nobody in the demo has the address ${email}`);
+    const kind = member ? 'staff' : 'customer';
+    const { accessToken, refreshToken } = openSession(this.platform, kind, account.id);
+    return this.open(path, { ...DESK, ...options }, {
+        [`brisko.${kind}.accessToken`]: accessToken,
+        [`brisko.${kind}.refreshToken`]: refreshToken,
+        [`brisko.${kind}.session`]: email,
+    });
   }
 }
 

@@ -2,6 +2,7 @@ import { Window } from 'happy-dom';
 import { isValidElement } from 'react';
 import { Navigate, type RouteObject } from 'react-router';
 import { vi } from 'vitest';
+import { CUSTOMER } from '../support/customer';
 import { umbrellaOrderPath } from '../../platform/beach/umbrellas';
 import { venueOf } from '../../platform/venue/staff';
 import type { Platform } from '../../platform/kit/platform';
@@ -43,6 +44,8 @@ const SAMPLES: Record<string, (platform: Platform) => string> = {
   // Reservations
 
   // Marketing
+  '/loyalty/:restaurantId': () => '/loyalty/2',
+  '/cliente/carta/:restaurantId': () => '/cliente/carta/2',
   '/eventi/:slug': () => '/eventi/festa-del-pesce-azzurro',
   '/cliente/eventi/:slug': () => '/cliente/eventi/festa-del-pesce-azzurro',
 };
@@ -56,7 +59,8 @@ export function addressOf(pattern: string, platform: Platform): string {
 /** Who opens an address: the first that matches. Anybody else comes signed out. */
 const VISITORS: [RegExp, string | undefined][] = [
   [/^\/admin\/(login|register|forgot-password|reset-password|verify-email|staff-invite)/, undefined],
-  [/^\/admin\/(hotel|site\/rooms)/, 'titolare@belvedere.example'],
+  [/^\/cliente(\/(carta|prenotazioni|account).*)?$/, CUSTOMER],
+  [/^\/admin\/(loyalty|hotel|site\/rooms)/, 'titolare@belvedere.example'],
   [/^\/admin\/(beach|site\/beach)/, 'titolare@lido.example'],
   [/^\/admin/, 'titolare@osteria.example'],
 ];
@@ -64,7 +68,7 @@ const VISITORS: [RegExp, string | undefined][] = [
 export const visitorOf = (pattern: string) => VISITORS.find(([paths]) => paths.test(pattern))?.[1];
 
 /** Screens that are whole without their reads, which only add to them. They needn't speak of a failure. */
-export const WHOLE_WITHOUT_READS: string[] = [
+export const WHOLE_WITHOUT_READS: string[] = ['/loyalty/:restaurantId', 
   '/admin/account',
   '/admin/register',
   '/admin/welcome',

@@ -5,6 +5,7 @@ import { countUnviewedCharges, countUnviewedStays } from '../hotel/stayRecords';
 import { oneOf, read } from '../kit/fields';
 import type { Server } from '../kit/server';
 import { platformTable, type Stored, type Venue } from '../kit/store';
+import { anonymousNotes } from '../ordering/guestFeedback';
 import { orders } from '../service/orders';
 import { isAtTheDesk, payments } from '../cassa/payments';
 import { staff } from '../venue/staff';
@@ -32,6 +33,7 @@ const waitingOrders =
 
 const COUNTS: Partial<Record<BadgeKey, Count>> = {
   orders: waitingOrders(({ orderType }) => orderType === 'TABLE'),
+  anonymousNotes: (venue) => anonymousNotes(venue).where(({ viewed }) => !viewed).length,
   hotelStays: countUnviewedStays,
   hotelCharges: countUnviewedCharges,
   takeawayOrders: waitingOrders(({ orderType }) => orderType !== 'TABLE'),

@@ -16,6 +16,7 @@ import {
   type Payment,
   type StoredPayment,
 } from './payments';
+import { earnPoints, takeBackPoints } from '../marketing/loyalty';
 import { readProgress } from './splitSessions';
 import { restaurants } from '../venue/venues';
 
@@ -46,6 +47,7 @@ export function settlePayment(
   const covering = shared ? shared.completing : settled;
   if (covering) markOrders(venue, covering, 'PAID');
   closeEmptyRequests(venue);
+  earnPoints(platform, venue, settled, settled.totalCents);
   return settled;
 }
 
@@ -73,6 +75,7 @@ export function refundPayment(platform: Platform, venue: Venue, payment: Payment
 
 function giveBack(platform: Platform, venue: Venue, payment: Payment): void {
   payments(venue).change(payment.id, { status: 'REFUNDED' });
+  takeBackPoints(platform, venue, payment.id);
   // A share is one guest's; the table's orders stay paid.
   if (payment.splitSessionId === null) markOrders(venue, payment, 'REFUNDED');
   if (!payment.customerEmail) return;

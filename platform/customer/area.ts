@@ -10,7 +10,7 @@ import { placeDetailRoutes } from './placeDetail';
 import { placeSearchRoutes } from './placeSearch';
 
 export const customerArea: Area = {
-  routes: [
+  routes: [customerBookingRoutes, 
     customerRoutes,
     googleSignInRoutes,
     accountDeletionRoutes,

@@ -6,7 +6,7 @@ import { checkPassword, sameEmail, type PasswordAccount } from '../kit/passwordC
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { hashPassword } from '../kit/secrets';
-import { anyone, type Guard, type Server } from '../kit/server';
+import { anyone, type Guard, type Request, type Server } from '../kit/server';
 import { closeSession, closeSessions, findSession, openSession, renewSession } from '../kit/sessions';
 import { platformTable } from '../kit/store';
 
@@ -17,6 +17,9 @@ export interface CustomerAccount extends PasswordAccount {
   adultDeclared: boolean;
   viaGoogle?: boolean;
   favoriteIds?: number[];
+  /** He has opened the link that proves a Google account's address to be his. */
+  emailProven?: boolean;
+  proofsSentAt?: number[];
   /** When a confirmed deletion is carried out. */
   deletesAt?: number | null;
 }
@@ -36,27 +39,22 @@ export interface CustomerRequest {
   customer: Readonly<CustomerAccount>;
 }
 
-export const customer: Guard<CustomerRequest> = ({ platform, header }) => {
+/** For the public calls that anybody may send, and that recognise a customer. */
+export function signedInCustomer({ platform, header }: Request): Readonly<CustomerAccount> | undefined {
   eraseDueAccounts(platform);
   const session = findSession(platform, 'customer', header('Authorization'));
-  const account = session && customerAccounts(platform).find(({ id }) => id === session.accountId);
-  return account ? { customer: account } : refuse(401, 'Accedi per continuare.');
-};
+  return session && customerAccounts(platform).find(({ id }) => id === session.accountId);
+}
 
-const describe = ({
-  id,
-  email,
-  name,
-  emailVerified,
-  adultDeclared,
-}: Readonly<CustomerAccount>): CustomerSession => ({
-  id,
-  email,
-  name,
-  emailVerified,
-  emailOwnershipProven: emailVerified,
-  adultDeclared,
-});
+export const customer: Guard<CustomerRequest> = (request) => ({ customer: signedInCustomer(request) ?? refuse(401, 'Accedi per continuare.') });
+
+/** Only a link of our own that was opened proves an address. */
+export const hasProvenEmail = ({ emailVerified, viaGoogle, emailProven }: Readonly<CustomerAccount>) => emailProven ?? (emailVerified && !viaGoogle);
+
+function describe(account: Readonly<CustomerAccount>): CustomerSession {
+ const { id, email, name, emailVerified, adultDeclared } = account;
+ return { id, email, name, emailVerified, emailOwnershipProven: hasProvenEmail(account), adultDeclared };
+}
 
 const emailChecks = mailedLinks<{ accountId: number }>('customerEmailChecks', 24 * HOUR);
 const passwordResets = mailedLinks<{ accountId: number }>('customerPasswordResets', 24 * HOUR);

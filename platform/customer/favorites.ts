@@ -1,4 +1,5 @@
 import type { Request, Server } from '../kit/server';
+import { cardsOfCustomer } from '../marketing/loyaltyCustomer';
 import { guest } from '../ordering/guests';
 import { restaurants } from '../venue/venues';
 import { customer, customerAccounts, type CustomerRequest } from './customers';
@@ -18,8 +19,10 @@ function setFavorite(
 }
 
 export function favoriteRoutes(server: Server): void {
-  server.get(FAVORITES, customer, ({ platform, customer: { favoriteIds = [] } }) =>
-    favoriteIds
+  server.get(FAVORITES, customer, ({ platform, customer: account }) => {
+ const cards = cardsOfCustomer(platform, account);
+ const cardAt = (venueId: number) => cards.find(({ venue }) => venue.id === venueId)?.card;
+ return (account.favoriteIds ?? [])
       .flatMap((favoriteId) => restaurants(platform).find(({ id }) => id === favoriteId) ?? [])
       .map((restaurant) => listingOf(platform, restaurant))
       .map(({ restaurant, logoUrl, booking }) => ({
@@ -27,13 +30,13 @@ export function favoriteRoutes(server: Server): void {
         restaurantName: restaurant.name,
         restaurantSlug: restaurant.slug,
         logoUrl,
-        hasLoyaltyCard: false,
-        currentPoints: null,
+        hasLoyaltyCard: cardAt(restaurant.id) !== undefined,
+        currentPoints: cardAt(restaurant.id)?.currentPoints ?? null,
         booking,
         takeawayEnabled: restaurant.takeawayEnabled,
         deliveryEnabled: restaurant.deliveryEnabled,
-      })),
-  );
+      }));
+  });
 
   server.put(`${FAVORITES}/by-slug/:slug`, customer, (request) =>
     setFavorite(request, guest(request).venue.id, true),

@@ -1,12 +1,17 @@
 import type { Area } from '../kit/area';
 import { createEvents } from './demo/events';
-import { loyaltyRoutes } from './loyalty';
+import { createRegulars } from './demo/regulars';
+import { noteRoutes, reviewRoutes } from './feedback';
+import { loyaltyRoutes } from './loyaltyAdmin';
+import { customerLoyaltyRoutes } from './loyaltyCustomer';
+import { publicLoyaltyRoutes } from './loyaltyPublic';
 import { publicEventRoutes } from './publicEvents';
 import { venueEventRoutes } from './venueEvents';
 
 export const marketingArea: Area = {
-  routes: [loyaltyRoutes, publicEventRoutes, venueEventRoutes],
+  routes: [loyaltyRoutes, publicLoyaltyRoutes, customerLoyaltyRoutes, noteRoutes, reviewRoutes, publicEventRoutes, venueEventRoutes],
   seed(demo) {
     createEvents(demo);
+    createRegulars(demo);
   },
 };

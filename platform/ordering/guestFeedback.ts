@@ -1,4 +1,4 @@
-import type { AnonymousNote } from '../../src/marketing/anonymousNotesModel';
+import type { AnonymousNote } from '../../src/marketing/notes/anonymousNotesModel';
 import type { DishReview, DishReviews } from '../../src/ordering/feedback/dishReviewsModel';
 import { dishes } from '../menu/catalogue';
 import { guest, tableOfGuest } from './guests';

@@ -1,5 +1,6 @@
 import { EU_ALLERGEN_CODES } from '../../src/menu/allergens/allergens';
 import type { TakeawayInfo, TakeawayMenuCategory } from '../../src/ordering/takeaway/takeawayModel';
+import { signedInCustomer } from '../customer/customers';
 import { guestMenuOf } from './guestMenu';
 import { guest, type GuestRequest } from './guests';
 import { filledText, listOf, oneOf, orNull, read, readAll, text } from '../kit/fields';
@@ -43,9 +44,11 @@ const contact = {
   clientRequestId: text,
 };
 
-function order({ platform, venue, body }: Request & GuestRequest) {
+function order(request: Request & GuestRequest) {
+  const { platform, venue, body } = request;
+  const account = signedInCustomer(request);
   const { customerName } = readAll(body, { customerName: filledText });
-  const { customerEmail = null, ...fields } = read(body, contact);
+  const { customerEmail, ...fields } = read(body, contact);
   const known = findSent(venue, fields.clientRequestId);
   if (known) return { id: known.id, requestedTime: known.requestedTime };
 
@@ -60,6 +63,7 @@ function order({ platform, venue, body }: Request & GuestRequest) {
   const placed = placeOrder(platform, venue, {
     ...fields,
     customerName,
+    customerId: account?.id,
     orderType: 'TAKEAWAY',
     source: 'DIRECT',
     items,
@@ -67,7 +71,7 @@ function order({ platform, venue, body }: Request & GuestRequest) {
   openPayment(platform, venue, {
     paymentMethod: 'CASHIER',
     orderIds: [placed.id],
-    customerEmail,
+    customerEmail: customerEmail ?? account?.email ?? null,
     notes: customerName,
   });
   return { id: placed.id, requestedTime: placed.requestedTime };

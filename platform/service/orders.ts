@@ -25,6 +25,7 @@ interface Sender {
   chargesCents?: number;
   deliveryFeeCents?: number;
   /** Who fetches it. */
+  customerId?: number;
   customerName?: string;
   customerPhone?: string | null;
 }
@@ -69,6 +70,7 @@ export function describeOrder(venue: Venue, stored: Stored<StoredOrder>): Order 
     takenBy: _member,
     chargesCents: _charges,
     deliveryFeeCents: _fee,
+    customerId: _account,
     customerName: _name,
     customerPhone: _phone,
     ...order

@@ -85,6 +85,9 @@ const adminPages: RouteObject[] = [
   screen('site/reservations', () => import('../reservations/settings/SiteReservationsPage')),
 
   // Marketing
+  screen('loyalty', () => import('../marketing/loyalty/LoyaltyPage')),
+  screen('anonymous-notes', () => import('../marketing/notes/AnonymousNotesPage')),
+  screen('review-requests', () => import('../marketing/reviews/ReviewRequestsPage')),
   screen('events', () => import('../marketing/events/EventsAdminPage')),
 ];
 
@@ -108,7 +111,8 @@ const staffRoutes: RouteObject[] = [
 
 /** The customer's screens that bring their own heading, above the tab bar. */
 const barOnlyPages: RouteObject[] = [
-  redirect('/cliente', '/cliente/account'),
+  screen('/cliente', () => import('../customer/dashboard/CustomerDashboardPage')),
+  screen('/cliente/carta/:restaurantId', () => import('../customer/cards/CustomerCardDetailPage')),
   screen('/cliente/accedi', () => import('../customer/entry/CustomerLoginPage')),
   screen('/cliente/registrati', () => import('../customer/entry/CustomerRegisterPage')),
   screen('/cliente/verifica-email', () => import('../customer/entry/CustomerVerifyEmailPage')),
@@ -120,6 +124,7 @@ const barOnlyPages: RouteObject[] = [
 const portalPages: RouteObject[] = [
   screen('/cliente/cerca', () => import('../customer/search/SearchPage')),
   screen('/cliente/locale/:slug', () => import('../customer/place/PlaceDetailPage')),
+  screen('/cliente/prenotazioni', () => import('../customer/bookings/MyBookingsPage')),
   screen('/cliente/eventi', () => import('../customer/events/EventsPage')),
   screen('/cliente/eventi/:slug', () => import('../customer/events/EventDetailPage')),
   screen('/cliente/asporto/:slug', () => import('../ordering/takeaway/TakeawayRoute')),
@@ -152,6 +157,7 @@ export const routes: RouteObject[] = [
   // Reservations
 
   // Marketing
+  screen('/loyalty/:restaurantId', () => import('../marketing/loyalty/LoyaltyCardPage'), reloadable),
   screen('/eventi', () => import('../marketing/events/EventsListPage')),
   screen('/eventi/:slug', () => import('../marketing/events/EventDetailPage')),
 

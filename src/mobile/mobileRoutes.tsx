@@ -96,6 +96,8 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/site/reservations', () => import('./reservations/MobileSiteReservationsScreen')),
 
   // Marketing
+  screen('/admin/loyalty', () => import('./marketing/MobileLoyaltyScreen')),
+  screen('/admin/review-requests', () => import('./marketing/MobileReviewRequestsScreen')),
   screen('/admin/events', () => import('./marketing/MobileEventsScreen')),
 ];
 

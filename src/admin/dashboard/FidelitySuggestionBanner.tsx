@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Link } from 'react-router';
 import { sessionStore } from '../../core/browserStorage';
 import { isDismissed, dismiss } from '../../core/page/dismiss';
-import { loyaltyProgramQuery } from '../../marketing/loyaltyApi';
+import { loyaltyProgramQuery } from '../../marketing/loyalty/loyaltyApi';
 import '../../styles/ui/notices.css';
 
 const KEY = 'fidelity-suggestion-dismissed';

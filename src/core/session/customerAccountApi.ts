@@ -51,7 +51,7 @@ export const grantCardMarketingConsent = (id: number) =>
   apiClient.post(`${ME}/cards/${id}/marketing-consent`);
 export const revokeCardMarketingConsent = (id: number) =>
   apiClient.delete(`${ME}/cards/${id}/marketing-consent`);
-export const acceptCardRules = (id: number, version: string) =>
+export const acceptCardRules = (id: number, version: number) =>
   apiClient.post(`${ME}/cards/${id}/rules-acceptance`, { version });
 
 const favoriteBySlug = (slug: string) => `${ME}/favorites/by-slug/${encodeURIComponent(slug)}`;

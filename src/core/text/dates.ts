@@ -73,6 +73,14 @@ export const formatDayMonthIt = formatted({ day: '2-digit', month: 'short' });
 export const formatShortDateIt = formatted({ day: 'numeric', month: 'short', year: 'numeric' });
 
 /** 14:30 */
+/** 5/3/2026 */
+export const formatNumericDateIt = formatted({ day: 'numeric', month: 'numeric', year: 'numeric' });
+/** 05 mar 2026 */
+export const formatPaddedShortDateIt = formatted({ day: '2-digit', month: 'short', year: 'numeric' });
+/** 05 marzo 2026 */
+export const formatPaddedLongDateIt = formatted({ day: '2-digit', month: 'long', year: 'numeric' });
+/** 5/3/2026, 14:05:09 */
+export const formatDateTimeSecondsIt = (instant: string) => new Date(instant).toLocaleString('it-IT');
 export const formatTimeIt = formatted({ hour: '2-digit', minute: '2-digit' });
 
 const shortDateTime = formatted({ dateStyle: 'short', timeStyle: 'short' });

@@ -136,7 +136,7 @@ export async function fetchMyEvents(): Promise<MyEvents> {
 }
 
 export const myEventsQuery = queryOptions({
-  queryKey: ['my-events'],
+  queryKey: ['my-events'], gcTime: 0,
   queryFn: fetchMyEvents,
   ...ALWAYS_ASKED,
 });

@@ -1,0 +1,101 @@
+import { counted } from '../../src/core/text/values';
+import type { CustomerBooking } from '../../src/customer/bookings/bookingsApi';
+import { beachReservations, placeOf } from '../beach/beach';
+import { cancel as cancelStay } from '../hotel/stayLife';
+import { hotelStays, nightsOf } from '../hotel/stayRecords';
+import { oneOf, readAll } from '../kit/fields';
+import { sameEmail } from '../kit/passwordCheck';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import type { Server } from '../kit/server';
+import type { Stored, Venue } from '../kit/store';
+import { reservations } from '../reservations/reservations';
+import { orders } from '../service/orders';
+import { venueOf } from '../venue/staff';
+import { restaurants } from '../venue/venues';
+import { customer, hasProvenEmail, type CustomerAccount } from './customers';
+
+/** What a customer has booked anywhere: while signed in, or under his address. */
+
+interface Booked extends Pick<CustomerBooking, 'kind' | 'id' | 'headline' | 'detailLines'> {
+  status: string;
+  /** A local time, or an instant. */
+  from: string;
+  /** None where only the venue can cancel, as after a payment that it would have to give back. */
+  cancel?: () => void;
+}
+
+type IsHis = (customerId: number | undefined, email: string | null | undefined) => boolean;
+
+function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
+  const tables = reservations(venue).where((row) => isHis(row.customerId, row.customerEmail)).map((row): Booked => ({
+    kind: 'TABLE', id: row.id, status: row.status,
+    headline: `Tavolo per ${row.guestsCount}`,
+    from: `${row.reservationDate}T${row.reservationTime ?? '12:00'}`,
+    cancel: row.caparraCents ? undefined : () => reservations(venue).change(row.id, { status: 'CANCELLED' }),
+  }));
+  const umbrellas = beachReservations(venue).where((row) => isHis(undefined, row.guestEmail)).map((row): Booked => ({
+    kind: 'BEACH', id: row.id, status: row.status,
+    headline: `Ombrellone ${placeOf(venue, row.umbrellaId).umbrellaNumber}`,
+    detailLines: [counted(row.lettiniRequested, 'lettino', 'lettini')],
+    from: `${row.reservationDate}T09:00`,
+    cancel: row.depositCents ? undefined : () => beachReservations(venue).change(row.id, { status: 'CANCELLED' }),
+  }));
+  const rooms = hotelStays(venue).where((row) => isHis(row.customerId, row.guestEmail)).map((row): Booked => ({
+    kind: 'ROOM', id: row.id, status: row.status,
+    headline: `Camera per ${counted(nightsOf(row), 'notte', 'notti')}`,
+    detailLines: [counted(row.adults + row.children, 'ospite', 'ospiti')],
+    from: row.checkinAt,
+    cancel: () => cancelStay(platform, venue, row),
+  }));
+  const takeaways = orders(venue).where((row) => isHis(row.customerId, undefined)).map((row): Booked => ({
+    kind: 'TAKEAWAY', id: row.id, status: row.status,
+    headline: 'Ordine d’asporto',
+    detailLines: row.items.map(({ quantity, dishName }) => `${quantity}× ${dishName}`),
+    from: row.requestedTime ?? row.createdAt,
+  }));
+  return [...tables, ...umbrellas, ...rooms, ...takeaways];
+}
+
+const STATUSES: [RegExp, CustomerBooking['statusTone'], string][] = [
+  [/^PENDING/, 'ATTESA', 'In attesa'],
+  [/^(CONFIRMED|RESERVED)$/, 'CONFERMATA', 'Confermata'],
+  [/^READY$/, 'CONFERMATA', 'Pronto'],
+  [/^(CANCELLED|REJECTED|NO_SHOW)$/, 'ANNULLATA', 'Annullata'],
+];
+
+/** A booking is "upcoming" until some hours after it has begun. */
+const STAYS_UPCOMING_MS = 6 * 3_600_000;
+
+function bookingsOf(platform: Platform, account: Stored<CustomerAccount>) {
+  const now = platform.clock.now().getTime();
+  const isHis: IsHis = (customerId, email) => customerId === account.id || (hasProvenEmail(account) && sameEmail(email ?? '', account.email));
+  return restaurants(platform).all().flatMap(({ id, name, slug, phone }) =>
+    bookedAt(platform, venueOf(platform, id), isHis).map(({ status, from, cancel, ...booked }) => {
+      const [, statusTone = 'CONCLUSA', statusLabel = 'Conclusa'] = STATUSES.find(([names]) => names.test(status)) ?? [];
+      const begins = new Date(from);
+      const cancellable = cancel !== undefined && begins.getTime() > now && ['ATTESA', 'CONFERMATA'].includes(statusTone);
+      const shown: CustomerBooking = { ...booked, restaurantName: name, restaurantSlug: slug, restaurantPhone: phone, statusTone, statusLabel, when: begins.toISOString(), cancellable };
+      return { shown, cancel, isUpcoming: begins.getTime() + STAYS_UPCOMING_MS > now };
+    }),
+  );
+}
+
+export function customerBookingRoutes(server: Server): void {
+  const BOOKINGS = '/api/customer/me/bookings';
+
+  server.get(BOOKINGS, customer, ({ platform, customer: account, query }) => {
+    const upcoming = readAll(query, { scope: oneOf('upcoming', 'past') }).scope === 'upcoming';
+    const [page, size] = [Number(query.page) || 0, Number(query.size) || 20];
+    const items = bookingsOf(platform, account)
+      .flatMap(({ shown, isUpcoming }) => (isUpcoming === upcoming ? shown : []))
+      .toSorted((one, other) => (upcoming ? 1 : -1) * one.when.localeCompare(other.when));
+    return { items: items.slice(page * size, (page + 1) * size) };
+  });
+
+  server.post(`${BOOKINGS}/:kind/:id/cancel`, customer, ({ platform, customer: account, params, id }) => {
+    const { shown, cancel } = bookingsOf(platform, account).find(({ shown: one }) => one.kind === params.kind && one.id === id) ?? refuse(404, 'Questa prenotazione non esiste.');
+    if (!shown.cancellable) refuse(409, 'Questa prenotazione non si può più disdire da qui: contatta il locale.');
+    cancel?.();
+  });
+}

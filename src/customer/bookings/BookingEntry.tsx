@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { Link } from 'react-router';
+import { serverMessage } from '../../core/http/errors';
+import { formatTimeIt } from '../../core/text/dates';
+import { erroreDiRete } from '../../core/text/loadFailure';
+import { useAction } from '../../ui/useAction';
+import { useDoubleTapGuard } from '../../ui/useDoubleTapGuard';
+import { CUSTOMER_READS } from '../customerQueries';
+import { placePath } from '../place/clientePlace';
+import { ErrorNote, StatusPill, SuccessNote } from '../portalNotes';
+import { cancelCustomerBooking, type CustomerBooking } from './bookingsApi';
+
+const MARKS: Record<string, string> = { TABLE: '🍽️', BEACH: '⛱️', ROOM: '🛏️', TAKEAWAY: '🥡' };
+
+/** "venerdì 5 marzo, 20:30" */
+function formatWhen(when: string): string {
+  const date = new Date(when ?? Number.NaN);
+  if (Number.isNaN(date.getTime())) return '';
+  return `${date.toLocaleDateString('it-IT', { weekday: 'long', day: 'numeric', month: 'long' })}, ${formatTimeIt(date)}`;
+}
+
+export function BookingEntry({ booking }: { booking: CustomerBooking }) {
+  const { kind, headline, restaurantName, restaurantSlug, statusLabel, statusTone, detailLines } = booking;
+  const [cancelled, setCancelled] = useState(false);
+  const isOver = cancelled || statusTone === 'ANNULLATA' || statusTone === 'CONCLUSA';
+  return (
+    <li className="card bk-stack">
+      <div className="fidelity-head">
+        <span className="fidelity-head__mark" aria-hidden="true">{MARKS[kind] ?? '📅'}</span>
+        <div>
+          <h2>{headline}</h2>
+          <p className="small">{restaurantName && restaurantSlug ? <Link to={placePath(restaurantSlug)}>{restaurantName}</Link> : restaurantName}</p>
+        </div>
+        <StatusPill label={statusLabel} tone={statusTone} />
+      </div>
+      <strong>{formatWhen(booking.when)}</strong>
+      {cancelled && <SuccessNote>Prenotazione annullata: il locale è stato avvisato.</SuccessNote>}
+      {detailLines?.length ? <ul className="fidelity-lines">{detailLines.map((line, index) => <li key={index}>{line}</li>)}</ul> : null}
+      {booking.cancellable && !cancelled ? <CancelControl booking={booking} onCancelled={() => setCancelled(true)} /> : !isOver && <ContactHint {...booking} />}
+    </li>
+  );
+}
+
+function CancelControl({ booking, onCancelled }: { booking: CustomerBooking; onCancelled: () => void }) {
+  const [asking, setAsking] = useState(false);
+  const canDecide = useDoubleTapGuard(String(asking));
+  const { run, busy, error } = useAction(() => cancelCustomerBooking(booking).then(onCancelled), {
+    failed: '',
+    describe: (failure) => serverMessage(failure, erroreDiRete(failure, 'la disdetta')),
+    onFailed: () => setAsking(false),
+    refresh: [CUSTOMER_READS],
+  });
+  if (!asking)
+    return (
+      <>
+        <ErrorNote>{error}</ErrorNote>
+        <div className="fidelity-actions"><button type="button" className="button button--danger button--plain" onClick={() => setAsking(true)}>Disdici</button></div>
+      </>
+    );
+  return (
+    <>
+      <p className="small" role="alert">Vuoi disdire? Il posto tornerà libero e il locale verrà avvisato.</p>
+      <div className="fidelity-actions">
+        <button type="button" className="button button--danger" disabled={busy || !canDecide} onClick={() => void run()}>{busy ? 'Attendi…' : 'Sì, disdici'}</button>
+        <button type="button" className="button" disabled={busy} onClick={() => setAsking(false)}>Lascia com'è</button>
+      </div>
+    </>
+  );
+}
+
+function ContactHint({ restaurantPhone, restaurantSlug }: CustomerBooking) {
+  if (restaurantPhone) return <a className="small" href={`tel:${restaurantPhone.replace(/\s/g, '')}`}>Per modificare o disdire, chiama il locale</a>;
+  return (
+    <p className="small soft">
+      {restaurantSlug ? <>Per modificare o disdire, contatta il locale: <Link to={placePath(restaurantSlug)}>vedi i contatti</Link></> : 'Per modificare o disdire, contatta direttamente il locale.'}
+    </p>
+  );
+}

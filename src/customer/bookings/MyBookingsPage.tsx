@@ -1,0 +1,55 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { Link } from 'react-router';
+import { erroreDiRete } from '../../core/text/loadFailure';
+import { SegmentedControl } from '../portalControls';
+import { EmptyState, RetryNote, SkeletonList } from '../portalNotes';
+import { SignedInOnly } from '../SignedInOnly';
+import { BookingEntry } from './BookingEntry';
+import { customerBookingsQuery, type BookingScope } from './bookingsApi';
+import '../../styles/customer/loyalty.css';
+
+const SCOPES = [
+  { value: 'upcoming', label: 'In arrivo' },
+  { value: 'past', label: 'Passate' },
+] as const;
+
+const NOTHING = {
+  upcoming: { title: 'Niente in programma', text: 'Le prenotazioni e gli ordini d’asporto che farai da qui compariranno in questo elenco.' },
+  past: { title: 'Ancora niente di passato', text: 'Qui finiranno prenotazioni e ordini una volta passati.' },
+};
+
+export default function MyBookingsPage() {
+  const [scope, setScope] = useState<BookingScope>('upcoming');
+  return (
+    <div className="bk-stack">
+      <h1>Le tue <br />prenotazioni</h1>
+      <SignedInOnly
+        signedOut={
+          <EmptyState title="Accedi per ritrovarle" text="Con un account le prenotazioni che fai restano qui, tutte insieme.">
+            <Link className="button button--main" to="/cliente/accedi?return=/cliente/prenotazioni">Accedi</Link>
+          </EmptyState>
+        }
+      >
+        {() => (
+          <>
+            <SegmentedControl ariaLabel="Quali prenotazioni" options={SCOPES} value={scope} onChange={setScope} />
+            <Bookings key={scope} scope={scope} />
+          </>
+        )}
+      </SignedInOnly>
+    </div>
+  );
+}
+
+function Bookings({ scope }: { scope: BookingScope }) {
+  const { data: bookings, error, isPending, refetch } = useQuery(customerBookingsQuery(scope));
+  return (
+    <>
+      {isPending && <SkeletonList />}
+      {error && <RetryNote onRetry={() => void refetch()}>{erroreDiRete(error, 'le prenotazioni')}</RetryNote>}
+      {!error && bookings?.length === 0 && <EmptyState {...NOTHING[scope]} />}
+      <ul className="bk-list">{bookings?.map((booking) => <BookingEntry key={`${booking.kind}-${booking.id}`} booking={booking} />)}</ul>
+    </>
+  );
+}

@@ -1,0 +1,30 @@
+import { apiClient, readRecord } from '../../core/http/apiClient';
+import { customerListQuery } from '../customerQueries';
+
+/** A table, an umbrella, a room or a takeaway order. Its wording, and whether it can be cancelled, are the server's. */
+export interface CustomerBooking {
+  kind: 'TABLE' | 'BEACH' | 'ROOM' | 'TAKEAWAY';
+  /** Within its kind. */
+  id: number;
+  headline: string;
+  restaurantName?: string | null;
+  restaurantSlug?: string | null;
+  restaurantPhone?: string | null;
+  statusLabel: string;
+  statusTone: 'CONFERMATA' | 'ATTESA' | 'ANNULLATA' | 'CONCLUSA';
+  when: string;
+  detailLines?: string[] | null;
+  cancellable: boolean;
+}
+
+export type BookingScope = 'upcoming' | 'past';
+
+const BOOKINGS = '/api/customer/me/bookings';
+
+export const customerBookingsQuery = (scope: BookingScope) =>
+  customerListQuery<CustomerBooking>(['bookings', scope], async () => {
+    const { items } = await readRecord<{ items: unknown }>(BOOKINGS, { params: { scope, page: 0, size: 20 } });
+    return { data: items };
+  });
+
+export const cancelCustomerBooking = ({ kind, id }: CustomerBooking) => apiClient.post(`${BOOKINGS}/${encodeURIComponent(kind)}/${id}/cancel`);

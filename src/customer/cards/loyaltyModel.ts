@@ -1,0 +1,111 @@
+import { counted } from '../../core/text/values';
+
+/** A venue's points programme, as staff, guests and signed-in customers read it. */
+
+export interface LoyaltyProgram {
+  enabled: boolean;
+  programName?: string | null;
+  pointsPerEuro?: number | null;
+  /** 0: points never expire. */
+  expiryDays?: number | null;
+  notifyBeforeExpiryDays?: number | null;
+  rulesText?: string | null;
+  /** The server raises it, and dates it, when the text changes. */
+  rulesVersion?: number | null;
+  rulesUpdatedAt?: string | null;
+}
+
+/** A voucher has `valueCents`, a discount `discountPercent`; with neither it is handed over at the venue. */
+export interface LoyaltyReward {
+  id: number;
+  name: string;
+  description?: string | null;
+  pointsRequired: number;
+  active: boolean;
+  displayOrder: number;
+  valueCents?: number | null;
+  discountPercent?: number | null;
+}
+
+export interface RulesAcceptance {
+  rulesAcceptedVersion?: number | null;
+  rulesAcceptedAt?: string | null;
+}
+
+/** Staff don't see the consents. */
+export interface LoyaltyCard extends RulesAcceptance {
+  id: number;
+  customerName?: string | null;
+  customerEmail: string;
+  /** An adjustment may take it below zero. */
+  currentPoints: number;
+  totalPointsEarned: number;
+  totalPointsRedeemed: number;
+  lastActivityAt?: string | null;
+  marketingConsent?: boolean;
+}
+
+export type LoyaltyTransactionType = 'EARN' | 'REDEEM' | 'EXPIRE' | 'ADJUST';
+
+export interface LoyaltyTransaction {
+  id: number;
+  type: LoyaltyTransactionType;
+  /** Negative for a debit. */
+  points: number;
+  description?: string | null;
+  createdAt: string;
+}
+
+/** A card in the account of the customer who holds it. */
+export interface CustomerCard extends RulesAcceptance {
+  cardId: number;
+  restaurantId: number;
+  restaurantName: string;
+  restaurantSlug: string;
+  currentPoints: number;
+  totalPointsEarned: number;
+  createdAt: string;
+  lastActivityAt?: string | null;
+  expiringSoon?: boolean;
+  expiresAt?: string | null;
+  consensoMarketing?: boolean;
+  consensoMarketingIl?: string | null;
+  /** He wants to be told about his own points. */
+  consensoDato?: boolean;
+}
+
+export interface LoyaltyHistoryEntry extends Omit<LoyaltyTransaction, 'id'> {
+  restaurantId: number;
+  restaurantName: string;
+}
+
+export interface CustomerOrderSummary {
+  orderId: number;
+  createdAt: string;
+  ayceMode?: boolean;
+  total?: number | null;
+  items?: { quantity: number; dishName: string }[] | null;
+}
+
+/** Rules count as published only with a text and a version. */
+export const publishedRulesVersion = (program: LoyaltyProgram | undefined) => (program?.rulesText ? (program.rulesVersion ?? null) : null);
+
+export const activeRewards = (rewards: readonly LoyaltyReward[]) => rewards.filter(({ active }) => active !== false);
+
+export const byPointsRequired = (one: LoyaltyReward, other: LoyaltyReward) => one.pointsRequired - other.pointsRequired;
+
+/** The cheapest reward that is still out of reach, and how far it is. */
+export function nextReward(rewards: readonly LoyaltyReward[], points: number) {
+  const [reward] = rewards.filter(({ pointsRequired }) => pointsRequired > points).toSorted(byPointsRequired);
+  return reward && { reward, gap: reward.pointsRequired - points, percent: Math.max(0, Math.round((points / reward.pointsRequired) * 100)) };
+}
+
+export function relativeActivityText(instant: string | null | undefined, now = Date.now()): string {
+  if (!instant) return 'Mai';
+  const minutes = Math.floor((now - Date.parse(instant)) / 60_000);
+  const days = Math.floor(minutes / 1440);
+  if (minutes < 1) return 'Pochi secondi fa';
+  if (minutes < 60) return `${minutes} minuti fa`;
+  if (days < 1) return `${Math.floor(minutes / 60)} ore fa`;
+  return `${days < 30 ? counted(days, 'giorno', 'giorni') : counted(Math.floor(days / 30), 'mese', 'mesi')} fa`;
+}

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { cardMovementsQuery, riscattaPremio } from '../../customer/cards/cardsApi';
+import { CardSection } from '../../customer/cards/consentSections';
+import type { LoyaltyCard, LoyaltyReward } from '../../customer/cards/loyaltyModel';
+import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
+import { useAction } from '../../ui/useAction';
+
+interface GuestRewardsProps {
+  venue: string;
+  card: LoyaltyCard;
+  rewards: LoyaltyReward[];
+  onCard: (card: LoyaltyCard) => void;
+  /** The name of the reward that was just redeemed; none once another is being asked for. */
+  onRedeemed: (name: string | undefined) => void;
+}
+
+export function GuestRewards({ venue, card, rewards, onCard, onRedeemed }: GuestRewardsProps) {
+  const [asked, setAsked] = useState<LoyaltyReward>();
+  const redeeming = useAction((reward: LoyaltyReward) => riscattaPremio(venue, card.id, reward.id), {
+    failed: 'Errore nel riscatto. Riprova.',
+    inPlace: true,
+    refresh: [cardMovementsQuery(venue, card.id).queryKey],
+    onDone(changed, { name }) {
+      onCard(changed);
+      onRedeemed(name);
+      setAsked(undefined);
+      // What the staff must be shown stands at the top.
+      window.scrollTo(0, 0);
+    },
+  });
+
+  function ask(reward: LoyaltyReward): void {
+    onRedeemed(undefined);
+    redeeming.clearError();
+    setAsked(reward);
+  }
+
+  return (
+    <CardSection title="Premi disponibili">
+      <ul className="fidelity-rows">
+        {rewards.map((reward) => {
+          const isReached = card.currentPoints >= reward.pointsRequired;
+          return (
+            <li key={reward.id} className="fidelity-row">
+              <div>
+                <strong className={isReached ? 'fidelity-gain' : undefined}>{isReached ? '✓' : '○'} {reward.name}</strong>
+                {reward.description && <p className="xs soft">{reward.description}</p>}
+                <p className="xs">{reward.pointsRequired} punti</p>
+              </div>
+              <button type="button" className="button button--line" disabled={!isReached} onClick={() => ask(reward)}>Riscatta</button>
+            </li>
+          );
+        })}
+      </ul>
+      {asked && (
+        <ConfirmDialog harmless title="🎁 Riscatta premio" confirm={redeeming.busy ? 'Attendere…' : 'Conferma'} busy={redeeming.busy} error={redeeming.error} onConfirm={() => void redeeming.run(asked)} onClose={() => setAsked(undefined)}>
+          <strong>{asked.name}</strong><br />{asked.pointsRequired} punti verranno scalati dalla tua carta<br />{asked.description}
+        </ConfirmDialog>
+      )}
+    </CardSection>
+  );
+}

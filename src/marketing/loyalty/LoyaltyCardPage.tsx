@@ -1,0 +1,78 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useParams } from 'react-router';
+import { caricaPremi, cercaCartaPerEmail, publicProgramQuery } from '../../customer/cards/cardsApi';
+import { RegolamentoFedelta } from '../../customer/cards/consentSections';
+import { activeRewards, type LoyaltyCard, type LoyaltyReward } from '../../customer/cards/loyaltyModel';
+import { ErrorNote } from '../../customer/portalNotes';
+import { TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useAction } from '../../ui/useAction';
+import { GuestCard } from './GuestCard';
+import { LoyaltyEnrolGate } from './LoyaltyEnrolGate';
+
+/** What an address led to. Without a card the guest is invited to join. */
+interface Found {
+  card: LoyaltyCard | undefined;
+  rewards: LoyaltyReward[];
+  joinedNow?: boolean;
+}
+
+/** A venue's loyalty card for guests without an account: their address opens it. */
+export default function LoyaltyCardPage() {
+  const { restaurantId = '' } = useParams();
+  return <CardOfVenue key={restaurantId} venue={restaurantId} />;
+}
+
+function CardOfVenue({ venue }: { venue: string }) {
+  const { data: program } = useQuery(publicProgramQuery(venue));
+  const [email, setEmail] = useState('');
+  const [name, setName] = useState('');
+  const [found, setFound] = useState<Found>();
+  const title = program?.programName || 'Carta Fedeltà';
+  const { errors, check } = useFieldErrors({ email: !email.trim() && 'Inserisci la tua email' });
+
+  const lookUp = useAction(
+    async () => {
+      const [card, rewards] = await Promise.all([cercaCartaPerEmail(venue, email.trim()), caricaPremi(venue)]);
+      setFound({ card, rewards: activeRewards(rewards) });
+    },
+    { failed: 'Errore nel recupero della carta. Riprova.', inPlace: true },
+  );
+  // An answer for a card that has been left meanwhile is nobody's.
+  const showCard = (card: LoyaltyCard | undefined) => setFound((now) => (card && now?.card?.id === card.id ? { ...now, card } : now));
+  const changeAccount = <button type="button" className="button button--quiet" onClick={() => setFound(undefined)}>Cambia account</button>;
+
+  if (found?.card)
+    return (
+      <main className="bk-stack fidelity-public">
+        <header className="fidelity-head"><div><h1>{title}</h1></div>{changeAccount}</header>
+        <GuestCard {...found} card={found.card} venue={venue} title={title} program={program} onCard={showCard} onChanged={() => cercaCartaPerEmail(venue, email.trim()).then(showCard)} />
+      </main>
+    );
+
+  return (
+    <main className="bk-stack fidelity-public">
+      <header className="fidelity-public__welcome">
+        <span className="fidelity-head__mark" aria-hidden="true">⭐</span>
+        <h1>{title}</h1>
+        <p className="soft">{found ? 'Non hai ancora la carta fedeltà di questo locale. Se vuoi accumulare punti, iscriviti.' : 'Inserisci la tua email per accedere alla tua carta'}</p>
+      </header>
+      {found ? (
+        <>
+          <LoyaltyEnrolGate venue={venue} name={name} program={program} onJoined={(card) => setFound((now) => now && { ...now, card, joinedNow: true })} />
+          {changeAccount}
+        </>
+      ) : (
+        <form className="bk-stack" noValidate onSubmit={(event) => { event.preventDefault(); if (check()) void lookUp.run(); }}>
+          <TextField type="email" label="Email *" required autoComplete="email" placeholder="nome@esempio.it" disabled={lookUp.busy} error={errors.email} value={email} onChange={setEmail} />
+          <TextField label="Nome (opzionale)" autoComplete="given-name" placeholder="Il tuo nome" value={name} onChange={setName} />
+          <RegolamentoFedelta program={program} />
+          <ErrorNote>{lookUp.error}</ErrorNote>
+          <button type="submit" className="button button--main" disabled={lookUp.busy}>{lookUp.busy ? 'Attendere…' : 'Accedi alla mia carta'}</button>
+          <p className="xs soft fidelity-public__centre">La tua email viene usata solo per il programma fedeltà</p>
+        </form>
+      )}
+    </main>
+  );
+}

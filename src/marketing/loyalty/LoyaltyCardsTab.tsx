@@ -1,0 +1,42 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { formatNumericDateIt } from '../../core/text/dates';
+import { formatThousands } from '../../core/text/money';
+import { counted } from '../../core/text/values';
+import { AsyncView } from '../../ui/AsyncView';
+import { DataTable } from '../../ui/DataTable';
+import { loyaltyCardsQuery } from './loyaltyApi';
+import { LoyaltyCardDialog } from './LoyaltyCardDialog';
+
+const COLUMNS = ['Cliente', 'Email', { amount: 'Punti correnti' }, { amount: 'Totale guadagnati' }, { amount: 'Totale riscattati' }, 'Ultima attività'];
+
+export function LoyaltyCardsTab() {
+  const cards = useQuery(loyaltyCardsQuery);
+  const [openId, setOpenId] = useState<number>();
+  const open = cards.data?.find(({ id }) => id === openId);
+  return (
+    <section className="form-section">
+      <div className="cluster">
+        <h2>Carte fedeltà clienti</h2>
+        {cards.data && <span className="state">{counted(cards.data.length, 'cliente', 'clienti')}</span>}
+      </div>
+      <AsyncView query={cards} what="le carte" loading="Caricamento..." empty="Nessun cliente iscritto al programma fedeltà.">
+        {(rows) => (
+          <DataTable label="Carte fedeltà clienti" className="fidelity-table" columns={COLUMNS}>
+            {rows.toSorted((one, other) => other.currentPoints - one.currentPoints).map((card) => (
+              <tr key={card.id}>
+                <td><button type="button" onClick={() => setOpenId(card.id)}>{card.customerName || `Carta #${card.id}`}</button></td>
+                <td>{card.customerEmail}</td>
+                <td className="amount">⭐ {formatThousands(card.currentPoints)}</td>
+                <td className="amount">{formatThousands(card.totalPointsEarned)}</td>
+                <td className="amount">{formatThousands(card.totalPointsRedeemed)}</td>
+                <td>{card.lastActivityAt ? formatNumericDateIt(card.lastActivityAt) : '—'}</td>
+              </tr>
+            ))}
+          </DataTable>
+        )}
+      </AsyncView>
+      {open && <LoyaltyCardDialog card={open} onClose={() => setOpenId(undefined)} />}
+    </section>
+  );
+}

@@ -1,0 +1,35 @@
+import { useRef, useState } from 'react';
+import { CardSection } from '../../customer/cards/consentSections';
+import { ModalPortal } from '../../ui/dialogs/ModalPortal';
+import { useDialogFocus } from '../../ui/dialogs/useDialogFocus';
+import { QrCodeSvg } from '../../ui/qr/QrCodeSvg';
+
+/** The card's number as a code. It is drawn here, so no outside service learns the number. */
+export function LoyaltyQr({ cardId }: { cardId: number }) {
+  const [enlarged, setEnlarged] = useState(false);
+  return (
+    <CardSection title="Il tuo QR Code">
+      <p className="small">Mostralo al personale per accumulare punti</p>
+      <button type="button" className="fidelity-qr" onClick={() => setEnlarged(true)}>
+        <QrCodeSvg testo={String(cardId)} etichetta="QR carta fedeltà" />
+        <span className="button button--line">🔆 Massima luminosità</span>
+      </button>
+      <p className="small soft fidelity-public__centre">ID carta: #{cardId}</p>
+      <ModalPortal open={enlarged}><LoyaltyQrFullScreen cardId={cardId} onClose={() => setEnlarged(false)} /></ModalPortal>
+    </CardSection>
+  );
+}
+
+function LoyaltyQrFullScreen({ cardId, onClose }: { cardId: number; onClose: () => void }) {
+  const dialog = useRef<HTMLDivElement>(null);
+  useDialogFocus(dialog, onClose);
+  return (
+    <div ref={dialog} className="light fidelity-qr-full" role="dialog" aria-modal="true" aria-label="QR a luminosità massima" tabIndex={-1}>
+      <button type="button" className="fidelity-qr" onClick={onClose}>
+        <QrCodeSvg testo={String(cardId)} etichetta="QR carta fedeltà" />
+        <strong>Mostra al personale · ID #{cardId}</strong>
+        <span className="small soft">Tocca per chiudere</span>
+      </button>
+    </div>
+  );
+}

@@ -1,0 +1,72 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, putRecord, readList, readRecord } from '../../core/http/apiClient';
+import { queryClient } from '../../core/http/queryClient';
+import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
+
+/** The venue's side of its guests' reviews. It can answer one, or report it to the platform; never delete it. */
+
+export interface ReviewSettings {
+  reviewsEnabled: boolean;
+  reviewsTextEnabled: boolean;
+  googleReviewUrl: string;
+  googleReviewPromptEnabled: boolean;
+}
+
+export interface ReviewReport {
+  id: number;
+  status: 'PENDING' | 'DISMISSED' | (string & {});
+  /** None once the review is gone. */
+  dishReviewId?: number | null;
+  dishName: string;
+  reviewRating: number;
+  reviewComment?: string | null;
+  reviewCreatedAt: string;
+  reason?: string | null;
+  createdAt: string;
+  resolvedAt?: string | null;
+}
+
+export const REPORT_FILTERS = [
+  { id: 'PENDING', label: 'In attesa' },
+  { id: 'DISMISSED', label: 'Archiviate' },
+  { id: 'ALL', label: 'Tutte' },
+] as const;
+
+export type ReportFilter = (typeof REPORT_FILTERS)[number]['id'];
+
+const REVIEWS = '/api/reviews-request';
+
+const tidySettings = (answer: ReviewSettings): ReviewSettings => ({
+  reviewsEnabled: answer.reviewsEnabled !== false,
+  reviewsTextEnabled: answer.reviewsTextEnabled !== false,
+  googleReviewUrl: answer.googleReviewUrl ?? '',
+  googleReviewPromptEnabled: answer.googleReviewPromptEnabled === true,
+});
+
+export const reviewSettingsQuery = queryOptions({ queryKey: ['review-settings'], queryFn: async () => tidySettings(await readRecord(`${REVIEWS}/settings`)), staleTime: 0 });
+
+export const saveReviewSettings = async (settings: ReviewSettings) =>
+  tidySettings(await putRecord(`${REVIEWS}/settings`, { ...settings, googleReviewUrl: settings.googleReviewUrl.trim() }));
+
+/** Of the link that is saved. */
+export const fetchGoogleReviewQr = async () => (await apiClient.get<Blob>(`${REVIEWS}/google-qr`, { responseType: 'blob' })).data;
+
+export const REPORTS_KEY = ['review-requests'];
+
+export const reviewReportsQuery = (filter: ReportFilter) =>
+  queryOptions({ queryKey: [...REPORTS_KEY, filter], queryFn: () => readList<ReviewReport>(REVIEWS, { params: { status: filter === 'ALL' ? undefined : filter } }), staleTime: 0 });
+
+export const reportReview = (dishReviewId: number, reason: string) => apiClient.post(REVIEWS, { dishReviewId, reason: reason.trim() || undefined });
+
+export const withdrawReport = (id: number) => apiClient.post(`${REVIEWS}/${id}/dismiss`);
+
+export const reviewsOfDishQuery = (dishId: number) =>
+  queryOptions({ queryKey: ['dish-reviews', dishId], queryFn: () => readList<DishReview>(`${REVIEWS}/dish/${dishId}/reviews`), staleTime: 0 });
+
+/** An empty reply takes the former one away. */
+export async function replyToReview(dishId: number, reviewId: number, reply: string): Promise<void> {
+  await apiClient.put(`${REVIEWS}/reviews/${reviewId}/reply`, { reply });
+  queryClient.setQueryData(reviewsOfDishQuery(dishId).queryKey, (reviews) =>
+    reviews?.map((review) => (review.id === reviewId ? { ...review, ownerReply: reply.trim() || null } : review)),
+  );
+}

@@ -1,0 +1,67 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { counted } from '../../core/text/values';
+import { DishReviewsList, Stars } from '../../marketing/reviews/DishReviewsList';
+import { REPORT_FILTERS, reportReview, REPORTS_KEY, reviewReportsQuery, withdrawReport, type ReportFilter, type ReviewReport } from '../../marketing/reviews/reviewsApi';
+import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
+import { AsyncView } from '../../ui/AsyncView';
+import { TextField } from '../../ui/fields/Field';
+import { MobileButton } from '../MobileButton';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileTabs } from '../MobileTabs';
+import { useMobileWrite } from './useMobileWrite';
+
+const TABS = [
+  { id: 'segnalazioni', label: 'Segnalazioni' },
+  { id: 'recensioni', label: 'Per piatto' },
+] as const;
+
+export default function MobileReviewRequestsScreen() {
+  const [tab, setTab] = useState<(typeof TABS)[number]['id']>('segnalazioni');
+  const [filter, setFilter] = useState<ReportFilter>('PENDING');
+  const reports = useQuery(reviewReportsQuery(filter));
+  const { data: pending } = useQuery(reviewReportsQuery('PENDING'));
+  useMobileHeader({ title: 'Recensioni', subtitle: pending && counted(pending.length, 'in attesa', 'in attesa', 'Nessuna segnalazione in attesa') });
+
+  return (
+    <>
+      <MobileTabs label="Sezione recensioni" options={TABS} value={tab} onChange={setTab} />
+      {tab === 'recensioni' ? (
+        <DishReviewsList>{(review) => <Review {...review} />}</DishReviewsList>
+      ) : (
+        <>
+          <MobileTabs look="strip" label="Filtro segnalazioni" options={REPORT_FILTERS} value={filter} onChange={setFilter} />
+          <AsyncView query={reports} what="le segnalazioni" loading="Caricamento…" empty="Nessuna segnalazione in questa vista.">
+            {(rows) => <ul className="records">{rows.map((report) => <Report key={report.id} {...report} />)}</ul>}
+          </AsyncView>
+        </>
+      )}
+    </>
+  );
+}
+
+function Report({ id, status, dishName, reviewRating, reviewComment, reason }: ReviewReport) {
+  const { run, busy, problem } = useMobileWrite(() => withdrawReport(id), { failed: 'Non è stato possibile ritirare la segnalazione.', refresh: [REPORTS_KEY] });
+  return (
+    <li className="feedback-entry">
+      <p><strong>{dishName}</strong> <Stars rating={reviewRating} /></p>
+      {reviewComment && <p className="feedback-entry__words">«{reviewComment}»</p>}
+      {reason && <p className="soft">Motivo: {reason}</p>}
+      {problem}
+      {status === 'PENDING' ? <MobileButton variant="secondary" block disabled={busy} onClick={run}>Ritira segnalazione</MobileButton> : <p><span className="state">{status === 'DISMISSED' ? 'Archiviata' : status}</span></p>}
+    </li>
+  );
+}
+
+function Review({ id, comment }: DishReview) {
+  const [reason, setReason] = useState('');
+  const { run, busy, problem } = useMobileWrite(() => reportReview(id, reason), { failed: 'Non è stato possibile inviare la segnalazione.', refresh: [REPORTS_KEY], onDone: () => setReason('') });
+  return (
+    <>
+      {comment && <p className="feedback-entry__words">«{comment}»</p>}
+      <TextField label="Motivo segnalazione (facoltativo)" value={reason} onChange={setReason} />
+      {problem}
+      <MobileButton variant="danger" block disabled={busy} onClick={run}>Segnala</MobileButton>
+    </>
+  );
+}
