@@ -35,6 +35,6 @@ test('the phone keeps the session, gets the notifications of its member, and goe
   await happen(page, 'appUrlOpen', { url: 'orvetta://cliente/cerca' });
   await page.waitForURL('**/#/cliente/cerca');
   await happen(page, 'backButton');
-  await expect.poll(() => page.title()).toBe('left');
+  await page.locator('body[data-left]').waitFor();
   expect(complaints).toEqual([]);
 });

@@ -54,7 +54,7 @@ test('new tables get a room and a code that guests order with, until it is renew
   await card(page, 22).getByRole('button', { name: 'Azioni' }).click();
   const printed = await printCode(page, 22);
   const guest = await orvetta.open(printed, PHONE);
-  await guest.getByText('Tavolo 22').waitFor();
+  await guest.locator('#root').getByText('Tavolo 22').waitFor();
 
   await card(page, 22).getByRole('button', { name: 'Rigenera QR' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Rigenera QR' }).click();

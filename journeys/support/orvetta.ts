@@ -63,11 +63,15 @@ export class Orvetta {
     if (!account) throw new Error(`nobody in the demo has the address ${email}`);
     const kind = member ? 'staff' : 'customer';
     const { accessToken, refreshToken } = openSession(this.platform, kind, account.id);
-    return this.open(path, { ...DESK, ...options }, {
+    return this.open(
+      path,
+      { ...DESK, ...options },
+      {
         [`brisko.${kind}.accessToken`]: accessToken,
         [`brisko.${kind}.refreshToken`]: refreshToken,
         [`brisko.${kind}.session`]: email,
-    });
+      },
+    );
   }
 }
 

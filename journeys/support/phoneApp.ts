@@ -35,7 +35,7 @@ function playPhone(): void {
     },
     App: {
       getLaunchUrl: () => ({ url: '' }),
-      exitApp: () => (document.title = 'left'),
+      exitApp: () => document.body.toggleAttribute('data-left', true),
     },
     PushNotifications: {
       checkPermissions: () => ({ receive: 'granted' }),

@@ -68,7 +68,8 @@ const VISITORS: [RegExp, string | undefined][] = [
 export const visitorOf = (pattern: string) => VISITORS.find(([paths]) => paths.test(pattern))?.[1];
 
 /** Screens that are whole without their reads, which only add to them. They needn't speak of a failure. */
-export const WHOLE_WITHOUT_READS: string[] = ['/loyalty/:restaurantId', 
+export const WHOLE_WITHOUT_READS: string[] = [
+  '/loyalty/:restaurantId',
   '/admin/account',
   '/admin/register',
   '/admin/welcome',

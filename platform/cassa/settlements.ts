@@ -47,7 +47,7 @@ export function settlePayment(
   const covering = shared ? shared.completing : settled;
   if (covering) markOrders(venue, covering, 'PAID');
   closeEmptyRequests(venue);
-  earnPoints(platform, venue, settled, settled.totalCents);
+  earnPoints(platform, venue, settled, totalOf(venue, settled));
   return settled;
 }
 

@@ -1,6 +1,7 @@
 import type { Area } from '../kit/area';
 import { geographyRoutes } from '../venue/geography';
 import { accountDeletionRoutes } from './accountDeletion';
+import { customerBookingRoutes } from './bookings';
 import { appInvitationRoutes } from './appInvitation';
 import { customerRoutes, customerAccounts } from './customers';
 import { listPlaces } from './demo/places';
@@ -10,7 +11,8 @@ import { placeDetailRoutes } from './placeDetail';
 import { placeSearchRoutes } from './placeSearch';
 
 export const customerArea: Area = {
-  routes: [customerBookingRoutes, 
+  routes: [
+    customerBookingRoutes,
     customerRoutes,
     googleSignInRoutes,
     accountDeletionRoutes,

@@ -9,6 +9,7 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
+import { advanceOf, paymentOfAdvance } from '../reservations/advancePayments';
 import { reservations } from '../reservations/reservations';
 import { orders } from '../service/orders';
 import { venueOf } from '../venue/staff';
@@ -25,35 +26,57 @@ interface Booked extends Pick<CustomerBooking, 'kind' | 'id' | 'headline' | 'det
   cancel?: () => void;
 }
 
-type IsHis = (customerId: number | undefined, email: string | null | undefined) => boolean;
+type IsHis = (customerId: number | null | undefined, email: string | null | undefined) => boolean;
 
 function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
-  const tables = reservations(venue).where((row) => isHis(row.customerId, row.customerEmail)).map((row): Booked => ({
-    kind: 'TABLE', id: row.id, status: row.status,
-    headline: `Tavolo per ${row.guestsCount}`,
-    from: `${row.reservationDate}T${row.reservationTime ?? '12:00'}`,
-    cancel: row.caparraCents ? undefined : () => reservations(venue).change(row.id, { status: 'CANCELLED' }),
-  }));
-  const umbrellas = beachReservations(venue).where((row) => isHis(undefined, row.guestEmail)).map((row): Booked => ({
-    kind: 'BEACH', id: row.id, status: row.status,
-    headline: `Ombrellone ${placeOf(venue, row.umbrellaId).umbrellaNumber}`,
-    detailLines: [counted(row.lettiniRequested, 'lettino', 'lettini')],
-    from: `${row.reservationDate}T09:00`,
-    cancel: row.depositCents ? undefined : () => beachReservations(venue).change(row.id, { status: 'CANCELLED' }),
-  }));
-  const rooms = hotelStays(venue).where((row) => isHis(row.customerId, row.guestEmail)).map((row): Booked => ({
-    kind: 'ROOM', id: row.id, status: row.status,
-    headline: `Camera per ${counted(nightsOf(row), 'notte', 'notti')}`,
-    detailLines: [counted(row.adults + row.children, 'ospite', 'ospiti')],
-    from: row.checkinAt,
-    cancel: () => cancelStay(platform, venue, row),
-  }));
-  const takeaways = orders(venue).where((row) => isHis(row.customerId, undefined)).map((row): Booked => ({
-    kind: 'TAKEAWAY', id: row.id, status: row.status,
-    headline: 'Ordine d’asporto',
-    detailLines: row.items.map(({ quantity, dishName }) => `${quantity}× ${dishName}`),
-    from: row.requestedTime ?? row.createdAt,
-  }));
+  const paidAhead = (kind: 'TABLE' | 'BEACH', id: number) =>
+    paymentOfAdvance(venue, advanceOf(venue, kind, id))?.status === 'PAID';
+  const tables = reservations(venue)
+    .where((row) => isHis(row.customerUserId, row.guestEmail))
+    .map((row): Booked => ({
+      kind: 'TABLE',
+      id: row.id,
+      status: row.status,
+      headline: `Tavolo per ${row.guestsCount}`,
+      from: `${row.reservationDate}T${row.reservationTime}`,
+      cancel: paidAhead('TABLE', row.id)
+        ? undefined
+        : () => reservations(venue).change(row.id, { status: 'CANCELLED' }),
+    }));
+  const umbrellas = beachReservations(venue)
+    .where((row) => isHis(undefined, row.guestEmail))
+    .map((row): Booked => ({
+      kind: 'BEACH',
+      id: row.id,
+      status: row.status,
+      headline: `Ombrellone ${placeOf(venue, row.umbrellaId).umbrellaNumber}`,
+      detailLines: [counted(row.lettiniRequested, 'lettino', 'lettini')],
+      from: `${row.reservationDate}T09:00`,
+      cancel: paidAhead('BEACH', row.id)
+        ? undefined
+        : () => beachReservations(venue).change(row.id, { status: 'CANCELLED' }),
+    }));
+  const rooms = hotelStays(venue)
+    .where((row) => isHis(row.customerId, row.guestEmail))
+    .map((row): Booked => ({
+      kind: 'ROOM',
+      id: row.id,
+      status: row.status,
+      headline: `Camera per ${counted(nightsOf(row), 'notte', 'notti')}`,
+      detailLines: [counted(row.adults + row.children, 'ospite', 'ospiti')],
+      from: row.checkinAt,
+      cancel: () => cancelStay(platform, venue, row),
+    }));
+  const takeaways = orders(venue)
+    .where((row) => isHis(row.customerId, undefined))
+    .map((row): Booked => ({
+      kind: 'TAKEAWAY',
+      id: row.id,
+      status: row.status,
+      headline: 'Ordine d’asporto',
+      detailLines: row.items.map(({ quantity, dishName }) => `${quantity}× ${dishName}`),
+      from: row.requestedTime ?? row.createdAt,
+    }));
   return [...tables, ...umbrellas, ...rooms, ...takeaways];
 }
 
@@ -69,16 +92,30 @@ const STAYS_UPCOMING_MS = 6 * 3_600_000;
 
 function bookingsOf(platform: Platform, account: Stored<CustomerAccount>) {
   const now = platform.clock.now().getTime();
-  const isHis: IsHis = (customerId, email) => customerId === account.id || (hasProvenEmail(account) && sameEmail(email ?? '', account.email));
-  return restaurants(platform).all().flatMap(({ id, name, slug, phone }) =>
-    bookedAt(platform, venueOf(platform, id), isHis).map(({ status, from, cancel, ...booked }) => {
-      const [, statusTone = 'CONCLUSA', statusLabel = 'Conclusa'] = STATUSES.find(([names]) => names.test(status)) ?? [];
-      const begins = new Date(from);
-      const cancellable = cancel !== undefined && begins.getTime() > now && ['ATTESA', 'CONFERMATA'].includes(statusTone);
-      const shown: CustomerBooking = { ...booked, restaurantName: name, restaurantSlug: slug, restaurantPhone: phone, statusTone, statusLabel, when: begins.toISOString(), cancellable };
-      return { shown, cancel, isUpcoming: begins.getTime() + STAYS_UPCOMING_MS > now };
-    }),
-  );
+  const isHis: IsHis = (customerId, email) =>
+    customerId === account.id || (hasProvenEmail(account) && sameEmail(email ?? '', account.email));
+  return restaurants(platform)
+    .all()
+    .flatMap(({ id, name, slug, phone }) =>
+      bookedAt(platform, venueOf(platform, id), isHis).map(({ status, from, cancel, ...booked }) => {
+        const [, statusTone = 'CONCLUSA', statusLabel = 'Conclusa'] =
+          STATUSES.find(([names]) => names.test(status)) ?? [];
+        const begins = new Date(from);
+        const cancellable =
+          cancel !== undefined && begins.getTime() > now && ['ATTESA', 'CONFERMATA'].includes(statusTone);
+        const shown: CustomerBooking = {
+          ...booked,
+          restaurantName: name,
+          restaurantSlug: slug,
+          restaurantPhone: phone,
+          statusTone,
+          statusLabel,
+          when: begins.toISOString(),
+          cancellable,
+        };
+        return { shown, cancel, isUpcoming: begins.getTime() + STAYS_UPCOMING_MS > now };
+      }),
+    );
 }
 
 export function customerBookingRoutes(server: Server): void {
@@ -94,8 +131,11 @@ export function customerBookingRoutes(server: Server): void {
   });
 
   server.post(`${BOOKINGS}/:kind/:id/cancel`, customer, ({ platform, customer: account, params, id }) => {
-    const { shown, cancel } = bookingsOf(platform, account).find(({ shown: one }) => one.kind === params.kind && one.id === id) ?? refuse(404, 'Questa prenotazione non esiste.');
-    if (!shown.cancellable) refuse(409, 'Questa prenotazione non si può più disdire da qui: contatta il locale.');
+    const { shown, cancel } =
+      bookingsOf(platform, account).find(({ shown: one }) => one.kind === params.kind && one.id === id) ??
+      refuse(404, 'Questa prenotazione non esiste.');
+    if (!shown.cancellable)
+      refuse(409, 'Questa prenotazione non si può più disdire da qui: contatta il locale.');
     cancel?.();
   });
 }

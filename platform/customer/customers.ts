@@ -46,14 +46,17 @@ export function signedInCustomer({ platform, header }: Request): Readonly<Custom
   return session && customerAccounts(platform).find(({ id }) => id === session.accountId);
 }
 
-export const customer: Guard<CustomerRequest> = (request) => ({ customer: signedInCustomer(request) ?? refuse(401, 'Accedi per continuare.') });
+export const customer: Guard<CustomerRequest> = (request) => ({
+  customer: signedInCustomer(request) ?? refuse(401, 'Accedi per continuare.'),
+});
 
 /** Only a link of our own that was opened proves an address. */
-export const hasProvenEmail = ({ emailVerified, viaGoogle, emailProven }: Readonly<CustomerAccount>) => emailProven ?? (emailVerified && !viaGoogle);
+export const hasProvenEmail = ({ emailVerified, viaGoogle, emailProven }: Readonly<CustomerAccount>) =>
+  emailProven ?? (emailVerified && !viaGoogle);
 
 function describe(account: Readonly<CustomerAccount>): CustomerSession {
- const { id, email, name, emailVerified, adultDeclared } = account;
- return { id, email, name, emailVerified, emailOwnershipProven: hasProvenEmail(account), adultDeclared };
+  const { id, email, name, emailVerified, adultDeclared } = account;
+  return { id, email, name, emailVerified, emailOwnershipProven: hasProvenEmail(account), adultDeclared };
 }
 
 const emailChecks = mailedLinks<{ accountId: number }>('customerEmailChecks', 24 * HOUR);

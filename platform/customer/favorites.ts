@@ -20,9 +20,9 @@ function setFavorite(
 
 export function favoriteRoutes(server: Server): void {
   server.get(FAVORITES, customer, ({ platform, customer: account }) => {
- const cards = cardsOfCustomer(platform, account);
- const cardAt = (venueId: number) => cards.find(({ venue }) => venue.id === venueId)?.card;
- return (account.favoriteIds ?? [])
+    const cards = cardsOfCustomer(platform, account);
+    const cardAt = (venueId: number) => cards.find(({ venue }) => venue.id === venueId)?.card;
+    return (account.favoriteIds ?? [])
       .flatMap((favoriteId) => restaurants(platform).find(({ id }) => id === favoriteId) ?? [])
       .map((restaurant) => listingOf(platform, restaurant))
       .map(({ restaurant, logoUrl, booking }) => ({

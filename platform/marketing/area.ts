@@ -9,7 +9,15 @@ import { publicEventRoutes } from './publicEvents';
 import { venueEventRoutes } from './venueEvents';
 
 export const marketingArea: Area = {
-  routes: [loyaltyRoutes, publicLoyaltyRoutes, customerLoyaltyRoutes, noteRoutes, reviewRoutes, publicEventRoutes, venueEventRoutes],
+  routes: [
+    loyaltyRoutes,
+    publicLoyaltyRoutes,
+    customerLoyaltyRoutes,
+    noteRoutes,
+    reviewRoutes,
+    publicEventRoutes,
+    venueEventRoutes,
+  ],
   seed(demo) {
     createEvents(demo);
     createRegulars(demo);

@@ -19,11 +19,16 @@ export function noteRoutes(server: Server): void {
   server.get(NOTES, staff('DASHBOARD'), ({ venue, query }): AnonymousNotesPage => {
     const notes = anonymousNotes(venue).all().toReversed();
     const [page, size] = [Number(query.page) || 0, Number(query.size) || 20];
-    return { content: notes.slice(page * size, (page + 1) * size), totalPages: Math.ceil(notes.length / size), totalElements: notes.length };
+    return {
+      content: notes.slice(page * size, (page + 1) * size),
+      totalPages: Math.ceil(notes.length / size),
+      totalElements: notes.length,
+    };
   });
 
   server.put(`${NOTES}/mark-read`, staff('DASHBOARD'), ({ venue }) => {
-    for (const { id } of anonymousNotes(venue).where(({ viewed }) => !viewed)) anonymousNotes(venue).change(id, { viewed: true });
+    for (const { id } of anonymousNotes(venue).where(({ viewed }) => !viewed))
+      anonymousNotes(venue).change(id, { viewed: true });
   });
 }
 
@@ -33,23 +38,47 @@ export function reviewRoutes(server: Server): void {
 
   server.get(`${REVIEWS}/settings`, mayManage, ({ venue }) => reviewSettings(venue).get());
   server.put(`${REVIEWS}/settings`, mayManage, ({ venue, body }) =>
-    reviewSettings(venue).change(readAll(body, { reviewsEnabled: flag, reviewsTextEnabled: flag, googleReviewUrl: matching(/^(https:\/\/\S{4,200})?$/, 'Il link deve iniziare con https://.'), googleReviewPromptEnabled: flag })),
+    reviewSettings(venue).change(
+      readAll(body, {
+        reviewsEnabled: flag,
+        reviewsTextEnabled: flag,
+        googleReviewUrl: matching(/^(https:\/\/\S{4,200})?$/, 'Il link deve iniziare con https://.'),
+        googleReviewPromptEnabled: flag,
+      }),
+    ),
   );
   server.get(`${REVIEWS}/google-qr`, mayManage, ({ venue }) =>
-    file(drawQrCode(reviewSettings(venue).get().googleReviewUrl || refuse(409, 'Non c’è un link salvato.')), 'image/png'),
+    file(
+      drawQrCode(reviewSettings(venue).get().googleReviewUrl || refuse(409, 'Non c’è un link salvato.')),
+      'image/png',
+    ),
   );
 
   server.get(`${REVIEWS}/dish/:id/reviews`, mayManage, ({ venue, id }) =>
-    dishReviews(venue).where(({ dishId }) => dishId === id).toReversed().map(({ dishId: _dish, ...review }) => review),
+    dishReviews(venue)
+      .where(({ dishId }) => dishId === id)
+      .toReversed()
+      .map(({ dishId: _dish, ...review }) => review),
   );
   server.put(`${REVIEWS}/reviews/:id/reply`, mayManage, ({ venue, id, body }) => {
-    dishReviews(venue).change(id, { ownerReply: readAll(body, { reply: textUpTo(500) }).reply.trim() || null });
+    dishReviews(venue).change(id, {
+      ownerReply: readAll(body, { reply: textUpTo(500) }).reply.trim() || null,
+    });
   });
 
-  server.get(REVIEWS, mayManage, ({ venue, query }) => reviewReports(venue).where(({ status }) => !query.status || status === query.status).toReversed());
+  server.get(REVIEWS, mayManage, ({ venue, query }) =>
+    reviewReports(venue)
+      .where(({ status }) => !query.status || status === query.status)
+      .toReversed(),
+  );
   server.post(REVIEWS, mayManage, ({ platform, venue, body }) => {
     const review = dishReviews(venue).get(readAll(body, { dishReviewId: integer }).dishReviewId);
-    if (reviewReports(venue).find(({ dishReviewId, status }) => dishReviewId === review.id && status === 'PENDING')) refuse(409, 'Questa recensione è già stata segnalata.');
+    if (
+      reviewReports(venue).find(
+        ({ dishReviewId, status }) => dishReviewId === review.id && status === 'PENDING',
+      )
+    )
+      refuse(409, 'Questa recensione è già stata segnalata.');
     reviewReports(venue).add({
       status: 'PENDING',
       dishReviewId: review.id,

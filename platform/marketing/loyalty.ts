@@ -1,4 +1,9 @@
-import type { LoyaltyCard, LoyaltyProgram, LoyaltyReward, LoyaltyTransaction } from '../../src/customer/cards/loyaltyModel';
+import type {
+  LoyaltyCard,
+  LoyaltyProgram,
+  LoyaltyReward,
+  LoyaltyTransaction,
+} from '../../src/customer/cards/loyaltyModel';
 import { DAY } from '../kit/clock';
 import { sameEmail } from '../kit/passwordCheck';
 import type { Platform } from '../kit/platform';
@@ -26,22 +31,68 @@ export interface StoredCard extends LoyaltyCard {
 
 export type Card = Stored<StoredCard>;
 
-type Movement = Pick<LoyaltyTransaction, 'type' | 'points' | 'description'> & { paymentId?: number; orderIds?: number[] };
+type Movement = Pick<LoyaltyTransaction, 'type' | 'points' | 'description'> & {
+  paymentId?: number;
+  orderIds?: number[];
+};
 
 export const loyaltyCards = venueTable<StoredCard>('loyaltyCards');
 export const loyaltyRewards = venueTable<LoyaltyReward>('loyaltyRewards');
-export const loyaltyMovements = venueTable<LoyaltyTransaction & Movement & { cardId: number }>('loyaltyMovements');
+export const loyaltyMovements = venueTable<LoyaltyTransaction & Movement & { cardId: number }>(
+  'loyaltyMovements',
+);
 
-export const rewardsOf = (venue: Venue) => loyaltyRewards(venue).all().toSorted((one, other) => one.displayOrder - other.displayOrder);
+export const rewardsOf = (venue: Venue) =>
+  loyaltyRewards(venue)
+    .all()
+    .toSorted((one, other) => one.displayOrder - other.displayOrder);
 
-export const movementsOf = (venue: Venue, cardId: number) => loyaltyMovements(venue).where((row) => row.cardId === cardId).toReversed();
+export const movementsOf = (venue: Venue, cardId: number) =>
+  loyaltyMovements(venue)
+    .where((row) => row.cardId === cardId)
+    .toReversed();
 
-export const describeMovement = ({ id, type, points, description, createdAt }: LoyaltyTransaction) => ({ id, type, points, description, createdAt });
+export const describeMovement = ({ id, type, points, description, createdAt }: LoyaltyTransaction) => ({
+  id,
+  type,
+  points,
+  description,
+  createdAt,
+});
 
-export const describeCard = ({ id, customerName, customerEmail, currentPoints, totalPointsEarned, totalPointsRedeemed, lastActivityAt }: Card): LoyaltyCard => ({ id, customerName, customerEmail, currentPoints, totalPointsEarned, totalPointsRedeemed, lastActivityAt });
+export const describeCard = ({
+  id,
+  customerName,
+  customerEmail,
+  currentPoints,
+  totalPointsEarned,
+  totalPointsRedeemed,
+  lastActivityAt,
+}: Card): LoyaltyCard => ({
+  id,
+  customerName,
+  customerEmail,
+  currentPoints,
+  totalPointsEarned,
+  totalPointsRedeemed,
+  lastActivityAt,
+});
 
-export const openCard = (venue: Venue, now: Date, holder: Pick<StoredCard, 'customerEmail'> & Partial<Omit<StoredCard, 'id'>>) =>
-  loyaltyCards(venue).add({ customerName: null, currentPoints: 0, totalPointsEarned: 0, totalPointsRedeemed: 0, lastActivityAt: null, marketingConsent: false, createdAt: now.toISOString(), ...holder });
+export const openCard = (
+  venue: Venue,
+  now: Date,
+  holder: Pick<StoredCard, 'customerEmail'> & Partial<Omit<StoredCard, 'id'>>,
+) =>
+  loyaltyCards(venue).add({
+    customerName: null,
+    currentPoints: 0,
+    totalPointsEarned: 0,
+    totalPointsRedeemed: 0,
+    lastActivityAt: null,
+    marketingConsent: false,
+    createdAt: now.toISOString(),
+    ...holder,
+  });
 
 export function movePoints(venue: Venue, card: Card, now: Date, movement: Movement): Card {
   const { type, points } = movement;
@@ -63,15 +114,25 @@ export function expiryOf(venue: Venue, { currentPoints, lastActivityAt }: Card):
 
 /** The venue's cards as they stand now: points whose day has passed are gone first. */
 export function currentCards(platform: Platform, venue: Venue): Card[] {
-  return loyaltyCards(venue).all().map((card) => {
-    const expiry = expiryOf(venue, card);
-    const hasExpired = expiry && expiry <= platform.clock.now();
-    return hasExpired ? movePoints(venue, card, expiry, { type: 'EXPIRE', points: -card.currentPoints, description: 'Punti scaduti' }) : card;
-  });
+  return loyaltyCards(venue)
+    .all()
+    .map((card) => {
+      const expiry = expiryOf(venue, card);
+      const hasExpired = expiry && expiry <= platform.clock.now();
+      return hasExpired
+        ? movePoints(venue, card, expiry, {
+            type: 'EXPIRE',
+            points: -card.currentPoints,
+            description: 'Punti scaduti',
+          })
+        : card;
+    });
 }
 
 export const cardOf = (platform: Platform, venue: Venue, email: string | null | undefined) =>
-  email ? currentCards(platform, venue).find(({ customerEmail }) => sameEmail(customerEmail, email)) : undefined;
+  email
+    ? currentCards(platform, venue).find(({ customerEmail }) => sameEmail(customerEmail, email))
+    : undefined;
 
 export const cardById = (platform: Platform, venue: Venue, id: number) =>
   currentCards(platform, venue).find((card) => card.id === id) ?? refuse(404, 'Questa carta non esiste.');
@@ -82,19 +143,39 @@ export function redeem(platform: Platform, venue: Venue, cardId: number, rewardI
   if (!loyaltyProgram(venue).get().enabled) refuse(409, 'Il programma fedeltà non è attivo.');
   if (!active) refuse(409, 'Questo premio non è più disponibile.');
   if (card.currentPoints < pointsRequired) refuse(409, 'I punti non bastano per questo premio.');
-  return movePoints(venue, card, platform.clock.now(), { type: 'REDEEM', points: -pointsRequired, description: name });
+  return movePoints(venue, card, platform.clock.now(), {
+    type: 'REDEEM',
+    points: -pointsRequired,
+    description: name,
+  });
 }
 
 /** A paid bill earns points on the card of the address that its guest gave. */
-export function earnPoints(platform: Platform, venue: Venue, bill: { id: number; customerEmail?: string | null; orderIds: readonly number[] }, cents: number): void {
+export function earnPoints(
+  platform: Platform,
+  venue: Venue,
+  bill: { id: number; customerEmail?: string | null; orderIds: readonly number[] },
+  cents: number,
+): void {
   const { enabled, pointsPerEuro } = loyaltyProgram(venue).get();
   const card = enabled ? cardOf(platform, venue, bill.customerEmail) : undefined;
   const points = Math.floor((cents * (pointsPerEuro ?? 1)) / 100);
   if (card && points > 0)
-    movePoints(venue, card, platform.clock.now(), { type: 'EARN', points, description: 'Conto pagato', paymentId: bill.id, orderIds: [...bill.orderIds] });
+    movePoints(venue, card, platform.clock.now(), {
+      type: 'EARN',
+      points,
+      description: 'Conto pagato',
+      paymentId: bill.id,
+      orderIds: [...bill.orderIds],
+    });
 }
 
 export function takeBackPoints(platform: Platform, venue: Venue, paymentId: number): void {
   const earned = loyaltyMovements(venue).find((row) => row.paymentId === paymentId);
-  if (earned) movePoints(venue, loyaltyCards(venue).get(earned.cardId), platform.clock.now(), { type: 'ADJUST', points: -earned.points, description: 'Conto rimborsato' });
+  if (earned)
+    movePoints(venue, loyaltyCards(venue).get(earned.cardId), platform.clock.now(), {
+      type: 'ADJUST',
+      points: -earned.points,
+      description: 'Conto rimborsato',
+    });
 }

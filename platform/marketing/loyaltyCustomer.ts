@@ -1,5 +1,16 @@
-import { publishedRulesVersion, type CustomerCard, type CustomerOrderSummary, type LoyaltyHistoryEntry } from '../../src/customer/cards/loyaltyModel';
-import { customer, customerAccounts, hasProvenEmail, signedInCustomer, type CustomerAccount } from '../customer/customers';
+import {
+  publishedRulesVersion,
+  type CustomerCard,
+  type CustomerOrderSummary,
+  type LoyaltyHistoryEntry,
+} from '../../src/customer/cards/loyaltyModel';
+import {
+  customer,
+  customerAccounts,
+  hasProvenEmail,
+  signedInCustomer,
+  type CustomerAccount,
+} from '../customer/customers';
 import { DAY, MINUTE } from '../kit/clock';
 import { integer, readAll } from '../kit/fields';
 import { mailedLinks } from '../kit/mailedLinks';
@@ -18,28 +29,56 @@ import { lookedUpEmail } from './loyaltyPublic';
 const ME = '/api/customer/me';
 
 const cardsOfEmail = (platform: Platform, email: string) =>
-  restaurants(platform).all().flatMap((restaurant) => {
-    const venue = venueOf(platform, restaurant.id);
-    const card = loyaltyProgram(venue).get().enabled && cardOf(platform, venue, email);
-    return card ? { restaurant, venue, card } : [];
-  });
+  restaurants(platform)
+    .all()
+    .flatMap((restaurant) => {
+      const venue = venueOf(platform, restaurant.id);
+      const card = loyaltyProgram(venue).get().enabled && cardOf(platform, venue, email);
+      return card ? { restaurant, venue, card } : [];
+    });
 
-export const cardsOfCustomer = (platform: Platform, account: Stored<CustomerAccount>) => (hasProvenEmail(account) ? cardsOfEmail(platform, account.email) : []);
+export const cardsOfCustomer = (platform: Platform, account: Stored<CustomerAccount>) =>
+  hasProvenEmail(account) ? cardsOfEmail(platform, account.email) : [];
 
 /** The consents are given from the account, or from the public card without one. */
 const cardHolder: Guard<{ venue: Venue; card: Card }> = (request) => {
   const account = signedInCustomer(request);
-  const held = [...(account ? cardsOfCustomer(request.platform, account) : []), ...cardsOfEmail(request.platform, lookedUpEmail(request))];
-  return held.find(({ card }) => card.id === request.id) ?? refuse(request.header('Authorization') && !account ? 401 : 404, 'Questa carta non è tua.');
+  const held = [
+    ...(account ? cardsOfCustomer(request.platform, account) : []),
+    ...cardsOfEmail(request.platform, lookedUpEmail(request)),
+  ];
+  return (
+    held.find(({ card }) => card.id === request.id) ??
+    refuse(request.header('Authorization') && !account ? 401 : 404, 'Questa carta non è tua.')
+  );
 };
 
-function describe(platform: Platform, { restaurant, venue, card }: ReturnType<typeof cardsOfEmail>[number]): CustomerCard {
-  const { id, currentPoints, totalPointsEarned, createdAt, lastActivityAt, rulesAcceptedVersion, rulesAcceptedAt } = card;
+function describe(
+  platform: Platform,
+  { restaurant, venue, card }: ReturnType<typeof cardsOfEmail>[number],
+): CustomerCard {
+  const {
+    id,
+    currentPoints,
+    totalPointsEarned,
+    createdAt,
+    lastActivityAt,
+    rulesAcceptedVersion,
+    rulesAcceptedAt,
+  } = card;
   const expiry = expiryOf(venue, card);
   const notice = (loyaltyProgram(venue).get().notifyBeforeExpiryDays ?? 0) * DAY;
   return {
-    cardId: id, restaurantId: restaurant.id, restaurantName: restaurant.name, restaurantSlug: restaurant.slug,
-    currentPoints, totalPointsEarned, createdAt, lastActivityAt, rulesAcceptedVersion, rulesAcceptedAt,
+    cardId: id,
+    restaurantId: restaurant.id,
+    restaurantName: restaurant.name,
+    restaurantSlug: restaurant.slug,
+    currentPoints,
+    totalPointsEarned,
+    createdAt,
+    lastActivityAt,
+    rulesAcceptedVersion,
+    rulesAcceptedAt,
     expiringSoon: expiry !== undefined && expiry.getTime() - platform.clock.now().getTime() <= notice,
     expiresAt: expiry?.toISOString() ?? null,
     consensoMarketing: card.marketingConsent,
@@ -59,45 +98,105 @@ function askForProof(platform: Platform, account: Stored<CustomerAccount>): stri
   if (sent.length >= PROOFS_A_DAY) return 'DAILY_LIMIT';
   if (sent.some((at) => at > now - 5 * MINUTE)) return 'RECENTLY_SENT';
   customerAccounts(platform).change(account.id, { proofsSentAt: [...sent, now] });
-  ownershipProofs.send(platform, { accountId: account.id }, { to: account.email, subject: 'Conferma che questo indirizzo è tuo', path: PROOF_PATH });
+  ownershipProofs.send(
+    platform,
+    { accountId: account.id },
+    { to: account.email, subject: 'Conferma che questo indirizzo è tuo', path: PROOF_PATH },
+  );
   return 'SENT';
 }
 
 export function customerLoyaltyRoutes(server: Server): void {
-  server.get(`${ME}/cards`, customer, ({ platform, customer: account }) => cardsOfCustomer(platform, account).map((held) => describe(platform, held)));
+  server.get(`${ME}/cards`, customer, ({ platform, customer: account }) =>
+    cardsOfCustomer(platform, account).map((held) => describe(platform, held)),
+  );
 
   server.get(`${ME}/loyalty-history`, customer, ({ platform, customer: account }): LoyaltyHistoryEntry[] =>
     cardsOfCustomer(platform, account)
-      .flatMap(({ restaurant, venue, card }) => movementsOf(venue, card.id).map(({ type, points, description, createdAt }) => ({ type, points, description, createdAt, restaurantId: restaurant.id, restaurantName: restaurant.name })))
+      .flatMap(({ restaurant, venue, card }) =>
+        movementsOf(venue, card.id).map(({ type, points, description, createdAt }) => ({
+          type,
+          points,
+          description,
+          createdAt,
+          restaurantId: restaurant.id,
+          restaurantName: restaurant.name,
+        })),
+      )
       .toSorted((one, other) => other.createdAt.localeCompare(one.createdAt)),
   );
 
   server.get(`${ME}/orders`, customer, ({ platform, customer: account, query }): CustomerOrderSummary[] => {
-    const held = cardsOfCustomer(platform, account).find(({ venue }) => venue.id === Number(query.restaurantId));
+    const held = cardsOfCustomer(platform, account).find(
+      ({ venue }) => venue.id === Number(query.restaurantId),
+    );
     if (!held) return [];
-    const paid = movementsOf(held.venue, held.card.id).flatMap(({ createdAt, orderIds = [] }) => (createdAt.slice(0, 10) === query.date ? orderIds : []));
-    return orders(held.venue).where(({ id }) => paid.includes(id)).map(({ id, createdAt, ayceMode, total, items }) => ({ orderId: id, createdAt, ayceMode, total, items: items.map(({ quantity, dishName }) => ({ quantity, dishName })) }));
+    const paid = movementsOf(held.venue, held.card.id).flatMap(({ createdAt, orderIds = [] }) =>
+      createdAt.slice(0, 10) === query.date ? orderIds : [],
+    );
+    return orders(held.venue)
+      .where(({ id }) => paid.includes(id))
+      .map(({ id, createdAt, ayceMode, total, items }) => ({
+        orderId: id,
+        createdAt,
+        ayceMode,
+        total,
+        items: items.map(({ quantity, dishName }) => ({ quantity, dishName })),
+      }));
   });
 
   const CARD = `${ME}/cards/:id`;
-  server.post(`${CARD}/consent`, cardHolder, ({ venue, id }) => void loyaltyCards(venue).change(id, { wantsAlerts: true }));
-  server.post(`${CARD}/marketing-consent`, cardHolder, ({ platform, venue, id }) => void loyaltyCards(venue).change(id, { marketingConsent: true, marketingConsentAt: platform.clock.now().toISOString() }));
-  server.delete(`${CARD}/marketing-consent`, cardHolder, ({ venue, id }) => void loyaltyCards(venue).change(id, { marketingConsent: false, marketingConsentAt: null }));
+  server.post(
+    `${CARD}/consent`,
+    cardHolder,
+    ({ venue, id }) => void loyaltyCards(venue).change(id, { wantsAlerts: true }),
+  );
+  server.post(
+    `${CARD}/marketing-consent`,
+    cardHolder,
+    ({ platform, venue, id }) =>
+      void loyaltyCards(venue).change(id, {
+        marketingConsent: true,
+        marketingConsentAt: platform.clock.now().toISOString(),
+      }),
+  );
+  server.delete(
+    `${CARD}/marketing-consent`,
+    cardHolder,
+    ({ venue, id }) =>
+      void loyaltyCards(venue).change(id, { marketingConsent: false, marketingConsentAt: null }),
+  );
   server.post(`${CARD}/rules-acceptance`, cardHolder, ({ platform, venue, id, body }) => {
     const { version } = readAll(body, { version: integer });
-    if (version !== publishedRulesVersion(loyaltyProgram(venue).get())) refuse(409, 'Il regolamento è cambiato: ricarica la pagina.');
-    loyaltyCards(venue).change(id, { rulesAcceptedVersion: version, rulesAcceptedAt: platform.clock.now().toISOString() });
+    if (version !== publishedRulesVersion(loyaltyProgram(venue).get()))
+      refuse(409, 'Il regolamento è cambiato: ricarica la pagina.');
+    loyaltyCards(venue).change(id, {
+      rulesAcceptedVersion: version,
+      rulesAcceptedAt: platform.clock.now().toISOString(),
+    });
   });
 
   // The balance stays in the venue's books, without a holder.
   server.delete(CARD, customer, ({ platform, customer: account, id }) => {
-    const { venue } = cardsOfCustomer(platform, account).find(({ card }) => card.id === id) ?? refuse(404, 'Questa carta non è tua.');
-    loyaltyCards(venue).change(id, { customerName: null, customerEmail: '', marketingConsent: false, marketingConsentAt: null, wantsAlerts: false });
+    const { venue } =
+      cardsOfCustomer(platform, account).find(({ card }) => card.id === id) ??
+      refuse(404, 'Questa carta non è tua.');
+    loyaltyCards(venue).change(id, {
+      customerName: null,
+      customerEmail: '',
+      marketingConsent: false,
+      marketingConsentAt: null,
+      wantsAlerts: false,
+    });
   });
 
-  server.post(`${ME}/email-ownership-proof`, customer, ({ platform, customer: account }) => ({ status: askForProof(platform, account) }));
+  server.post(`${ME}/email-ownership-proof`, customer, ({ platform, customer: account }) => ({
+    status: askForProof(platform, account),
+  }));
   server.page(PROOF_PATH, ({ platform, query }) => {
-    customerAccounts(platform).change(ownershipProofs.spend(platform, query.token ?? '').accountId, { emailProven: true });
+    customerAccounts(platform).change(ownershipProofs.spend(platform, query.token ?? '').accountId, {
+      emailProven: true,
+    });
     return Response.redirect(platform.link('/cliente'));
   });
 }

@@ -1,11 +1,25 @@
-import { activeRewards, publishedRulesVersion, type LoyaltyCard } from '../../src/customer/cards/loyaltyModel';
+import {
+  activeRewards,
+  publishedRulesVersion,
+  type LoyaltyCard,
+} from '../../src/customer/cards/loyaltyModel';
 import { flag, integer, matching, orNull, read, readAll, textUpTo } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import { Reply, type Guard, type Request, type Server } from '../kit/server';
 import type { Venue } from '../kit/store';
 import { venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
-import { cardOf, describeCard, describeMovement, loyaltyProgram, movementsOf, openCard, redeem, rewardsOf, type Card } from './loyalty';
+import {
+  cardOf,
+  describeCard,
+  describeMovement,
+  loyaltyProgram,
+  movementsOf,
+  openCard,
+  redeem,
+  rewardsOf,
+  type Card,
+} from './loyalty';
 import { describeProgram } from './loyaltyAdmin';
 
 /** The card without an account. Only the look-up names an address; a cookie keeps it for the calls that follow. */
@@ -17,7 +31,8 @@ const venueByKey: Guard<{ venue: Venue }> = ({ platform, params: { key } }) => {
   return { venue: venueOf(platform, (restaurant ?? refuse(404, 'Questo locale non c’è.')).id) };
 };
 
-export const lookedUpEmail = ({ header }: Request) => decodeURIComponent(/(?:^|; )loyalty=([^;]+)/.exec(header('Cookie') ?? '')?.[1] ?? '');
+export const lookedUpEmail = ({ header }: Request) =>
+  decodeURIComponent(/(?:^|; )loyalty=([^;]+)/.exec(header('Cookie') ?? '')?.[1] ?? '');
 
 const describeToHolder = (card: Card): LoyaltyCard => ({
   ...describeCard(card),
@@ -36,18 +51,27 @@ export function publicLoyaltyRoutes(server: Server): void {
   server.get(`${PUBLIC}/rewards`, venueByKey, ({ venue }) => activeRewards(rewardsOf(venue)));
 
   server.get(`${PUBLIC}/card`, venueByKey, ({ platform, venue, query }) => {
-    const { email } = readAll(query, { email: matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'L’indirizzo email non è valido.') });
+    const { email } = readAll(query, {
+      email: matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'L’indirizzo email non è valido.'),
+    });
     const card = cardOf(platform, venue, email);
-    return new Reply(200, card && describeToHolder(card), { 'Set-Cookie': `loyalty=${encodeURIComponent(email)}; Path=/api; HttpOnly; SameSite=Lax` });
+    return new Reply(200, card && describeToHolder(card), {
+      'Set-Cookie': `loyalty=${encodeURIComponent(email)}; Path=/api; HttpOnly; SameSite=Lax`,
+    });
   });
 
   server.post(`${PUBLIC}/card`, venueByKey, (request) => {
     const { platform, venue, body } = request;
-    const { adesione, rulesVersion, marketingConsent } = readAll(body, { adesione: flag, rulesVersion: orNull(integer), marketingConsent: flag });
+    const { adesione, rulesVersion, marketingConsent } = readAll(body, {
+      adesione: flag,
+      rulesVersion: orNull(integer),
+      marketingConsent: flag,
+    });
     const customerEmail = lookedUpEmail(request) || refuse(400, 'Cerca prima la carta con la tua email.');
     const program = loyaltyProgram(venue).get();
     if (!adesione || !program.enabled) refuse(409, 'Il programma fedeltà non è attivo.');
-    if (rulesVersion !== null && rulesVersion !== publishedRulesVersion(program)) refuse(409, 'Il regolamento è cambiato: ricarica la pagina.');
+    if (rulesVersion !== null && rulesVersion !== publishedRulesVersion(program))
+      refuse(409, 'Il regolamento è cambiato: ricarica la pagina.');
     const now = platform.clock.now();
     const card =
       cardOf(platform, venue, customerEmail) ??
@@ -63,8 +87,17 @@ export function publicLoyaltyRoutes(server: Server): void {
   });
 
   server.post(`${PUBLIC}/card/:id/redeem`, venueByKey, (request) =>
-    describeToHolder(redeem(request.platform, request.venue, heldCardId(request), readAll(request.body, { rewardId: integer }).rewardId)),
+    describeToHolder(
+      redeem(
+        request.platform,
+        request.venue,
+        heldCardId(request),
+        readAll(request.body, { rewardId: integer }).rewardId,
+      ),
+    ),
   );
 
-  server.get(`${PUBLIC}/card/:id/transactions`, venueByKey, (request) => movementsOf(request.venue, heldCardId(request)).map(describeMovement));
+  server.get(`${PUBLIC}/card/:id/transactions`, venueByKey, (request) =>
+    movementsOf(request.venue, heldCardId(request)).map(describeMovement),
+  );
 }

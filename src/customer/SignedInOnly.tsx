@@ -16,6 +16,7 @@ export function SignedInOnly({ signedOut, children }: SignedInOnlyProps) {
   const { pathname } = useLocation();
   if (customer) return <Fragment key={customer.id}>{children(customer)}</Fragment>;
   if (isLoading) return <SkeletonList />;
-  if (sessionUnverifiable) return <SessionCheckNotice onRetry={() => void refreshCustomer().catch(() => undefined)} />;
+  if (sessionUnverifiable)
+    return <SessionCheckNotice onRetry={() => void refreshCustomer().catch(() => undefined)} />;
   return signedOut ?? <Navigate to={conRitornoDopoAccesso('/cliente/accedi', pathname)} replace />;
 }

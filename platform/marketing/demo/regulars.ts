@@ -26,22 +26,46 @@ export function createRegulars({ platform, osteria, belvedere }: Demo): void {
     enabled: true,
     programName: 'Amici del Belvedere',
     expiryDays: 365,
-    rulesText: 'Art. 1 — Ogni euro speso al ristorante vale un punto.\nArt. 2 — I premi si ritirano alla reception.',
+    rulesText:
+      'Art. 1 — Ogni euro speso al ristorante vale un punto.\nArt. 2 — I premi si ritirano alla reception.',
     rulesVersion: 1,
     rulesUpdatedAt: daysAgo(120).toISOString(),
   });
   for (const [displayOrder, reward] of REWARDS.entries())
-    loyaltyRewards(belvedere).add({ description: '', active: true, displayOrder, valueCents: null, discountPercent: null, ...reward });
+    loyaltyRewards(belvedere).add({
+      description: '',
+      active: true,
+      displayOrder,
+      valueCents: null,
+      discountPercent: null,
+      ...reward,
+    });
   for (const [index, [customerName, customerEmail, visits]] of REGULARS.entries()) {
     const card = openCard(belvedere, daysAgo(110), { customerName, customerEmail });
     for (const [visit, points] of visits.entries())
-      movePoints(belvedere, card, daysAgo(100 - 24 * visit - index), { type: 'EARN', points, description: 'Conto pagato' });
+      movePoints(belvedere, card, daysAgo(100 - 24 * visit - index), {
+        type: 'EARN',
+        points,
+        description: 'Conto pagato',
+      });
   }
 
-  for (const [days, note] of [[12, 'In terrazza la sera servirebbe un po’ più di luce.'], [3, 'Bravissimi con i bambini. Un seggiolone in più non guasterebbe!']] as const)
+  for (const [days, note] of [
+    [12, 'In terrazza la sera servirebbe un po’ più di luce.'],
+    [3, 'Bravissimi con i bambini. Un seggiolone in più non guasterebbe!'],
+  ] as const)
     anonymousNotes(osteria).add({ note, viewed: days > 7, createdAt: daysAgo(days).toISOString() });
 
   const dishId = dishes(osteria).find(({ name }) => name === 'Tiramisù')?.id ?? 0;
-  for (const [rating, comment] of [[5, 'Il migliore di Rimini.'], [3, 'Buono, ma la porzione è piccola.']] as const)
-    dishReviews(osteria).add({ dishId, rating, comment, createdAt: daysAgo(rating * 2).toISOString(), ownerReply: null });
+  for (const [rating, comment] of [
+    [5, 'Il migliore di Rimini.'],
+    [3, 'Buono, ma la porzione è piccola.'],
+  ] as const)
+    dishReviews(osteria).add({
+      dishId,
+      rating,
+      comment,
+      createdAt: daysAgo(rating * 2).toISOString(),
+      ownerReply: null,
+    });
 }

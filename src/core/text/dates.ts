@@ -74,13 +74,14 @@ export const formatShortDateIt = formatted({ day: 'numeric', month: 'short', yea
 
 /** 14:30 */
 /** 5/3/2026 */
-export const formatNumericDateIt = formatted({ day: 'numeric', month: 'numeric', year: 'numeric' });
+export const formatNumericDateIt = (instant: string) => formatDateIt(instant).replace(/\b0/g, '');
 /** 05 mar 2026 */
 export const formatPaddedShortDateIt = formatted({ day: '2-digit', month: 'short', year: 'numeric' });
 /** 05 marzo 2026 */
 export const formatPaddedLongDateIt = formatted({ day: '2-digit', month: 'long', year: 'numeric' });
 /** 5/3/2026, 14:05:09 */
-export const formatDateTimeSecondsIt = (instant: string) => new Date(instant).toLocaleString('it-IT');
+export const formatDateTimeSecondsIt = (instant: string) =>
+  `${formatNumericDateIt(instant)}, ${formatted({ timeStyle: 'medium' })(instant)}`;
 export const formatTimeIt = formatted({ hour: '2-digit', minute: '2-digit' });
 
 const shortDateTime = formatted({ dateStyle: 'short', timeStyle: 'short' });

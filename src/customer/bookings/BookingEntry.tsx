@@ -26,17 +26,35 @@ export function BookingEntry({ booking }: { booking: CustomerBooking }) {
   return (
     <li className="card bk-stack">
       <div className="fidelity-head">
-        <span className="fidelity-head__mark" aria-hidden="true">{MARKS[kind] ?? '📅'}</span>
+        <span className="fidelity-head__mark" aria-hidden="true">
+          {MARKS[kind] ?? '📅'}
+        </span>
         <div>
           <h2>{headline}</h2>
-          <p className="small">{restaurantName && restaurantSlug ? <Link to={placePath(restaurantSlug)}>{restaurantName}</Link> : restaurantName}</p>
+          <p className="small">
+            {restaurantName && restaurantSlug ? (
+              <Link to={placePath(restaurantSlug)}>{restaurantName}</Link>
+            ) : (
+              restaurantName
+            )}
+          </p>
         </div>
         <StatusPill label={statusLabel} tone={statusTone} />
       </div>
       <strong>{formatWhen(booking.when)}</strong>
       {cancelled && <SuccessNote>Prenotazione annullata: il locale è stato avvisato.</SuccessNote>}
-      {detailLines?.length ? <ul className="fidelity-lines">{detailLines.map((line, index) => <li key={index}>{line}</li>)}</ul> : null}
-      {booking.cancellable && !cancelled ? <CancelControl booking={booking} onCancelled={() => setCancelled(true)} /> : !isOver && <ContactHint {...booking} />}
+      {detailLines?.length ? (
+        <ul className="fidelity-lines">
+          {detailLines.map((line, index) => (
+            <li key={index}>{line}</li>
+          ))}
+        </ul>
+      ) : null}
+      {booking.cancellable && !cancelled ? (
+        <CancelControl booking={booking} onCancelled={() => setCancelled(true)} />
+      ) : (
+        !isOver && <ContactHint {...booking} />
+      )}
     </li>
   );
 }
@@ -54,25 +72,56 @@ function CancelControl({ booking, onCancelled }: { booking: CustomerBooking; onC
     return (
       <>
         <ErrorNote>{error}</ErrorNote>
-        <div className="fidelity-actions"><button type="button" className="button button--danger button--plain" onClick={() => setAsking(true)}>Disdici</button></div>
+        <div className="fidelity-actions">
+          <button
+            type="button"
+            className="button button--danger button--plain"
+            onClick={() => setAsking(true)}
+          >
+            Disdici
+          </button>
+        </div>
       </>
     );
   return (
     <>
-      <p className="small" role="alert">Vuoi disdire? Il posto tornerà libero e il locale verrà avvisato.</p>
+      <p className="small" role="alert">
+        Vuoi disdire? Il posto tornerà libero e il locale verrà avvisato.
+      </p>
       <div className="fidelity-actions">
-        <button type="button" className="button button--danger" disabled={busy || !canDecide} onClick={() => void run()}>{busy ? 'Attendi…' : 'Sì, disdici'}</button>
-        <button type="button" className="button" disabled={busy} onClick={() => setAsking(false)}>Lascia com'è</button>
+        <button
+          type="button"
+          className="button button--danger"
+          disabled={busy || !canDecide}
+          onClick={() => void run()}
+        >
+          {busy ? 'Attendi…' : 'Sì, disdici'}
+        </button>
+        <button type="button" className="button" disabled={busy} onClick={() => setAsking(false)}>
+          Lascia com'è
+        </button>
       </div>
     </>
   );
 }
 
 function ContactHint({ restaurantPhone, restaurantSlug }: CustomerBooking) {
-  if (restaurantPhone) return <a className="small" href={`tel:${restaurantPhone.replace(/\s/g, '')}`}>Per modificare o disdire, chiama il locale</a>;
+  if (restaurantPhone)
+    return (
+      <a className="small" href={`tel:${restaurantPhone.replace(/\s/g, '')}`}>
+        Per modificare o disdire, chiama il locale
+      </a>
+    );
   return (
     <p className="small soft">
-      {restaurantSlug ? <>Per modificare o disdire, contatta il locale: <Link to={placePath(restaurantSlug)}>vedi i contatti</Link></> : 'Per modificare o disdire, contatta direttamente il locale.'}
+      {restaurantSlug ? (
+        <>
+          Per modificare o disdire, contatta il locale:{' '}
+          <Link to={placePath(restaurantSlug)}>vedi i contatti</Link>
+        </>
+      ) : (
+        'Per modificare o disdire, contatta direttamente il locale.'
+      )}
     </p>
   );
 }

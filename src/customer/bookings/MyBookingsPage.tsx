@@ -15,7 +15,10 @@ const SCOPES = [
 ] as const;
 
 const NOTHING = {
-  upcoming: { title: 'Niente in programma', text: 'Le prenotazioni e gli ordini d’asporto che farai da qui compariranno in questo elenco.' },
+  upcoming: {
+    title: 'Niente in programma',
+    text: 'Le prenotazioni e gli ordini d’asporto che farai da qui compariranno in questo elenco.',
+  },
   past: { title: 'Ancora niente di passato', text: 'Qui finiranno prenotazioni e ordini una volta passati.' },
 };
 
@@ -23,17 +26,30 @@ export default function MyBookingsPage() {
   const [scope, setScope] = useState<BookingScope>('upcoming');
   return (
     <div className="bk-stack">
-      <h1>Le tue <br />prenotazioni</h1>
+      <h1>
+        Le tue <br />
+        prenotazioni
+      </h1>
       <SignedInOnly
         signedOut={
-          <EmptyState title="Accedi per ritrovarle" text="Con un account le prenotazioni che fai restano qui, tutte insieme.">
-            <Link className="button button--main" to="/cliente/accedi?return=/cliente/prenotazioni">Accedi</Link>
+          <EmptyState
+            title="Accedi per ritrovarle"
+            text="Con un account le prenotazioni che fai restano qui, tutte insieme."
+          >
+            <Link className="button button--main" to="/cliente/accedi?return=/cliente/prenotazioni">
+              Accedi
+            </Link>
           </EmptyState>
         }
       >
         {() => (
           <>
-            <SegmentedControl ariaLabel="Quali prenotazioni" options={SCOPES} value={scope} onChange={setScope} />
+            <SegmentedControl
+              ariaLabel="Quali prenotazioni"
+              options={SCOPES}
+              value={scope}
+              onChange={setScope}
+            />
             <Bookings key={scope} scope={scope} />
           </>
         )}
@@ -47,9 +63,15 @@ function Bookings({ scope }: { scope: BookingScope }) {
   return (
     <>
       {isPending && <SkeletonList />}
-      {error && <RetryNote onRetry={() => void refetch()}>{erroreDiRete(error, 'le prenotazioni')}</RetryNote>}
+      {error && (
+        <RetryNote onRetry={() => void refetch()}>{erroreDiRete(error, 'le prenotazioni')}</RetryNote>
+      )}
       {!error && bookings?.length === 0 && <EmptyState {...NOTHING[scope]} />}
-      <ul className="bk-list">{bookings?.map((booking) => <BookingEntry key={`${booking.kind}-${booking.id}`} booking={booking} />)}</ul>
+      <ul className="bk-list">
+        {bookings?.map((booking) => (
+          <BookingEntry key={`${booking.kind}-${booking.id}`} booking={booking} />
+        ))}
+      </ul>
     </>
   );
 }

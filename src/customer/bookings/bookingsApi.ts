@@ -23,8 +23,11 @@ const BOOKINGS = '/api/customer/me/bookings';
 
 export const customerBookingsQuery = (scope: BookingScope) =>
   customerListQuery<CustomerBooking>(['bookings', scope], async () => {
-    const { items } = await readRecord<{ items: unknown }>(BOOKINGS, { params: { scope, page: 0, size: 20 } });
+    const { items } = await readRecord<{ items: unknown }>(BOOKINGS, {
+      params: { scope, page: 0, size: 20 },
+    });
     return { data: items };
   });
 
-export const cancelCustomerBooking = ({ kind, id }: CustomerBooking) => apiClient.post(`${BOOKINGS}/${encodeURIComponent(kind)}/${id}/cancel`);
+export const cancelCustomerBooking = ({ kind, id }: CustomerBooking) =>
+  apiClient.post(`${BOOKINGS}/${encodeURIComponent(kind)}/${id}/cancel`);

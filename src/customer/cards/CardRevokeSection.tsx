@@ -9,28 +9,64 @@ import type { CustomerCard } from './loyaltyModel';
 
 const FAILED = 'Non siamo riusciti a chiudere la raccolta. Riprova fra poco.';
 
-export function CardRevokeSection({ card: { cardId, restaurantName, currentPoints } }: { card: CustomerCard }) {
+export function CardRevokeSection({
+  card: { cardId, restaurantName, currentPoints },
+}: {
+  card: CustomerCard;
+}) {
   const [asking, setAsking] = useState(false);
   const navigate = useNavigate();
-  const revoking = useAction(() => deleteCustomerCard(cardId).then(() => navigate('/cliente', { replace: true })), { failed: FAILED, describe: () => FAILED, inPlace: true, refresh: [CUSTOMER_READS] });
+  const revoking = useAction(
+    () => deleteCustomerCard(cardId).then(() => navigate('/cliente', { replace: true })),
+    { failed: FAILED, describe: () => FAILED, inPlace: true, refresh: [CUSTOMER_READS] },
+  );
 
   return (
     <CardSection title="Chiudi la raccolta punti">
       {asking ? (
         <>
           <p className="small" role="alert">
-            Confermi? Il tuo nome, la tua email e il tuo telefono vengono tolti da questa carta e la carta si stacca dal tuo account: sparisce da «Le tue carte fedeltà» e i {currentPoints} punti che hai adesso non saranno più spendibili da te. Il saldo resta nei conti del locale, che per legge tiene la sua contabilità, e gli scontrini già emessi non si toccano. <strong>Non si può annullare</strong>: per ricominciare a raccogliere dovrai dare di nuovo il consenso, ripartendo da zero punti.
+            Confermi? Il tuo nome, la tua email e il tuo telefono vengono tolti da questa carta e la carta si
+            stacca dal tuo account: sparisce da «Le tue carte fedeltà» e i {currentPoints} punti che hai
+            adesso non saranno più spendibili da te. Il saldo resta nei conti del locale, che per legge tiene
+            la sua contabilità, e gli scontrini già emessi non si toccano.{' '}
+            <strong>Non si può annullare</strong>: per ricominciare a raccogliere dovrai dare di nuovo il
+            consenso, ripartendo da zero punti.
           </p>
           <ErrorNote>{revoking.error}</ErrorNote>
           <div className="fidelity-actions">
-            <button type="button" className="button button--danger" disabled={revoking.busy} onClick={() => void revoking.run()}>{revoking.busy ? 'Revoca in corso...' : 'Sì, revoca il consenso'}</button>
-            <button type="button" className="button" disabled={revoking.busy} onClick={() => { setAsking(false); revoking.clearError(); }}>Annulla</button>
+            <button
+              type="button"
+              className="button button--danger"
+              disabled={revoking.busy}
+              onClick={() => void revoking.run()}
+            >
+              {revoking.busy ? 'Revoca in corso...' : 'Sì, revoca il consenso'}
+            </button>
+            <button
+              type="button"
+              className="button"
+              disabled={revoking.busy}
+              onClick={() => {
+                setAsking(false);
+                revoking.clearError();
+              }}
+            >
+              Annulla
+            </button>
           </div>
         </>
       ) : (
         <>
-          <p className="small">Puoi revocare il consenso alla raccolta punti di {restaurantName} quando vuoi: da quel momento smetti di accumulare e i tuoi dati vengono staccati da questa carta.</p>
-          <div className="fidelity-actions"><button type="button" className="button button--danger" onClick={() => setAsking(true)}>Revoca il consenso</button></div>
+          <p className="small">
+            Puoi revocare il consenso alla raccolta punti di {restaurantName} quando vuoi: da quel momento
+            smetti di accumulare e i tuoi dati vengono staccati da questa carta.
+          </p>
+          <div className="fidelity-actions">
+            <button type="button" className="button button--danger" onClick={() => setAsking(true)}>
+              Revoca il consenso
+            </button>
+          </div>
         </>
       )}
     </CardSection>

@@ -14,7 +14,9 @@ export default function CustomerCardDetailPage() {
   return (
     <div className="bk-stack">
       <header className="fidelity-head">
-        <Link className="button button--quiet button--icon" to="/cliente" aria-label="Torna alle carte">←</Link>
+        <Link className="button button--quiet button--icon" to="/cliente" aria-label="Torna alle carte">
+          ←
+        </Link>
         <h1>Carta fedeltà</h1>
       </header>
       <SignedInOnly>{() => <CardOfVenue />}</SignedInOnly>
@@ -29,7 +31,13 @@ function CardOfVenue() {
     <AsyncView query={cards} failed="Impossibile caricare i dettagli della carta.">
       {(all) => {
         const card = all.find((one) => String(one.restaurantId) === restaurantId);
-        return card ? <Card card={card} onChanged={() => cards.refetch({ throwOnError: true })} /> : <p className="blank">Carta non trovata. <Link to="/cliente">Torna alle carte</Link></p>;
+        return card ? (
+          <Card card={card} onChanged={() => cards.refetch({ throwOnError: true })} />
+        ) : (
+          <p className="blank">
+            Carta non trovata. <Link to="/cliente">Torna alle carte</Link>
+          </p>
+        );
       }}
     </AsyncView>
   );
@@ -44,24 +52,59 @@ function Card({ card, onChanged }: { card: CustomerCard; onChanged: () => Promis
       <section className="fidelity-card">
         <p className="small">Carta fedeltà</p>
         <h2>{restaurantName}</h2>
-        <p className="fidelity-card__points"><span>Punti disponibili</span> <strong>{currentPoints}</strong></p>
+        <p className="fidelity-card__points">
+          <span>Punti disponibili</span> <strong>{currentPoints}</strong>
+        </p>
       </section>
       <dl className="fidelity-facts">
-        <div><dt>Punti totali guadagnati</dt><dd>{card.totalPointsEarned}</dd></div>
-        <div><dt>Membro dal</dt><dd>{formatPaddedLongDateIt(card.createdAt)}</dd></div>
-        <div><dt>Ultima attività</dt><dd>{card.lastActivityAt ? formatPaddedLongDateIt(card.lastActivityAt) : 'Nessuna ancora'}</dd></div>
+        <div>
+          <dt>Punti totali guadagnati</dt>
+          <dd>{card.totalPointsEarned}</dd>
+        </div>
+        <div>
+          <dt>Membro dal</dt>
+          <dd>{formatPaddedLongDateIt(card.createdAt)}</dd>
+        </div>
+        <div>
+          <dt>Ultima attività</dt>
+          <dd>{card.lastActivityAt ? formatPaddedLongDateIt(card.lastActivityAt) : 'Nessuna ancora'}</dd>
+        </div>
       </dl>
       <CardSection title="🎁 Premi del locale">
-        <AsyncView query={rewards} what="i premi" empty="Questo locale non ha ancora premi attivi — continua ad accumulare punti, arriveranno!">
-          {(all) => <ul className="fidelity-rows">{all.toSorted(byPointsRequired).map((reward) => <Reward key={reward.id} reward={reward} points={currentPoints} />)}</ul>}
+        <AsyncView
+          query={rewards}
+          what="i premi"
+          empty="Questo locale non ha ancora premi attivi — continua ad accumulare punti, arriveranno!"
+        >
+          {(all) => (
+            <ul className="fidelity-rows">
+              {all.toSorted(byPointsRequired).map((reward) => (
+                <Reward key={reward.id} reward={reward} points={currentPoints} />
+              ))}
+            </ul>
+          )}
         </AsyncView>
       </CardSection>
       <RegolamentoFedelta program={program.data} card={{ ...card, id: cardId, onChanged }} />
-      <ConsensoMarketingFedelta cardId={cardId} attivo={card.consensoMarketing === true} datoIl={card.consensoMarketingIl} onChanged={onChanged} />
+      <ConsensoMarketingFedelta
+        cardId={cardId}
+        attivo={card.consensoMarketing === true}
+        datoIl={card.consensoMarketingIl}
+        onChanged={onChanged}
+      />
       {card.consensoDato !== true && (
         <CardSection title="Avvisi sui tuoi punti">
-          <p className="small">Vuoi che {restaurantName} ti scriva quando sblocchi un premio o i tuoi punti stanno per scadere? La raccolta punti funziona lo stesso: questa è solo la posta sui tuoi punti. Puoi cambiare idea quando vuoi.</p>
-          <ConsentBox label="Sì, scrivetemi" send={() => grantCardConsent(cardId)} onChanged={onChanged} failed="Non siamo riusciti a registrare il tuo consenso. Riprova fra poco." />
+          <p className="small">
+            Vuoi che {restaurantName} ti scriva quando sblocchi un premio o i tuoi punti stanno per scadere?
+            La raccolta punti funziona lo stesso: questa è solo la posta sui tuoi punti. Puoi cambiare idea
+            quando vuoi.
+          </p>
+          <ConsentBox
+            label="Sì, scrivetemi"
+            send={() => grantCardConsent(cardId)}
+            onChanged={onChanged}
+            failed="Non siamo riusciti a registrare il tuo consenso. Riprova fra poco."
+          />
         </CardSection>
       )}
       <CardRevokeSection card={card} />
@@ -69,18 +112,36 @@ function Card({ card, onChanged }: { card: CustomerCard; onChanged: () => Promis
   );
 }
 
-function Reward({ reward: { name, description, pointsRequired, valueCents, discountPercent }, points }: { reward: LoyaltyReward; points: number }) {
-  const worth = [valueCents != null && ` · buono ${formatEuroPoint(valueCents)}`, discountPercent != null && ` · sconto ${discountPercent}%`];
+function Reward({
+  reward: { name, description, pointsRequired, valueCents, discountPercent },
+  points,
+}: {
+  reward: LoyaltyReward;
+  points: number;
+}) {
+  const worth = [
+    valueCents != null && ` · buono ${formatEuroPoint(valueCents)}`,
+    discountPercent != null && ` · sconto ${discountPercent}%`,
+  ];
   const isReached = points >= pointsRequired;
-  const where = worth.some(Boolean) ? 'lo trovi nel menu al momento di pagare!' : 'chiedilo al locale al prossimo ordine!';
+  const where = worth.some(Boolean)
+    ? 'lo trovi nel menu al momento di pagare!'
+    : 'chiedilo al locale al prossimo ordine!';
   return (
     <li className="fidelity-row">
       <div>
-        <strong>{name}{worth}</strong>
+        <strong>
+          {name}
+          {worth}
+        </strong>
         {description && <p className="xs soft">{description}</p>}
-        <p className={isReached ? 'xs fidelity-gain' : 'xs soft'}>{isReached ? `🎉 Riscattabile ora — ${where}` : `Ti mancano ${pointsRequired - points} punti`}</p>
+        <p className={isReached ? 'xs fidelity-gain' : 'xs soft'}>
+          {isReached ? `🎉 Riscattabile ora — ${where}` : `Ti mancano ${pointsRequired - points} punti`}
+        </p>
       </div>
-      <p className="fidelity-row__points"><strong>{pointsRequired}</strong> punti</p>
+      <p className="fidelity-row__points">
+        <strong>{pointsRequired}</strong> punti
+      </p>
     </li>
   );
 }

@@ -1,35 +1,62 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
 import { NEVER_SAVED } from '../../core/http/queryClient';
-import { getCustomerCards, getCustomerLoyaltyHistory, getCustomerOrders } from '../../core/session/customerAccountApi';
+import {
+  getCustomerCards,
+  getCustomerLoyaltyHistory,
+  getCustomerOrders,
+} from '../../core/session/customerAccountApi';
 import { customerListQuery } from '../customerQueries';
-import { activeRewards, type CustomerCard, type CustomerOrderSummary, type LoyaltyCard, type LoyaltyHistoryEntry, type LoyaltyProgram, type LoyaltyReward, type LoyaltyTransaction } from './loyaltyModel';
+import {
+  activeRewards,
+  type CustomerCard,
+  type CustomerOrderSummary,
+  type LoyaltyCard,
+  type LoyaltyHistoryEntry,
+  type LoyaltyProgram,
+  type LoyaltyReward,
+  type LoyaltyTransaction,
+} from './loyaltyModel';
 
 // ── The signed-in customer's cards ──────────────────────────────────────────────────────────────────
 
 export const customerCardsQuery = customerListQuery<CustomerCard>(['cards'], getCustomerCards);
-export const loyaltyHistoryQuery = customerListQuery<LoyaltyHistoryEntry>(['loyalty-history'], getCustomerLoyaltyHistory);
+export const loyaltyHistoryQuery = customerListQuery<LoyaltyHistoryEntry>(
+  ['loyalty-history'],
+  getCustomerLoyaltyHistory,
+);
 
 export function ordersBehindQuery({ restaurantId, createdAt }: LoyaltyHistoryEntry) {
   const day = createdAt.slice(0, 10);
-  return customerListQuery<CustomerOrderSummary>(['orders', restaurantId, day], () => getCustomerOrders(restaurantId, day));
+  return customerListQuery<CustomerOrderSummary>(['orders', restaurantId, day], () =>
+    getCustomerOrders(restaurantId, day),
+  );
 }
 
 // ── What anybody can ask of a venue's programme. `venue` is its slug or its id. ─────────────────────
 
 const programPath = (venue: string) => `/api/public/loyalty/${encodeURIComponent(venue)}`;
 
-export const caricaProgrammaFedelta = (venue: string) => readRecord<LoyaltyProgram>(`${programPath(venue)}/program`);
+export const caricaProgrammaFedelta = (venue: string) =>
+  readRecord<LoyaltyProgram>(`${programPath(venue)}/program`);
 export const caricaPremi = (venue: string) => readList<LoyaltyReward>(`${programPath(venue)}/rewards`);
-export const caricaMovimentiCarta = (venue: string, cardId: number) => readList<LoyaltyTransaction>(`${programPath(venue)}/card/${cardId}/transactions`);
+export const caricaMovimentiCarta = (venue: string, cardId: number) =>
+  readList<LoyaltyTransaction>(`${programPath(venue)}/card/${cardId}/transactions`);
 
 export async function cercaCartaPerEmail(venue: string, email: string): Promise<LoyaltyCard | undefined> {
   const { data } = await apiClient.get(`${programPath(venue)}/card`, { params: { email } });
   return typeof data === 'object' && data !== null ? data : undefined;
 }
 
-export const aderisciCarta = (venue: string, { name, ...consents }: { name: string; rulesVersion: number | null; marketingConsent: boolean }) =>
-  postRecord<LoyaltyCard>(`${programPath(venue)}/card`, { adesione: true, name: name.trim() || undefined, ...consents });
+export const aderisciCarta = (
+  venue: string,
+  { name, ...consents }: { name: string; rulesVersion: number | null; marketingConsent: boolean },
+) =>
+  postRecord<LoyaltyCard>(`${programPath(venue)}/card`, {
+    adesione: true,
+    name: name.trim() || undefined,
+    ...consents,
+  });
 
 export const riscattaPremio = (venue: string, cardId: number, rewardId: number) =>
   postRecord<LoyaltyCard>(`${programPath(venue)}/card/${cardId}/redeem`, { rewardId });
@@ -37,6 +64,9 @@ export const riscattaPremio = (venue: string, cardId: number, rewardId: number) 
 const publicQuery = <Answer>(key: unknown[], queryFn: () => Promise<Answer>) =>
   queryOptions({ queryKey: ['public-loyalty', ...key], queryFn, staleTime: 0, gcTime: 0, meta: NEVER_SAVED });
 
-export const publicProgramQuery = (venue: string) => publicQuery([venue, 'program'], () => caricaProgrammaFedelta(venue));
-export const publicRewardsQuery = (venue: string) => publicQuery([venue, 'rewards'], () => caricaPremi(venue).then(activeRewards));
-export const cardMovementsQuery = (venue: string, cardId: number) => publicQuery([venue, 'movements', cardId], () => caricaMovimentiCarta(venue, cardId));
+export const publicProgramQuery = (venue: string) =>
+  publicQuery([venue, 'program'], () => caricaProgrammaFedelta(venue));
+export const publicRewardsQuery = (venue: string) =>
+  publicQuery([venue, 'rewards'], () => caricaPremi(venue).then(activeRewards));
+export const cardMovementsQuery = (venue: string, cardId: number) =>
+  publicQuery([venue, 'movements', cardId], () => caricaMovimentiCarta(venue, cardId));

@@ -1,5 +1,9 @@
 import type { ReactNode } from 'react';
-import { acceptCardRules, grantCardMarketingConsent, revokeCardMarketingConsent } from '../../core/session/customerAccountApi';
+import {
+  acceptCardRules,
+  grantCardMarketingConsent,
+  revokeCardMarketingConsent,
+} from '../../core/session/customerAccountApi';
 import { formatLongDateIt } from '../../core/text/dates';
 import { CheckField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
@@ -9,7 +13,8 @@ import '../../styles/customer/loyalty.css';
 
 /** What a card's holder agrees to, on the public card and in his account. `onChanged` reads the card again. */
 
-export const TESTO_CONSENSO_MARKETING = 'Voglio ricevere per email novità e offerte di questo locale. È facoltativo, e posso cambiare idea quando voglio.';
+export const TESTO_CONSENSO_MARKETING =
+  'Voglio ricevere per email novità e offerte di questo locale. È facoltativo, e posso cambiare idea quando voglio.';
 
 export const CardSection = ({ title, children }: { title: ReactNode; children: ReactNode }) => (
   <section className="card bk-stack fidelity-section">
@@ -28,7 +33,11 @@ interface ConsentBoxProps {
 
 /** A box that acts at once. Its tick is the server's word, never the finger's. */
 export function ConsentBox({ label, checked = false, send, onChanged, failed }: ConsentBoxProps) {
-  const { run, busy, error } = useAction(() => send().then(onChanged), { failed, describe: () => failed, inPlace: true });
+  const { run, busy, error } = useAction(() => send().then(onChanged), {
+    failed,
+    describe: () => failed,
+    inPlace: true,
+  });
   return (
     <>
       <CheckField label={label} checked={checked} disabled={busy} onChange={() => void run()} />
@@ -41,7 +50,8 @@ const RULES_EXIST = 'Il locale ha scritto le regole del suo programma punti.';
 
 function rulesStatus(version: number, card: RulesAcceptance | undefined): string {
   if (!card) return RULES_EXIST;
-  if (card.rulesAcceptedVersion == null) return `${RULES_EXIST} Se le accetti, sulla tua carta resta scritto quale versione hai accettato e quando.`;
+  if (card.rulesAcceptedVersion == null)
+    return `${RULES_EXIST} Se le accetti, sulla tua carta resta scritto quale versione hai accettato e quando.`;
   const day = formatLongDateIt(card.rulesAcceptedAt);
   return card.rulesAcceptedVersion >= version
     ? `Lo hai accettato il ${day}.`
@@ -61,14 +71,21 @@ export function RegolamentoFedelta({ program, card }: RulesProps) {
   const accepted = card?.rulesAcceptedVersion ?? null;
   return (
     <CardSection title="Regolamento del programma punti">
-      <p className="small">{rulesStatus(version, card)}{updated && ` Ultimo aggiornamento: ${updated}.`}</p>
+      <p className="small">
+        {rulesStatus(version, card)}
+        {updated && ` Ultimo aggiornamento: ${updated}.`}
+      </p>
       <details className="fidelity-rules">
         <summary>Leggi il regolamento</summary>
         <p>{program?.rulesText}</p>
       </details>
       {card && (accepted === null || accepted < version) && (
         <ConsentBox
-          label={accepted === null ? 'Ho letto e accetto il regolamento' : 'Accetto la versione aggiornata del regolamento'}
+          label={
+            accepted === null
+              ? 'Ho letto e accetto il regolamento'
+              : 'Accetto la versione aggiornata del regolamento'
+          }
           send={() => acceptCardRules(card.id, version)}
           onChanged={card.onChanged}
           failed="Non siamo riusciti a registrare la tua accettazione. Riprova fra poco."

@@ -1,7 +1,13 @@
 import { expect, test } from 'vitest';
 import { nextReward, relativeActivityText } from './loyaltyModel';
 
-const rewards = [50, 30, 50].map((pointsRequired, id) => ({ id, name: '', pointsRequired, active: true, displayOrder: 0 }));
+const rewards = [50, 30, 50].map((pointsRequired, id) => ({
+  id,
+  name: '',
+  pointsRequired,
+  active: true,
+  displayOrder: 0,
+}));
 
 test.each([
   [40, { reward: rewards[0], gap: 10, percent: 80 }],

@@ -88,16 +88,25 @@ export interface CustomerOrderSummary {
 }
 
 /** Rules count as published only with a text and a version. */
-export const publishedRulesVersion = (program: LoyaltyProgram | undefined) => (program?.rulesText ? (program.rulesVersion ?? null) : null);
+export const publishedRulesVersion = (program: LoyaltyProgram | undefined) =>
+  program?.rulesText ? (program.rulesVersion ?? null) : null;
 
-export const activeRewards = (rewards: readonly LoyaltyReward[]) => rewards.filter(({ active }) => active !== false);
+export const activeRewards = (rewards: readonly LoyaltyReward[]) =>
+  rewards.filter(({ active }) => active !== false);
 
-export const byPointsRequired = (one: LoyaltyReward, other: LoyaltyReward) => one.pointsRequired - other.pointsRequired;
+export const byPointsRequired = (one: LoyaltyReward, other: LoyaltyReward) =>
+  one.pointsRequired - other.pointsRequired;
 
 /** The cheapest reward that is still out of reach, and how far it is. */
 export function nextReward(rewards: readonly LoyaltyReward[], points: number) {
   const [reward] = rewards.filter(({ pointsRequired }) => pointsRequired > points).toSorted(byPointsRequired);
-  return reward && { reward, gap: reward.pointsRequired - points, percent: Math.max(0, Math.round((points / reward.pointsRequired) * 100)) };
+  return (
+    reward && {
+      reward,
+      gap: reward.pointsRequired - points,
+      percent: Math.max(0, Math.round((points / reward.pointsRequired) * 100)),
+    }
+  );
 }
 
 export function relativeActivityText(instant: string | null | undefined, now = Date.now()): string {

@@ -39,11 +39,21 @@ function Greeting({ customer: { name, email, emailVerified } }: { customer: Cust
           <h1>Fedeltà</h1>
           <p className="xs soft">Il tuo portale punti</p>
         </div>
-        <Link className="button button--line button--small" to="/cliente/account">Il mio account</Link>
-        <button type="button" className="button button--plain button--small" onClick={leave}>Esci</button>
+        <Link className="button button--line button--small" to="/cliente/account">
+          Il mio account
+        </Link>
+        <button type="button" className="button button--plain button--small" onClick={leave}>
+          Esci
+        </button>
       </div>
-      <p className="fidelity-portal__greeting">Benvenuto, <strong>{name?.trim() || email.split('@')[0]}</strong></p>
-      {emailVerified !== true && <p><span className="state state--warning">Email non verificata — controlla la posta</span></p>}
+      <p className="fidelity-portal__greeting">
+        Benvenuto, <strong>{name?.trim() || email.split('@')[0]}</strong>
+      </p>
+      {emailVerified !== true && (
+        <p>
+          <span className="state state--warning">Email non verificata — controlla la posta</span>
+        </p>
+      )}
     </header>
   );
 }

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Link } from 'react-router';
+import { sessionStore } from '../../core/browserStorage';
 import { dismiss, isDismissed } from '../../core/page/dismiss';
 import { requestEmailOwnershipProof } from '../../core/session/customerAccountApi';
 import { useCustomer, type CustomerSession } from '../../core/session/customerSession';
@@ -20,8 +21,20 @@ export function MyCards({ customer }: { customer: CustomerSession }) {
     <section className="bk-stack">
       <h2>Le tue carte fedeltà</h2>
       <ExpiryNotice cards={cards.data?.filter(({ expiringSoon }) => expiringSoon) ?? []} />
-      <AsyncView query={cards} failed="Impossibile caricare le carte fedeltà." empty={<Nothing title="Nessuna carta fedeltà">Visita un ristorante aderente e inizia a raccogliere punti!</Nothing>}>
-        {(rows) => <PagedList className="bk-list" rows={rows}>{(card) => <CardLink key={card.cardId} card={card} />}</PagedList>}
+      <AsyncView
+        query={cards}
+        failed="Impossibile caricare le carte fedeltà."
+        empty={
+          <Nothing title="Nessuna carta fedeltà">
+            Visita un ristorante aderente e inizia a raccogliere punti!
+          </Nothing>
+        }
+      >
+        {(rows) => (
+          <PagedList className="bk-list" rows={rows}>
+            {(card) => <CardLink key={card.cardId} card={card} />}
+          </PagedList>
+        )}
       </AsyncView>
       {cards.data && customer.emailOwnershipProven === false && <CardClaimSection email={customer.email} />}
     </section>
@@ -32,9 +45,19 @@ const CardLink = ({ card }: { card: CustomerCard }) => (
   <li>
     <Link className="fidelity-card" to={`/cliente/carta/${card.restaurantId}`}>
       <h3>{card.restaurantName}</h3>
-      <p className="xs">Ultima attività: {card.lastActivityAt ? formatPaddedLongDateIt(card.lastActivityAt) : 'nessuna ancora'}</p>
-      <p className="fidelity-card__points"><strong>{card.currentPoints}</strong> punti</p>
-      <p className="fidelity-card__foot"><span>Totale guadagnati: <b>{card.totalPointsEarned}</b></span><span>🎁 Premi e dettagli →</span></p>
+      <p className="xs">
+        Ultima attività:{' '}
+        {card.lastActivityAt ? formatPaddedLongDateIt(card.lastActivityAt) : 'nessuna ancora'}
+      </p>
+      <p className="fidelity-card__points">
+        <strong>{card.currentPoints}</strong> punti
+      </p>
+      <p className="fidelity-card__foot">
+        <span>
+          Totale guadagnati: <b>{card.totalPointsEarned}</b>
+        </span>
+        <span>🎁 Premi e dettagli →</span>
+      </p>
     </Link>
   </li>
 );
@@ -42,13 +65,27 @@ const CardLink = ({ card }: { card: CustomerCard }) => (
 const EXPIRY_KEY = 'cp-expiry-dismissed';
 
 function ExpiryNotice({ cards }: { cards: CustomerCard[] }) {
-  const [hidden, setHidden] = useState(() => isDismissed(EXPIRY_KEY, 'sessionStorage'));
+  const [hidden, setHidden] = useState(() => isDismissed(EXPIRY_KEY, sessionStore));
   if (hidden || cards.length === 0) return null;
-  const phrases = cards.map(({ currentPoints, restaurantName, expiresAt }) => `${currentPoints} punti da ${restaurantName}${expiresAt ? ` (entro il ${formatNumericDateIt(expiresAt)})` : ''}`);
+  const phrases = cards.map(
+    ({ currentPoints, restaurantName, expiresAt }) =>
+      `${currentPoints} punti da ${restaurantName}${expiresAt ? ` (entro il ${formatNumericDateIt(expiresAt)})` : ''}`,
+  );
   return (
     <div className="bk-note fidelity-portal__expiry" role="status">
-      <p>⏳ <strong>Punti in scadenza:</strong> {phrases.join(' · ')} — un nuovo ordine li rinnova!</p>
-      <button type="button" className="button button--plain button--small" onClick={() => { dismiss(EXPIRY_KEY, 'sessionStorage'); setHidden(true); }}>Ignora</button>
+      <p>
+        ⏳ <strong>Punti in scadenza:</strong> {phrases.join(' · ')} — un nuovo ordine li rinnova!
+      </p>
+      <button
+        type="button"
+        className="button button--plain button--small"
+        onClick={() => {
+          dismiss(EXPIRY_KEY, sessionStore);
+          setHidden(true);
+        }}
+      >
+        Ignora
+      </button>
     </div>
   );
 }
@@ -70,16 +107,45 @@ function CardClaimSection({ email }: { email: string }) {
   const address = <strong>{email}</strong>;
 
   function text() {
-    if (!status) return <>Un locale può averti aperto una carta fedeltà con il tuo indirizzo, {address}. La vedi qui dopo aver confermato che l'indirizzo è tuo: ti mandiamo un link.</>;
-    if (status === 'DAILY_LIMIT') return <>Oggi ti abbiamo già mandato tutti i link che possiamo a {address}: apri l'ultimo che hai ricevuto (vale 24 ore), anche nella posta indesiderata, oppure riprova domani.</>;
-    return <>{status === 'RECENTLY_SENT' ? 'Ti abbiamo scritto da poco a ' : 'Ti abbiamo scritto a '}{address}: apri il link che trovi nella mail (vale 24 ore). Se non la trovi, guarda anche nella posta indesiderata.</>;
+    if (!status)
+      return (
+        <>
+          Un locale può averti aperto una carta fedeltà con il tuo indirizzo, {address}. La vedi qui dopo aver
+          confermato che l'indirizzo è tuo: ti mandiamo un link.
+        </>
+      );
+    if (status === 'DAILY_LIMIT')
+      return (
+        <>
+          Oggi ti abbiamo già mandato tutti i link che possiamo a {address}: apri l'ultimo che hai ricevuto
+          (vale 24 ore), anche nella posta indesiderata, oppure riprova domani.
+        </>
+      );
+    return (
+      <>
+        {status === 'RECENTLY_SENT' ? 'Ti abbiamo scritto da poco a ' : 'Ti abbiamo scritto a '}
+        {address}: apri il link che trovi nella mail (vale 24 ore). Se non la trovi, guarda anche nella posta
+        indesiderata.
+      </>
+    );
   }
 
   return (
     <CardSection title="Carte aperte da un locale">
-      <p className="small" aria-live="polite">{text()}</p>
+      <p className="small" aria-live="polite">
+        {text()}
+      </p>
       <ErrorNote>{asking.error}</ErrorNote>
-      {!status && <button type="button" className="button button--line" disabled={asking.busy} onClick={() => void asking.run()}>{asking.busy ? 'Invio…' : "Conferma l'indirizzo"}</button>}
+      {!status && (
+        <button
+          type="button"
+          className="button button--line"
+          disabled={asking.busy}
+          onClick={() => void asking.run()}
+        >
+          {asking.busy ? 'Invio…' : "Conferma l'indirizzo"}
+        </button>
+      )}
     </CardSection>
   );
 }

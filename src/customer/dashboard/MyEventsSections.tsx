@@ -19,8 +19,20 @@ export function MyEventsSections() {
   return (
     data && (
       <>
-        <Events title="Ricordati di partecipare a…" events={data.attending} empty={<Nothing title="Nessun evento in programma">Premi «Partecipa» su un evento: lo ritrovi qui, in ordine di data.</Nothing>} />
-        <Events title="Ti sono piaciuti" events={data.liked} empty={<Nothing title="Nessun Mi piace">Metti Mi piace a un evento: lo ritrovi qui.</Nothing>} />
+        <Events
+          title="Ricordati di partecipare a…"
+          events={data.attending}
+          empty={
+            <Nothing title="Nessun evento in programma">
+              Premi «Partecipa» su un evento: lo ritrovi qui, in ordine di data.
+            </Nothing>
+          }
+        />
+        <Events
+          title="Ti sono piaciuti"
+          events={data.liked}
+          empty={<Nothing title="Nessun Mi piace">Metti Mi piace a un evento: lo ritrovi qui.</Nothing>}
+        />
       </>
     )
   );
@@ -38,7 +50,16 @@ const Events = ({ title, events, empty }: { title: string; events: PublicEvent[]
             <Link className="fidelity-row" to={customerEventPath(event.slug)}>
               <span>
                 <strong>{event.title}</strong>
-                <span className="xs soft">{formatEventDateShort(event)}{event.venueName && ` · ${event.venueName}`}{event.ended && <> · <b>Terminato</b></>}</span>
+                <span className="xs soft">
+                  {formatEventDateShort(event)}
+                  {event.venueName && ` · ${event.venueName}`}
+                  {event.ended && (
+                    <>
+                      {' '}
+                      · <b>Terminato</b>
+                    </>
+                  )}
+                </span>
               </span>
               <span aria-hidden="true">›</span>
             </Link>

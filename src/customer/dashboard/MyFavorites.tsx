@@ -26,7 +26,10 @@ const favoritesQuery = customerListQuery<CustomerFavorite>(['favorites'], getCus
 
 export function MyFavorites() {
   const [removed, setRemoved] = useState<number[]>([]);
-  const favorites = useQuery({ ...favoritesQuery, select: (all) => all.filter(({ restaurantId }) => !removed.includes(restaurantId)) });
+  const favorites = useQuery({
+    ...favoritesQuery,
+    select: (all) => all.filter(({ restaurantId }) => !removed.includes(restaurantId)),
+  });
 
   /** The venue goes at once. If the server refuses, just that one comes back. */
   function remove(id: number): void {
@@ -37,8 +40,22 @@ export function MyFavorites() {
   return (
     <section className="bk-stack">
       <h2>Locali preferiti</h2>
-      <AsyncView query={favorites} failed="Impossibile caricare i locali preferiti." empty={<Nothing title="Nessun locale preferito">Apri il sito di un ristorante e tocca il cuore per salvarlo qui.</Nothing>}>
-        {(rows) => <PagedList className="bk-list" rows={rows}>{(venue) => <Favorite key={venue.restaurantId} venue={venue} onRemove={() => remove(venue.restaurantId)} />}</PagedList>}
+      <AsyncView
+        query={favorites}
+        failed="Impossibile caricare i locali preferiti."
+        empty={
+          <Nothing title="Nessun locale preferito">
+            Apri il sito di un ristorante e tocca il cuore per salvarlo qui.
+          </Nothing>
+        }
+      >
+        {(rows) => (
+          <PagedList className="bk-list" rows={rows}>
+            {(venue) => (
+              <Favorite key={venue.restaurantId} venue={venue} onRemove={() => remove(venue.restaurantId)} />
+            )}
+          </PagedList>
+        )}
       </AsyncView>
     </section>
   );
@@ -52,15 +69,40 @@ function Favorite({ venue, onRemove }: { venue: CustomerFavorite; onRemove: () =
         <VenueLogo name={name} logoUrl={venue.logoUrl} />
         <div>
           <h3>{name}</h3>
-          <p className="small soft">{venue.hasLoyaltyCard ? <>{venue.currentPoints} punti · <Link to={`/cliente/carta/${restaurantId}`}>🎁 premi →</Link></> : 'Nessuna carta ancora'}</p>
+          <p className="small soft">
+            {venue.hasLoyaltyCard ? (
+              <>
+                {venue.currentPoints} punti · <Link to={`/cliente/carta/${restaurantId}`}>🎁 premi →</Link>
+              </>
+            ) : (
+              'Nessuna carta ancora'
+            )}
+          </p>
         </div>
-        <button type="button" className="button button--quiet button--icon" aria-label="Rimuovi dai preferiti" onClick={onRemove}><HeartIcon pieno /></button>
+        <button
+          type="button"
+          className="button button--quiet button--icon"
+          aria-label="Rimuovi dai preferiti"
+          onClick={onRemove}
+        >
+          <HeartIcon pieno />
+        </button>
       </div>
       <div className="fidelity-actions">
         <PulsantePrenota booking={venue.booking} slug={slug} nomeLocale={name} />
-        {venue.takeawayEnabled && <Link className="button button--line" to={placePath(slug)}>Asporto</Link>}
-        {venue.deliveryEnabled && <Link className="button button--line" to={placePath(slug)}>Delivery</Link>}
-        <Link className="button button--quiet" to={placePath(slug)}>Vai al locale →</Link>
+        {venue.takeawayEnabled && (
+          <Link className="button button--line" to={placePath(slug)}>
+            Asporto
+          </Link>
+        )}
+        {venue.deliveryEnabled && (
+          <Link className="button button--line" to={placePath(slug)}>
+            Delivery
+          </Link>
+        )}
+        <Link className="button button--quiet" to={placePath(slug)}>
+          Vai al locale →
+        </Link>
       </div>
     </li>
   );

@@ -17,12 +17,32 @@ export function PagedList<Row>({ rows, className, children }: PagedListProps<Row
   const first = page * DASHBOARD_PAGE_SIZE;
   return (
     <>
-      <ul className={className}>{rows.slice(first, first + DASHBOARD_PAGE_SIZE).map((row, index) => children(row, first + index))}</ul>
+      <ul className={className}>
+        {rows.slice(first, first + DASHBOARD_PAGE_SIZE).map((row, index) => children(row, first + index))}
+      </ul>
       {pages > 1 && (
         <div className="fidelity-portal__pager">
-          <button type="button" className="button button--line button--icon" aria-label="Pagina precedente" disabled={page === 0} onClick={() => setPage(page - 1)}>‹</button>
-          <span className="small" aria-live="polite">Pagina {page + 1} di {pages}</span>
-          <button type="button" className="button button--line button--icon" aria-label="Pagina successiva" disabled={page === pages - 1} onClick={() => setPage(page + 1)}>›</button>
+          <button
+            type="button"
+            className="button button--line button--icon"
+            aria-label="Pagina precedente"
+            disabled={page === 0}
+            onClick={() => setPage(page - 1)}
+          >
+            ‹
+          </button>
+          <span className="small" aria-live="polite">
+            Pagina {page + 1} di {pages}
+          </span>
+          <button
+            type="button"
+            className="button button--line button--icon"
+            aria-label="Pagina successiva"
+            disabled={page === pages - 1}
+            onClick={() => setPage(page + 1)}
+          >
+            ›
+          </button>
         </div>
       )}
     </>

@@ -12,8 +12,20 @@ export function PointsHistory() {
   return (
     <section className="bk-stack">
       <h2>Storico punti</h2>
-      <AsyncView query={history} failed="Impossibile caricare lo storico punti." empty={<Nothing title="Nessun movimento ancora">Ordina e accumula punti scegliendo "Accumula punti" al momento del pasto.</Nothing>}>
-        {(rows) => <PagedList className="card fidelity-rows" rows={rows}>{(entry, index) => <Entry key={`${entry.createdAt} ${index}`} entry={entry} />}</PagedList>}
+      <AsyncView
+        query={history}
+        failed="Impossibile caricare lo storico punti."
+        empty={
+          <Nothing title="Nessun movimento ancora">
+            Ordina e accumula punti scegliendo "Accumula punti" al momento del pasto.
+          </Nothing>
+        }
+      >
+        {(rows) => (
+          <PagedList className="card fidelity-rows" rows={rows}>
+            {(entry, index) => <Entry key={`${entry.createdAt} ${index}`} entry={entry} />}
+          </PagedList>
+        )}
       </AsyncView>
     </section>
   );
@@ -30,15 +42,28 @@ function Entry({ entry }: { entry: LoyaltyHistoryEntry }) {
       <span>
         <strong>{restaurantName}</strong>
         <span className="xs soft">
-          {formatPaddedShortDateIt(createdAt)}, {formatTimeIt(createdAt)}{description && ` · ${description}`} {isEarning && `${open ? '▾' : '▸'} dettaglio`}
+          {formatPaddedShortDateIt(createdAt)}, {formatTimeIt(createdAt)}
+          {description && ` · ${description}`} {isEarning && `${open ? '▾' : '▸'} dettaglio`}
         </span>
       </span>
-      <span className="fidelity-row__points"><strong className={isGain ? 'fidelity-gain' : 'fidelity-loss'}>{isGain ? '+' : '−'}{Math.abs(points)}</strong> punti</span>
+      <span className="fidelity-row__points">
+        <strong className={isGain ? 'fidelity-gain' : 'fidelity-loss'}>
+          {isGain ? '+' : '−'}
+          {Math.abs(points)}
+        </strong>{' '}
+        punti
+      </span>
     </>
   );
   return (
     <li>
-      {isEarning ? <button type="button" className="fidelity-row" aria-expanded={open} onClick={() => setOpen(!open)}>{line}</button> : <div className="fidelity-row">{line}</div>}
+      {isEarning ? (
+        <button type="button" className="fidelity-row" aria-expanded={open} onClick={() => setOpen(!open)}>
+          {line}
+        </button>
+      ) : (
+        <div className="fidelity-row">{line}</div>
+      )}
       {open && <OrdersBehind entry={entry} />}
     </li>
   );
@@ -51,13 +76,31 @@ function amountOf({ ayceMode, total }: CustomerOrderSummary): string {
 
 const OrdersBehind = ({ entry }: { entry: LoyaltyHistoryEntry }) => (
   <div className="fidelity-portal__orders">
-    <AsyncView query={useQuery(ordersBehindQuery(entry))} loading="Caricamento…" failed="Impossibile caricare il dettaglio." empty="Nessun dettaglio ordine disponibile per questa voce.">
-      {(orders) => orders.map((order) => (
-        <div key={order.orderId}>
-          <strong>Ordine delle {formatTimeIt(order.createdAt)}{amountOf(order)}</strong>
-          {order.items?.length ? order.items.map(({ quantity, dishName }, line) => <p key={line}>{quantity}× {dishName}</p>) : <p>Nessun piatto registrato.</p>}
-        </div>
-      ))}
+    <AsyncView
+      query={useQuery(ordersBehindQuery(entry))}
+      loading="Caricamento…"
+      failed="Impossibile caricare il dettaglio."
+      empty="Nessun dettaglio ordine disponibile per questa voce."
+    >
+      {(orders) =>
+        orders.map((order) => (
+          <div key={order.orderId}>
+            <strong>
+              Ordine delle {formatTimeIt(order.createdAt)}
+              {amountOf(order)}
+            </strong>
+            {order.items?.length ? (
+              order.items.map(({ quantity, dishName }, line) => (
+                <p key={line}>
+                  {quantity}× {dishName}
+                </p>
+              ))
+            ) : (
+              <p>Nessun piatto registrato.</p>
+            )}
+          </div>
+        ))
+      }
     </AsyncView>
   </div>
 );

@@ -136,7 +136,8 @@ export async function fetchMyEvents(): Promise<MyEvents> {
 }
 
 export const myEventsQuery = queryOptions({
-  queryKey: ['my-events'], gcTime: 0,
+  queryKey: ['my-events'],
+  gcTime: 0,
   queryFn: fetchMyEvents,
   ...ALWAYS_ASKED,
 });

@@ -3,8 +3,18 @@ import { useState } from 'react';
 import { formatPaddedShortDateIt } from '../../core/text/dates';
 import { counted } from '../../core/text/values';
 import { cardMovementsQuery } from '../../customer/cards/cardsApi';
-import { CardSection, ConsensoMarketingFedelta, RegolamentoFedelta } from '../../customer/cards/consentSections';
-import { nextReward, relativeActivityText, type LoyaltyCard, type LoyaltyProgram, type LoyaltyReward } from '../../customer/cards/loyaltyModel';
+import {
+  CardSection,
+  ConsensoMarketingFedelta,
+  RegolamentoFedelta,
+} from '../../customer/cards/consentSections';
+import {
+  nextReward,
+  relativeActivityText,
+  type LoyaltyCard,
+  type LoyaltyProgram,
+  type LoyaltyReward,
+} from '../../customer/cards/loyaltyModel';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
 import { SuccessNote } from '../../customer/portalNotes';
 import { AsyncView } from '../../ui/AsyncView';
@@ -25,23 +35,44 @@ interface GuestCardProps {
   onChanged: () => Promise<unknown>;
 }
 
-export function GuestCard({ venue, title, program, card, rewards, joinedNow, onCard, onChanged }: GuestCardProps) {
+export function GuestCard({
+  venue,
+  title,
+  program,
+  card,
+  rewards,
+  joinedNow,
+  onCard,
+  onChanged,
+}: GuestCardProps) {
   const [redeemed, setRedeemed] = useState<string>();
   return (
     <>
-      <SuccessNote>{redeemed && `✅ Premio "${redeemed}" riscattato! Mostra questa schermata al personale.`}</SuccessNote>
+      <SuccessNote>
+        {redeemed && `✅ Premio "${redeemed}" riscattato! Mostra questa schermata al personale.`}
+      </SuccessNote>
       <LoyaltyCardVisual title={title} program={program} card={card} />
       <NextReward rewards={rewards} points={card.currentPoints} />
       {joinedNow && <InvitoAppCliente contesto="FEDELTA" />}
-      {rewards.length > 0 && <GuestRewards venue={venue} card={card} rewards={rewards} onCard={onCard} onRedeemed={setRedeemed} />}
+      {rewards.length > 0 && (
+        <GuestRewards venue={venue} card={card} rewards={rewards} onCard={onCard} onRedeemed={setRedeemed} />
+      )}
       <LoyaltyQr cardId={card.id} />
       <RegolamentoFedelta program={program} card={{ ...card, onChanged }} />
-      <ConsensoMarketingFedelta cardId={card.id} attivo={card.marketingConsent === true} onChanged={onChanged} />
+      <ConsensoMarketingFedelta
+        cardId={card.id}
+        attivo={card.marketingConsent === true}
+        onChanged={onChanged}
+      />
       <CardSection title="Aggiungi al Wallet">
         <p className="small">Porta la tua carta fedeltà sempre con te</p>
         <div className="fidelity-actions">
-          <button type="button" className="button" disabled>🍎 Apple Wallet</button>
-          <button type="button" className="button" disabled>🤖 Google Wallet</button>
+          <button type="button" className="button" disabled>
+            🍎 Apple Wallet
+          </button>
+          <button type="button" className="button" disabled>
+            🤖 Google Wallet
+          </button>
         </div>
         <p className="xs soft">Prossimamente</p>
       </CardSection>
@@ -54,9 +85,18 @@ const LoyaltyCardVisual = ({ title, program, card }: Pick<GuestCardProps, 'title
   <section className="fidelity-card">
     <p className="small">{title}</p>
     <h2>{card.customerName || card.customerEmail}</h2>
-    <p className="fidelity-card__points"><strong>{card.currentPoints}</strong> punti</p>
-    <p className="xs">Totale guadagnati: {card.totalPointsEarned} &nbsp;·&nbsp; Riscattati: {card.totalPointsRedeemed}</p>
-    {program && <p className="xs">{counted(program.pointsPerEuro ?? 1, 'punto', 'punti')} per ogni €1 speso{program.expiryDays ? ` · Scadono dopo ${program.expiryDays} giorni` : ''}</p>}
+    <p className="fidelity-card__points">
+      <strong>{card.currentPoints}</strong> punti
+    </p>
+    <p className="xs">
+      Totale guadagnati: {card.totalPointsEarned} &nbsp;·&nbsp; Riscattati: {card.totalPointsRedeemed}
+    </p>
+    {program && (
+      <p className="xs">
+        {counted(program.pointsPerEuro ?? 1, 'punto', 'punti')} per ogni €1 speso
+        {program.expiryDays ? ` · Scadono dopo ${program.expiryDays} giorni` : ''}
+      </p>
+    )}
     <p className="xs">Ultima attività: {relativeActivityText(card.lastActivityAt)}</p>
   </section>
 );
@@ -66,10 +106,15 @@ function NextReward({ rewards, points }: { rewards: LoyaltyReward[]; points: num
   if (!next) return null;
   return (
     <CardSection title={`Prossimo premio: ${next.reward.name}`}>
-      <label className="fidelity-progress">
-        <span className="fidelity-card__foot"><span>{points} / {next.reward.pointsRequired} punti</span><span>{next.percent}%</span></span>
-        <progress max={100} value={next.percent} />
-      </label>
+      <div className="fidelity-progress">
+        <span className="fidelity-card__foot">
+          <span>
+            {points} / {next.reward.pointsRequired} punti
+          </span>
+          <span>{next.percent}%</span>
+        </span>
+        <progress aria-label={next.reward.name} max={100} value={next.percent} />
+      </div>
       <p className="small">Ti mancano ancora {counted(next.gap, 'punto', 'punti')}</p>
     </CardSection>
   );
@@ -80,15 +125,29 @@ function History({ venue, cardId }: { venue: string; cardId: number }) {
   const movements = useQuery({ ...cardMovementsQuery(venue, cardId), enabled: open });
   return (
     <section className="card">
-      <button type="button" className="fidelity-row" aria-expanded={open} onClick={() => setOpen(!open)}><strong>Storico punti</strong><span aria-hidden="true">{open ? '▴' : '▾'}</span></button>
+      <button type="button" className="fidelity-row" aria-expanded={open} onClick={() => setOpen(!open)}>
+        <strong>Storico punti</strong>
+        <span aria-hidden="true">{open ? '▴' : '▾'}</span>
+      </button>
       {open && (
-        <AsyncView query={movements} what="i movimenti" loading="Caricamento…" empty="Nessuna transazione ancora">
+        <AsyncView
+          query={movements}
+          what="i movimenti"
+          loading="Caricamento…"
+          empty="Nessuna transazione ancora"
+        >
           {(rows) => (
             <ul className="fidelity-rows">
               {rows.map(({ id, type, description, createdAt, points }) => (
                 <li key={id} className="fidelity-row">
-                  <span>{description || (TRANSACTION_TYPES[type]?.customer ?? type)}<span className="xs soft">{formatPaddedShortDateIt(createdAt)}</span></span>
-                  <span className={TRANSACTION_TYPES[type]?.tone ?? 'state'}>{points > 0 && '+'}{points}</span>
+                  <span>
+                    {description || (TRANSACTION_TYPES[type]?.customer ?? type)}
+                    <span className="xs soft">{formatPaddedShortDateIt(createdAt)}</span>
+                  </span>
+                  <span className={TRANSACTION_TYPES[type]?.tone ?? 'state'}>
+                    {points > 0 && '+'}
+                    {points}
+                  </span>
                 </li>
               ))}
             </ul>

@@ -43,18 +43,39 @@ export function GuestRewards({ venue, card, rewards, onCard, onRedeemed }: Guest
           return (
             <li key={reward.id} className="fidelity-row">
               <div>
-                <strong className={isReached ? 'fidelity-gain' : undefined}>{isReached ? '✓' : '○'} {reward.name}</strong>
+                <strong className={isReached ? 'fidelity-gain' : undefined}>
+                  {isReached ? '✓' : '○'} {reward.name}
+                </strong>
                 {reward.description && <p className="xs soft">{reward.description}</p>}
                 <p className="xs">{reward.pointsRequired} punti</p>
               </div>
-              <button type="button" className="button button--line" disabled={!isReached} onClick={() => ask(reward)}>Riscatta</button>
+              <button
+                type="button"
+                className="button button--line"
+                disabled={!isReached}
+                onClick={() => ask(reward)}
+              >
+                Riscatta
+              </button>
             </li>
           );
         })}
       </ul>
       {asked && (
-        <ConfirmDialog harmless title="🎁 Riscatta premio" confirm={redeeming.busy ? 'Attendere…' : 'Conferma'} busy={redeeming.busy} error={redeeming.error} onConfirm={() => void redeeming.run(asked)} onClose={() => setAsked(undefined)}>
-          <strong>{asked.name}</strong><br />{asked.pointsRequired} punti verranno scalati dalla tua carta<br />{asked.description}
+        <ConfirmDialog
+          harmless
+          title="🎁 Riscatta premio"
+          confirm={redeeming.busy ? 'Attendere…' : 'Conferma'}
+          busy={redeeming.busy}
+          error={redeeming.error}
+          onConfirm={() => void redeeming.run(asked)}
+          onClose={() => setAsked(undefined)}
+        >
+          <strong>{asked.name}</strong>
+          <br />
+          {asked.pointsRequired} punti verranno scalati dalla tua carta
+          <br />
+          {asked.description}
         </ConfirmDialog>
       )}
     </CardSection>

@@ -7,7 +7,13 @@ import { AsyncView } from '../../ui/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
-import { adjustLoyaltyPoints, loyaltyRewardsQuery, loyaltyTransactionsQuery, pointsReads, redeemLoyaltyReward } from './loyaltyApi';
+import {
+  adjustLoyaltyPoints,
+  loyaltyRewardsQuery,
+  loyaltyTransactionsQuery,
+  pointsReads,
+  redeemLoyaltyReward,
+} from './loyaltyApi';
 import { missingPointsText, TRANSACTION_TYPES } from './loyaltyWording';
 
 const VIEWS = { history: 'Storico', adjust: 'Rettifica punti', redeem: 'Riscatta premio' };
@@ -27,12 +33,28 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
     setView('history');
   }
   const options = { refresh: pointsReads(card.id), inPlace: true, onDone: showHistory };
-  const adjusting = useAction(() => adjustLoyaltyPoints(card.id, { points, description: typed.reason }), { ...options, done: 'Punti aggiornati.', failed: 'Errore durante la rettifica.' });
-  const redeeming = useAction(async () => reward && redeemLoyaltyReward(card.id, reward), { ...options, done: 'Premio riscattato.', failed: 'Errore durante il riscatto.' });
+  const adjusting = useAction(() => adjustLoyaltyPoints(card.id, { points, description: typed.reason }), {
+    ...options,
+    done: 'Punti aggiornati.',
+    failed: 'Errore durante la rettifica.',
+  });
+  const redeeming = useAction(async () => reward && redeemLoyaltyReward(card.id, reward), {
+    ...options,
+    done: 'Premio riscattato.',
+    failed: 'Errore durante il riscatto.',
+  });
   const form = {
     history: undefined,
-    adjust: { ...adjusting, isReady: typed.points !== '' && typed.reason.trim() !== '', label: adjusting.busy ? 'Salvataggio...' : 'Applica rettifica' },
-    redeem: { ...redeeming, isReady: reward !== undefined, label: redeeming.busy ? 'Riscatto...' : 'Riscatta' },
+    adjust: {
+      ...adjusting,
+      isReady: typed.points !== '' && typed.reason.trim() !== '',
+      label: adjusting.busy ? 'Salvataggio...' : 'Applica rettifica',
+    },
+    redeem: {
+      ...redeeming,
+      isReady: reward !== undefined,
+      label: redeeming.busy ? 'Riscatto...' : 'Riscatta',
+    },
   }[view];
 
   return (
@@ -42,33 +64,72 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
       error={form?.error}
       onClose={onClose}
       onSubmit={() => form?.isReady && void form.run()}
-      actions={form && (
-        <>
-          <button type="button" className="button" onClick={() => setView('history')}>Annulla</button>
-          <button type="submit" className="button button--main" disabled={!form.isReady}>{form.label}</button>
-        </>
-      )}
+      actions={
+        form && (
+          <>
+            <button type="button" className="button" onClick={() => setView('history')}>
+              Annulla
+            </button>
+            <button type="submit" className="button button--main" disabled={!form.isReady}>
+              {form.label}
+            </button>
+          </>
+        )
+      }
     >
-      <p className="small">{card.customerEmail} — Punti correnti: <strong>{formatThousands(card.currentPoints)}</strong></p>
+      <p className="small">
+        {card.customerEmail} — Punti correnti: <strong>{formatThousands(card.currentPoints)}</strong>
+      </p>
       <div className="cluster">
         {Object.entries(VIEWS).map(([id, label]) => (
-          <button key={id} type="button" className="chip" aria-pressed={id === view} disabled={id === 'redeem' && rewards.data?.length === 0} onClick={() => setView(id as View)}>{label}</button>
+          <button
+            key={id}
+            type="button"
+            className="chip"
+            aria-pressed={id === view}
+            disabled={id === 'redeem' && rewards.data?.length === 0}
+            onClick={() => setView(id as View)}
+          >
+            {label}
+          </button>
         ))}
       </div>
       {view === 'history' && <History cardId={card.id} />}
       {view === 'adjust' && (
         <>
-          <TextField type="number" step="any" label="Punti da aggiungere/rimuovere (es. -50 per rimuovere)" placeholder="es. 100 o -50" value={typed.points} onChange={(text) => setTyped({ ...typed, points: text })} />
+          <TextField
+            type="number"
+            step="any"
+            label="Punti da aggiungere/rimuovere (es. -50 per rimuovere)"
+            placeholder="es. 100 o -50"
+            value={typed.points}
+            onChange={(text) => setTyped({ ...typed, points: text })}
+          />
           {typed.points && <BalanceAfter points={points} result={card.currentPoints + points} />}
-          <TextField label="Motivo (visibile allo storico)" maxLength={200} placeholder="es. Bonus benvenuto" value={typed.reason} onChange={(reason) => setTyped({ ...typed, reason })} />
+          <TextField
+            label="Motivo (visibile allo storico)"
+            maxLength={200}
+            placeholder="es. Bonus benvenuto"
+            value={typed.reason}
+            onChange={(reason) => setTyped({ ...typed, reason })}
+          />
         </>
       )}
       {view === 'redeem' && (
         <AsyncView query={rewards} what="i premi">
           {(offered) => (
-            <SelectField label="Seleziona premio" error={!redeeming.busy && missingPointsText(card, reward)} value={typed.rewardId} onChange={(rewardId) => setTyped({ ...typed, rewardId })}>
+            <SelectField
+              label="Seleziona premio"
+              error={!redeeming.busy && missingPointsText(card, reward)}
+              value={typed.rewardId}
+              onChange={(rewardId) => setTyped({ ...typed, rewardId })}
+            >
               <option value="">— Scegli un premio —</option>
-              {offered.map(({ id, name, pointsRequired }) => <option key={id} value={id}>{name} — {formatThousands(pointsRequired)} pt</option>)}
+              {offered.map(({ id, name, pointsRequired }) => (
+                <option key={id} value={id}>
+                  {name} — {formatThousands(pointsRequired)} pt
+                </option>
+              ))}
             </SelectField>
           )}
         </AsyncView>
@@ -81,21 +142,36 @@ const BalanceAfter = ({ points, result }: { points: number; result: number }) =>
   points < 0 && result < 0 ? (
     <>
       <p className="field__error">Attenzione: i punti diventerebbero negativi ({result})</p>
-      <p className="notice notice--warning">Stai per portare i punti del cliente sotto zero. Assicurati che sia intenzionale.</p>
+      <p className="notice notice--warning">
+        Stai per portare i punti del cliente sotto zero. Assicurati che sia intenzionale.
+      </p>
     </>
   ) : (
     <p className="small soft">Punti dopo la rettifica: {formatThousands(result)}</p>
   );
 
 const History = ({ cardId }: { cardId: number }) => (
-  <AsyncView query={useQuery(loyaltyTransactionsQuery(cardId))} what="i movimenti" loading="Caricamento..." empty="Nessuna transazione registrata.">
+  <AsyncView
+    query={useQuery(loyaltyTransactionsQuery(cardId))}
+    what="i movimenti"
+    loading="Caricamento..."
+    empty="Nessuna transazione registrata."
+  >
     {(rows) => (
       <ul className="records">
         {rows.map(({ id, type, description, createdAt, points }) => (
           <li key={id} className="record">
-            <span className={TRANSACTION_TYPES[type]?.tone ?? 'state'}>{TRANSACTION_TYPES[type]?.staff ?? type}</span>
-            <p className="record__main">{description}<span className="record__detail">{formatNumericDateIt(createdAt)}</span></p>
-            <strong className={points < 0 ? 'amount fidelity-loss' : 'amount fidelity-gain'}>{points >= 0 && '+'}{formatThousands(points)}</strong>
+            <span className={TRANSACTION_TYPES[type]?.tone ?? 'state'}>
+              {TRANSACTION_TYPES[type]?.staff ?? type}
+            </span>
+            <p className="record__main">
+              {description}
+              <span className="record__detail">{formatNumericDateIt(createdAt)}</span>
+            </p>
+            <strong className={points < 0 ? 'amount fidelity-loss' : 'amount fidelity-gain'}>
+              {points >= 0 && '+'}
+              {formatThousands(points)}
+            </strong>
           </li>
         ))}
       </ul>

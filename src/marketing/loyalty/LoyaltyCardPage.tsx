@@ -34,43 +34,102 @@ function CardOfVenue({ venue }: { venue: string }) {
 
   const lookUp = useAction(
     async () => {
-      const [card, rewards] = await Promise.all([cercaCartaPerEmail(venue, email.trim()), caricaPremi(venue)]);
+      const [card, rewards] = await Promise.all([
+        cercaCartaPerEmail(venue, email.trim()),
+        caricaPremi(venue),
+      ]);
       setFound({ card, rewards: activeRewards(rewards) });
     },
     { failed: 'Errore nel recupero della carta. Riprova.', inPlace: true },
   );
   // An answer for a card that has been left meanwhile is nobody's.
-  const showCard = (card: LoyaltyCard | undefined) => setFound((now) => (card && now?.card?.id === card.id ? { ...now, card } : now));
-  const changeAccount = <button type="button" className="button button--quiet" onClick={() => setFound(undefined)}>Cambia account</button>;
+  const showCard = (card: LoyaltyCard | undefined) =>
+    setFound((now) => (card && now?.card?.id === card.id ? { ...now, card } : now));
+  const changeAccount = (
+    <button type="button" className="button button--quiet" onClick={() => setFound(undefined)}>
+      Cambia account
+    </button>
+  );
 
   if (found?.card)
     return (
       <main className="bk-stack fidelity-public">
-        <header className="fidelity-head"><div><h1>{title}</h1></div>{changeAccount}</header>
-        <GuestCard {...found} card={found.card} venue={venue} title={title} program={program} onCard={showCard} onChanged={() => cercaCartaPerEmail(venue, email.trim()).then(showCard)} />
+        <header className="fidelity-head">
+          <div>
+            <h1>{title}</h1>
+          </div>
+          {changeAccount}
+        </header>
+        <GuestCard
+          {...found}
+          card={found.card}
+          venue={venue}
+          title={title}
+          program={program}
+          onCard={showCard}
+          onChanged={() => cercaCartaPerEmail(venue, email.trim()).then(showCard)}
+        />
       </main>
     );
 
   return (
     <main className="bk-stack fidelity-public">
       <header className="fidelity-public__welcome">
-        <span className="fidelity-head__mark" aria-hidden="true">⭐</span>
+        <span className="fidelity-head__mark" aria-hidden="true">
+          ⭐
+        </span>
         <h1>{title}</h1>
-        <p className="soft">{found ? 'Non hai ancora la carta fedeltà di questo locale. Se vuoi accumulare punti, iscriviti.' : 'Inserisci la tua email per accedere alla tua carta'}</p>
+        <p className="soft">
+          {found
+            ? 'Non hai ancora la carta fedeltà di questo locale. Se vuoi accumulare punti, iscriviti.'
+            : 'Inserisci la tua email per accedere alla tua carta'}
+        </p>
       </header>
       {found ? (
         <>
-          <LoyaltyEnrolGate venue={venue} name={name} program={program} onJoined={(card) => setFound((now) => now && { ...now, card, joinedNow: true })} />
+          <LoyaltyEnrolGate
+            venue={venue}
+            name={name}
+            program={program}
+            onJoined={(card) => setFound((now) => now && { ...now, card, joinedNow: true })}
+          />
           {changeAccount}
         </>
       ) : (
-        <form className="bk-stack" noValidate onSubmit={(event) => { event.preventDefault(); if (check()) void lookUp.run(); }}>
-          <TextField type="email" label="Email *" required autoComplete="email" placeholder="nome@esempio.it" disabled={lookUp.busy} error={errors.email} value={email} onChange={setEmail} />
-          <TextField label="Nome (opzionale)" autoComplete="given-name" placeholder="Il tuo nome" value={name} onChange={setName} />
+        <form
+          className="bk-stack"
+          noValidate
+          onSubmit={(event) => {
+            event.preventDefault();
+            if (check()) void lookUp.run();
+          }}
+        >
+          <TextField
+            type="email"
+            label="Email *"
+            required
+            autoComplete="email"
+            placeholder="nome@esempio.it"
+            disabled={lookUp.busy}
+            error={errors.email}
+            value={email}
+            onChange={setEmail}
+          />
+          <TextField
+            label="Nome (opzionale)"
+            autoComplete="given-name"
+            placeholder="Il tuo nome"
+            value={name}
+            onChange={setName}
+          />
           <RegolamentoFedelta program={program} />
           <ErrorNote>{lookUp.error}</ErrorNote>
-          <button type="submit" className="button button--main" disabled={lookUp.busy}>{lookUp.busy ? 'Attendere…' : 'Accedi alla mia carta'}</button>
-          <p className="xs soft fidelity-public__centre">La tua email viene usata solo per il programma fedeltà</p>
+          <button type="submit" className="button button--main" disabled={lookUp.busy}>
+            {lookUp.busy ? 'Attendere…' : 'Accedi alla mia carta'}
+          </button>
+          <p className="xs soft fidelity-public__centre">
+            La tua email viene usata solo per il programma fedeltà
+          </p>
         </form>
       )}
     </main>

@@ -8,7 +8,14 @@ import { DataTable } from '../../ui/DataTable';
 import { loyaltyCardsQuery } from './loyaltyApi';
 import { LoyaltyCardDialog } from './LoyaltyCardDialog';
 
-const COLUMNS = ['Cliente', 'Email', { amount: 'Punti correnti' }, { amount: 'Totale guadagnati' }, { amount: 'Totale riscattati' }, 'Ultima attività'];
+const COLUMNS = [
+  'Cliente',
+  'Email',
+  { amount: 'Punti correnti' },
+  { amount: 'Totale guadagnati' },
+  { amount: 'Totale riscattati' },
+  'Ultima attività',
+];
 
 export function LoyaltyCardsTab() {
   const cards = useQuery(loyaltyCardsQuery);
@@ -20,19 +27,30 @@ export function LoyaltyCardsTab() {
         <h2>Carte fedeltà clienti</h2>
         {cards.data && <span className="state">{counted(cards.data.length, 'cliente', 'clienti')}</span>}
       </div>
-      <AsyncView query={cards} what="le carte" loading="Caricamento..." empty="Nessun cliente iscritto al programma fedeltà.">
+      <AsyncView
+        query={cards}
+        what="le carte"
+        loading="Caricamento..."
+        empty="Nessun cliente iscritto al programma fedeltà."
+      >
         {(rows) => (
           <DataTable label="Carte fedeltà clienti" className="fidelity-table" columns={COLUMNS}>
-            {rows.toSorted((one, other) => other.currentPoints - one.currentPoints).map((card) => (
-              <tr key={card.id}>
-                <td><button type="button" onClick={() => setOpenId(card.id)}>{card.customerName || `Carta #${card.id}`}</button></td>
-                <td>{card.customerEmail}</td>
-                <td className="amount">⭐ {formatThousands(card.currentPoints)}</td>
-                <td className="amount">{formatThousands(card.totalPointsEarned)}</td>
-                <td className="amount">{formatThousands(card.totalPointsRedeemed)}</td>
-                <td>{card.lastActivityAt ? formatNumericDateIt(card.lastActivityAt) : '—'}</td>
-              </tr>
-            ))}
+            {rows
+              .toSorted((one, other) => other.currentPoints - one.currentPoints)
+              .map((card) => (
+                <tr key={card.id}>
+                  <td>
+                    <button type="button" onClick={() => setOpenId(card.id)}>
+                      {card.customerName || `Carta #${card.id}`}
+                    </button>
+                  </td>
+                  <td>{card.customerEmail}</td>
+                  <td className="amount">⭐ {formatThousands(card.currentPoints)}</td>
+                  <td className="amount">{formatThousands(card.totalPointsEarned)}</td>
+                  <td className="amount">{formatThousands(card.totalPointsRedeemed)}</td>
+                  <td>{card.lastActivityAt ? formatNumericDateIt(card.lastActivityAt) : '—'}</td>
+                </tr>
+              ))}
           </DataTable>
         )}
       </AsyncView>

@@ -2,7 +2,11 @@ import { useState } from 'react';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { aderisciCarta } from '../../customer/cards/cardsApi';
 import { RegolamentoFedelta, TESTO_CONSENSO_MARKETING } from '../../customer/cards/consentSections';
-import { publishedRulesVersion, type LoyaltyCard, type LoyaltyProgram } from '../../customer/cards/loyaltyModel';
+import {
+  publishedRulesVersion,
+  type LoyaltyCard,
+  type LoyaltyProgram,
+} from '../../customer/cards/loyaltyModel';
 import { ErrorNote } from '../../customer/portalNotes';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField } from '../../ui/fields/Field';
@@ -19,19 +23,45 @@ interface EnrolGateProps {
 export function LoyaltyEnrolGate({ venue, name, program, onJoined }: EnrolGateProps) {
   const [{ joins, marketingConsent }, setTicks] = useState({ joins: false, marketingConsent: false });
   const rulesVersion = publishedRulesVersion(program);
-  const joining = useAction(() => aderisciCarta(venue, { name, rulesVersion, marketingConsent }), { failed: 'Non siamo riusciti a iscriverti. Riprova fra poco.', inPlace: true, onDone: onJoined });
+  const joining = useAction(() => aderisciCarta(venue, { name, rulesVersion, marketingConsent }), {
+    failed: 'Non siamo riusciti a iscriverti. Riprova fra poco.',
+    inPlace: true,
+    onDone: onJoined,
+  });
 
   return (
-    <form className="bk-stack" onSubmit={(event) => { event.preventDefault(); if (joins) void joining.run(); }}>
+    <form
+      className="bk-stack"
+      onSubmit={(event) => {
+        event.preventDefault();
+        if (joins) void joining.run();
+      }}
+    >
       <RegolamentoFedelta program={program} />
       <CheckField
-        label={<>Voglio accumulare punti con questo locale. Accetto {rulesVersion !== null && 'il regolamento del programma e '}il <ExternalLink href={platformUrl(`/${encodeURIComponent(venue)}/privacy`)}>trattamento dei dati</ExternalLink>.</>}
+        label={
+          <>
+            Voglio accumulare punti con questo locale. Accetto{' '}
+            {rulesVersion !== null && 'il regolamento del programma e '}il{' '}
+            <ExternalLink href={platformUrl(`/${encodeURIComponent(venue)}/privacy`)}>
+              trattamento dei dati
+            </ExternalLink>
+            .
+          </>
+        }
         checked={joins}
         onChange={(ticked) => setTicks({ joins: ticked, marketingConsent: false })}
       />
-      <CheckField label={TESTO_CONSENSO_MARKETING} disabled={!joins} checked={marketingConsent} onChange={(ticked) => setTicks({ joins, marketingConsent: ticked })} />
+      <CheckField
+        label={TESTO_CONSENSO_MARKETING}
+        disabled={!joins}
+        checked={marketingConsent}
+        onChange={(ticked) => setTicks({ joins, marketingConsent: ticked })}
+      />
       <ErrorNote>{joining.error}</ErrorNote>
-      <button type="submit" className="button button--main" disabled={!joins || joining.busy}>{joining.busy ? 'Attendere…' : 'Iscriviti alla carta fedeltà'}</button>
+      <button type="submit" className="button button--main" disabled={!joins || joining.busy}>
+        {joining.busy ? 'Attendere…' : 'Iscriviti alla carta fedeltà'}
+      </button>
     </form>
   );
 }

@@ -23,9 +23,18 @@ export default function LoyaltyPage() {
   const { id, Panel } = LOYALTY_TABS.find((tab) => tab.id === address.get('tab')) ?? LOYALTY_TABS[0];
   return (
     <AdminPageShell>
-      <AdminPageHeader eyebrow="Fidelizzazione" title="Programma Fedeltà" subtitle="Gestisci punti, premi e clienti del tuo programma fedeltà" />
+      <AdminPageHeader
+        eyebrow="Fidelizzazione"
+        title="Programma Fedeltà"
+        subtitle="Gestisci punti, premi e clienti del tuo programma fedeltà"
+      />
       <div className="stack">
-        <Tabs label="Sezione del programma" options={LOYALTY_TABS} value={id} onChange={(tab) => setAddress({ tab }, { replace: true })} />
+        <Tabs
+          label="Sezione del programma"
+          options={LOYALTY_TABS}
+          value={id}
+          onChange={(tab) => setAddress({ tab }, { replace: true })}
+        />
         <Panel />
       </div>
     </AdminPageShell>
@@ -36,25 +45,61 @@ const asShare = (percent: number) => Math.min(100, Math.max(0, percent || 0));
 
 function LoyaltyDashboardTab() {
   return (
-    <AsyncView query={useQuery(loyaltyDashboardQuery)} loading="Caricamento..." failed="Dati non disponibili.">
-      {({ totalCards, activeCards, activeCardPercent, totalPointsEverEarned, totalPointsRedeemed, redemptionRate }) => (
+    <AsyncView
+      query={useQuery(loyaltyDashboardQuery)}
+      loading="Caricamento..."
+      failed="Dati non disponibili."
+    >
+      {({
+        totalCards,
+        activeCards,
+        activeCardPercent,
+        totalPointsEverEarned,
+        totalPointsRedeemed,
+        redemptionRate,
+      }) => (
         <dl className="key-figures">
           <Figure label="Carte totali" value={totalCards} />
-          <Figure label="Carte attive" value={activeCards} share={asShare(activeCardPercent)} words={(share) => `${share}% del totale`} />
+          <Figure
+            label="Carte attive"
+            value={activeCards}
+            share={asShare(activeCardPercent)}
+            words={(share) => `${share}% del totale`}
+          />
           <Figure label="Punti erogati (totale)" value={totalPointsEverEarned} />
-          <Figure label="Punti riscattati" value={totalPointsRedeemed} share={asShare(redemptionRate)} words={(share) => `Tasso di riscatto: ${share}%`} />
+          <Figure
+            label="Punti riscattati"
+            value={totalPointsRedeemed}
+            share={asShare(redemptionRate)}
+            words={(share) => `Tasso di riscatto: ${share}%`}
+          />
         </dl>
       )}
     </AsyncView>
   );
 }
 
-const Figure = ({ label, value, share = 0, words }: { label: string; value: number; share?: number; words?: (share: string) => string }) => (
+const Figure = ({
+  label,
+  value,
+  share = 0,
+  words,
+}: {
+  label: string;
+  value: number;
+  share?: number;
+  words?: (share: string) => string;
+}) => (
   <div>
     <dt>{label}</dt>
     <dd>
       {formatThousands(value)}
-      {words && <label className="fidelity-progress"><progress max={100} value={share} />{words(share.toFixed(1))}</label>}
+      {words && (
+        <label className="fidelity-progress">
+          <progress max={100} value={share} />
+          {words(share.toFixed(1))}
+        </label>
+      )}
     </dd>
   </div>
 );

@@ -9,7 +9,8 @@ import { loyaltyProgramQuery, updateLoyaltyProgram } from './loyaltyApi';
 
 const LOYALTY_RULES_MAX_LENGTH = 20_000;
 
-const notNegative = (value: number | null | undefined) => (value ?? 0) < 0 && 'Scrivi 0 o un numero più grande.';
+const notNegative = (value: number | null | undefined) =>
+  (value ?? 0) < 0 && 'Scrivi 0 o un numero più grande.';
 
 function versionInForce({ rulesVersion, rulesUpdatedAt }: LoyaltyProgram): string {
   if (rulesVersion == null) return 'Nessun regolamento pubblicato.';
@@ -26,22 +27,61 @@ export function LoyaltyProgramTab() {
     failed: 'Errore durante il salvataggio.',
     done: 'Programma fedeltà aggiornato.',
   });
-  const { errors, check } = useFieldErrors({ rate: notNegative(form?.pointsPerEuro), expiry: notNegative(form?.expiryDays), notice: notNegative(form?.notifyBeforeExpiryDays) });
+  const { errors, check } = useFieldErrors({
+    rate: notNegative(form?.pointsPerEuro),
+    expiry: notNegative(form?.expiryDays),
+    notice: notNegative(form?.notifyBeforeExpiryDays),
+  });
 
   return (
     <AsyncView query={{ ...read, data: form }} what="il programma" loading="Caricamento...">
       {(program) => (
-        <form className="card form-section" onSubmit={(event) => { event.preventDefault(); if (check()) void save(); }}>
+        <form
+          className="card form-section"
+          onSubmit={(event) => {
+            event.preventDefault();
+            if (check()) void save();
+          }}
+        >
           <h2>Configurazione programma</h2>
           <p className="help">Imposta le regole del tuo programma fedeltà</p>
-          <SwitchField label="Programma attivo" hint="I clienti possono accumulare e riscattare punti" checked={program.enabled} onChange={(enabled) => change({ enabled })} />
+          <SwitchField
+            label="Programma attivo"
+            hint="I clienti possono accumulare e riscattare punti"
+            checked={program.enabled}
+            onChange={(enabled) => change({ enabled })}
+          />
           <div className="form-grid">
-            <TextField label="Nome del programma" maxLength={80} placeholder="es. Punti Fedeltà" value={program.programName ?? ''} onChange={(programName) => change({ programName })} />
-            <NumberField label="Punti per ogni euro speso" decimals={1} error={errors.rate} value={program.pointsPerEuro ?? 1} onChange={(pointsPerEuro = 0) => change({ pointsPerEuro })} />
+            <TextField
+              label="Nome del programma"
+              maxLength={80}
+              placeholder="es. Punti Fedeltà"
+              value={program.programName ?? ''}
+              onChange={(programName) => change({ programName })}
+            />
+            <NumberField
+              label="Punti per ogni euro speso"
+              decimals={1}
+              error={errors.rate}
+              value={program.pointsPerEuro ?? 1}
+              onChange={(pointsPerEuro = 0) => change({ pointsPerEuro })}
+            />
           </div>
           <div className="form-grid">
-            <NumberField label="Scadenza punti (giorni, 0 = mai)" hint="Se accorci la scadenza o la attivi, vale da oggi: i punti già raccolti non scadono prima che siano passati i nuovi giorni. Allungarla dà più tempo a tutti." error={errors.expiry} value={program.expiryDays ?? 0} onChange={(expiryDays = 0) => change({ expiryDays })} />
-            <NumberField label="Notifica al cliente (giorni prima della scadenza)" hint="L'email arriva solo ai clienti che hanno accettato di ricevere le comunicazioni del locale. Chi le risponde scrive all'«Email attività» del tuo profilo, se l'hai compilata." error={errors.notice} value={program.notifyBeforeExpiryDays ?? 7} onChange={(notifyBeforeExpiryDays = 0) => change({ notifyBeforeExpiryDays })} />
+            <NumberField
+              label="Scadenza punti (giorni, 0 = mai)"
+              hint="Se accorci la scadenza o la attivi, vale da oggi: i punti già raccolti non scadono prima che siano passati i nuovi giorni. Allungarla dà più tempo a tutti."
+              error={errors.expiry}
+              value={program.expiryDays ?? 0}
+              onChange={(expiryDays = 0) => change({ expiryDays })}
+            />
+            <NumberField
+              label="Notifica al cliente (giorni prima della scadenza)"
+              hint="L'email arriva solo ai clienti che hanno accettato di ricevere le comunicazioni del locale. Chi le risponde scrive all'«Email attività» del tuo profilo, se l'hai compilata."
+              error={errors.notice}
+              value={program.notifyBeforeExpiryDays ?? 7}
+              onChange={(notifyBeforeExpiryDays = 0) => change({ notifyBeforeExpiryDays })}
+            />
           </div>
           <TextAreaField
             label="Regolamento del programma (facoltativo)"
@@ -54,8 +94,14 @@ export function LoyaltyProgramTab() {
           />
           <p className="small">{versionInForce(program)}</p>
           <div className="save-bar">
-            {dirty && <button type="button" className="button" disabled={busy} onClick={reset}>Annulla</button>}
-            <button type="submit" className="button button--main" disabled={!dirty || busy}>{busy ? 'Salvataggio...' : 'Salva modifiche'}</button>
+            {dirty && (
+              <button type="button" className="button" disabled={busy} onClick={reset}>
+                Annulla
+              </button>
+            )}
+            <button type="submit" className="button button--main" disabled={!dirty || busy}>
+              {busy ? 'Salvataggio...' : 'Salva modifiche'}
+            </button>
           </div>
         </form>
       )}

@@ -15,7 +15,9 @@ export function LoyaltyQr({ cardId }: { cardId: number }) {
         <span className="button button--line">🔆 Massima luminosità</span>
       </button>
       <p className="small soft fidelity-public__centre">ID carta: #{cardId}</p>
-      <ModalPortal open={enlarged}><LoyaltyQrFullScreen cardId={cardId} onClose={() => setEnlarged(false)} /></ModalPortal>
+      <ModalPortal open={enlarged}>
+        <LoyaltyQrFullScreen cardId={cardId} onClose={() => setEnlarged(false)} />
+      </ModalPortal>
     </CardSection>
   );
 }
@@ -24,7 +26,14 @@ function LoyaltyQrFullScreen({ cardId, onClose }: { cardId: number; onClose: () 
   const dialog = useRef<HTMLDivElement>(null);
   useDialogFocus(dialog, onClose);
   return (
-    <div ref={dialog} className="light fidelity-qr-full" role="dialog" aria-modal="true" aria-label="QR a luminosità massima" tabIndex={-1}>
+    <div
+      ref={dialog}
+      className="light fidelity-qr-full"
+      role="dialog"
+      aria-modal="true"
+      aria-label="QR a luminosità massima"
+      tabIndex={-1}
+    >
       <button type="button" className="fidelity-qr" onClick={onClose}>
         <QrCodeSvg testo={String(cardId)} etichetta="QR carta fedeltà" />
         <strong>Mostra al personale · ID #{cardId}</strong>

@@ -6,7 +6,12 @@ import { SelectField, SwitchField, TextAreaField, TextField } from '../../ui/fie
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
-import { createLoyaltyReward, loyaltyRewardsQuery, updateLoyaltyReward, type RewardFields } from './loyaltyApi';
+import {
+  createLoyaltyReward,
+  loyaltyRewardsQuery,
+  updateLoyaltyReward,
+  type RewardFields,
+} from './loyaltyApi';
 
 const toForm = (reward: LoyaltyReward | undefined): RewardFields => ({
   name: reward?.name ?? '',
@@ -26,22 +31,35 @@ function kindOf({ valueCents, discountPercent }: RewardFields): string {
 const problemsOf = ({ name, pointsRequired, valueCents, discountPercent, displayOrder }: RewardFields) => ({
   name: !name.trim() && 'Scrivi il nome del premio.',
   points: pointsRequired < 1 && 'Serve almeno 1 punto.',
-  value: valueCents !== null && (valueCents < 50 || valueCents % 50 !== 0) && 'Il buono vale almeno 0,50 €, a passi di 0,50 €.',
-  discount: discountPercent !== null && (discountPercent < 1 || discountPercent > 100) && 'Lo sconto va da 1 a 100.',
+  value:
+    valueCents !== null &&
+    (valueCents < 50 || valueCents % 50 !== 0) &&
+    'Il buono vale almeno 0,50 €, a passi di 0,50 €.',
+  discount:
+    discountPercent !== null && (discountPercent < 1 || discountPercent > 100) && 'Lo sconto va da 1 a 100.',
   order: displayOrder < 0 && 'Scrivi 0 o un numero più grande.',
 });
 
-export function LoyaltyRewardDialog({ reward, onClose }: { reward: LoyaltyReward | undefined; onClose: () => void }) {
+export function LoyaltyRewardDialog({
+  reward,
+  onClose,
+}: {
+  reward: LoyaltyReward | undefined;
+  onClose: () => void;
+}) {
   const [form, setForm] = useState(() => toForm(reward));
   const change = (fields: Partial<RewardFields>) => setForm({ ...form, ...fields });
   const { errors, check } = useFieldErrors(problemsOf(form));
-  const saving = useAction(() => (reward ? updateLoyaltyReward(reward.id, form) : createLoyaltyReward(form)), {
-    failed: 'Errore durante il salvataggio.',
-    done: reward ? 'Premio aggiornato.' : 'Premio creato.',
-    refresh: [loyaltyRewardsQuery.queryKey],
-    inPlace: true,
-    onDone: onClose,
-  });
+  const saving = useAction(
+    () => (reward ? updateLoyaltyReward(reward.id, form) : createLoyaltyReward(form)),
+    {
+      failed: 'Errore durante il salvataggio.',
+      done: reward ? 'Premio aggiornato.' : 'Premio creato.',
+      refresh: [loyaltyRewardsQuery.queryKey],
+      inPlace: true,
+      onDone: onClose,
+    },
+  );
 
   return (
     <Dialog
@@ -52,22 +70,73 @@ export function LoyaltyRewardDialog({ reward, onClose }: { reward: LoyaltyReward
       onSubmit={() => check() && void saving.run()}
       actions={
         <>
-          <button type="button" className="button" onClick={onClose}>Annulla</button>
-          <button type="submit" className="button button--main">{saving.busy ? 'Salvataggio...' : 'Salva'}</button>
+          <button type="button" className="button" onClick={onClose}>
+            Annulla
+          </button>
+          <button type="submit" className="button button--main">
+            {saving.busy ? 'Salvataggio...' : 'Salva'}
+          </button>
         </>
       }
     >
-      <TextField label="Nome del premio" maxLength={120} placeholder="es. Dessert gratis" error={errors.name} value={form.name} onChange={(name) => change({ name })} />
-      <TextAreaField label="Descrizione (opzionale)" rows={2} placeholder="Descrizione breve del premio" value={form.description ?? ''} onChange={(description) => change({ description })} />
-      <NumberField label="Punti richiesti" error={errors.points} value={form.pointsRequired} onChange={(pointsRequired = 1) => change({ pointsRequired })} />
-      <SelectField label="Tipo di premio" value={kindOf(form)} onChange={(kind) => change({ valueCents: kind === 'euro' ? 500 : null, discountPercent: kind === 'percent' ? 10 : null })}>
+      <TextField
+        label="Nome del premio"
+        maxLength={120}
+        placeholder="es. Dessert gratis"
+        error={errors.name}
+        value={form.name}
+        onChange={(name) => change({ name })}
+      />
+      <TextAreaField
+        label="Descrizione (opzionale)"
+        rows={2}
+        placeholder="Descrizione breve del premio"
+        value={form.description ?? ''}
+        onChange={(description) => change({ description })}
+      />
+      <NumberField
+        label="Punti richiesti"
+        error={errors.points}
+        value={form.pointsRequired}
+        onChange={(pointsRequired = 1) => change({ pointsRequired })}
+      />
+      <SelectField
+        label="Tipo di premio"
+        value={kindOf(form)}
+        onChange={(kind) =>
+          change({
+            valueCents: kind === 'euro' ? 500 : null,
+            discountPercent: kind === 'percent' ? 10 : null,
+          })
+        }
+      >
         <option value="pickup">Da ritirare al locale (nessuno sconto automatico)</option>
         <option value="euro">Buono in € — sconta il conto del cliente</option>
         <option value="percent">Sconto % — sconta il conto del cliente</option>
       </SelectField>
-      {form.valueCents !== null && <NumberField label="Valore del buono (€)" decimals={2} error={errors.value} value={form.valueCents / 100} onChange={(euros = 0) => change({ valueCents: eurosToCents(euros) })} />}
-      {kindOf(form) === 'percent' && <NumberField label="Sconto (%)" error={errors.discount} value={form.discountPercent ?? 1} onChange={(discountPercent = 1) => change({ discountPercent })} />}
-      <NumberField label="Ordine di visualizzazione" error={errors.order} value={form.displayOrder} onChange={(displayOrder = 0) => change({ displayOrder })} />
+      {form.valueCents !== null && (
+        <NumberField
+          label="Valore del buono (€)"
+          decimals={2}
+          error={errors.value}
+          value={form.valueCents / 100}
+          onChange={(euros = 0) => change({ valueCents: eurosToCents(euros) })}
+        />
+      )}
+      {kindOf(form) === 'percent' && (
+        <NumberField
+          label="Sconto (%)"
+          error={errors.discount}
+          value={form.discountPercent ?? 1}
+          onChange={(discountPercent = 1) => change({ discountPercent })}
+        />
+      )}
+      <NumberField
+        label="Ordine di visualizzazione"
+        error={errors.order}
+        value={form.displayOrder}
+        onChange={(displayOrder = 0) => change({ displayOrder })}
+      />
       <SwitchField label="Premio attivo" checked={form.active} onChange={(active) => change({ active })} />
     </Dialog>
   );

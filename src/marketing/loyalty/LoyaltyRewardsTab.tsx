@@ -12,23 +12,51 @@ export function LoyaltyRewardsTab() {
   const rewards = useQuery(loyaltyRewardsQuery);
   const [editing, setEditing] = useState<{ reward?: LoyaltyReward }>();
   const confirm = useConfirm();
-  const deleting = useAction(deleteLoyaltyReward, { failed: "Errore durante l'eliminazione.", done: 'Premio eliminato.', refresh: [loyaltyRewardsQuery.queryKey] });
+  const deleting = useAction(deleteLoyaltyReward, {
+    failed: "Errore durante l'eliminazione.",
+    done: 'Premio eliminato.',
+    refresh: [loyaltyRewardsQuery.queryKey],
+  });
 
   return (
     <section className="form-section">
       <div className="tools">
         <h2>Premi disponibili</h2>
-        <button type="button" className="button button--main tools__end" onClick={() => setEditing({})}>+ Nuovo premio</button>
+        <button type="button" className="button button--main tools__end" onClick={() => setEditing({})}>
+          + Nuovo premio
+        </button>
       </div>
-      <AsyncView query={rewards} what="i premi" loading="Caricamento..." empty="Nessun premio configurato. Crea il primo premio per i tuoi clienti!">
+      <AsyncView
+        query={rewards}
+        what="i premi"
+        loading="Caricamento..."
+        empty="Nessun premio configurato. Crea il primo premio per i tuoi clienti!"
+      >
         {(rows) => (
           <ul className="records">
             {rows.map((reward) => (
               <li key={reward.id} className="record">
                 <RewardFacts {...reward} />
                 <div className="record__actions">
-                  <button type="button" className="button button--line button--small" onClick={() => setEditing({ reward })}>Modifica</button>
-                  <button type="button" className="button button--danger button--plain button--small" disabled={deleting.busy} onClick={() => confirm({ title: `Eliminare il premio "${reward.name}"?`, confirm: 'Elimina' }, () => deleting.run(reward.id))}>Elimina</button>
+                  <button
+                    type="button"
+                    className="button button--line button--small"
+                    onClick={() => setEditing({ reward })}
+                  >
+                    Modifica
+                  </button>
+                  <button
+                    type="button"
+                    className="button button--danger button--plain button--small"
+                    disabled={deleting.busy}
+                    onClick={() =>
+                      confirm({ title: `Eliminare il premio "${reward.name}"?`, confirm: 'Elimina' }, () =>
+                        deleting.run(reward.id),
+                      )
+                    }
+                  >
+                    Elimina
+                  </button>
                 </div>
               </li>
             ))}
@@ -40,14 +68,25 @@ export function LoyaltyRewardsTab() {
   );
 }
 
-const RewardFacts = ({ name, description, pointsRequired, valueCents, discountPercent, active }: LoyaltyReward) => (
+const RewardFacts = ({
+  name,
+  description,
+  pointsRequired,
+  valueCents,
+  discountPercent,
+  active,
+}: LoyaltyReward) => (
   <>
     <div className="record__main">
       <h3 className="record__title">{name}</h3>
       {description && <p className="record__detail">{description}</p>}
     </div>
     <span className="record__figure">⭐ {formatThousands(pointsRequired)} pt</span>
-    {(valueCents ?? discountPercent) != null && <span className="state state--success">{valueCents == null ? `−${discountPercent}%` : formatEuroCents(valueCents)}</span>}
+    {(valueCents ?? discountPercent) != null && (
+      <span className="state state--success">
+        {valueCents == null ? `−${discountPercent}%` : formatEuroCents(valueCents)}
+      </span>
+    )}
     <span className={active ? 'state state--success' : 'state'}>{active ? 'Attivo' : 'Inattivo'}</span>
   </>
 );

@@ -1,7 +1,10 @@
 import type { LoyaltyCard, LoyaltyReward } from '../../customer/cards/loyaltyModel';
 
 /** Each kind of movement as staff read it, as the card's holder does, and its colour. */
-export const TRANSACTION_TYPES: Record<string, { staff: string; customer: string; tone: string } | undefined> = {
+export const TRANSACTION_TYPES: Record<
+  string,
+  { staff: string; customer: string; tone: string } | undefined
+> = {
   EARN: { staff: 'Guadagnati', customer: 'Punti guadagnati', tone: 'state state--success' },
   REDEEM: { staff: 'Riscattati', customer: 'Premio riscattato', tone: 'state state--violet' },
   EXPIRE: { staff: 'Scaduti', customer: 'Punti scaduti', tone: 'state state--danger' },

@@ -10,29 +10,62 @@ import { anonymousNotesQuery, markAnonymousNotesRead } from './anonymousNotesApi
 import '../../styles/marketing/feedback.css';
 
 export default function AnonymousNotesPage() {
-  const { data, error, refetch, fetchNextPage, hasNextPage, isFetchingNextPage, isFetchNextPageError } = useInfiniteQuery(anonymousNotesQuery);
+  const { data, error, refetch, fetchNextPage, hasNextPage, isFetchingNextPage, isFetchNextPageError } =
+    useInfiniteQuery(anonymousNotesQuery);
   const isRead = data !== undefined;
   useEffect(() => void (isRead && markAnonymousNotesRead().catch(() => undefined)), [isRead]);
   // A note that arrives between two pages pushes another onto both.
-  const notes = data && [...new Map(data.pages.flatMap(({ content }) => content).map((note) => [note.id, note])).values()];
+  const notes = data && [
+    ...new Map(data.pages.flatMap(({ content }) => content).map((note) => [note.id, note])).values(),
+  ];
 
   return (
     <AdminPageShell>
-      <AdminPageHeader eyebrow="Marketing" title="Note anonime" subtitle="I consigli che i clienti ti lasciano dal tavolo. Solo tu puoi leggerli: non sono mai pubblici." />
-      <AsyncView query={{ data: notes, error: isRead ? null : error, refetch }} loading="Caricamento…" failed="Non è stato possibile caricare le note. Riprova." empty={<NoNotes />}>
+      <AdminPageHeader
+        eyebrow="Marketing"
+        title="Note anonime"
+        subtitle="I consigli che i clienti ti lasciano dal tavolo. Solo tu puoi leggerli: non sono mai pubblici."
+      />
+      <AsyncView
+        query={{ data: notes, error: isRead ? null : error, refetch }}
+        loading="Caricamento…"
+        failed="Non è stato possibile caricare le note. Riprova."
+        empty={<NoNotes />}
+      >
         {(shown) => (
           <div className="stack">
-            <p className="small soft">{counted(data?.pages.at(-1)?.totalElements ?? 0, 'nota ricevuta', 'note ricevute')}</p>
+            <p className="small soft">
+              {counted(data?.pages.at(-1)?.totalElements ?? 0, 'nota ricevuta', 'note ricevute')}
+            </p>
             <ul className="records">
               {shown.map(({ id, note, viewed, createdAt }) => (
-                <li key={id} className={viewed === true ? 'feedback-entry' : 'feedback-entry feedback-entry--new'}>
-                  <p className="cluster xs soft">{viewed !== true && <span className="state state--info">Nuova</span>}{formatDateTimeIt(createdAt)}</p>
+                <li
+                  key={id}
+                  className={viewed === true ? 'feedback-entry' : 'feedback-entry feedback-entry--new'}
+                >
+                  <p className="cluster xs soft">
+                    {viewed !== true && <span className="state state--info">Nuova</span>}
+                    {formatDateTimeIt(createdAt)}
+                  </p>
                   <p className="feedback-entry__words">{note}</p>
                 </li>
               ))}
             </ul>
-            {isFetchNextPageError && <p className="field__error" role="alert">Non è stato possibile caricare altre note. Riprova.</p>}
-            {hasNextPage && <button type="button" className="button button--line" disabled={isFetchingNextPage} onClick={() => void fetchNextPage()}>{isFetchingNextPage ? 'Caricamento…' : 'Carica altri'}</button>}
+            {isFetchNextPageError && (
+              <p className="field__error" role="alert">
+                Non è stato possibile caricare altre note. Riprova.
+              </p>
+            )}
+            {hasNextPage && (
+              <button
+                type="button"
+                className="button button--line"
+                disabled={isFetchingNextPage}
+                onClick={() => void fetchNextPage()}
+              >
+                {isFetchingNextPage ? 'Caricamento…' : 'Carica altri'}
+              </button>
+            )}
           </div>
         )}
       </AsyncView>
@@ -43,7 +76,12 @@ export default function AnonymousNotesPage() {
 const NoNotes = () => (
   <>
     <h2 className="blank__title">Ancora nessuna nota</h2>
-    <p>Quando la funzione è attiva, dopo un ordine al tavolo un assistente propone al cliente di lasciarti un consiglio anonimo e privato. Le note arrivano qui, e solo tu puoi leggerle.</p>
-    <p>Si accende dalle <Link to="/admin/settings">Impostazioni</Link>, sezione «Note anonime dai clienti».</p>
+    <p>
+      Quando la funzione è attiva, dopo un ordine al tavolo un assistente propone al cliente di lasciarti un
+      consiglio anonimo e privato. Le note arrivano qui, e solo tu puoi leggerle.
+    </p>
+    <p>
+      Si accende dalle <Link to="/admin/settings">Impostazioni</Link>, sezione «Note anonime dai clienti».
+    </p>
   </>
 );

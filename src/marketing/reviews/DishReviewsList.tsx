@@ -11,7 +11,11 @@ type DrawReview = (review: DishReview, dishId: number) => ReactNode;
 
 export function Stars({ rating }: { rating: number }) {
   const filled = Math.min(5, Math.max(0, Math.round(rating) || 0));
-  return <span className="feedback-stars" role="img" aria-label={`${filled} stelle su 5`}>{'★'.repeat(filled).padEnd(5, '☆')}</span>;
+  return (
+    <span className="feedback-stars" role="img" aria-label={`${filled} stelle su 5`}>
+      {'★'.repeat(filled).padEnd(5, '☆')}
+    </span>
+  );
 }
 
 /** The choice of a dish with its reviews, on the desk and on the phone. */
@@ -23,9 +27,17 @@ export function DishReviewsList({ children }: { children: DrawReview }) {
         <>
           <SelectField label="Scegli un piatto" value={dishId} onChange={setDishId}>
             <option value="">—</option>
-            {dishes.map(({ id, name }) => <option key={id} value={id}>{name}</option>)}
+            {dishes.map(({ id, name }) => (
+              <option key={id} value={id}>
+                {name}
+              </option>
+            ))}
           </SelectField>
-          {dishId ? <Reviews dishId={Number(dishId)} draw={children} /> : <p className="small soft">Seleziona un piatto per vedere le recensioni ricevute.</p>}
+          {dishId ? (
+            <Reviews dishId={Number(dishId)} draw={children} />
+          ) : (
+            <p className="small soft">Seleziona un piatto per vedere le recensioni ricevute.</p>
+          )}
         </>
       )}
     </AsyncView>
@@ -33,10 +45,20 @@ export function DishReviewsList({ children }: { children: DrawReview }) {
 }
 
 const Reviews = ({ dishId, draw }: { dishId: number; draw: DrawReview }) => (
-  <AsyncView query={useQuery(reviewsOfDishQuery(dishId))} what="le recensioni" loading="Caricamento…" empty="Nessuna recensione per questo piatto.">
+  <AsyncView
+    query={useQuery(reviewsOfDishQuery(dishId))}
+    what="le recensioni"
+    loading="Caricamento…"
+    empty="Nessuna recensione per questo piatto."
+  >
     {(reviews) => (
       <ul className="records">
-        {reviews.map((review) => <li key={review.id} className="feedback-entry"><Stars rating={review.rating} />{draw(review, dishId)}</li>)}
+        {reviews.map((review) => (
+          <li key={review.id} className="feedback-entry">
+            <Stars rating={review.rating} />
+            {draw(review, dishId)}
+          </li>
+        ))}
       </ul>
     )}
   </AsyncView>

@@ -6,11 +6,24 @@ import { useAction } from '../../ui/useAction';
 import { replyToReview, reportReview, REPORTS_KEY } from './reviewsApi';
 
 /** A review on the desk: what it says, the venue's reply, and the line to report it. */
-export function ReviewEntry({ review: { id, comment, createdAt, ownerReply }, dishId }: { review: DishReview; dishId: number }) {
+export function ReviewEntry({
+  review: { id, comment, createdAt, ownerReply },
+  dishId,
+}: {
+  review: DishReview;
+  dishId: number;
+}) {
   const [reply, setReply] = useState<string>();
   const [reason, setReason] = useState('');
-  const replying = useAction((text: string) => replyToReview(dishId, id, text), { failed: 'Impossibile salvare la risposta. Riprova.', onDone: () => setReply(undefined) });
-  const reporting = useAction(() => reportReview(id, reason), { failed: 'Non è stato possibile inviare la segnalazione.', refresh: [REPORTS_KEY], onDone: () => setReason('') });
+  const replying = useAction((text: string) => replyToReview(dishId, id, text), {
+    failed: 'Impossibile salvare la risposta. Riprova.',
+    onDone: () => setReply(undefined),
+  });
+  const reporting = useAction(() => reportReview(id, reason), {
+    failed: 'Non è stato possibile inviare la segnalazione.',
+    refresh: [REPORTS_KEY],
+    onDone: () => setReason(''),
+  });
 
   return (
     <>
@@ -18,21 +31,66 @@ export function ReviewEntry({ review: { id, comment, createdAt, ownerReply }, di
       <p className="xs soft">{formatDateTimeSecondsIt(createdAt)}</p>
       {reply === undefined ? (
         <>
-          {ownerReply && <p className="feedback-entry__words"><strong>La tua risposta:</strong> {ownerReply}</p>}
-          <div><button type="button" className="button button--line button--small" onClick={() => setReply(ownerReply ?? '')}>{ownerReply ? 'Modifica risposta' : 'Rispondi'}</button></div>
+          {ownerReply && (
+            <p className="feedback-entry__words">
+              <strong>La tua risposta:</strong> {ownerReply}
+            </p>
+          )}
+          <div>
+            <button
+              type="button"
+              className="button button--line button--small"
+              onClick={() => setReply(ownerReply ?? '')}
+            >
+              {ownerReply ? 'Modifica risposta' : 'Rispondi'}
+            </button>
+          </div>
         </>
       ) : (
         <>
-          <TextAreaField label="Risposta pubblica" rows={2} maxLength={500} value={reply} onChange={setReply} />
+          <TextAreaField
+            label="Risposta pubblica"
+            rows={2}
+            maxLength={500}
+            value={reply}
+            onChange={setReply}
+          />
           <div className="cluster">
-            <button type="button" className="button button--main button--small" disabled={replying.busy} onClick={() => void replying.run(reply)}>{replying.busy ? 'Salvataggio…' : 'Salva risposta'}</button>
-            <button type="button" className="button button--small" disabled={replying.busy} onClick={() => setReply(undefined)}>Annulla</button>
+            <button
+              type="button"
+              className="button button--main button--small"
+              disabled={replying.busy}
+              onClick={() => void replying.run(reply)}
+            >
+              {replying.busy ? 'Salvataggio…' : 'Salva risposta'}
+            </button>
+            <button
+              type="button"
+              className="button button--small"
+              disabled={replying.busy}
+              onClick={() => setReply(undefined)}
+            >
+              Annulla
+            </button>
           </div>
         </>
       )}
       <div className="feedback-entry__report">
-        <input className="input" aria-label="Motivo segnalazione (facoltativo)" placeholder="Motivo segnalazione (facoltativo)" value={reason} onChange={({ target }) => setReason(target.value)} />
-        <button type="button" className="button button--danger button--plain" disabled={reporting.busy} onClick={() => void reporting.run()}>Segnala</button>
+        <input
+          className="input"
+          aria-label="Motivo segnalazione (facoltativo)"
+          placeholder="Motivo segnalazione (facoltativo)"
+          value={reason}
+          onChange={({ target }) => setReason(target.value)}
+        />
+        <button
+          type="button"
+          className="button button--danger button--plain"
+          disabled={reporting.busy}
+          onClick={() => void reporting.run()}
+        >
+          Segnala
+        </button>
       </div>
     </>
   );

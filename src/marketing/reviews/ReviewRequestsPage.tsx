@@ -9,7 +9,14 @@ import { Tabs } from '../../ui/Tabs';
 import { useAction } from '../../ui/useAction';
 import { DishReviewsList } from './DishReviewsList';
 import { ReviewEntry } from './ReviewEntry';
-import { REPORT_FILTERS, REPORTS_KEY, reviewReportsQuery, withdrawReport, type ReportFilter, type ReviewReport } from './reviewsApi';
+import {
+  REPORT_FILTERS,
+  REPORTS_KEY,
+  reviewReportsQuery,
+  withdrawReport,
+  type ReportFilter,
+  type ReviewReport,
+} from './reviewsApi';
 import { ReviewSettingsSections } from './ReviewSettingsSections';
 
 export default function ReviewRequestsPage() {
@@ -17,20 +24,34 @@ export default function ReviewRequestsPage() {
   const reports = useQuery(reviewReportsQuery(filter));
   return (
     <AdminPageShell>
-      <AdminPageHeader eyebrow="Feedback clienti" title="Recensioni e segnalazioni" subtitle="Le recensioni sono anonime e visibili ai clienti dal menu tavolo. Puoi aprire una segnalazione verso chi gestisce la piattaforma — non puoi eliminarle direttamente." />
+      <AdminPageHeader
+        eyebrow="Feedback clienti"
+        title="Recensioni e segnalazioni"
+        subtitle="Le recensioni sono anonime e visibili ai clienti dal menu tavolo. Puoi aprire una segnalazione verso chi gestisce la piattaforma — non puoi eliminarle direttamente."
+      />
       <div className="feedback-columns">
-        <div className="stack"><ReviewSettingsSections /></div>
+        <div className="stack">
+          <ReviewSettingsSections />
+        </div>
         <div className="stack">
           <section className="card form-section">
             <h2>Segnalazioni</h2>
             <Tabs label="Filtro segnalazioni" options={REPORT_FILTERS} value={filter} onChange={setFilter} />
             <AsyncView query={reports} what="le segnalazioni" empty="Nessuna segnalazione in questa vista.">
-              {(rows) => <ul className="records">{rows.map((report) => <Report key={report.id} {...report} />)}</ul>}
+              {(rows) => (
+                <ul className="records">
+                  {rows.map((report) => (
+                    <Report key={report.id} {...report} />
+                  ))}
+                </ul>
+              )}
             </AsyncView>
           </section>
           <section className="card form-section">
             <h2>Recensioni per piatto</h2>
-            <DishReviewsList>{(review, dishId) => <ReviewEntry review={review} dishId={dishId} />}</DishReviewsList>
+            <DishReviewsList>
+              {(review, dishId) => <ReviewEntry review={review} dishId={dishId} />}
+            </DishReviewsList>
           </section>
         </div>
       </div>
@@ -38,19 +59,64 @@ export default function ReviewRequestsPage() {
   );
 }
 
-const WITHDRAWAL = { title: 'Ritirare questa segnalazione?', text: 'La recensione resterà visibile ai clienti.', confirm: 'Ritira segnalazione' };
+const WITHDRAWAL = {
+  title: 'Ritirare questa segnalazione?',
+  text: 'La recensione resterà visibile ai clienti.',
+  confirm: 'Ritira segnalazione',
+};
 
-function Report({ id, status, dishName, dishReviewId, reviewRating, reviewComment, reviewCreatedAt, reason, createdAt, resolvedAt }: ReviewReport) {
+function Report({
+  id,
+  status,
+  dishName,
+  dishReviewId,
+  reviewRating,
+  reviewComment,
+  reviewCreatedAt,
+  reason,
+  createdAt,
+  resolvedAt,
+}: ReviewReport) {
   const confirm = useConfirm();
-  const withdrawing = useAction(() => withdrawReport(id), { failed: 'Non è stato possibile ritirare la segnalazione.', refresh: [REPORTS_KEY] });
+  const withdrawing = useAction(() => withdrawReport(id), {
+    failed: 'Non è stato possibile ritirare la segnalazione.',
+    refresh: [REPORTS_KEY],
+  });
   return (
     <li className="feedback-entry">
-      <p><strong>{dishName} · {reviewRating}★</strong> <span className="xs soft">{dishReviewId == null ? 'recensione non piu’ disponibile' : `recensione #${dishReviewId}`}</span></p>
+      <p>
+        <strong>
+          {dishName} · {reviewRating}★
+        </strong>{' '}
+        <span className="xs soft">
+          {dishReviewId == null ? 'recensione non piu’ disponibile' : `recensione #${dishReviewId}`}
+        </span>
+      </p>
       {reviewComment && <p className="feedback-entry__words">“{reviewComment}”</p>}
-      <p className="xs soft">Recensione del {formatDateTimeSecondsIt(reviewCreatedAt)} · Segnalazione del {formatDateTimeSecondsIt(createdAt)}</p>
-      {reason && <p><strong>Motivo:</strong> {reason}</p>}
-      {status === 'PENDING' && <div><button type="button" className="button button--line button--small" disabled={withdrawing.busy} onClick={() => confirm(WITHDRAWAL, withdrawing.run)}>Ritira segnalazione</button></div>}
-      {status === 'DISMISSED' && resolvedAt && <p className="xs soft">Chiusa il {formatDateTimeSecondsIt(resolvedAt)}</p>}
+      <p className="xs soft">
+        Recensione del {formatDateTimeSecondsIt(reviewCreatedAt)} · Segnalazione del{' '}
+        {formatDateTimeSecondsIt(createdAt)}
+      </p>
+      {reason && (
+        <p>
+          <strong>Motivo:</strong> {reason}
+        </p>
+      )}
+      {status === 'PENDING' && (
+        <div>
+          <button
+            type="button"
+            className="button button--line button--small"
+            disabled={withdrawing.busy}
+            onClick={() => confirm(WITHDRAWAL, withdrawing.run)}
+          >
+            Ritira segnalazione
+          </button>
+        </div>
+      )}
+      {status === 'DISMISSED' && resolvedAt && (
+        <p className="xs soft">Chiusa il {formatDateTimeSecondsIt(resolvedAt)}</p>
+      )}
     </li>
   );
 }

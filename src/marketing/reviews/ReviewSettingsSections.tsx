@@ -6,7 +6,12 @@ import { CheckField, TextField } from '../../ui/fields/Field';
 import { useObjectUrl } from '../../ui/images/useObjectUrl';
 import { useAction } from '../../ui/useAction';
 import { useRecordForm } from '../../ui/useRecordForm';
-import { fetchGoogleReviewQr, reviewSettingsQuery, saveReviewSettings, type ReviewSettings } from './reviewsApi';
+import {
+  fetchGoogleReviewQr,
+  reviewSettingsQuery,
+  saveReviewSettings,
+  type ReviewSettings,
+} from './reviewsApi';
 
 /** Two sections of one record: either button saves both. */
 export function ReviewSettingsSections() {
@@ -19,7 +24,11 @@ export function ReviewSettingsSections() {
     done: 'Impostazioni salvate.',
   });
   const saveButton = (label: string) => (
-    <div className="cluster"><button type="button" className="button button--line" disabled={busy} onClick={() => void save()}>{busy ? 'Salvataggio…' : label}</button></div>
+    <div className="cluster">
+      <button type="button" className="button button--line" disabled={busy} onClick={() => void save()}>
+        {busy ? 'Salvataggio…' : label}
+      </button>
+    </div>
   );
 
   return (
@@ -28,8 +37,27 @@ export function ReviewSettingsSections() {
         <>
           <section className="card form-section">
             <h2>Impostazioni recensioni</h2>
-            <CheckField label={<><strong>Abilita recensioni</strong> dal menu con QR tavolo (stelle e, se attivo, testo)</>} checked={settings.reviewsEnabled} onChange={(reviewsEnabled) => change({ reviewsEnabled, reviewsTextEnabled: reviewsEnabled && settings.reviewsTextEnabled })} />
-            <CheckField label={<><strong>Consenti testo</strong> oltre al voto a stelle.</>} disabled={!settings.reviewsEnabled} checked={settings.reviewsTextEnabled} onChange={(reviewsTextEnabled) => change({ reviewsTextEnabled })} />
+            <CheckField
+              label={
+                <>
+                  <strong>Abilita recensioni</strong> dal menu con QR tavolo (stelle e, se attivo, testo)
+                </>
+              }
+              checked={settings.reviewsEnabled}
+              onChange={(reviewsEnabled) =>
+                change({ reviewsEnabled, reviewsTextEnabled: reviewsEnabled && settings.reviewsTextEnabled })
+              }
+            />
+            <CheckField
+              label={
+                <>
+                  <strong>Consenti testo</strong> oltre al voto a stelle.
+                </>
+              }
+              disabled={!settings.reviewsEnabled}
+              checked={settings.reviewsTextEnabled}
+              onChange={(reviewsTextEnabled) => change({ reviewsTextEnabled })}
+            />
             {saveButton('Salva impostazioni')}
           </section>
           <section className="card form-section">
@@ -44,21 +72,52 @@ export function ReviewSettingsSections() {
   );
 }
 
-function GoogleLink({ settings, onChange }: { settings: ReviewSettings; onChange: (fields: Partial<ReviewSettings>) => void }) {
+function GoogleLink({
+  settings,
+  onChange,
+}: {
+  settings: ReviewSettings;
+  onChange: (fields: Partial<ReviewSettings>) => void;
+}) {
   const link = settings.googleReviewUrl.trim();
   return (
     <>
-      <p className="help">Mostra ai clienti, appena finiscono di ordinare o pagare dal tavolo, un bottone <strong>«Lascia una recensione su Google»</strong>. Toccandolo dal telefono si apre direttamente la finestra recensione di Google Maps — niente email, sul posto.</p>
+      <p className="help">
+        Mostra ai clienti, appena finiscono di ordinare o pagare dal tavolo, un bottone{' '}
+        <strong>«Lascia una recensione su Google»</strong>. Toccandolo dal telefono si apre direttamente la
+        finestra recensione di Google Maps — niente email, sul posto.
+      </p>
       <TextField
         type="url"
         label="Link recensioni Google del tuo locale"
         placeholder="https://g.page/r/…/review"
-        hint={<>Lo trovi nella tua scheda Google Business → <strong>«Ottieni più recensioni»</strong>: copia il link che ti dà Google (formato <code>g.page/r/…/review</code> oppure <code>search.google.com/local/writereview?placeid=…</code>). <ExternalLink href="https://business.google.com">Apri Google Business →</ExternalLink></>}
+        hint={
+          <>
+            Lo trovi nella tua scheda Google Business → <strong>«Ottieni più recensioni»</strong>: copia il
+            link che ti dà Google (formato <code>g.page/r/…/review</code> oppure{' '}
+            <code>search.google.com/local/writereview?placeid=…</code>).{' '}
+            <ExternalLink href="https://business.google.com">Apri Google Business →</ExternalLink>
+          </>
+        }
         value={settings.googleReviewUrl}
         onChange={(googleReviewUrl) => onChange({ googleReviewUrl })}
       />
-      {HTTP_URL_PATTERN.test(link) && <p className="small"><ExternalLink href={link}>↗ Prova il link</ExternalLink></p>}
-      <CheckField label={<><strong>Mostra il bottone</strong> «Lascia una recensione su Google» ai clienti a fine ordine / pagamento.</>} disabled={!link} checked={settings.googleReviewPromptEnabled} onChange={(googleReviewPromptEnabled) => onChange({ googleReviewPromptEnabled })} />
+      {HTTP_URL_PATTERN.test(link) && (
+        <p className="small">
+          <ExternalLink href={link}>↗ Prova il link</ExternalLink>
+        </p>
+      )}
+      <CheckField
+        label={
+          <>
+            <strong>Mostra il bottone</strong> «Lascia una recensione su Google» ai clienti a fine ordine /
+            pagamento.
+          </>
+        }
+        disabled={!link}
+        checked={settings.googleReviewPromptEnabled}
+        onChange={(googleReviewPromptEnabled) => onChange({ googleReviewPromptEnabled })}
+      />
     </>
   );
 }
@@ -68,18 +127,34 @@ const NO_QR = 'Salva prima un link recensioni Google valido, poi genera il QR.';
 function GoogleQr({ hasLink }: { hasLink: boolean }) {
   const [picture, setPicture] = useState<Blob>();
   const url = useObjectUrl(picture);
-  const drawing = useAction(fetchGoogleReviewQr, { failed: NO_QR, describe: () => NO_QR, onDone: setPicture });
+  const drawing = useAction(fetchGoogleReviewQr, {
+    failed: NO_QR,
+    describe: () => NO_QR,
+    onDone: setPicture,
+  });
   const label = url ? 'Rigenera QR' : 'Genera QR';
   return (
     <>
       <h3>QR / cartello da stampare</h3>
-      <p className="help">Stampa questo QR e mettilo sul tavolo o alla cassa: chi lo inquadra apre la pagina recensione di Google. Salva prima il link qui sopra.</p>
+      <p className="help">
+        Stampa questo QR e mettilo sul tavolo o alla cassa: chi lo inquadra apre la pagina recensione di
+        Google. Salva prima il link qui sopra.
+      </p>
       <div className="cluster">
-        <button type="button" className="button button--line" disabled={!hasLink || drawing.busy} onClick={() => void drawing.run()}>{drawing.busy ? 'Generazione…' : label}</button>
+        <button
+          type="button"
+          className="button button--line"
+          disabled={!hasLink || drawing.busy}
+          onClick={() => void drawing.run()}
+        >
+          {drawing.busy ? 'Generazione…' : label}
+        </button>
         {url && (
           <>
             <img src={url} width={180} height={180} alt="QR recensioni Google" />
-            <a className="button button--quiet" href={url} download="qr-recensioni-google.png">⬇ Scarica QR</a>
+            <a className="button button--quiet" href={url} download="qr-recensioni-google.png">
+              ⬇ Scarica QR
+            </a>
           </>
         )}
       </div>

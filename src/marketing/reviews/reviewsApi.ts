@@ -43,30 +43,49 @@ const tidySettings = (answer: ReviewSettings): ReviewSettings => ({
   googleReviewPromptEnabled: answer.googleReviewPromptEnabled === true,
 });
 
-export const reviewSettingsQuery = queryOptions({ queryKey: ['review-settings'], queryFn: async () => tidySettings(await readRecord(`${REVIEWS}/settings`)), staleTime: 0 });
+export const reviewSettingsQuery = queryOptions({
+  queryKey: ['review-settings'],
+  queryFn: async () => tidySettings(await readRecord(`${REVIEWS}/settings`)),
+  staleTime: 0,
+});
 
 export const saveReviewSettings = async (settings: ReviewSettings) =>
-  tidySettings(await putRecord(`${REVIEWS}/settings`, { ...settings, googleReviewUrl: settings.googleReviewUrl.trim() }));
+  tidySettings(
+    await putRecord(`${REVIEWS}/settings`, { ...settings, googleReviewUrl: settings.googleReviewUrl.trim() }),
+  );
 
 /** Of the link that is saved. */
-export const fetchGoogleReviewQr = async () => (await apiClient.get<Blob>(`${REVIEWS}/google-qr`, { responseType: 'blob' })).data;
+export const fetchGoogleReviewQr = async () =>
+  (await apiClient.get<Blob>(`${REVIEWS}/google-qr`, { responseType: 'blob' })).data;
 
 export const REPORTS_KEY = ['review-requests'];
 
 export const reviewReportsQuery = (filter: ReportFilter) =>
-  queryOptions({ queryKey: [...REPORTS_KEY, filter], queryFn: () => readList<ReviewReport>(REVIEWS, { params: { status: filter === 'ALL' ? undefined : filter } }), staleTime: 0 });
+  queryOptions({
+    queryKey: [...REPORTS_KEY, filter],
+    queryFn: () =>
+      readList<ReviewReport>(REVIEWS, { params: { status: filter === 'ALL' ? undefined : filter } }),
+    staleTime: 0,
+  });
 
-export const reportReview = (dishReviewId: number, reason: string) => apiClient.post(REVIEWS, { dishReviewId, reason: reason.trim() || undefined });
+export const reportReview = (dishReviewId: number, reason: string) =>
+  apiClient.post(REVIEWS, { dishReviewId, reason: reason.trim() || undefined });
 
 export const withdrawReport = (id: number) => apiClient.post(`${REVIEWS}/${id}/dismiss`);
 
 export const reviewsOfDishQuery = (dishId: number) =>
-  queryOptions({ queryKey: ['dish-reviews', dishId], queryFn: () => readList<DishReview>(`${REVIEWS}/dish/${dishId}/reviews`), staleTime: 0 });
+  queryOptions({
+    queryKey: ['dish-reviews', dishId],
+    queryFn: () => readList<DishReview>(`${REVIEWS}/dish/${dishId}/reviews`),
+    staleTime: 0,
+  });
 
 /** An empty reply takes the former one away. */
 export async function replyToReview(dishId: number, reviewId: number, reply: string): Promise<void> {
   await apiClient.put(`${REVIEWS}/reviews/${reviewId}/reply`, { reply });
   queryClient.setQueryData(reviewsOfDishQuery(dishId).queryKey, (reviews) =>
-    reviews?.map((review) => (review.id === reviewId ? { ...review, ownerReply: reply.trim() || null } : review)),
+    reviews?.map((review) =>
+      review.id === reviewId ? { ...review, ownerReply: reply.trim() || null } : review,
+    ),
   );
 }

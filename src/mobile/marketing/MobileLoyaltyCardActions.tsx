@@ -1,7 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { activeRewards, type LoyaltyCard, type LoyaltyReward } from '../../customer/cards/loyaltyModel';
-import { adjustLoyaltyPoints, loyaltyRewardsQuery, pointsReads, redeemLoyaltyReward } from '../../marketing/loyalty/loyaltyApi';
+import {
+  adjustLoyaltyPoints,
+  loyaltyRewardsQuery,
+  pointsReads,
+  redeemLoyaltyReward,
+} from '../../marketing/loyalty/loyaltyApi';
 import { missingPointsText } from '../../marketing/loyalty/loyaltyWording';
 import { AsyncView } from '../../ui/AsyncView';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
@@ -22,15 +27,30 @@ export function MobileLoyaltyCardActions(props: CardProps) {
   const rewards = useQuery({ ...loyaltyRewardsQuery, select: activeRewards });
   return (
     <>
-      <p><strong>{props.card.currentPoints}</strong> punti correnti</p>
+      <p>
+        <strong>{props.card.currentPoints}</strong> punti correnti
+      </p>
       {mode === 'quick' && (
         <>
-          <MobileButton variant="secondary" block onClick={() => setMode('adjust')}>+ / − Punti</MobileButton>
-          <MobileButton variant="secondary" block disabled={rewards.data?.length === 0} onClick={() => setMode('redeem')}>Riscatta premio</MobileButton>
+          <MobileButton variant="secondary" block onClick={() => setMode('adjust')}>
+            + / − Punti
+          </MobileButton>
+          <MobileButton
+            variant="secondary"
+            block
+            disabled={rewards.data?.length === 0}
+            onClick={() => setMode('redeem')}
+          >
+            Riscatta premio
+          </MobileButton>
         </>
       )}
       {mode === 'adjust' && <Adjust {...props} />}
-      {mode === 'redeem' && <AsyncView query={rewards} what="i premi">{(offered) => <Redeem {...props} rewards={offered} />}</AsyncView>}
+      {mode === 'redeem' && (
+        <AsyncView query={rewards} what="i premi">
+          {(offered) => <Redeem {...props} rewards={offered} />}
+        </AsyncView>
+      )}
     </>
   );
 }
@@ -38,13 +58,30 @@ export function MobileLoyaltyCardActions(props: CardProps) {
 function Adjust({ card, onDone }: CardProps) {
   const [points, setPoints] = useState(0);
   const [reason, setReason] = useState('');
-  const { run, busy, problem } = useMobileWrite(() => adjustLoyaltyPoints(card.id, { points, description: reason.trim() }), { failed: 'Non è stato possibile applicare la rettifica.', refresh: pointsReads(card.id), onDone });
+  const { run, busy, problem } = useMobileWrite(
+    () => adjustLoyaltyPoints(card.id, { points, description: reason.trim() }),
+    { failed: 'Non è stato possibile applicare la rettifica.', refresh: pointsReads(card.id), onDone },
+  );
   return (
     <>
-      <MobileStepper label="Punti da aggiungere o togliere" min={Math.min(0, -card.currentPoints)} max={MOST_POINTS} value={points} onChange={setPoints} />
-      <TextField label="Motivo (visibile nello storico)" maxLength={200} placeholder="es. Bonus benvenuto" value={reason} onChange={setReason} />
+      <MobileStepper
+        label="Punti da aggiungere o togliere"
+        min={Math.min(0, -card.currentPoints)}
+        max={MOST_POINTS}
+        value={points}
+        onChange={setPoints}
+      />
+      <TextField
+        label="Motivo (visibile nello storico)"
+        maxLength={200}
+        placeholder="es. Bonus benvenuto"
+        value={reason}
+        onChange={setReason}
+      />
       {problem}
-      <MobileButton block disabled={busy || points === 0 || !reason.trim()} onClick={run}>{busy ? 'Salvataggio…' : 'Applica'}</MobileButton>
+      <MobileButton block disabled={busy || points === 0 || !reason.trim()} onClick={run}>
+        {busy ? 'Salvataggio…' : 'Applica'}
+      </MobileButton>
     </>
   );
 }
@@ -52,12 +89,28 @@ function Adjust({ card, onDone }: CardProps) {
 function Redeem({ card, rewards, onDone }: CardProps & { rewards: LoyaltyReward[] }) {
   const [rewardId, setRewardId] = useState<string | null>(null);
   const reward = rewards.find(({ id }) => String(id) === rewardId);
-  const { run, busy, problem } = useMobileWrite(async () => reward && redeemLoyaltyReward(card.id, reward), { failed: 'Non è stato possibile riscattare il premio.', refresh: pointsReads(card.id), onDone });
+  const { run, busy, problem } = useMobileWrite(async () => reward && redeemLoyaltyReward(card.id, reward), {
+    failed: 'Non è stato possibile riscattare il premio.',
+    refresh: pointsReads(card.id),
+    onDone,
+  });
   return (
     <>
-      <ChoiceGroup label="Riscatta premio" options={rewards.map(({ id, name, pointsRequired }) => ({ value: String(id), label: name, detail: `${pointsRequired} pt` }))} error={busy ? undefined : missingPointsText(card, reward)} value={rewardId} onChange={setRewardId} />
+      <ChoiceGroup
+        label="Riscatta premio"
+        options={rewards.map(({ id, name, pointsRequired }) => ({
+          value: String(id),
+          label: name,
+          detail: `${pointsRequired} pt`,
+        }))}
+        error={busy ? undefined : missingPointsText(card, reward)}
+        value={rewardId}
+        onChange={setRewardId}
+      />
       {problem}
-      <MobileButton block disabled={busy || !reward} onClick={run}>{busy ? 'Riscatto…' : 'Riscatta'}</MobileButton>
+      <MobileButton block disabled={busy || !reward} onClick={run}>
+        {busy ? 'Riscatto…' : 'Riscatta'}
+      </MobileButton>
     </>
   );
 }

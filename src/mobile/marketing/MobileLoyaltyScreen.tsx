@@ -12,31 +12,55 @@ export default function MobileLoyaltyScreen() {
   const [openId, setOpenId] = useState<number>();
   const { data: summary } = useQuery(loyaltyDashboardQuery);
   const cards = useQuery(loyaltyCardsQuery);
-  useMobileHeader({ title: 'Fedeltà', subtitle: summary && `${summary.activeCards} carte attive di ${summary.totalCards}` });
+  useMobileHeader({
+    title: 'Fedeltà',
+    subtitle: summary && `${summary.activeCards} carte attive di ${summary.totalCards}`,
+  });
 
   const wanted = text.trim().toLowerCase();
-  const found = cards.data?.filter(({ customerName, customerEmail }) => [customerName, customerEmail].some((words) => (words ?? '').toLowerCase().includes(wanted))) ?? [];
+  const found =
+    cards.data?.filter(({ customerName, customerEmail }) =>
+      [customerName, customerEmail].some((words) => (words ?? '').toLowerCase().includes(wanted)),
+    ) ?? [];
   const open = cards.data?.find(({ id }) => id === openId);
   const close = () => setOpenId(undefined);
 
   return (
     <>
-      <input className="input" type="search" aria-label="Cerca cliente" placeholder="Cerca cliente per nome o email…" value={text} onChange={({ target }) => setText(target.value)} />
+      <input
+        className="input"
+        type="search"
+        aria-label="Cerca cliente"
+        placeholder="Cerca cliente per nome o email…"
+        value={text}
+        onChange={({ target }) => setText(target.value)}
+      />
       <AsyncView query={cards} what="le carte" loading="Caricamento…" empty="Nessun cliente iscritto ancora.">
-        {() => found.length === 0 ? <EmptyNote>Nessun cliente corrisponde alla ricerca.</EmptyNote> : (
-          <ul className="records m-rows">
-            {found.map(({ id, customerName, customerEmail, currentPoints }) => (
-              <li key={id}>
-                <button type="button" className="record" onClick={() => setOpenId(id)}>
-                  <span className="record__main"><span className="record__title">{customerName || 'Cliente'}</span><span className="record__detail">{customerEmail}</span></span>
-                  <span className="record__figure">{currentPoints} pt</span>
-                </button>
-              </li>
-            ))}
-          </ul>
-        )}
+        {() =>
+          found.length === 0 ? (
+            <EmptyNote>Nessun cliente corrisponde alla ricerca.</EmptyNote>
+          ) : (
+            <ul className="records m-rows">
+              {found.map(({ id, customerName, customerEmail, currentPoints }) => (
+                <li key={id}>
+                  <button type="button" className="record" onClick={() => setOpenId(id)}>
+                    <span className="record__main">
+                      <span className="record__title">{customerName || 'Cliente'}</span>
+                      <span className="record__detail">{customerEmail}</span>
+                    </span>
+                    <span className="record__figure">{currentPoints} pt</span>
+                  </button>
+                </li>
+              ))}
+            </ul>
+          )
+        }
       </AsyncView>
-      {open && <MobileSheet open title={open.customerName || 'Cliente'} onClose={close}><MobileLoyaltyCardActions card={open} onDone={close} /></MobileSheet>}
+      {open && (
+        <MobileSheet open title={open.customerName || 'Cliente'} onClose={close}>
+          <MobileLoyaltyCardActions card={open} onDone={close} />
+        </MobileSheet>
+      )}
     </>
   );
 }

@@ -2,7 +2,15 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { counted } from '../../core/text/values';
 import { DishReviewsList, Stars } from '../../marketing/reviews/DishReviewsList';
-import { REPORT_FILTERS, reportReview, REPORTS_KEY, reviewReportsQuery, withdrawReport, type ReportFilter, type ReviewReport } from '../../marketing/reviews/reviewsApi';
+import {
+  REPORT_FILTERS,
+  reportReview,
+  REPORTS_KEY,
+  reviewReportsQuery,
+  withdrawReport,
+  type ReportFilter,
+  type ReviewReport,
+} from '../../marketing/reviews/reviewsApi';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
@@ -21,7 +29,10 @@ export default function MobileReviewRequestsScreen() {
   const [filter, setFilter] = useState<ReportFilter>('PENDING');
   const reports = useQuery(reviewReportsQuery(filter));
   const { data: pending } = useQuery(reviewReportsQuery('PENDING'));
-  useMobileHeader({ title: 'Recensioni', subtitle: pending && counted(pending.length, 'in attesa', 'in attesa', 'Nessuna segnalazione in attesa') });
+  useMobileHeader({
+    title: 'Recensioni',
+    subtitle: pending && counted(pending.length, 'in attesa', 'in attesa', 'Nessuna segnalazione in attesa'),
+  });
 
   return (
     <>
@@ -30,9 +41,26 @@ export default function MobileReviewRequestsScreen() {
         <DishReviewsList>{(review) => <Review {...review} />}</DishReviewsList>
       ) : (
         <>
-          <MobileTabs look="strip" label="Filtro segnalazioni" options={REPORT_FILTERS} value={filter} onChange={setFilter} />
-          <AsyncView query={reports} what="le segnalazioni" loading="Caricamento…" empty="Nessuna segnalazione in questa vista.">
-            {(rows) => <ul className="records">{rows.map((report) => <Report key={report.id} {...report} />)}</ul>}
+          <MobileTabs
+            look="strip"
+            label="Filtro segnalazioni"
+            options={REPORT_FILTERS}
+            value={filter}
+            onChange={setFilter}
+          />
+          <AsyncView
+            query={reports}
+            what="le segnalazioni"
+            loading="Caricamento…"
+            empty="Nessuna segnalazione in questa vista."
+          >
+            {(rows) => (
+              <ul className="records">
+                {rows.map((report) => (
+                  <Report key={report.id} {...report} />
+                ))}
+              </ul>
+            )}
           </AsyncView>
         </>
       )}
@@ -41,27 +69,46 @@ export default function MobileReviewRequestsScreen() {
 }
 
 function Report({ id, status, dishName, reviewRating, reviewComment, reason }: ReviewReport) {
-  const { run, busy, problem } = useMobileWrite(() => withdrawReport(id), { failed: 'Non è stato possibile ritirare la segnalazione.', refresh: [REPORTS_KEY] });
+  const { run, busy, problem } = useMobileWrite(() => withdrawReport(id), {
+    failed: 'Non è stato possibile ritirare la segnalazione.',
+    refresh: [REPORTS_KEY],
+  });
   return (
     <li className="feedback-entry">
-      <p><strong>{dishName}</strong> <Stars rating={reviewRating} /></p>
+      <p>
+        <strong>{dishName}</strong> <Stars rating={reviewRating} />
+      </p>
       {reviewComment && <p className="feedback-entry__words">«{reviewComment}»</p>}
       {reason && <p className="soft">Motivo: {reason}</p>}
       {problem}
-      {status === 'PENDING' ? <MobileButton variant="secondary" block disabled={busy} onClick={run}>Ritira segnalazione</MobileButton> : <p><span className="state">{status === 'DISMISSED' ? 'Archiviata' : status}</span></p>}
+      {status === 'PENDING' ? (
+        <MobileButton variant="secondary" block disabled={busy} onClick={run}>
+          Ritira segnalazione
+        </MobileButton>
+      ) : (
+        <p>
+          <span className="state">{status === 'DISMISSED' ? 'Archiviata' : status}</span>
+        </p>
+      )}
     </li>
   );
 }
 
 function Review({ id, comment }: DishReview) {
   const [reason, setReason] = useState('');
-  const { run, busy, problem } = useMobileWrite(() => reportReview(id, reason), { failed: 'Non è stato possibile inviare la segnalazione.', refresh: [REPORTS_KEY], onDone: () => setReason('') });
+  const { run, busy, problem } = useMobileWrite(() => reportReview(id, reason), {
+    failed: 'Non è stato possibile inviare la segnalazione.',
+    refresh: [REPORTS_KEY],
+    onDone: () => setReason(''),
+  });
   return (
     <>
       {comment && <p className="feedback-entry__words">«{comment}»</p>}
       <TextField label="Motivo segnalazione (facoltativo)" value={reason} onChange={setReason} />
       {problem}
-      <MobileButton variant="danger" block disabled={busy} onClick={run}>Segnala</MobileButton>
+      <MobileButton variant="danger" block disabled={busy} onClick={run}>
+        Segnala
+      </MobileButton>
     </>
   );
 }

@@ -12,21 +12,50 @@ interface EventSheetProps {
 
 export function JoinEventSheet({ event, onClose }: EventSheetProps) {
   const [position, setPosition] = useState('');
-  const { run, busy, problem } = useMobileWrite(() => joinEvent(event.id, { venuePositionLabel: position.trim(), linkedMenuId: null }), { failed: "Non è stato possibile completare l'iscrizione.", refresh: EVENT_READS, onDone: onClose });
+  const { run, busy, problem } = useMobileWrite(
+    () => joinEvent(event.id, { venuePositionLabel: position.trim(), linkedMenuId: null }),
+    { failed: "Non è stato possibile completare l'iscrizione.", refresh: EVENT_READS, onDone: onClose },
+  );
   return (
-    <MobileSheet open title={`Iscriviti a «${event.title}»`} onClose={onClose}
-      footer={<MobileButton block disabled={busy || !position.trim()} onClick={run}>{busy ? 'Invio…' : 'Conferma iscrizione'}</MobileButton>}>
-      <TextField label="Dove sarà il tuo stand/posizione (obbligatorio)" placeholder="es. Stand 12, Padiglione A" value={position} onChange={setPosition} />
+    <MobileSheet
+      open
+      title={`Iscriviti a «${event.title}»`}
+      onClose={onClose}
+      footer={
+        <MobileButton block disabled={busy || !position.trim()} onClick={run}>
+          {busy ? 'Invio…' : 'Conferma iscrizione'}
+        </MobileButton>
+      }
+    >
+      <TextField
+        label="Dove sarà il tuo stand/posizione (obbligatorio)"
+        placeholder="es. Stand 12, Padiglione A"
+        value={position}
+        onChange={setPosition}
+      />
       {problem}
     </MobileSheet>
   );
 }
 
 export function LeaveEventSheet({ event, onClose }: EventSheetProps) {
-  const { run, busy, problem } = useMobileWrite(() => leaveEvent(event.id), { failed: "Non è stato possibile uscire dall'evento.", refresh: EVENT_READS, haptic: 'tap', onDone: onClose });
+  const { run, busy, problem } = useMobileWrite(() => leaveEvent(event.id), {
+    failed: "Non è stato possibile uscire dall'evento.",
+    refresh: EVENT_READS,
+    haptic: 'tap',
+    onDone: onClose,
+  });
   return (
-    <MobileSheet open title={`Uscire da «${event.title}»?`} onClose={onClose}
-      footer={<MobileButton variant="danger" block disabled={busy} onClick={run}>Sì, esci</MobileButton>}>
+    <MobileSheet
+      open
+      title={`Uscire da «${event.title}»?`}
+      onClose={onClose}
+      footer={
+        <MobileButton variant="danger" block disabled={busy} onClick={run}>
+          Sì, esci
+        </MobileButton>
+      }
+    >
       <p>La tua iscrizione e la posizione assegnata verranno rimosse.</p>
       {problem}
     </MobileSheet>

@@ -2,10 +2,16 @@ import { hapticFeedback, type HapticKind } from '../../core/native/haptics';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { mobileErrorMessage } from '../mobileErrors';
 
-type Options = Pick<ActionOptions<[], unknown>, 'failed' | 'refresh'> & { onDone?: () => void; haptic?: HapticKind };
+type Options = Pick<ActionOptions<[], unknown>, 'failed' | 'refresh'> & {
+  onDone?: () => void;
+  haptic?: HapticKind;
+};
 
 /** A write on the phone: its outcome is felt, and `problem` is the line that tells of a failure. */
-export function useMobileWrite(call: () => Promise<unknown>, { haptic = 'success', onDone, ...options }: Options) {
+export function useMobileWrite(
+  call: () => Promise<unknown>,
+  { haptic = 'success', onDone, ...options }: Options,
+) {
   const { run, busy, error } = useAction(call, {
     ...options,
     describe: mobileErrorMessage,
@@ -15,5 +21,13 @@ export function useMobileWrite(call: () => Promise<unknown>, { haptic = 'success
       onDone?.();
     },
   });
-  return { run: () => void run(), busy, problem: error && <p className="m-problem" role="alert">{error}</p> };
+  return {
+    run: () => void run(),
+    busy,
+    problem: error && (
+      <p className="m-problem" role="alert">
+        {error}
+      </p>
+    ),
+  };
 }

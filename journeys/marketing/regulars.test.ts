@@ -1,0 +1,155 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { openPayment } from '../../platform/cassa/payments';
+import { settlePayment } from '../../platform/cassa/settlements';
+import { cardOf } from '../../platform/marketing/loyalty';
+import { dishes } from '../../platform/menu/catalogue';
+import { anonymousNotes, dishReviews } from '../../platform/ordering/guestFeedback';
+import { reservations } from '../../platform/reservations/reservations';
+import { placeOrder } from '../../platform/service/orders';
+import { venueOf } from '../../platform/venue/staff';
+import { CUSTOMER } from '../support/customer';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const HOTELIER = 'titolare@belvedere.example';
+const HOST = 'titolare@osteria.example';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+const cardAtBelvedere = (email: string) => cardOf(orvetta.platform, venueOf(orvetta.platform, 2), email);
+
+function payAtBelvedere(customerEmail: string, euros: number): void {
+  const { platform } = orvetta;
+  const venue = venueOf(platform, 2);
+  const items = [{ id: 1, dishId: 1, dishName: 'Menu degustazione', dishPrice: euros, quantity: 1 }] as never;
+  const order = placeOrder(platform, venue, { orderType: 'TAKEAWAY', items });
+  settlePayment(
+    platform,
+    venue,
+    openPayment(platform, venue, { paymentMethod: 'CASHIER', orderIds: [order.id], customerEmail }).id,
+  );
+}
+
+async function openPublicCard(email: string): Promise<Page> {
+  const page = await orvetta.open('/loyalty/2', PHONE);
+  await page.getByRole('heading', { name: 'Amici del Belvedere' }).waitFor();
+  await page.getByLabel('Email *').fill(email);
+  await page.getByLabel('Nome (opzionale)').fill('Nino');
+  await press(page, 'Accedi alla mia carta');
+  return page;
+}
+
+test('a guest joins from a link, earns with a paid bill, and a double press redeems once; card, desk and phone agree', async () => {
+  const EMAIL = 'nino@posta.example';
+  const joining = await openPublicCard(EMAIL);
+  await joining.getByLabel(/^Voglio accumulare punti/).check();
+  await press(joining, 'Iscriviti alla carta fedeltà');
+  await joining.getByText(/^Lo hai accettato il/).waitFor();
+  await joining.getByLabel(/^Voglio ricevere per email/).click();
+  await joining.getByText(/^Ricevi per email novità/).waitFor();
+  payAtBelvedere(EMAIL, 250);
+
+  const desk = await orvetta.openAs(HOTELIER, '/admin/loyalty?tab=cards');
+  await press(desk, 'Nino');
+  await press(desk, 'Riscatta premio');
+  await desk.getByLabel('Seleziona premio').selectOption({ label: 'Dolce della casa — 100 pt' });
+  orvetta.platform.disturbances.plan('POST', /redeem$/, { delay: 400 });
+  await desk.getByRole('button', { name: 'Riscatta', exact: true }).dblclick();
+  await desk.getByText('Premio riscattato.').waitFor();
+  await desk.getByText('Punti correnti: 150').waitFor();
+
+  const card = await openPublicCard(EMAIL);
+  await card.getByText('Ti mancano ancora 50 punti').waitFor();
+  await card.getByRole('button', { name: 'Riscatta', disabled: false }).click();
+  await press(card, 'Conferma');
+  await card.getByText('Premio "Dolce della casa" riscattato!').waitFor();
+
+  const phone = await orvetta.openAs(HOTELIER, '/admin/loyalty', PHONE);
+  await phone.getByLabel('Cerca cliente').fill('NINO');
+  await phone.getByText('50 pt', { exact: true }).waitFor();
+  expect(cardAtBelvedere(EMAIL)).toMatchObject({
+    currentPoints: 50,
+    totalPointsRedeemed: 200,
+    marketingConsent: true,
+  });
+});
+
+test('the customer finds his points and the order behind them, gives and withdraws a consent, and closes the card', async () => {
+  payAtBelvedere(CUSTOMER, 24.5);
+  const page = await orvetta.openAs(CUSTOMER, '/cliente', PHONE);
+  await page
+    .getByRole('button', { name: /dettaglio/ })
+    .first()
+    .click();
+  await page.getByText('1× Menu degustazione').waitFor();
+  await page.getByRole('link', { name: /Hotel Belvedere.*169 punti/ }).click();
+
+  await page.getByLabel(/^Voglio ricevere per email/).click();
+  await page.getByText(/^Ricevi per email novità/).waitFor();
+  await page.getByLabel(/^Voglio ricevere per email/).click();
+  await page.getByText(/questa casella riguarda solo/).waitFor();
+  expect(cardAtBelvedere(CUSTOMER)?.marketingConsent).toBe(false);
+
+  await press(page, 'Revoca il consenso');
+  await press(page, 'Sì, revoca il consenso');
+  await page.getByText('Nessuna carta fedeltà').waitFor();
+});
+
+test('without a network the session is unknown until "Riprova"; then a booking is cancelled, for the venue too', async () => {
+  const osteria = venueOf(orvetta.platform, 1);
+  const { id } = reservations(osteria).add({
+    guestName: 'Giulia',
+    guestEmail: CUSTOMER,
+    status: 'CONFIRMED',
+    guestsCount: 11,
+    reservationDate: `${new Date().getFullYear() + 1}-03-05`,
+    reservationTime: '20:30',
+    createdAt: new Date().toISOString(),
+  });
+  const page = await orvetta.openAs(CUSTOMER, '/icon.svg', PHONE);
+  await page.route('**/api/**', (route) => route.abort());
+  await page.goto(`${orvetta.origin}/cliente/prenotazioni`);
+  await page.getByText('Non riesco a verificare la sessione').waitFor();
+  await page.unroute('**/api/**');
+  await press(page, 'Riprova');
+
+  const booking = page.getByRole('listitem').filter({ hasText: 'Tavolo per 11' });
+  await booking.getByRole('button', { name: 'Disdici' }).click();
+  await press(page, 'Sì, disdici');
+  await booking.getByText('Prenotazione annullata: il locale è stato avvisato.').waitFor();
+  expect(reservations(osteria).get(id).status).toBe('CANCELLED');
+});
+
+test('a hostile note and review reach the staff as text; the review is answered, reported, and the report withdrawn', async () => {
+  const osteria = venueOf(orvetta.platform, 1);
+  const attack = '<img src=x onerror=alert(1)>';
+  const createdAt = new Date().toISOString();
+  const dish = dishes(osteria).all()[0]!;
+  const note = anonymousNotes(osteria).add({ note: attack, viewed: false, createdAt });
+  const review = dishReviews(osteria).add({
+    dishId: dish.id,
+    rating: 1,
+    comment: attack,
+    createdAt,
+    ownerReply: null,
+  });
+
+  const page = await orvetta.openAs(HOST, '/admin/anonymous-notes');
+  await page.getByRole('listitem').filter({ hasText: attack }).getByText('Nuova').waitFor();
+  await expect.poll(() => anonymousNotes(osteria).get(note.id).viewed).toBe(true);
+
+  await page.goto(`${orvetta.origin}/#/admin/review-requests`);
+  await page.getByLabel('Scegli un piatto').selectOption({ label: dish.name });
+  await press(page, 'Rispondi');
+  await page.getByLabel('Risposta pubblica').fill(' Ci dispiace. ');
+  await press(page, 'Salva risposta');
+  await page.getByText('La tua risposta: Ci dispiace.').waitFor();
+  await press(page, 'Segnala');
+  await page.getByText(`“${attack}”`).waitFor();
+  expect(dishReviews(osteria).get(review.id).ownerReply).toBe('Ci dispiace.');
+
+  const phone = await orvetta.openAs(HOST, '/admin/review-requests', PHONE);
+  await press(phone, 'Ritira segnalazione');
+  await phone.getByText('Nessuna segnalazione in attesa').waitFor();
+});
