@@ -1,5 +1,6 @@
 import { counted } from '../../src/core/text/values';
 import type { CustomerBooking } from '../../src/customer/bookings/bookingsApi';
+import type { BookingKind } from '../../src/reservations/booking/advancePayment';
 import { beachReservations, placeOf } from '../beach/beach';
 import { cancel as cancelStay } from '../hotel/stayLife';
 import { hotelStays, nightsOf } from '../hotel/stayRecords';
@@ -29,7 +30,7 @@ interface Booked extends Pick<CustomerBooking, 'kind' | 'id' | 'headline' | 'det
 type IsHis = (customerId: number | null | undefined, email: string | null | undefined) => boolean;
 
 function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
-  const paidAhead = (kind: 'TABLE' | 'BEACH', id: number) =>
+  const paidAhead = (kind: BookingKind, id: number) =>
     paymentOfAdvance(venue, advanceOf(venue, kind, id))?.status === 'PAID';
   const tables = reservations(venue)
     .where((row) => isHis(row.customerUserId, row.guestEmail))
@@ -39,7 +40,7 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       status: row.status,
       headline: `Tavolo per ${row.guestsCount}`,
       from: `${row.reservationDate}T${row.reservationTime}`,
-      cancel: paidAhead('TABLE', row.id)
+      cancel: paidAhead('RESERVATION', row.id)
         ? undefined
         : () => reservations(venue).change(row.id, { status: 'CANCELLED' }),
     }));
