@@ -46,6 +46,8 @@ const adminPages: RouteObject[] = [
   screen('settings', () => import('../venue/settings/RestaurantSettingsPage')),
 
   // Venue: team
+  screen('team', () => import('../venue/team/TeamPage')),
+  screen('hotel/team', () => import('../hotel/team/HotelTeamPage')),
 
   // Menu
   screen('categories', () => import('../menu/categories/CategoriesPage')),

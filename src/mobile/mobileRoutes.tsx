@@ -61,6 +61,8 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/table-pin', () => import('./venue/MobileTablePinScreen')),
 
   // Venue: team
+  screen('/admin/team', () => import('./venue/MobileTeamRoute')),
+  screen('/admin/hotel/team', () => import('./hotel/MobileHotelTeamScreen')),
 
   // Menu
   screen('/admin/categories', () => import('./menu/MobileCategoriesScreen')),

@@ -1,17 +1,18 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { MobileButton } from '../MobileButton';
 
 interface RemovalQuestionProps {
   label: string;
-  question: string;
+  question: ReactNode;
+  busy?: boolean;
   onRemove: () => void;
 }
 
 const showQuestion = (question: HTMLElement | null) => void (question && scrollAndFocus(question, 'nearest'));
 
 /** A button at the end of a sheet that turns into its own question. */
-export function RemovalQuestion({ label, question, onRemove }: RemovalQuestionProps) {
+export function RemovalQuestion({ label, question, busy = false, onRemove }: RemovalQuestionProps) {
   const [isAsking, setIsAsking] = useState(false);
   if (!isAsking)
     return (
@@ -22,12 +23,12 @@ export function RemovalQuestion({ label, question, onRemove }: RemovalQuestionPr
   return (
     <div ref={showQuestion} className="stack" role="group" aria-label={label} tabIndex={-1}>
       <p>{question}</p>
-      <div className="hotel-fields__pair">
+      <div className="m-pair">
         <MobileButton variant="secondary" onClick={() => setIsAsking(false)}>
           Annulla
         </MobileButton>
-        <MobileButton variant="danger" onClick={onRemove}>
-          Sì, elimina
+        <MobileButton variant="danger" disabled={busy} onClick={onRemove}>
+          {busy ? 'Eliminazione…' : 'Sì, elimina'}
         </MobileButton>
       </div>
     </div>

@@ -1,0 +1,196 @@
+import { useState, type FormEvent } from 'react';
+import { counted } from '../../core/text/values';
+import { AsyncView } from '../../ui/AsyncView';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { OutcomeBanner, useBanner, type Banner } from '../../venue/team/banners';
+import { RoleTemplatePicker } from '../../venue/team/RoleTemplatePicker';
+import { HOTEL_ROLE_TEMPLATES } from '../../venue/team/roleTemplates';
+import { StaffMemberRow } from '../../venue/team/StaffMemberRow';
+import { InvitationFields, PermissionTags } from '../../venue/team/teamFields';
+import { hotelTeamOf, isHotelCode, type Team } from '../../venue/team/teamModel';
+import { useInvitation, useTeam, useTemplateCreation } from '../../venue/team/useTeam';
+
+/** The venue's team, seen from the hotel. */
+export default function HotelTeamPage() {
+  const read = useTeam();
+  const banner = useBanner();
+  const creation = useTemplateCreation(() => 'Creazione ruolo fallita', { onFailed: banner.fail });
+
+  return (
+    <AdminPageShell eventsAdmin>
+      <AdminPageHeader
+        eyebrow="Hotel"
+        title="Team hotel"
+        subtitle="Gestisci il personale con accesso al modulo hotel. Usa il sistema RBAC per assegnare permessi granulari: receptionist, governante, responsabile."
+        marginBottom={20}
+      />
+      <div className="stack">
+        <OutcomeBanner banner={banner} />
+        <AsyncView query={read} what="il team" loading="Caricamento…" failed="Errore caricamento">
+          {(team) => (
+            <>
+              <PermissionsPanel team={team} />
+              <RoleTemplatePicker
+                {...team}
+                title="Ruoli hotel standard"
+                declaredCategories={['HOTEL']}
+                templates={HOTEL_ROLE_TEMPLATES}
+                creatingName={creation.creatingName}
+                onCreate={(role) => banner.track(() => creation.run(role))}
+              />
+              <p className="help">
+                Questi ruoli coprono le esigenze più comuni. Vai su <b>Team</b> nel menu laterale per creare
+                ruoli personalizzati o modificarli.
+              </p>
+              <RolesPanel team={team} />
+              <MembersPanel team={team} banner={banner} />
+              <InvitationPanel team={team} banner={banner} />
+            </>
+          )}
+        </AsyncView>
+      </div>
+    </AdminPageShell>
+  );
+}
+
+function PermissionsPanel({ team }: { team: Team }) {
+  const { hotelPermissions } = hotelTeamOf(team);
+  const count = hotelPermissions.length;
+  return (
+    <AdminCollapsiblePanel
+      title="Permessi hotel"
+      subtitle={`${count} permessi disponibili per il modulo hotel`}
+      count={count}
+      countAriaLabel={`${count} permessi hotel`}
+    >
+      <ul className="records">
+        {hotelPermissions.map(({ code, label, description }) => (
+          <li key={code} className="record">
+            <div className="record__main">
+              <span className="record__title">{label}</span>
+              <span className="record__detail">{description}</span>
+            </div>
+            <code className="record__detail">{code}</code>
+          </li>
+        ))}
+      </ul>
+    </AdminCollapsiblePanel>
+  );
+}
+
+function RolesPanel({ team }: { team: Team }) {
+  const { hotelRoles } = hotelTeamOf(team);
+  const count = hotelRoles.length;
+  return (
+    <AdminCollapsiblePanel
+      title="Ruoli hotel attivi"
+      subtitle={counted(
+        count,
+        'ruolo con permessi hotel',
+        'ruoli con permessi hotel',
+        'Nessun ruolo hotel ancora. Crea i ruoli suggeriti sopra o vai su Team.',
+      )}
+      count={count}
+      countAriaLabel={`${count} ruoli hotel`}
+      defaultOpen
+    >
+      {count === 0 ? (
+        <p className="soft">Nessun ruolo con permessi hotel. Crea i ruoli suggeriti sopra.</p>
+      ) : (
+        <ul className="records">
+          {hotelRoles.map(({ id, name, permissionCodes }) => {
+            const codes = permissionCodes.filter(isHotelCode);
+            const others = permissionCodes.length - codes.length;
+            return (
+              <li key={id} className="record">
+                <div className="record__main">
+                  <span className="record__title">{name}</span>
+                  <span className="record__detail">
+                    {codes.length} permessi hotel{others > 0 && ` · ${others} altri permessi`}
+                  </span>
+                </div>
+                <PermissionTags codes={codes} permissions={team.permissions} />
+              </li>
+            );
+          })}
+        </ul>
+      )}
+    </AdminCollapsiblePanel>
+  );
+}
+
+function MembersPanel({ team, banner }: { team: Team; banner: Banner }) {
+  const { hotelMembers } = hotelTeamOf(team);
+  const count = hotelMembers.length;
+  return (
+    <AdminCollapsiblePanel
+      title="Membri del team hotel"
+      subtitle={counted(
+        count,
+        'membro con accesso hotel',
+        'membri con accesso hotel',
+        'Nessun membro ancora. Invita il personale assegnando un ruolo hotel.',
+      )}
+      count={count}
+      countAriaLabel={`${count} membri team hotel`}
+      defaultOpen
+    >
+      {count === 0 ? (
+        <p className="soft">Nessun membro con ruolo hotel. Invita il personale assegnando un ruolo hotel.</p>
+      ) : (
+        <ul className="records">
+          {hotelMembers.map((member) => (
+            <StaffMemberRow key={member.id} member={member} roles={team.roles} banner={banner} />
+          ))}
+        </ul>
+      )}
+    </AdminCollapsiblePanel>
+  );
+}
+
+function InvitationPanel({ team, banner }: { team: Team; banner: Banner }) {
+  const { hotelRoles } = hotelTeamOf(team);
+  const [open, setOpen] = useState(false);
+  const invitation = useInvitation(hotelRoles, { failed: 'Invito fallito', onFailed: banner.fail });
+
+  async function send(event: FormEvent): Promise<void> {
+    event.preventDefault();
+    const done = "Invito inviato. Il destinatario riceverà un'email con il link di attivazione.";
+    if (await banner.track(invitation.sending.run, done)) setOpen(false);
+  }
+
+  return (
+    <AdminCollapsiblePanel
+      title="Invita membro hotel"
+      subtitle="Invia un invito email con link di attivazione (valido 72 ore)."
+      count={hotelRoles.length}
+      countAriaLabel={`${hotelRoles.length} ruoli hotel disponibili`}
+      open={open}
+      onOpenChange={setOpen}
+    >
+      {hotelRoles.length === 0 ? (
+        <p className="soft">Crea prima almeno un ruolo hotel (usa i ruoli suggeriti sopra).</p>
+      ) : (
+        <form className="stack" noValidate onSubmit={send}>
+          <InvitationFields
+            invitation={invitation}
+            roles={hotelRoles}
+            roleLabel="Ruolo hotel"
+            prompt="— Scegli ruolo —"
+          />
+          <div className="cluster">
+            <button
+              type="submit"
+              className="button button--main"
+              disabled={!invitation.isComplete || invitation.sending.busy}
+            >
+              Invia invito
+            </button>
+          </div>
+        </form>
+      )}
+    </AdminCollapsiblePanel>
+  );
+}

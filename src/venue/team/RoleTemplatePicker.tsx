@@ -1,0 +1,171 @@
+import { useState } from 'react';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import {
+  createdBadge,
+  draftOf,
+  isCreatable,
+  resolveRoleTemplates,
+  type ResolvedRoleTemplate,
+  type TemplateContext,
+} from './roleTemplates';
+import { groupPermissionsByLabel, type RoleDraft } from './teamModel';
+import '../../styles/venue/team.css';
+
+interface TemplateActions {
+  onCreate: (role: RoleDraft) => void;
+  onCustomize?: (role: RoleDraft) => void;
+}
+
+interface RoleTemplatePickerProps extends TemplateContext, TemplateActions {
+  creatingName?: string;
+  title?: string;
+}
+
+/** The standard roles that suit the venue: one press makes one. */
+export function RoleTemplatePicker(props: RoleTemplatePickerProps) {
+  const { title = 'Ruoli standard', creatingName, onCreate, onCustomize } = props;
+  const resolved = resolveRoleTemplates(props);
+  if (resolved.length === 0) return null;
+  const creatable = resolved.filter(isCreatable).length;
+
+  return (
+    <AdminCollapsiblePanel
+      title={title}
+      subtitle={
+        creatable > 0
+          ? 'Un tocco e il ruolo è pronto, con i permessi del mestiere già scelti. Puoi sempre modificarli dopo.'
+          : 'Hai già creato tutti i ruoli standard per il tuo tipo di locale. Qui restano per riferimento.'
+      }
+      count={creatable}
+      countAriaLabel={`${creatable} ruoli standard ancora da creare`}
+      defaultOpen={creatable > 0}
+    >
+      <div className="card-grid">
+        {resolved.map((one) => (
+          <RoleTemplateCard
+            key={one.template.name}
+            resolved={one}
+            busy={creatingName === one.template.name}
+            onCreate={onCreate}
+            onCustomize={onCustomize}
+          />
+        ))}
+      </div>
+    </AdminCollapsiblePanel>
+  );
+}
+
+export function TemplateHead({ resolved }: { resolved: ResolvedRoleTemplate }) {
+  const badge = createdBadge(resolved);
+  return (
+    <header className="cluster">
+      <span aria-hidden="true">{resolved.template.emoji}</span>
+      <h3>{resolved.template.name}</h3>
+      {badge && <span className="state state--success">{badge}</span>}
+    </header>
+  );
+}
+
+function RoleTemplateCard({
+  resolved,
+  busy,
+  onCreate,
+  onCustomize,
+}: TemplateActions & { resolved: ResolvedRoleTemplate; busy: boolean }) {
+  const { template, granted, missingCodes, existingRoleName } = resolved;
+  const [showsDetails, setShowsDetails] = useState(false);
+  const isNew = existingRoleName === null;
+
+  if (missingCodes.length > 0)
+    return (
+      <article className="team-template team-template--unavailable">
+        <TemplateHead resolved={resolved} />
+        <p>
+          Non disponibile su questo sistema:{' '}
+          {missingCodes.length === 1 ? 'manca il permesso' : 'mancano i permessi'}{' '}
+          <code>{missingCodes.join(', ')}</code>. Crea il ruolo a mano dal pannello sotto, così non nasce con
+          metà dei permessi senza che nessuno se ne accorga.
+        </p>
+      </article>
+    );
+
+  return (
+    <article className={`team-template${isNew ? '' : ' team-template--created'}`}>
+      <TemplateHead resolved={resolved} />
+      {isNew && (
+        <>
+          <p>{template.summary}</p>
+          <ul className="team-tags">
+            {granted.map(({ code, label, description }) => (
+              <li key={code} title={`${code} — ${description ?? ''}`}>
+                {label}
+              </li>
+            ))}
+          </ul>
+        </>
+      )}
+      <div className="cluster">
+        {isNew && (
+          <button
+            type="button"
+            className="button button--line button--small"
+            aria-label={busy ? undefined : `Crea «${template.name}»`}
+            disabled={busy}
+            onClick={() => onCreate(draftOf(resolved))}
+          >
+            {busy ? 'Creazione…' : 'Crea'}
+          </button>
+        )}
+        {onCustomize && (
+          <button
+            type="button"
+            className="button button--plain button--small"
+            onClick={() => onCustomize(draftOf(resolved))}
+          >
+            Personalizza
+          </button>
+        )}
+        <button
+          type="button"
+          className="button button--plain button--small"
+          aria-expanded={showsDetails}
+          onClick={() => setShowsDetails(!showsDetails)}
+        >
+          {showsDetails ? 'Nascondi' : 'Cosa potrà fare'}
+        </button>
+      </div>
+      {showsDetails && <TemplateDetails resolved={resolved} />}
+    </article>
+  );
+}
+
+function TemplateDetails({ resolved: { granted, excludedGroups } }: { resolved: ResolvedRoleTemplate }) {
+  return (
+    <>
+      <h4>Potrà:</h4>
+      {groupPermissionsByLabel(granted).map(({ label, items }) => (
+        <div key={label}>
+          <p className="help">{label}</p>
+          {items.map((item) => (
+            <p key={item.code}>
+              <b>{item.label}</b> — {item.description}
+            </p>
+          ))}
+        </div>
+      ))}
+      {excludedGroups.length > 0 && (
+        <>
+          <h4>Non potrà entrare in:</h4>
+          <ul className="team-tags">
+            {excludedGroups.map((group) => (
+              <li key={group}>{group}</li>
+            ))}
+          </ul>
+        </>
+      )}
+      <p className="help">
+        Tutto lo staff può comunque <em>leggere</em> la scheda profilo del locale.
+      </p>
+    </>
+  );
+}

@@ -1,0 +1,96 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, putRecord, readList, readRecord } from '../../core/http/apiClient';
+import { NEVER_SAVED } from '../../core/http/queryClient';
+import type { PermissionCode } from '../../core/session/staffSession';
+import { asArray } from '../../core/text/values';
+import type {
+  AttributionNoticeAddendum,
+  AttributionRetention,
+  MemberChange,
+  PermissionInfo,
+  RoleDraft,
+  StaffInvite,
+  StaffMember,
+  StaffRole,
+  Team,
+} from './teamModel';
+
+const BASE = '/api/restaurant/rbac';
+
+/** Who has access is never shown from an earlier day, nor left on the device. */
+const FRESH = { staleTime: 0, meta: NEVER_SAVED };
+
+export const teamQuery = queryOptions({
+  ...FRESH,
+  queryKey: ['team-bundle'],
+  async queryFn(): Promise<Team> {
+    const [permissions, roles, staff] = await Promise.all([
+      readList<PermissionInfo>(`${BASE}/permissions`),
+      readList<StaffRole>(`${BASE}/roles`),
+      readList<StaffMember>(`${BASE}/staff`),
+    ]);
+    const tidy = (role: StaffRole) => ({
+      ...role,
+      permissionCodes: asArray<PermissionCode>(role.permissionCodes),
+    });
+    return { permissions, roles: roles.map(tidy), staff };
+  },
+});
+
+export function saveRole({ id, name, permissionCodes }: RoleDraft) {
+  const role = { name: name.trim(), permissionCodes };
+  return id === undefined
+    ? apiClient.post(`${BASE}/roles`, role)
+    : apiClient.put(`${BASE}/roles/${id}`, role);
+}
+
+export const deleteRole = (id: number) => apiClient.delete(`${BASE}/roles/${id}`);
+
+export const changeMember = (id: number, change: MemberChange) =>
+  apiClient.patch(`${BASE}/staff/${id}`, change);
+
+/** Answers the day on which the account is erased, where the server tells it. */
+export async function deleteStaffAccount(id: number): Promise<string | undefined> {
+  const { data } = await apiClient.delete<Partial<StaffMember> | null>(`${BASE}/staff/${id}/account`);
+  return data?.deletionScheduledFor ?? undefined;
+}
+
+export const cancelStaffDeletion = (id: number) =>
+  apiClient.post(`${BASE}/staff/${id}/account/cancel-deletion`);
+
+export const invitesQuery = queryOptions({
+  ...FRESH,
+  queryKey: ['team-invites'],
+  queryFn: () => readList<StaffInvite>(`${BASE}/staff/invites`),
+});
+
+export const sendStaffInvite = (email: string, roleId: number) =>
+  apiClient.post(`${BASE}/staff/invite`, { email: email.trim(), roleId });
+
+export const resendInvite = (id: number) => apiClient.post(`${BASE}/staff/invites/${id}/resend`);
+
+export const revokeInvite = (id: number) => apiClient.delete(`${BASE}/staff/invites/${id}`);
+
+const RETENTION = `${BASE}/attribution-retention`;
+
+export const retentionQuery = queryOptions({
+  ...FRESH,
+  queryKey: ['attribution-retention'],
+  queryFn: () => readRecord<AttributionRetention>(RETENTION),
+});
+
+export const saveRetention = (months: number) => putRecord<AttributionRetention>(RETENTION, { months });
+
+export const resetRetention = async () => (await apiClient.delete<AttributionRetention>(RETENTION)).data;
+
+const ADDENDUM = `${BASE}/attribution-notice/addendum`;
+
+export const addendumQuery = queryOptions({
+  ...FRESH,
+  queryKey: ['attribution-addendum'],
+  queryFn: () => readRecord<AttributionNoticeAddendum>(ADDENDUM),
+});
+
+export const saveAddendum = (testo: string) => putRecord<AttributionNoticeAddendum>(ADDENDUM, { testo });
+
+export const removeAddendum = async () => (await apiClient.delete<AttributionNoticeAddendum>(ADDENDUM)).data;
