@@ -24,7 +24,7 @@ export function SearchForm({ search, placeholder, subject, children }: SearchFor
       onSubmit={(event) => {
         event.preventDefault();
         search.submit();
-        // The form is longer than a screen, and its button can be pressed from anywhere in it.
+        // The form is longer than a screen, so the first results may be out of sight.
         document.getElementById(RESULTS_ID)?.scrollIntoView({ block: 'start' });
       }}
     >
