@@ -6,7 +6,7 @@ import { navigationRoutes } from './navigation';
 import { publicSiteRoutes } from './publicSite';
 import { themeFields, themeRoutes } from './theme';
 import { mapRoutes } from './maps';
-import { pageContentRoutes } from './pageContent';
+import { homeFields, pageContentRoutes } from './pageContent';
 import { siteRoutes, openSite } from './site';
 import { visibilityRoutes } from './visibility';
 
@@ -21,7 +21,7 @@ export const siteArea: Area = {
     siteRoutes,
     visibilityRoutes,
   ],
-  venueFields: [themeFields],
+  venueFields: [themeFields, homeFields],
   seed({ osteria, belvedere, lido }) {
     for (const [venue, presetId] of [
       [osteria, 'osteria-calda'],

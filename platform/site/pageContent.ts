@@ -1,10 +1,12 @@
-import type { ReservationsHero } from '../../src/reservations/settings/reservationSections';
-import type { SiteContentAiAnswer } from '../../src/site/editor/siteAiModel';
-import { filledText, json, listOf, oneOf, read, readAll, text } from '../kit/fields';
-import { refuse } from '../kit/refusal';
+import { mergeContentJson, readStoredContent } from '../../src/site/editor/contentModel';
+import type { AiScope, SiteContentAiAnswer } from '../../src/site/editor/siteAiModel';
+import type { Restaurant } from '../../src/venue/restaurant';
+import { filledText, flag, json, listOf, oneOf, read, readAll, text } from '../kit/fields';
 import type { Request, Server } from '../kit/server';
+import { writable, type VenueFields } from '../kit/venueFields';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
+import { draftContent } from './drafts';
 import { sitePages } from './site';
 
 /** What the site's pages say: saving it, and drafting it from a few words. */
@@ -15,46 +17,58 @@ function checkMayEdit(request: Request, pageType: string | undefined): void {
   guard(request);
 }
 
-const TONES = [
-  {
-    words: /elegan|raffinat|romantic/i,
-    title: 'Un tavolo riservato a te',
-    mood: 'Una serata da ricordare',
-    color: '#231a2e',
-  },
-  {
-    words: /famigli|informal|amici|allegr/i,
-    title: 'Ti teniamo un posto',
-    mood: 'Si sta bene come a casa',
-    color: '#6b3418',
-  },
-  {
-    words: /mare|pesce|estat|spiaggia/i,
-    title: 'Il tuo tavolo sul mare',
-    mood: 'Il mare nel piatto',
-    color: '#123a55',
-  },
-];
-const PLAIN_TONE = { title: 'Prenota il tuo tavolo', mood: 'Ti aspettiamo', color: '#1a1a1a' };
-const COLORS = { blu: '#123a55', verde: '#1e5035', rosso: '#6e1b1b', nero: '#1a1a1a', marrone: '#4a2c17' };
-
-/** A first message is answered with a whole hero. A later one changes what it names, or the tone. */
-function draftHero(venueName: string, instructions: string, isFirst: boolean): Partial<ReservationsHero> {
-  const tone = TONES.find(({ words }) => words.test(instructions)) ?? (isFirst ? PLAIN_TONE : undefined);
-  const color = Object.entries(COLORS).find(([name]) => instructions.toLowerCase().includes(name))?.[1];
-  const quoted = /[«"“]([^»"”]+)/.exec(instructions)?.[1];
-  return {
-    ...(tone && {
-      heroTitle: tone.title,
-      heroSubtitle: `${tone.mood}: prenota online da ${venueName}`,
-      heroBgColor: tone.color,
-    }),
-    ...(color && { heroBgColor: color }),
-    ...(quoted && { [/sottotitolo/i.test(instructions) ? 'heroSubtitle' : 'heroTitle']: quoted }),
-  };
-}
+export const homeFields: VenueFields = {
+  defaults: { homeContent: null },
+  writable: writable(['SITE_BUILDER'], { homeContent: text }),
+};
 
 const OTHER_DIRECTIONS = ` Questa è la A; altre direzioni: B, più elegante; C, più informale.`;
+
+const flagsNamed = (...names: (keyof AiScope)[]) => Object.fromEntries(names.map((name) => [name, flag]));
+const HOME_FLAGS = flagsNamed(
+  'sectionWelcome',
+  'sectionIntro',
+  'sectionCards',
+  'sectionQuality',
+  'sectionElegance',
+  'sectionClosing',
+);
+const PAGE_FLAGS = flagsNamed(
+  'sectionA',
+  'sectionB',
+  'sectionC',
+  'sectionIntro',
+  'sectionClosing',
+  'sectionMenuAppearance',
+  'sectionSlideshow',
+);
+
+function answerWithDraft(
+  venue: Restaurant,
+  body: unknown,
+  pageType: string,
+  contentJson: string,
+): SiteContentAiAnswer {
+  const { instructions, aiMode, conversation } = readAll(body, {
+    instructions: filledText,
+    aiMode: oneOf('auto', 'guided'),
+    conversation: listOf(json),
+  });
+  const draft = draftContent({
+    ...readAll(body, pageType === 'home' ? HOME_FLAGS : PAGE_FLAGS),
+    ...read(body, { sectionInfo: flag, includeHero: flag }),
+    venue,
+    pageType,
+    instructions,
+    isFirst: conversation.length === 0,
+    current: readStoredContent({ pageLabel: pageType, defaults: {}, parse: mergeContentJson }, contentJson),
+  });
+  const assistantMessage =
+    Object.keys(draft).length > 0
+      ? `Ho aggiornato la bozza.${aiMode === 'guided' ? OTHER_DIRECTIONS : ''}`
+      : 'Non ho cambiato nulla: indicami un tono, un colore, o un titolo tra virgolette.';
+  return { homeContentJson: JSON.stringify(draft), assistantMessage };
+}
 
 export function pageContentRoutes(server: Server): void {
   server.put('/api/site/pages/:id', staff(), (request) => {
@@ -63,22 +77,15 @@ export function pageContentRoutes(server: Server): void {
     return sitePages(venue).change(id, read(body, { title: text, content: text, ogImageUrl: text }));
   });
 
-  server.post('/api/restaurant/me/site-page-content-ai', staff(), (request): SiteContentAiAnswer => {
+  server.post('/api/restaurant/me/site-page-content-ai', staff(), (request) => {
     const { platform, venue, body } = request;
-    const { pageType, instructions, aiMode, conversation } = readAll(body, {
-      pageType: text,
-      instructions: filledText,
-      aiMode: oneOf('auto', 'guided'),
-      conversation: listOf(json),
-      currentContentJson: text,
-    });
+    const { pageType, currentContentJson } = readAll(body, { pageType: text, currentContentJson: text });
     checkMayEdit(request, pageType);
-    if (pageType !== 'reservations') refuse(400, 'Per questa pagina non so preparare una bozza.');
-    const hero = draftHero(restaurants(platform).get(venue.id).name, instructions, conversation.length === 0);
-    const assistantMessage =
-      Object.keys(hero).length > 0
-        ? `Ho aggiornato la bozza.${aiMode === 'guided' ? OTHER_DIRECTIONS : ''}`
-        : 'Non ho cambiato nulla: indicami un tono, un colore, o un titolo tra virgolette.';
-    return { homeContentJson: JSON.stringify(hero), assistantMessage };
+    return answerWithDraft(restaurants(platform).get(venue.id), body, pageType, currentContentJson);
+  });
+
+  server.post('/api/restaurant/me/home-content-ai', staff('SITE_BUILDER'), ({ platform, venue, body }) => {
+    const { currentHomeContentJson } = readAll(body, { currentHomeContentJson: text });
+    return answerWithDraft(restaurants(platform).get(venue.id), body, 'home', currentHomeContentJson);
   });
 }

@@ -11,6 +11,7 @@ import type { Stored, Venue } from '../kit/store';
 import { venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { describeBookingCta, describeNav } from './navigation';
+import { drawSections, SECTION_STYLE } from './pageSections';
 import { countVisit, sitePages } from './site';
 
 /** The venue's public site is the platform's to draw. This is a plain one, so that what was saved can be seen. */
@@ -22,6 +23,7 @@ export function publicSiteRoutes(server: Server): void {
     const venue = venueOf(platform, restaurant.id);
     const page = sitePages(venue).find(({ slug }) => slug === (params.page ?? 'home'));
     if (!page || (page.pageType === 'reservations' && describeBookingCta(venue).external)) return undefined;
+    if (page.pageType === 'rooms' && !restaurant.hotelModuleEnabled) return undefined;
     countVisit(venue, todayInRome(platform.clock.now()));
     return drawPage(restaurant, venue, page);
   });
@@ -40,7 +42,7 @@ const drawStyle = (theme: SiteTheme, gap: number, collapseWidth = 100_000) => `
   h2, h3 { color: ${theme.welcomeTitleColor}; font-family: ${theme.welcomeTitleFontFamily}; }
   a { color: inherit; } nav a, .button { text-decoration: none; }
   img { max-width: 100%; }
-  .button { display: inline-block; margin: .25rem; padding: .6rem 1.2rem; font-weight: 700; }`;
+  .button { display: inline-block; margin: .25rem; padding: .6rem 1.2rem; font-weight: 700; }${SECTION_STYLE}`;
 
 const inlineStyle = (style: Record<string, string>) =>
   Object.entries(style)
@@ -75,6 +77,7 @@ function drawPage(restaurant: Stored<Restaurant>, venue: Venue, shown: SitePage)
       <meta charset="utf-8" />
       <meta name="viewport" content="width=device-width" />
       <title>${shown.title} · ${name}</title>
+      ${shown.ogImageUrl ? html`<meta property="og:image" content="${shown.ogImageUrl}" />` : ''}
       <link rel="stylesheet" href="/site-fonts.css" />
       <style>${raw(drawStyle(resolveSiteThemeColors(theme), NAV_SPACING_GAP[nav.spacing], bar.collapseWidth))}</style>
       <nav>
@@ -83,11 +86,10 @@ function drawPage(restaurant: Stored<Restaurant>, venue: Venue, shown: SitePage)
         ${bar.right.map(link)} ${highlighted('RIGHT')}
       </nav>
       <main>
-        <h2>${shown.title}</h2>
-        <p>${description}</p>
-        ${shown.slug === 'home' ? [button('ctaPrimary', bookingHref), button('ctaSecondary', '/menu')] : ''}
+        ${drawSections(restaurant, shown, [button('ctaPrimary', bookingHref), button('ctaSecondary', '/menu')])}
       </main>
       <footer>
+        <p>${description}</p>
         <p>${address}<br />${phone}</p>
         <p>${nav.items.map((page) => html`${link(page)} `)}</p>
         ${booking.footerEnabled ? html`<a href="${url(bookingHref)}">${booking.label || booking.labelAutomatica}</a>` : ''}

@@ -12,13 +12,22 @@ import { restaurants } from '../venue/venues';
 
 export const sitePages = venueTable<SitePage>('sitePages');
 
-/** Every venue begins with these. */
+const BUSINESS_PAGES = {
+  RISTORAZIONE: { slug: 'asporto', title: 'Asporto', pageType: 'takeaway' },
+  HOTEL: { slug: 'camere', title: 'Le nostre camere', pageType: 'rooms' },
+  BALNEAZIONE: { slug: 'balneazione', title: 'Balneazione', pageType: 'beach' },
+};
+
+/** Every venue begins with these, and with a page for each of its lines of business. */
 export function openSite(venue: Venue): void {
   sitePages(venue).add({ slug: 'home', title: 'Home' });
   sitePages(venue).add({ slug: 'menu', title: 'Menu', pageType: 'menu' });
   sitePages(venue).add({ slug: 'chi-siamo', title: 'Chi siamo', pageType: 'about' });
   sitePages(venue).add({ slug: 'contatti', title: 'Contatti', pageType: 'contacts' });
   sitePages(venue).add({ slug: 'prenotazioni', title: 'Prenotazioni', pageType: 'reservations' });
+  for (const category of restaurants(venue).get(venue.id).businessCategories) {
+    sitePages(venue).add({ ...BUSINESS_PAGES[category] });
+  }
 }
 
 /** How often the site was opened on each day. */

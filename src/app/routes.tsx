@@ -68,6 +68,11 @@ const adminPages: RouteObject[] = [
   screen('cassa/setup', () => import('../cassa/setup/CassaSetupWizard')),
 
   // Site
+  screen('site/home', () => import('../site/pages/SiteHomePage')),
+  screen('site/about', () => import('../site/pages/SiteAboutPage')),
+  screen('site/rooms', () => import('../site/pages/SiteRoomsPage')),
+  screen('site/beach', () => import('../site/pages/SiteBeachPage')),
+  screen('site/takeaway', () => import('../site/pages/SiteTakeawayPage')),
   screen('site/theme', () => import('../site/theme/SiteThemePage')),
   screen('site/languages', () => import('../site/languages/SiteLanguagesPage')),
 

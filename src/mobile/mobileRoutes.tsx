@@ -82,6 +82,11 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/cassa/setup', () => import('./cassa/MobileCassaSetupRoute')),
 
   // Site
+  screen('/admin/site/home', () => import('./site/MobileSiteHomeScreen')),
+  screen('/admin/site/about', () => import('./site/MobileSiteAboutScreen')),
+  screen('/admin/site/rooms', () => import('./site/MobileSiteRoomsScreen')),
+  screen('/admin/site/beach', () => import('./site/MobileSiteBeachScreen')),
+  screen('/admin/site/takeaway', () => import('./site/MobileSiteTakeawayScreen')),
   screen('/admin/site/theme', () => import('./site/MobileSiteThemeScreen')),
 
   // Hotel

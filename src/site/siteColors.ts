@@ -40,14 +40,17 @@ export function relativeLuminance(text: Text): number {
 
 export const isDarkBackground = (text: Text) => relativeLuminance(text) < 0.35;
 
-/** What comes along unseen when a colour is copied from a web page. */
+/** What comes along unseen when a text is copied from a web page. */
 const INVISIBLE_ENDS =
   /^[\u200B-\u200F\u202A-\u202E\u2060\uFEFF]+|[\u200B-\u200F\u202A-\u202E\u2060\uFEFF]+$/g;
 const RGB = /^rgba?\(\s*(\d+)\s*,\s*(\d+)\s*,\s*(\d+)/i;
 
+export const withoutInvisibleEnds = (text: Text) =>
+  (typeof text === 'string' ? text : '').replace(INVISIBLE_ENDS, '');
+
 /** A page's colour as lower-case "#rrggbb", without its transparency. */
 export function normalizeHexColor(text: Text, fallback: string): string {
-  const color = (typeof text === 'string' ? text : '').replace(INVISIBLE_ENDS, '').trim();
+  const color = withoutInvisibleEnds(text).trim();
   if (isHexColor(color)) return expanded(color).toLowerCase();
   const channels = RGB.exec(color)?.slice(1);
   return channels

@@ -43,7 +43,7 @@ export function SiteContentPageLayout<Content>({
 
   return (
     <AdminPageShell eventsAdmin>
-      <form onSubmit={submit}>
+      <form className="stack" onSubmit={submit}>
         <AdminPageHeader
           eyebrow="Sito web"
           title={title}

@@ -93,20 +93,22 @@ export const ButtonFields = (props: {
   </fieldset>
 );
 
-interface BlockProps<Fields> {
-  value: Fields;
-  onChange: (fields: Fields) => void;
+interface BlockProps<Content> {
+  value: Content;
+  onChange: (content: Content) => void;
   theme?: SiteTheme;
 }
 
 /** The hero of an inner page. */
-export function PageHeroFields({
+export function PageHeroFields<Content extends HeroContent & HeroButtons>({
   value,
   onChange,
   theme,
   imageHint,
-}: BlockProps<HeroContent & HeroButtons> & { imageHint: string }) {
-  const { text } = bindFields(value, onChange);
+}: BlockProps<Content> & { imageHint: string }) {
+  const { text } = bindFields<HeroContent & HeroButtons>(value, (fields) =>
+    onChange({ ...value, ...fields }),
+  );
   return (
     <>
       <TextField label="Titolo" {...text('heroTitle')} />
@@ -141,12 +143,12 @@ export function PageHeroFields({
   );
 }
 
-export function ClosingButtonFields({
+export function ClosingButtonFields<Content extends ClosingContent>({
   value,
   onChange,
   placeholders = [],
-}: BlockProps<ClosingContent> & { placeholders?: string[] }) {
-  const { text } = bindFields(value, onChange);
+}: BlockProps<Content> & { placeholders?: string[] }) {
+  const { text } = bindFields<ClosingContent>(value, (fields) => onChange({ ...value, ...fields }));
   return (
     <>
       <ButtonFields
@@ -166,14 +168,14 @@ export function ClosingButtonFields({
 }
 
 /** The band that closes an inner page. */
-export function PageClosingFields({
+export function PageClosingFields<Content extends ClosingContent>({
   value,
   onChange,
   theme,
   imageHint,
   rework,
-}: BlockProps<ClosingContent> & { imageHint: string; rework?: SectionReworkAi }) {
-  const { text, toggle } = bindFields(value, onChange);
+}: BlockProps<Content> & { imageHint: string; rework?: SectionReworkAi }) {
+  const { text, toggle } = bindFields<ClosingContent>(value, (fields) => onChange({ ...value, ...fields }));
   return (
     <OptionalSection {...toggle('closingEnabled')}>
       <SectionImageField

@@ -1,0 +1,145 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { writePng } from '../../platform/kit/png';
+import { sitePages } from '../../platform/site/site';
+import { venueOf } from '../../platform/venue/staff';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+const HOME = '/admin/site/home';
+const ABOUT = '/admin/site/about';
+
+const pages = () => sitePages(venueOf(orvetta.platform, 1));
+const storedAbout = () => pages().find(({ pageType }) => pageType === 'about')!;
+const press = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name }).first().click();
+const field = (within: Page | Locator, label: string) => within.getByLabel(label, { exact: true }).first();
+
+async function openPanel(page: Page, title: string): Promise<Locator> {
+  const heading = page.getByRole('heading', { name: title });
+  await heading.click();
+  return page.locator('details', { has: heading });
+}
+
+async function save(page: Page, label: string): Promise<void> {
+  await press(page, label);
+  await page
+    .getByText(/^(✓ )?Salvato$/)
+    .first()
+    .waitFor();
+}
+
+test('what is typed while the AI drafts the home stays beside the draft: on the desk, the phone and the site', async () => {
+  const page = await orvetta.openAs(OWNER, HOME);
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/home-content-ai', (route) => held.then(() => route.continue()));
+  const ai = await openPanel(page, 'AI — bozza home');
+  await press(ai, 'Genera bozza');
+  await ai.getByText("Scrivi un messaggio per l'AI").waitFor();
+  await field(ai, 'Qualità').uncheck();
+  await field(ai, "Messaggio per l'AI").fill('Cucina di pesce');
+  const asked = page.waitForRequest('**/home-content-ai');
+  await press(ai, 'Genera bozza');
+  expect((await asked).postDataJSON()).toEqual({
+    sectionWelcome: true,
+    sectionIntro: true,
+    sectionCards: true,
+    sectionQuality: false,
+    sectionElegance: true,
+    sectionClosing: true,
+    instructions: 'Cucina di pesce',
+    conversation: [],
+    aiMode: 'auto',
+    currentHomeContentJson: expect.stringContaining('heroTitle'),
+  });
+  await field(await openPanel(page, 'Chiusura'), 'Titolo').fill('A presto sul molo');
+  answer();
+  await ai.getByText('2 messaggi · 6 blocchi inclusi').waitFor();
+  await save(page, 'Salva home');
+
+  await page.reload();
+  for (const shown of [
+    page,
+    await orvetta.openAs(OWNER, HOME, PHONE),
+    await orvetta.open('/osteria-del-porto'),
+  ]) {
+    await shown.getByText('Benvenuti da Osteria del Porto').first().waitFor();
+    await shown.getByText('A presto sul molo').waitFor();
+  }
+});
+
+test('a cropped photo and a colour from the desk outlive a save on a phone that was opened before them', async () => {
+  pages().change(storedAbout().id, { content: '{"later":1}' });
+  const phone = await orvetta.openAs(OWNER, ABOUT, PHONE);
+  await press(phone, /Blocco A/);
+  await field(phone, 'Mostra sezione').check();
+  await field(phone, 'Testo').fill('Dal 1962 sul porto.');
+  await phone.keyboard.press('Escape');
+
+  const desk = await orvetta.openAs(OWNER, ABOUT);
+  await field(desk, 'Colore sfondo (senza immagine)').fill('#123456');
+  const photo = desk.getByRole('group', { name: 'Immagine di sfondo (fullscreen)' });
+  const buffer = Buffer.from(writePng(3000, 1400, (x, y) => (x >> 7) % 2 === (y >> 7) % 2));
+  await photo.locator('input[type=file]').setInputFiles({ name: 'sala.png', mimeType: 'image/png', buffer });
+  await press(desk, 'Carica sul server');
+  await photo.getByAltText('anteprima').waitFor();
+  expect(storedAbout().content).toBe('{"later":1}');
+  await save(desk, 'Salva chi siamo');
+
+  await press(phone, /Hero/);
+  await field(phone, 'Titolo').fill('La famiglia');
+  await save(phone, 'Salva chi siamo');
+  expect(storedAbout().title).toBe('Chi siamo');
+  expect(JSON.parse(storedAbout().content!)).toMatchObject({
+    later: 1,
+    heroTitle: 'La famiglia',
+    heroBgColor: '#123456',
+  });
+  const site = await orvetta.open('/osteria-del-porto/chi-siamo');
+  await site.getByText('Dal 1962 sul porto.').waitFor();
+  const ratio = await site
+    .locator('main img')
+    .evaluate((img: HTMLImageElement) => img.naturalWidth / img.naturalHeight);
+  expect(ratio).toBeCloseTo(3 / 2, 1);
+});
+
+test('a rework asks for its section alone, and failures are told without losing the text', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/site/takeaway');
+  const info = await openPanel(page, 'Informazioni e servizi');
+  await field(info, 'Testo').fill('si ritira al banco');
+  await page.route(
+    '**/site-page-content-ai',
+    (route) => route.fulfill({ status: 429, json: { error: 'Troppe richieste.' } }),
+    { times: 1 },
+  );
+  await press(info, 'Rielabora con AI');
+  await info.getByText('Troppe richieste.').waitFor();
+  const asked = page.waitForRequest('**/site-page-content-ai');
+  await press(info, 'Rielabora con AI');
+  expect((await asked).postDataJSON()).toMatchObject({
+    pageType: 'takeaway',
+    sectionInfo: true,
+    sectionIntro: false,
+    sectionA: false,
+    includeHero: false,
+  });
+  await expect.poll(() => field(info, 'Testo').inputValue()).toMatch(/^Si ritira al banco\. /);
+  expect(await field(page, 'Titolo').inputValue()).toBe('Asporto');
+
+  await page.route('**/api/site/pages/*', (route) => route.fulfill({ status: 500, json: {} }), { times: 1 });
+  await field(page, 'Titolo').press('Enter');
+  await page.getByText('Non è stato possibile salvare la pagina.').waitFor();
+  await save(page, 'Salva asporto');
+  await (await orvetta.open('/osteria-del-porto/asporto')).getByText('Si ritira al banco.').waitFor();
+});
+
+test('a page that the site lacks is named and cannot be saved', async () => {
+  const desk = await orvetta.openAs(OWNER, '/admin/site/beach');
+  await desk.getByText('Pagina "balneazione" non trovata').waitFor();
+  expect(await desk.getByRole('button', { name: 'Salva balneazione' }).first().isDisabled()).toBe(true);
+  const phone = await orvetta.openAs(OWNER, '/admin/site/beach', PHONE);
+  await phone.getByText('Pagina «balneazione» non trovata').waitFor();
+});

@@ -1,0 +1,112 @@
+import type { AiScope, AiSectionFlag } from '../../src/site/editor/siteAiModel';
+import type { Restaurant } from '../../src/venue/restaurant';
+
+/** The texts of a page, made from the venue's profile and the tone that the owner's words suggest. */
+
+// oxfmt-ignore
+const TONES = [
+  { words: /elegan|raffinat|romantic|professional/i, title: 'Un tavolo riservato a te', mood: 'Una serata da ricordare', manner: 'con eleganza e discrezione', color: '#231a2e' },
+  { words: /famigli|informal|amici|allegr|caldo|giovan|meno formale/i, title: 'Ti teniamo un posto', mood: 'Si sta bene come a casa', manner: 'come si fa con gli amici', color: '#6b3418' },
+  { words: /mare|pesce|estat|spiaggia/i, title: 'Il tuo tavolo sul mare', mood: 'Il mare nel piatto', manner: 'a due passi dal mare', color: '#123a55' },
+];
+const PLAIN_TONE = {
+  title: 'Prenota il tuo tavolo',
+  mood: 'Ti aspettiamo',
+  manner: 'con cura',
+  color: '#1a1a1a',
+};
+const COLORS = { blu: '#123a55', verde: '#1e5035', rosso: '#6e1b1b', nero: '#1a1a1a', marrone: '#4a2c17' };
+
+type Draft = Record<string, unknown>;
+
+export interface DraftOrder extends AiScope {
+  venue: Restaurant;
+  pageType: string;
+  instructions: string;
+  isFirst: boolean;
+  current: Draft;
+}
+
+/** A first message is answered with all that was asked for. A later one changes what it names, or the tone. */
+export function draftContent(order: DraftOrder): Draft {
+  const { instructions, isFirst, includeHero, pageType } = order;
+  const tone = TONES.find(({ words }) => words.test(instructions)) ?? (isFirst ? PLAIN_TONE : undefined);
+  const sections = Object.entries(tone ? draftSections(order, tone) : {})
+    .filter(([flag]) => order[flag as AiSectionFlag])
+    .flatMap(([, fields]) => Object.entries(fields));
+  if (includeHero === false) {
+    return Object.fromEntries(sections.map(([field, text]) => [field, reworked(field, order.current, text)]));
+  }
+  return { ...(pageType !== 'menu' && draftHero(order, tone)), ...Object.fromEntries(sections) };
+}
+
+function draftHero({ venue, pageType, instructions }: DraftOrder, tone?: typeof PLAIN_TONE): Draft {
+  const color = Object.entries(COLORS).find(([name]) => instructions.toLowerCase().includes(name))?.[1];
+  const quoted = /[«"“]([^»"”]+)/.exec(instructions)?.[1];
+  const titles: Record<string, string | undefined> = {
+    reservations: tone?.title,
+    about: `La storia di ${venue.name}`,
+    rooms: `Dormire da ${venue.name}`,
+    beach: `La spiaggia di ${venue.name}`,
+    takeaway: `${venue.name}, a casa tua`,
+    contacts: `Scrivi a ${venue.name}`,
+  };
+  return {
+    ...(tone && {
+      heroTitle: titles[pageType] ?? `Benvenuti da ${venue.name}`,
+      heroSubtitle: `${tone.mood}: prenota online da ${venue.name}`,
+      heroBgColor: tone.color,
+    }),
+    ...(color && { heroBgColor: color }),
+    ...(quoted && { [/sottotitolo/i.test(instructions) ? 'heroSubtitle' : 'heroTitle']: quoted }),
+  };
+}
+
+function draftSections(
+  { venue: { name, description, address, phone }, pageType }: DraftOrder,
+  { mood, manner }: typeof PLAIN_TONE,
+): Partial<Record<AiSectionFlag, Draft>> {
+  const welcome = `Da ${name} ti accogliamo ${manner}.`;
+  const story = [description, welcome].filter(Boolean).join(' ');
+  const where = [address && `Ci trovi in ${address}.`, phone && `Per informazioni chiama il ${phone}.`];
+  return {
+    sectionWelcome: { welcomeTitle: `Benvenuti da ${name}`, welcomeText: story },
+    sectionIntro: { introText: welcome, [pageType === 'home' ? 'introSubtitle' : 'introTitle']: mood },
+    sectionCards: {
+      cards: [
+        { icon: '🍽️', title: 'La cucina', text: `I piatti di ${name} si preparano ogni giorno.` },
+        { icon: '🌿', title: 'Le materie prime', text: 'Seguiamo le stagioni e chi produce vicino a noi.' },
+        { icon: '❤️', title: "L'accoglienza", text: welcome },
+      ],
+    },
+    sectionQuality: {
+      qualityTitle: 'La qualità, ogni giorno',
+      qualityText: `Da ${name} ogni ingrediente è scelto di persona.`,
+    },
+    sectionElegance: {
+      eleganceTitle: mood,
+      eleganceText: `Prenditi il tuo tempo: al resto pensiamo noi, ${manner}.`,
+    },
+    sectionA: { sectionATitle: `Come nasce ${name}`, sectionAText: story },
+    sectionB: {
+      sectionBTitle: 'In che cosa crediamo',
+      sectionBText: `Fare poche cose, farle bene e offrirle ${manner}.`,
+    },
+    sectionC: {
+      sectionCTitle: `Le persone di ${name}`,
+      sectionCText: `Una squadra che ti riceve ${manner}.`,
+    },
+    sectionInfo: { infoText: [...where, 'Puoi prenotare anche da questo sito.'].filter(Boolean).join(' ') },
+    sectionClosing: { closingTitle: mood, closingText: `Vieni a trovarci da ${name}.` },
+  };
+}
+
+/** A rework keeps the owner's own paragraph, tidied, and adds to it. A sample that asks to be replaced goes. */
+function reworked(field: string, current: Draft, drafted: unknown): unknown {
+  const own = String(current[field] ?? '')
+    .replace(/ +/g, ' ')
+    .trim();
+  if (!field.endsWith('Text') || !own || /(raccontate|descrivi) qui|\.\.\.$/i.test(own)) return drafted;
+  const sentence = own.charAt(0).toUpperCase() + own.slice(1) + (/[.!?]$/.test(own) ? '' : '.');
+  return sentence.includes(String(drafted)) ? sentence : `${sentence} ${drafted}`;
+}

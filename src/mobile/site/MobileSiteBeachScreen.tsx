@@ -1,0 +1,5 @@
+import { MobileSiteVerticalPageScreen } from './MobileSiteVerticalPageScreen';
+
+export default function MobileSiteBeachScreen() {
+  return <MobileSiteVerticalPageScreen variant="beach" />;
+}

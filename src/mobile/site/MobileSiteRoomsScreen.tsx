@@ -1,0 +1,5 @@
+import { MobileSiteVerticalPageScreen } from './MobileSiteVerticalPageScreen';
+
+export default function MobileSiteRoomsScreen() {
+  return <MobileSiteVerticalPageScreen variant="rooms" />;
+}

@@ -1,0 +1,5 @@
+import { MobileSiteVerticalPageScreen } from './MobileSiteVerticalPageScreen';
+
+export default function MobileSiteTakeawayScreen() {
+  return <MobileSiteVerticalPageScreen variant="takeaway" />;
+}

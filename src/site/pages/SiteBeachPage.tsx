@@ -1,0 +1,5 @@
+import { SiteVerticalPageEditor } from './SiteVerticalPageEditor';
+
+export default function SiteBeachPage() {
+  return <SiteVerticalPageEditor variant="beach" />;
+}

@@ -1,0 +1,5 @@
+import { SiteVerticalPageEditor } from './SiteVerticalPageEditor';
+
+export default function SiteRoomsPage() {
+  return <SiteVerticalPageEditor variant="rooms" />;
+}

@@ -1,0 +1,5 @@
+import { SiteVerticalPageEditor } from './SiteVerticalPageEditor';
+
+export default function SiteTakeawayPage() {
+  return <SiteVerticalPageEditor variant="takeaway" />;
+}
