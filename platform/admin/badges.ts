@@ -6,6 +6,7 @@ import { oneOf, read } from '../kit/fields';
 import type { Server } from '../kit/server';
 import { platformTable, type Stored, type Venue } from '../kit/store';
 import { anonymousNotes } from '../ordering/guestFeedback';
+import { reservations } from '../reservations/reservations';
 import { orders } from '../service/orders';
 import { isAtTheDesk, payments } from '../cassa/payments';
 import { staff } from '../venue/staff';
@@ -39,6 +40,8 @@ const COUNTS: Partial<Record<BadgeKey, Count>> = {
   takeawayOrders: waitingOrders(({ orderType }) => orderType !== 'TABLE'),
   beachReservations: (venue, since) =>
     pendingBeachReservations(venue).filter(({ createdAt }) => createdAt > since).length,
+  reservations: (venue, since) =>
+    reservations(venue).where(({ status, createdAt }) => status === 'PENDING' && createdAt > since).length,
   cassa: (venue, since) =>
     payments(venue).where(
       (payment) => payment.status === 'PENDING' && payment.requestedAt > since && isAtTheDesk(payment),

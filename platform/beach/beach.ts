@@ -21,7 +21,7 @@ export type StoredRental = Omit<BeachRental, 'umbrellaNumber' | 'status' | 'acti
   cancelled: boolean;
 };
 
-export type StoredBeachReservation = BeachReservation & { createdAt: string };
+export type StoredBeachReservation = BeachReservation & { createdAt: string; customerUserId?: number | null };
 
 export interface StoredBeachOrder extends BeachOrder {
   umbrellaId: number;

@@ -90,6 +90,7 @@ function openCheckout({ platform, restaurant, venue, id, body }: Request & Guest
 export function guestBeachOrderRoutes(server: Server): void {
   const BASE = '/api/public/:slug/beach';
   server.get(`${BASE}/menu`, guest, ({ venue, query }) => {
+    if (beachUmbrellas(venue).all().length === 0) refuse(404, 'Questo locale non ha ombrelloni.');
     const dishIds = beachDishes(venue).map(({ id }) => id);
     return guestMenuOf(venue, query.lang ?? '', dishIds).map(({ id, ...category }) => ({
       categoryId: id,

@@ -9,6 +9,8 @@ import { hotelCin, hotelPaymentConfig } from '../hotel/settings';
 import { HOTEL_AMENITIES } from '../hotel/vocabularies';
 import type { Platform } from '../kit/platform';
 import { venueRecord, type Stored } from '../kit/store';
+import { bookingLinkOf } from '../reservations/bookingLink';
+import { reservationConfig } from '../reservations/reservationConfig';
 import { CUISINE_TYPES } from '../venue/cuisineTypes';
 import { findTown } from '../venue/italy';
 import { venueOf } from '../venue/staff';
@@ -39,8 +41,11 @@ export function listingOf(platform: Platform, restaurant: Stored<Restaurant>) {
   const roomTypes = roomTypesOf(venue).filter(({ published }) => published !== false);
   const beach = beachOfferOf(venue);
   const { umbrellaCount, minDailyPriceCents, maxLettini } = beach ?? declared;
+  const booking =
+    bookingLinkOf(venue, roomTypes.length > 0 || beach?.bookingEnabled === true) ?? declared.booking;
   return {
     ...declared,
+    booking,
     restaurant,
     venue,
     town,
@@ -57,9 +62,11 @@ export function listingOf(platform: Platform, restaurant: Stored<Restaurant>) {
     onlinePaymentEnabled: paymentOffer(restaurant).stripePaymentsEnabled,
     fiscalReceiptEnabled: restaurant.fiscalEnabled,
     fiscalInvoiceEnabled: issuesInvoices(venue),
-    bookingOnline: beach?.bookingEnabled ?? declared.booking !== null,
+    bookingOnline: beach?.bookingEnabled ?? booking !== null,
     depositRequired:
-      (beach ?? declared).depositRequired || hotelPaymentConfig(venue).get().caparraPerRoomCents > 0,
+      (beach ?? declared).depositRequired ||
+      hotelPaymentConfig(venue).get().caparraPerRoomCents > 0 ||
+      reservationConfig(venue).get().prepayDepositPerGuestCents > 0,
     rooms: roomTypes.length > 0 ? roomTypes : declared.rooms,
     umbrellaCount,
     minDailyPriceCents,

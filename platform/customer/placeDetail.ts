@@ -6,6 +6,7 @@ import { dishPicture } from '../media';
 import { reviewSettings } from '../ordering/guestFeedback';
 import { guestMenuOf } from '../ordering/guestMenu';
 import { guest } from '../ordering/guests';
+import { takesTableBookings } from '../reservations/availability';
 import { takeawayBlock } from '../service/takeaway';
 import { openingHours } from '../venue/openingHours';
 import { listingOf, type Listing } from './listings';
@@ -61,6 +62,8 @@ function describePlace(platform: Platform, listing: Listing): PlaceDetail {
     })),
     ayceEnabled: restaurant.ayceEnabled,
     aycePriceCents: restaurant.aycePrice === null ? null : eurosToCents(restaurant.aycePrice),
+    hasRestaurant: listing.hasRestaurant,
+    tablesBookable: takesTableBookings(venue),
     hasHotel: listing.hasHotel,
     hasBeach: listing.hasBeach,
     onlinePaymentEnabled: listing.onlinePaymentEnabled,

@@ -1,7 +1,20 @@
 import type { Area } from '../kit/area';
 import { advancePaymentRoutes } from './advancePayments';
+import { confirmationLinkRoutes } from './confirmationLinks';
+import { takeBookings } from './demo/bookings';
+import { guestTableRoutes } from './guestTables';
+import { guestUmbrellaRoutes } from './guestUmbrellas';
+import { staffReservationRoutes } from './staffReservations';
 import { reservationConfigRoutes } from './reservationConfig';
 
 export const reservationsArea: Area = {
-  routes: [advancePaymentRoutes, reservationConfigRoutes],
+  routes: [
+    advancePaymentRoutes,
+    confirmationLinkRoutes,
+    guestTableRoutes,
+    guestUmbrellaRoutes,
+    staffReservationRoutes,
+    reservationConfigRoutes,
+  ],
+  seed: takeBookings,
 };

@@ -3,6 +3,7 @@ import type { ItemDelivery } from '../../src/service/orders/ordersApi';
 import type { Order, OrderItem } from '../../src/service/orders/ordersModel';
 import type { GuestFinishedEvent, OrderUpdatedEvent } from '../../src/service/orders/orderStream';
 import { isActiveOrder, type OrderStatus } from '../../src/service/orders/orderStatus';
+import { reservationSeatedAt } from '../reservations/reservations';
 import { chargesOf } from './charges';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
@@ -110,6 +111,7 @@ export function placeOrder(platform: Platform, venue: Venue, order: NewOrder): S
     updatedAt: now,
     // All you can eat is paid by the person.
     total: order.ayceMode ? 0 : totalOf(order.items),
+    reservationId: reservationSeatedAt(venue, order.tableNumber, now)?.id,
     chargesCents: chargesOf(restaurants(venue).get(venue.id), beside, order),
     ...order,
   });

@@ -89,6 +89,7 @@ const adminPages: RouteObject[] = [
   screen('beach/config', () => import('../beach/settings/BeachBookingConfigPage')),
 
   // Reservations
+  screen('reservations', () => import('../reservations/list/ReservationsPage')),
   screen('site/reservations', () => import('../reservations/settings/SiteReservationsPage')),
 
   // Marketing
@@ -134,6 +135,7 @@ const portalPages: RouteObject[] = [
   screen('/cliente/prenotazioni', () => import('../customer/bookings/MyBookingsPage')),
   screen('/cliente/eventi', () => import('../customer/events/EventsPage')),
   screen('/cliente/eventi/:slug', () => import('../customer/events/EventDetailPage')),
+  screen('/cliente/prenota/:slug', () => import('../reservations/booking/BookingRoute')),
   screen('/cliente/asporto/:slug', () => import('../ordering/takeaway/TakeawayRoute')),
   screen('/cliente/account', () => import('../customer/account/AccountPage')),
   screen('/cliente/accesso-google', () => import('../customer/entry/AccessoGooglePage')),
@@ -162,6 +164,7 @@ export const routes: RouteObject[] = [
   { element: <CustomerLayout />, children: customerRoutes },
 
   // Reservations
+  screen('/prenota/conferma', () => import('../reservations/table/BookingConfirmPage')),
 
   // Marketing
   screen('/loyalty/:restaurantId', () => import('../marketing/loyalty/LoyaltyCardPage'), reloadable),

@@ -100,6 +100,7 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/beach/config', () => import('./beach/MobileBeachBookingConfigScreen')),
 
   // Reservations
+  screen('/admin/reservations', () => import('./reservations/MobileReservationsScreen')),
   screen('/admin/site/reservations', () => import('./reservations/MobileSiteReservationsScreen')),
 
   // Marketing

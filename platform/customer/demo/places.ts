@@ -166,7 +166,6 @@ export function listPlaces({ platform, osteria, belvedere, lido }: Demo): void {
       latitude: lat,
       longitude: lng,
     });
-    declaredOffer(venue).change({ booking: { kind: 'PAGE' } });
   }
 
   for (let index = 0; index < EATERY_COUNT; index += 1) addEatery(platform, index);

@@ -27,7 +27,7 @@ const ENDINGS = [
   'DONE',
 ];
 
-/** The osteria declares no hours, so that its takeaway can be tried at any time of day. */
+/** The osteria declares no hours, so that its takeaway can be tried at any time of day; its tables go at the usual meal times. */
 export function createSettings({ platform, osteria, belvedere, lido }: Demo): void {
   openDaily(belvedere, ['12:30', '14:30'], ['19:30', '22:00']);
   openDaily(lido, ['08:30', '19:30']);

@@ -30,6 +30,9 @@ export interface PlaceDetail {
   openingHours: { dayOfWeek: string; shifts: { start: string; end: string }[] }[];
   ayceEnabled: boolean;
   aycePriceCents: number | null;
+  hasRestaurant?: boolean;
+  /** Only false means no. */
+  tablesBookable?: boolean;
   hasHotel: boolean;
   hasBeach: boolean;
   onlinePaymentEnabled: boolean;

@@ -1,0 +1,81 @@
+import { isClosed } from '../../src/reservations/reservationsModel';
+import { WEEK_DAYS } from '../../src/venue/weekSchedule';
+import { inItaly, MINUTE } from '../kit/clock';
+import { matching } from '../kit/fields';
+import type { Venue } from '../kit/store';
+import { diningTables } from '../service/tables';
+import { openingHours } from '../venue/openingHours';
+import { reservationConfig } from './reservationConfig';
+import { reservations } from './reservations';
+
+/** When a party finds a table: from the venue's hours, its tables, how long one stays taken, and who has booked. */
+
+export const dayKey = matching(/^\d{4}-(0[1-9]|1[0-2])-(0[1-9]|[12]\d|3[01])$/, 'La data non è valida.');
+export const timeOfDay = matching(/^([01]\d|2[0-3]):[0-5]\d$/, 'L’orario non è valido.');
+export const emailAddress = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'L’indirizzo email non è valido.');
+
+/** For a venue that has declared no hours at all. */
+const USUAL_SERVICES = [
+  { startTime: '12:00', endTime: '14:30' },
+  { startTime: '19:00', endTime: '22:30' },
+];
+/** Nobody books for sooner. */
+const NOTICE = 30 * MINUTE;
+
+/** A reading of the venue's clock as a number, only to be compared with others. */
+const reading = (day: string, time: string) => Date.parse(`${day}T${time}Z`);
+
+export interface Party {
+  guests: number;
+  eventId?: number | null;
+}
+
+/** The smallest first. Tables that are set aside for an event are the only ones for its guests. */
+export function tablesFor(venue: Venue, { guests, eventId }: Party) {
+  const bookable = diningTables(venue).where((table) => table.active && table.reservationsEnabled);
+  const ofEvent = bookable.filter(({ menuEventId }) => eventId && menuEventId === eventId);
+  return (ofEvent.length > 0 ? ofEvent : bookable.filter(({ menuEventId }) => menuEventId === null))
+    .filter(({ capacity }) => (capacity ?? 0) >= guests)
+    .toSorted((left, right) => (left.capacity ?? 0) - (right.capacity ?? 0));
+}
+
+export function freeTable(venue: Venue, party: Party, day: string, time: string) {
+  const stay = reservationConfig(venue).get().reservationOccupancyMinutes * MINUTE;
+  const wanted = reading(day, time);
+  const overlapping = reservations(venue).where(
+    (other) =>
+      !isClosed(other) && Math.abs(reading(other.reservationDate, other.reservationTime) - wanted) < stay,
+  );
+  return tablesFor(venue, party).find(({ id }) => !overlapping.some(({ tableId }) => tableId === id));
+}
+
+function shiftsOn(venue: Venue, day: string) {
+  const open = openingHours(venue)
+    .get()
+    .days.filter(({ enabled }) => enabled);
+  const weekday = WEEK_DAYS[(new Date(day).getUTCDay() + 6) % 7];
+  return open.length === 0
+    ? USUAL_SERVICES
+    : (open.find(({ dayOfWeek }) => dayOfWeek === weekday)?.shifts ?? []);
+}
+
+export function freeTimes(venue: Venue, now: Date, party: Party, day: string): string[] {
+  const step = reservationConfig(venue).get().slotDurationMinutes * MINUTE;
+  const present = inItaly(now);
+  const soonest = reading(present.day, present.time) + NOTICE;
+  const times: string[] = [];
+  for (const { startTime, endTime } of shiftsOn(venue, day)) {
+    const closing = reading(day, endTime > startTime ? endTime : '24:00');
+    for (let at = reading(day, startTime); at < closing; at += step)
+      if (at >= soonest) times.push(new Date(at).toISOString().slice(11, 16));
+  }
+  return times.filter((time) => freeTable(venue, party, day, time));
+}
+
+export function takesTableBookings(venue: Venue): boolean {
+  const { mode, bookingCtaHref } = reservationConfig(venue).get();
+  const hasTables = diningTables(venue).find(
+    (table) => table.active && table.reservationsEnabled && table.capacity !== null,
+  );
+  return mode === 'BOOKING_PAGE' && bookingCtaHref === null && hasTables !== undefined;
+}

@@ -1,0 +1,14 @@
+import type { VenueBookingLink } from '../../src/customer/place/clientePlace';
+import { isExternalSiteHref } from '../../src/site/siteLinks';
+import type { Venue } from '../kit/store';
+import { takesTableBookings } from './availability';
+import { reservationConfig } from './reservationConfig';
+
+/** Where "Prenota" leads, by the venue's own settings. `hasOtherBookings`: rooms or umbrellas can be booked here. */
+export function bookingLinkOf(venue: Venue, hasOtherBookings: boolean): VenueBookingLink | null {
+  const { mode, whatsappNumber, bookingCtaHref } = reservationConfig(venue).get();
+  if (isExternalSiteHref(bookingCtaHref)) return { kind: 'EXTERNAL', href: bookingCtaHref };
+  if (hasOtherBookings || takesTableBookings(venue)) return { kind: 'PAGE' };
+  const digits = whatsappNumber.replace(/\D/g, '');
+  return mode === 'WHATSAPP' && digits ? { kind: 'WHATSAPP', href: `https://wa.me/${digits}` } : null;
+}

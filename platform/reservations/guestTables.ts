@@ -1,0 +1,120 @@
+import { isoDatePart, monthDays } from '../../src/reservations/booking/bookingDays';
+import { payingGuest } from '../cassa/paymentClock';
+import { signedInCustomer } from '../customer/customers';
+import {
+  atLeast,
+  between,
+  filledText,
+  integer,
+  listOf,
+  oneOf,
+  orNull,
+  read,
+  readAll,
+  text,
+} from '../kit/fields';
+import { refuse } from '../kit/refusal';
+import type { Request, Server } from '../kit/server';
+import { hasEnded, participationOf, publishedEvent } from '../marketing/eventRecords';
+import { menus } from '../menu/menus';
+import { guestMenuOf } from '../ordering/guestMenu';
+import { guest, type GuestRequest } from '../ordering/guests';
+import {
+  dayKey,
+  emailAddress,
+  freeTable,
+  freeTimes,
+  takesTableBookings,
+  timeOfDay,
+  type Party,
+} from './availability';
+import { describeForGuest, sendConfirmationLink } from './confirmationLinks';
+import { reservations } from './reservations';
+import { askTablePrepay, tableCheckouts } from './tablePrepay';
+
+/** A guest's way to a table: the days and times that are free, the menu, and the booking. */
+
+type GuestCall = Request & GuestRequest;
+
+function checkEvent({ platform, venue }: GuestCall, eventId: number) {
+  const event = publishedEvent(platform, ({ id }) => id === eventId);
+  if (!participationOf(venue, eventId)) refuse(409, 'Questo locale non partecipa all’evento.');
+  return hasEnded(platform, event) ? refuse(409, 'Questo evento è terminato.') : event;
+}
+
+function timesOn(request: GuestCall, party: Party, day: string): string[] {
+  const { platform, venue } = request;
+  if (!takesTableBookings(venue)) refuse(409, 'Questo locale non accetta prenotazioni di tavoli online.');
+  const event = party.eventId ? checkEvent(request, party.eventId) : undefined;
+  const isOutside =
+    event && (day < isoDatePart(event.startsAt) || day > isoDatePart(event.endsAt || event.startsAt));
+  return isOutside ? [] : freeTimes(venue, platform.clock.now(), party, day);
+}
+
+const partyOf = ({ query }: GuestCall): Party => ({
+  guests: atLeast(1, integer)(Number(query.guests), 'guests'),
+  eventId: Number(query.evento) || null,
+});
+
+/** For an event, the menu that the venue has linked to it. */
+function menuFor({ venue, restaurant }: GuestCall, eventId: number | null | undefined) {
+  const linkedId = eventId && participationOf(venue, eventId)?.linkedMenuId;
+  const linked = menus(venue).find(({ id }) => id === linkedId);
+  return guestMenuOf(venue, restaurant.menuDefaultLocale, linked?.dishIds);
+}
+
+const lineItem = (sent: unknown) => readAll(sent, { dishId: integer, quantity: between(1, 99, integer) });
+
+function book(request: GuestCall) {
+  const { platform, venue, body } = request;
+  const wish = readAll(body, {
+    guestName: filledText,
+    guestPhone: filledText,
+    guestEmail: emailAddress,
+    reservationDate: dayKey,
+    reservationTime: timeOfDay,
+    guestsCount: atLeast(1, integer),
+    menuChoiceTiming: oneOf('PRE_ORDER', 'AT_RESTAURANT'),
+  });
+  const { selectedLineItems, ...extras } = read(body, {
+    notes: orNull(text),
+    menuEventId: orNull(integer),
+    selectedLineItems: orNull(listOf(lineItem)),
+  });
+  const party = { guests: wish.guestsCount, eventId: extras.menuEventId };
+  if (!timesOn(request, party, wish.reservationDate).includes(wish.reservationTime))
+    refuse(409, 'Quell’orario non è più disponibile: torna indietro e scegline un altro.');
+
+  const offered = menuFor(request, party.eventId).flatMap(({ dishes }) => dishes);
+  const selectedDishes = selectedLineItems?.map(({ dishId, quantity }) => {
+    const { id, name, price } =
+      offered.find((dish) => dish.id === dishId) ?? refuse(409, 'Una delle voci scelte non è più nel menu.');
+    return { id, name, price, quantity };
+  });
+  const row = reservations(venue).add({
+    ...wish,
+    ...extras,
+    selectedDishes,
+    status: 'PENDING',
+    tableId: freeTable(venue, party, wish.reservationDate, wish.reservationTime)?.id,
+    customerUserId: signedInCustomer(request)?.id,
+    createdAt: platform.clock.now().toISOString(),
+  });
+  askTablePrepay(venue, row);
+  sendConfirmationLink(platform, venue, row, wish.guestEmail);
+  return { id: row.id, ...describeForGuest(venue, row) };
+}
+
+export function guestTableRoutes(server: Server): void {
+  const BASE = '/api/public/restaurants/:slug';
+  server.get(`${BASE}/availability`, guest, (request) =>
+    monthDays(request.query.month ?? '').filter((day) => timesOn(request, partyOf(request), day).length > 0),
+  );
+  server.get(`${BASE}/available-slots`, guest, (request) =>
+    timesOn(request, partyOf(request), dayKey(request.query.date, 'date')),
+  );
+  server.get(`${BASE}/menu-categories`, guest, (request) => menuFor(request, Number(request.query.evento)));
+  server.post(`${BASE}/reservations`, payingGuest, book);
+  server.post(`${BASE}/reservations/:id/prepay-checkout`, payingGuest, tableCheckouts.open);
+  server.post(`${BASE}/verify-reservation-payment`, payingGuest, tableCheckouts.verify);
+}

@@ -1,0 +1,145 @@
+import { longItalianDate } from '../../src/reservations/booking/bookingDays';
+import {
+  RESERVATION_STATUSES,
+  type Reservation,
+  type ReservationStatus,
+} from '../../src/reservations/reservationsModel';
+import { receiptOf } from '../cassa/fiscal';
+import { upToDate } from '../cassa/paymentClock';
+import { inItaly, MINUTE } from '../kit/clock';
+import { between, filledText, flag, integer, oneOf, read, readAll, text } from '../kit/fields';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import type { Server } from '../kit/server';
+import type { Stored, Venue } from '../kit/store';
+import { eventTitle } from '../marketing/eventRecords';
+import { openOrdersAt, orders } from '../service/orders';
+import { diningTables } from '../service/tables';
+import { staff } from '../venue/staff';
+import { restaurants } from '../venue/venues';
+import { advanceOf, paymentOfAdvance } from './advancePayments';
+import { dayKey, emailAddress, freeTable, tablesFor, timeOfDay } from './availability';
+import { reservationConfig } from './reservationConfig';
+import { reservations, type StoredReservation } from './reservations';
+
+/** The table bookings, as the staff see, take and answer them. */
+
+type Row = Stored<StoredReservation>;
+
+const NEXT: Record<ReservationStatus, ReservationStatus[]> = {
+  PENDING: ['CONFIRMED', 'ARRIVED', 'NO_SHOW', 'CANCELLED'],
+  CONFIRMED: ['ARRIVED', 'NO_SHOW', 'CANCELLED'],
+  ARRIVED: ['CANCELLED'],
+  NO_SHOW: [],
+  CANCELLED: [],
+};
+
+const tableNumberOf = (venue: Venue, { tableId }: Row) =>
+  diningTables(venue).find(({ id }) => id === tableId)?.tableNumber ?? null;
+
+function describeReservation(venue: Venue, row: Row): Reservation {
+  const { createdAt: _createdAt, customerUserId: _customer, seated: _seated, ...reservation } = row;
+  const payment = paymentOfAdvance(venue, advanceOf(venue, 'RESERVATION', row.id));
+  return {
+    ...reservation,
+    tableNumber: tableNumberOf(venue, row),
+    menuEventTitle: eventTitle(venue, row.menuEventId),
+    paymentRequestId: payment?.id ?? null,
+    paymentStatus: payment?.status ?? null,
+    paymentMethod: payment?.paymentMethod ?? null,
+    amountPaidCents: payment?.totalCents ?? 0,
+    tipAmountCents: payment?.tipAmountCents ?? 0,
+    discountCents: payment?.discountCents ?? 0,
+    receiptStatus: (payment && receiptOf(venue, payment.id)?.status) ?? null,
+  };
+}
+
+const momentOf = (row: Row) => row.reservationDate + row.reservationTime;
+
+/** From today on, the nearest first; then the past, the latest first. */
+function listReservations(venue: Venue, today: string): Row[] {
+  const all = reservations(venue)
+    .all()
+    .toSorted((left, right) => momentOf(left).localeCompare(momentOf(right)));
+  const past = all.filter(({ reservationDate }) => reservationDate < today);
+  return [...all.slice(past.length), ...past.toReversed()];
+}
+
+export const describeWhen = ({ guestsCount, reservationDate, reservationTime }: Row) =>
+  `per ${guestsCount}, ${longItalianDate(reservationDate)} alle ${reservationTime}`;
+
+function tellGuest(platform: Platform, venue: Venue, row: Row, outcome: string): void {
+  if (!row.guestEmail) return;
+  platform.mail.send({
+    to: row.guestEmail,
+    subject: `${restaurants(platform).get(venue.id).name}: prenotazione ${outcome}`,
+    text: `La tua prenotazione ${describeWhen(row)} è ${outcome}.`,
+  });
+}
+
+/** A party that no single table holds is taken without one: the staff will push some together. */
+function takeReservation(platform: Platform, venue: Venue, body: unknown): Row {
+  const wish = readAll(body, {
+    guestName: filledText,
+    reservationDate: dayKey,
+    reservationTime: timeOfDay,
+    guestsCount: between(1, 99, integer),
+  });
+  const { notifyGuest, ...contacts } = read(body, {
+    guestPhone: text,
+    guestEmail: emailAddress,
+    notes: text,
+    notifyGuest: flag,
+  });
+  const party = { guests: wish.guestsCount };
+  const table = freeTable(venue, party, wish.reservationDate, wish.reservationTime);
+  if (!table && tablesFor(venue, party).length > 0)
+    refuse(409, 'A quell’ora non c’è un tavolo libero per così tante persone.');
+  const createdAt = platform.clock.now().toISOString();
+  const row = reservations(venue).add({
+    ...wish,
+    ...contacts,
+    status: 'CONFIRMED',
+    tableId: table?.id ?? null,
+    createdAt,
+  });
+  if (notifyGuest) tellGuest(platform, venue, row, 'confermata');
+  return row;
+}
+
+/** From now on the table's orders are this party's, so that its deposit comes off the bill. */
+function seat(platform: Platform, venue: Venue, row: Row): void {
+  const tableNumber = tableNumberOf(venue, row);
+  if (tableNumber === null) return;
+  const stay = reservationConfig(venue).get().reservationOccupancyMinutes * MINUTE;
+  const until = new Date(platform.clock.now().getTime() + stay).toISOString();
+  reservations(venue).change(row.id, { seated: { tableNumber, until } });
+  for (const order of openOrdersAt(venue, tableNumber))
+    if (!order.reservationId) orders(venue).change(order.id, { reservationId: row.id });
+}
+
+function changeStatus(platform: Platform, venue: Venue, row: Row, status: ReservationStatus): void {
+  if (row.status === status) return;
+  if (!NEXT[row.status].includes(status)) refuse(409, 'Questa prenotazione è cambiata nel frattempo.');
+  reservations(venue).change(row.id, { status });
+  if (status === 'ARRIVED') seat(platform, venue, row);
+  if (status === 'CONFIRMED') tellGuest(platform, venue, row, 'confermata');
+  if (status === 'CANCELLED') tellGuest(platform, venue, row, 'annullata');
+}
+
+export function staffReservationRoutes(server: Server): void {
+  const PATH = '/api/reservations';
+  const host = upToDate(staff('RESERVATIONS'));
+
+  server.get(PATH, host, ({ platform, venue }) =>
+    listReservations(venue, inItaly(platform.clock.now()).day).map((row) => describeReservation(venue, row)),
+  );
+  server.post(PATH, host, ({ platform, venue, body }) =>
+    describeReservation(venue, takeReservation(platform, venue, body)),
+  );
+  server.put(`${PATH}/:id/status`, host, ({ platform, venue, id, body }) => {
+    const { status } = readAll(body, { status: oneOf(...RESERVATION_STATUSES) });
+    changeStatus(platform, venue, reservations(venue).get(id), status);
+  });
+  server.delete(`${PATH}/:id`, host, ({ venue, id }) => reservations(venue).remove(id));
+}

@@ -1,0 +1,53 @@
+import { eurosToCents } from '../../src/core/text/money';
+import type { Deposit } from '../../src/reservations/booking/advancePayment';
+import { isAwaited } from '../../src/reservations/reservationsModel';
+import type { Stored, Venue } from '../kit/store';
+import { advanceCheckouts, advanceOf, askAdvance, collectsOnline, paymentChoicesOf } from './advancePayments';
+import { reservationConfig } from './reservationConfig';
+import { reservations, type StoredReservation } from './reservations';
+
+/** What is paid ahead for a table. */
+
+export const tableCheckouts = advanceCheckouts('RESERVATION', {
+  isOpen: ({ venue, id }) => reservations(venue).find((row) => row.id === id && isAwaited(row)) !== undefined,
+  onPaid: ({ venue, id }, { caparraCents }) =>
+    void reservations(venue).change(id, { status: 'CONFIRMED', caparraCents }),
+});
+
+/** The dishes chosen beforehand, less the discount, where they come to more than the deposit; else the deposit. */
+export function askTablePrepay(venue: Venue, row: Stored<StoredReservation>): void {
+  const { prepayEnabled, prepayDepositPerGuestCents, prepayDiscountPercent } = reservationConfig(venue).get();
+  if (!prepayEnabled || !collectsOnline(venue)) return;
+  const caparraCents = prepayDepositPerGuestCents * row.guestsCount;
+  const menuCents = (row.selectedDishes ?? []).reduce(
+    (cents, { price, quantity }) => cents + eurosToCents(price ?? 0) * (quantity ?? 1),
+    0,
+  );
+  const discountCents = Math.round((menuCents * prepayDiscountPercent) / 100);
+  const dueCents = Math.max(caparraCents, menuCents - discountCents);
+  if (dueCents === 0) return;
+  askAdvance(
+    venue,
+    { kind: 'RESERVATION', bookingId: row.id, dueCents, caparraCents, customerEmail: row.guestEmail ?? null },
+    dueCents > caparraCents ? discountCents : 0,
+  );
+}
+
+/** Nothing where nothing was asked, or it is paid. */
+export function prepayOf(venue: Venue, reservationId: number): Deposit | null {
+  const advance = advanceOf(venue, 'RESERVATION', reservationId);
+  if (!advance || advance.paymentId !== null) return null;
+  const { token, dueCents, caparraCents, discountCents } = advance;
+  const fullAmountCents = dueCents + discountCents;
+  return {
+    token,
+    kind: dueCents > caparraCents ? 'MENU_TOTAL' : 'DEPOSIT',
+    amountDueCents: dueCents,
+    fullAmountCents,
+    discountPercent: Math.round((discountCents * 100) / fullAmountCents),
+    caparraCents,
+    mandatory: caparraCents > 0,
+    canPayOnsite: caparraCents === 0 && reservationConfig(venue).get().allowOnsitePayment,
+    ...paymentChoicesOf(venue),
+  };
+}

@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { badgePagamentoPrenotazione } from '../../cassa/deposits/caparraVersata';
+import { shortTime } from '../../reservations/booking/bookingDays';
+import {
+  isClosed,
+  RESERVATION_STATUS_CLASSES,
+  type Reservation,
+  type ReservationStatus,
+} from '../../reservations/reservationsModel';
+import type { Action } from '../../ui/useAction';
+import { MobileButton } from '../MobileButton';
+import { MobileSheet } from '../MobileSheet';
+import { coversLabel, isLate, statusWord } from './todaysReservations';
+import { useStatusChange } from './useStatusChange';
+
+const NEXT_STEP: Partial<Record<ReservationStatus, { label: string; target: ReservationStatus }>> = {
+  PENDING: { label: 'Conferma', target: 'CONFIRMED' },
+  CONFIRMED: { label: 'Segna arrivato', target: 'ARRIVED' },
+};
+
+interface MobileReservationRowProps {
+  reservation: Reservation;
+  /** Its status waits in the outbox. */
+  queued: boolean;
+  now: Date;
+}
+
+export function MobileReservationRow({ reservation, queued, now }: MobileReservationRowProps) {
+  const { guestName, guestPhone, status, notes } = reservation;
+  const [isCancelling, setCancelling] = useState(false);
+  const change = useStatusChange(reservation, queued, () => setCancelling(false));
+  const late = isLate(reservation, now);
+  const next = NEXT_STEP[status];
+  const payment = badgePagamentoPrenotazione(reservation);
+
+  return (
+    <article className="card m-reservation" aria-label={guestName} data-status={status} data-late={late}>
+      <header className="m-reservation__head">
+        <b className="m-reservation__time num">{shortTime(reservation.reservationTime)}</b>
+        <p>
+          <b>{guestName}</b> <span className="small soft">{coversLabel(reservation.guestsCount)}</span>
+        </p>
+        <span className={late ? 'state state--warning' : RESERVATION_STATUS_CLASSES[status]}>
+          {late ? 'in ritardo' : statusWord(status)}
+        </span>
+      </header>
+      {guestPhone ? (
+        <a className="m-reservation__phone" href={`tel:${guestPhone}`}>
+          📞 {guestPhone}
+        </a>
+      ) : (
+        <p className="small soft">Nessun telefono lasciato</p>
+      )}
+      {notes && <p className="small">Nota: {notes}</p>}
+      {payment && <p className="small">{payment.label}</p>}
+      {queued && (
+        <p className="small soft" role="status">
+          In attesa di rete — parte da sé appena torna il collegamento.
+        </p>
+      )}
+      {!isCancelling && <Problem text={change.error} />}
+      {!isClosed(reservation) && (
+        <div className="m-reservation__actions">
+          {next && (
+            <MobileButton size="hot" disabled={change.busy} onClick={() => void change.run(next.target)}>
+              {next.label}
+            </MobileButton>
+          )}
+          <MobileButton variant="danger" disabled={change.busy} onClick={() => setCancelling(true)}>
+            {status === 'PENDING' ? 'Rifiuta' : 'Cancella'}
+          </MobileButton>
+        </div>
+      )}
+      {isCancelling && (
+        <MobileReservationCancelSheet
+          reservation={reservation}
+          change={change}
+          onClose={() => setCancelling(false)}
+        />
+      )}
+    </article>
+  );
+}
+
+const Problem = ({ text }: { text: string | undefined }) =>
+  text && (
+    <p className="m-problem" role="alert">
+      {text}
+    </p>
+  );
+
+interface CancelSheetProps {
+  reservation: Reservation;
+  change: Action<[ReservationStatus]>;
+  onClose: () => void;
+}
+
+function MobileReservationCancelSheet({ reservation, change, onClose }: CancelSheetProps) {
+  const isRequest = reservation.status === 'PENDING';
+  return (
+    <MobileSheet
+      open
+      title={`${isRequest ? 'Rifiutare' : 'Cancellare'} ${reservation.guestName}?`}
+      onClose={onClose}
+      footer={
+        <MobileButton
+          variant="danger"
+          block
+          disabled={change.busy}
+          onClick={() => void change.run('CANCELLED')}
+        >
+          {isRequest ? 'Sì, rifiuta' : 'Sì, cancella'}
+        </MobileButton>
+      }
+    >
+      <p>
+        {shortTime(reservation.reservationTime)} · {coversLabel(reservation.guestsCount)}
+      </p>
+      {reservation.paymentStatus === 'PAID' && (
+        <p className="notice notice--warning">
+          Questa prenotazione è pagata online: il rimborso e l'annullo dello scontrino si gestiscono dal
+          gestionale, non da qui.
+        </p>
+      )}
+      <Problem text={change.error} />
+    </MobileSheet>
+  );
+}

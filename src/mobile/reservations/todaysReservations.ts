@@ -1,0 +1,80 @@
+import { counted } from '../../core/text/values';
+import { shortTime } from '../../reservations/booking/bookingDays';
+import { RESERVATIONS_PATH, reservationStatusPath } from '../../reservations/reservationsApi';
+import {
+  countPending,
+  isAwaited,
+  type Reservation,
+  type ReservationStatus,
+} from '../../reservations/reservationsModel';
+import { queueOfflineAction } from '../outbox/outbox';
+import type { OutboxAction } from '../outbox/outboxModel';
+
+const RESERVATION_LATE_MINUTES = 15;
+
+const RESERVATION_STATUS_WORDS: Record<string, string> = {
+  PENDING: 'in attesa',
+  CONFIRMED: 'confermata',
+  ARRIVED: 'al tavolo',
+  CANCELLED: 'annullata',
+  NO_SHOW: 'non presentata',
+};
+
+export const statusWord = (status: string) => RESERVATION_STATUS_WORDS[status] ?? status.toLowerCase();
+
+export const coversLabel = (count: number) => counted(count, 'coperto', 'coperti');
+
+/** 0 for what is no time. */
+export function timeToMinutes(time: string): number {
+  const [hours = NaN, minutes = NaN] = time.split(':').map(Number);
+  return hours * 60 + minutes || 0;
+}
+
+export const reservationsOfDay = (reservations: readonly Reservation[], day: string) =>
+  reservations
+    .filter(({ reservationDate }) => reservationDate === day)
+    .toSorted(
+      (left, right) =>
+        timeToMinutes(left.reservationTime) - timeToMinutes(right.reservationTime) || left.id - right.id,
+    );
+
+export const isLate = (reservation: Reservation, now: Date) =>
+  isAwaited(reservation) &&
+  now.getHours() * 60 + now.getMinutes() - timeToMinutes(reservation.reservationTime) >=
+    RESERVATION_LATE_MINUTES;
+
+export function daySummary(reservations: readonly Reservation[]): string {
+  const pending = countPending(reservations);
+  if (reservations.length === 0) return 'Nessuna prenotazione oggi';
+  return `${reservations.length} oggi${pending > 0 ? ` · ${pending} da confermare` : ''}`;
+}
+
+// ── Changes that wait for the network ───────────────────────────────────────────────────────────────
+
+const reservationStatusOutboxKey = (id: number) => `reservation-status:${id}`;
+
+const ACTION_WORDS: Partial<Record<ReservationStatus, string>> = {
+  CONFIRMED: 'Conferma',
+  ARRIVED: 'Arrivato',
+};
+
+/** It is sent only if the reservation then still stands as it is seen now. */
+export const queueStatus = (
+  { id, status: seen, guestName, reservationTime }: Reservation,
+  status: ReservationStatus,
+) =>
+  queueOfflineAction({
+    method: 'PUT',
+    url: reservationStatusPath(id),
+    body: { status },
+    label: `${ACTION_WORDS[status] ?? 'Cancella'} — ${guestName} ${shortTime(reservationTime)}`,
+    key: reservationStatusOutboxKey(id),
+    seen: { list: RESERVATIONS_PATH, id, statuses: [seen], target: status },
+  });
+
+export const queuedStatusOf = (pending: readonly OutboxAction[], id: number) =>
+  (
+    pending.find(({ key }) => key === reservationStatusOutboxKey(id))?.body as
+      | Pick<Reservation, 'status'>
+      | undefined
+  )?.status;

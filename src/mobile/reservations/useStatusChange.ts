@@ -1,0 +1,48 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { hapticFeedback } from '../../core/native/haptics';
+import {
+  applyToReservations,
+  reservationsQuery,
+  setReservationStatus,
+} from '../../reservations/reservationsApi';
+import type { Reservation, ReservationStatus } from '../../reservations/reservationsModel';
+import { useAction } from '../../ui/useAction';
+import { isNetworkError, mobileErrorMessage } from '../mobileErrors';
+import { flushOutbox } from '../outbox/outbox';
+import { queueStatus } from './todaysReservations';
+
+/** Moves a reservation on: at once, or through the outbox when nobody answers. */
+export function useStatusChange(reservation: Reservation, isQueued: boolean, onDone: () => void) {
+  const client = useQueryClient();
+  const readAgain = () => void client.invalidateQueries({ queryKey: reservationsQuery.queryKey });
+
+  async function change(status: ReservationStatus): Promise<'success' | 'warning'> {
+    // A change that waits must not be overtaken by the next: this one takes its place.
+    if (isQueued && (await queueStatus(reservation, status))) {
+      void flushOutbox();
+      return 'warning';
+    }
+    try {
+      await setReservationStatus(reservation.id, status);
+      readAgain();
+      return 'success';
+    } catch (error) {
+      if (isNetworkError(error) && (await queueStatus(reservation, status))) return 'warning';
+      throw error;
+    }
+  }
+
+  return useAction(change, {
+    failed: 'Non è stato possibile aggiornare la prenotazione.',
+    describe: mobileErrorMessage,
+    onFailed() {
+      hapticFeedback('error');
+      readAgain();
+    },
+    onDone(feel, status) {
+      hapticFeedback(feel);
+      applyToReservations(client, reservation.id, { status });
+      onDone();
+    },
+  });
+}

@@ -1,0 +1,150 @@
+import { formatEuroCents } from '../../core/text/money';
+import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
+import { TextField } from '../../ui/fields/Field';
+import { NumberField } from '../../ui/fields/NumberField';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { scrollAndFocus } from '../../ui/scrollAndFocus';
+import { InformativaLocaleNota } from '../../venue/InformativaLocaleNota';
+import { DEPOSIT_HOLDS_PLACE_TEXT, umbrellaDepositAdvanceText } from '../booking/advancePayment';
+import { PaymentChoices } from '../booking/PaymentChoices';
+import { daysText, type BeachAmounts, type PublicUmbrella } from './beachBookingModel';
+import type { BeachBooking } from './useBeachBooking';
+
+/** The form stands under a map that may be several screens long. */
+const bringIntoView = (element: HTMLElement | null) => void (element && scrollAndFocus(element, 'center'));
+
+const missing = (text: string) => !text.trim() && 'Compila nome, telefono ed email';
+
+/** Who takes the chosen umbrella, and how he pays. */
+export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umbrella: PublicUmbrella }) {
+  const { search, guest, changeGuest, amounts, choices, busy } = booking;
+  const { number, rowLabel, priceCents, lettiniCount } = umbrella;
+  const { errors, check } = useFieldErrors({
+    name: missing(guest.name),
+    phone: missing(guest.phone),
+    email: missing(guest.email),
+  });
+  const action =
+    choices.toPayCents > 0
+      ? `Prenota e paga ${formatEuroCents(choices.toPayCents)}`
+      : `Prenota ombrellone ${number}`;
+
+  return (
+    <form
+      className="card booking-card"
+      noValidate
+      onSubmit={(event) => {
+        event.preventDefault();
+        if (check() && choices.check()) booking.submit(umbrella);
+      }}
+    >
+      <p key={umbrella.id} ref={bringIntoView} tabIndex={-1}>
+        Ombrellone <b>{number}</b>
+        {rowLabel && ` · Fila ${rowLabel}`} · {formatEuroCents(priceCents)}/giorno × {daysText(search.days)} ={' '}
+        <b className="num">{formatEuroCents(amounts.totalCents)}</b>
+      </p>
+      <fieldset className="booking-fields" disabled={booking.isLocked}>
+        {lettiniCount > 0 && (
+          <NumberField
+            label={`Lettini (max ${lettiniCount})`}
+            value={search.lettini}
+            onChange={search.setLettini}
+          />
+        )}
+        <TextField
+          label="Nome e cognome"
+          autoComplete="name"
+          value={guest.name}
+          error={errors.name}
+          onChange={(name) => changeGuest({ name })}
+        />
+        <TextField
+          label="Telefono"
+          type="tel"
+          autoComplete="tel"
+          value={guest.phone}
+          error={errors.phone}
+          onChange={(phone) => changeGuest({ phone })}
+        />
+        <TextField
+          label="Email *"
+          type="email"
+          autoComplete="email"
+          placeholder="Ci arriva l'esito della prenotazione"
+          value={guest.email}
+          error={errors.email}
+          onChange={(email) => changeGuest({ email })}
+        />
+        {amounts.depositCents > 0 && <DepositNote cents={amounts.depositCents} days={search.days} />}
+        <HowMuchNow amounts={amounts} onChange={booking.setWantsAllNow} />
+      </fieldset>
+      <PaymentChoices choices={choices} disabled={busy} />
+      <InformativaLocaleNota restaurantSlug={booking.slug} />
+      <button
+        type="submit"
+        className="button button--main button--hot booking-next"
+        disabled={busy || amounts.isBlocked}
+      >
+        {busy ? 'Invio…' : action}
+      </button>
+    </form>
+  );
+}
+
+const DepositNote = ({ cents, days }: { cents: number; days: number }) => (
+  <div className="booking-amount">
+    <p>
+      Caparra: <strong>{formatEuroCents(cents)}</strong> ({formatEuroCents(cents / days)} per ombrellone al
+      giorno × {daysText(days)})
+    </p>
+    <p className="small soft">
+      {umbrellaDepositAdvanceText(formatEuroCents(cents))} {DEPOSIT_HOLDS_PLACE_TEXT}
+    </p>
+  </div>
+);
+
+function whatRemains({ payFull, depositCents, totalCents }: BeachAmounts): string {
+  if (payFull) return 'Paghi ora l’intero periodo: in spiaggia non resta nulla da saldare.';
+  return depositCents > 0
+    ? `Il resto (${formatEuroCents(Math.max(0, totalCents - depositCents))}) si salda in spiaggia.`
+    : 'Nessun pagamento online: salderai tutto in spiaggia.';
+}
+
+function HowMuchNow({ amounts, onChange }: { amounts: BeachAmounts; onChange: (allNow: boolean) => void }) {
+  const { isBlocked, mayPayOnsite, isOnline, depositCents, payFull } = amounts;
+  const total = formatEuroCents(amounts.totalCents);
+  if (isBlocked)
+    return (
+      <p className="notice notice--danger" role="alert">
+        Questo lido accetta solo il pagamento online, che in questo momento non è disponibile: la prenotazione
+        online non si può completare. Contatta direttamente lo stabilimento.
+      </p>
+    );
+  if (!mayPayOnsite)
+    return (
+      <p className="small">
+        Questo lido accetta solo il pagamento online: si paga adesso l’intero periodo ({total}).
+      </p>
+    );
+  if (!isOnline) return null;
+  return (
+    <>
+      <ChoiceGroup
+        label="Quanto vuoi pagare adesso?"
+        options={[
+          {
+            value: 'least',
+            label:
+              depositCents > 0
+                ? `Solo la caparra — ${formatEuroCents(depositCents)}`
+                : 'Niente adesso, pago in spiaggia',
+          },
+          { value: 'all', label: `Tutto ora — ${total}` },
+        ]}
+        value={payFull ? 'all' : 'least'}
+        onChange={(value) => onChange(value === 'all')}
+      />
+      <p className="small soft">{whatRemains(amounts)}</p>
+    </>
+  );
+}

@@ -1,0 +1,48 @@
+import { queryOptions } from '@tanstack/react-query';
+import { tidyLayout } from '../../beach/beachModel';
+import { postRecord, readList, readRecord } from '../../core/http/apiClient';
+import { publicPath } from '../../ordering/publicVenueApi';
+import { BOOKING_READ } from '../booking/bookingPaymentApi';
+import { normalizeBeachUmbrellas, type BeachBookingInfo } from './beachBookingModel';
+
+export const beachBookingInfoQuery = (slug: string) =>
+  queryOptions({
+    queryKey: ['beach-booking', slug, 'info'],
+    queryFn: () => readRecord<BeachBookingInfo>(publicPath(slug, 'beach/booking-info')),
+    ...BOOKING_READ,
+  });
+
+export const publicBeachLayoutQuery = (slug: string) =>
+  queryOptions({
+    queryKey: ['beach-booking', slug, 'layout'],
+    queryFn: async () => tidyLayout(await readRecord(publicPath(slug, 'beach/layout'))),
+    ...BOOKING_READ,
+  });
+
+export const freeUmbrellasQuery = (slug: string, period: { start: string; end: string }) =>
+  queryOptions({
+    queryKey: ['beach-booking', slug, 'umbrellas', period],
+    queryFn: async () =>
+      normalizeBeachUmbrellas(await readList(publicPath(slug, 'beach/availability'), { params: period })),
+    ...BOOKING_READ,
+  });
+
+export interface BeachBookingBody {
+  umbrellaId: number;
+  reservationDate: string;
+  endDate: string;
+  guestName: string;
+  guestPhone: string;
+  guestEmail: string;
+  lettiniRequested: number;
+  payFull: boolean;
+}
+
+export interface BookedUmbrella {
+  id?: number;
+  status: string;
+  prepayToken?: string | null;
+}
+
+export const submitBeachBooking = (slug: string, body: BeachBookingBody) =>
+  postRecord<BookedUmbrella>(publicPath(slug, 'beach/reservations'), body);

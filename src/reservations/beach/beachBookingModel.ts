@@ -1,0 +1,58 @@
+import type { PlanUmbrella } from '../../beach/plan/planModel';
+import { counted } from '../../core/text/values';
+import { amountDueNowCents, depositForCount, onsitePaymentAllowed } from '../booking/advancePayment';
+
+/** How a beach club wants its umbrellas paid. */
+export interface BeachBookingInfo {
+  caparraPerUmbrellaDayCents?: number | null;
+  /** Of these two, only false means no. */
+  allowOnsitePayment?: boolean | null;
+  onlinePaymentAvailable?: boolean | null;
+  tipsEnabled?: boolean | null;
+  fiscalInvoiceEnabled?: boolean | null;
+}
+
+export interface PublicUmbrella extends PlanUmbrella {
+  lettiniCount: number;
+  /** For one day. */
+  priceCents: number;
+  /** For the whole period. */
+  available: boolean;
+}
+
+export const normalizeBeachUmbrellas = (sent: readonly Partial<PublicUmbrella>[]): PublicUmbrella[] =>
+  sent.map((umbrella) => ({
+    ...umbrella,
+    id: Number(umbrella.id),
+    number: Number(umbrella.number),
+    lettiniCount: Number(umbrella.lettiniCount ?? 0),
+    priceCents: umbrella.priceCents ?? 0,
+    available: umbrella.available !== false,
+  }));
+
+/** What a period costs, and how much of it is paid now: nothing where the club can't collect online. */
+export function beachAmounts(
+  info: BeachBookingInfo,
+  dayPriceCents: number,
+  days: number,
+  wantsAllNow: boolean,
+) {
+  const mayPayOnsite = onsitePaymentAllowed(info.allowOnsitePayment);
+  const isOnline = info.onlinePaymentAvailable !== false;
+  const totalCents = dayPriceCents * days;
+  const depositCents = depositForCount(info.caparraPerUmbrellaDayCents, days);
+  const payFull = !mayPayOnsite || (isOnline && wantsAllNow);
+  return {
+    totalCents,
+    depositCents: isOnline ? depositCents : 0,
+    mayPayOnsite,
+    isOnline,
+    payFull,
+    isBlocked: !isOnline && !mayPayOnsite && totalCents + depositCents > 0,
+    dueNowCents: isOnline ? amountDueNowCents(totalCents, depositCents, payFull) : 0,
+  };
+}
+
+export type BeachAmounts = ReturnType<typeof beachAmounts>;
+
+export const daysText = (days: number) => counted(days, 'giorno', 'giorni');

@@ -1,0 +1,102 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { toast } from 'sonner';
+import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentReturn';
+import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
+import { errorStatus } from '../../core/http/errors';
+import { useAction } from '../../ui/useAction';
+import type { PaidBookingRef } from '../booking/advancePayment';
+import type { BookingTabProps } from '../booking/bookingParts';
+import { bookingStatusQuery, openPrepayCheckout } from '../booking/bookingPaymentApi';
+import { usePaymentChoices } from '../booking/usePaymentChoices';
+import { beachBookingInfoQuery, submitBeachBooking, type BookedUmbrella } from './beachBookingApi';
+import { beachAmounts, type PublicUmbrella } from './beachBookingModel';
+import { useUmbrellaSearch } from './useUmbrellaSearch';
+
+const FAILED = 'Errore durante la prenotazione. Riprova.';
+
+const paymentOf = (booked: BookedUmbrella | undefined): PaidBookingRef => ({
+  bookingKind: 'BEACH',
+  bookingId: booked?.id ?? 0,
+  prepayToken: booked?.prepayToken ?? '',
+});
+
+/** From the chosen umbrella to a request or a payment page. The booking is made once; its checkout is tried again. */
+export function useBeachBooking({ restaurantSlug: slug, onPrenotata }: BookingTabProps) {
+  const info = useQuery(beachBookingInfoQuery(slug));
+  const search = useUmbrellaSearch(slug);
+  const [guest, setGuest] = useState({ name: '', phone: '', email: '' });
+  const [wantsAllNow, setWantsAllNow] = useState(false);
+  const [booked, setBooked] = useState<BookedUmbrella>();
+  const amounts = beachAmounts(info.data ?? {}, search.selected?.priceCents ?? 0, search.days, wantsAllNow);
+  const choices = usePaymentChoices(info.data, amounts.dueNowCents);
+  const status = useQuery({ ...bookingStatusQuery(slug, paymentOf(booked)), enabled: false });
+
+  const paying = usePaymentRedirect(
+    (payment: PaidBookingRef) =>
+      openPrepayCheckout(slug, payment, {
+        ...choices.body,
+        ...paymentReturnAddresses({
+          prepay_session_id: CHECKOUT_SESSION_ID,
+          beach: '1',
+          rid: String(payment.bookingId),
+          ptk: payment.prepayToken,
+        }),
+      }),
+    { failed: FAILED, onBack: () => void status.refetch() },
+  );
+
+  function pay(booking: BookedUmbrella): void {
+    if (booking.id && booking.prepayToken) void paying.run(paymentOf(booking));
+    else toast.error('Impossibile avviare il pagamento. Riprova o contatta lo stabilimento.');
+  }
+
+  const booking = useAction(
+    (umbrella: PublicUmbrella) =>
+      submitBeachBooking(slug, {
+        umbrellaId: umbrella.id,
+        reservationDate: search.period.start,
+        endDate: search.period.end,
+        guestName: guest.name.trim(),
+        guestPhone: guest.phone.trim(),
+        guestEmail: guest.email.trim(),
+        lettiniRequested: search.lettini,
+        payFull: amounts.payFull,
+      }),
+    {
+      failed: FAILED,
+      onFailed(message, error) {
+        toast.error(message);
+        // Somebody was quicker: the map shows what is left.
+        if (errorStatus(error) === 409) search.search();
+      },
+      onDone(answer) {
+        setBooked(answer);
+        onPrenotata();
+        if (answer.status === 'PENDING_PAYMENT') pay(answer);
+        else toast.success('Richiesta di prenotazione inviata!');
+      },
+    },
+  );
+
+  const busy = booking.busy || paying.busy;
+  return {
+    slug,
+    info,
+    search,
+    guest,
+    changeGuest: (fields: Partial<typeof guest>) => setGuest({ ...guest, ...fields }),
+    setWantsAllNow,
+    amounts,
+    choices,
+    busy,
+    /** What is booked can no longer be changed. */
+    isLocked: busy || booked !== undefined,
+    isRequested: booked !== undefined && booked.status !== 'PENDING_PAYMENT',
+    /** Paid on a page that lay over the app. */
+    paid: status.data?.paid ? paymentOf(booked) : undefined,
+    submit: (umbrella: PublicUmbrella) => (booked ? pay(booked) : void booking.run(umbrella)),
+  };
+}
+
+export type BeachBooking = ReturnType<typeof useBeachBooking>;

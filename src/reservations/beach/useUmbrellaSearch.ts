@@ -1,0 +1,53 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useToday } from '../../ui/useToday';
+import { beachDays } from '../booking/bookingDays';
+import { freeUmbrellasQuery } from './beachBookingApi';
+import type { PublicUmbrella } from './beachBookingModel';
+
+const later = (one: string, other: string) => (one > other ? one : other);
+
+/** The period, its free umbrellas, and the one chosen. Map and choice hold only for the period searched. */
+export function useUmbrellaSearch(slug: string) {
+  const today = useToday();
+  const [typed, setTyped] = useState({ start: today, end: today });
+  const [searched, setSearched] = useState(false);
+  const [selected, setSelected] = useState<PublicUmbrella>();
+  const [lettini, setLettini] = useState(0);
+
+  // A date field passes through empty and impossible values while it is typed in.
+  const start = later(typed.start, today);
+  const period = { start, end: later(typed.end, start) };
+  const read = useQuery({ ...freeUmbrellasQuery(slug, period), enabled: false });
+
+  function changePeriod(changed: typeof typed): void {
+    setTyped(changed);
+    setSearched(false);
+    setSelected(undefined);
+  }
+
+  return {
+    today,
+    typed,
+    period,
+    days: beachDays(period.start, period.end),
+    setStart: (day: string) => changePeriod({ start: day, end: later(typed.end, day) }),
+    setEnd: (day: string) => changePeriod({ ...typed, end: day }),
+    /** Nothing until this period was searched. */
+    read: searched ? read : undefined,
+    search(): void {
+      changePeriod(period);
+      setSearched(true);
+      void read.refetch();
+    },
+    selected,
+    select(umbrella: PublicUmbrella): void {
+      setSelected(umbrella);
+      setLettini(umbrella.lettiniCount);
+    },
+    lettini,
+    setLettini: (count = 0) => setLettini(Math.max(0, Math.min(count, selected?.lettiniCount ?? 0))),
+  };
+}
+
+export type UmbrellaSearch = ReturnType<typeof useUmbrellaSearch>;

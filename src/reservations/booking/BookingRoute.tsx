@@ -1,0 +1,70 @@
+import { Link, useLocation, useParams, useSearchParams } from 'react-router';
+import { readQueryKey } from '../../core/page/address';
+import { useCustomer } from '../../core/session/customerSession';
+import { markNewBooking } from '../../core/session/newBookings';
+import { clientePlaceQuery, placePath, type PlaceDetail } from '../../customer/place/clientePlace';
+import { PulsantePrenota } from '../../customer/place/PulsantePrenota';
+import { EmptyState, SkeletonList } from '../../customer/portalNotes';
+import { useFreshQuery } from '../../ui/useFreshQuery';
+import { BookingWidget } from './BookingWidget';
+import type { BookingTab } from './useBookingTabs';
+
+/** The search that led here says what the guest is after. */
+const BOOKING_TAB_BY_VERTICAL = new Map<string | null, BookingTab>([
+  ['mangiare', 'restaurant'],
+  ['dormire', 'hotel'],
+  ['mare', 'beach'],
+]);
+
+export default function BookingRoute() {
+  const { slug = '' } = useParams();
+  return <VenueBooking key={slug} slug={slug} />;
+}
+
+function VenueBooking({ slug }: { slug: string }) {
+  // Read once: a later answer must not take a booking away from under the guest's hands.
+  const { data: place, failed } = useFreshQuery({ ...clientePlaceQuery(slug), refetchOnReconnect: false });
+  return (
+    <div className="booking">
+      <h1>{place?.name ? `Prenota da ${place.name}` : 'Prenota'}</h1>
+      {!place && !failed && <SkeletonList rows={2} />}
+      {(failed || place?.booking?.kind === 'PAGE') && <BookingWidgetEntry slug={slug} place={place} />}
+      {place && place.booking?.kind !== 'PAGE' && <BookedElsewhere slug={slug} place={place} />}
+    </div>
+  );
+}
+
+function BookingWidgetEntry({ slug, place }: { slug: string; place: PlaceDetail | undefined }) {
+  const { customer } = useCustomer();
+  const [query] = useSearchParams();
+  const event = query.get('evento') ?? '';
+  const wantsRooms = useLocation().hash === '#camera' || readQueryKey('hotel_payment') !== undefined;
+  return (
+    <BookingWidget
+      key={event}
+      restaurantSlug={slug}
+      place={place}
+      menuEventId={/^\d+$/.test(event) ? Number(event) : undefined}
+      initialTab={wantsRooms ? 'hotel' : (BOOKING_TAB_BY_VERTICAL.get(query.get('m')) ?? 'restaurant')}
+      onPrenotata={() => markNewBooking(customer?.id)}
+    />
+  );
+}
+
+function BookedElsewhere({ slug, place }: { slug: string; place: PlaceDetail }) {
+  const name = place.name || 'Questo locale';
+  return place.booking ? (
+    <EmptyState
+      title="Qui non si prenota dall'app"
+      text={`${name} riceve le prenotazioni in un altro modo: usa il pulsante qui sotto.`}
+    >
+      <PulsantePrenota booking={place.booking} slug={slug} nomeLocale={name} />
+    </EmptyState>
+  ) : (
+    <EmptyState title="Prenotazioni non disponibili" text={`${name} non accetta prenotazioni online da qui.`}>
+      <Link className="button button--line" to={placePath(slug)}>
+        Vai alla scheda del locale
+      </Link>
+    </EmptyState>
+  );
+}

@@ -1,0 +1,88 @@
+import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
+import { useBackButtonOverride } from '../../core/native/useAndroidBackButton';
+import type { PlaceDetail } from '../../customer/place/clientePlace';
+import { LoadFailure } from '../../ui/AsyncView';
+import { Tabs } from '../../ui/Tabs';
+import { BeachBookingWidget } from '../beach/BeachBookingWidget';
+import { useStartedPrepay } from '../table/startedPrepay';
+import { TableBookingSteps } from '../table/TableBookingSteps';
+import { useTableBooking } from '../table/useTableBooking';
+import { BookingOutcome, BookingWait, type BookingTabProps } from './bookingParts';
+import { PaidBooking } from './PaidBooking';
+import { useBookingReturn } from './useBookingReturn';
+import { useBookingTabs, type BookingTab } from './useBookingTabs';
+
+interface BookingWidgetProps extends BookingTabProps {
+  /** None when it could not be read. */
+  place: PlaceDetail | undefined;
+  menuEventId: number | undefined;
+  initialTab: BookingTab;
+}
+
+/** Table, umbrella or room, unless the guest comes back from a payment page. */
+export function BookingWidget({ place, menuEventId, initialTab, ...tab }: BookingWidgetProps) {
+  const slug = tab.restaurantSlug;
+  const payment = useBookingReturn(`booking:${slug}`, slug);
+  const started = useStartedPrepay(slug, payment.back !== undefined);
+  const tabs = useBookingTabs(slug, place, menuEventId !== undefined, started ? 'restaurant' : initialTab);
+  const table = useTableBooking({ slug, eventId: menuEventId }, tab.onPrenotata);
+  const confirmed = table.confirmed ?? started?.reservation;
+
+  useBackButtonOverride(() => {
+    const hasStepBack = tabs.active === 'restaurant' && table.state.step !== 'guests' && !confirmed;
+    if (hasStepBack) table.back();
+    return hasStepBack;
+  });
+
+  if (payment.outcome) return <PaymentCard slug={slug} payment={payment} />;
+  if (started && !started.status.data)
+    return started.status.error ? (
+      <LoadFailure
+        message="Non riesco a verificare il pagamento che avevi iniziato."
+        onRetry={() => void started.status.refetch()}
+      />
+    ) : (
+      <BookingWait />
+    );
+
+  return (
+    <>
+      {tabs.isSettled && tabs.active && tabs.offered.length > 1 && (
+        <Tabs label="Cosa vuoi prenotare" options={tabs.offered} value={tabs.active} onChange={tabs.choose} />
+      )}
+      {tabs.active === 'restaurant' && <TableBookingSteps booking={table} confirmed={confirmed} />}
+      {tabs.active === 'beach' && <BeachBookingWidget {...tab} />}
+      {/* Slot: the rooms, for the tab "hotel". */}
+      {!tabs.active && (tabs.isSettled ? <NothingToBook /> : <BookingWait />)}
+    </>
+  );
+}
+
+function PaymentCard({ slug, payment }: { slug: string; payment: ReturnType<typeof useBookingReturn> }) {
+  switch (payment.outcome) {
+    case 'paid':
+      return <PaidBooking slug={slug} booking={payment.booking} email={payment.back?.email} />;
+    case 'unknown':
+      return <PaymentUnknownNote onAskAgain={payment.askAgain} />;
+    case 'unpaid':
+      return (
+        <BookingOutcome mark="⚠️" title="Pagamento non riuscito" tone="danger">
+          <p>
+            Non siamo riusciti a confermare il pagamento. Se ritieni che si tratti di un errore, contatta
+            direttamente il ristorante.
+          </p>
+        </BookingOutcome>
+      );
+    default:
+      return <BookingWait>Verifica del pagamento in corso…</BookingWait>;
+  }
+}
+
+const NothingToBook = () => (
+  <BookingOutcome mark="📅" title="Prenotazioni online non disponibili">
+    <p>
+      Questa struttura non raccoglie prenotazioni da questa pagina. Contattala direttamente per verificare la
+      disponibilità.
+    </p>
+  </BookingOutcome>
+);

@@ -1,0 +1,61 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { apiClient } from '../../core/http/apiClient';
+import type { PlaceDetail } from '../../customer/place/clientePlace';
+import { publicPath } from '../../ordering/publicVenueApi';
+import { nextDayKey, tomorrowKey } from './bookingDays';
+import { BOOKING_READ, restaurantPath } from './bookingPaymentApi';
+
+const TABS = [
+  { id: 'restaurant', label: '🍽️ Ristorante' },
+  { id: 'beach', label: '🏖️ Ombrelloni' },
+  { id: 'hotel', label: '🛏️ Camere' },
+] as const;
+
+export type BookingTab = (typeof TABS)[number]['id'];
+
+/** A venue has umbrellas or rooms to book when the read of them succeeds. Undefined until it has ended. */
+function useProbe(path: string, params: object, enabled: boolean): boolean | undefined {
+  const { data } = useQuery({
+    queryKey: ['booking-probe', path],
+    queryFn: () =>
+      apiClient.get(path, { params }).then(
+        () => true,
+        () => false,
+      ),
+    ...BOOKING_READ,
+    enabled: ({ state }) => enabled && state.data !== true,
+  });
+  return enabled && data;
+}
+
+/** A venue that could not be read is given the benefit of the doubt. */
+function takesTables(place: PlaceDetail | undefined, isForEvent: boolean): boolean {
+  if (!place) return true;
+  if (place.tablesBookable === false) return false;
+  return isForEvent || place.hasRestaurant === true || !(place.hasHotel || place.hasBeach);
+}
+
+/** What can be booked at the venue, and which of it is shown. An event is booked at a table. */
+export function useBookingTabs(
+  slug: string,
+  place: PlaceDetail | undefined,
+  isForEvent: boolean,
+  initial: BookingTab,
+) {
+  const [chosen, choose] = useState(initial);
+  const tomorrow = tomorrowKey();
+  const night = { checkin: `${tomorrow}T14:00`, checkout: `${nextDayKey(tomorrow)}T11:00` };
+  const bookable = {
+    restaurant: takesTables(place, isForEvent),
+    beach: useProbe(publicPath(slug, 'beach/menu'), { lang: 'it' }, !isForEvent),
+    hotel: useProbe(restaurantPath(slug, 'hotel/availability'), night, !isForEvent),
+  };
+  const offered = TABS.filter(({ id }) => bookable[id]);
+  return {
+    offered,
+    active: bookable[chosen] ? chosen : offered[0]?.id,
+    isSettled: !Object.values(bookable).includes(undefined),
+    choose,
+  };
+}

@@ -1,0 +1,49 @@
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { NumberField } from '../../ui/fields/NumberField';
+import { useNewReservation } from './useNewReservation';
+
+export function NuovaPrenotazioneModal({ onClose }: { onClose: () => void }) {
+  const { fields, coversError, busy, error, saveLabel, save } = useNewReservation({
+    failed: 'Non è stato possibile salvare la prenotazione. Riprova.',
+    done: 'Prenotazione registrata.',
+    onDone: onClose,
+  });
+  return (
+    <Dialog
+      title="Nuova prenotazione"
+      onClose={onClose}
+      busy={busy}
+      error={error}
+      onSubmit={() => void save()}
+      wide
+      actions={
+        <>
+          <button type="button" className="button" onClick={onClose}>
+            Annulla
+          </button>
+          <button type="submit" className="button button--main">
+            {saveLabel}
+          </button>
+        </>
+      }
+    >
+      <p className="help">
+        Quella presa al telefono o al banco. Nasce già confermata: il tavolo lo assegna il sistema, come per
+        le prenotazioni che arrivano dal sito.
+      </p>
+      <TextField {...fields.name} data-autofocus />
+      <div className="reservations__fields">
+        <TextField {...fields.day} />
+        <TextField {...fields.time} />
+        <NumberField {...fields.covers} error={coversError} />
+      </div>
+      <div className="reservations__fields">
+        <TextField {...fields.phone} />
+        <TextField {...fields.email} />
+      </div>
+      <TextAreaField {...fields.notes} />
+      <CheckField {...fields.notify} />
+    </Dialog>
+  );
+}

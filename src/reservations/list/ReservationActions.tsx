@@ -1,0 +1,93 @@
+import { useOpenDialog } from '../../ui/dialogs/DialogHost';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { deleteReservation, setReservationStatus } from '../reservationsApi';
+import {
+  canCorrectReservationReceipt,
+  canMarkNoShow,
+  canRefundReservation,
+  CORRECTION_LABEL,
+  isClosed,
+  REFUND_LABEL,
+  testoConfermaAnnullamento,
+  type Reservation,
+  type ReservationStatus,
+} from '../reservationsModel';
+import { CorrectionDialog, RefundDialog } from './refundDialogs';
+import { useReservationChange } from './useReservationChange';
+
+/** What the desk can do with one reservation, and what it is asked first. */
+export function ReservationActions({ reservation, today }: { reservation: Reservation; today: string }) {
+  const { id, guestName, status, paymentRequestId: paymentId } = reservation;
+  const confirm = useConfirm();
+  const openDialog = useOpenDialog();
+  const moving = useReservationChange(
+    id,
+    (target: ReservationStatus) => setReservationStatus(id, target).then(() => ({ status: target })),
+    { failed: 'Non è stato possibile aggiornare la prenotazione.' },
+  );
+  const deleting = useReservationChange(id, () => deleteReservation(id).then(() => null), {
+    failed: 'Non è stato possibile eliminare la prenotazione.',
+  });
+
+  const markNoShow = () =>
+    confirm(
+      {
+        title: `Segnare il mancato arrivo di ${guestName || 'questa prenotazione'}?`,
+        text: "Al cliente non viene mandata alcuna email e non parte alcun rimborso automatico: un eventuale incasso resta dov'è.",
+        confirm: 'Segna non presentato',
+      },
+      () => moving.run('NO_SHOW'),
+    );
+
+  function cancel(): void {
+    const act = () => void moving.run('CANCELLED');
+    const text = <p className="reservations__question">{testoConfermaAnnullamento(reservation)}</p>;
+    if (reservation.paymentStatus !== 'PAID') act();
+    else
+      confirm({ title: `Prenotazione di ${guestName}`, text, confirm: 'Sì, annulla la prenotazione' }, act);
+  }
+
+  const remove = () =>
+    confirm({ title: 'Eliminare questa prenotazione?', text: guestName, confirm: 'Elimina' }, deleting.run);
+
+  const giveBack = (Question: typeof RefundDialog) => () =>
+    paymentId != null &&
+    openDialog((close) => <Question reservation={reservation} paymentId={paymentId} onClose={close} />);
+
+  const button = (label: string, look: string, onClick: () => unknown, title?: string) => (
+    <button
+      type="button"
+      className={`button button--small ${look}`}
+      title={title}
+      disabled={moving.busy || deleting.busy}
+      onClick={onClick}
+    >
+      {label}
+    </button>
+  );
+
+  return (
+    <div className="record__actions">
+      {status === 'PENDING' && button('✓ Conferma', 'button--main', () => moving.run('CONFIRMED'))}
+      {status === 'CONFIRMED' &&
+        button(
+          '🍽️ È arrivato',
+          'button--line',
+          () => moving.run('ARRIVED'),
+          'Gli ordini di quel tavolo verranno collegati a questa prenotazione',
+        )}
+      {canMarkNoShow(reservation, today) &&
+        button(
+          '🚫 Non presentato',
+          'button--plain',
+          markNoShow,
+          'Il cliente non si è presentato: niente email, niente rimborso automatico',
+        )}
+      {!isClosed(reservation) && button('✗ Annulla', 'button--plain', cancel)}
+      {canRefundReservation(reservation) && button(REFUND_LABEL, 'button--plain', giveBack(RefundDialog))}
+      {canCorrectReservationReceipt(reservation) &&
+        button(CORRECTION_LABEL, 'button--plain', giveBack(CorrectionDialog))}
+      {button('Elimina', 'button--plain button--danger', remove)}
+    </div>
+  );
+}

@@ -1,0 +1,113 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { counted } from '../../core/text/values';
+import { AsyncView } from '../../ui/AsyncView';
+import { useOpenDialog } from '../../ui/dialogs/DialogHost';
+import { Tabs } from '../../ui/Tabs';
+import { useToday } from '../../ui/useToday';
+import { reservationsQuery } from '../reservationsApi';
+import {
+  countPending,
+  RESERVATION_STATUS_LABELS,
+  RESERVATION_STATUSES,
+  type ReservationStatus,
+} from '../reservationsModel';
+import { NuovaPrenotazioneModal } from './NuovaPrenotazioneModal';
+import { ReservationCard } from './ReservationCard';
+import '../../styles/reservations/list.css';
+
+const SOURCES = [
+  { id: 'standard', label: 'Prenotazioni' },
+  { id: 'events', label: 'Da eventi' },
+] as const;
+
+const STATUSES = [
+  { id: 'ALL' as const, label: 'Tutte' },
+  ...RESERVATION_STATUSES.map((id) => ({ id, label: RESERVATION_STATUS_LABELS[id] })),
+];
+
+const NO_FILTER: { status: ReservationStatus | 'ALL'; day: string } = { status: 'ALL', day: '' };
+
+export function ReservationsList() {
+  const read = useQuery(reservationsQuery);
+  const today = useToday();
+  const openDialog = useOpenDialog();
+  const [source, setSource] = useState<(typeof SOURCES)[number]['id']>('standard');
+  const [{ status, day }, setFilter] = useState(NO_FILTER);
+
+  const ofSource = read.data?.filter(({ menuEventId }) => (menuEventId != null) === (source === 'events'));
+  const shown = ofSource?.filter(
+    (row) => (status === 'ALL' || row.status === status) && (!day || row.reservationDate === day),
+  );
+  const pending = countPending(ofSource ?? []);
+
+  return (
+    <section className="stack" aria-label="Elenco delle prenotazioni">
+      {pending > 0 && (
+        <div className="notice notice--warning reservations__waiting">
+          <p>
+            <b>{counted(pending, 'prenotazione', 'prenotazioni')} in attesa</b> di conferma
+          </p>
+          <button
+            type="button"
+            className="button button--line button--small"
+            onClick={() => setFilter({ status: 'PENDING', day })}
+          >
+            Vedi tutte →
+          </button>
+        </div>
+      )}
+      <div className="tools">
+        <Tabs label="Provenienza" options={SOURCES} value={source} onChange={setSource} />
+        <p className="help tools__end">Presa al telefono o al banco: nasce già confermata.</p>
+        <button
+          type="button"
+          className="button button--main"
+          onClick={() => openDialog((close) => <NuovaPrenotazioneModal onClose={close} />)}
+        >
+          + Nuova prenotazione
+        </button>
+      </div>
+      <Tabs
+        label="Stato"
+        options={STATUSES}
+        value={status}
+        onChange={(chosen) => setFilter({ status: chosen, day })}
+      />
+      <div className="tools">
+        <label className="reservations__day" data-set={day !== ''}>
+          📅 Filtra per data:
+          <input
+            className="input"
+            type="date"
+            value={day}
+            onChange={({ target }) => setFilter({ status, day: target.value })}
+          />
+        </label>
+        {(status !== 'ALL' || day) && (
+          <button type="button" className="button button--quiet" onClick={() => setFilter(NO_FILTER)}>
+            ✕ Rimuovi filtri
+          </button>
+        )}
+        {shown && (
+          <p className="small soft tools__end">
+            <b>{shown.length}</b> prenotazioni
+          </p>
+        )}
+      </div>
+      <AsyncView
+        query={{ data: shown, error: read.error, refetch: read.refetch }}
+        what="le prenotazioni"
+        empty="Nessuna prenotazione trovata."
+      >
+        {(reservations) => (
+          <ul className="records">
+            {reservations.map((reservation) => (
+              <ReservationCard key={reservation.id} reservation={reservation} today={today} />
+            ))}
+          </ul>
+        )}
+      </AsyncView>
+    </section>
+  );
+}

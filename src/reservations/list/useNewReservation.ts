@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useAction, type ActionOptions } from '../../ui/useAction';
+import { createReservation, reservationsQuery } from '../reservationsApi';
+import {
+  nuovaPrenotazioneVuota,
+  validaNuovaPrenotazione,
+  type NuovaPrenotazioneForm,
+} from './nuovaPrenotazione';
+
+type TypedField = Exclude<keyof NuovaPrenotazioneForm, 'guestsCount' | 'notifyGuest'>;
+
+/** The form of a new booking, for the desk's dialog and the phone's sheet. */
+export function useNewReservation(
+  telling: Pick<ActionOptions<[], unknown>, 'failed' | 'done' | 'describe' | 'onDone'>,
+) {
+  const [form, setForm] = useState(() => nuovaPrenotazioneVuota());
+  const change = (fields: Partial<NuovaPrenotazioneForm>) => setForm((before) => ({ ...before, ...fields }));
+  const { errors, check } = useFieldErrors(validaNuovaPrenotazione(form));
+  const saving = useAction(() => createReservation(form), {
+    ...telling,
+    refresh: [reservationsQuery.queryKey],
+    inPlace: true,
+  });
+
+  // The browser would offer the member's own name and number.
+  const typed = (name: TypedField, label: string) => ({
+    label,
+    value: form[name],
+    error: errors[name],
+    autoComplete: 'off',
+    onChange: (text: string) => change({ [name]: text }),
+  });
+
+  return {
+    fields: {
+      name: typed('guestName', 'Nome di chi prenota'),
+      day: { ...typed('reservationDate', 'Giorno'), type: 'date' },
+      time: { ...typed('reservationTime', 'Ora'), type: 'time' },
+      covers: {
+        label: 'Coperti',
+        value: form.guestsCount,
+        onChange: (guestsCount = 0) => change({ guestsCount }),
+      },
+      phone: { ...typed('guestPhone', 'Telefono (facoltativo)'), type: 'tel' },
+      email: {
+        ...typed('guestEmail', 'Email (facoltativa)'),
+        inputMode: 'email' as const,
+        autoCapitalize: 'none',
+      },
+      notes: { ...typed('notes', 'Note di sala (facoltativo)'), rows: 2 },
+      notify: {
+        label: "Manda la conferma per email all'ospite",
+        hint: "Lasciata spenta non parte nessun messaggio: chi ha prenotato al telefono non l'ha chiesto.",
+        checked: form.notifyGuest,
+        onChange: (notifyGuest: boolean) => change({ notifyGuest }),
+      },
+    },
+    coversError: errors.guestsCount,
+    busy: saving.busy,
+    error: saving.error,
+    saveLabel: saving.busy ? 'Salvo…' : 'Salva prenotazione',
+    save: async () => check() && saving.run(),
+  };
+}

@@ -1,0 +1,110 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
+import { errorStatus, serverMessage } from '../../core/http/errors';
+import { readQueryKey } from '../../core/page/address';
+import { BookingOutcome } from '../booking/bookingParts';
+import { BOOKING_READ } from '../booking/bookingPaymentApi';
+import { useBookingReturn } from '../booking/useBookingReturn';
+import { PrepayBox } from './PrepayBox';
+import { forgetPrepay, readStartedPrepay } from './startedPrepay';
+import { confirmReservation, fetchBookingPrepay, type BookingPrepayInfo } from './tableBookingApi';
+
+const CONFIRMED = 'Prenotazione confermata!';
+const NO_TOKEN = "Link non valido. Controlla di aver copiato correttamente il link dall'email.";
+const FAILED = 'Si è verificato un errore. Il link potrebbe essere scaduto o già utilizzato.';
+
+/** Where the link in the guest's e-mail leads. */
+export default function BookingConfirmPage() {
+  const token = readQueryKey('token');
+  return (
+    <main className="booking booking--alone">
+      {token ? <Confirmation key={token} token={token} /> : <Failure message={NO_TOKEN} />}
+    </main>
+  );
+}
+
+/** Confirms the reservation, or finds what must be paid first. */
+async function followLink(token: string): Promise<{ message?: string; due?: BookingPrepayInfo }> {
+  try {
+    return { message: (await confirmReservation(token))?.message };
+  } catch (refusal) {
+    if (errorStatus(refusal) !== 402) throw refusal;
+    return { due: await fetchBookingPrepay(token).catch(() => Promise.reject(refusal)) };
+  }
+}
+
+function Confirmation({ token }: { token: string }) {
+  // A link is good once: it is never followed again unless the guest asks.
+  const link = useQuery({
+    queryKey: ['reservation-link', token],
+    queryFn: () => followLink(token),
+    ...BOOKING_READ,
+    staleTime: Infinity,
+    refetchOnReconnect: false,
+  });
+  const due = link.data?.due;
+  // The address doesn't name the venue: the payment that was started here does, and so does an unpaid link.
+  const [started] = useState(readStartedPrepay);
+  const payment = useBookingReturn(`booking-link:${token}`, (due ?? started)?.restaurantSlug);
+  const isBack = payment.back !== undefined;
+  const isUndecided = payment.outcome === 'checking' || payment.outcome === 'unknown';
+  const isPaidLate = payment.outcome === 'paid' && due !== undefined;
+  const { refetch } = link;
+  useEffect(() => {
+    if (isBack) forgetPrepay();
+    if (isPaidLate) void refetch();
+  }, [isBack, isPaidLate, refetch]);
+
+  if (payment.outcome === 'paid' || (link.data && !due))
+    return (
+      <BookingOutcome mark="✅" title={CONFIRMED} tone="success" heading="h1">
+        {link.data?.message && <p>{link.data.message}</p>}
+      </BookingOutcome>
+    );
+  if (link.error && !isUndecided) {
+    const isUnanswered = (errorStatus(link.error) ?? 500) >= 500;
+    return (
+      <Failure
+        message={serverMessage(link.error, FAILED)}
+        onRetry={isUnanswered ? () => void refetch() : undefined}
+      />
+    );
+  }
+  if (!due || isUndecided)
+    return (
+      <BookingOutcome mark="⏳" title="Conferma in corso…" heading="h1">
+        {payment.outcome === 'unknown' && <PaymentUnknownNote onAskAgain={payment.askAgain} />}
+      </BookingOutcome>
+    );
+  return <PaymentFirst due={due} />;
+}
+
+function PaymentFirst({ due }: { due: BookingPrepayInfo }) {
+  const { reservationId, restaurantSlug, restaurantName, ...reservation } = due;
+  return (
+    <>
+      <h1>Manca solo il pagamento</h1>
+      <p>
+        La prenotazione da <b>{restaurantName}</b> si conferma con il pagamento: appena risulta versato il
+        tavolo è tuo.
+      </p>
+      <PrepayBox
+        slug={restaurantSlug}
+        confirmed={{ id: reservationId, ...reservation }}
+        prepay={due.prepay}
+      />
+    </>
+  );
+}
+
+const Failure = ({ message, onRetry }: { message: string; onRetry?: () => void }) => (
+  <BookingOutcome mark="❌" title="Errore di conferma" tone="danger" heading="h1">
+    <p role="alert">{message}</p>
+    {onRetry && (
+      <button type="button" className="button button--line" onClick={onRetry}>
+        Riprova
+      </button>
+    )}
+  </BookingOutcome>
+);

@@ -1,0 +1,67 @@
+import { useId } from 'react';
+import { eurosToCents, formatEuroPoint } from '../../core/text/money';
+import { AllergenIconsRow } from '../../menu/allergens/AllergenIcon';
+import { DishFoodBadgeIcon } from '../../menu/dishes/DishFoodBadgeIcon';
+import { AllergenUndeclaredBadge } from '../../ordering/dishes/AllergenUndeclaredBadge';
+import type { PublicDish } from '../../ordering/publicVenueModel';
+import { QuantityStepper } from '../../ui/fields/QuantityStepper';
+import { FormattedText } from '../../ui/rich-text/FormattedText';
+import { MOST_PORTIONS } from './tableBookingModel';
+
+interface PreorderDishCardProps {
+  dish: PublicDish;
+  portions: number;
+  /** The guest's allergen filter could not judge it. */
+  isUndeclared: boolean;
+  onChange: (portions: number) => void;
+}
+
+export function PreorderDishCard({ dish, portions, isUndeclared, onChange }: PreorderDishCardProps) {
+  const nameId = useId();
+  return (
+    <article className="table-dish" aria-labelledby={nameId} data-chosen={portions > 0}>
+      <div className="table-dish__text">
+        {isUndeclared && <AllergenUndeclaredBadge />}
+        <div className="cluster">
+          <h4 id={nameId}>{dish.name}</h4>
+          {dish.featured && <span className="state state--warning">In evidenza</span>}
+        </div>
+        {dish.showPriceOnMenu !== false && (
+          <div className="cluster">
+            <DishFoodBadgeIcon code={dish.foodBadge} />
+            <b className="num">{formatEuroPoint(eurosToCents(dish.price))}</b>
+          </div>
+        )}
+        <FormattedText text={dish.description} className="small soft" />
+        {dish.showAllergensOnMenu && dish.allergens && (
+          <div className="cluster xs soft">
+            Allergeni: <AllergenIconsRow codes={dish.allergenCodes} size={24} />
+            <FormattedText text={dish.allergens} />
+          </div>
+        )}
+      </div>
+      {portions === 0 ? (
+        <button
+          type="button"
+          className="button button--line"
+          aria-describedby={nameId}
+          onClick={() => onChange(1)}
+        >
+          Aggiungi
+        </button>
+      ) : (
+        <div className="table-dish__portions">
+          <span className="xs soft">Qtà</span>
+          <QuantityStepper
+            value={portions}
+            onChange={onChange}
+            min={1}
+            max={MOST_PORTIONS}
+            less="Meno"
+            more="Più"
+          />
+        </div>
+      )}
+    </article>
+  );
+}

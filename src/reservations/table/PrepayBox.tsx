@@ -1,0 +1,133 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentReturn';
+import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
+import {
+  centsText,
+  DEPOSIT_HOLDS_PLACE_TEXT,
+  depositAdvanceText,
+  depositTerms,
+  type Deposit,
+} from '../booking/advancePayment';
+import { BookingCard, BookingOutcome } from '../booking/bookingParts';
+import { bookingStatusQuery, openPrepayCheckout } from '../booking/bookingPaymentApi';
+import { PaidBooking } from '../booking/PaidBooking';
+import { PaymentChoices } from '../booking/PaymentChoices';
+import { usePaymentChoices } from '../booking/usePaymentChoices';
+import { forgetPrepay, rememberPrepay, tableBookingRef } from './startedPrepay';
+import type { ConfirmedReservation } from './tableBookingModel';
+
+const euros = (cents: number) => `€${centsText(cents)}`;
+
+const ONLINE_ONLY =
+  'Questo locale accetta solo il pagamento online: la prenotazione si conferma pagando ora.';
+
+interface PrepayBoxProps {
+  slug: string;
+  confirmed: ConfirmedReservation;
+  prepay: Deposit;
+}
+
+/** What is due for a reservation that exists already, and the way to the payment page. */
+export function PrepayBox({ slug, confirmed, prepay }: PrepayBoxProps) {
+  const { id, guestEmail, guestsCount } = confirmed;
+  const booking = tableBookingRef(id, prepay.token);
+  const [paysLater, setPaysLater] = useState(false);
+  const choices = usePaymentChoices(prepay, prepay.amountDueCents);
+  const { isRequired, mayPayLater } = depositTerms(prepay, guestsCount);
+  // In the phone app the payment page only lies over this one: when it closes, the guest may have paid.
+  const status = useQuery({ ...bookingStatusQuery(slug, booking), enabled: false });
+
+  const paying = usePaymentRedirect(
+    async () => {
+      const addresses = paymentReturnAddresses({
+        prepay_session_id: CHECKOUT_SESSION_ID,
+        rid: String(id),
+        ptk: prepay.token,
+        email: guestEmail ?? undefined,
+      });
+      const checkoutUrl = await openPrepayCheckout(slug, booking, { ...choices.body, ...addresses });
+      rememberPrepay({ ...confirmed, prepay, restaurantSlug: slug });
+      return checkoutUrl;
+    },
+    {
+      failed: 'Errore durante l’avvio del pagamento. Riprova o contatta il ristorante.',
+      onBack: () => void status.refetch(),
+    },
+  );
+
+  function payLater(): void {
+    forgetPrepay();
+    setPaysLater(true);
+  }
+
+  if (status.data?.paid) return <PaidBooking slug={slug} booking={booking} email={guestEmail} />;
+  if (paysLater) return <CheckYourEmail />;
+  return (
+    <BookingCard title="💳 Paga subito la tua prenotazione">
+      <AmountDue prepay={prepay} guests={guestsCount} />
+      <PaymentChoices choices={choices} disabled={paying.busy} formatAmount={euros} />
+      <button
+        type="button"
+        className="button button--main button--hot booking-next"
+        disabled={paying.busy}
+        onClick={() => choices.check() && void paying.run()}
+      >
+        {paying.busy ? '⏳ Reindirizzamento…' : `💳 Paga ora ${euros(choices.toPayCents)}`}
+      </button>
+      {mayPayLater ? (
+        <button type="button" className="button button--line" disabled={paying.busy} onClick={payLater}>
+          Pagherò al ristorante
+        </button>
+      ) : (
+        <p className="small">{isRequired ? DEPOSIT_HOLDS_PLACE_TEXT : ONLINE_ONLY}</p>
+      )}
+      <p className="xs soft">
+        Pagando ora la prenotazione è confermata automaticamente — niente conferma via email.{' '}
+        {documentSentence(choices.wantsInvoice, guestEmail)}
+      </p>
+    </BookingCard>
+  );
+}
+
+function documentSentence(wantsInvoice: boolean, email: string | null | undefined): string {
+  const to = email ? `a ${email}` : 'via email';
+  return wantsInvoice
+    ? `Quando la fattura è accettata te ne mandiamo copia ${to}; se non arriva, chiedila al ristorante.`
+    : `Lo scontrino digitale lo inviamo ${to}; se non arriva, chiedilo al ristorante.`;
+}
+
+function AmountDue({ prepay, guests }: { prepay: Deposit; guests: number }) {
+  const { kind, amountDueCents, discountPercent } = prepay;
+  const fullCents = prepay.fullAmountCents ?? amountDueCents;
+  const { depositCents, perPersonCents } = depositTerms(prepay, guests);
+  const due = <strong>{euros(amountDueCents)}</strong>;
+
+  if (kind === 'MENU_TOTAL' && (discountPercent ?? 0) > 0)
+    return (
+      <div className="booking-amount">
+        <p>🎉 Paga subito e risparmia!</p>
+        <p>
+          <s>{euros(fullCents)}</s> → {due}
+        </p>
+        <p className="small soft">
+          Risparmi {euros(fullCents - amountDueCents)} (−{discountPercent}%)
+        </p>
+      </div>
+    );
+  if (kind !== 'DEPOSIT') return <p className="booking-amount">{due}</p>;
+  return (
+    <div className="booking-amount">
+      <p>
+        Caparra di conferma: {due} ({euros(perPersonCents)} a persona)
+      </p>
+      <p className="small soft">{depositAdvanceText(euros(depositCents), 'conto finale al ristorante')}</p>
+    </div>
+  );
+}
+
+export const CheckYourEmail = () => (
+  <BookingOutcome mark="📧" title="Controlla la tua email!">
+    <p>Ti abbiamo inviato un link di conferma. Clicca il link per completare la prenotazione.</p>
+  </BookingOutcome>
+);

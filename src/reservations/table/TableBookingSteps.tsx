@@ -1,0 +1,100 @@
+import { recaptchaPreloadHandlers } from '../../core/page/recaptcha';
+import { EVENT_ENDED_MESSAGE } from '../../customer/events/eventsModel';
+import { ErrorNote } from '../../customer/portalNotes';
+import { useAllergenFilter } from '../../ordering/dishes/useAllergenFilter';
+import { longItalianDate, shortTime } from '../booking/bookingDays';
+import { BookingOutcome, BookingSummary, BookingWait } from '../booking/bookingParts';
+import { GuestsStep, MenuModeStep, TimeStep } from './choiceSteps';
+import { ContactsStep } from './ContactsStep';
+import { DayStep } from './DayStep';
+import { DishesStep } from './DishesStep';
+import { CheckYourEmail, PrepayBox } from './PrepayBox';
+import { TABLE_BOOKING_STEPS, type ConfirmedReservation, type TableBookingStep } from './tableBookingModel';
+import type { TableBooking } from './useTableBooking';
+import '../../styles/reservations/table-booking.css';
+
+interface TableBookingStepsProps {
+  booking: TableBooking;
+  /** Made just now, or earlier and still unpaid. */
+  confirmed: ConfirmedReservation | undefined;
+}
+
+export function TableBookingSteps({ booking, confirmed }: TableBookingStepsProps) {
+  const { place, state, event, sending } = booking;
+  const allergens = useAllergenFilter({ persist: false });
+  if (event.isLoading) return <BookingWait />;
+  if (event.data?.ended) return <EventEnded title={event.data.title} />;
+
+  const cards = {
+    guests: <GuestsStep booking={booking} />,
+    day: <DayStep booking={booking} />,
+    time: <TimeStep booking={booking} />,
+    'menu-mode': <MenuModeStep booking={booking} />,
+    dishes: <DishesStep booking={booking} allergens={allergens} />,
+    contacts: <ContactsStep booking={booking} />,
+  };
+
+  return (
+    <div className="booking" {...recaptchaPreloadHandlers}>
+      {!confirmed && <StepDots step={state.step} />}
+      <ErrorNote>{sending.error}</ErrorNote>
+      {place.eventId !== undefined && <EventBanner title={event.data?.title} />}
+      {confirmed ? <Confirmation slug={place.slug} confirmed={confirmed} /> : cards[state.step]}
+    </div>
+  );
+}
+
+function StepDots({ step }: { step: TableBookingStep }) {
+  const current = TABLE_BOOKING_STEPS.indexOf(step);
+  return (
+    <div
+      className="table-steps"
+      role="img"
+      aria-label={`Passo ${current + 1} di ${TABLE_BOOKING_STEPS.length}`}
+    >
+      {TABLE_BOOKING_STEPS.map((name, index) => (
+        <span key={name} data-done={index < current} data-current={index === current} />
+      ))}
+    </div>
+  );
+}
+
+const EventBanner = ({ title }: { title: string | undefined }) => (
+  <p className="table-event">
+    {title ? (
+      <>
+        Prenotazione collegata all'evento: <b>{title}</b>. Il locale riceverà la richiesta come proveniente da
+        quell'evento.
+      </>
+    ) : (
+      'Prenotazione collegata a un evento: il locale riceverà la richiesta con questo riferimento.'
+    )}
+  </p>
+);
+
+const EventEnded = ({ title }: { title: string }) => (
+  <BookingOutcome mark="📅" title="Evento terminato">
+    <p>L'evento {title ? <b>{title}</b> : 'collegato a questa prenotazione'} è concluso.</p>
+    <p>{EVENT_ENDED_MESSAGE}</p>
+  </BookingOutcome>
+);
+
+function Confirmation({ slug, confirmed }: { slug: string; confirmed: ConfirmedReservation }) {
+  return (
+    <>
+      {confirmed.prepay ? (
+        <PrepayBox slug={slug} confirmed={confirmed} prepay={confirmed.prepay} />
+      ) : (
+        <CheckYourEmail />
+      )}
+      <BookingSummary
+        rows={{
+          Nome: confirmed.guestName,
+          Data: longItalianDate(confirmed.reservationDate),
+          Orario: shortTime(confirmed.reservationTime),
+          Coperti: confirmed.guestsCount,
+        }}
+      />
+    </>
+  );
+}

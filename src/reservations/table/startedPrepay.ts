@@ -1,0 +1,46 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { isRecord, sessionStore } from '../../core/browserStorage';
+import { errorStatus } from '../../core/http/errors';
+import type { Deposit, PaidBookingRef } from '../booking/advancePayment';
+import { bookingStatusQuery } from '../booking/bookingPaymentApi';
+import type { ConfirmedReservation } from './tableBookingModel';
+
+/** The reservation for which this tab went to a payment page: who comes back without paying finds it again. */
+
+const PREPAY_PENDING_KEY = 'booking_prepay_pending';
+
+interface StartedPrepay extends ConfirmedReservation {
+  restaurantSlug: string;
+  prepay: Deposit;
+}
+
+export const tableBookingRef = (id: number, prepayToken: string): PaidBookingRef => ({
+  bookingKind: 'RESERVATION',
+  bookingId: id,
+  prepayToken,
+});
+
+export const rememberPrepay = (started: StartedPrepay) => sessionStore.writeJson(PREPAY_PENDING_KEY, started);
+
+export const forgetPrepay = () => void sessionStore.remove(PREPAY_PENDING_KEY);
+
+const isStarted = (value: unknown): value is StartedPrepay => isRecord(value) && isRecord(value.prepay);
+
+export const readStartedPrepay = () => sessionStore.readJson(PREPAY_PENDING_KEY, isStarted);
+
+/** Only this venue's, and only the server says whether it is still to be paid. Nothing while there is none. */
+export function useStartedPrepay(slug: string, isBackFromPaying: boolean) {
+  const [stored] = useState(readStartedPrepay);
+  const reservation = !isBackFromPaying && stored?.restaurantSlug === slug ? stored : undefined;
+  const booking = tableBookingRef(reservation?.id ?? 0, reservation?.prepay.token ?? '');
+  const status = useQuery({ ...bookingStatusQuery(slug, booking), enabled: reservation !== undefined });
+
+  const isGone = status.data === null || (!status.data && (errorStatus(status.error) ?? 500) < 500);
+  const isDecided = isGone || status.data !== undefined;
+  useEffect(() => {
+    if (isDecided || isBackFromPaying) forgetPrepay();
+  }, [isDecided, isBackFromPaying]);
+
+  return reservation && !isGone ? { reservation, status } : undefined;
+}

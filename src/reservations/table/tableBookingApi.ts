@@ -1,0 +1,81 @@
+import { queryOptions, skipToken } from '@tanstack/react-query';
+import axios from 'axios';
+import { requirePlatformAnswer, TIMEOUT_MS } from '../../core/http/answers';
+import { getApiBaseUrl, postRecord, readList } from '../../core/http/apiClient';
+import { dropNulls } from '../../core/http/dropNulls';
+import { fetchPublicEventById } from '../../customer/events/eventsApi';
+import type { PublicMenuCategory } from '../../ordering/publicVenueModel';
+import type { Deposit } from '../booking/advancePayment';
+import { BOOKING_READ, restaurantPath } from '../booking/bookingPaymentApi';
+import { eventBookingInfo, type ConfirmedReservation, type tableReservationBody } from './tableBookingModel';
+
+/** Where the guest books, and for which event. */
+export interface BookingPlace {
+  slug: string;
+  eventId: number | undefined;
+}
+
+const readFor = <Row>({ slug, eventId }: BookingPlace, what: string, params?: object) =>
+  readList<Row>(restaurantPath(slug, what), { params: { ...params, evento: eventId } });
+
+export const bookingEventQuery = (id: number | undefined) =>
+  queryOptions({
+    queryKey: ['table-booking', 'event', id],
+    queryFn: id === undefined ? skipToken : () => fetchPublicEventById(id).then(eventBookingInfo),
+    ...BOOKING_READ,
+  });
+
+export const availableDaysQuery = (place: BookingPlace, months: string[], guests: number) =>
+  queryOptions({
+    queryKey: ['table-booking', 'days', place, months, guests],
+    queryFn: async () =>
+      (
+        await Promise.all(months.map((month) => readFor<string>(place, 'availability', { month, guests })))
+      ).flat(),
+    ...BOOKING_READ,
+  });
+
+export const availableSlotsQuery = (place: BookingPlace, date: string, guests: number) =>
+  queryOptions({
+    queryKey: ['table-booking', 'times', place, date, guests],
+    queryFn: () => readFor<string>(place, 'available-slots', { date, guests }),
+    ...BOOKING_READ,
+  });
+
+export const bookingMenuQuery = (place: BookingPlace) =>
+  queryOptions({
+    queryKey: ['table-booking', 'menu', place],
+    queryFn: async () => dropNulls(await readFor<PublicMenuCategory>(place, 'menu-categories')),
+    ...BOOKING_READ,
+  });
+
+export async function submitTableReservation(
+  slug: string,
+  body: ReturnType<typeof tableReservationBody>,
+  recaptchaToken: string,
+): Promise<ConfirmedReservation> {
+  const headers = recaptchaToken ? { 'X-Recaptcha-Token': recaptchaToken } : {};
+  const answer = await postRecord<ConfirmedReservation>(restaurantPath(slug, 'reservations'), body, {
+    headers,
+  });
+  return { ...answer, guestEmail: answer.guestEmail || body.guestEmail };
+}
+
+// ── The link in the e-mail ──────────────────────────────────────────────────────────────────────────
+
+export interface BookingPrepayInfo extends Omit<ConfirmedReservation, 'id'> {
+  reservationId: number;
+  restaurantSlug: string;
+  restaurantName: string;
+  prepay: Deposit;
+}
+
+/** The link's token is all the proof there is: no session's tokens go along. */
+async function readLink<Answer>(token: string, rest = ''): Promise<Answer> {
+  const path = `/api/public/reservations/confirm/${encodeURIComponent(token)}${rest}`;
+  return requirePlatformAnswer(await axios.get(getApiBaseUrl() + path, { timeout: TIMEOUT_MS })).data;
+}
+
+export const confirmReservation = (token: string) => readLink<{ message?: string } | null>(token);
+
+export const fetchBookingPrepay = (token: string) => readLink<BookingPrepayInfo>(token, '/prepay');

@@ -1,0 +1,117 @@
+import { isEventOver, type PublicEvent } from '../../customer/events/eventsModel';
+import { counted } from '../../core/text/values';
+import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
+import type { Deposit } from '../booking/advancePayment';
+import { isoDatePart } from '../booking/bookingDays';
+import type { MenuChoiceTiming } from '../reservationsModel';
+
+/** A guest's way to a table. Days and times stay as the server wrote them. */
+
+export const TABLE_BOOKING_STEPS = ['guests', 'day', 'time', 'menu-mode', 'dishes', 'contacts'] as const;
+export type TableBookingStep = (typeof TABLE_BOOKING_STEPS)[number];
+
+export interface TableBookingState {
+  step: TableBookingStep;
+  guests: number;
+  /** The month that the calendar shows, once the guest has turned a page. */
+  currentMonth?: string;
+  selectedDate: string;
+  selectedSlot: string;
+  menuMode?: MenuChoiceTiming;
+  /** Portions by the dish's id. */
+  dishQty: Record<number, number>;
+  notes: string;
+  guestName: string;
+  guestPhone: string;
+  guestEmail: string;
+}
+
+export const NEW_TABLE_BOOKING: TableBookingState = {
+  step: 'guests',
+  guests: 2,
+  selectedDate: '',
+  selectedSlot: '',
+  dishQty: {},
+  notes: '',
+  guestName: '',
+  guestPhone: '',
+  guestEmail: '',
+};
+
+/** The reservation as the server answers it to the guest. */
+export interface ConfirmedReservation {
+  id: number;
+  guestName: string;
+  guestEmail?: string | null;
+  reservationDate: string;
+  reservationTime: string;
+  guestsCount: number;
+  prepay?: Deposit | null;
+}
+
+export interface EventBookingInfo {
+  title: string;
+  dateMin: string;
+  dateMax: string;
+  ended: boolean;
+}
+
+export const eventBookingInfo = (event: PublicEvent): EventBookingInfo => ({
+  title: event.title,
+  dateMin: isoDatePart(event.startsAt),
+  dateMax: isoDatePart(event.endsAt || event.startsAt),
+  ended: isEventOver(event),
+});
+
+/** One step back. The time is chosen anew, because it may have gone meanwhile. */
+export function previousStep({ step, menuMode }: TableBookingState): Partial<TableBookingState> {
+  switch (step) {
+    case 'contacts':
+      return { step: menuMode === 'AT_RESTAURANT' ? 'menu-mode' : 'dishes' };
+    case 'dishes':
+      return { step: 'menu-mode', menuMode: undefined };
+    case 'menu-mode':
+      return { step: 'time', selectedSlot: '' };
+    case 'time':
+      return { step: 'day' };
+    default:
+      return { step: 'guests' };
+  }
+}
+
+export const MOST_PORTIONS = 99;
+
+/** "3 porzioni su 2 voci."; nothing while no dish is chosen. */
+export function portionsSummary(dishQty: TableBookingState['dishQty']): string | undefined {
+  const quantities = Object.values(dishQty);
+  const portions = quantities.reduce((sum, quantity) => sum + quantity, 0);
+  if (portions === 0) return undefined;
+  return `${counted(portions, 'porzione', 'porzioni')} su ${counted(quantities.length, 'voce', 'voci')}.`;
+}
+
+export const validateTableBookingContacts = ({ guestName, guestPhone, guestEmail }: TableBookingState) => ({
+  name: !guestName.trim() && 'Il nome è obbligatorio',
+  phone: !guestPhone.trim() && 'Il telefono è obbligatorio',
+  email: guestEmail.trim()
+    ? !isValidCheckoutEmail(guestEmail) && 'Formato email non valido'
+    : "L'email è obbligatoria per confermare la prenotazione",
+});
+
+export function tableReservationBody(state: TableBookingState, menuEventId: number | undefined) {
+  // An object lists whole-number keys in ascending order.
+  const items = Object.entries(state.dishQty).map(([id, quantity]) => ({ dishId: Number(id), quantity }));
+  return {
+    guestName: state.guestName.trim(),
+    guestPhone: state.guestPhone.trim(),
+    guestEmail: state.guestEmail.trim(),
+    notes: state.notes.trim() || null,
+    reservationDate: state.selectedDate,
+    reservationTime: state.selectedSlot,
+    guestsCount: state.guests,
+    fixedMenuId: null,
+    ayceMode: false,
+    menuChoiceTiming: state.menuMode ?? 'AT_RESTAURANT',
+    selectedLineItems: items.length > 0 ? items : null,
+    menuEventId: menuEventId ?? null,
+  };
+}
