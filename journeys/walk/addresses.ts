@@ -73,5 +73,6 @@ export const WHOLE_WITHOUT_READS: string[] = [
   '/admin/account',
   '/admin/register',
   '/admin/welcome',
+  '/cliente/prenota/:slug',
   '/admin/cancella-account',
 ];
