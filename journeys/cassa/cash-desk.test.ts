@@ -110,6 +110,13 @@ test('last night’s bill is still there, and is not collected at a new amount w
   await dialog.getByText('era di 20,00 €, ora è di 35,00 €').waitFor();
   expect(await dialog.getByRole('button', { name: 'Segna pagato' }).isDisabled()).toBe(true);
   await press(dialog, 'Continua con');
+
+  // It grows again, and the press comes before the list is read.
+  payments(osteria()).change(id, { totalCents: 4200 });
+  await press(dialog, 'Segna pagato');
+  await dialog.getByText('era di 35,00 €, ora è di 42,00 €').waitFor();
+  expect(payments(osteria()).get(id).status).toBe('PENDING');
+  await press(dialog, 'Continua con');
   await desk.route(READING, (route) => route.fulfill({ status: 500 }));
   await press(dialog, 'Segna pagato');
   await dialog.waitFor({ state: 'detached' });

@@ -204,6 +204,28 @@ test('of a divided bill a late share is not offered again, and the last one, lef
   expect(paid.map(({ totalCents }) => totalCents)).toEqual([5000, 5001]);
 }, 60_000);
 
+test('who comes back from the card page takes no second share at the desk', async () => {
+  const { tableNumber, qrToken } = addTables(venueOf(orvetta.platform, 2), [4])[0]!;
+  const page = await orvetta.open(`/r/hotel-belvedere/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
+  await press(page, '📋 Menu Normale (pagamento alla romana)');
+  await press(page, 'Conferma');
+  await addToCart(page, 'Cena della casa');
+  await sendCart(page);
+  await confirmPin(page);
+  await page.getByRole('button', { name: 'Il tuo conto alla romana' }).click();
+  await press(page, '💳 Paga con carta');
+  await page.getByText('È un pagamento di prova').waitFor();
+  await page.goBack();
+  await page.getByText('Per pagare in un altro modo chiedi al personale.').waitFor();
+  expect(await page.getByRole('button', { name: '🏪 Paga in cassa' }).count()).toBe(0);
+
+  // Turning back on the page itself frees the share.
+  await press(page, '💳 Paga con carta');
+  await press(page, 'Torna indietro senza pagare');
+  await press(page, '🏪 Paga in cassa');
+  await page.getByText('✓ Richiesta inviata! Grazie.').waitFor();
+});
+
 test('without a network on return nobody knows yet, and the page finds out by itself', async () => {
   const { page } = await sitDown();
   await order(page);

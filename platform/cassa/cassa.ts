@@ -1,7 +1,6 @@
 import { CORRECTION_REASONS, needsNote } from '../../src/cassa/deposits/caparraVersata';
 import type { PaymentRequest } from '../../src/cassa/cassaModel';
 import { todayInRome } from '../../src/core/text/dates';
-import { formatEuroCents } from '../../src/core/text/money';
 import { keepChoice, readInvoice } from './fiscalDocuments';
 import { issuesInvoices, issuesReceipts, receiptOf } from './fiscal';
 import { atLeast, flag, integer, json, listOf, oneOf, orNull, read, readAll, text } from '../kit/fields';
@@ -67,16 +66,8 @@ function paymentAtDesk(venue: Venue, id: number): Payment {
 const paymentPart = { method: oneOf('CONTANTI', 'ELETTRONICO'), amountCents: integer };
 
 /** Money that was taken at the desk, with the document that the platform issues for it, if any. */
-function collect(
-  platform: Platform,
-  venue: Venue,
-  payment: Payment,
-  body: unknown,
-  seenCents?: string,
-): void {
+function collect(platform: Platform, venue: Venue, payment: Payment, body: unknown): void {
   const totalCents = totalOf(venue, payment);
-  if (payment.status === 'PENDING' && seenCents && Number(seenCents) !== totalCents)
-    refuse(409, `Il conto è cambiato: ora è di ${formatEuroCents(totalCents)}.`);
   const { emitDocument } = readAll(body, { emitDocument: flag });
   if (!emitDocument) return void settlePayment(platform, venue, payment.id);
 
@@ -118,8 +109,8 @@ export function cassaRoutes(server: Server): void {
     restaurants(platform).change(venue.id, settings);
     return settings;
   });
-  server.post(`${BASE}/:id/mark-paid`, cashier, ({ platform, venue, id, body, query }) =>
-    collect(platform, venue, paymentAtDesk(venue, id), body, query.totalCents),
+  server.post(`${BASE}/:id/mark-paid`, cashier, ({ platform, venue, id, body }) =>
+    collect(platform, venue, paymentAtDesk(venue, id), body),
   );
   server.post(`${BASE}/:id/cancel`, cashier, ({ venue, id }) =>
     cancelPayment(venue, paymentAtDesk(venue, id)),

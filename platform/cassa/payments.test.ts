@@ -142,10 +142,13 @@ describe('a bill that is paid by card', () => {
     expect(await requests('PENDING')).toMatchObject([{ total: 30.1, paymentMethod: 'TABLE' }]);
 
     const [{ id } = { id: 0 }] = await requests('PENDING');
-    const collect = (seenCents: number, body: object) =>
-      desk<Answer>('POST', `${CASSA}/${id}/mark-paid?totalCents=${seenCents}`, body);
-    expect((await collect(5010, { emitDocument: false })).data.message).toContain('ora è di 30,10 €');
-    await collect(3010, { emitDocument: true, paymentComponents: [cash(3010)] });
+    const collect = (cents: number) =>
+      desk<Answer>('POST', `${CASSA}/${id}/mark-paid`, {
+        emitDocument: true,
+        paymentComponents: [cash(cents)],
+      });
+    expect((await collect(5010)).data.message).toContain('non danno il totale');
+    await collect(3010);
     running.platform.clock.advance(5 * SECOND);
     const correction = { reason: 'CONTO_SBAGLIATO', cashRefundConfirmed: true };
     expect((await desk('POST', `${CASSA}/${id}/cancel-receipt`, correction)).status).toBe(204);

@@ -1,6 +1,7 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, readList, readRecord } from '../core/http/apiClient';
 import { NEVER_SAVED } from '../core/http/queryClient';
+import { localIsoDate } from '../core/text/dates';
 import type { PaymentRequest } from './cassaModel';
 import type { CorrectionRequest } from './deposits/caparraVersata';
 import type { FiscalCredentialsStatus } from './fiscal/fiscalStatus';
@@ -58,9 +59,13 @@ export const freshFiscalStatusQuery = queryOptions({ ...fiscalStatusQuery, stale
 /** All that shows what has been paid: read again after each change. */
 export const cassaKeys = [['cassa'], ['orders']];
 
-/** `totalCents`: what was collected. Of a bill that has changed meanwhile nothing is marked. */
-export const markPaid = (id: number, totalCents: number, body: MarkPaidBody) =>
-  apiClient.post(`${BASE}/${id}/mark-paid`, body, { params: { totalCents } });
+/** A waiting request as the server has it now; nothing when it waits no longer. */
+export async function rereadWaitingRequest({ id, requestedAt }: PaymentRequest) {
+  const waiting = await readRequests('PENDING', localIsoDate(new Date(requestedAt)));
+  return waiting.find((request) => request.id === id);
+}
+
+export const markPaid = (id: number, body: MarkPaidBody) => apiClient.post(`${BASE}/${id}/mark-paid`, body);
 
 export const cancelPaymentRequest = (id: number) => apiClient.post(`${BASE}/${id}/cancel`);
 

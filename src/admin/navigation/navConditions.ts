@@ -8,6 +8,8 @@ export interface NavPlatformFlags {
   paymentsEnabled: boolean;
   fiscalEnabled: boolean;
   rankEnabled: boolean;
+  /** Nothing is announced as coming of a venue whose record isn't there. */
+  isUnread?: boolean;
 }
 
 /** Everything counts as closed until the venue's record says otherwise. */
@@ -17,6 +19,7 @@ export function deriveNavPlatformFlags(venue: Partial<Restaurant> | undefined): 
     paymentsEnabled: venue?.platformPaymentsEnabled === true,
     fiscalEnabled: venue?.platformFiscalEnabled === true,
     rankEnabled: venue?.platformRankEnabled === true,
+    isUnread: venue === undefined,
   };
 }
 
@@ -24,8 +27,9 @@ export const isNavItemHiddenByPlatform = (key: string, flags: NavPlatformFlags) 
   key === 'hotel-channels' && !flags.hotelChannelManagerEnabled;
 
 export const isNavItemComingSoon = (key: string, flags: NavPlatformFlags) =>
-  (key === 'cassa' && !(flags.paymentsEnabled && flags.fiscalEnabled)) ||
-  (key === 'rank' && !flags.rankEnabled);
+  !flags.isUnread &&
+  ((key === 'cassa' && !(flags.paymentsEnabled && flags.fiscalEnabled)) ||
+    (key === 'rank' && !flags.rankEnabled));
 
 export interface ModuleProbe {
   isOwner: boolean;

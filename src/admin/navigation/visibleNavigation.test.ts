@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import type { PermissionCode } from '../../core/session/staffSession';
 import type { Restaurant } from '../../venue/restaurant';
 import { findNavSectionForPath } from './adminNavigation';
-import { isNavItemComingSoon } from './navConditions';
+import { deriveNavPlatformFlags, isNavItemComingSoon } from './navConditions';
 import { visibleFooterItems, visibleNavigation } from './visibleNavigation';
 
 const contextOf = (
@@ -90,5 +90,6 @@ test('payments are marked until the platform offers both them and their receipts
   const flags = { hotelChannelManagerEnabled: false, rankEnabled: true, paymentsEnabled: true };
   expect(isNavItemComingSoon('cassa', { ...flags, fiscalEnabled: false })).toBe(true);
   expect(isNavItemComingSoon('cassa', { ...flags, fiscalEnabled: true })).toBe(false);
+  expect(isNavItemComingSoon('cassa', deriveNavPlatformFlags(undefined))).toBe(false);
   expect(isNavItemComingSoon('orders', { ...flags, fiscalEnabled: false })).toBe(false);
 });

@@ -1,10 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { eurosToCents } from '../../core/text/money';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../fiscal/invoiceRequest';
-import { fiscalStatusQuery, markPaid } from '../cassaApi';
+import { applyToRequestLists, fiscalStatusQuery, markPaid, rereadWaitingRequest } from '../cassaApi';
 import type { PaymentRequest } from '../cassaModel';
 import { validateFiscalChoice, type FiscalDocument } from '../fiscal/fiscalChoice';
 import { isInvoiceOffered } from '../fiscal/fiscalStatus';
@@ -39,7 +39,9 @@ const UNTOUCHED = {
  * Collecting one bill, for the desk's dialog and the phone's panel. Draw it with the request's id as key: each
  * begins with nothing chosen.
  */
-export function useMarkPaid({ id, total }: PaymentRequest, outcome: MarkPaidOptions) {
+export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
+  const { id, total } = request;
+  const client = useQueryClient();
   const { fiscalAvailable } = usePlatformPayments();
   // "No receipt from us" is sent only on the server's word, not for want of an answer.
   const venue = useRestaurantMe();
@@ -58,13 +60,26 @@ export function useMarkPaid({ id, total }: PaymentRequest, outcome: MarkPaidOpti
   const invoiceProblem =
     isEmitting && invoiceOffered ? (validateFiscalChoice(fiscalChoice, invoice) ?? null) : null;
 
+  /**
+   * The server collects whatever the bill is by then, and the list may be 15 seconds old. A list that can't be read
+   * doesn't stop the till.
+   */
+  async function checkTotal(): Promise<void> {
+    const current = await rereadWaitingRequest(request).catch(() => undefined);
+    if (!current || eurosToCents(current.total) === totalCents) return;
+    applyToRequestLists(client, id, current);
+    throw new Error('The bill has changed since staff saw it.');
+  }
+
   const collecting = useBillAction(
     id,
-    (chosen: EmissionChoice) =>
-      markPaid(id, totalCents, {
+    async (chosen: EmissionChoice) => {
+      await checkTotal();
+      await markPaid(id, {
         ...buildMarkPaidBody(chosen, { invoiceOffered, fiscalChoice, invoiceForm: invoice }),
         ...(isEmitting && { paymentComponents: buildPaymentComponents(splitMode, totalCents, cashCents) }),
-      }),
+      });
+    },
     { failed: 'Impossibile segnare come pagato. Riprova.', change: { status: 'PAID' }, ...outcome },
   );
 

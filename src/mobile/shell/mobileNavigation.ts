@@ -139,7 +139,7 @@ export function activeSectionId(path: string): string | undefined {
 }
 
 export const isSectionComingSoon = ({ comingSoonFlag }: MobileNavSection, flags: NavPlatformFlags) =>
-  comingSoonFlag !== undefined && !flags[comingSoonFlag];
+  comingSoonFlag !== undefined && !flags.isUnread && !flags[comingSoonFlag];
 
 // ── What is new since the member last looked ────────────────────────────────────────────────────────
 

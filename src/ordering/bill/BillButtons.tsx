@@ -43,8 +43,10 @@ export const CardButton = ({ busy, ...button }: CardButtonProps) => (
   </button>
 );
 
+/** Who paid and closed the window looks the same as who turned back, until a late confirmation arrives. */
 export const UnpaidNote = () => (
   <p className="bill__unpaid" role="status">
-    Il pagamento con carta non risulta completato.
+    Il pagamento con carta non risulta completato. Se hai appena pagato, non pagare di nuovo: la conferma può
+    tardare un po’.
   </p>
 );

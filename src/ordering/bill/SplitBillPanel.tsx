@@ -126,7 +126,12 @@ function Shares({ link, deviceToken, venue, bill, orderIds, unpaid, onRefused }:
           )}
           <div className="bill__ways">
             {ways.card && card}
-            <BillButtons ways={ways} disabled={isBusy} onAsk={(method) => void requesting.run(method)} />
+            {/* A request to staff would take a second share, and leave a companion without one. */}
+            {held && ways.card ? (
+              <p className="soft">Per pagare in un altro modo chiedi al personale.</p>
+            ) : (
+              <BillButtons ways={ways} disabled={isBusy} onAsk={(method) => void requesting.run(method)} />
+            )}
           </div>
         </>
       )}
