@@ -84,6 +84,9 @@ test('a cropped photo and a colour from the desk outlive a save on a phone that 
   const photo = desk.getByRole('group', { name: 'Immagine di sfondo (fullscreen)' });
   const buffer = Buffer.from(writePng(3000, 1400, (x, y) => (x >> 7) % 2 === (y >> 7) % 2));
   await photo.locator('input[type=file]').setInputFiles({ name: 'sala.png', mimeType: 'image/png', buffer });
+  // Until the photo fills the window.
+  await desk.locator('.crop-stage__window').waitFor();
+  for (let step = 0; step < 10; step += 1) await press(desk, 'Ingrandisci');
   await press(desk, 'Carica sul server');
   await photo.getByAltText('anteprima').waitFor();
   expect(storedAbout().content).toBe('{"later":1}');
@@ -103,7 +106,7 @@ test('a cropped photo and a colour from the desk outlive a save on a phone that 
   const ratio = await site
     .locator('main img')
     .evaluate((img: HTMLImageElement) => img.naturalWidth / img.naturalHeight);
-  expect(ratio).toBeCloseTo(3 / 2, 1);
+  expect(ratio).toBeCloseTo(16 / 9, 1);
 });
 
 test('a rework asks for its section alone, and failures are told without losing the text', async () => {
@@ -142,4 +145,24 @@ test('a page that the site lacks is named and cannot be saved', async () => {
   expect(await desk.getByRole('button', { name: 'Salva balneazione' }).first().isDisabled()).toBe(true);
   const phone = await orvetta.openAs(OWNER, '/admin/site/beach', PHONE);
   await phone.getByText('Pagina «balneazione» non trovata').waitFor();
+});
+
+test('on the phone a slide can last twelve seconds and a category be hidden, and the pictures stay', async () => {
+  const menu = () => pages().find(({ pageType }) => pageType === 'menu')!;
+  const fromTheDesk = {
+    images: ['/icon-192.png'],
+    menuDishNameColor: '#112233',
+    allergenFilterPlacement: 'TOP',
+  };
+  pages().change(menu().id, { content: JSON.stringify(fromTheDesk) });
+  const phone = await orvetta.openAs(OWNER, '/admin/site/menu', PHONE);
+  await press(phone, /Slideshow immagini/);
+  await field(phone, 'Durata di ogni slide (secondi)').selectText();
+  await phone.keyboard.type('12');
+  await phone.keyboard.press('Escape');
+  await press(phone, /Categorie e sottocategorie/);
+  await press(phone, 'Antipasti');
+  await save(phone, 'Salva impostazioni');
+  await phone.getByText(/\d+ di \d+ categorie visibili/).waitFor();
+  expect(JSON.parse(menu().content!)).toMatchObject({ ...fromTheDesk, duration: 12_000 });
 });

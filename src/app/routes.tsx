@@ -70,6 +70,7 @@ const adminPages: RouteObject[] = [
   // Site
   screen('site/home', () => import('../site/pages/SiteHomePage')),
   screen('site/about', () => import('../site/pages/SiteAboutPage')),
+  screen('site/menu', () => import('../mobile/site/WideSiteMenuScreen')),
   screen('site/rooms', () => import('../site/pages/SiteRoomsPage')),
   screen('site/beach', () => import('../site/pages/SiteBeachPage')),
   screen('site/takeaway', () => import('../site/pages/SiteTakeawayPage')),

@@ -1,0 +1,114 @@
+import { mergeContentJson, type ClosingContent, type PageKind } from '../editor/contentModel';
+
+/** Colours, sizes and wordings that leave the choice to the site while they are blank. Blank ones are not stored. */
+export const MENU_PAGE_OPTIONAL_STRING_KEYS = [
+  'allergenFilterTitle',
+  'allergenFilterBgColor',
+  'allergenFilterTextColor',
+  'allergenFilterAccentColor',
+  'menuCategoryColor',
+  'menuSubcategoryColor',
+  'menuDishNameColor',
+  'menuDishDescriptionColor',
+  'menuDishPriceColor',
+  'menuListBackgroundColor',
+  'menuDishListBackgroundColor',
+  'menuCategoryAccordionBackgroundColor',
+  'menuSubcategoryAccordionBackgroundColor',
+  'menuCategoryFontSize',
+  'menuSubcategoryFontSize',
+  'menuDishNameFontSize',
+  'menuDishPriceFontSize',
+  'menuDishDescriptionFontSize',
+  'courseBoxTitle',
+  'courseBoxFinishLabel',
+  'courseBoxHeaderBgColor',
+  'courseBoxHeaderColor',
+  'courseBoxFinishBtnColor',
+  'courseStatusPendingColor',
+  'courseStatusConfirmedColor',
+  'courseStatusReadyColor',
+  'courseStatusDeliveredColor',
+] as const;
+
+type OptionalTexts = Record<(typeof MENU_PAGE_OPTIONAL_STRING_KEYS)[number], string>;
+
+export const SLIDESHOW_EFFECTS = [
+  { id: 'fade', label: 'Dissolvenza' },
+  { id: 'zoom', label: 'Zoom' },
+  { id: 'slide', label: 'Scorrimento' },
+] as const;
+
+/** Ids as texts; null for all, future ones included. */
+export type IdChoice = string[] | null;
+
+export interface MenuPageContent extends ClosingContent, OptionalTexts {
+  slideshowEnabled: boolean;
+  /** Four slots; an unused one is empty. */
+  images: string[];
+  effect: (typeof SLIDESHOW_EFFECTS)[number]['id'];
+  /** Milliseconds for each image. */
+  duration: number;
+  visibleCategories: IdChoice;
+  visibleSubCategories: IdChoice;
+  allergenFilterEnabled: boolean;
+  allergenFilterOpenByDefault: boolean;
+  allergenFilterCategories: IdChoice;
+  allergenFilterPlacement: 'TOP' | 'CATEGORY' | 'SUBCATEGORY';
+}
+
+export const MENU_PAGE_DEFAULTS: MenuPageContent = {
+  slideshowEnabled: true,
+  images: ['', '', '', ''],
+  effect: 'fade',
+  duration: 5000,
+  visibleCategories: null,
+  visibleSubCategories: null,
+  allergenFilterEnabled: false,
+  allergenFilterOpenByDefault: false,
+  allergenFilterCategories: null,
+  allergenFilterPlacement: 'SUBCATEGORY',
+  closingEnabled: true,
+  closingImageUrl: '',
+  closingOverlay: 'rgba(0,0,0,0.5)',
+  closingTitle: '',
+  closingText: '',
+  closingCta1Text: '',
+  closingCta1Link: 'prenotazioni',
+  closingCta2Text: '',
+  closingCta2Link: '',
+  ...(Object.fromEntries(MENU_PAGE_OPTIONAL_STRING_KEYS.map((key) => [key, ''])) as OptionalTexts),
+};
+
+export const clampSlideDuration = (milliseconds: number) =>
+  Math.round(Math.min(15_000, Math.max(1500, milliseconds)));
+
+export function parseMenuPageContent(json: string, base = MENU_PAGE_DEFAULTS): MenuPageContent {
+  const merged = mergeContentJson(json, base);
+  const { images, effect, allergenFilterPlacement: placement } = merged;
+  const duration = Number.parseFloat(String(merged.duration));
+  return {
+    ...merged,
+    images: [...(Array.isArray(images) ? images : []), ...MENU_PAGE_DEFAULTS.images].slice(0, 4),
+    duration: Number.isNaN(duration) ? base.duration : clampSlideDuration(duration),
+    effect: SLIDESHOW_EFFECTS.some(({ id }) => id === effect) ? effect : base.effect,
+    allergenFilterPlacement: placement === 'TOP' || placement === 'CATEGORY' ? placement : 'SUBCATEGORY',
+  };
+}
+
+export function serializeMenuPageContent(content: MenuPageContent): string {
+  const stored: Partial<MenuPageContent> = { ...content, images: content.images.filter(Boolean) };
+  for (const key of MENU_PAGE_OPTIONAL_STRING_KEYS) {
+    if (String(content[key]).trim() === '') delete stored[key];
+  }
+  if (stored.allergenFilterPlacement === 'SUBCATEGORY') delete stored.allergenFilterPlacement;
+  return JSON.stringify(stored);
+}
+
+export const MENU_PAGE: PageKind<MenuPageContent> = {
+  pageType: 'menu',
+  pageLabel: 'menu',
+  defaults: MENU_PAGE_DEFAULTS,
+  parse: parseMenuPageContent,
+  serialize: serializeMenuPageContent,
+};
