@@ -12,6 +12,7 @@ import { demoTableAddress } from '../../platform/service/demo/diningRoom';
 const browser = new Window({ url: 'http://localhost' });
 vi.stubGlobal('window', browser).stubGlobal('document', browser.document);
 const { routes } = await import('../../src/app/routes');
+const { adminPages } = await import('../../src/app/adminPages');
 const { MOBILE_ROUTES } = await import('../../src/mobile/mobileRoutes');
 vi.unstubAllGlobals();
 
@@ -24,7 +25,13 @@ function patternsOf(table: RouteObject[], parent = ''): string[] {
 }
 
 /** Every screen of the route tables. A new line there is walked without a word here, unless it needs a sample. */
-export const PATTERNS = [...new Set([...patternsOf(routes), ...MOBILE_ROUTES.map(({ path }) => path)])];
+export const PATTERNS = [
+  ...new Set([
+    ...patternsOf(routes).filter((pattern) => pattern !== '/admin/*'),
+    ...patternsOf(adminPages, '/admin'),
+    ...MOBILE_ROUTES.map(({ path }) => path),
+  ]),
+];
 
 /** Addresses that must name a record of the demo. Without a line here, `:slug` is the Osteria. */
 const SAMPLES: Record<string, (platform: Platform) => string> = {

@@ -15,7 +15,7 @@ const wantsPhoneFrame = () => isNativeApp() || window.matchMedia('(max-width: 76
  * The phone app and narrow windows get the phone frame, the others the web frame, over the same addresses.
  * The choice is made on entering a page: turning the device never takes away what is being typed.
  */
-export default function StaffFrame() {
+export function StaffFrame() {
   const { pathname } = useLocation();
   const [choice, setChoice] = useState(() => ({ pathname, phone: wantsPhoneFrame() }));
   if (choice.pathname !== pathname) setChoice({ pathname, phone: wantsPhoneFrame() });

@@ -1,0 +1,21 @@
+import { useRoutes, type RouteObject } from 'react-router';
+import { adminPages } from './adminPages';
+import { RequireStaffAuth } from './layouts';
+import NotFoundPage from './NotFoundPage';
+import { StaffFrame } from './StaffFrame';
+
+const staffScreens: RouteObject[] = [
+  {
+    element: (
+      <RequireStaffAuth>
+        <StaffFrame />
+      </RequireStaffAuth>
+    ),
+    children: adminPages,
+  },
+  { path: '*', element: <NotFoundPage /> },
+];
+
+export default function StaffScreens() {
+  return useRoutes(staffScreens);
+}

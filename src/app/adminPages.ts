@@ -1,0 +1,74 @@
+import type { RouteObject } from 'react-router';
+import { page, redirect, screen } from './routeLines';
+
+/** The pages below `/admin`, inside the staff's frame. The table comes with that frame: a guest never loads it. */
+export const adminPages: RouteObject[] = [
+  // Admin
+  { index: true, element: page(() => import('../admin/dashboard/AdminHomeRedirect')) },
+  screen('app', () => import('../admin/phone-app/AppDownloadPage')),
+  redirect('setup-requests', '/admin'),
+
+  // Venue: account
+  screen('account', () => import('../venue/account/AdminAccountPage')),
+  screen('action-log', () => import('../admin/action-log/ActionLogPage')),
+  screen('personalizzazione', () => import('../admin/appearance/AdminAppearancePage')),
+  redirect('onboarding', '/admin/welcome'),
+
+  // Venue: profile and settings
+  screen('profile', () => import('../venue/profile/ProfilePage')),
+  screen('settings', () => import('../venue/settings/RestaurantSettingsPage')),
+
+  // Venue: team
+  screen('team', () => import('../venue/team/TeamPage')),
+  screen('hotel/team', () => import('../hotel/team/HotelTeamPage')),
+
+  // Menu
+  screen('categories', () => import('../menu/categories/CategoriesPage')),
+  redirect('sub-categories', '/admin/categories'),
+  screen('dishes', () => import('../menu/dishes/DishesPage')),
+  screen('menus', () => import('../menu/menus/MenusPage')),
+  screen('menus/:id', () => import('../menu/menus/MenuDetailPage')),
+  screen('menu-migration', () => import('../menu/import/MenuMigrationPage')),
+
+  // Service
+  screen('orders', () => import('../service/orders/OrdersPage')),
+  screen('tables', () => import('../service/tables/TablesPage')),
+  screen('sale', () => import('../service/tables/SalePage')),
+  screen('table-pin', () => import('../service/tables/TablePinPage')),
+
+  // Cassa
+  screen('cassa', () => import('../cassa/desk/CassaPage')),
+  screen('cassa/setup', () => import('../cassa/setup/CassaSetupWizard')),
+
+  // Site
+  screen('site/home', () => import('../site/pages/SiteHomePage')),
+  screen('site/about', () => import('../site/pages/SiteAboutPage')),
+  screen('site/menu', () => import('../mobile/site/WideSiteMenuScreen')),
+  screen('site/rooms', () => import('../site/pages/SiteRoomsPage')),
+  screen('site/beach', () => import('../site/pages/SiteBeachPage')),
+  screen('site/takeaway', () => import('../site/pages/SiteTakeawayPage')),
+  screen('site/theme', () => import('../site/theme/SiteThemePage')),
+  screen('site/languages', () => import('../site/languages/SiteLanguagesPage')),
+
+  // Hotel
+  screen('hotel/rooms', () => import('../hotel/rooms/HotelRoomsPage')),
+  screen('hotel/settings', () => import('../hotel/settings/HotelSettingsPage')),
+  screen('hotel/channels', () => import('../hotel/channels/HotelChannelsPage')),
+
+  // Beach
+  screen('beach/umbrellas', () => import('../beach/umbrellas/BeachUmbrellasPage')),
+  screen('beach/reservations', () => import('../beach/reservations/BeachReservationsPage')),
+  screen('beach/orders', () => import('../beach/orders/BeachOrdersPage')),
+  screen('beach/menu', () => import('../beach/menu/BeachMenuPage')),
+  screen('beach/config', () => import('../beach/settings/BeachBookingConfigPage')),
+
+  // Reservations
+  screen('reservations', () => import('../reservations/list/ReservationsPage')),
+  screen('site/reservations', () => import('../reservations/settings/SiteReservationsPage')),
+
+  // Marketing
+  screen('loyalty', () => import('../marketing/loyalty/LoyaltyPage')),
+  screen('anonymous-notes', () => import('../marketing/notes/AnonymousNotesPage')),
+  screen('review-requests', () => import('../marketing/reviews/ReviewRequestsPage')),
+  screen('events', () => import('../marketing/events/EventsAdminPage')),
+];
