@@ -45,7 +45,7 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
         : () => reservations(venue).change(row.id, { status: 'CANCELLED' }),
     }));
   const umbrellas = beachReservations(venue)
-    .where((row) => isHis(undefined, row.guestEmail))
+    .where((row) => isHis(row.customerUserId, row.guestEmail))
     .map((row): Booked => ({
       kind: 'BEACH',
       id: row.id,

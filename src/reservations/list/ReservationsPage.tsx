@@ -1,4 +1,5 @@
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
+import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { ReservationConfigPanel } from '../settings/ReservationConfigPanel';
 import { ReservationsList } from './ReservationsList';
 
@@ -6,7 +7,7 @@ export default function ReservationsPage() {
   useMarkBadgeSeen('reservations');
   return (
     <ReservationConfigPanel mode="manage">
-      <ReservationsList />
+      <DialogHost><ReservationsList /></DialogHost>
     </ReservationConfigPanel>
   );
 }

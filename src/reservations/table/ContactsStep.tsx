@@ -20,7 +20,7 @@ export function ContactsStep({
       back={{ label: choseDishes ? 'Menu e preferenze' : 'Gestione menu', onClick: back }}
     >
       <form
-        className="stack"
+        className="booking-fields"
         noValidate
         onSubmit={(event) => {
           event.preventDefault();

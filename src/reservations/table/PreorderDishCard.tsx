@@ -7,6 +7,7 @@ import type { PublicDish } from '../../ordering/publicVenueModel';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { FormattedText } from '../../ui/rich-text/FormattedText';
 import { MOST_PORTIONS } from './tableBookingModel';
+import '../../styles/ui/page-parts.css';
 
 interface PreorderDishCardProps {
   dish: PublicDish;

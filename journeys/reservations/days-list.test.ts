@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { DAY, inItaly } from '../../platform/kit/clock';
+import { reservations } from '../../platform/reservations/reservations';
+import { venueOf } from '../../platform/venue/staff';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+
+const bookingOf = (name: string) => reservations(venueOf(orvetta.platform, 1)).find(({ guestName }) => guestName === name)!;
+
+test('the desk takes a booking, is told of a refused change, and deletes it', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/reservations');
+  await page.getByRole('button', { name: '+ Nuova prenotazione' }).click();
+  await page.getByLabel('Nome di chi prenota').fill('Nadia Riva');
+  await page.getByLabel('Giorno', { exact: true }).fill(inItaly(new Date(Date.now() + 5 * DAY)).day);
+  await page.getByLabel('Ora', { exact: true }).fill('20:15');
+  await page.getByLabel('Manda la conferma').check();
+  await page.getByRole('button', { name: 'Salva prenotazione' }).click();
+  await page.getByText("Per mandare la conferma all'ospite serve la sua email.").waitFor();
+  await page.getByLabel('Email (facoltativa)').fill('nadia@posta.example');
+  await page.getByRole('button', { name: 'Salva prenotazione' }).click();
+
+  const row = page.getByRole('listitem').filter({ hasText: 'Nadia Riva' });
+  await row.getByText('Confermata').waitFor();
+  expect(await row.getByRole('button', { name: 'Non presentato' }).count()).toBe(0);
+  expect(orvetta.platform.mail.lastTo('nadia@posta.example')?.text).toContain('20:15');
+
+  orvetta.platform.disturbances.plan('PUT', /status$/, { status: 409, body: { message: 'Non ora.' } });
+  await row.getByRole('button', { name: 'Annulla' }).click();
+  await page.getByText('Non ora.').waitFor();
+  await row.getByRole('button', { name: 'Elimina' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Elimina' }).click();
+  await row.waitFor({ state: 'detached' });
+});
+
+test('"Segna arrivato" without a network is sent once when it returns, also from a phone set to New York', async () => {
+  const { id, reservationTime } = bookingOf('Elena Marchetti');
+  const reservationDate = new Date().toLocaleDateString('sv-SE', { timeZone: 'America/New_York' });
+  reservations(venueOf(orvetta.platform, 1)).change(id, { reservationDate });
+  const page = await orvetta.openAs(OWNER, '/admin/reservations', { ...PHONE, timezoneId: 'America/New_York' });
+  const row = page.getByRole('article', { name: 'Elena Marchetti' });
+  await row.getByText(reservationTime).waitFor();
+  let sent = 0;
+  page.on('response', (answer) => (sent += Number(answer.url().endsWith(`/${id}/status`))));
+
+  await page.context().setOffline(true);
+  await row.getByRole('button', { name: 'Segna arrivato' }).click();
+  await row.getByText('In attesa di rete').waitFor();
+  await row.getByText('al tavolo').waitFor();
+  await page.context().setOffline(false);
+  await row.getByText('In attesa di rete').waitFor({ state: 'detached' });
+  expect([bookingOf('Elena Marchetti').status, sent]).toEqual(['ARRIVED', 1]);
+});

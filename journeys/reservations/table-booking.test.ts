@@ -1,0 +1,183 @@
+import type { Page } from 'playwright-core';
+import { beforeAll, expect, test } from 'vitest';
+import { payments } from '../../platform/cassa/payments';
+import { DAY, inItaly, MINUTE } from '../../platform/kit/clock';
+import { reservationConfig } from '../../platform/reservations/reservationConfig';
+import { reservations } from '../../platform/reservations/reservations';
+import { venueOf } from '../../platform/venue/staff';
+import { longItalianDate, monthOf } from '../../src/reservations/booking/bookingDays';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const ADDRESS = '/cliente/prenota/osteria-del-porto';
+const PAID = 'Prenotazione confermata e pagata!';
+
+const osteria = () => venueOf(orvetta.platform, 1);
+const bookedBy = (name: string) => reservations(osteria()).where(({ guestName }) => guestName === name);
+const paymentsOf = (name: string) => payments(osteria()).where(({ reservationId }) => reservationId === bookedBy(name)[0]?.id);
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+const emailOf = (name: string) => `${name.toLowerCase()}+tavolo@posta.example`;
+const askDeposit = (cents: number) => reservationConfig(osteria()).change({ prepayEnabled: cents > 0, prepayDepositPerGuestCents: cents });
+
+let saturday: string;
+beforeAll(() => {
+  const days = Array.from({ length: 7 }, (_, ahead) => inItaly(new Date(Date.now() + (ahead + 3) * DAY)));
+  saturday = days.find(({ weekday }) => weekday === 6)!.day;
+});
+
+async function chooseTime(page: Page, guests: number, time: string): Promise<void> {
+  for (let count = 2; count < guests; count += 1) await press(page, 'Un coperto in più');
+  await press(page, 'Scegli la data →');
+  if (monthOf(saturday) !== monthOf(inItaly(new Date()).day)) await press(page, 'Succ →');
+  await press(page, longItalianDate(saturday));
+  await press(page, `${time} Disponibile`);
+  await press(page, 'Continua →');
+}
+
+async function fillContacts(page: Page, name: string): Promise<void> {
+  await page.getByLabel('Nome completo').fill(name);
+  await page.getByLabel('Telefono').fill('333 1234567');
+  await page.getByLabel('Email').fill(emailOf(name));
+}
+
+async function fillIn(name: string, guests = 2, time = '20:00'): Promise<Page> {
+  const page = await orvetta.open(ADDRESS, PHONE);
+  await chooseTime(page, guests, time);
+  await press(page, /Scegliere al ristorante/);
+  await fillContacts(page, name);
+  return page;
+}
+
+async function book(name: string): Promise<Page> {
+  const page = await fillIn(name);
+  await press(page, 'Conferma prenotazione');
+  await page.getByText('Coperti', { exact: true }).waitFor();
+  return page;
+}
+
+test('six guests choose two dishes, pay the deposit, ask for an invoice, and the desk gives the money back', async () => {
+  askDeposit(1000);
+  const page = await orvetta.open('/cliente/locale/osteria-del-porto', PHONE);
+  await page.getByRole('link', { name: 'Prenota', exact: true }).first().click();
+  await chooseTime(page, 6, '20:30');
+  await press(page, /Scegliere subito dal menu/);
+  await page.getByRole('button', { name: 'Aggiungi' }).first().click();
+  await press(page, 'Più');
+  await page.getByRole('button', { name: 'Aggiungi' }).first().click();
+  await page.getByText('3 porzioni su 2 voci.').waitFor();
+  await press(page, 'Inserisci i tuoi dati →');
+  await press(page, 'Conferma prenotazione');
+  await page.getByText('Il nome è obbligatorio').waitFor();
+  await fillContacts(page, 'Anna');
+  await press(page, 'Conferma prenotazione');
+  await press(page, '💳 Paga ora €60,00');
+  await press(page, 'Paga');
+  await page.getByText(`Lo scontrino digitale lo inviamo a ${emailOf('Anna')}`).waitFor();
+  expect(page.url()).not.toContain('ptk');
+
+  await page.getByLabel('Partita IVA').fill('01234567890');
+  await page.getByLabel('Indirizzo').fill('Via Roma 1');
+  await page.getByLabel('CAP').fill('47921');
+  await page.getByLabel('Comune').fill('Rimini');
+  await press(page, '📄 Richiedi la fattura');
+  await page.getByText('Fattura richiesta.').waitFor();
+  await page.reload();
+  await page.getByText('Quante persone?').waitFor();
+
+  const desk = await orvetta.openAs('titolare@osteria.example', '/admin/reservations');
+  const row = desk.getByRole('listitem').filter({ hasText: emailOf('Anna') });
+  await row.getByText('Acconto 60,00 € · saldo al tavolo').waitFor();
+  expect(await row.innerText()).toMatch(/Confermata[^]*Coperti: 6[^]*2×[^]*1×/);
+  await row.getByRole('button', { name: 'Rimborsa cliente' }).click();
+  await press(desk, 'Rimborsa');
+  await row.getByText('Rimborsata').waitFor();
+});
+
+test('who turns back from the payment page finds his booking again, and a late confirmation is waited for', async () => {
+  askDeposit(1000);
+  const page = await book('Bruno');
+  await press(page, /Paga ora/);
+  await press(page, 'La carta viene rifiutata');
+  await press(page, 'Torna indietro senza pagare');
+  await press(page, /Paga ora/);
+  await press(page, 'Paga, ma la conferma arriva tardi');
+  await page.getByText('Verifica del pagamento in corso…').waitFor();
+  await page.reload();
+  await page.getByText('Verifica del pagamento in corso…').waitFor();
+  orvetta.platform.clock.advance(MINUTE);
+  await page.getByText(PAID).waitFor();
+  expect([bookedBy('Bruno').length, paymentsOf('Bruno').length]).toEqual([1, 1]);
+});
+
+test('a payment that was started belongs to its venue, and is not offered again once it is paid', async () => {
+  askDeposit(1000);
+  const page = await book('Carla');
+  await press(page, /Paga ora/);
+  await press(page, 'Paga e chiudi la finestra');
+  await page.getByRole('heading', { name: 'Pagato' }).waitFor();
+  await page.goto(`${orvetta.origin}/cliente/prenota/hotel-belvedere`);
+  await page.getByText('Quante persone?').waitFor();
+  await page.goto(orvetta.origin + ADDRESS);
+  await page.getByText(PAID).waitFor();
+});
+
+test('the link in the e-mail asks for the deposit first, and confirms once it is paid', async () => {
+  askDeposit(1000);
+  const page = await book('Dario');
+  await page.goto(orvetta.platform.mail.lastTo(emailOf('Dario'))!.link!);
+  await page.getByText('Manca solo il pagamento').waitFor();
+  await press(page, /Paga ora/);
+  await press(page, 'Paga, ma la conferma arriva tardi');
+  await page.getByText('Conferma in corso…').waitFor();
+  orvetta.platform.clock.advance(MINUTE);
+  await page.getByRole('heading', { name: 'Prenotazione confermata!' }).waitFor();
+  await page.goto(orvetta.origin + ADDRESS);
+  await page.getByText('Quante persone?').waitFor();
+  expect(paymentsOf('Dario')).toHaveLength(1);
+});
+
+test('of two who want the last table one gets it; the other keeps what he typed and finds the time gone', async () => {
+  askDeposit(0);
+  const pages = await Promise.all([fillIn('Elsa', 10, '13:00'), fillIn('Fabio', 10, '13:00')]);
+  await Promise.all(pages.map((page) => press(page, 'Conferma prenotazione')));
+  await Promise.all(pages.map((page) => page.getByText(/Controlla la tua email|non è più disponibile/).first().waitFor()));
+  expect(bookedBy('Elsa').length + bookedBy('Fabio').length).toBe(1);
+
+  const [winner, loser] = bookedBy('Elsa').length > 0 ? ['Elsa', 'Fabio'] : ['Fabio', 'Elsa'];
+  const page = pages[loser === 'Elsa' ? 0 : 1];
+  await press(page, '← Gestione menu');
+  await press(page, '← 13:00');
+  await press(page, '19:00 Disponibile');
+  expect(await page.getByRole('button', { name: '13:00' }).count()).toBe(0);
+  await press(page, 'Continua →');
+  await press(page, /Scegliere al ristorante/);
+  expect(await page.getByLabel('Nome completo').inputValue()).toBe(loser);
+
+  await page.goto(orvetta.platform.mail.lastTo(emailOf(winner))!.link!);
+  await page.getByRole('heading', { name: 'Prenotazione confermata!' }).waitFor();
+  expect(bookedBy(winner)[0]?.status).toBe('CONFIRMED');
+});
+
+test("a booking through an event's link shows the venue the guest's name and dishes", async () => {
+  askDeposit(0);
+  const page = await orvetta.open(`${ADDRESS}?evento=1`, PHONE);
+  await page.getByText('Festa del pesce azzurro').waitFor();
+  await press(page, 'Scegli la data →');
+  await page.getByRole('button', { name: /Tocca per scegliere/ }).last().click();
+  await press(page, '12:30 Disponibile');
+  await press(page, 'Continua →');
+  await press(page, /Scegliere subito dal menu/);
+  const dish = await page.getByRole('heading', { level: 4 }).first().innerText();
+  await page.getByRole('button', { name: 'Aggiungi' }).first().click();
+  await press(page, 'Inserisci i tuoi dati →');
+  await fillContacts(page, 'Gaia');
+  await press(page, 'Conferma prenotazione');
+  await page.getByText('Controlla la tua email!').waitFor();
+
+  const desk = await orvetta.openAs('titolare@osteria.example', '/admin/reservations');
+  await press(desk, 'Da eventi');
+  const row = await desk.getByRole('listitem').filter({ hasText: 'Evento: Festa del pesce azzurro' }).innerText();
+  expect(row).toContain('Gaia');
+  expect(row).toContain(`1× ${dish}`);
+});

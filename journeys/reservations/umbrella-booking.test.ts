@@ -1,0 +1,64 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { beachReservations, beachUmbrellas } from '../../platform/beach/beach';
+import { beachBookingConfig } from '../../platform/beach/bookingConfig';
+import { changeFiscalCredentials } from '../../platform/cassa/fiscal';
+import { DAY, inItaly } from '../../platform/kit/clock';
+import { venueOf } from '../../platform/venue/staff';
+import { restaurants } from '../../platform/venue/venues';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+
+const lido = () => venueOf(orvetta.platform, 3);
+const bookedBy = (name: string) => beachReservations(lido()).where(({ guestName }) => guestName === name);
+const inDays = (days: number) => inItaly(new Date(Date.now() + days * DAY)).day;
+const umbrella = (number: number) => beachUmbrellas(lido()).find((each) => each.number === number)!;
+
+async function pick(page: Page, number: number): Promise<void> {
+  await page.getByRole('button', { name: 'Mostra disponibilità' }).click();
+  await page.getByRole('button', { name: `Ombrellone ${number} —` }).click();
+}
+
+async function fillIn(name: string, number: number): Promise<Page> {
+  beachUmbrellas(lido()).change(umbrella(number).id, { priceCents: 2000 });
+  const page = await orvetta.open('/cliente/prenota/lido-smeraldo?m=mare', PHONE);
+  await page.getByLabel('Dal', { exact: true }).fill(inDays(200));
+  await pick(page, number);
+  await page.getByLabel('Nome e cognome').fill(name);
+  await page.getByLabel('Telefono').fill('333 1234567');
+  await page.getByLabel('Email').fill('ospite@posta.example');
+  return page;
+}
+
+test('a new period drops the umbrella; one that the desk has given away meanwhile is refused', async () => {
+  const page = await fillIn('Ilaria', 20);
+  await page.getByLabel('Al', { exact: true }).fill(inDays(202));
+  expect(await page.getByRole('button', { name: /ombrellone/i }).count()).toBe(0);
+  await pick(page, 20);
+  await page.getByText('× 3 giorni = 60,00 €').waitFor();
+
+  beachUmbrellas(lido()).change(umbrella(20).id, { status: 'PRENOTATO' });
+  await page.getByRole('button', { name: 'Prenota ombrellone 20' }).click();
+  await page.getByText('è appena stato preso').waitFor();
+  await page.getByRole('button', { name: 'Ombrellone 20 — occupato' }).waitFor();
+  await page.getByRole('button', { name: 'Ombrellone 21 —' }).click();
+  await page.getByRole('button', { name: 'Prenota ombrellone 21' }).click();
+  await page.getByText('Richiesta inviata!').waitFor();
+  expect(bookedBy('Ilaria')).toMatchObject([{ status: 'PENDING', endDate: inDays(202) }]);
+});
+
+test('a checkout that fails is tried again without a second booking', async () => {
+  restaurants(orvetta.platform).change(3, { platformPaymentsEnabled: true, stripeConnectOnboarded: true, stripeConnectPaymentsEnabled: true });
+  changeFiscalCredentials(lido(), { configured: true, enabled: true });
+  beachBookingConfig(lido()).change({ caparraPerUmbrellaDayCents: 500 });
+  const page = await fillIn('Luca', 22);
+  orvetta.platform.disturbances.plan('POST', /prepay-checkout/, { status: 503 });
+  await page.getByRole('button', { name: 'Prenota e paga 5,00 €' }).click();
+  await page.getByText('Errore durante la prenotazione. Riprova.').waitFor();
+  await page.getByRole('button', { name: 'Prenota e paga 5,00 €' }).click();
+  await page.getByRole('button', { name: 'Paga', exact: true }).click();
+  await page.getByText('Prenotazione confermata e pagata!').waitFor();
+  expect(bookedBy('Luca')).toMatchObject([{ status: 'CONFIRMED', depositCents: 500 }]);
+});

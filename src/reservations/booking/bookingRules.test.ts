@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { beachAmounts } from '../beach/beachBookingModel';
+import { amountDueNowCents, depositForCount, depositTerms } from './advancePayment';
+import { addMonthsToKey, beachDays, blanksBefore, dayKeysBetween, longItalianDate, monthDays, monthKeysBetween, periodText, stayNights } from './bookingDays';
+
+test('days and months run across the ends of months and years, and over a change of the clocks', () => {
+  expect(dayKeysBetween('2025-12-30', '2026-01-02T20:00', '2025-12-31')).toEqual(['2025-12-31', '2026-01-01', '2026-01-02']);
+  expect(dayKeysBetween('2026-01-02', '2026-01-01')).toEqual([]);
+  expect(monthKeysBetween('2025-11-20', '2026-01-01')).toEqual(['2025-11', '2025-12', '2026-01']);
+  expect(addMonthsToKey('2026-01', -1)).toBe('2025-12');
+  expect([monthDays('2024-02').length, blanksBefore('2025-06')]).toEqual([29, 6]);
+  expect([stayNights('2025-03-28', '2025-03-31'), stayNights('2025-07-01', '2025-07-01')]).toEqual([3, 1]);
+  expect([beachDays('2025-07-01', '2025-07-03'), beachDays('2025-07-03', '')]).toEqual([3, 1]);
+});
+
+test('a day is written as it came, whatever its time and zone', () => {
+  expect(longItalianDate('2025-07-05T23:30:00Z')).toBe('sabato 5 luglio 2025');
+  expect(longItalianDate('05/07/2025')).toBe('05/07/2025');
+  expect(periodText('2025-07-05', '2025-07-05')).toBe('il 5 luglio 2025');
+});
+
+test.each([
+  [{ kind: 'DEPOSIT' }, { perPersonCents: 1333, isRequired: true, mayPayLater: false }],
+  [{ kind: 'MENU_TOTAL' }, { depositCents: 0, mayPayLater: true }],
+  [{ kind: 'MENU_TOTAL', canPayOnsite: false }, { isRequired: false, mayPayLater: false }],
+])('the terms of %o', (prepay, terms) => {
+  expect(depositTerms({ token: 't', amountDueCents: 4000, ...prepay }, 3)).toMatchObject(terms);
+});
+
+test('a deposit counts whole units and never exceeds the price', () => {
+  expect([depositForCount(250, 2.7), depositForCount(undefined, 2)]).toEqual([500, 0]);
+  expect(amountDueNowCents(12_000, 15_000, false)).toBe(12_000);
+});
+
+test.each([
+  [{}, false, { dueNowCents: 1500, payFull: false }],
+  [{}, true, { dueNowCents: 6000, payFull: true }],
+  [{ allowOnsitePayment: false }, false, { dueNowCents: 6000, payFull: true }],
+  [{ onlinePaymentAvailable: false }, true, { dueNowCents: 0, payFull: false, isBlocked: false }],
+  [{ onlinePaymentAvailable: false, allowOnsitePayment: false }, false, { dueNowCents: 0, isBlocked: true }],
+])('three days under an umbrella with %o, all now: %s', (info, allNow, amounts) => {
+  expect(beachAmounts({ caparraPerUmbrellaDayCents: 500, ...info }, 2000, 3, allNow)).toMatchObject(amounts);
+});
