@@ -8,7 +8,8 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 
-const bookingOf = (name: string) => reservations(venueOf(orvetta.platform, 1)).find(({ guestName }) => guestName === name)!;
+const bookingOf = (name: string) =>
+  reservations(venueOf(orvetta.platform, 1)).find(({ guestName }) => guestName === name)!;
 
 test('the desk takes a booking, is told of a refused change, and deletes it', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/reservations');
@@ -39,7 +40,10 @@ test('"Segna arrivato" without a network is sent once when it returns, also from
   const { id, reservationTime } = bookingOf('Elena Marchetti');
   const reservationDate = new Date().toLocaleDateString('sv-SE', { timeZone: 'America/New_York' });
   reservations(venueOf(orvetta.platform, 1)).change(id, { reservationDate });
-  const page = await orvetta.openAs(OWNER, '/admin/reservations', { ...PHONE, timezoneId: 'America/New_York' });
+  const page = await orvetta.openAs(OWNER, '/admin/reservations', {
+    ...PHONE,
+    timezoneId: 'America/New_York',
+  });
   const row = page.getByRole('article', { name: 'Elena Marchetti' });
   await row.getByText(reservationTime).waitFor();
   let sent = 0;

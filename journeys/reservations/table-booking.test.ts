@@ -15,10 +15,12 @@ const PAID = 'Prenotazione confermata e pagata!';
 
 const osteria = () => venueOf(orvetta.platform, 1);
 const bookedBy = (name: string) => reservations(osteria()).where(({ guestName }) => guestName === name);
-const paymentsOf = (name: string) => payments(osteria()).where(({ reservationId }) => reservationId === bookedBy(name)[0]?.id);
+const paymentsOf = (name: string) =>
+  payments(osteria()).where(({ reservationId }) => reservationId === bookedBy(name)[0]?.id);
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const emailOf = (name: string) => `${name.toLowerCase()}+tavolo@posta.example`;
-const askDeposit = (cents: number) => reservationConfig(osteria()).change({ prepayEnabled: cents > 0, prepayDepositPerGuestCents: cents });
+const askDeposit = (cents: number) =>
+  reservationConfig(osteria()).change({ prepayEnabled: cents > 0, prepayDepositPerGuestCents: cents });
 
 let saturday: string;
 beforeAll(() => {
@@ -141,7 +143,14 @@ test('of two who want the last table one gets it; the other keeps what he typed 
   askDeposit(0);
   const pages = await Promise.all([fillIn('Elsa', 10, '13:00'), fillIn('Fabio', 10, '13:00')]);
   await Promise.all(pages.map((page) => press(page, 'Conferma prenotazione')));
-  await Promise.all(pages.map((page) => page.getByText(/Controlla la tua email|non è più disponibile/).first().waitFor()));
+  await Promise.all(
+    pages.map((page) =>
+      page
+        .getByText(/Controlla la tua email|non è più disponibile/)
+        .first()
+        .waitFor(),
+    ),
+  );
   expect(bookedBy('Elsa').length + bookedBy('Fabio').length).toBe(1);
 
   const [winner, loser] = bookedBy('Elsa').length > 0 ? ['Elsa', 'Fabio'] : ['Fabio', 'Elsa'];
@@ -164,7 +173,10 @@ test("a booking through an event's link shows the venue the guest's name and dis
   const page = await orvetta.open(`${ADDRESS}?evento=1`, PHONE);
   await page.getByText('Festa del pesce azzurro').waitFor();
   await press(page, 'Scegli la data →');
-  await page.getByRole('button', { name: /Tocca per scegliere/ }).last().click();
+  await page
+    .getByRole('button', { name: /Tocca per scegliere/ })
+    .last()
+    .click();
   await press(page, '12:30 Disponibile');
   await press(page, 'Continua →');
   await press(page, /Scegliere subito dal menu/);
@@ -177,7 +189,10 @@ test("a booking through an event's link shows the venue the guest's name and dis
 
   const desk = await orvetta.openAs('titolare@osteria.example', '/admin/reservations');
   await press(desk, 'Da eventi');
-  const row = await desk.getByRole('listitem').filter({ hasText: 'Evento: Festa del pesce azzurro' }).innerText();
+  const row = await desk
+    .getByRole('listitem')
+    .filter({ hasText: 'Evento: Festa del pesce azzurro' })
+    .innerText();
   expect(row).toContain('Gaia');
   expect(row).toContain(`1× ${dish}`);
 });

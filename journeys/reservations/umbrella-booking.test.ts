@@ -50,7 +50,11 @@ test('a new period drops the umbrella; one that the desk has given away meanwhil
 });
 
 test('a checkout that fails is tried again without a second booking', async () => {
-  restaurants(orvetta.platform).change(3, { platformPaymentsEnabled: true, stripeConnectOnboarded: true, stripeConnectPaymentsEnabled: true });
+  restaurants(orvetta.platform).change(3, {
+    platformPaymentsEnabled: true,
+    stripeConnectOnboarded: true,
+    stripeConnectPaymentsEnabled: true,
+  });
   changeFiscalCredentials(lido(), { configured: true, enabled: true });
   beachBookingConfig(lido()).change({ caparraPerUmbrellaDayCents: 500 });
   const page = await fillIn('Luca', 22);

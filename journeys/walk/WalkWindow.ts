@@ -5,6 +5,8 @@ const WCAG_22_AA = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
 /** Tiles and share buttons have fixed spoken names that say more than their few visible words, and in another order. */
 const RULES = { 'label-content-name-mismatch': { enabled: false } };
 const STILL_LOADING = '.skeleton, .page-loader, .loading';
+/** The booking page learns that a venue has no umbrellas, or no rooms, from the refusal of these reads. */
+const PROBES = /\/osteria-del-porto\/(beach\/menu|hotel\/availability)\?/;
 const QUIET_MS = 150;
 const PATIENCE_MS = 20_000;
 
@@ -38,7 +40,8 @@ export class WalkWindow {
   #isFault(message: ConsoleMessage): boolean {
     if (message.type() !== 'error' || /\b(401|503)\b/.test(message.text().split('\n')[0] ?? '')) return false;
     if (!message.text().startsWith('Failed to load resource')) return true;
-    return message.location().url.startsWith('http://localhost');
+    const { url } = message.location();
+    return url.startsWith('http://localhost') && !PROBES.test(url);
   }
 
   async visit(address: string): Promise<void> {

@@ -40,7 +40,8 @@ export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umb
     >
       <p key={umbrella.id} ref={bringIntoView} tabIndex={-1}>
         Ombrellone <b>{number}</b>
-        {rowLabel && ` · Fila ${rowLabel}`} · <span className="num">{formatEuroCents(priceCents)}/giorno</span> × {daysText(search.days)} ={' '}
+        {rowLabel && ` · Fila ${rowLabel}`} ·{' '}
+        <span className="num">{formatEuroCents(priceCents)}/giorno</span> × {daysText(search.days)} ={' '}
         <b className="num">{formatEuroCents(amounts.totalCents)}</b>
       </p>
       <fieldset className="booking-fields" disabled={booking.isLocked}>

@@ -1,10 +1,24 @@
 import { expect, test } from 'vitest';
 import { beachAmounts } from '../beach/beachBookingModel';
 import { amountDueNowCents, depositForCount, depositTerms } from './advancePayment';
-import { addMonthsToKey, beachDays, blanksBefore, dayKeysBetween, longItalianDate, monthDays, monthKeysBetween, periodText, stayNights } from './bookingDays';
+import {
+  addMonthsToKey,
+  beachDays,
+  blanksBefore,
+  dayKeysBetween,
+  longItalianDate,
+  monthDays,
+  monthKeysBetween,
+  periodText,
+  stayNights,
+} from './bookingDays';
 
 test('days and months run across the ends of months and years, and over a change of the clocks', () => {
-  expect(dayKeysBetween('2025-12-30', '2026-01-02T20:00', '2025-12-31')).toEqual(['2025-12-31', '2026-01-01', '2026-01-02']);
+  expect(dayKeysBetween('2025-12-30', '2026-01-02T20:00', '2025-12-31')).toEqual([
+    '2025-12-31',
+    '2026-01-01',
+    '2026-01-02',
+  ]);
   expect(dayKeysBetween('2026-01-02', '2026-01-01')).toEqual([]);
   expect(monthKeysBetween('2025-11-20', '2026-01-01')).toEqual(['2025-11', '2025-12', '2026-01']);
   expect(addMonthsToKey('2026-01', -1)).toBe('2025-12');
@@ -22,7 +36,10 @@ test('a day is written as it came, whatever its time and zone', () => {
 test.each([
   [{ kind: 'DEPOSIT' }, { perPersonCents: 1333, isRequired: true, mayPayLater: false }],
   [{ kind: 'MENU_TOTAL' }, { depositCents: 0, mayPayLater: true }],
-  [{ kind: 'MENU_TOTAL', canPayOnsite: false }, { isRequired: false, mayPayLater: false }],
+  [
+    { kind: 'MENU_TOTAL', canPayOnsite: false },
+    { isRequired: false, mayPayLater: false },
+  ],
 ])('the terms of %o', (prepay, terms) => {
   expect(depositTerms({ token: 't', amountDueCents: 4000, ...prepay }, 3)).toMatchObject(terms);
 });

@@ -7,7 +7,9 @@ export default function ReservationsPage() {
   useMarkBadgeSeen('reservations');
   return (
     <ReservationConfigPanel mode="manage">
-      <DialogHost><ReservationsList /></DialogHost>
+      <DialogHost>
+        <ReservationsList />
+      </DialogHost>
     </ReservationConfigPanel>
   );
 }
