@@ -122,6 +122,7 @@ test('a payment that was started belongs to its venue, and is not offered again 
   await page.getByText('Quante persone?').waitFor();
   await page.goto(orvetta.origin + ADDRESS);
   await page.getByText(PAID).waitFor();
+  expect(paymentsOf('Carla')).toHaveLength(1);
 });
 
 test('the link in the e-mail asks for the deposit first, and confirms once it is paid', async () => {
