@@ -52,12 +52,12 @@ async function reopen(page: Page, path: string): Promise<Page> {
 test('steps taken without a network outlive the app, and none pushes back an order that moved on', async () => {
   const soup = arrive('Zuppa');
   const roast = arrive('Arrosto');
-  const cake = arrive('Torta');
+  const cake = arrive('Sacher');
   const page = await orvetta.openAs(COOK, '/admin/orders', PHONE);
   const steps = listen(page);
-  await ticket(page, 'Torta').waitFor();
+  await ticket(page, 'Sacher').waitFor();
   await loseNetwork(page);
-  for (const dish of ['Torta', 'Zuppa', 'Arrosto']) {
+  for (const dish of ['Sacher', 'Zuppa', 'Arrosto']) {
     await press(page, dish, 'PRONTO');
     await ticket(page, dish).getByText('In attesa di rete').waitFor();
     await ticket(page, dish).getByRole('button', { name: 'SERVITO' }).waitFor();

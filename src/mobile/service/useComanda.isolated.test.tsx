@@ -101,7 +101,7 @@ it('sent again after a lost answer it is the same order, also when it stands at 
   await send();
   await does((now) => now.setQuantity('1', 2));
   await send();
-  expect(comanda.current.problem).toBe('Comanda non inviata. Riprova.');
+  expect(comanda.current.problem).toContain('Non sappiamo se la comanda è arrivata');
   await send();
 
   const [first, second, third, fourth] = sent();

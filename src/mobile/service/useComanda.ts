@@ -30,6 +30,7 @@ const NOTICES: Record<Handover, string> = {
 };
 
 const NOT_SENT = 'Comanda non inviata. Riprova.';
+const NOT_KNOWN = 'Non sappiamo se la comanda è arrivata. Inviala di nuovo così com’è: non verrà duplicata.';
 
 /** An order that is being taken at a table, and its way into the kitchen. */
 export function useComanda({ tableId, tableNumber, activeOrders }: TableTile, onDone: () => void) {
@@ -92,7 +93,7 @@ export function useComanda({ tableId, tableNumber, activeOrders }: TableTile, on
     },
     onFailed: (_message, error) => {
       hapticFeedback('error');
-      setProblem(mobileErrorMessage(error, NOT_SENT));
+      setProblem(isNetworkError(error) ? NOT_KNOWN : mobileErrorMessage(error, NOT_SENT));
     },
   });
 
