@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { HOUR, inItaly } from '../../platform/kit/clock';
 import { dishes } from '../../platform/menu/catalogue';
 import { menus } from '../../platform/menu/menus';
+import { demoTableAddress } from '../../platform/service/demo/diningRoom';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
@@ -88,4 +90,28 @@ test('the AI renames a category', async () => {
   await page.getByRole('button', { name: 'Applica', exact: true }).click();
   await page.getByText('Modifiche applicate.').waitFor();
   expect(await page.getByText('Paste e risotti').count()).toBeGreaterThan(0);
+});
+
+test('a menu switched on while its form is open stays on; guests find each menu in its hours', async () => {
+  for (const { id } of menus(osteria()).all()) menus(osteria()).change(id, { active: id === 1 });
+  const page = await orvetta.openAs(OWNER, '/admin/menus');
+  await page.getByText('Menù disattivati').click();
+  const dinner = page.getByRole('article', { name: 'Cena' });
+  await dinner.getByRole('button', { name: 'Modifica' }).click();
+  await dinner.getByRole('button', { name: 'Attiva', exact: true }).click();
+  await dinner.getByText('Attivo', { exact: true }).waitFor();
+  await page.getByRole('button', { name: 'Aggiorna' }).click();
+  await page.getByRole('form').waitFor({ state: 'detached' });
+
+  const { clock } = orvetta.platform;
+  async function dishesAt(hour: string) {
+    while (!inItaly(clock.now()).time.startsWith(hour)) clock.advance(HOUR);
+    const guest = await orvetta.open(demoTableAddress(orvetta.platform).replace(orvetta.origin, ''), PHONE);
+    await guest.getByRole('article').first().waitFor();
+    return guest.getByRole('article').count();
+  }
+  const [noon, evening, night] = [await dishesAt('13'), await dishesAt('20'), await dishesAt('03')];
+  expect(noon).toBeLessThanOrEqual(6);
+  expect(evening).toBeGreaterThan(6);
+  expect(night).toBeGreaterThan(14);
 });

@@ -71,7 +71,8 @@ export const PRICE = '(?:€ ?)?\\d+(?:[.,]\\d{1,2})?(?: ?(?:€|euro))?';
 
 /** "12", "12,50 €" or "€ 12.5" in euros. */
 export function readPrice(text: string): number | undefined {
-  const [number] = /\d+(?:[.,]\d{1,2})?/.exec(text) ?? [];
+  const withoutThousands = text.replaceAll(/(?<=\d)[.,](?=\d{3}(?!\d))/g, '');
+  const [number] = /\d+(?:[.,]\d{1,2})?/.exec(withoutThousands) ?? [];
   return number === undefined ? undefined : Number(number.replace(',', '.'));
 }
 

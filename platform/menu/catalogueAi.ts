@@ -69,8 +69,18 @@ function proposeDishes(venue: Venue, prompt: string) {
     .slice(0, readCount(count) ?? 5);
 }
 
-function dishChanges(said: string) {
-  const price = readPrice(/prezzo\D*[\d.,]+|[\d.,]+ ?(?:€|euro)/i.exec(said)?.[0] ?? '');
+/** "Prezzo 14" names the new price, "aumenta di 2 euro" and "riduci del 10%" a step from the present one. */
+function askedPrice(said: string, present: number): number | undefined {
+  const [, up, amount, percent] =
+    /(?:(aument|alz)|riduc|abbass|diminu)\D*? (?:di|del) ([\d.,]+) ?(%)?/i.exec(said) ?? [];
+  const step = readPrice(amount ?? '');
+  if (step === undefined) return readPrice(/prezzo\D*[\d.,]+|[\d.,]+ ?(?:€|euro)/i.exec(said)?.[0] ?? '');
+  const change = (percent ? (present * step) / 100 : step) * (up ? 1 : -1);
+  return Math.max(0, Math.round((present + change) * 100) / 100);
+}
+
+function dishChanges(said: string, presentPrice: number) {
+  const price = askedPrice(said, presentPrice);
   const texts = Object.entries({
     name: 'nome',
     description: 'descrizione',
@@ -139,7 +149,7 @@ export function catalogueAiRoutes(server: Server): void {
   });
   server.post('/api/dishes/ai-suggest-modify-full', staff('MENU_DISHES'), ({ body }) => {
     const { instruction, draft } = readAll(body, { instruction: filledText, draft: json });
-    const changes = dishChanges(instruction);
+    const changes = dishChanges(instruction, Number(draft.price) || 0);
     if (Object.keys(changes).length === 0)
       refuse(422, 'Non ho capito. Prova con «prezzo 12», «in evidenza» o «descrizione: …».');
     return { ...draft, ...changes };

@@ -114,8 +114,10 @@ function ProposedDish({ dish }: { dish: Partial<Dish> }) {
             {text.length > SHOWN_CHARACTERS ? `${text.slice(0, SHOWN_CHARACTERS)}…` : text}
           </p>
         )}
-        {dish.featured && <span className="state state--violet">In evidenza</span>}
-        <span className="state">{dish.available === false ? 'Non disponibile' : 'Disponibile'}</span>
+        <p className="cluster">
+          {dish.featured && <span className="state state--violet">In evidenza</span>}
+          <span className="state">{dish.available === false ? 'Non disponibile' : 'Disponibile'}</span>
+        </p>
       </div>
       <span className="record__figure">{formatEuroPoint(eurosToCents(Number(dish.price ?? 0)))}</span>
     </li>

@@ -13,8 +13,10 @@ import { EMPTY_MENU_FORM, menuToForm, type Menu, type MenuFormData } from './men
 const bringIntoView = (form: HTMLFormElement | null) => form?.querySelector('input')?.focus();
 
 export function MenuForm({ menu, onClose }: { menu?: Menu; onClose: () => void }) {
-  const [form, setForm] = useState(menu ? menuToForm(menu) : EMPTY_MENU_FORM);
-  const change = (fields: Partial<MenuFormData>) => setForm((now) => ({ ...now, ...fields }));
+  // Only what was typed is held: saving must not undo a switch made on the menu's card meanwhile.
+  const [typed, setTyped] = useState<Partial<MenuFormData>>({});
+  const form = { ...(menu ? menuToForm(menu) : EMPTY_MENU_FORM), ...typed };
+  const change = (fields: Partial<MenuFormData>) => setTyped((now) => ({ ...now, ...fields }));
   const { errors, check } = useFieldErrors({ name: !form.name.trim() && 'Il nome non può essere vuoto.' });
   const saving = useAction(async () => void (await (menu ? updateMenu(menu.id, form) : createMenu(form))), {
     failed: 'Errore nel salvataggio del menù',

@@ -9,13 +9,14 @@ import { SCHEDULE_TYPE_LABELS, scheduleSummary } from './schedules';
 import { readScheduleTimeFormat, storeScheduleTimeFormat, type TimeFormat } from './timeOfDay';
 
 export function MenuSchedulesCard({ menu }: { menu: MenuWithDishes }) {
-  const [editing, setEditing] = useState<{ schedule?: MenuSchedule }>();
+  const [editing, setEditing] = useState<number | 'new'>();
+  const edited = menu.schedules.find(({ id }) => id === editing);
   const [timeFormat, setTimeFormat] = useState(readScheduleTimeFormat);
   return (
     <section className="card stack">
       <header className="menus-head">
         <h2>Schedulazioni ({menu.schedules.length})</h2>
-        <button type="button" className="button button--line" onClick={() => setEditing(editing ?? {})}>
+        <button type="button" className="button button--line" onClick={() => setEditing(edited?.id ?? 'new')}>
           + Nuova Schedulazione
         </button>
       </header>
@@ -23,11 +24,11 @@ export function MenuSchedulesCard({ menu }: { menu: MenuWithDishes }) {
         Le schedulazioni determinano quando questo menù è visibile ai clienti. Il menù è attivo se almeno una
         schedulazione è soddisfatta.
       </p>
-      {editing && (
+      {(editing === 'new' || edited) && (
         <ScheduleForm
-          key={editing.schedule?.id ?? 'new'}
+          key={editing}
           menuId={menu.id}
-          schedule={editing.schedule}
+          schedule={edited}
           timeFormat={timeFormat}
           onTimeFormat={(format) => {
             storeScheduleTimeFormat(format);
@@ -47,7 +48,7 @@ export function MenuSchedulesCard({ menu }: { menu: MenuWithDishes }) {
           menuId={menu.id}
           schedule={schedule}
           timeFormat={timeFormat}
-          onEdit={() => setEditing({ schedule })}
+          onEdit={() => setEditing(schedule.id)}
         />
       ))}
     </section>

@@ -22,7 +22,9 @@ const PANELS = [
 /** The venue's menus: lunch, dinner, the summer's. */
 export default function MenusPage() {
   const read = useQuery(menusQuery);
-  const [editing, setEditing] = useState<{ menu?: Menu }>();
+  const [editing, setEditing] = useState<number | 'new'>();
+  const edited = read.data?.find(({ id }) => id === editing);
+  const showsForm = editing === 'new' || edited !== undefined;
   const [doomed, setDoomed] = useState<Menu>();
   const [isAssisted, setAssisted] = useState(false);
   const [assistantError, setAssistantError] = useState('');
@@ -45,8 +47,8 @@ export default function MenusPage() {
             </button>
             <button
               type="button"
-              className={`button button--${editing ? 'line' : 'main'}`}
-              onClick={() => setEditing(editing ?? {})}
+              className={`button button--${showsForm ? 'line' : 'main'}`}
+              onClick={() => setEditing(edited?.id ?? 'new')}
             >
               + Nuovo menù
             </button>
@@ -55,13 +57,7 @@ export default function MenusPage() {
       />
       <div className="stack">
         <Problem text={assistantError} />
-        {editing && (
-          <MenuForm
-            key={editing.menu?.id ?? 'new'}
-            menu={editing.menu}
-            onClose={() => setEditing(undefined)}
-          />
-        )}
+        {showsForm && <MenuForm key={editing} menu={edited} onClose={() => setEditing(undefined)} />}
         <AsyncView
           query={read}
           what="i menù"
@@ -93,7 +89,7 @@ export default function MenusPage() {
                         <MenuAdminCard
                           key={menu.id}
                           menu={menu}
-                          onEdit={() => setEditing({ menu })}
+                          onEdit={() => setEditing(menu.id)}
                           onDelete={() => setDoomed(menu)}
                         />
                       ))}

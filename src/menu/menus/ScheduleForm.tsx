@@ -32,9 +32,13 @@ interface ScheduleFormProps {
 }
 
 export function ScheduleForm({ menuId, schedule, timeFormat, onTimeFormat, onClose }: ScheduleFormProps) {
-  const [form, setForm] = useState(schedule ? scheduleToForm(schedule) : EMPTY_SCHEDULE_FORM);
-  const change = (fields: Partial<ScheduleFormData>) =>
-    setForm((now) => withRequiredTimes({ ...now, ...fields }));
+  // Only what was typed is held: saving must not undo a switch made on the schedule's card meanwhile.
+  const [typed, setTyped] = useState<Partial<ScheduleFormData>>({});
+  const form = withRequiredTimes({
+    ...(schedule ? scheduleToForm(schedule) : EMPTY_SCHEDULE_FORM),
+    ...typed,
+  });
+  const change = (fields: Partial<ScheduleFormData>) => setTyped((now) => ({ ...now, ...fields }));
   const saving = useAction(() => saveSchedule(menuId, scheduleBody(form), schedule?.id), {
     failed: 'Errore nel salvataggio della schedulazione',
     refresh: menuKeys,

@@ -12,7 +12,8 @@ export function useDishChoice(menu: MenuWithDishes) {
     catalogue,
     available: catalogue.data?.dishes.filter(({ id }) => !held.has(id)) ?? [],
     isOpen,
-    chosen,
+    // An addition whose answer was lost may have been stored all the same.
+    chosen: chosen.filter((id) => !held.has(id)),
     toggle: (ids: number[]) => setChosen((now) => toggled(now, ids)),
     open: () => setOpen(true),
     close: () => {

@@ -79,9 +79,13 @@ export default function MobileMenusScreen() {
 function MobileMenuEditor({ menu }: { menu: Menu }) {
   const navigate = useNavigate();
   const outcome = useSheetOutcome();
-  const [name, setName] = useState(menu.name);
-  const [description, setDescription] = useState(menu.description);
-  const [kioskAvailable, setKioskAvailable] = useState(menu.kioskAvailable);
+  // The sheet may open on a cached menu: a fresh read fills in whatever was not typed.
+  const [typedName, setName] = useState<string>();
+  const [typedDescription, setDescription] = useState<string>();
+  const [tickedKiosk, setKioskAvailable] = useState<boolean>();
+  const name = typedName ?? menu.name;
+  const description = typedDescription ?? menu.description;
+  const kioskAvailable = tickedKiosk ?? menu.kioskAvailable;
   const ending = { refresh: menuKeys, ...outcome.saved };
   const saving = useAction(() => updateMenu(menu.id, { name: name.trim(), description, kioskAvailable }), {
     failed: 'Modifiche non salvate.',
