@@ -81,5 +81,6 @@ export const WHOLE_WITHOUT_READS: string[] = [
   '/admin/register',
   '/admin/welcome',
   '/cliente/prenota/:slug',
+  '/r/:slug/kiosk/monitor',
   '/admin/cancella-account',
 ];

@@ -4,6 +4,7 @@ import { guestMenuRoutes } from './guestMenu';
 import { guestOrderRoutes } from './guestOrders';
 import { guestPaymentRoutes } from './guestPayments';
 import { guestTakeawayRoutes } from './guestTakeaway';
+import { guestKioskRoutes, kioskDeskRoutes } from './kiosk';
 import { postPaymentRoutes } from './postPayment';
 import { splitBillRoutes } from './splitBills';
 
@@ -13,6 +14,8 @@ export const orderingArea: Area = {
     guestOrderRoutes,
     guestPaymentRoutes,
     guestTakeawayRoutes,
+    guestKioskRoutes,
+    kioskDeskRoutes,
     guestFeedbackRoutes,
     postPaymentRoutes,
     splitBillRoutes,

@@ -4,6 +4,7 @@ import { deliverySettingRoutes } from './deliverySettings';
 import { furnish } from './demo/diningRoom';
 import { createServices } from './demo/services';
 import { diningRoomRoutes } from './diningRooms';
+import { orderInsightRoutes } from './orderInsights';
 import { orderPinRoutes } from './orderPin';
 import { staffOrderRoutes } from './staffOrders';
 import { tableRoutes } from './tables';
@@ -15,6 +16,7 @@ export const serviceArea: Area = {
     ayceRoutes,
     deliverySettingRoutes,
     diningRoomRoutes,
+    orderInsightRoutes,
     orderPinRoutes,
     staffOrderRoutes,
     tableRoutes,

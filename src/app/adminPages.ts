@@ -35,6 +35,9 @@ export const adminPages: RouteObject[] = [
   screen('tables', () => import('../service/tables/TablesPage')),
   screen('sale', () => import('../service/tables/SalePage')),
   screen('table-pin', () => import('../service/tables/TablePinPage')),
+  screen('takeaway/menu', () => import('../service/takeaway/TakeawayDailyMenuPage')),
+  screen('takeaway/orders', () => import('../service/takeaway/TakeawayOrdersPage')),
+  screen('takeaway/settings', () => import('../service/takeaway/TakeawaySettingsPage')),
 
   // Cassa
   screen('cassa', () => import('../cassa/desk/CassaPage')),

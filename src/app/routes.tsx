@@ -66,6 +66,8 @@ export const routes: RouteObject[] = [
 
   // Ordering
   screen('/r/:slug/order', () => import('../ordering/table/PublicOrderPage'), reloadable),
+  screen('/r/:slug/kiosk', () => import('../ordering/kiosk/KioskOrderPage')),
+  screen('/r/:slug/kiosk/monitor', () => import('../ordering/kiosk/KioskMonitorPage')),
   screen('/:slug/ombrellone', () => import('../ordering/umbrella/PublicBeachOrderPage')),
   screen('/r/:slug/ombrellone', () => import('../ordering/umbrella/PublicBeachOrderPage')),
   screen('/:slug/ordina-asporto', () => import('../ordering/takeaway/PublicTakeawayOrderPage')),

@@ -76,6 +76,9 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   // Service
   screen('/admin/sale', () => import('./service/MobileSalaScreen')),
   screen('/admin/orders', () => import('./service/MobileKitchenScreen')),
+  screen('/admin/takeaway/menu', () => import('./service/MobileTakeawayMenuScreen')),
+  screen('/admin/takeaway/orders', () => import('./service/MobileTakeawayOrdersScreen')),
+  screen('/admin/takeaway/settings', () => import('./service/MobileTakeawaySettingsScreen')),
 
   // Cassa
   screen('/admin/cassa', () => import('./cassa/MobileCassaScreen')),

@@ -6,7 +6,7 @@ import { dropSecondTap } from '../../ui/dropSecondTap';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { MobileKitchenTicket } from './MobileKitchenTicket';
-import { MobileTakeawayPickupPlaceholder } from './MobileTakeawayPickupPlaceholder';
+import { MobileTakeawayQueue } from './MobileTakeawayQueue';
 import { useDarkKitchen } from './useDarkKitchen';
 import { useKitchen } from './useKitchen';
 import '../../styles/mobile/mobile-service.css';
@@ -34,7 +34,7 @@ export default function MobileKitchenScreen() {
     <div className="kitchen" onClickCapture={dropSecondTap}>
       <MobileTabs label="Code della cucina" options={QUEUES} value={queue} onChange={setQueue} />
       {queue === 'pickup' ? (
-        <MobileTakeawayPickupPlaceholder />
+        <MobileTakeawayQueue />
       ) : (
         <>
           <MobileTabs

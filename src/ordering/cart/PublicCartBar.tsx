@@ -22,6 +22,9 @@ export interface PublicCartBarProps {
   onSubmit: () => void;
   /** For a button that leads on instead of sending. */
   submitLabel?: string;
+  sendingLabel?: string;
+  /** What may grow long, and scrolls with the lines. */
+  details?: ReactNode;
   /** The order is on its way: the cart stays as it is. */
   sending?: boolean;
   /** The cover charge for each person. */
@@ -87,6 +90,7 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
     aycePrice,
     onSubmit,
     submitLabel = 'Invia Ordine',
+    sendingLabel = 'Invio…',
     sending,
     myDishesOrdered = 0,
   } = props;
@@ -103,6 +107,7 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
       <div className="cart-bar__content">
         <CartLines {...props} />
         {coverCents(props) > 0 && <CoverCharge {...props} />}
+        {props.details}
       </div>
       <footer className="cart-bar__foot">
         {props.children}
@@ -122,7 +127,7 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
           disabled={sending}
           onClick={onSubmit}
         >
-          {sending ? 'Invio…' : submitLabel}
+          {sending ? sendingLabel : submitLabel}
         </button>
       </footer>
     </section>

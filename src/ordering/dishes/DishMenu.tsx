@@ -12,6 +12,7 @@ export interface DishMenuProps {
   lang?: string;
   options: DishOptions;
   filter: AllergenFilterSelection;
+  filterVariant?: 'compact' | 'kiosk';
   /** Draws a dish, with what the filter could not judge about it. */
   children: (dish: PublicDish, undeclared: UndeclaredReason | undefined) => ReactNode;
 }
@@ -23,7 +24,7 @@ export const MENU_OUT_OF_DATE =
 const dishesOf = (category: PublicMenuCategory) => category.dishes;
 
 /** The dishes by category, without those that the guest must avoid. */
-export function DishMenu({ categories, lang, options, filter, children }: DishMenuProps) {
+export function DishMenu({ categories, lang, options, filter, filterVariant, children }: DishMenuProps) {
   const menu = filter.partitionMenu(categories, dishesOf, options.groupsOf);
   const optionsUndeclared = new Set(menu.optionsUndeclared);
   // Without the options nobody can say yet which dishes are safe.
@@ -43,6 +44,7 @@ export function DishMenu({ categories, lang, options, filter, children }: DishMe
         <CategoryStrip categories={menu.categories.map(({ category }) => category)} />
       )}
       <AllergenFilterPanel
+        variant={filterVariant}
         selected={filter.selected}
         onToggle={filter.toggle}
         onClear={filter.clear}

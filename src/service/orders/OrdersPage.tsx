@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
+import { counted } from '../../core/text/values';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { AsyncView } from '../../ui/AsyncView';
@@ -7,12 +8,17 @@ import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { Tabs } from '../../ui/Tabs';
 import { ManualOrderDialog } from '../manual-order/ManualOrderDialog';
 import { OrderCoursesView } from '../kitchen/OrderCoursesView';
-import { countPending } from './orderLists';
+import { KioskOrdersView } from '../kiosk/KioskOrdersView';
+import { countPending, listOrders } from './orderLists';
 import { OrderListView } from './OrderListView';
 import { announceGuestFinished, announceNewOrder } from './orderNotices';
+import { OrdersAiPanel } from './OrdersAiPanel';
 import { latestOrdersQuery } from './ordersApi';
+import { TakeawayPickupView, TodayByTableView } from './orderSlices';
+import type { Order } from './ordersModel';
 import { useOrderBoard } from './useOrderBoard';
-import { ORDERS_PAGE_VIEWS, useOrdersParams, type OrdersPageView } from './useOrdersParams';
+import { useOrdersAi } from './useOrdersAi';
+import { ORDERS_PAGE_VIEWS, useOrdersParams, VIEW_IDS, type OrdersPageView } from './useOrdersParams';
 import '../../styles/ui/notices.css';
 import '../../styles/service/service.css';
 
@@ -27,6 +33,8 @@ export default function OrdersPage() {
   const { view, filters, show, filter, showPending } = useOrdersParams();
   const [asked, setAsked] = useState(0);
   const [takingOrder, setTakingOrder] = useState(false);
+  const ai = useOrdersAi();
+  const { kiosk, takeaway } = listOrders(board.orders, filters);
 
   return (
     <DialogHost>
@@ -49,22 +57,29 @@ export default function OrdersPage() {
               setAsked(asked + 1);
             }}
           />
-          <ViewTabs view={view} onShow={show} />
+          <ViewTabs view={view} kiosk={kiosk} takeaway={takeaway} onShow={show} />
         </div>
         <AsyncView query={board.read} what="gli ordini">
-          {(orders) =>
-            view === 'courses' ? (
-              <OrderCoursesView orders={orders} onlyToday={filters.onlyToday} />
-            ) : (
-              <OrderListView
-                orders={orders}
-                finishedAt={board.finishedAt}
-                filters={filters}
-                onFilter={filter}
-                asked={asked}
-              />
-            )
-          }
+          {(orders) => (
+            <>
+              {view === 'list' && (
+                <>
+                  <OrdersAiPanel ai={ai} />
+                  <OrderListView
+                    orders={orders}
+                    finishedAt={board.finishedAt}
+                    filters={filters}
+                    onFilter={filter}
+                    asked={asked}
+                  />
+                </>
+              )}
+              {view === 'courses' && <OrderCoursesView orders={orders} onlyToday={filters.onlyToday} />}
+              {view === 'kiosk' && <KioskOrdersView orders={kiosk} />}
+              {view === 'takeaway' && <TakeawayPickupView orders={takeaway} />}
+              {view === 'history' && <TodayByTableView orders={orders} />}
+            </>
+          )}
         </AsyncView>
       </AdminPageShell>
       {takingOrder && <ManualOrderDialog onClose={() => setTakingOrder(false)} />}
@@ -85,8 +100,32 @@ function PendingBanner({ count, onShow }: { count: number; onShow: () => void })
   );
 }
 
-function ViewTabs({ view, onShow }: { view: OrdersPageView; onShow: (view: OrdersPageView) => void }) {
-  const views = Object.keys(ORDERS_PAGE_VIEWS) as OrdersPageView[];
-  const options = views.map((id) => ({ id, label: ORDERS_PAGE_VIEWS[id] }));
+interface ViewTabsProps {
+  view: OrdersPageView;
+  kiosk: readonly Order[];
+  takeaway: readonly Order[];
+  onShow: (view: OrdersPageView) => void;
+}
+
+function ViewTabs({ view, kiosk, takeaway, onShow }: ViewTabsProps) {
+  const counts: Partial<Record<OrdersPageView, number>> = { kiosk: kiosk.length, takeaway: takeaway.length };
+  const toAccept = countPending(takeaway);
+  const options = VIEW_IDS.map((id) => ({
+    id,
+    label: (
+      <>
+        {ORDERS_PAGE_VIEWS[id]}
+        {Boolean(counts[id]) && ` (${counts[id]})`}
+        {id === 'takeaway' && toAccept > 0 && (
+          <span
+            className="unread-dot"
+            role="img"
+            title={`${counted(toAccept, 'asporto', 'asporti')} da accettare`}
+            aria-label="Ci sono ordini d’asporto da accettare"
+          />
+        )}
+      </>
+    ),
+  }));
   return <Tabs label="Viste degli ordini" options={options} value={view} onChange={onShow} />;
 }

@@ -1,3 +1,4 @@
+import { localIsoDate } from '../../core/text/dates';
 import { groupBy } from '../../core/text/values';
 import { isOfThisService, type TableOrders } from '../kitchen/kitchenModel';
 import { isTakeawayOrder, type Order } from './ordersModel';
@@ -21,6 +22,9 @@ export const NO_FILTERS: OrderFilters = {
 
 const isAtTable = (order: Order) => !order.isKiosk && !isTakeawayOrder(order);
 
+/** No time is the earliest: as soon as possible. */
+const timeOf = (instant: string | null | undefined) => Date.parse(instant ?? '') || 0;
+
 export function listOrders(orders: readonly Order[], filters: OrderFilters, now = new Date()) {
   const filtered = orders.filter(
     (order) =>
@@ -38,6 +42,13 @@ export function listOrders(orders: readonly Order[], filters: OrderFilters, now 
     /** How many orders a choice of state would list. */
     countOf: (status: OrderStatusFilter) => withStatus(status).length,
     tables: byTableNumber(atTables.filter(({ status }) => isActiveOrder(status))),
+    /** One that still waits has not been paid. */
+    kiosk: filtered
+      .filter(({ isKiosk, status }) => isKiosk && status !== 'PENDING')
+      .toSorted((left, right) => (left.kioskQueueNumber ?? 0) - (right.kioskQueueNumber ?? 0)),
+    takeaway: filtered
+      .filter((order) => isTakeawayOrder(order) && isActiveOrder(order.status))
+      .toSorted((left, right) => timeOf(left.requestedTime) - timeOf(right.requestedTime)),
     cleared: atTables.filter(({ status }) => !isActiveOrder(status)),
   };
 }
@@ -49,6 +60,14 @@ function byTableNumber(orders: readonly Order[]): TableOrders[] {
     .map(([tableNumber, group]) => ({ tableNumber, orders: group }))
     .toSorted((left, right) => (place(left) < place(right) ? -1 : 1));
 }
+
+/** All of the calendar day but the kiosk's, whatever the filters say, each table's oldest first. */
+export const todayByTable = (orders: readonly Order[], now = new Date()) =>
+  byTableNumber(
+    orders
+      .filter(({ isKiosk, createdAt }) => !isKiosk && localIsoDate(new Date(createdAt)) === localIsoDate(now))
+      .toSorted((left, right) => timeOf(left.createdAt) - timeOf(right.createdAt)),
+  );
 
 export const countPending = (orders: readonly Order[]) =>
   orders.filter(({ status, isKiosk }) => status === 'PENDING' && !isKiosk).length;

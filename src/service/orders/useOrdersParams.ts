@@ -2,14 +2,22 @@ import { useSearchParams } from 'react-router';
 import { NO_FILTERS, type OrderFilters } from './orderLists';
 import { ORDER_STATUS_FILTERS } from './orderStatus';
 
-export const ORDERS_PAGE_VIEWS = { list: 'Lista ordini', courses: 'Portate per tavolo' } as const;
+export const ORDERS_PAGE_VIEWS = {
+  list: 'Lista ordini',
+  courses: 'Portate per tavolo',
+  kiosk: 'Kiosk',
+  takeaway: 'Ritiro asporto',
+  history: 'Storico di oggi',
+} as const;
 export type OrdersPageView = keyof typeof ORDERS_PAGE_VIEWS;
+
+export const VIEW_IDS = Object.keys(ORDERS_PAGE_VIEWS) as OrdersPageView[];
 
 /** Where the member is on the orders page. The address keeps it, so that a reload leads back there. */
 export function useOrdersParams() {
   const [address, setAddress] = useSearchParams();
 
-  const view: OrdersPageView = address.get('view') === 'courses' ? 'courses' : 'list';
+  const view = VIEW_IDS.find((id) => id === address.get('view')) ?? 'list';
   const filters: OrderFilters = {
     status: ORDER_STATUS_FILTERS.find((status) => status === address.get('status')) ?? 'ALL',
     onlyToday: address.has('today'),

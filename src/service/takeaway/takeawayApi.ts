@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, putRecord, readList } from '../../core/http/apiClient';
-import { pendingCount } from '../orders/ordersModel';
+import { NEVER_SAVED } from '../../core/http/queryClient';
+import { pendingCount, tidyOrder } from '../orders/ordersModel';
 import type {
   TakeawayCapacity,
   TakeawayDailyMenuState,
@@ -24,7 +25,11 @@ export const takeawayApi = {
     apiClient.put(`${BASE}/repertoire`, { dishIds, published }),
   copyLast: () => apiClient.post(`${BASE}/daily-menu/copy-last`),
   clearToday: () => apiClient.delete(`${BASE}/daily-menu`),
-  orders: () => readList<TakeawayOrderRow>(`${BASE}/orders`),
+  orders: async () =>
+    (await readList<TakeawayOrderRow>(`${BASE}/orders`)).map((row) => ({
+      ...row,
+      order: tidyOrder(row.order),
+    })),
   pendingCount: async () => pendingCount(await read('orders/pending-count')) ?? 0,
   settings: () => read<TakeawaySettings>('settings'),
   saveSettings: (fields: TakeawayCapacity) => putRecord<TakeawaySettings>(`${BASE}/settings`, fields),
@@ -44,4 +49,12 @@ export const takeawayOrdersQuery = queryOptions({
   queryKey: ['takeaway-orders'],
   queryFn: takeawayApi.orders,
   staleTime: 0,
+});
+
+/** Forgotten with its screen: a form must never begin from the values of an earlier visit. */
+export const takeawaySettingsQuery = queryOptions({
+  queryKey: ['takeaway-settings'],
+  queryFn: takeawayApi.settings,
+  gcTime: 0,
+  meta: NEVER_SAVED,
 });

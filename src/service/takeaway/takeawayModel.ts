@@ -1,5 +1,6 @@
 import { formatTimeIt } from '../../core/text/dates';
 import type { Order } from '../orders/ordersModel';
+import type { OrderStatus } from '../orders/orderStatus';
 
 /** Takeaway as staff run it: a list of dishes for each day, and orders that are fetched. */
 
@@ -72,3 +73,40 @@ export function pickupTimeLabel(requestedTime: string | null | undefined): strin
   const time = formatTimeIt(requestedTime);
   return time === '-' ? 'Prima possibile' : time;
 }
+
+/** "€ 8.50" */
+export const takeawayPrice = (euros: number) => `€ ${euros.toFixed(2)}`;
+
+export const takeawayCustomerLabel = (id: number, name: string | null | undefined) => name || `Ordine #${id}`;
+
+/** The one step that an order is offered. */
+export const TAKEAWAY_NEXT_STEP: Partial<Record<OrderStatus, { label: string; status: OrderStatus }>> = {
+  PENDING: { label: 'Accetta', status: 'CONFIRMED' },
+  CONFIRMED: { label: 'Pronto', status: 'READY' },
+  READY: { label: 'Ritirato', status: 'DELIVERED' },
+};
+
+export const countToAccept = (rows: readonly TakeawayOrderRow[]) =>
+  rows.filter(({ order }) => order.status === 'PENDING').length;
+
+const PICKUP_WARN_MINUTES = 15;
+
+export function pickupUrgency(
+  requestedTime: string | null | undefined,
+  now: number,
+): 'late' | 'warn' | undefined {
+  const minutes = Math.round((Date.parse(requestedTime ?? '') - now) / 60_000);
+  if (minutes <= 0) return 'late';
+  return minutes > PICKUP_WARN_MINUTES ? undefined : 'warn';
+}
+
+/** The seven days, or nothing where the venue has declared no hours. */
+export const declaredWeek = ({ schedule }: TakeawaySettings) =>
+  schedule?.length === 7 && schedule.some(({ shifts }) => shifts?.length) ? schedule : undefined;
+
+const clockTime = (time: string | null | undefined) => time?.slice(0, 5) ?? '';
+
+/** "12:00–15:00 · 19:00–23:00" */
+export const shiftsLabel = ({ shifts }: TakeawayDay) =>
+  shifts?.map(({ startTime, endTime }) => `${clockTime(startTime)}–${clockTime(endTime)}`).join(' · ') ||
+  'Chiuso';

@@ -1,0 +1,79 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { placeOrder } from '../../platform/service/orders';
+import { venueOf } from '../../platform/venue/staff';
+import { EU_ALLERGEN_CODES } from '../../src/menu/allergens/allergens';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).first().click();
+
+test('the list is emptied and made again from the repertoire; a refused switch flips back', async () => {
+  const desk = await orvetta.openAs(OWNER, '/admin/takeaway/menu');
+  await press(desk, 'Svuota la lista di oggi');
+  await desk.getByRole('dialog').getByRole('button', { name: 'Togli tutto' }).click();
+  await desk.getByText('oggi non vendi nulla').waitFor();
+
+  const phone = await orvetta.openAs(OWNER, '/admin/takeaway/menu', PHONE);
+  orvetta.platform.disturbances.plan('PUT', '/api/takeaway/daily-menu', { status: 500, body: {} });
+  await press(phone, 'Metti oggi');
+  await phone.getByText('Non è riuscito l’aggiornamento del menu di oggi.').waitFor();
+  await phone.getByText('Nessun piatto in vendita oggi').waitFor();
+  await press(phone, 'Tutto il repertorio');
+  await phone.getByText('oggi non vendi nulla').waitFor({ state: 'hidden' });
+});
+
+test('an order is accepted at the desk, and finished and taken back from the kitchen', async () => {
+  placeOrder(orvetta.platform, venueOf(orvetta.platform, 1), {
+    orderType: 'TAKEAWAY',
+    customerName: 'Ada Neri',
+    customerAllergens: [EU_ALLERGEN_CODES[0]!],
+    items: [{ dishId: 1, dishName: 'Margherita', dishPrice: 8.5, quantity: 2 }],
+  });
+  const desk = await orvetta.openAs(OWNER, '/admin/takeaway/orders');
+  const row = desk.getByRole('listitem').filter({ hasText: 'Prima possibile — Ada Neri' });
+  await row.getByText('da evitare del tutto').waitFor();
+  await row.getByRole('button', { name: 'Accetta' }).click();
+  await row.getByRole('button', { name: 'Pronto' }).waitFor();
+
+  const phone = await orvetta.openAs('cucina@osteria.example', '/admin/orders', PHONE);
+  await phone.getByText('Ritiro asporto').click();
+  const card = phone.getByRole('article').filter({ hasText: 'Ada Neri' });
+  await card.getByRole('button', { name: 'Pronto', exact: true }).click();
+  await card.getByRole('button', { name: 'Ritirato' }).click();
+  await card.getByText('Ritirato — ordine concluso.').waitFor();
+  await card.getByRole('button', { name: 'Annulla' }).click();
+  await card.getByRole('button', { name: 'Ritirato' }).waitFor();
+});
+
+test('the capacity is saved, and a blank field means the default', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/takeaway/settings');
+  await page.getByLabel('Ogni quanti minuti').fill('');
+  await page.getByLabel('Quanti ordini al massimo').fill('1');
+  const sent = page.waitForRequest((request) => request.method() === 'PUT');
+  await press(page, 'Salva capienza');
+  await page.getByText('Capienza salvata.').waitFor();
+  expect((await sent).postDataJSON()).toEqual({ slotIntervalMinutes: null, maxOrdersPerSlot: 1 });
+});
+
+test('an analysis of the orders outlasts a change of tab, and its CSV is downloaded and archived', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/orders');
+  await page.getByRole('heading', { name: 'Analisi ordini con AI' }).click();
+  await page.getByLabel('Domanda').fill('Quali piatti sono in trend?');
+  await page.getByLabel('Includi CSV').check();
+  await press(page, "Chiedi all'AI");
+  await page.getByText('I piatti più ordinati:').waitFor();
+  await press(page, 'Storico di oggi');
+  await page.getByText('Tutti gli ordini di oggi raggruppati').waitFor();
+  await press(page, 'Lista ordini');
+
+  const download = page.waitForEvent('download');
+  await press(page, 'Scarica CSV');
+  expect(await readFile(await (await download).path(), 'utf8')).toMatch(/^Piatto;Quantità/);
+  await press(page, 'Salva in Gestione Documenti');
+  await page.getByText('Documento salvato.').waitFor();
+});

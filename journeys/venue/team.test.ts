@@ -1,0 +1,103 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { DESK, PHONE, signIn } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click();
+const unfold = (page: Page, name: string) => page.getByRole('heading', { name }).click();
+const linkTo = (email: string) =>
+  orvetta.platform.mail.lastTo(email)?.link?.replace(orvetta.origin, '') ?? '';
+
+test('a cashier is invited, reads the notice, sees only his sections, and is out once suspended', async () => {
+  const email = 'marta@osteria.example';
+  const owner = await orvetta.openAs(OWNER, '/admin/team');
+  await press(owner, 'Crea «Cassiere»');
+  await owner.getByText('Già creato', { exact: true }).waitFor();
+
+  await unfold(owner, 'Informativa ai collaboratori');
+  await owner.getByLabel('Il tuo testo').fill('Per un dubbio chiedi a Gino.');
+  await owner.locator('form', { hasText: 'Il tuo testo' }).getByRole('button', { name: 'Salva' }).click();
+  await owner.getByText('Salvato: al prossimo accesso').waitFor();
+
+  await unfold(owner, 'Invita un collaboratore');
+  await owner.getByLabel('Email', { exact: true }).fill(email);
+  await owner.getByLabel('Ruolo', { exact: true }).selectOption({ label: 'Cassiere' });
+  await press(owner, 'Invia invito');
+  await owner.getByText('Ruolo: Cassiere').waitFor();
+  const firstLink = linkTo(email);
+  await press(owner, 'Rimanda');
+  await owner.getByText('Il link precedente non funziona più.').waitFor();
+
+  async function accept(link: string): Promise<Page> {
+    const page = await orvetta.open(link, DESK);
+    await page.getByLabel('Nuova password').fill('una-buona-password');
+    await page.getByLabel('Ripeti password').fill('una-buona-password');
+    await press(page, 'Conferma');
+    return page;
+  }
+  await (await accept(firstLink)).getByText('Il link è scaduto o è già stato usato.').waitFor();
+  const cashier = await accept(linkTo(email));
+  await cashier.waitForURL(/admin\/login/);
+  await signIn(cashier, email, 'una-buona-password');
+  await cashier.getByText('Per un dubbio chiedi a Gino.').waitFor();
+  await cashier.getByRole('link', { name: /Cassa/ }).first().waitFor();
+  expect(await cashier.getByRole('link', { name: /Listino|Team/ }).count()).toBe(0);
+
+  const phone = await orvetta.openAs(email, '/admin/team', PHONE);
+  await phone.getByText('Per un dubbio chiedi a Gino.').waitFor();
+  await phone.waitForURL((url) => !url.hash.includes('team'));
+
+  await owner.reload();
+  const row = owner.getByRole('listitem').filter({ hasText: email });
+  await row.getByLabel('Account attivo').click();
+  await row.getByText('Disattivato').waitFor();
+  await press(cashier, 'Ho letto');
+  await cashier.waitForURL(/admin\/login/);
+});
+
+test('a deletion shows although the re-read fails, and can be taken back', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/team');
+  const row = page.getByRole('listitem').filter({ hasText: 'cassa@osteria.example' });
+  await row.getByRole('button', { name: 'Elimina account' }).click();
+  await page.getByText('scade da sola dopo 6 mesi').waitFor();
+  await page.route('**/rbac/staff', (route) => route.fulfill({ status: 400, json: {} }));
+  await press(page, 'Togli dal team');
+  await page.getByText('cassa@osteria.example non ha più accesso.').waitFor();
+  await row.getByText('Accesso tolto').waitFor();
+  expect(await row.getByLabel('Account attivo').isDisabled()).toBe(true);
+
+  await page.unroute('**/rbac/staff');
+  await press(page, 'Annulla cancellazione');
+  await row.getByText('Disattivato').waitFor();
+});
+
+test('on the phone a template is adapted, and a role in use cannot be deleted', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/team', PHONE);
+  await page.getByRole('article', { name: 'Barman' }).getByRole('button', { name: 'Personalizza' }).click();
+  await page
+    .getByRole('group', { name: 'Magazzino e spese' })
+    .getByRole('button', { name: 'Nessuno' })
+    .click();
+  await press(page, 'Crea ruolo');
+  await page.getByRole('button', { name: 'Ruolo Barman, 3 permessi' }).waitFor();
+
+  await press(page, 'Ruolo Cucina, 2 permessi');
+  await press(page, 'Elimina ruolo');
+  await press(page, 'Sì, elimina');
+  await page.getByRole('dialog').getByText('Questo ruolo è ancora assegnato').waitFor();
+});
+
+test('the hotel makes its role at the desk and invites for it on the phone', async () => {
+  const desk = await orvetta.openAs('titolare@belvedere.example', '/admin/hotel/team');
+  await press(desk, 'Crea «Ai piani»');
+  await desk.getByText('1 ruolo con permessi hotel').waitFor();
+
+  const phone = await orvetta.openAs('titolare@belvedere.example', '/admin/hotel/team', PHONE);
+  await press(phone, 'Invita membro hotel');
+  await phone.getByLabel('Email').fill(' rosa@belvedere.example ');
+  await press(phone, 'Invia invito');
+  await expect.poll(() => linkTo('rosa@belvedere.example')).toContain('/admin/staff-invite');
+});

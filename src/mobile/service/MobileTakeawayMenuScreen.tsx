@@ -1,0 +1,158 @@
+import { useState } from 'react';
+import { counted } from '../../core/text/values';
+import {
+  countOnSale,
+  filterTakeawayDishes,
+  unpublishedRepertoire,
+} from '../../service/takeaway/dailyMenuModel';
+import {
+  takeawayPrice,
+  type TakeawayDailyMenuState,
+  type TakeawayMenuEntry,
+} from '../../service/takeaway/takeawayModel';
+import { NothingOnSale } from '../../service/takeaway/takeawayParts';
+import { useCopyLast, useDailyMenu, useListSwitch } from '../../service/takeaway/useTakeawayDesk';
+import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { Problem } from '../beach/Problem';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { useMobileHeader } from '../mobileHeader';
+import { withFeedback } from '../venue/withFeedback';
+import { MobileTakeawayLinks } from './MobileTakeawayQueue';
+
+export default function MobileTakeawayMenuScreen() {
+  const { repertoire, daily } = useDailyMenu();
+  const [search, setSearch] = useState('');
+  useMobileHeader({
+    title: 'Asporto — Menu di oggi',
+    subtitle:
+      repertoire.data &&
+      counted(
+        countOnSale(repertoire.data),
+        'piatto in vendita oggi',
+        'piatti in vendita oggi',
+        'Nessun piatto in vendita oggi',
+      ),
+  });
+
+  return (
+    <div className="stack">
+      <MobileTakeawayLinks />
+      <input
+        className="input"
+        type="search"
+        aria-label="Cerca piatto"
+        placeholder="Cerca piatto…"
+        value={search}
+        onChange={({ target }) => setSearch(target.value)}
+      />
+      {daily?.emptyWarning && (
+        <NothingOnSale>
+          La pagina pubblica dice ai clienti che il menu di oggi non è ancora pronto. Riporta la lista di ieri
+          o scegli i piatti qui sotto.
+        </NothingOnSale>
+      )}
+      <AsyncView
+        query={repertoire}
+        what="i piatti"
+        loading="Caricamento…"
+        empty="Nessun piatto nel listino. Si creano dal gestionale, in «Listino»."
+      >
+        {(entries) => {
+          const found = filterTakeawayDishes(entries, search);
+          return (
+            <>
+              <WholeListActions entries={entries} daily={daily} />
+              {found.length === 0 ? (
+                <EmptyNote>{`Nessun piatto corrisponde a «${search}».`}</EmptyNote>
+              ) : (
+                <ul className="records">
+                  {found.map((entry) => (
+                    <MobileTakeawayDishRow key={entry.id} entry={entry} />
+                  ))}
+                </ul>
+              )}
+            </>
+          );
+        }}
+      </AsyncView>
+    </div>
+  );
+}
+
+const telling = (failed: string) => ({ failed, describe: mobileErrorMessage, inPlace: true });
+const usePublishing = () =>
+  useListSwitch('publishedToday', telling('Non è riuscito l’aggiornamento del menu di oggi.'));
+
+function WholeListActions({
+  entries,
+  daily,
+}: {
+  entries: TakeawayMenuEntry[];
+  daily: TakeawayDailyMenuState | undefined;
+}) {
+  const publishing = usePublishing();
+  const copying = useCopyLast(telling('La lista precedente non è stata riportata.'));
+  const busy = publishing.busy || copying.busy;
+  const waiting = unpublishedRepertoire(entries);
+  const count = daily?.lastPublishedCount ?? 0;
+
+  return (
+    <>
+      <div className="takeaway-desk__pair">
+        <MobileButton
+          variant="secondary"
+          disabled={busy || !daily?.lastPublishedDate}
+          onClick={() => withFeedback(copying.run())}
+        >
+          {'↩\uFE0E'} Riporta la lista di ieri{count > 0 && ` (${count})`}
+        </MobileButton>
+        <MobileButton
+          variant="secondary"
+          disabled={busy}
+          onClick={() => waiting.length > 0 && withFeedback(publishing.run(waiting, true))}
+        >
+          ★ Tutto il repertorio
+        </MobileButton>
+      </div>
+      <Problem>{copying.error ?? publishing.error}</Problem>
+    </>
+  );
+}
+
+function MobileTakeawayDishRow({ entry }: { entry: TakeawayMenuEntry }) {
+  const { name, price, publishedToday, inRepertoire } = entry;
+  const publishing = usePublishing();
+  const remembering = useListSwitch(
+    'inRepertoire',
+    telling('Non è riuscito l’aggiornamento del repertorio.'),
+  );
+  const busy = publishing.busy || remembering.busy;
+
+  return (
+    <li className="record takeaway-dish--phone">
+      <div className="record__main">
+        <span className="record__title">{name}</span>
+        <span className="record__detail num">{takeawayPrice(price)}</span>
+      </div>
+      <MobileButton
+        variant={publishedToday ? 'primary' : 'secondary'}
+        disabled={busy}
+        onClick={() => withFeedback(publishing.run([entry], !publishedToday))}
+      >
+        {publishedToday ? '✓ In vendita oggi' : 'Metti oggi'}
+      </MobileButton>
+      <MobileButton
+        variant="ghost"
+        className="button--icon"
+        aria-label={inRepertoire ? `Togli ${name} dal repertorio` : `Aggiungi ${name} al repertorio`}
+        title="Repertorio: resta memorizzato e torna con «Riporta la lista»"
+        disabled={busy}
+        onClick={() => withFeedback(remembering.run([entry], !inRepertoire))}
+      >
+        {inRepertoire ? '★' : '☆'}
+      </MobileButton>
+      <Problem>{publishing.error ?? remembering.error}</Problem>
+    </li>
+  );
+}

@@ -1,0 +1,58 @@
+import { declaredWeek } from '../../service/takeaway/takeawayModel';
+import { CapacityFields, NO_HOURS, OpeningWeek, TakeawayBlocked } from '../../service/takeaway/takeawayParts';
+import { useTakeawayCapacity } from '../../service/takeaway/useTakeawayDesk';
+import { AsyncView } from '../../ui/AsyncView';
+import { Problem } from '../beach/Problem';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { useMobileHeader } from '../mobileHeader';
+import { withFeedback } from '../venue/withFeedback';
+import { MobileTakeawayLinks } from './MobileTakeawayQueue';
+
+export default function MobileTakeawaySettingsScreen() {
+  const { read, form, change, save, busy, error } = useTakeawayCapacity({
+    failed: 'Salvataggio non riuscito.',
+    done: 'Capienza salvata.',
+    describe: mobileErrorMessage,
+    inPlace: true,
+  });
+  useMobileHeader({
+    title: 'Asporto — Fasce e capienza',
+    subtitle:
+      read.data?.configurationOk === false
+        ? 'L’asporto non può accettare ordini'
+        : 'Quando si ritira e quanti ordini per fascia',
+  });
+
+  return (
+    <div className="stack">
+      <MobileTakeawayLinks />
+      <AsyncView query={read} what="le impostazioni dell’asporto" loading="Caricamento…">
+        {(settings) => {
+          const week = declaredWeek(settings);
+          return (
+            <>
+              <TakeawayBlocked settings={settings} />
+              <CapacityFields
+                form={form}
+                onChange={change}
+                limitHint="Vuoto = nessun tetto. Con un tetto, le fasce piene appaiono al cliente come non selezionabili — non spariscono."
+              />
+              {week ? (
+                <OpeningWeek week={week} />
+              ) : (
+                <p className="help">
+                  {NO_HOURS} Si compilano dal gestionale, in Impostazioni → Orari di lavoro.
+                </p>
+              )}
+              <Problem>{error}</Problem>
+              <MobileButton size="hot" block disabled={busy} onClick={() => withFeedback(save())}>
+                {busy ? 'Salvataggio…' : 'Salva capienza'}
+              </MobileButton>
+            </>
+          );
+        }}
+      </AsyncView>
+    </div>
+  );
+}

@@ -1,0 +1,138 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { toast } from 'sonner';
+import {
+  EMPTY_INVOICE_REQUEST,
+  invoiceFieldProblems,
+  invoiceRequestPayload,
+} from '../../cassa/fiscal/invoiceRequest';
+import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
+import { paymentReturnAddresses } from '../../cassa/online/paymentReturn';
+import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
+import { AsyncView } from '../../ui/AsyncView';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { cartDishQuantity, cartOrderLines, cartTotal, repriceCart } from '../cart/publicCart';
+import { PublicCartBar } from '../cart/PublicCartBar';
+import { DishMenu, MENU_OUT_OF_DATE } from '../dishes/DishMenu';
+import { PublicDishCard } from '../dishes/PublicDishCard';
+import { useAllergenFilter } from '../dishes/useAllergenFilter';
+import { publicVenueKey } from '../publicVenueApi';
+import { useTableCart } from '../table/useTableCart';
+import type { DishOptions } from '../table/useTableMenu';
+import { kioskCheckout, kioskMenuQuery } from './kioskApi';
+import { keepKioskOrderId } from './useKioskSession';
+
+interface KioskMenuProps {
+  slug: string;
+  name: string;
+  email: string;
+  lang: string | undefined;
+  offersInvoice: boolean;
+}
+
+/** At the kiosk dishes are ordered as they are, and as often as one likes. */
+const NO_OPTIONS: DishOptions = {
+  groupsOf: () => undefined,
+  askGroupsOf: async () => undefined,
+  isRead: true,
+  isUnreadable: false,
+};
+const noLimit = () => null;
+
+/** Cart, allergens and invoice data live here, so they go when the guest does. */
+export function KioskMenu({ slug, name, email, lang, offersInvoice }: KioskMenuProps) {
+  const client = useQueryClient();
+  const menu = useQuery(kioskMenuQuery(slug, lang));
+  const filter = useAllergenFilter({ persist: false });
+  const cart = useTableCart(noLimit, NO_OPTIONS);
+  const lines = repriceCart(
+    cart.lines,
+    menu.data?.flatMap(({ dishes }) => dishes) ?? [],
+    NO_OPTIONS.groupsOf,
+  );
+  const [typedInvoice, setInvoice] = useState(EMPTY_INVOICE_REQUEST);
+  const invoice = offersInvoice ? typedInvoice : undefined;
+  const { errors, check } = useFieldErrors(invoiceFieldProblems(invoice));
+
+  const paying = usePaymentRedirect(
+    async () => {
+      const { checkoutUrl, orderId } = await kioskCheckout(slug, {
+        items: cartOrderLines(lines),
+        customerEmail: email,
+        ...paymentReturnAddresses(),
+        ...invoiceRequestPayload(invoice),
+      });
+      keepKioskOrderId(orderId);
+      return checkoutUrl;
+    },
+    {
+      failed: 'Errore durante il pagamento. Riprova.',
+      onFailed(message) {
+        toast.error(message);
+        // A dish may have sold out, or the kiosk been switched off.
+        void client.invalidateQueries({ queryKey: publicVenueKey(slug) });
+      },
+    },
+  );
+
+  return (
+    <main className="table-page">
+      <header className="kiosk-header">
+        <h1>{name}</h1>
+        <p className="soft">Ordina e paga · {email}</p>
+      </header>
+      <div inert={paying.busy}>
+        <AsyncView
+          query={menu}
+          loading="Caricamento menu…"
+          failed="Errore nel caricamento del menu. Riprova."
+          stale={MENU_OUT_OF_DATE}
+          empty="Al momento non ci sono piatti da ordinare al kiosk."
+        >
+          {(categories) => (
+            <DishMenu
+              categories={categories}
+              lang={lang}
+              options={NO_OPTIONS}
+              filter={filter}
+              filterVariant="kiosk"
+            >
+              {(dish, undeclared) => (
+                <PublicDishCard
+                  key={dish.id}
+                  dish={{ ...dish, showPriceOnMenu: true }}
+                  lang={lang}
+                  quantity={cartDishQuantity(lines, dish.id)}
+                  orderMode="normal"
+                  undeclared={undeclared}
+                  onAdd={cart.add}
+                  onRemove={cart.removeDish}
+                />
+              )}
+            </DishMenu>
+          )}
+        </AsyncView>
+      </div>
+      <PublicCartBar
+        cart={lines}
+        orderMode="normal"
+        total={cartTotal(lines)}
+        submitLabel="💳 Paga con carta"
+        sendingLabel="⏳ Attendere…"
+        sending={paying.busy}
+        onRemove={(_dish, key) => cart.removeLine(key)}
+        onSubmit={() => check() && paying.run()}
+        details={
+          invoice && (
+            <InvoiceRequestForm
+              value={invoice}
+              errors={errors}
+              disabled={paying.busy}
+              onChange={setInvoice}
+            />
+          )
+        }
+      />
+    </main>
+  );
+}

@@ -1,0 +1,95 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import { useParams } from 'react-router';
+import { isRecord } from '../../core/browserStorage';
+import { usePageTitle } from '../../core/page/pageTitle';
+import { openReconnectingEventSource } from '../../core/stream/reconnectingEventSource';
+import { counted } from '../../core/text/values';
+import { useTimedFlag } from '../../ui/useTimedFlag';
+import { venueInfoQuery } from '../publicVenueApi';
+import { kioskQrUrl, kioskQueueQuery, kioskStreamUrl } from './kioskApi';
+import type { KioskQueueState } from './kioskModel';
+import '../../styles/ordering/kiosk.css';
+
+/** The screen in the room, read from five metres. It never shows an error. */
+export default function KioskMonitorPage() {
+  const { slug = '' } = useParams();
+  const name = useQuery(venueInfoQuery(slug)).data?.name;
+  const queue = useLiveQueue(slug);
+  const serving = queue && (queue.currentServing ?? 0);
+  const isHighlighted = useChangeHighlight(serving);
+  usePageTitle('Monitor ordini');
+
+  return (
+    <main className="kiosk-monitor dark">
+      <p className="kiosk-monitor__venue">{name}</p>
+      <div className="kiosk-monitor__queue" aria-live="polite">
+        <h1>Numero servito</h1>
+        <p className={`kiosk-monitor__number num${isHighlighted ? ' kiosk-monitor__number--new' : ''}`}>
+          {serving || '—'}
+        </p>
+        {!serving && <p>In attesa del primo ordine</p>}
+        {queue && <p>In coda: {counted(queue.pendingCount ?? 0, 'ordine', 'ordini')}</p>}
+      </div>
+      <OrderCode key={slug} slug={slug} />
+    </main>
+  );
+}
+
+function parseQueueState(data: string): KioskQueueState | undefined {
+  try {
+    const state: unknown = JSON.parse(data);
+    return isRecord(state) ? state : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The stream tells of each change; a slow poll stands behind it. */
+function useLiveQueue(slug: string) {
+  const client = useQueryClient();
+
+  useEffect(() => {
+    const { queryKey } = kioskQueueQuery(slug, 0);
+    return openReconnectingEventSource(kioskStreamUrl(slug), {
+      setup(source) {
+        // Numbers may have been called while the line was down.
+        source.addEventListener('open', () => void client.invalidateQueries({ queryKey }));
+        source.addEventListener('queue_update', ({ data }) => {
+          const state = parseQueueState(data);
+          if (!state) return;
+          // A read that is under way may bring an older number.
+          void client.cancelQueries({ queryKey }, { revert: false });
+          client.setQueryData(queryKey, state);
+        });
+      },
+    });
+  }, [client, slug]);
+
+  return useQuery(kioskQueueQuery(slug, 30_000)).data;
+}
+
+/** On for two seconds after each change, but not for the first number that arrives. */
+function useChangeHighlight(serving: number | undefined): boolean {
+  const [isOn, highlight] = useTimedFlag(2_000);
+  const before = useRef(serving);
+  useEffect(() => {
+    if (before.current !== undefined && before.current !== serving) highlight();
+    before.current = serving;
+  }, [serving, highlight]);
+  return isOn;
+}
+
+function OrderCode({ slug }: { slug: string }) {
+  const [hasFailed, setHasFailed] = useState(false);
+  if (hasFailed) return null;
+  return (
+    <div className="kiosk-monitor__code light">
+      <img src={kioskQrUrl(slug)} alt="QR per ordinare al kiosk" onError={() => setHasFailed(true)} />
+      <p>Inquadra per ordinare</p>
+      <button type="button" className="button button--plain button--small" onClick={() => window.print()}>
+        🖨️ Stampa QR
+      </button>
+    </div>
+  );
+}

@@ -1,0 +1,58 @@
+import { queryOptions } from '@tanstack/react-query';
+import { getApiBaseUrl, postRecord, readList, readRecord } from '../../core/http/apiClient';
+import { dropNulls } from '../../core/http/dropNulls';
+import { NEVER_SAVED } from '../../core/http/queryClient';
+import type { OrderLine } from '../cart/publicCart';
+import { publicPath, publicVenueKey } from '../publicVenueApi';
+import type { PublicMenuCategory } from '../publicVenueModel';
+import type { KioskMenuCategory, KioskQueueState } from './kioskModel';
+
+export const kioskMenuQuery = (slug: string, lang?: string) =>
+  queryOptions({
+    queryKey: [...publicVenueKey(slug), 'kiosk-menu', lang ?? ''],
+    queryFn: async (): Promise<PublicMenuCategory[]> =>
+      dropNulls(await readList<KioskMenuCategory>(publicPath(slug, 'kiosk/menu'), { params: { lang } }))
+        .map(({ categoryId, categoryName = '', dishes = [] }) => ({
+          id: categoryId,
+          name: categoryName,
+          dishes,
+        }))
+        .filter(({ dishes }) => dishes.length > 0),
+    meta: NEVER_SAVED,
+  });
+
+export const kioskQueueQuery = (slug: string, everyMs: number) =>
+  queryOptions({
+    queryKey: ['kiosk-queue', slug],
+    queryFn: () => readRecord<KioskQueueState>(publicPath(slug, 'kiosk/queue')),
+    staleTime: 0,
+    gcTime: 0,
+    retry: false,
+    refetchInterval: everyMs,
+    refetchIntervalInBackground: true,
+    meta: NEVER_SAVED,
+  });
+
+interface KioskCheckoutRequest {
+  items: OrderLine[];
+  customerEmail: string;
+  successUrl: string;
+  cancelUrl: string;
+}
+
+export const kioskCheckout = (slug: string, request: KioskCheckoutRequest) =>
+  postRecord<{ checkoutUrl: string; orderId?: number | null }>(publicPath(slug, 'kiosk/checkout'), request);
+
+/** The server gives a number once the money is there. */
+export async function verifyKioskPayment(slug: string, sessionId: string, orderId: number | undefined) {
+  const answer = await postRecord<{ queueNumber?: number | null }>(publicPath(slug, 'kiosk/verify-payment'), {
+    sessionId,
+    orderId,
+  });
+  const queueNumber = answer.queueNumber || undefined;
+  return { paid: queueNumber !== undefined, queueNumber };
+}
+
+/** The browser fetches these two by itself, so they name the platform's origin. */
+export const kioskStreamUrl = (slug: string) => getApiBaseUrl() + publicPath(slug, 'kiosk/monitor/stream');
+export const kioskQrUrl = (slug: string) => getApiBaseUrl() + publicPath(slug, 'kiosk/qr.png');

@@ -1,0 +1,140 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { EmptyNote } from '../../ui/AsyncView';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { useAction } from '../../ui/useAction';
+import { withoutOrder, withStatus } from '../orders/liveOrders';
+import { changeOrders, ordersQuery } from '../orders/ordersApi';
+import type { Order } from '../orders/ordersModel';
+import { OrdersPanel } from '../orders/OrdersPanel';
+import { ordersShortList } from '../orders/orderTexts';
+import { cancelKioskOrder, deliverKioskOrder, resetKioskMonitor } from './kioskDeskApi';
+import '../../styles/service/order-views.css';
+
+const refresh = [ordersQuery.queryKey];
+
+/** The counter's side of the kiosk: each delivery calls a number on the monitor. */
+export function KioskOrdersView({ orders }: { orders: readonly Order[] }) {
+  return (
+    <>
+      <div className="tools">
+        <p className="help">
+          Ordini kiosk (senza tavolo): il cliente ordina e paga da solo e ritira al proprio numero di coda.
+        </p>
+        <MonitorReset isBlocked={orders.some(({ status }) => status !== 'DELIVERED')} />
+      </div>
+      {orders.length === 0 ? (
+        <EmptyNote>Nessun ordine kiosk per il filtro corrente.</EmptyNote>
+      ) : (
+        <OrdersPanel
+          variant="categories"
+          title="Ordini kiosk"
+          subtitle={ordersShortList(orders)}
+          count={orders.length}
+          countAriaLabel={`${orders.length} ordini kiosk`}
+          defaultOpen
+        >
+          <div className="kiosk-orders">
+            {orders.map((order) => (
+              <KioskOrderCard key={order.id} order={order} />
+            ))}
+          </div>
+        </OrdersPanel>
+      )}
+    </>
+  );
+}
+
+function MonitorReset({ isBlocked }: { isBlocked: boolean }) {
+  const confirm = useConfirm();
+  const reset = useAction(resetKioskMonitor, {
+    failed: 'Impossibile azzerare il monitor.',
+    done: 'Monitor azzerato.',
+    refresh,
+  });
+  return (
+    <button
+      type="button"
+      className="button button--line button--small tools__end"
+      disabled={isBlocked || reset.busy}
+      title={
+        isBlocked
+          ? 'Consegna tutti gli ordini prima di azzerare il monitor'
+          : 'Riporta il numero del monitor a 0'
+      }
+      onClick={() =>
+        confirm(
+          {
+            title: 'Azzerare il monitor kiosk a 0?',
+            text: 'Il prossimo cliente ripartirà dal numero 1.',
+            confirm: 'Azzera',
+          },
+          reset.run,
+        )
+      }
+    >
+      ↺ Azzera monitor
+    </button>
+  );
+}
+
+function KioskOrderCard({ order: { id, kioskQueueNumber, status, items } }: { order: Order }) {
+  const client = useQueryClient();
+  const confirm = useConfirm();
+  const isServed = status === 'DELIVERED';
+  const delivery = useAction(
+    async () => {
+      await deliverKioskOrder(id);
+      changeOrders(client, withStatus({ orderId: id, status: 'DELIVERED' }));
+    },
+    { failed: 'La consegna non è stata registrata.', refresh },
+  );
+  const removal = useAction(
+    async () => {
+      await cancelKioskOrder(id);
+      changeOrders(client, withoutOrder(id));
+    },
+    { failed: "Errore nell'eliminazione dell'ordine kiosk.", refresh },
+  );
+  const busy = delivery.busy || removal.busy;
+  const question = {
+    title: `Eliminare l'ordine kiosk #${kioskQueueNumber ?? id}?`,
+    text: 'Verrà annullato anche lo scontrino fiscale, se emesso. Operazione irreversibile.',
+    confirm: 'Elimina l’ordine',
+  };
+
+  return (
+    <article className={`kiosk-order${isServed ? ' kiosk-order--served' : ''}`}>
+      <header>
+        <h3 className="num">#{kioskQueueNumber ?? '—'}</h3>
+        {isServed && <span className="state state--success">✓ Servito</span>}
+      </header>
+      <ul>
+        {items.map((item, index) => (
+          <li key={item.id ?? index}>
+            <b className="num">{item.quantity}×</b> {item.dishName}
+          </li>
+        ))}
+      </ul>
+      <footer>
+        <button
+          type="button"
+          className="button button--plain button--danger button--small"
+          disabled={busy}
+          onClick={() => confirm(question, removal.run)}
+        >
+          Elimina
+        </button>
+        {!isServed && (
+          <button
+            type="button"
+            className="button button--main"
+            disabled={busy}
+            onClick={() => delivery.run()}
+          >
+            Consegnato
+          </button>
+        )}
+      </footer>
+    </article>
+  );
+}

@@ -1,0 +1,78 @@
+import { eurosToCents, formatEuroCents } from '../../core/text/money';
+import { EmptyNote } from '../../ui/AsyncView';
+import { useRestaurantMe } from '../../venue/restaurantApi';
+import { OrderCardList } from './OrderCard';
+import { todayByTable } from './orderLists';
+import type { Order } from './ordersModel';
+import { OrdersPanel } from './OrdersPanel';
+import { ordersShortList, ordersSummary, tableTitle } from './orderTexts';
+
+/** Views of the orders page that gather what its list spreads over several groups. */
+
+function Cards({ orders }: { orders: readonly Order[] }) {
+  return <OrderCardList orders={orders} ayceAlertThreshold={useRestaurantMe().data?.ayceAlertThreshold} />;
+}
+
+export function TakeawayPickupView({ orders }: { orders: readonly Order[] }) {
+  return (
+    <>
+      <p className="help">
+        Ordini d'asporto, ordinati per <b>ora di ritiro</b>. Chi non ha scelto un orario («prima possibile»)
+        sta in cima. Il dettaglio con nome e telefono di chi ritira è in <b>Asporto → Ordini in ritiro</b>.
+      </p>
+      {orders.length === 0 ? (
+        <EmptyNote>Nessun ordine d'asporto per il filtro corrente.</EmptyNote>
+      ) : (
+        <OrdersPanel
+          variant="categories"
+          title="Ritiro asporto"
+          subtitle={ordersShortList(orders)}
+          count={orders.length}
+          countAriaLabel={`${orders.length} ordini d'asporto`}
+          defaultOpen
+        >
+          <Cards orders={orders} />
+        </OrdersPanel>
+      )}
+    </>
+  );
+}
+
+const sumOf = (orders: readonly Order[]) =>
+  formatEuroCents(orders.reduce((cents, { total }) => cents + eurosToCents(total), 0));
+
+export function TodayByTableView({ orders }: { orders: readonly Order[] }) {
+  const groups = todayByTable(orders);
+  const all = groups.flatMap((group) => group.orders);
+  return (
+    <>
+      <p className="help">
+        Tutti gli ordini di oggi raggruppati per tavolo, compresi quelli dei tavoli già liberati
+        {all.length > 0 && (
+          <>
+            {' '}
+            — <b>{all.length}</b> {all.length === 1 ? 'ordine' : 'ordini'} · <b>{sumOf(all)}</b>
+          </>
+        )}
+        .
+      </p>
+      {groups.length === 0 && <EmptyNote>Nessun ordine oggi.</EmptyNote>}
+      {groups.map(({ tableNumber, orders: group }) => {
+        const reservationId = group.find((order) => order.reservationId != null)?.reservationId;
+        return (
+          <OrdersPanel
+            key={tableNumber ?? 'none'}
+            compact
+            variant="categories"
+            title={tableTitle(tableNumber) + (reservationId ? ` · 📖 Prenotazione #${reservationId}` : '')}
+            subtitle={`${ordersSummary(group)} · ${sumOf(group)}`}
+            count={group.length}
+            countAriaLabel={`${group.length} ordini di oggi ${tableNumber === null ? 'senza tavolo' : `al tavolo ${tableNumber}`}`}
+          >
+            <Cards orders={group} />
+          </OrdersPanel>
+        );
+      })}
+    </>
+  );
+}

@@ -1,0 +1,84 @@
+import { AsyncView } from '../../ui/AsyncView';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { OrderStatusChip } from '../orders/OrderStatusChip';
+import {
+  countToAccept,
+  pickupTimeLabel,
+  TAKEAWAY_NEXT_STEP,
+  takeawayCustomerLabel,
+  takeawayPrice,
+  type TakeawayOrderRow,
+} from './takeawayModel';
+import { TakeawayOrderContent } from './takeawayParts';
+import { useTakeawayOrders, useTakeawayStep } from './useTakeawayDesk';
+import '../../styles/service/service.css';
+
+export default function TakeawayOrdersPage() {
+  const read = useTakeawayOrders();
+  const toAccept = countToAccept(read.data ?? []);
+
+  return (
+    <AdminPageShell>
+      <AdminPageHeader
+        eyebrow="Asporto"
+        title="📦 Ordini in ritiro"
+        subtitle="Gli asporti di oggi, dal più imminente. Chi non ha scelto un orario («prima possibile») sta in cima."
+        marginBottom={20}
+        actions={toAccept > 0 && <span className="state state--warning">{toAccept} da accettare</span>}
+      />
+      <AsyncView
+        query={read}
+        what="gli ordini d’asporto"
+        loading="Caricamento…"
+        empty={
+          <>
+            <p className="blank__title">🥡 Nessun ordine d’asporto oggi</p>
+            <p>
+              Gli ordini arrivano dalla pagina pubblica dell’asporto. Se la lista di oggi è vuota, nessuno può
+              ordinare.
+            </p>
+          </>
+        }
+      >
+        {(rows) => (
+          <ul className="records">
+            {rows.map((row) => (
+              <PickupRow key={row.order.id} {...row} />
+            ))}
+          </ul>
+        )}
+      </AsyncView>
+    </AdminPageShell>
+  );
+}
+
+function PickupRow({ order, customerName, customerPhone }: TakeawayOrderRow) {
+  const step = useTakeawayStep(order.id, { failed: 'Non è riuscito l’aggiornamento dell’ordine' });
+  const next = TAKEAWAY_NEXT_STEP[order.status];
+  return (
+    <li className="record pickup-row">
+      <div className="record__main">
+        <h2 className="pickup__title">
+          🕒 {pickupTimeLabel(order.requestedTime)} — {takeawayCustomerLabel(order.id, customerName)}
+        </h2>
+        <p className="record__detail">
+          #{order.id} · {order.items.length} voci · {takeawayPrice(order.total)}
+          {customerPhone && ` · ${customerPhone}`}
+        </p>
+        <TakeawayOrderContent order={order} />
+      </div>
+      <OrderStatusChip status={order.status} />
+      {next && (
+        <button
+          type="button"
+          className="button button--main"
+          disabled={step.busy}
+          onClick={({ detail }) => detail < 2 && step.run(next.status)}
+        >
+          {next.label}
+        </button>
+      )}
+    </li>
+  );
+}

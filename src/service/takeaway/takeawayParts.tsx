@@ -1,0 +1,106 @@
+import { allergenLabels } from '../../menu/allergens/allergens';
+import { TextField } from '../../ui/fields/Field';
+import type { Order } from '../orders/ordersModel';
+import { orderItemModifiers } from '../orders/ordersModel';
+import { shiftsLabel, WEEKDAY_NAMES, type TakeawayDay, type TakeawaySettings } from './takeawayModel';
+import '../../styles/ui/notices.css';
+import '../../styles/service/takeaway-desk.css';
+
+/** What the takeaway's web pages and phone screens draw alike. */
+
+export function TakeawayOrderContent({
+  order: { items, customerAllergens, customerNotes },
+}: {
+  order: Order;
+}) {
+  const allergens = allergenLabels(customerAllergens);
+  return (
+    <>
+      <ul className="pickup__lines">
+        {items.map((item, index) => (
+          <li key={item.id ?? index}>
+            <b className="num">{item.quantity}×</b>{' '}
+            {[item.dishName, ...orderItemModifiers(item), item.note].filter(Boolean).join(' · ')}
+          </li>
+        ))}
+      </ul>
+      {allergens.length > 0 && (
+        <p className="pickup__allergies">
+          ⚠️ Allergie: {allergens.join(', ')} — da evitare del tutto, tracce comprese
+        </p>
+      )}
+      {customerNotes && <p>📝 {customerNotes}</p>}
+    </>
+  );
+}
+
+export const NothingOnSale = ({ children }: { children: string }) => (
+  <div className="notice notice--warning" role="status">
+    <p>
+      <strong className="takeaway-desk__headline">⚠️ L’asporto è acceso ma oggi non vendi nulla</strong>{' '}
+      {children}
+    </p>
+  </div>
+);
+
+export function TakeawayBlocked({
+  settings: { configurationOk, blockedReason, takeawayEnabled },
+}: {
+  settings: TakeawaySettings;
+}) {
+  if (configurationOk !== false) return null;
+  return (
+    <div className="notice notice--danger" role="alert">
+      <p>
+        <strong className="takeaway-desk__headline">⛔ L’asporto non può accettare ordini</strong>{' '}
+        {blockedReason}{' '}
+        {takeawayEnabled &&
+          'L’interruttore è rimasto acceso — non te l’abbiamo spento senza dirtelo — ma la pagina pubblica rifiuta gli ordini finché la configurazione non è a posto.'}
+      </p>
+    </div>
+  );
+}
+
+interface CapacityFieldsProps {
+  form: { interval: string; most: string } | undefined;
+  onChange: (fields: { interval: string } | { most: string }) => void;
+  limitHint: string;
+}
+
+export function CapacityFields({ form, onChange, limitHint }: CapacityFieldsProps) {
+  const number = { type: 'number', inputMode: 'numeric', min: 1 } as const;
+  return (
+    <div className="form-grid">
+      <TextField
+        {...number}
+        label="Ogni quanti minuti un orario di ritiro"
+        placeholder="15"
+        hint="Vuoto = 15 minuti."
+        value={form?.interval}
+        onChange={(interval) => onChange({ interval })}
+      />
+      <TextField
+        {...number}
+        label="Quanti ordini al massimo per fascia"
+        placeholder="illimitati"
+        hint={limitHint}
+        value={form?.most}
+        onChange={(most) => onChange({ most })}
+      />
+    </div>
+  );
+}
+
+export const NO_HOURS =
+  'Non hai ancora dichiarato i giorni di apertura: finché è così, l’asporto è proponibile tutto il giorno.';
+
+export const OpeningWeek = ({ week }: { week: readonly TakeawayDay[] }) => (
+  <dl className="takeaway-desk__week">
+    {week.map((day) => (
+      <div key={day.dayOfWeek}>
+        <dt>{WEEKDAY_NAMES[day.dayOfWeek]}</dt>
+        <dd>{shiftsLabel(day)}</dd>
+      </div>
+    ))}
+  </dl>
+);

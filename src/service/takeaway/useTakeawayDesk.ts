@@ -1,0 +1,111 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
+import { useAction, type ActionOptions } from '../../ui/useAction';
+import { useRecordForm } from '../../ui/useRecordForm';
+import { ordersQuery, setOrderStatus } from '../orders/ordersApi';
+import type { OrderStatus } from '../orders/orderStatus';
+import { notifyOrdersChanged, ORDERS_CHANGED_EVENT } from '../orders/orderStream';
+import {
+  takeawayApi,
+  takeawayDailyMenuQuery,
+  takeawayOrdersQuery,
+  takeawayRepertoireQuery,
+  takeawaySettingsQuery,
+} from './takeawayApi';
+import type { TakeawayMenuEntry, TakeawaySettings } from './takeawayModel';
+
+/** The takeaway day, for the web pages and the phone screens alike. */
+
+type Telling = Pick<ActionOptions<[], void>, 'failed' | 'describe' | 'inPlace' | 'onFailed' | 'done'>;
+
+export function useTakeawayOrders() {
+  useMarkBadgeSeen('takeawayOrders');
+  const read = useQuery({ ...takeawayOrdersQuery, refetchInterval: 20_000, refetchOnWindowFocus: true });
+  const { refetch } = read;
+  useEffect(() => {
+    const readAgain = () => void refetch();
+    window.addEventListener(ORDERS_CHANGED_EVENT, readAgain);
+    return () => window.removeEventListener(ORDERS_CHANGED_EVENT, readAgain);
+  }, [refetch]);
+  return read;
+}
+
+export function useTakeawayStep(id: number, telling: Telling) {
+  const client = useQueryClient();
+  return useAction(
+    async (status: OrderStatus) => {
+      await setOrderStatus(id, status);
+      client.setQueryData(takeawayOrdersQuery.queryKey, (rows) =>
+        rows?.map((row) => (row.order.id === id ? { ...row, order: { ...row.order, status } } : row)),
+      );
+      notifyOrdersChanged();
+    },
+    { ...telling, refresh: [ordersQuery.queryKey] },
+  );
+}
+
+export const useDailyMenu = () => ({
+  repertoire: useQuery({ ...takeawayRepertoireQuery, staleTime: 0 }),
+  daily: useQuery({ ...takeawayDailyMenuQuery, staleTime: 0 }).data,
+});
+
+const BOTH_LISTS = [takeawayRepertoireQuery.queryKey, takeawayDailyMenuQuery.queryKey];
+
+type ListFlag = 'publishedToday' | 'inRepertoire';
+
+/** Puts dishes on one of the two lists or takes them off. They show it at once, and flip back if it is refused. */
+export function useListSwitch(flag: ListFlag, telling: Telling) {
+  const client = useQueryClient();
+  const { queryKey } = takeawayRepertoireQuery;
+  const isToday = flag === 'publishedToday';
+
+  function mark(dishes: readonly TakeawayMenuEntry[], valueOf: (before: TakeawayMenuEntry) => boolean): void {
+    const values = new Map(dishes.map((dish) => [dish.id, valueOf(dish)]));
+    client.setQueryData(queryKey, (entries) =>
+      entries?.map((entry) => ({ ...entry, [flag]: values.get(entry.id) ?? entry[flag] })),
+    );
+  }
+
+  return useAction(
+    async (dishes: readonly TakeawayMenuEntry[], on: boolean) => {
+      // A read that is under way would put the old value back.
+      await client.cancelQueries({ queryKey });
+      mark(dishes, () => on);
+      try {
+        await (isToday ? takeawayApi.publishToday : takeawayApi.setRepertoire)(
+          dishes.map(({ id }) => id),
+          on,
+        );
+      } catch (error) {
+        mark(dishes, (before) => before[flag]);
+        void client.invalidateQueries({ queryKey });
+        throw error;
+      }
+    },
+    { ...telling, refresh: isToday ? [takeawayDailyMenuQuery.queryKey] : [] },
+  );
+}
+
+export const useCopyLast = (telling: Telling) =>
+  useAction(takeawayApi.copyLast, { ...telling, refresh: BOTH_LISTS });
+
+export const useClearToday = (telling: Telling) =>
+  useAction(takeawayApi.clearToday, { ...telling, refresh: BOTH_LISTS });
+
+const numberOrNull = (text: string) => (text.trim() ? Number(text) : null);
+
+export const useTakeawayCapacity = (telling: Telling) =>
+  useRecordForm({
+    ...telling,
+    query: takeawaySettingsQuery,
+    toForm: ({ slotIntervalMinutes, maxOrdersPerSlot }: TakeawaySettings) => ({
+      interval: String(slotIntervalMinutes ?? ''),
+      most: String(maxOrdersPerSlot ?? ''),
+    }),
+    save: ({ interval, most }) =>
+      takeawayApi.saveSettings({
+        slotIntervalMinutes: numberOrNull(interval),
+        maxOrdersPerSlot: numberOrNull(most),
+      }),
+  });
