@@ -23,8 +23,11 @@ test('the list is emptied and made again from the repertoire; a refused switch f
   await press(phone, 'Metti oggi');
   await phone.getByText('Non è riuscito l’aggiornamento del menu di oggi.').waitFor();
   await phone.getByText('Nessun piatto in vendita oggi').waitFor();
+  await press(phone, 'al repertorio');
+  await phone.getByRole('button', { name: 'dal repertorio' }).waitFor();
   await press(phone, 'Tutto il repertorio');
   await phone.getByText('oggi non vendi nulla').waitFor({ state: 'hidden' });
+  expect(await phone.getByRole('button', { name: 'In vendita oggi' }).count()).toBe(1);
 });
 
 test('an order is accepted at the desk, and finished and taken back from the kitchen', async () => {
@@ -47,7 +50,7 @@ test('an order is accepted at the desk, and finished and taken back from the kit
   await card.getByRole('button', { name: 'Ritirato' }).click();
   await card.getByText('Ritirato — ordine concluso.').waitFor();
   await card.getByRole('button', { name: 'Annulla' }).click();
-  await card.getByRole('button', { name: 'Ritirato' }).waitFor();
+  await expect.poll(() => card.textContent()).toContain('Pronto da servire');
 });
 
 test('the capacity is saved, and a blank field means the default', async () => {

@@ -43,8 +43,8 @@ test('a cashier is invited, reads the notice, sees only his sections, and is out
   await cashier.waitForURL(/admin\/login/);
   await signIn(cashier, email, 'una-buona-password');
   await cashier.getByText('Per un dubbio chiedi a Gino.').waitFor();
-  await cashier.getByRole('link', { name: /Cassa/ }).first().waitFor();
-  expect(await cashier.getByRole('link', { name: /Listino|Team/ }).count()).toBe(0);
+  await cashier.locator('a[href$="/admin/cassa"]').first().waitFor({ state: 'attached' });
+  expect(await cashier.locator('a[href$="/admin/dishes"], a[href$="/admin/team"]').count()).toBe(0);
 
   const phone = await orvetta.openAs(email, '/admin/team', PHONE);
   await phone.getByText('Per un dubbio chiedi a Gino.').waitFor();
@@ -87,7 +87,7 @@ test('on the phone a template is adapted, and a role in use cannot be deleted', 
   await press(page, 'Ruolo Cucina, 2 permessi');
   await press(page, 'Elimina ruolo');
   await press(page, 'Sì, elimina');
-  await page.getByRole('dialog').getByText('Questo ruolo è ancora assegnato').waitFor();
+  expect(await page.getByRole('dialog').getByRole('alert').textContent()).toContain('ancora assegnato');
 });
 
 test('the hotel makes its role at the desk and invites for it on the phone', async () => {

@@ -39,6 +39,9 @@ const NO_OPTIONS: DishOptions = {
 };
 const noLimit = () => null;
 
+/** On a guest's own phone the large allergen grid would push every dish out of sight. */
+const isStandingScreen = () => window.matchMedia('(min-width: 768px)').matches;
+
 /** Cart, allergens and invoice data live here, so they go when the guest does. */
 export function KioskMenu({ slug, name, email, lang, offersInvoice }: KioskMenuProps) {
   const client = useQueryClient();
@@ -95,7 +98,7 @@ export function KioskMenu({ slug, name, email, lang, offersInvoice }: KioskMenuP
               lang={lang}
               options={NO_OPTIONS}
               filter={filter}
-              filterVariant="kiosk"
+              filterVariant={isStandingScreen() ? 'kiosk' : 'compact'}
             >
               {(dish, undeclared) => (
                 <PublicDishCard
