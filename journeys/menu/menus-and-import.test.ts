@@ -108,10 +108,11 @@ test('a menu switched on while its form is open stays on; guests find each menu 
     while (!inItaly(clock.now()).time.startsWith(hour)) clock.advance(HOUR);
     const guest = await orvetta.open(demoTableAddress(orvetta.platform).replace(orvetta.origin, ''), PHONE);
     await guest.getByRole('article').first().waitFor();
-    return guest.getByRole('article').count();
+    return guest.getByRole('article');
   }
-  const [noon, evening, night] = [await dishesAt('13'), await dishesAt('20'), await dishesAt('03')];
-  expect(noon).toBeLessThanOrEqual(6);
-  expect(evening).toBeGreaterThan(6);
-  expect(night).toBeGreaterThan(14);
+  expect(await (await dishesAt('13')).count()).toBeLessThanOrEqual(6);
+  const evening = await dishesAt('20');
+  await evening.nth(6).waitFor();
+  expect(await evening.count()).toBeLessThanOrEqual(14);
+  await (await dishesAt('03')).nth(40).waitFor();
 });
