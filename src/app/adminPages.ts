@@ -47,6 +47,7 @@ export const adminPages: RouteObject[] = [
   screen('site/home', () => import('../site/pages/SiteHomePage')),
   screen('site/about', () => import('../site/pages/SiteAboutPage')),
   screen('site/menu', () => import('../mobile/site/WideSiteMenuScreen')),
+  screen('site/contacts', () => import('../site/contacts/SiteContactsPage')),
   screen('site/rooms', () => import('../site/pages/SiteRoomsPage')),
   screen('site/beach', () => import('../site/pages/SiteBeachPage')),
   screen('site/takeaway', () => import('../site/pages/SiteTakeawayPage')),

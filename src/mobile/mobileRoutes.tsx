@@ -88,6 +88,7 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/site/home', () => import('./site/MobileSiteHomeScreen')),
   screen('/admin/site/about', () => import('./site/MobileSiteAboutScreen')),
   screen('/admin/site/menu', () => import('./site/MobileSiteMenuScreen')),
+  screen('/admin/site/contacts', () => import('./site/MobileSiteContactsScreen')),
   screen('/admin/site/rooms', () => import('./site/MobileSiteRoomsScreen')),
   screen('/admin/site/beach', () => import('./site/MobileSiteBeachScreen')),
   screen('/admin/site/takeaway', () => import('./site/MobileSiteTakeawayScreen')),

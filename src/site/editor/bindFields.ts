@@ -1,4 +1,4 @@
-type FieldOf<Content, Value> = {
+export type FieldOf<Content, Value> = {
   [Field in keyof Content]-?: NonNullable<Content[Field]> extends Value ? Field : never;
 }[keyof Content];
 

@@ -12,17 +12,22 @@ export interface MapEmbed {
   mapResolvedUrl: string;
 }
 
+export const googleMapEmbedOf = ({ mapResolvedUrl, mapEmbedUrl }: MapEmbed) =>
+  extractGoogleMapsEmbedUrl(mapResolvedUrl) ?? extractGoogleMapsEmbedUrl(mapEmbedUrl);
+
 const TYPING_PAUSE_MS = 400;
-const NOT_A_MAP = `Usa Google Maps → Condividi → Incorpora una mappa e incolla il codice iframe o l’URL che inizia con ${GOOGLE_MAPS_EMBED_PREFIX}`;
-const UNREADABLE =
-  'Non siamo riusciti a leggere la mappa. Incolla il codice da Incorpora una mappa (iframe o URL embed).';
+const AT_THE_DESK = {
+  notAMap: `Usa Google Maps → Condividi → Incorpora una mappa e incolla il codice iframe o l’URL che inizia con ${GOOGLE_MAPS_EMBED_PREFIX}`,
+  unreadable:
+    'Non siamo riusciti a leggere la mappa. Incolla il codice da Incorpora una mappa (iframe o URL embed).',
+};
 
 interface Verdict {
   address: string;
   error?: string;
 }
 
-async function askServer(link: string): Promise<Verdict> {
+async function askServer(link: string, unreadable: string): Promise<Verdict> {
   try {
     const { embedUrl, openUrl, error } = await resolveMapEmbed(link);
     const address = embedUrl?.trim() || openUrl?.trim() || '';
@@ -30,24 +35,32 @@ async function askServer(link: string): Promise<Verdict> {
       ? { address: '', error: error || 'Codice mappa non valido.' }
       : { address };
   } catch {
-    return { address: '', error: UNREADABLE };
+    return { address: '', error: unreadable };
   }
 }
 
 /** The text is stored at once; a link's address follows when the server has looked at it, unless the text has moved on. */
-export function useMapEmbedField(value: MapEmbed, onChange: (value: MapEmbed) => void) {
+export function useMapEmbedField(
+  value: MapEmbed,
+  onChange: (value: MapEmbed) => void,
+  { notAMap, unreadable } = AT_THE_DESK,
+) {
   const [draft, setDraft] = useState<{ text: string; checking: boolean; error?: string }>();
   // The stored text may be replaced from outside: then the draft, its check and its error are void.
   const own = draft?.text.trim() === value.mapEmbedUrl ? draft : undefined;
   const link = own?.checking ? value.mapEmbedUrl : undefined;
 
   function type(text: string): void {
+    if (own && text.trim() === value.mapEmbedUrl) setDraft({ ...own, text });
+    else check(text);
+  }
+
+  function check(text: string): void {
     const mapEmbedUrl = text.trim();
-    if (own && mapEmbedUrl === value.mapEmbedUrl) return setDraft({ ...own, text });
     const address = extractGoogleMapsEmbedUrl(mapEmbedUrl) ?? '';
     const isOpen = mapEmbedUrl !== '' && !address;
     const checking = isOpen && looksLikeGoogleMapsInput(mapEmbedUrl);
-    setDraft({ text, checking, error: isOpen && !checking ? NOT_A_MAP : undefined });
+    setDraft({ text, checking, error: isOpen && !checking ? notAMap : undefined });
     onChange({ mapEmbedUrl, mapResolvedUrl: address });
   }
 
@@ -60,20 +73,21 @@ export function useMapEmbedField(value: MapEmbed, onChange: (value: MapEmbed) =>
     if (!link) return undefined;
     let wanted = true;
     const timer = setTimeout(async () => {
-      const verdict = await askServer(link);
+      const verdict = await askServer(link, unreadable);
       if (wanted) accept(link, verdict);
     }, TYPING_PAUSE_MS);
     return () => {
       wanted = false;
       clearTimeout(timer);
     };
-  }, [link]);
+  }, [link, unreadable]);
 
   return {
     text: own?.text ?? value.mapEmbedUrl,
     type,
+    check,
     checking: link !== undefined,
     error: own?.error,
-    embedUrl: extractGoogleMapsEmbedUrl(value.mapResolvedUrl) ?? extractGoogleMapsEmbedUrl(value.mapEmbedUrl),
+    embedUrl: googleMapEmbedOf(value),
   };
 }

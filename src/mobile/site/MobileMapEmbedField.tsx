@@ -1,0 +1,43 @@
+import { MapLinkNotEmbedNotice } from '../../site/contacts/contactNotices';
+import type { ContactsPageContent } from '../../site/contacts/contactsContent';
+import { MAP_EMBED_HOWTO_HINT } from '../../site/maps/MapEmbedField';
+import { MapFrame } from '../../site/maps/MapFrame';
+import { useMapEmbedField, type MapEmbed } from '../../site/maps/useMapEmbedField';
+import { TextAreaField } from '../../ui/fields/Field';
+import { MobileButton } from '../MobileButton';
+
+const ON_THE_PHONE = {
+  notAMap: 'Su Google Maps: apri il locale → Condividi → Incorpora una mappa, poi incolla qui il codice.',
+  unreadable: 'Non siamo riusciti a leggere la mappa.',
+};
+
+/** A pasted link is checked by itself, so that a save can't miss it. The button asks again, and tells what is wrong. */
+export function MobileMapEmbedField({
+  content,
+  onChange,
+}: {
+  content: ContactsPageContent;
+  onChange: (map: MapEmbed) => void;
+}) {
+  const { text, type, check, checking, error, embedUrl } = useMapEmbedField(content, onChange, ON_THE_PHONE);
+  return (
+    <>
+      <TextAreaField
+        label="Codice da Google Maps → Incorpora una mappa"
+        rows={4}
+        spellCheck={false}
+        autoCapitalize="none"
+        placeholder="Incolla qui il codice iframe o l'URL embed"
+        hint={MAP_EMBED_HOWTO_HINT}
+        error={error}
+        value={text}
+        onChange={type}
+      />
+      <MobileButton variant="secondary" disabled={checking || !text.trim()} onClick={() => check(text)}>
+        {checking ? 'Verifica…' : 'Verifica mappa'}
+      </MobileButton>
+      {!checking && !error && <MapLinkNotEmbedNotice content={content} />}
+      {embedUrl && <MapFrame src={embedUrl} title="Anteprima mappa" />}
+    </>
+  );
+}

@@ -1,0 +1,69 @@
+import { bindFields } from '../editor/bindFields';
+import { SectionColorField } from '../editor/contentFields';
+import type { ContentFormProps } from '../editor/sectionFields';
+import { normalizeHexColor, relativeLuminance } from '../siteColors';
+import type { TextKey } from './contactRows';
+import type { ContactsPageContent } from './contactsContent';
+
+const BAND_TEXT_MIN_CONTRAST = 4.5;
+
+/** Nothing where one of the two is left to the theme, or can't be read. */
+function contrastOf(...colors: [string, string]): number | undefined {
+  const readable = colors.map((color) => normalizeHexColor(color.trim().replace(/^(?=[\da-f]+$)/i, '#'), ''));
+  if (readable.includes('')) return undefined;
+  const luminances = readable.map(relativeLuminance);
+  return (Math.max(...luminances) + 0.05) / (Math.min(...luminances) + 0.05);
+}
+
+interface SectionBandColorsProps extends Pick<
+  ContentFormProps<ContactsPageContent, string>,
+  'value' | 'onChange' | 'theme'
+> {
+  fields: [background: TextKey, text: TextKey, accent?: TextKey];
+  note?: string;
+}
+
+export function SectionBandColors({
+  value,
+  onChange,
+  theme,
+  fields: [background, ink, accent],
+  note,
+}: SectionBandColorsProps) {
+  const { text } = bindFields(value, onChange);
+  const contrast = contrastOf(text(background).value, text(ink).value);
+  return (
+    <fieldset className="site-editor__group">
+      <legend>Colori della fascia</legend>
+      {note && <p className="help">{note}</p>}
+      <div className="form-grid">
+        <SectionColorField
+          label="Colore sfondo"
+          fallback="#ffffff"
+          hint="Vuoto: lo sfondo resta quello del tema del sito."
+          theme={theme}
+          {...text(background)}
+        />
+        <SectionColorField
+          label="Colore testo"
+          hint="Vuoto: il colore viene calcolato sul fondo, come oggi."
+          theme={theme}
+          {...text(ink)}
+        />
+        {accent && (
+          <SectionColorField
+            label="Colore link e icone"
+            hint="Numeri di telefono, indirizzi email, «Indicazioni stradali», icone e bordi."
+            theme={theme}
+            {...text(accent)}
+          />
+        )}
+      </div>
+      {contrast !== undefined && contrast < BAND_TEXT_MIN_CONTRAST && (
+        <p className="notice notice--warning" role="status">
+          {`⚠️ Su questo sfondo il testo si legge male (${contrast.toFixed(1).replace('.', ',')}:1). Per leggerlo senza fatica servono almeno 4,5:1.`}
+        </p>
+      )}
+    </fieldset>
+  );
+}

@@ -1,0 +1,330 @@
+import type { ComponentProps } from 'react';
+import { bindFields } from '../editor/bindFields';
+import { SectionColorField, SectionImageField } from '../editor/contentFields';
+import { ButtonFields, ReworkedText, type ContentFormProps } from '../editor/sectionFields';
+import { MapEmbedField } from '../maps/MapEmbedField';
+import { DatumLink, MapLinkNotEmbedNotice, ProfileDatumLine } from './contactNotices';
+import {
+  CONTACT_FORM_ROWS,
+  ContactRows,
+  HOURS_ROWS,
+  QUICK_ACTION_ROWS,
+  SOCIAL_ROWS,
+  type Row,
+  type TextKey,
+} from './contactRows';
+import {
+  CONTACTS_PAGE_SECTIONS,
+  MAP_EMBED_OPTIONAL_HINT,
+  MAP_PIN_SOURCE_HINT,
+  type ContactsPageContent,
+  type ContactsSection,
+} from './contactsContent';
+import type { SiteContactsProfileData } from './profileData';
+import { SectionBandColors } from './SectionBandColors';
+
+type FormProps = ContentFormProps<ContactsPageContent, ContactsSection>;
+
+const DETAILS_ROWS: Row[] = [
+  { heading: 'Scheda «dove siamo»' },
+  { text: 'detailsAddressTitle', label: 'Titolo della scheda' },
+  {
+    toggle: 'detailsShowAddress',
+    label: "Mostra l'indirizzo",
+    datum: 'address',
+    whileOn: [
+      {
+        text: 'detailsAddressOverride',
+        label: 'Indirizzo diverso solo su questa pagina (facoltativo)',
+        placeholder: "Lascia vuoto: vale l'indirizzo del profilo",
+      },
+    ],
+  },
+  {
+    toggle: 'detailsDirectionsEnabled',
+    label: 'Mostra «Come arrivare»',
+    whileOn: [
+      {
+        text: 'detailsDirectionsText',
+        label: 'Come arrivare',
+        lines: 3,
+        placeholder: 'Uscita A14, 2,5 km. Stazione a 600 m, parcheggio interno gratuito.',
+      },
+    ],
+  },
+  { heading: 'Scheda «parlaci»' },
+  { text: 'detailsContactTitle', label: 'Titolo della scheda' },
+  {
+    toggle: 'detailsShowPhone',
+    label: 'Mostra il telefono',
+    datum: 'phone',
+    whileOn: [
+      {
+        text: 'detailsPhoneOverride',
+        label: 'Numero diverso solo qui (facoltativo)',
+        placeholder: 'Lascia vuoto: vale il telefono del profilo',
+      },
+      {
+        text: 'detailsPhoneNote',
+        label: 'Nota sotto il numero',
+        placeholder: 'es. Tutti i giorni 9:00–23:00',
+      },
+    ],
+  },
+  {
+    toggle: 'detailsShowWhatsapp',
+    label: 'Mostra il WhatsApp',
+    datum: 'whatsapp',
+    whileOn: [
+      {
+        text: 'detailsWhatsappOverride',
+        label: 'Numero diverso solo qui (facoltativo)',
+        placeholder: 'Lascia vuoto: vale il numero delle prenotazioni',
+      },
+      {
+        text: 'detailsWhatsappNote',
+        label: 'Nota sotto il numero',
+        placeholder: 'es. Rispondiamo entro poche ore',
+      },
+    ],
+  },
+  {
+    toggle: 'detailsShowEmail',
+    label: "Mostra l'email",
+    datum: 'email',
+    whileOn: [
+      {
+        text: 'detailsEmailOverride',
+        label: 'Email diversa solo qui (facoltativa)',
+        placeholder: "Lascia vuoto: vale l'email attività",
+      },
+      { text: 'detailsEmailNote', label: "Nota sotto l'email", placeholder: 'es. Preventivi e gruppi' },
+    ],
+  },
+];
+
+function deskRows({ value, onChange, theme, reworks }: FormProps): Record<ContactsSection, Row[]> {
+  const { text } = bindFields(value, onChange);
+  const image = (field: TextKey): Row => ({
+    own: <SectionImageField label="Immagine di sfondo" {...text(field)} />,
+  });
+  const color = (
+    field: TextKey,
+    props: Omit<ComponentProps<typeof SectionColorField>, 'value' | 'onChange'>,
+  ): Row => ({ own: <SectionColorField theme={theme} {...props} {...text(field)} /> });
+  const bands = (fields: [TextKey, TextKey, TextKey?], note?: string): Row => ({
+    own: <SectionBandColors value={value} onChange={onChange} theme={theme} fields={fields} note={note} />,
+  });
+
+  return {
+    hero: [
+      { text: 'heroTitle', label: 'Titolo' },
+      { text: 'heroSubtitle', label: 'Sottotitolo' },
+      image('heroImageUrl'),
+      color('heroBgColor', { label: 'Colore sfondo (senza immagine)', variant: 'hero' }),
+      color('heroTextColor', {
+        label: 'Colore del titolo e del sottotitolo',
+        fallback: '#ffffff',
+        hint: "Vuoto: bianco, com'è sempre stato. Da cambiare se hai scelto uno sfondo chiaro.",
+      }),
+    ],
+    intro: [
+      {
+        toggle: 'introEnabled',
+        label: 'Mostra',
+        whileOn: [
+          {
+            own: (
+              <ReworkedText
+                label="Testo (es. una presentazione, una nota di benvenuto)"
+                rows={5}
+                placeholder="Siamo aperti tutto l'anno. Per una richiesta veloce scriveteci su WhatsApp…"
+                rework={reworks?.intro}
+                {...text('introText')}
+              />
+            ),
+          },
+          { note: 'Non serve riscriverci gli orari: hanno una sezione loro, che li prende dal profilo.' },
+          color('introTextColor', {
+            label: 'Colore del testo',
+            hint: 'Vuoto: il colore viene calcolato sul fondo del sito, come oggi.',
+          }),
+        ],
+      },
+    ],
+    quickActions: [
+      {
+        toggle: 'quickActionsEnabled',
+        label: 'Mostra',
+        hint: "La fascia di pulsanti in cima alla pagina. Non c'è niente da scrivere: ogni pulsante usa un dato che hai già. Se il dato manca, il pulsante non compare.",
+        whileOn: [
+          ...QUICK_ACTION_ROWS,
+          bands(['quickActionsBgColor', 'quickActionsTextColor', 'quickActionsAccentColor']),
+        ],
+      },
+    ],
+    details: [
+      { toggle: 'detailsEnabled', label: 'Mostra', whileOn: DETAILS_ROWS },
+      bands(
+        ['detailsBgColor', 'addressTextColor', 'detailsAccentColor'],
+        'Recapiti e Orari stanno nella stessa fascia del sito: questi colori valgono per tutti e due.',
+      ),
+    ],
+    hours: [
+      {
+        note: (
+          <>
+            Gli orari sono quelli che hai già dichiarato: giorni, turni e giorni di chiusura. Qui si decide
+            solo se mostrarli sulla pagina — si modificano in <DatumLink datum="hours" />.
+          </>
+        ),
+      },
+      {
+        toggle: 'hoursEnabled',
+        label: 'Mostra',
+        datum: 'hours',
+        whileOn: [
+          ...HOURS_ROWS,
+          {
+            text: 'hoursNote',
+            label: 'Nota sotto la tabella',
+            lines: 2,
+            placeholder: "es. Chiusi il 25 dicembre. La cucina chiude mezz'ora prima.",
+            hint: 'Per i casi che una tabella non regge: chiusure stagionali, festività, orari diversi per un servizio.',
+          },
+        ],
+      },
+    ],
+    map: [
+      { toggle: 'mapPinEnabled', label: 'Mostra la mappa del pin', hint: MAP_PIN_SOURCE_HINT, datum: 'pin' },
+      {
+        toggle: 'mapDirectionsLinkEnabled',
+        label: 'Mostra il collegamento «Indicazioni stradali»',
+        hint: "Sta sotto la mappa; senza una mappa ne prende il posto, così la sezione non resta vuota. Usa l'indirizzo del profilo.",
+        datum: 'address',
+      },
+      {
+        toggle: 'mapEnabled',
+        label: 'Usa la mappa di Google al posto di quella del pin',
+        hint: MAP_EMBED_OPTIONAL_HINT,
+        whileOn: [
+          {
+            own: (
+              <MapEmbedField
+                value={value}
+                onChange={(map) => onChange({ ...value, ...map })}
+                notice={<MapLinkNotEmbedNotice content={value} />}
+              />
+            ),
+          },
+        ],
+      },
+      bands(['mapBgColor', 'mapTextColor', 'mapAccentColor']),
+    ],
+    social: [
+      {
+        toggle: 'socialEnabled',
+        label: 'Mostra',
+        datum: 'social',
+        whileOn: [...SOCIAL_ROWS, bands(['socialBgColor', 'socialTextColor', 'socialAccentColor'])],
+      },
+    ],
+    contactForm: [
+      {
+        note: (
+          <>
+            I messaggi arrivano all'<strong>email attività</strong> del locale — non a quella con cui accedi.
+            Si imposta in <DatumLink datum="email" />.
+          </>
+        ),
+      },
+      {
+        toggle: 'contactFormEnabled',
+        label: 'Mostra',
+        datum: 'email',
+        whileOn: [
+          ...CONTACT_FORM_ROWS,
+          bands(['contactFormBgColor', 'contactFormTextColor', 'contactFormAccentColor']),
+        ],
+      },
+    ],
+    closing: [
+      {
+        toggle: 'closingEnabled',
+        label: 'Mostra',
+        whileOn: [
+          image('closingImageUrl'),
+          color('closingOverlay', {
+            label: "Velo scuro sull'immagine",
+            variant: 'overlay',
+            fallback: '#000000',
+            overlayAlpha: 0.55,
+            hint: 'Strato semitrasparente sopra la foto di sfondo, così titolo e testo bianchi restano leggibili. Il valore predefinito rgba(0,0,0,0.55) è nero al 55%: più alto il numero finale (es. 0.7), più scuro il velo.',
+          }),
+          { text: 'closingTitle', label: 'Titolo' },
+          { own: <ReworkedText rows={3} rework={reworks?.closing} {...text('closingText')} /> },
+          {
+            own: (
+              <ButtonFields
+                title="Pulsante 1"
+                text={text('closingCta1Text')}
+                link={text('closingCta1Link')}
+              />
+            ),
+          },
+          {
+            own: (
+              <ButtonFields
+                title="Pulsante 2 (opzionale)"
+                text={text('closingCta2Text')}
+                link={text('closingCta2Link')}
+              />
+            ),
+          },
+          color('closingTextColor', {
+            label: 'Colore del titolo e del testo',
+            fallback: '#ffffff',
+            hint: "Vuoto: bianco, com'è sempre stato — è il colore che regge sopra una foto.",
+          }),
+        ],
+      },
+    ],
+    legal: [
+      {
+        note: (
+          <>
+            Ragione sociale e partita IVA compaiono in fondo a <strong>ogni pagina</strong> del tuo sito, e
+            non si possono nascondere: su un sito che vende sono dovute. Le prendiamo dal Profilo, e una voce
+            non compilata viene semplicemente saltata. Qui sotto decidi cosa aggiungere nella fascia di questa
+            pagina.
+          </>
+        ),
+      },
+      { toggle: 'legalShowAddress', label: 'Sede', datum: 'address' },
+      {
+        text: 'legalExtraText',
+        label: 'Altro (facoltativo)',
+        placeholder: 'es. REA AP-123456 · Capitale sociale 10.000 € i.v.',
+      },
+      bands(['legalBgColor', 'legalTextColor']),
+    ],
+  };
+}
+
+export function SiteContactsContentForm({
+  profile,
+  ...form
+}: FormProps & { profile: SiteContactsProfileData }) {
+  const { value, onChange, disabled, visibleSections = CONTACTS_PAGE_SECTIONS } = form;
+  const rows = deskRows(form);
+  return CONTACTS_PAGE_SECTIONS.filter((section) => visibleSections.includes(section)).map((section) => (
+    <fieldset key={section} className="stack site-editor__section" disabled={disabled}>
+      <ContactRows
+        rows={rows[section]}
+        value={value}
+        onChange={onChange}
+        datumLine={(datum) => <ProfileDatumLine datum={datum} profile={profile} />}
+      />
+    </fieldset>
+  ));
+}

@@ -1,0 +1,85 @@
+import { Fragment, type ReactNode } from 'react';
+import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { bindFields, type FieldOf } from '../editor/bindFields';
+import type { ContactsPageContent } from './contactsContent';
+import type { ProfileDatumKey } from './profileData';
+
+/** The contacts page has seventy fields. Desk and phone each list theirs as rows, and draw them here. */
+
+export type TextKey = FieldOf<ContactsPageContent, string>;
+
+export type Row =
+  | { text: TextKey; label: string; placeholder?: string; lines?: number; hint?: string }
+  | {
+      toggle: FieldOf<ContactsPageContent, boolean>;
+      label: string;
+      hint?: string;
+      datum?: ProfileDatumKey;
+      whileOn?: Row[];
+    }
+  | { datum: ProfileDatumKey }
+  | { heading: string }
+  | { note: ReactNode }
+  | { own: ReactNode };
+
+export interface RowsProps {
+  value: ContactsPageContent;
+  onChange: (content: ContactsPageContent) => void;
+  /** What the profile holds of a datum, or that it is missing. */
+  datumLine: (datum: ProfileDatumKey) => ReactNode;
+}
+
+export function ContactRows({ rows, ...form }: RowsProps & { rows: Row[] }) {
+  const bind = bindFields(form.value, form.onChange);
+
+  function draw(row: Row): ReactNode {
+    if ('text' in row) {
+      const { text, lines, ...field } = row;
+      return lines ? (
+        <TextAreaField {...field} rows={lines} {...bind.text(text)} />
+      ) : (
+        <TextField {...field} {...bind.text(text)} />
+      );
+    }
+    if ('toggle' in row) {
+      const { toggle, datum, whileOn, ...field } = row;
+      return (
+        <>
+          <div>
+            <CheckField {...field} {...bind.toggle(toggle)} />
+            {datum && form.datumLine(datum)}
+          </div>
+          {whileOn && form.value[toggle] && <ContactRows {...form} rows={whileOn} />}
+        </>
+      );
+    }
+    if ('datum' in row) return form.datumLine(row.datum);
+    if ('heading' in row) return <h3>{row.heading}</h3>;
+    return 'note' in row ? <p className="help">{row.note}</p> : row.own;
+  }
+
+  return rows.map((row, index) => <Fragment key={index}>{draw(row)}</Fragment>);
+}
+
+export const QUICK_ACTION_ROWS: Row[] = [
+  { toggle: 'quickActionsCallEnabled', label: 'Chiama', datum: 'phone' },
+  { toggle: 'quickActionsWhatsappEnabled', label: 'WhatsApp', datum: 'whatsapp' },
+  { toggle: 'quickActionsDirectionsEnabled', label: 'Indicazioni stradali', datum: 'address' },
+  { toggle: 'quickActionsEmailEnabled', label: 'Scrivi (email)', datum: 'email' },
+];
+
+export const HOURS_ROWS: Row[] = [
+  { text: 'hoursTitle', label: 'Titolo della sezione' },
+  { toggle: 'hoursShowStatus', label: 'Mostra «aperto adesso / chiuso»' },
+];
+
+export const SOCIAL_ROWS: Row[] = [
+  { text: 'socialEyebrow', label: 'Sopratitolo' },
+  { text: 'socialTitle', label: 'Titolo' },
+];
+
+export const CONTACT_FORM_ROWS: Row[] = [
+  { text: 'contactFormTitle', label: 'Titolo' },
+  { text: 'contactFormText', label: 'Testo sopra il modulo', lines: 3 },
+  { text: 'contactFormButtonText', label: 'Testo del pulsante' },
+];

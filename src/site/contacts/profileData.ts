@@ -1,0 +1,79 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { readRecord } from '../../core/http/apiClient';
+import { scheduleQuery } from '../../venue/hours/hoursApi';
+import type { Restaurant } from '../../venue/restaurant';
+import { freshRestaurantQuery } from '../../venue/restaurantApi';
+import type { WeekSchedule } from '../../venue/weekSchedule';
+
+/** What the contacts page takes from elsewhere, and where the owner fills it in. */
+
+const inProfile = (field: string) => ({ where: `Profilo del locale → ${field}`, href: '/admin/profile' });
+
+export const PROFILE_DATUM_SOURCES = {
+  address: { missingLabel: "Manca l'indirizzo del locale", ...inProfile('Indirizzo') },
+  phone: { missingLabel: 'Manca il telefono del locale', ...inProfile('Telefono') },
+  whatsapp: {
+    missingLabel: 'Manca il numero WhatsApp',
+    where: 'Sito → Prenotazioni → Numero WhatsApp',
+    href: '/admin/site/reservations',
+  },
+  email: { missingLabel: "Manca l'email attività", ...inProfile('Email attività') },
+  social: { missingLabel: 'Nessuna pagina social collegata', ...inProfile('Social') },
+  hours: {
+    missingLabel: 'Nessun giorno di apertura dichiarato',
+    where: 'Impostazioni → Orari di lavoro',
+    href: '/admin/settings',
+  },
+  pin: { missingLabel: 'Manca il pin sulla mappa', ...inProfile('Posizione sulla mappa') },
+};
+
+export type ProfileDatumKey = keyof typeof PROFILE_DATUM_SOURCES;
+
+/** Each datum in words. Empty: the venue has none. Absent: it could not be read yet, and is not judged. */
+export type SiteContactsProfileData = Partial<Record<ProfileDatumKey, string>>;
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value.trim() : '');
+const counted = (count: number, one: string, many: string) =>
+  count === 0 ? '' : `${count} ${count === 1 ? one : many}`;
+const isWithin = (degrees: unknown, limit: number): degrees is number =>
+  typeof degrees === 'number' && Math.abs(degrees) <= limit;
+
+function describeVenue(venue: Restaurant): SiteContactsProfileData {
+  const { latitude, longitude } = venue;
+  const socialUrls = [venue.socialFacebookUrl, venue.socialInstagramUrl, venue.socialTiktokUrl].filter(
+    textOf,
+  );
+  return {
+    address: textOf(venue.address),
+    phone: textOf(venue.phone),
+    email: textOf(venue.businessEmail),
+    social: counted(socialUrls.length, 'pagina collegata', 'pagine collegate'),
+    pin:
+      isWithin(latitude, 90) && isWithin(longitude, 180)
+        ? `pin a ${latitude.toFixed(5)}, ${longitude.toFixed(5)}`
+        : '',
+  };
+}
+
+const describeHours = (week: WeekSchedule) =>
+  counted(
+    week.filter(({ enabled, shifts }) => enabled && shifts.length > 0).length,
+    'giorno di apertura',
+    'giorni di apertura',
+  );
+
+const whatsappQuery = queryOptions({
+  queryKey: ['reservation-whatsapp'],
+  queryFn: async () =>
+    textOf((await readRecord<{ whatsappNumber?: string }>('/api/reservation-config')).whatsappNumber),
+  staleTime: 0,
+});
+
+export function useSiteContactsProfileData(): SiteContactsProfileData {
+  const venue = useQuery(freshRestaurantQuery).data;
+  const whatsapp = useQuery(whatsappQuery).data;
+  const week = useQuery({ ...scheduleQuery, staleTime: 0 }).data;
+  return { ...(venue && describeVenue(venue)), whatsapp, hours: week && describeHours(week) };
+}
+
+export const hasPinIn = ({ pin }: SiteContactsProfileData) => (pin === undefined ? undefined : pin !== '');
