@@ -144,3 +144,25 @@ test('takeaway that could not be read is not taken for an empty menu', async () 
   await page.getByRole('article', { name: 'Marinara' }).waitFor();
   expect(await page.getByText('Asporto non disponibile').count()).toBe(0);
 });
+
+test('the last place of a pickup time goes to one of two guests who press together', async () => {
+  const names = ['Anna', 'Bruno'];
+  const pages = await Promise.all(
+    names.map(async (name) => {
+      const page = await orvetta.open(ADDRESS, PHONE);
+      await add(page, 'Patatine fritte');
+      await page.locator('[name="name"]').fill(name);
+      await page.getByRole('button', { name: '20:00 3 posti' }).click();
+      await openCart(page);
+      return page;
+    }),
+  );
+  fillSlot('20:00');
+  orders(osteria()).remove(orders(osteria()).all().at(-1)!.id);
+
+  await Promise.all(pages.map(send));
+  await Promise.all(
+    pages.map((page) => page.getByText(/si è appena riempito|Ritiro: 20:00 — ordine/).waitFor()),
+  );
+  expect(names.flatMap(orderedBy)).toHaveLength(1);
+});

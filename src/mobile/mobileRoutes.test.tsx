@@ -43,12 +43,12 @@ function openAs(codes: PermissionCode[], path: string) {
 test.each<[string, PermissionCode[], string, string | undefined]>([
   ['/admin/tables', ['TABLES'], 'La pagina', undefined],
   [
-    '/admin/team',
+    '/admin/action-log',
     ['ORDERS_ADVANCE'],
     'Questa sezione non è nel tuo ruolo',
     'Torna a una sezione che puoi aprire →',
   ],
-  ['/admin/team', ['DASHBOARD'], 'Questa sezione non è nel tuo ruolo', undefined],
+  ['/admin/action-log', ['DASHBOARD'], 'Questa sezione non è nel tuo ruolo', undefined],
   ['/admin', [], 'Il tuo ruolo non ha ancora nessuna sezione', undefined],
 ])('%s with %j', (path, codes, heading, wayBack) => {
   openAs(codes, path);
