@@ -39,9 +39,11 @@ test('forty umbrellas in three blocks, four placed by mouse and finger, are the 
     await block.getByLabel('Da numero').fill(from);
     await block.getByLabel('A numero', { exact: true }).fill(to);
     await block.getByLabel('Fila').selectOption('D');
+    await block.getByLabel('Prezzo').pressSequentially('27,50');
     await press(block, 'Crea blocco');
     await page.getByText(said).waitFor();
   }
+  expect(umbrellaNumbered(lido(), 72)?.priceCents).toBe(2750);
   await page.getByRole('heading', { name: 'Planimetria' }).click();
   await press(page, 'Disposizione libera');
   await page.getByLabel('Aggancia alla griglia').check();
@@ -107,9 +109,12 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
   expect(beachOrders(lido()).all().at(-1)).toMatchObject({ status: 'IN_PREPARAZIONE', paid: true });
 });
 
-test('on the phone an umbrella is assigned and freed, and a booking accepted', async () => {
+test('on the phone an umbrella is assigned and freed, and a booking accepted, while no list can be read again', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/beach/umbrellas', PHONE);
   await press(page, 'Ombrellone 4, libero');
+  await page.route(/\/api\/beach\/(umbrellas|reservations)$/, (route) =>
+    route.fulfill({ status: 400, json: {} }),
+  );
   await page.getByPlaceholder('Nome cliente').fill('  Elena Mura ');
   await press(page, 'Assegna');
   await press(page, 'Ombrellone 4, occupato');

@@ -5,6 +5,7 @@ import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
 import type { BeachUmbrella } from '../beachModel';
+import { PRICE_FIELD } from '../priceText';
 import { createRental, RENTAL_READS } from './rentalsApi';
 import { newRentalForm, rentalProblems, type RentalForm } from './rentalsModel';
 
@@ -50,14 +51,7 @@ export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrell
       <div className="beach-fields">
         <TextField label="Dal" type="date" error={errors.startDate} {...field('startDate')} />
         <TextField label="Al" type="date" error={errors.endDate} {...field('endDate')} />
-        <TextField
-          label="Prezzo (€)"
-          type="number"
-          min={0}
-          step={0.01}
-          placeholder="25.00"
-          {...field('price')}
-        />
+        <TextField {...PRICE_FIELD} error={errors.price} {...field('price')} />
       </div>
       <TextAreaField label="Note (opzionale)" rows={2} {...field('notes')} />
     </Dialog>

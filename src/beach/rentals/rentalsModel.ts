@@ -1,7 +1,6 @@
-import { eurosToCents } from '../../core/text/money';
 import { dotted, isRunningRental, type BeachRental, type BeachUmbrella } from '../beachModel';
 import type { BeachOrder } from '../orders/beachOrdersModel';
-import { priceInput } from '../umbrellas/umbrellaForm';
+import { priceInput, priceProblem, typedCents } from '../priceText';
 
 /** What a registered customer has rented and ordered at the beach. */
 export interface BeachCustomerCard {
@@ -26,7 +25,7 @@ export const newRentalForm = ({ priceCents }: BeachUmbrella, today: string) => (
 
 export type RentalForm = ReturnType<typeof newRentalForm>;
 
-export function rentalProblems({ name, startDate, endDate }: RentalForm) {
+export function rentalProblems({ name, startDate, endDate, price }: RentalForm) {
   const noDate = 'Indica le date di inizio e fine';
   return {
     name: !name.trim() && 'Il nome del cliente è obbligatorio',
@@ -34,6 +33,7 @@ export function rentalProblems({ name, startDate, endDate }: RentalForm) {
     endDate: endDate
       ? startDate > endDate && 'La data di inizio deve precedere (o coincidere con) quella di fine'
       : noDate,
+    price: priceProblem(price),
   };
 }
 
@@ -44,7 +44,7 @@ export const rentalBody = (umbrellaId: number, form: RentalForm) => ({
   renterPhone: form.phone.trim(),
   startDate: form.startDate,
   endDate: form.endDate,
-  priceCents: eurosToCents(Number(form.price)),
+  priceCents: typedCents(form.price) ?? 0,
   notes: form.notes.trim(),
 });
 

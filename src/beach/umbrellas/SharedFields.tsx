@@ -1,21 +1,22 @@
 import { SelectField, TextField } from '../../ui/fields/Field';
 import type { BeachLayout, BeachRow } from '../beachModel';
+import { PRICE_FIELD } from '../priceText';
 import type { SharedForm } from './umbrellaForm';
 
 interface SharedFieldsProps {
   form: SharedForm;
   layout: BeachLayout | undefined;
-  rowError: string | undefined;
+  errors: Partial<Record<keyof SharedForm, string>>;
   onChange: (fields: Partial<SharedForm>) => void;
 }
 
 /** What one umbrella and a block of them have in common. */
-export function SharedFields({ form, layout, rowError, onChange }: SharedFieldsProps) {
+export function SharedFields({ form, layout, errors, onChange }: SharedFieldsProps) {
   return (
     <>
       <SelectField
         label="Fila"
-        error={rowError}
+        error={errors.rowLabel}
         value={form.rowLabel}
         onChange={(rowLabel) => onChange({ rowLabel })}
       >
@@ -35,11 +36,8 @@ export function SharedFields({ form, layout, rowError, onChange }: SharedFieldsP
         onChange={(lettini) => onChange({ lettini })}
       />
       <TextField
-        label="Prezzo (€)"
-        type="number"
-        min={0}
-        step={0.01}
-        placeholder="25.00"
+        {...PRICE_FIELD}
+        error={errors.price}
         value={form.price}
         onChange={(price) => onChange({ price })}
       />

@@ -64,7 +64,7 @@ export function UmbrellaBlockForm({ layout }: { layout: BeachLayout | undefined 
           value={form.to}
           onChange={(to) => change({ to })}
         />
-        <SharedFields form={form} layout={layout} rowError={errors.rowLabel} onChange={change} />
+        <SharedFields form={form} layout={layout} errors={errors} onChange={change} />
       </div>
       <div className="cluster">
         <button type="submit" className="button button--line" disabled={creating.busy}>

@@ -69,7 +69,7 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
           value={form.number}
           onChange={(number) => change({ number })}
         />
-        <SharedFields form={form} layout={layout} rowError={errors.rowLabel} onChange={change} />
+        <SharedFields form={form} layout={layout} errors={errors} onChange={change} />
         {umbrella && (
           <SelectField
             label="Stato"

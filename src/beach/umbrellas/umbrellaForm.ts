@@ -1,5 +1,5 @@
-import { centsToInputValue, eurosToCents } from '../../core/text/money';
 import type { BeachUmbrella, BeachUmbrellaStatus } from '../beachModel';
+import { priceInput, priceProblem, typedCents } from '../priceText';
 
 /** The two forms that create umbrellas, as they are typed. */
 
@@ -8,9 +8,6 @@ export type SharedForm = typeof EMPTY_SHARED;
 
 export const EMPTY_UMBRELLA = { ...EMPTY_SHARED, number: '', status: 'LIBERO' as BeachUmbrellaStatus };
 export const EMPTY_BLOCK = { ...EMPTY_SHARED, from: '', to: '' };
-
-export const priceInput = (cents: number | null | undefined) =>
-  typeof cents === 'number' ? centsToInputValue(cents) : '';
 
 export const umbrellaToForm = (umbrella: BeachUmbrella): typeof EMPTY_UMBRELLA => ({
   number: String(umbrella.number),
@@ -25,22 +22,25 @@ export const sharedBody = ({ rowLabel, sector, lettini, price }: SharedForm) => 
   rowLabel: rowLabel.trim(),
   sector: sector.trim() || null,
   lettiniCount: lettini.trim() ? Number(lettini) : null,
-  priceCents: price.trim() ? eurosToCents(Number(price)) : null,
+  priceCents: typedCents(price),
 });
 
-const rowProblem = ({ rowLabel }: SharedForm) => !rowLabel.trim() && 'La fila è obbligatoria';
+const sharedProblems = ({ rowLabel, price }: SharedForm) => ({
+  rowLabel: !rowLabel.trim() && 'La fila è obbligatoria',
+  price: priceProblem(price),
+});
 
 export const umbrellaProblems = (form: typeof EMPTY_UMBRELLA) => ({
   number:
     !(form.number.trim() && Number.isFinite(Number(form.number))) &&
     'Il numero ombrellone è obbligatorio (numerico)',
-  rowLabel: rowProblem(form),
+  ...sharedProblems(form),
 });
 
 export function blockProblems(form: typeof EMPTY_BLOCK) {
   const [from, to] = [Number(form.from), Number(form.to)];
   const isRange = Number.isInteger(from) && Number.isInteger(to) && from >= 1 && from <= to;
-  return { from: !isRange && 'Intervallo non valido: «da» ≥ 1 e «da» ≤ «a»', rowLabel: rowProblem(form) };
+  return { from: !isRange && 'Intervallo non valido: «da» ≥ 1 e «da» ≤ «a»', ...sharedProblems(form) };
 }
 
 export const UMBRELLA_STATUS_LABELS: Record<BeachUmbrellaStatus, string> = {

@@ -7,14 +7,22 @@ import { menuLocalesQuery } from './menuLanguagesApi';
 
 const SAVED_SHOWN_MS = 2_500;
 
+/** How a screen words a failed save, and whether it shows the sentence itself. */
+interface Wording {
+  failed?: string;
+  describe?: (error: unknown, fallback: string) => string;
+  inPlace?: boolean;
+}
+
 /** Which languages the menu has. What is chosen holds for the venue once it is saved. */
-export function useMenuLanguages() {
+export function useMenuLanguages(wording: Wording = {}) {
   const catalogue = useQuery(menuLocalesQuery);
-  const { read, form, change, save, busy } = useRecordForm({
+  const { read, form, change, save, busy, error } = useRecordForm({
     query: restaurantQuery,
     toForm: readMenuLanguages,
     save: (chosen) => saveVenue(storeMenuLanguages(chosen)),
     failed: 'Le lingue del menu non sono state salvate.',
+    ...wording,
   });
 
   const [isSaved, setIsSaved] = useState(false);
@@ -34,8 +42,13 @@ export function useMenuLanguages() {
       const others = form?.extraLocales.filter((extra) => extra !== code) ?? [];
       change({ extraLocales: chosen ? [...others, code] : others });
     },
-    save: async () => setIsSaved(await save()),
+    async save() {
+      const worked = await save();
+      setIsSaved(worked);
+      return worked;
+    },
     busy,
+    error,
     /** For a moment after a save. */
     isSaved,
   };

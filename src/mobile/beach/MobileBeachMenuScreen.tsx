@@ -17,6 +17,7 @@ import { withFeedback } from '../venue/withFeedback';
 import { Problem } from './Problem';
 
 const ALL = 0;
+import '../../styles/beach/beach.css';
 
 export default function MobileBeachMenuScreen() {
   const { dishes, offer } = useBeachMenu();
@@ -60,7 +61,7 @@ export default function MobileBeachMenuScreen() {
           shown.length === 0 ? (
             <EmptyNote>{`Nessun piatto corrisponde a «${search}».`}</EmptyNote>
           ) : (
-            <ul className="records">
+            <ul className="records beach-offers">
               {shown.map((dish) => (
                 <DishRow key={dish.id} dish={dish} onSwitch={() => offer([dish], !dish.beachAvailable)} />
               ))}

@@ -44,7 +44,7 @@ export default function MobileBeachUmbrellasScreen() {
           groupUmbrellaTilesByRow(all, layout.data?.rows ?? []).map(([label, row]) => (
             <section key={label} className="stack">
               <h2 className="record__title">Fila {label}</h2>
-              <div className="m-grid">
+              <div className="m-grid beach-tiles">
                 {row.map(({ umbrellaId, number, value, state, tone }) => (
                   <MobileTile
                     key={umbrellaId}

@@ -1,5 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { umbrellasQuery } from '../../beach/beachApi';
 import { dotted, type BeachUmbrella } from '../../beach/beachModel';
 import { cancelRental, createRental, RENTAL_READS, rentalsQuery } from '../../beach/rentals/rentalsApi';
 import { currentRental, newRentalForm, rentedLine } from '../../beach/rentals/rentalsModel';
@@ -8,6 +9,7 @@ import {
   decideBeachReservation,
 } from '../../beach/reservations/beachReservationsApi';
 import { beachPeriodLabel, type BeachDecision } from '../../beach/reservations/beachReservationsModel';
+import { useStatusChange } from '../../beach/useStatusChange';
 import { formatDayMonthIt, localIsoDate } from '../../core/text/dates';
 import { LoadFailure } from '../../ui/AsyncView';
 import { useAction } from '../../ui/useAction';
@@ -27,7 +29,7 @@ interface MobileUmbrellaSheetProps {
 /** One umbrella, and the one thing there is to do about it. */
 export function MobileUmbrellaSheet({ tile, onClose }: MobileUmbrellaSheetProps) {
   const { umbrella, reservation } = tile;
-  const actions = useUmbrellaActions(umbrella, onClose);
+  const actions = useUmbrellaActions(tile, onClose);
   const hasAction = tile.reservationPending || umbrella.rentedToName || tile.tone === 'neutral';
   return (
     <MobileSheet
@@ -61,19 +63,44 @@ export function MobileUmbrellaSheet({ tile, onClose }: MobileUmbrellaSheetProps)
   );
 }
 
-function useUmbrellaActions(umbrella: BeachUmbrella, onDone: () => void) {
+function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () => void) {
+  const client = useQueryClient();
   const common = {
     inPlace: true,
     describe: mobileErrorMessage,
     refresh: [...RENTAL_READS, beachReservationsQuery.queryKey],
     onDone,
   };
+  // The signal is weak on a beach: the tile changes also when the list can't be read again.
+  const show = (fields: Partial<BeachUmbrella>) =>
+    client.setQueryData(umbrellasQuery.queryKey, (all) =>
+      all?.map((one) => (one.id === umbrella.id ? { ...one, ...fields } : one)),
+    );
+
   const assign = useAction(
-    (name: string) => createRental(umbrella.id, { ...newRentalForm(umbrella, localIsoDate()), name }),
+    async (name: string) => {
+      const today = localIsoDate();
+      await createRental(umbrella.id, { ...newRentalForm(umbrella, today), name });
+      show({ rentedToName: name.trim(), rentedUntil: today });
+    },
     { ...common, failed: 'Assegnazione non riuscita. Riprova.' },
   );
-  const free = useAction(cancelRental, { ...common, failed: 'Non è stato possibile liberare l’ombrellone.' });
-  const decide = useAction(decideBeachReservation, { ...common, failed: DECISION_FAILED });
+  const free = useAction(
+    async (rentalId: number) => {
+      await cancelRental(rentalId);
+      show({ rentedToName: null, status: umbrella.status === 'OCCUPATO' ? 'LIBERO' : umbrella.status });
+    },
+    { ...common, failed: 'Non è stato possibile liberare l’ombrellone.' },
+  );
+  const decide = useStatusChange(
+    beachReservationsQuery.queryKey,
+    reservation?.id ?? 0,
+    decideBeachReservation,
+    {
+      ...common,
+      failed: DECISION_FAILED,
+    },
+  );
   return {
     assign,
     free,
@@ -84,13 +111,13 @@ function useUmbrellaActions(umbrella: BeachUmbrella, onDone: () => void) {
 }
 
 function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<typeof useUmbrellaActions> }) {
-  const { umbrella, reservation } = tile;
+  const { umbrella } = tile;
   const { assign, free, decide, busy } = actions;
   const [name, setName] = useState('');
   const rentals = useQuery({ ...rentalsQuery(umbrella.id), enabled: Boolean(umbrella.rentedToName) });
 
-  if (reservation && tile.reservationPending) {
-    const answer = (status: BeachDecision) => withFeedback(decide.run(reservation.id, status));
+  if (tile.reservationPending) {
+    const answer = (status: BeachDecision) => withFeedback(decide.run(status));
     return (
       <>
         <MobileButton size="hot" block disabled={busy} onClick={() => answer('CONFIRMED')}>

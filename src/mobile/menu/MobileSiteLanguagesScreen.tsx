@@ -4,14 +4,22 @@ import { counted } from '../../core/text/values';
 import { findLanguages, languageName, type MenuLocale } from '../../menu/languages/menuLanguages';
 import { useCatalogueTranslation } from '../../menu/languages/useCatalogueTranslation';
 import { useMenuLanguages } from '../../menu/languages/useMenuLanguages';
+import { Problem } from '../../menu/Problem';
 import { AsyncView } from '../../ui/AsyncView';
 import { CheckField, SelectField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
+import { withFeedback } from '../venue/withFeedback';
 
 export default function MobileSiteLanguagesScreen() {
-  const { catalogue, read, languages, chooseDefault, chooseExtra, save, busy, isSaved } = useMenuLanguages();
+  const { catalogue, read, languages, chooseDefault, chooseExtra, save, busy, error, isSaved } =
+    useMenuLanguages({
+      failed: 'Non è stato possibile salvare le lingue.',
+      describe: mobileErrorMessage,
+      inPlace: true,
+    });
   const [search, setSearch] = useState('');
   useMobileHeader({
     title: 'Lingue del menu',
@@ -62,7 +70,8 @@ export default function MobileSiteLanguagesScreen() {
               ))}
             </div>
             <div className="save-bar">
-              <MobileButton block size="hot" disabled={busy} onClick={() => void save()}>
+              <Problem text={error} />
+              <MobileButton block size="hot" disabled={busy} onClick={() => withFeedback(save())}>
                 {busy ? 'Salvataggio…' : saveLabel}
               </MobileButton>
               <MobileMenuTranslateSheet

@@ -1,5 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { toast } from 'sonner';
+import { errorStatus, serverMessage } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
 import { AsyncView } from '../../ui/AsyncView';
 import { TextAreaField } from '../../ui/fields/Field';
@@ -28,6 +30,10 @@ interface UmbrellaMenuProps {
 
 const noLimit = () => null;
 
+const FAILURE_NOTICE = 'umbrella-order-failed';
+const NO_ANSWER =
+  'Nessuna risposta: non sappiamo se l’ordine è arrivato. Chiedi allo staff prima di inviarlo di nuovo.';
+
 /** One order, from the first dish to its sending. */
 export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
   const menu = useQuery(beachMenuQuery(link.slug, lang));
@@ -46,10 +52,13 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
         clientRequestId: requestIds.requestIdForBody(order),
       });
       requestIds.forget();
+      toast.dismiss(FAILURE_NOTICE);
       onSent(receipt);
     },
     {
       failed: 'Errore durante l’invio dell’ordine. Riprova.',
+      describe: (error, fallback) => (errorStatus(error) ? serverMessage(error, fallback) : NO_ANSWER),
+      onFailed: (message) => void toast.error(message, { id: FAILURE_NOTICE }),
       done: 'Ordine inviato!',
       refresh: [publicVenueKey(link.slug)],
     },
