@@ -31,24 +31,28 @@ test('a spreadsheet is corrected on the way in, and a second import doubles noth
   ]);
 });
 
-test('when the third of five proposed dishes fails, a retry makes five', async () => {
-  const page = await orvetta.openAs(OWNER, '/admin/dishes');
-  const before = dishes(osteria()).all().length;
-  let posts = 0;
-  await page.route('**/api/dishes', (route) =>
-    route.request().method() === 'POST' && ++posts === 3
-      ? route.fulfill({ status: 500, json: { message: 'Guasto.' } })
-      : route.continue(),
-  );
-  await page.getByRole('button', { name: '✨ Crea con AI' }).click();
-  await page.getByLabel('Richiesta').fill('Cinque primi');
-  await page.getByRole('button', { name: 'Genera anteprima' }).click();
-  await page.getByRole('button', { name: 'Salva tutte (5)' }).click();
-  await page.getByText('Le prime 2 voci sono state salvate').waitFor();
-  await page.getByRole('button', { name: 'Salva tutte (3)' }).click();
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
-  expect(dishes(osteria()).all()).toHaveLength(before + 5);
-});
+test.each(['is refused', 'loses its answer'])(
+  'when the third of five proposed dishes %s, a retry makes five',
+  async (fate) => {
+    const page = await orvetta.openAs(OWNER, '/admin/dishes');
+    const before = dishes(osteria()).all().length;
+    let posts = 0;
+    await page.route('**/api/dishes', async (route) => {
+      if (route.request().method() !== 'POST' || ++posts !== 3) return route.continue();
+      if (fate === 'is refused') return route.fulfill({ status: 500, json: { message: 'Guasto.' } });
+      await route.fetch();
+      return route.abort();
+    });
+    await page.getByRole('button', { name: '✨ Crea con AI' }).click();
+    await page.getByLabel('Richiesta').fill(fate === 'is refused' ? 'Cinque primi' : 'Cinque antipasti');
+    await page.getByRole('button', { name: 'Genera anteprima' }).click();
+    await page.getByRole('button', { name: 'Salva tutte (5)' }).click();
+    await page.getByText('Le prime 2 voci sono state salvate').waitFor();
+    await page.getByRole('button', { name: 'Salva tutte (3)' }).click();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    expect(dishes(osteria()).all()).toHaveLength(before + 5);
+  },
+);
 
 test('a proposed menu whose hours were not stored is named, and gets them by hand', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/menus');

@@ -5,9 +5,10 @@ import { stripHtml } from '../../core/text/withoutMarkup';
 import { AiProposal } from '../../ui/ai/AiProposal';
 import { saveInTurn } from '../../ui/ai/saveInTurn';
 import { useAiProposal } from '../../ui/ai/useAiProposal';
+import { useCreateOnce } from '../../ui/ai/useCreateOnce';
 import { SelectField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
-import { catalogueKeys } from '../catalogueQueries';
+import { catalogueKeys, dishesQuery } from '../catalogueQueries';
 import { createProposedDish, suggestDishesWithAi } from './dishesApi';
 import type { Dish } from './dishesModel';
 import { AI_FAILED, partialSaveMessage } from './dishProposals';
@@ -33,7 +34,9 @@ export function AiCreateDishesModal({ catalogue, firstCategoryId, onClose }: AiC
     problemWith: (dishes) =>
       dishes.length === 0 && 'Nessun piatto proposto. Riprova con un prompt più chiaro.',
   });
-  const saving = useAction((proposals: Partial<Dish>[]) => saveInTurn(proposals, createProposedDish), {
+  const createOnce = useCreateOnce(dishesQuery);
+  const create = (dish: Partial<Dish>) => createOnce(dish.name ?? '', () => createProposedDish(dish));
+  const saving = useAction((proposals: Partial<Dish>[]) => saveInTurn(proposals, create), {
     failed: AI_FAILED,
     refresh: catalogueKeys,
     onDone: ({ saved, rest, error }) =>

@@ -1,9 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { saveInTurn } from '../../ui/ai/saveInTurn';
+import { useCreateOnce } from '../../ui/ai/useCreateOnce';
 import { useAction } from '../../ui/useAction';
 import { categoriesQuery, dishesQuery } from '../catalogueQueries';
-import { addMenuDishes, createMenu, menuKeys, saveSchedule, suggestMenus } from './menusApi';
+import { addMenuDishes, createMenu, menuKeys, menusQuery, saveSchedule, suggestMenus } from './menusApi';
 import {
   DEFAULT_AI_MENU_OPTIONS,
   preselectDishesForMenu,
@@ -15,6 +16,7 @@ import {
 /** Asks for menus and creates them. A created menu leaves the suggestions at once, so none is created twice. */
 export function useMenuAssistant(menuCount: number, onGaps: (text: string) => void) {
   const client = useQueryClient();
+  const createOnce = useCreateOnce(menusQuery);
   const [options, setOptions] = useState(DEFAULT_AI_MENU_OPTIONS);
   const [suggestions, setSuggestions] = useState<MenuSuggestion[]>();
   const [createdCount, setCreatedCount] = useState(0);
@@ -57,12 +59,14 @@ export function useMenuAssistant(menuCount: number, onGaps: (text: string) => vo
       const lacking = [...gaps];
       const { rest, error } = await saveInTurn(chosen, async (suggestion, index) => {
         const { name, description } = suggestion;
-        const { id } = await createMenu({
-          name,
-          description: description ?? '',
-          displayOrder: menuCount + index,
-          active: true,
-        });
+        const { id } = await createOnce(name, () =>
+          createMenu({
+            name,
+            description: description ?? '',
+            displayOrder: menuCount + index,
+            active: true,
+          }),
+        );
         lacking.push(...(await applyMenuExtras(id, suggestion)));
         setSuggestions((now) => now?.filter((other) => other !== suggestion));
         setCreatedCount((count) => count + 1);

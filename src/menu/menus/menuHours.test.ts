@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { scheduleFromText } from './menuSuggestions';
+import { displayTimeOfDay, from12Hour, normalizeTimeOfDay } from './timeOfDay';
+
+test.each([
+  ['7:5', '', ''],
+  [' 7:05 ', '07:05', '7:05 AM'],
+  ['00:00:59', '00:00', '12:00 AM'],
+  ['12:40', '12:40', '12:40 PM'],
+  ['24:00', '', ''],
+])('"%s" is "%s", or "%s" by twelve hours', (text, normal, twelve) => {
+  expect([normalizeTimeOfDay(text), displayTimeOfDay(text, '12')]).toEqual([normal, twelve]);
+});
+
+test('twelve o’clock begins its half of the day', () => {
+  expect([from12Hour(12, 30, 'AM'), from12Hour(12, 30, 'PM')]).toEqual(['00:30', '12:30']);
+});
+
+test.each([
+  [
+    'Brunch sabato e domenica dalle 10:30 alle 15',
+    { daysOfWeek: '6,7', startTime: '10:30', endTime: '15:00' },
+  ],
+  ['Brunch 9.30-14.30', { scheduleType: 'DAILY_RECURRING', startTime: '09:30', endTime: '14:30' }],
+  ["Brunch d'inverno dalle 9 alle 12", { startDate: '2026-12-01', endDate: '2027-03-31' }],
+])('the hours of "%s"', (text, schedule) => {
+  expect(scheduleFromText(text, 'Brunch', new Date(2026, 5, 1))).toMatchObject(schedule);
+});
