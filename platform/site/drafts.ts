@@ -1,4 +1,6 @@
 import type { AiScope, AiSectionFlag } from '../../src/site/editor/siteAiModel';
+import { MENU_APPEARANCE_PRESETS } from '../../src/site/menu-page/menuAppearance';
+import { channelsOf, isDarkBackground } from '../../src/site/siteColors';
 import type { Restaurant } from '../../src/venue/restaurant';
 
 /** The texts of a page, made from the venue's profile and the tone that the owner's words suggest. */
@@ -37,11 +39,44 @@ export function draftContent(order: DraftOrder): Draft {
   if (includeHero === false) {
     return Object.fromEntries(sections.map(([field, text]) => [field, reworked(field, order.current, text)]));
   }
-  return { ...(pageType !== 'menu' && draftHero(order, tone)), ...Object.fromEntries(sections) };
+  return {
+    ...(pageType === 'menu' ? draftMenuLook : draftHero)(order, tone),
+    ...Object.fromEntries(sections),
+  };
+}
+
+const colorNamedIn = (instructions: string) =>
+  Object.entries(COLORS).find(([name]) => instructions.toLowerCase().includes(name))?.[1];
+
+/** The light palette whose titles come closest to the colour, and a pace that suits the words. */
+function draftMenuLook(order: DraftOrder, tone?: typeof PLAIN_TONE): Draft {
+  const color = colorNamedIn(order.instructions) ?? tone?.color;
+  const isLively = /veloc|vivac|allegr|giovan|scorr/i.test(order.instructions);
+  return {
+    ...(order.sectionMenuAppearance && color && closestPalette(color)),
+    ...(order.sectionSlideshow &&
+      (isLively ? { effect: 'slide', duration: 3500 } : { effect: 'fade', duration: 6000 })),
+  };
+}
+
+/** A colour's tint, whatever its brightness. Every grey has the same. */
+function tintOf(color: string): number[] {
+  const channels = channelsOf(color);
+  const [least, most] = [Math.min(...channels), Math.max(...channels)];
+  return channels.map((channel) => (channel - least) / (most - least || 1));
+}
+
+function closestPalette(color: string): Draft | undefined {
+  const wanted = tintOf(color);
+  const distance = ({ menuCategoryColor }: { menuCategoryColor: string }) =>
+    Math.hypot(...tintOf(menuCategoryColor).map((share, at) => share - (wanted[at] ?? 0)));
+  return MENU_APPEARANCE_PRESETS.map(({ appearance }) => appearance)
+    .filter(({ menuListBackgroundColor }) => !isDarkBackground(menuListBackgroundColor))
+    .toSorted((one, other) => distance(one) - distance(other))[0];
 }
 
 function draftHero({ venue, pageType, instructions }: DraftOrder, tone?: typeof PLAIN_TONE): Draft {
-  const color = Object.entries(COLORS).find(([name]) => instructions.toLowerCase().includes(name))?.[1];
+  const color = colorNamedIn(instructions);
   const quoted = /[«"“]([^»"”]+)/.exec(instructions)?.[1];
   const titles: Record<string, string | undefined> = {
     reservations: tone?.title,

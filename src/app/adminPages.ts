@@ -46,7 +46,7 @@ export const adminPages: RouteObject[] = [
   // Site
   screen('site/home', () => import('../site/pages/SiteHomePage')),
   screen('site/about', () => import('../site/pages/SiteAboutPage')),
-  screen('site/menu', () => import('../mobile/site/WideSiteMenuScreen')),
+  screen('site/menu', () => import('../site/menu-page/SiteMenuPage')),
   screen('site/contacts', () => import('../site/contacts/SiteContactsPage')),
   screen('site/rooms', () => import('../site/pages/SiteRoomsPage')),
   screen('site/beach', () => import('../site/pages/SiteBeachPage')),

@@ -29,6 +29,9 @@ export function colorInputValue(text: Text, fallback: string): string {
 /** Red, green and blue of "#rrggbb". */
 export const channelsOf = (hex: string) => [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16));
 
+export const toHexColor = (channels: number[]) =>
+  `#${channels.map((channel) => Math.min(255, Math.round(channel)).toString(16).padStart(2, '0')).join('')}`;
+
 /** From 0 for black to 1 for white. What can't be read counts as white. */
 export function relativeLuminance(text: Text): number {
   if (!isHexColor(text)) return 1;
@@ -36,6 +39,14 @@ export function relativeLuminance(text: Text): number {
     .map((channel) => channel / 255)
     .map((share) => (share <= 0.03928 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4));
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+}
+
+export const MIN_TEXT_CONTRAST = 4.5;
+
+/** Of two hex colours: from 1 for the same to 21 for black on white. */
+export function contrastRatio(one: string, other: string): number {
+  const luminances = [one, other].map((color) => relativeLuminance(color) + 0.05);
+  return Math.max(...luminances) / Math.min(...luminances);
 }
 
 export const isDarkBackground = (text: Text) => relativeLuminance(text) < 0.35;
@@ -53,7 +64,5 @@ export function normalizeHexColor(text: Text, fallback: string): string {
   const color = withoutInvisibleEnds(text).trim();
   if (isHexColor(color)) return expanded(color).toLowerCase();
   const channels = RGB.exec(color)?.slice(1);
-  return channels
-    ? `#${channels.map((channel) => Math.min(255, Number(channel)).toString(16).padStart(2, '0')).join('')}`
-    : fallback;
+  return channels ? toHexColor(channels.map(Number)) : fallback;
 }

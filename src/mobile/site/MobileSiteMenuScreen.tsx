@@ -1,17 +1,14 @@
-import { useQuery } from '@tanstack/react-query';
-import { categoriesQuery, subCategoriesQuery } from '../../menu/catalogueQueries';
-import type { Category, SubCategory } from '../../menu/categories/categoriesModel';
 import { summarizeClosing } from '../../site/editor/contentModel';
 import { OptionalSection } from '../../site/editor/sectionFields';
 import {
   clampSlideDuration,
   MENU_PAGE,
   SLIDESHOW_EFFECTS,
-  type IdChoice,
   type MenuPageContent,
 } from '../../site/menu-page/menuPageContent';
 import { menuPageCategoriesSummary, slideshowSummary } from '../../site/menu-page/menuPageSections';
-import { isChosen, toggleChoice } from '../../site/menu-page/visibleItems';
+import { VisibleCategoryChips } from '../../site/menu-page/MenuVisibleCategoriesSection';
+import { useActiveCatalogue, type Catalogue } from '../../site/menu-page/useActiveCatalogue';
 import { AsyncView } from '../../ui/AsyncView';
 import { NumberField } from '../../ui/fields/NumberField';
 import { MobileTabs } from '../MobileTabs';
@@ -22,11 +19,6 @@ import { MobileSiteDesktopHint } from './MobileHeroFields';
 interface SheetProps {
   content: MenuPageContent;
   onChange: (fields: Partial<MenuPageContent>) => void;
-}
-
-interface Catalogue {
-  categories: Category[];
-  subCategories: SubCategory[];
 }
 
 export default function MobileSiteMenuScreen() {
@@ -63,20 +55,6 @@ export default function MobileSiteMenuScreen() {
   );
 }
 
-function useActiveCatalogue() {
-  const categories = useQuery({ ...categoriesQuery, staleTime: 0 });
-  const subCategories = useQuery({ ...subCategoriesQuery, staleTime: 0 });
-  return {
-    data: categories.data &&
-      subCategories.data && {
-        categories: categories.data.filter(({ active }) => active),
-        subCategories: subCategories.data.filter(({ active }) => active),
-      },
-    error: categories.error ?? subCategories.error,
-    refetch: () => Promise.all([categories.refetch(), subCategories.refetch()]),
-  };
-}
-
 const SlideshowSheet = ({ content, onChange }: SheetProps) => (
   <OptionalSection
     label="Slideshow attivo"
@@ -102,61 +80,15 @@ const SlideshowSheet = ({ content, onChange }: SheetProps) => (
   </OptionalSection>
 );
 
-function CategoriesSheet({ content, onChange, categories, subCategories }: SheetProps & Catalogue) {
-  if (categories.length === 0) {
-    return <p className="help">Nessuna categoria trovata. Se ne crea una dal gestionale, in «Categorie».</p>;
-  }
-  const { visibleCategories, visibleSubCategories } = content;
-  return (
+const CategoriesSheet = ({ content, onChange, ...catalogue }: SheetProps & Catalogue) =>
+  catalogue.categories.length === 0 ? (
+    <p className="help">Nessuna categoria trovata. Se ne crea una dal gestionale, in «Categorie».</p>
+  ) : (
     <>
       <p className="help">
         Deseleziona le categorie e sottocategorie che non vuoi mostrare sul sito pubblico. Una sottocategoria
         nascosta non compare anche se la categoria è visibile.
       </p>
-      <ChipGroup
-        label="Categorie"
-        items={categories}
-        choice={visibleCategories}
-        onToggle={(id) => onChange({ visibleCategories: toggleChoice(visibleCategories, id, categories) })}
-      />
-      {categories.map((category) => (
-        <ChipGroup
-          key={category.id}
-          label={`Sottocategorie di «${category.name}»`}
-          items={subCategories.filter(({ categoryId }) => categoryId === category.id)}
-          choice={visibleSubCategories}
-          onToggle={(id) =>
-            onChange({ visibleSubCategories: toggleChoice(visibleSubCategories, id, subCategories) })
-          }
-        />
-      ))}
+      <VisibleCategoryChips value={content} onChange={onChange} {...catalogue} />
     </>
-  );
-}
-
-interface ChipGroupProps {
-  label: string;
-  items: { id: number; name: string }[];
-  choice: IdChoice;
-  onToggle: (id: number) => void;
-}
-
-const ChipGroup = ({ label, items, choice, onToggle }: ChipGroupProps) =>
-  items.length > 0 && (
-    <fieldset className="site-editor__group">
-      <legend>{label}</legend>
-      <div className="cluster">
-        {items.map(({ id, name }) => (
-          <button
-            key={id}
-            type="button"
-            className="chip"
-            aria-pressed={isChosen(choice, id)}
-            onClick={() => onToggle(id)}
-          >
-            {isChosen(choice, id) && <span aria-hidden="true">✓</span>} {name}
-          </button>
-        ))}
-      </div>
-    </fieldset>
   );

@@ -9,6 +9,10 @@ interface AiDialogueOptions {
   apply: (json: string) => void;
   /** What to say to an empty message. */
   prompt: string;
+  /** Sent in place of an empty message, which is then not refused. */
+  defaultMessage?: string;
+  /** Why nothing can be sent at the moment. */
+  refusal?: string;
 }
 
 export const UNREADABLE_DRAFT = 'Risposta AI non valida.';
@@ -16,7 +20,7 @@ export const UNREADABLE_DRAFT = 'Risposta AI non valida.';
 export type AiDialogue = ReturnType<typeof useAiDialogue>;
 
 /** The dialogue lives as long as the editor is open, and is never stored. */
-export function useAiDialogue({ ask, apply, prompt }: AiDialogueOptions) {
+export function useAiDialogue({ ask, apply, prompt, defaultMessage, refusal }: AiDialogueOptions) {
   const [turns, setTurns] = useState<AiChatTurn[]>([]);
   const [message, setMessage] = useState('');
   const [aiMode, setAiMode] = useState<SiteAiMode>('auto');
@@ -50,9 +54,9 @@ export function useAiDialogue({ ask, apply, prompt }: AiDialogueOptions) {
     error,
     busy: asking.busy,
     send(): void {
-      const instructions = message.trim();
-      setError(instructions ? '' : prompt);
-      if (instructions) void asking.run(instructions);
+      const instructions = message.trim() || defaultMessage;
+      setError(refusal ?? (instructions ? '' : prompt));
+      if (instructions && !refusal) void asking.run(instructions);
     },
     clear(): void {
       setTurns([]);

@@ -11,6 +11,9 @@ export interface AiSection {
   flag: AiSectionFlag;
   /** Its name in the checklist. */
   label: string;
+  startsUnticked?: boolean;
+  /** Follows each message while the section is ticked, without showing in the dialogue. */
+  postscript?: string;
 }
 
 interface ContentAiOptions {
@@ -19,6 +22,10 @@ interface ContentAiOptions {
   sections: readonly AiSection[];
   /** What to say to an empty message. */
   prompt?: string;
+  /** Sent in place of an empty message. */
+  defaultMessage?: string;
+  /** For a page without a hero, where no ticked section leaves nothing to draft. */
+  whenNoneTicked?: string;
   /** The dialogue stays usable while a section is reworked. */
   talksDuringRework?: boolean;
 }
@@ -32,7 +39,10 @@ export function useContentAi<Content>(editor: ContentEditor<Content>, options: C
     sections,
     prompt = "Scrivi un messaggio per l'AI (tono, cosa raccontare, modifiche).",
   } = options;
-  const [ticked, setTicked] = useState(() => sections.map(({ flag }) => flag));
+  const [ticked, setTicked] = useState(() =>
+    sections.filter(({ startsUnticked }) => !startsUnticked).map(({ flag }) => flag),
+  );
+  const [lastReworked, setLastReworked] = useState<AiSectionFlag>();
   const [errors, setErrors] = useState<Partial<Record<AiSectionFlag, string>>>({});
   const reworked = useRef<AiSectionFlag>(undefined);
   const sentToDialogue = useRef(editor.content);
@@ -55,9 +65,13 @@ export function useContentAi<Content>(editor: ContentEditor<Content>, options: C
 
   const dialogue = useAiDialogue({
     prompt,
+    defaultMessage: options.defaultMessage,
+    refusal: ticked.length === 0 ? options.whenNoneTicked : undefined,
     ask(request) {
       sentToDialogue.current = editor.content;
-      return ask(request, ticked);
+      const postscripts = sections.map(({ flag, postscript }) => ticked.includes(flag) && postscript);
+      const instructions = [request.instructions, ...postscripts].filter(Boolean).join('\n\n');
+      return ask({ ...request, instructions }, ticked);
     },
     apply: (json) => apply(json, sentToDialogue.current),
   });
@@ -65,6 +79,7 @@ export function useContentAi<Content>(editor: ContentEditor<Content>, options: C
   const reworking = useAction(
     async (flag: AiSectionFlag, instructions: string, scope?: AiScope) => {
       reworked.current = flag;
+      setLastReworked(flag);
       setErrors((before) => ({ ...before, [flag]: '' }));
       const request = {
         instructions,
@@ -93,6 +108,8 @@ export function useContentAi<Content>(editor: ContentEditor<Content>, options: C
   return {
     dialogue,
     isDialogueLocked: reworking.busy && !options.talksDuringRework,
+    /** The section whose rework is running. */
+    reworking: reworking.busy ? lastReworked : undefined,
     sections,
     ticked,
     tick: (flag: AiSectionFlag, isTicked: boolean) =>

@@ -31,7 +31,8 @@ export const MENU_PAGE_OPTIONAL_STRING_KEYS = [
   'courseStatusDeliveredColor',
 ] as const;
 
-type OptionalTexts = Record<(typeof MENU_PAGE_OPTIONAL_STRING_KEYS)[number], string>;
+export type OptionalTextKey = (typeof MENU_PAGE_OPTIONAL_STRING_KEYS)[number];
+type OptionalTexts = Record<OptionalTextKey, string>;
 
 export const SLIDESHOW_EFFECTS = [
   { id: 'fade', label: 'Dissolvenza' },

@@ -1,0 +1,41 @@
+import { ColorField } from '../../ui/fields/ColorField';
+import { TextField } from '../../ui/fields/Field';
+import { bindFields } from '../editor/bindFields';
+import type { MenuPageContent, OptionalTextKey } from './menuPageContent';
+import '../../styles/site/menu-page.css';
+
+export interface MenuSectionProps {
+  value: MenuPageContent;
+  onChange: (content: MenuPageContent) => void;
+}
+
+export interface StyleField {
+  key: OptionalTextKey;
+  label: string;
+  placeholder?: string;
+  /** Makes it a colour: what its picker shows while it is blank. */
+  standBy?: string;
+}
+
+interface StyleFieldsProps extends MenuSectionProps {
+  fields: readonly StyleField[];
+  /** For the fields that have none of their own. */
+  placeholder?: string;
+}
+
+/** Colours, sizes and wordings that may stay blank, stored as they are typed. */
+export function StyleFields({ fields, placeholder, value, onChange }: StyleFieldsProps) {
+  const { text } = bindFields(value, onChange);
+  return (
+    <div className="menu-page__fields">
+      {fields.map(({ key, standBy, ...texts }) => {
+        const field = { placeholder, ...texts, ...text(key) };
+        return standBy ? (
+          <ColorField key={key} {...field} standBy={standBy} clearable={false} />
+        ) : (
+          <TextField key={key} {...field} />
+        );
+      })}
+    </div>
+  );
+}

@@ -1,0 +1,56 @@
+import { channelsOf, contrastRatio, isDarkBackground, MIN_TEXT_CONTRAST, toHexColor } from '../siteColors';
+import type { MenuPageContent } from './menuPageContent';
+
+/** The colours in which guests see the allergen panel, which has to be readable whatever the owner chose. */
+
+export const DEFAULT_ALLERGEN_ACCENT = '#e85d04';
+const WHITE = '#ffffff';
+const INK = '#1a1a1a';
+const MIN_ACCENT_CONTRAST = 3;
+const MAX_DARKENING_STEPS = 24;
+
+/** Three or six digits, with or without "#", as "#rrggbb". */
+function parseHexColor(text: string | undefined): string | undefined {
+  const digits = /^#?((?:[\da-f]{3}){1,2})$/i.exec(String(text).trim())?.[1]?.toLowerCase();
+  return digits && `#${digits.length === 3 ? digits.replace(/./g, '$&$&') : digits}`;
+}
+
+function darkenedForWhite(accent: string): string {
+  let channels = channelsOf(accent);
+  for (let step = 0; step < MAX_DARKENING_STEPS; step++) {
+    if (contrastRatio(toHexColor(channels), WHITE) >= MIN_ACCENT_CONTRAST) break;
+    channels = channels.map((channel) => channel * 0.88);
+  }
+  return toHexColor(channels);
+}
+
+/** By contrast and not by darkness: a middle grey counts as dark, yet dark letters read far better on it. */
+const readableOn = (background: string) =>
+  contrastRatio('#f8fafc', background) > contrastRatio('#111827', background) ? '#f8fafc' : '#111827';
+
+export type AllergenFilterColors = ReturnType<typeof allergenFilterColors>;
+
+export function allergenFilterColors(content: MenuPageContent, fallbackTitle?: string) {
+  const chosenBg = parseHexColor(content.allergenFilterBgColor);
+  const chosenTitle = parseHexColor(content.allergenFilterTextColor);
+  const accent = parseHexColor(content.allergenFilterAccentColor) ?? '';
+  const bg = chosenBg ?? WHITE;
+  const title = chosenTitle ?? parseHexColor(fallbackTitle) ?? INK;
+  const ratio = contrastRatio(title, bg);
+  const isUnreadable = ratio < MIN_TEXT_CONTRAST;
+  return {
+    personalizzato: Boolean(chosenBg || chosenTitle || accent),
+    bg,
+    fg: isUnreadable ? readableOn(bg) : title,
+    mutedFg: isDarkBackground(bg) ? '#cbd5e1' : '#6b7280',
+    /** The owner's own title colour was replaced. */
+    fgCorretto: isUnreadable && chosenTitle !== undefined,
+    contrastoScelto: chosenTitle ? ratio : null,
+    accent,
+    accentText: accent && darkenedForWhite(accent),
+    badgeFg: accent && contrastRatio(WHITE, accent) >= MIN_TEXT_CONTRAST ? WHITE : INK,
+    chipOnBg: toHexColor(
+      channelsOf(accent || DEFAULT_ALLERGEN_ACCENT).map((channel) => channel * 0.08 + 255 * 0.92),
+    ),
+  };
+}
