@@ -40,6 +40,11 @@ test('an evening is created with a pin, joined with a menu, found under its town
   await form.locator('.leaflet-container').click();
   await desk.getByLabel('Data inizio *').fill(`${NEXT_YEAR}-09-16`);
   await desk.getByLabel('Ora inizio (opzionale)').fill('18:30');
+  const lastDay = desk.getByLabel('Data fine (opzionale)');
+  await lastDay.fill(`${NEXT_YEAR}-09-15`);
+  await form.getByRole('button', { name: 'Crea evento' }).click();
+  await expect.poll(() => lastDay.getAttribute('aria-invalid')).toBe('true');
+  await lastDay.fill(`${NEXT_YEAR}-09-16`);
   await form.getByRole('button', { name: 'Crea evento' }).click();
   await desk.getByText('Evento «Serata delle vongole» creato e pubblicato.').waitFor();
   const { id, ...created } = demoEvent('serata-delle-vongole');

@@ -75,6 +75,34 @@ test('a guest joins from a link, earns with a paid bill, and a double press rede
   });
 });
 
+test('a redemption whose answer is lost is not offered again blindly, on the card, the desk or the phone', async () => {
+  const EMAIL = 'marco.bellini@posta.example';
+  const before = cardAtBelvedere(EMAIL)!.currentPoints;
+  async function redeemUnanswered(page: Page, button: string, pointsAfter: string): Promise<void> {
+    await page.route('**/redeem', (route) => route.fetch().then(() => route.abort()));
+    await press(page, button);
+    await page.getByText(/^Non sappiamo se l’operazione/).waitFor();
+    await page.getByText(pointsAfter).waitFor();
+    expect(await page.getByRole('dialog').getByRole('button', { name: button, exact: true }).count()).toBe(0);
+  }
+
+  const card = await openPublicCard(EMAIL);
+  await card.getByRole('button', { name: 'Riscatta' }).first().click();
+  await redeemUnanswered(card, 'Conferma', `${before - 100} / 400 punti`);
+
+  const desk = await orvetta.openAs(HOTELIER, '/admin/loyalty?tab=cards');
+  await press(desk, 'Marco Bellini');
+  await press(desk, 'Riscatta premio');
+  await desk.getByLabel('Seleziona premio').selectOption({ label: 'Dolce della casa — 100 pt' });
+  await redeemUnanswered(desk, 'Riscatta', `Punti correnti: ${before - 200}`);
+
+  const phone = await orvetta.openAs(HOTELIER, '/admin/loyalty', PHONE);
+  await press(phone, /^Marco Bellini/);
+  await press(phone, 'Riscatta premio');
+  await phone.getByText('Dolce della casa').click();
+  await redeemUnanswered(phone, 'Riscatta', `${before - 300} punti correnti`);
+});
+
 test('the customer finds his points and the order behind them, gives and withdraws a consent, and closes the card', async () => {
   payAtBelvedere(CUSTOMER, 24.5);
   const page = await orvetta.openAs(CUSTOMER, '/cliente', PHONE);

@@ -94,6 +94,14 @@ test('five links and "Prenota" fit at 1280 px and fold at 1024 px, and Enter sav
   await page.getByRole('button', { name: 'Ripristina barra automatica' }).waitFor();
   expect(describeNav(osteria).items[1]?.title).toBe('Menu');
   expect(storedTheme()).toEqual(before);
+
+  await page.getByLabel('Anteprima su schermo').selectOption('1920');
+  const edges = await page
+    .locator('.site-bar-fit .site-bar__link')
+    .evaluateAll((links) => links.map((link) => link.getBoundingClientRect().left));
+  expect(edges, 'the preview draws the links in the order of the list').toEqual(
+    edges.toSorted((one, other) => one - other),
+  );
 });
 
 test('a proposal of the AI is a working copy, and a link that could run something is not saved', async () => {

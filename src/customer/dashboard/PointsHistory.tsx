@@ -43,7 +43,7 @@ function Entry({ entry }: { entry: LoyaltyHistoryEntry }) {
         <strong>{restaurantName}</strong>
         <span className="xs soft">
           {formatPaddedShortDateIt(createdAt)}, {formatTimeIt(createdAt)}
-          {description && ` · ${description}`} {isEarning && `${open ? '▾' : '▸'} dettaglio`}
+          {description && ` · ${description}`} {isEarning && `${open ? '▾' : '▸'}\u00a0dettaglio`}
         </span>
       </span>
       <span className="fidelity-row__points">

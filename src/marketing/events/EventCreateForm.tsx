@@ -119,7 +119,12 @@ const Dates = (creation: Creation) => (
         {...bind(creation, 'startDate')}
       />
       <TextField type="time" label="Ora inizio (opzionale)" {...bind(creation, 'startTime')} />
-      <TextField type="date" label="Data fine (opzionale)" {...bind(creation, 'endDate')} />
+      <TextField
+        type="date"
+        label="Data fine (opzionale)"
+        error={creation.errors.endDate}
+        {...bind(creation, 'endDate')}
+      />
       <TextField type="time" label="Ora fine (opzionale)" {...bind(creation, 'endTime')} />
     </div>
     <CheckField

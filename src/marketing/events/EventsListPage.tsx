@@ -1,5 +1,5 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Link, useSearchParams } from 'react-router';
 import { usePageMeta } from '../../core/page/pageMeta';
 import { platformUrl } from '../../core/page/platformAddresses';
@@ -30,6 +30,8 @@ export default function EventsListPage() {
     canonicalUrl: url,
     ogUrl: url,
   });
+  // The links that turn the page stand at its end, and change only the query.
+  useEffect(() => void window.scrollTo(0, 0), [page]);
 
   return (
     <OvtMarketingShell pageClassName="public-events">

@@ -9,9 +9,11 @@ import { ImageTooLargeError, uploadAdminImage } from '../../ui/images/uploadImag
 import { useAction } from '../../ui/useAction';
 import { useEventsAction, useEventsNotice } from './useEventsNotice';
 import { createEvent } from './venueEventsApi';
-import { EMPTY_EVENT_DRAFT, eventOfDraft, type EventDraft } from './venueEventsModel';
+import { EMPTY_EVENT_DRAFT, endsBeforeStart, eventOfDraft, type EventDraft } from './venueEventsModel';
 
 const REQUIRED = 'Titolo e data di inizio sono obbligatori.';
+const OUTCOME_UNKNOWN =
+  'Non sappiamo se l’evento è stato creato: prima di riprovare, cercalo in «Trova e iscriviti» fra gli eventi creati da questo locale.';
 
 export function useEventCreation() {
   const tell = useEventsNotice();
@@ -21,6 +23,7 @@ export function useEventCreation() {
   const { errors, check } = useFieldErrors({
     title: !draft.title.trim() && REQUIRED,
     startDate: !draft.startDate && REQUIRED,
+    endDate: endsBeforeStart(draft) && 'La fine dell’evento viene prima del suo inizio.',
   });
   const { data: town } = useQuery(geoMunicipalityQuery(draft.municipalityId));
 
@@ -32,7 +35,7 @@ export function useEventCreation() {
     return published
       ? `Evento «${title}» creato e pubblicato. Pagina: ${url}`
       : `Evento «${title}» salvato come bozza. Pagina pubblica (quando pubblicherai): ${url}`;
-  });
+  }, OUTCOME_UNKNOWN);
 
   const uploading = (failed: string) => ({
     failed,

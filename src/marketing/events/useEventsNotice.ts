@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react';
+import { isAnswerLost } from '../../core/http/errors';
 import { useAction } from '../../ui/useAction';
 import { EVENT_READS } from './venueEventsApi';
 import { eventsAdminErrorText } from './venueEventsModel';
@@ -13,8 +14,14 @@ export const EventsNoticeContext = createContext<(notice: EventsNotice | undefin
 
 export const useEventsNotice = () => useContext(EventsNoticeContext);
 
-/** A write of the events page. The call answers the sentence that tells of its success. */
-export function useEventsAction<Arguments extends unknown[]>(call: (...args: Arguments) => Promise<string>) {
+/**
+ * A write of the events page. The call answers the sentence that tells of its success. `unknown` is said
+ * when the answer is lost, for a write that would be done twice if it were repeated.
+ */
+export function useEventsAction<Arguments extends unknown[]>(
+  call: (...args: Arguments) => Promise<string>,
+  unknown?: string,
+) {
   const tell = useEventsNotice();
   return useAction(
     async (...args: Arguments) => {
@@ -23,7 +30,8 @@ export function useEventsAction<Arguments extends unknown[]>(call: (...args: Arg
     },
     {
       failed: 'Operazione non riuscita. Riprova.',
-      describe: eventsAdminErrorText,
+      describe: (error, failed) =>
+        unknown && isAnswerLost(error) ? unknown : eventsAdminErrorText(error, failed),
       onFailed: (text) => tell({ kind: 'err', text }),
       refresh: EVENT_READS,
     },

@@ -67,6 +67,10 @@ export type EventDraft = typeof EMPTY_EVENT_DRAFT;
 const localDateTime = (date: string, time: string) =>
   `${date}T${time.length === 5 ? `${time}:00` : time || '00:00:00'}`;
 
+/** An end without a time means its whole day. */
+export const endsBeforeStart = ({ startDate, startTime, endDate, endTime }: EventDraft) =>
+  endDate !== '' && localDateTime(endDate, endTime || '23:59:59') < localDateTime(startDate, startTime);
+
 export function eventOfDraft(draft: EventDraft): VenueEvent {
   const { startDate, startTime, endDate, endTime, pin, gallery } = draft;
   return {

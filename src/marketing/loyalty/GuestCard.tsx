@@ -55,7 +55,14 @@ export function GuestCard({
       <NextReward rewards={rewards} points={card.currentPoints} />
       {joinedNow && <InvitoAppCliente contesto="FEDELTA" />}
       {rewards.length > 0 && (
-        <GuestRewards venue={venue} card={card} rewards={rewards} onCard={onCard} onRedeemed={setRedeemed} />
+        <GuestRewards
+          venue={venue}
+          card={card}
+          rewards={rewards}
+          onCard={onCard}
+          onChanged={onChanged}
+          onRedeemed={setRedeemed}
+        />
       )}
       <LoyaltyQr cardId={card.id} />
       <RegolamentoFedelta program={program} card={{ ...card, onChanged }} />

@@ -1,24 +1,35 @@
 import { useState } from 'react';
+import { isAnswerLost } from '../../core/http/errors';
 import { cardMovementsQuery, riscattaPremio } from '../../customer/cards/cardsApi';
 import { CardSection } from '../../customer/cards/consentSections';
 import type { LoyaltyCard, LoyaltyReward } from '../../customer/cards/loyaltyModel';
+import { ErrorNote } from '../../customer/portalNotes';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { useAction } from '../../ui/useAction';
+import { POINTS_OUTCOME_UNKNOWN } from './loyaltyWording';
 
 interface GuestRewardsProps {
   venue: string;
   card: LoyaltyCard;
   rewards: LoyaltyReward[];
   onCard: (card: LoyaltyCard) => void;
+  /** Reads the card again. */
+  onChanged: () => Promise<unknown>;
   /** The name of the reward that was just redeemed; none once another is being asked for. */
   onRedeemed: (name: string | undefined) => void;
 }
 
-export function GuestRewards({ venue, card, rewards, onCard, onRedeemed }: GuestRewardsProps) {
+export function GuestRewards({ venue, card, rewards, onCard, onChanged, onRedeemed }: GuestRewardsProps) {
   const [asked, setAsked] = useState<LoyaltyReward>();
+  const [isUnsure, setUnsure] = useState(false);
   const redeeming = useAction((reward: LoyaltyReward) => riscattaPremio(venue, card.id, reward.id), {
     failed: 'Errore nel riscatto. Riprova.',
-    inPlace: true,
+    onFailed(_, error) {
+      if (!isAnswerLost(error)) return;
+      setAsked(undefined);
+      setUnsure(true);
+      onChanged().catch(() => undefined);
+    },
     refresh: [cardMovementsQuery(venue, card.id).queryKey],
     onDone(changed, { name }) {
       onCard(changed);
@@ -32,11 +43,13 @@ export function GuestRewards({ venue, card, rewards, onCard, onRedeemed }: Guest
   function ask(reward: LoyaltyReward): void {
     onRedeemed(undefined);
     redeeming.clearError();
+    setUnsure(false);
     setAsked(reward);
   }
 
   return (
     <CardSection title="Premi disponibili">
+      <ErrorNote>{isUnsure ? POINTS_OUTCOME_UNKNOWN : undefined}</ErrorNote>
       <ul className="fidelity-rows">
         {rewards.map((reward) => {
           const isReached = card.currentPoints >= reward.pointsRequired;

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { isAnswerLost } from '../../core/http/errors';
 import { formatNumericDateIt } from '../../core/text/dates';
 import { formatThousands } from '../../core/text/money';
 import { activeRewards, type LoyaltyCard } from '../../customer/cards/loyaltyModel';
@@ -14,7 +15,7 @@ import {
   pointsReads,
   redeemLoyaltyReward,
 } from './loyaltyApi';
-import { missingPointsText, TRANSACTION_TYPES } from './loyaltyWording';
+import { missingPointsText, POINTS_OUTCOME_UNKNOWN, TRANSACTION_TYPES } from './loyaltyWording';
 
 const VIEWS = { history: 'Storico', adjust: 'Rettifica punti', redeem: 'Riscatta premio' };
 type View = keyof typeof VIEWS;
@@ -24,15 +25,24 @@ const NOTHING_TYPED = { points: '', reason: '', rewardId: '' };
 export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClose: () => void }) {
   const [view, setView] = useState<View>('history');
   const [typed, setTyped] = useState(NOTHING_TYPED);
+  const [problem, setProblem] = useState<string>();
   const rewards = useQuery({ ...loyaltyRewardsQuery, select: activeRewards });
   const reward = rewards.data?.find(({ id }) => String(id) === typed.rewardId);
   const points = Math.trunc(Number(typed.points)) || 0;
 
-  function showHistory(): void {
-    setTyped(NOTHING_TYPED);
-    setView('history');
+  function show(next: View): void {
+    setProblem(undefined);
+    setView(next);
   }
-  const options = { refresh: pointsReads(card.id), inPlace: true, onDone: showHistory };
+  function finish(): void {
+    setTyped(NOTHING_TYPED);
+    show('history');
+  }
+  function onFailed(message: string, error: unknown): void {
+    if (isAnswerLost(error)) finish();
+    setProblem(isAnswerLost(error) ? POINTS_OUTCOME_UNKNOWN : message);
+  }
+  const options = { refresh: pointsReads(card.id), onDone: finish, onFailed };
   const adjusting = useAction(() => adjustLoyaltyPoints(card.id, { points, description: typed.reason }), {
     ...options,
     done: 'Punti aggiornati.',
@@ -61,13 +71,13 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
     <Dialog
       title={card.customerName || card.customerEmail}
       busy={form?.busy}
-      error={form?.error}
+      error={form?.busy ? undefined : problem}
       onClose={onClose}
       onSubmit={() => form?.isReady && void form.run()}
       actions={
         form && (
           <>
-            <button type="button" className="button" onClick={() => setView('history')}>
+            <button type="button" className="button" onClick={() => show('history')}>
               Annulla
             </button>
             <button type="submit" className="button button--main" disabled={!form.isReady}>
@@ -88,7 +98,7 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
             className="chip"
             aria-pressed={id === view}
             disabled={id === 'redeem' && rewards.data?.length === 0}
-            onClick={() => setView(id as View)}
+            onClick={() => show(id as View)}
           >
             {label}
           </button>

@@ -11,6 +11,10 @@ export const TRANSACTION_TYPES: Record<
   ADJUST: { staff: 'Rettifica', customer: 'Correzione manuale', tone: 'state' },
 };
 
+/** Every repetition moves the points again, so a lost answer must not invite one. */
+export const POINTS_OUTCOME_UNKNOWN =
+  'Non sappiamo se l’operazione è stata registrata: controlla i punti della carta prima di ripeterla.';
+
 /** A warning only: the server decides. */
 export const missingPointsText = ({ currentPoints }: LoyaltyCard, reward: LoyaltyReward | undefined) =>
   reward && reward.pointsRequired > currentPoints

@@ -71,7 +71,16 @@ export const reviewReportsQuery = (filter: ReportFilter) =>
 export const reportReview = (dishReviewId: number, reason: string) =>
   apiClient.post(REVIEWS, { dishReviewId, reason: reason.trim() || undefined });
 
-export const withdrawReport = (id: number) => apiClient.post(`${REVIEWS}/${id}/dismiss`);
+/** The lists show it at once, so that a failed re-read doesn't offer the withdrawal again. */
+export async function withdrawReport(id: number): Promise<void> {
+  await apiClient.post(`${REVIEWS}/${id}/dismiss`);
+  queryClient.setQueryData(reviewReportsQuery('PENDING').queryKey, (reports) =>
+    reports?.filter((report) => report.id !== id),
+  );
+  queryClient.setQueryData(reviewReportsQuery('ALL').queryKey, (reports) =>
+    reports?.map((report) => (report.id === id ? { ...report, status: 'DISMISSED' } : report)),
+  );
+}
 
 export const reviewsOfDishQuery = (dishId: number) =>
   queryOptions({

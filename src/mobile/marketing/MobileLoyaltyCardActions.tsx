@@ -7,7 +7,7 @@ import {
   pointsReads,
   redeemLoyaltyReward,
 } from '../../marketing/loyalty/loyaltyApi';
-import { missingPointsText } from '../../marketing/loyalty/loyaltyWording';
+import { missingPointsText, POINTS_OUTCOME_UNKNOWN } from '../../marketing/loyalty/loyaltyWording';
 import { AsyncView } from '../../ui/AsyncView';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { TextField } from '../../ui/fields/Field';
@@ -20,17 +20,27 @@ interface CardProps {
   onDone: () => void;
 }
 
+interface FormProps extends CardProps {
+  onAnswerLost: () => void;
+}
+
 const MOST_POINTS = 100_000;
 
 export function MobileLoyaltyCardActions(props: CardProps) {
-  const [mode, setMode] = useState<'quick' | 'adjust' | 'redeem'>('quick');
+  const [mode, setMode] = useState<'quick' | 'unsure' | 'adjust' | 'redeem'>('quick');
   const rewards = useQuery({ ...loyaltyRewardsQuery, select: activeRewards });
+  const form = { ...props, onAnswerLost: () => setMode('unsure') };
   return (
     <>
       <p>
         <strong>{props.card.currentPoints}</strong> punti correnti
       </p>
-      {mode === 'quick' && (
+      {mode === 'unsure' && (
+        <p className="m-problem" role="alert">
+          {POINTS_OUTCOME_UNKNOWN}
+        </p>
+      )}
+      {(mode === 'quick' || mode === 'unsure') && (
         <>
           <MobileButton variant="secondary" block onClick={() => setMode('adjust')}>
             + / − Punti
@@ -45,22 +55,22 @@ export function MobileLoyaltyCardActions(props: CardProps) {
           </MobileButton>
         </>
       )}
-      {mode === 'adjust' && <Adjust {...props} />}
+      {mode === 'adjust' && <Adjust {...form} />}
       {mode === 'redeem' && (
         <AsyncView query={rewards} what="i premi">
-          {(offered) => <Redeem {...props} rewards={offered} />}
+          {(offered) => <Redeem {...form} rewards={offered} />}
         </AsyncView>
       )}
     </>
   );
 }
 
-function Adjust({ card, onDone }: CardProps) {
+function Adjust({ card, ...outcomes }: FormProps) {
   const [points, setPoints] = useState(0);
   const [reason, setReason] = useState('');
   const { run, busy, problem } = useMobileWrite(
     () => adjustLoyaltyPoints(card.id, { points, description: reason.trim() }),
-    { failed: 'Non è stato possibile applicare la rettifica.', refresh: pointsReads(card.id), onDone },
+    { failed: 'Non è stato possibile applicare la rettifica.', refresh: pointsReads(card.id), ...outcomes },
   );
   return (
     <>
@@ -86,13 +96,13 @@ function Adjust({ card, onDone }: CardProps) {
   );
 }
 
-function Redeem({ card, rewards, onDone }: CardProps & { rewards: LoyaltyReward[] }) {
+function Redeem({ card, rewards, ...outcomes }: FormProps & { rewards: LoyaltyReward[] }) {
   const [rewardId, setRewardId] = useState<string | null>(null);
   const reward = rewards.find(({ id }) => String(id) === rewardId);
   const { run, busy, problem } = useMobileWrite(async () => reward && redeemLoyaltyReward(card.id, reward), {
     failed: 'Non è stato possibile riscattare il premio.',
     refresh: pointsReads(card.id),
-    onDone,
+    ...outcomes,
   });
   return (
     <>

@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 import { AsyncView } from '../../ui/AsyncView';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { SortableArrow, SortableHandle, SortableList } from '../../ui/sortable/SortableList';
@@ -24,16 +25,19 @@ export function SiteNavBarEditor({
   ...preview
 }: SiteLook & { socialIcons: number; disabled: boolean }) {
   const client = useQueryClient();
+  // Saving and restoring share one line, which tells only of the latest attempt.
+  const [failure, setFailure] = useState<string>();
   const bar = useSiteRecord({
     query: siteNavQuery,
     toForm: (config) => config,
     save: saveSiteNav,
-    inPlace: true,
+    onFailed: setFailure,
   });
   const restoring = useAction(
     async () => client.setQueryData(siteNavQuery.queryKey, await saveSiteNav(DEFAULT_SITE_NAV_CONFIG)),
     {
       failed: 'Salvataggio non riuscito. Riprova.',
+      onFailed: setFailure,
       onDone() {
         bar.reset();
         bar.markSaved();
@@ -41,6 +45,11 @@ export function SiteNavBarEditor({
     },
   );
   const locked = disabled || bar.busy || restoring.busy;
+
+  function attempt(write: () => Promise<boolean>): void {
+    setFailure(undefined);
+    void write();
+  }
 
   return (
     <AsyncView
@@ -52,7 +61,7 @@ export function SiteNavBarEditor({
         <form
           onSubmit={(event) => {
             event.preventDefault();
-            void bar.save();
+            attempt(bar.save);
           }}
         >
           <fieldset className="stack site-theme__fields" disabled={locked}>
@@ -81,13 +90,13 @@ export function SiteNavBarEditor({
               nel menu ☰ appena le voci non entrano più tutte intere.
             </p>
             <HighlightedButton config={config} onChange={bar.change} />
-            <FailureLine>{bar.error}</FailureLine>
+            <FailureLine>{failure}</FailureLine>
             <div className="cluster">
               <button type="submit" className="button button--main">
                 {bar.saveLabel('Salva barra')}
               </button>
               {config.configured && (
-                <button type="button" className="button button--plain" onClick={() => void restoring.run()}>
+                <button type="button" className="button button--plain" onClick={() => attempt(restoring.run)}>
                   Ripristina barra automatica
                 </button>
               )}
