@@ -13,12 +13,14 @@ test('the sidebar follows what the owner saves, until he resets it', async () =>
   const page = await orvetta.openAs(OWNER, '/admin/personalizzazione');
   const entry = page.getByRole('link', { name: 'Classifica' });
   await page.getByLabel('Titolo').fill(' Da Gino ');
+  await page.locator('input[type=file]').setInputFiles('public/icon-192.png');
+  await see(page, 'Logo caricato.');
   await page.getByRole('switch', { name: 'Classifica' }).uncheck();
   await page.getByRole('radio', { name: 'Fondo scuro' }).check();
   await see(page, 'Non è ancora salvato.');
   await press(page, 'Salva');
   await see(page, 'Adesso vedi il tema scuro. Lo decide la scelta del locale.');
-  await page.getByRole('img', { name: 'Da Gino' }).waitFor();
+  expect(await page.getByRole('img', { name: 'Da Gino' }).getAttribute('src')).toContain('/uploads/icon-192');
   expect(await entry.count()).toBe(0);
 
   await press(page, 'Ripristina i predefiniti');

@@ -17,6 +17,7 @@ test('a heart pressed while signed out is set once, after signing up through the
   const page = await orvetta.open('/cliente/cerca?m=mare', PHONE);
   const writes: string[] = [];
   page.on('request', (request) => request.method() === 'PUT' && writes.push(request.url()));
+  await page.getByLabel('Come si chiama').fill('Smeraldo');
   await press(page, 'Aggiungi ai preferiti: Lido Smeraldo');
   await follow(page, 'Registrati');
   await page.getByLabel('Nome e cognome').fill('Marta Neri');
@@ -65,6 +66,7 @@ test('a new customer comes back from Google, declares his age and finds his hear
 
 test('a refused heart is taken back, and the next person finds none', async () => {
   const page = await openAsCustomer(orvetta, '/cliente/cerca');
+  await page.getByLabel('Come si chiama').fill('Osteria del Porto');
   orvetta.platform.disturbances.plan('DELETE', /favorites/, { status: 500 });
   await press(page, 'Togli dai preferiti: Osteria del Porto');
   await page.getByText('Non sono riuscito a togliere «Osteria del Porto»').waitFor();
@@ -72,6 +74,7 @@ test('a refused heart is taken back, and the next person finds none', async () =
 
   await follow(page, "Tema dell'app");
   await press(page, 'Esci');
+  await page.getByLabel('Come si chiama').fill('Osteria del Porto');
   await page.getByRole('button', { name: 'Aggiungi ai preferiti: Osteria del Porto' }).waitFor();
 });
 

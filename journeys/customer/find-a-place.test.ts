@@ -23,15 +23,16 @@ const SHIFTS = `new Promise((resolve) => {
 
 test('a newcomer sees places at once, reads on, opens the fifth and comes back to where he was', async () => {
   const page = await orvetta.open('/', PHONE);
-  await card(page, 'Osteria del Porto').waitFor();
+  await cards(page).first().waitFor();
   await page.waitForLoadState('networkidle');
   expect(await page.evaluate(SHIFTS)).toBeLessThan(0.05);
-  expect(await cards(page).first().textContent()).toBe('Osteria del Porto');
+  const firstPage = await cards(page).allTextContents();
+  expect(firstPage).toEqual(firstPage.toSorted(new Intl.Collator('it').compare));
 
   await page.getByRole('button', { name: 'Filtri' }).click();
   await page.getByRole('button', { name: 'Paghi dal telefono' }).click();
   await page.getByRole('button', { name: 'Filtri (1)' }).click();
-  await card(page, 'Trattoria Da Assunta').waitFor({ state: 'detached' });
+  await expect.poll(() => cards(page).allTextContents(), { timeout: 20_000 }).not.toEqual(firstPage);
   await cards(page).nth(19).scrollIntoViewIfNeeded();
   await cards(page).nth(39).waitFor();
   const names = await cards(page).allTextContents();
@@ -87,7 +88,7 @@ test('a failed search is never "nothing found", and a failed later page keeps th
 
 test('a slow answer does not replace that of a newer search', async () => {
   const page = await orvetta.open('/cliente/cerca', PHONE);
-  await card(page, 'Osteria del Porto').waitFor();
+  await cards(page).first().waitFor();
   let release = () => {};
   const held = new Promise<void>((resolve) => (release = resolve));
   await page.route('**/hotels/search*', (route) => held.then(() => route.continue()));
@@ -96,12 +97,12 @@ test('a slow answer does not replace that of a newer search', async () => {
     page.getByRole('tab', { name: 'Dormire' }).click(),
   ]);
   await page.getByRole('tab', { name: 'Mare' }).click();
-  await card(page, 'Lido Smeraldo').waitFor();
+  await card(page, 'Bagno').first().waitFor();
   await Promise.all([
     page.waitForEvent('requestfinished', (request) => request.url().includes('/hotels/')),
     release(),
   ]);
-  expect(await cards(page).first().textContent()).toBe('Lido Smeraldo');
+  expect(await cards(page).first().textContent()).toMatch(/^Bagno /);
 });
 
 test('without a share sheet the link is copied, and it opens the venue for somebody else', async () => {

@@ -28,6 +28,21 @@ test('a hotel without its tax data is held until it gives them, and can take its
   expect(taxData.get()).toMatchObject({ taxCode: 'RSSMRA80A01H501U', businessRegistrationNumber: null });
 });
 
+test('terms accepted early are not asked for again; a refused call brings the dialog for newer ones', async () => {
+  const { platform } = orvetta;
+  announceLegalUpdate(platform, ['TERMS'], inItaly(new Date(Date.now() + 3 * DAY)).day);
+  const page = await orvetta.openAs('titolare@lido.example', '/admin/account');
+  await press(page, 'Leggi e accetta');
+  await page.getByLabel('Termini e condizioni').check();
+  await press(page, 'Accetto');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  expect(await page.getByText('Abbiamo aggiornato').count()).toBe(0);
+
+  announceLegalUpdate(platform, ['PRIVACY'], inItaly(platform.clock.now()).day);
+  await page.goto(`${orvetta.origin}/#/admin/action-log`);
+  await gate(page).waitFor();
+});
+
 test('announced terms can be put off, and block the open panel on their day', async () => {
   const { platform } = orvetta;
   announceLegalUpdate(platform, ['PRIVACY'], inItaly(new Date(Date.now() + 3 * DAY)).day);

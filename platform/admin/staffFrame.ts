@@ -6,6 +6,7 @@ import { listOf, oneOf, orNull, read, text } from '../kit/fields';
 import type { Server } from '../kit/server';
 import { venueRecord } from '../kit/store';
 import { owner, staff } from '../venue/staff';
+import { addPicture, readPicture } from '../venue/uploads';
 
 /** What the staff's frame asks for: the venue's brand and menu. */
 
@@ -25,6 +26,9 @@ export function staffFrameRoutes(server: Server): void {
     ),
   );
   server.delete(PATH, owner, ({ venue }) => customization(venue).change(DEFAULT_ADMIN_CUSTOMIZATION));
+  server.post(`${PATH}/logo`, owner, async ({ platform, venue, form }) => ({
+    url: addPicture(platform, venue, { ...(await readPicture(form)), logo: true }),
+  }));
 
   server.get('/api/consultant/switch/status', staff(), ({ member, venue }) => ({
     switchedByConsultantId: member.consultant && member.venueId !== venue.id ? member.id : null,

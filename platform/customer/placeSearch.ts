@@ -14,7 +14,7 @@ import { folded, liesWithin } from '../venue/geography';
 import { restaurants } from '../venue/venues';
 import { listingOf, type Listing } from './listings';
 
-/** The three public searches. Every filter must hold; venues come in the order in which they joined, or nearest first. */
+/** The three public searches. Every filter must hold; venues come by name, or nearest first, as the terms promise. */
 
 type Query = Record<string, string>;
 
@@ -65,7 +65,8 @@ function search({ platform, query }: Request, vertical: SearchVertical, fits: (l
     .filter((listing) => hasFlags(listing, vertical, query) && matchesText(listing, query.query));
   const size = Math.min(Number(query.size) || PAGE_SIZE, LARGEST_PAGE);
   const first = (Number(query.page) || 0) * size;
-  return (query.lat && query.lng ? nearestFirst(found, query) : found).slice(first, first + size);
+  const ordered = query.lat && query.lng ? nearestFirst(found, query) : found.toSorted(byName);
+  return ordered.slice(first, first + size);
 }
 
 const placeRow = ({ restaurant: { slug, name, description }, city, logoUrl, depositRequired }: Listing) => ({

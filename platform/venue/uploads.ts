@@ -22,17 +22,21 @@ const urlOf = ({ filename }: Pick<Picture, 'filename'>) => `/media/uploads/${fil
 
 const LARGEST = 20 * 1024 * 1024;
 
+/** The picture that a form carries in its field "file". */
+export async function readPicture(form: FormData): Promise<NewPicture> {
+  const sent = form.get('file');
+  if (!sent || typeof sent === 'string') return refuse(400, 'Manca il file da caricare.');
+  if (sent.size > LARGEST) return refuse(413, 'Il massimo è 20 MB per foto.');
+  const bytes = new Uint8Array(await sent.arrayBuffer());
+  const contentType =
+    contentTypeOf(bytes) ?? refuse(415, 'Questo file non è una foto: usa JPEG, PNG o WebP.');
+  return { name: sent.name, bytes, contentType };
+}
+
 export function uploadRoutes(server: Server): void {
-  server.post('/api/upload/image', staff(), async ({ platform, venue, form, query }) => {
-    const sent = form.get('file');
-    if (!sent || typeof sent === 'string') return refuse(400, 'Manca il file da caricare.');
-    if (sent.size > LARGEST) return refuse(413, 'Il massimo è 20 MB per foto.');
-    const bytes = new Uint8Array(await sent.arrayBuffer());
-    const contentType =
-      contentTypeOf(bytes) ?? refuse(415, 'Questo file non è una foto: usa JPEG, PNG o WebP.');
-    const logo = query.logo === 'true';
-    return { url: addPicture(platform, venue, { name: sent.name, bytes, contentType, logo }) };
-  });
+  server.post('/api/upload/image', staff(), async ({ platform, venue, form, query }) => ({
+    url: addPicture(platform, venue, { ...(await readPicture(form)), logo: query.logo === 'true' }),
+  }));
 
   server.get('/api/demo-images', staff(), ({ platform, venue }): LibraryImage[] => {
     const places = placesOf(platform, venue);
