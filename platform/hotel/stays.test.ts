@@ -1,0 +1,69 @@
+// @vitest-environment node
+import { extractText } from 'unpdf';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import type { HotelRoom } from '../../src/hotel/hotelModel';
+import type { HotelStay, HotelStaysBoard } from '../../src/hotel/stays/staysModel';
+import type { TassaSoggiornoConfig } from '../../src/hotel/taxes/taxModel';
+import { startPlatform, type RunningPlatform } from '../start';
+import { guestCalls, staffToken } from '../testing/staffCalls';
+
+let running: RunningPlatform;
+let authorization: string;
+let call: Awaited<ReturnType<typeof guestCalls>>;
+beforeAll(async () => {
+  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
+  authorization = `Bearer ${await staffToken(running, 'titolare@belvedere.example')}`;
+  call = await guestCalls(running, authorization);
+});
+afterAll(() => running.stop());
+
+const hotel = <Answer>(method: string, path: string, body?: unknown) =>
+  call<Answer>(method, `/api/hotel/${path}`, body);
+const download = (path: string) =>
+  fetch(`${running.origin}/api/hotel/${path}`, { headers: { authorization } });
+
+it('a stay across a change of season has the same figures on bill, receipt and tax file', async () => {
+  const year = running.platform.clock.now().getFullYear() + 1;
+  const rooms = (await hotel<HotelRoom[]>('GET', 'rooms')).data;
+  const wish = {
+    roomId: rooms.find(({ roomNumber }) => roomNumber === '105')?.id,
+    guestName: 'Łucja 李',
+    billingUnit: 'NIGHTLY',
+    checkinAt: `${year}-06-29T14:00`,
+    checkoutAt: `${year}-07-02T11:00`,
+    adults: 2,
+    children: 1,
+  };
+  const { id, totalAmountCents } = (await hotel<HotelStay>('POST', 'stays', wish)).data;
+  expect(totalAmountCents).toBe(13_000 + 13_000 + 18_200);
+  expect((await hotel('POST', 'stays', wish)).status).toBe(409);
+
+  await hotel('POST', `stays/${id}/checkin`);
+  await hotel('POST', `charges/${id}`, { chargeType: 'MINIBAR', description: 'Acqua', amountCents: 350 });
+  const report = async () => (await download(`tassa-soggiorno/export?year=${year}&month=6`)).text();
+  expect(await report()).toContain(';105;2;3;3;2;;12,00');
+
+  const esenzioneId = (await hotel<TassaSoggiornoConfig>('GET', 'tassa-soggiorno/config')).data.esenzioni[0]
+    ?.id;
+  expect((await hotel('PUT', `stays/${id}/esenzioni`, [{ esenzioneId, persone: 3 }])).status).toBe(400);
+  await hotel('PUT', `stays/${id}/esenzioni`, [{ esenzioneId, persone: 1 }]);
+  await hotel('POST', `stays/${id}/checkout`);
+
+  expect(await report()).toContain(';105;2;3;3;1;1;6,00');
+  const { text } = await extractText(await (await download(`receipt/${id}`)).arrayBuffer(), {
+    mergePages: true,
+  });
+  expect(text).toContain('Lucja ?');
+  expect(text).toContain('(fuori campo IVA) 6,00 €');
+  expect(text).toContain('Totale 451,50 €');
+});
+
+it('nobody is checked in before the last guest of the room has left', async () => {
+  const { arrivals, departures } = (await hotel<HotelStaysBoard>('GET', 'stays/board')).data;
+  const [next, last] = [arrivals, departures].map(
+    (stays) => stays.find(({ roomNumber }) => roomNumber === '204')?.id,
+  );
+  expect((await hotel('POST', `stays/${next}/checkin`)).status).toBe(409);
+  await hotel('POST', `stays/${last}/checkout`);
+  expect((await hotel('POST', `stays/${next}/checkin`)).status).toBe(204);
+});
