@@ -1,18 +1,16 @@
 import { bindFields } from '../editor/bindFields';
 import { SectionColorField } from '../editor/contentFields';
 import type { ContentFormProps } from '../editor/sectionFields';
-import { normalizeHexColor, relativeLuminance } from '../siteColors';
+import { contrastRatio, MIN_TEXT_CONTRAST, normalizeHexColor } from '../siteColors';
 import type { TextKey } from './contactRows';
 import type { ContactsPageContent } from './contactsContent';
 
-const BAND_TEXT_MIN_CONTRAST = 4.5;
-
 /** Nothing where one of the two is left to the theme, or can't be read. */
 function contrastOf(...colors: [string, string]): number | undefined {
-  const readable = colors.map((color) => normalizeHexColor(color.trim().replace(/^(?=[\da-f]+$)/i, '#'), ''));
-  if (readable.includes('')) return undefined;
-  const luminances = readable.map(relativeLuminance);
-  return (Math.max(...luminances) + 0.05) / (Math.min(...luminances) + 0.05);
+  const [one, other] = colors.map((color) =>
+    normalizeHexColor(color.trim().replace(/^(?=[\da-f]+$)/i, '#'), ''),
+  );
+  return one && other ? contrastRatio(one, other) : undefined;
 }
 
 interface SectionBandColorsProps extends Pick<
@@ -59,7 +57,7 @@ export function SectionBandColors({
           />
         )}
       </div>
-      {contrast !== undefined && contrast < BAND_TEXT_MIN_CONTRAST && (
+      {contrast !== undefined && contrast < MIN_TEXT_CONTRAST && (
         <p className="notice notice--warning" role="status">
           {`⚠️ Su questo sfondo il testo si legge male (${contrast.toFixed(1).replace('.', ',')}:1). Per leggerlo senza fatica servono almeno 4,5:1.`}
         </p>
