@@ -39,9 +39,7 @@ export function DeliveryBands({ rows, onChange, problem }: DeliveryBandsProps) {
             <span aria-hidden="true">km</span>
             <input
               className="input num"
-              type="number"
-              min={0}
-              step={0.01}
+              inputMode="decimal"
               placeholder="costo €"
               aria-label={`Fascia ${place + 1}: costo in euro`}
               value={row.feeEuro}

@@ -13,7 +13,8 @@ import { saveDeliverySettings } from './settingsApi';
 type NumberName = Exclude<keyof DeliveryForm, 'takeawayEnabled' | 'deliveryEnabled' | 'bands'>;
 
 const WHOLE = { type: 'number', min: 1 };
-const EUROS = { type: 'number', min: 0, step: 0.01 };
+/** Text, since a browser's number field may drop the comma of "2,50". */
+const EUROS = { inputMode: 'decimal', pattern: '\\d*([.,]\\d{1,2})?' } as const;
 
 export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
   const { form, change, save, busy, isSaved } = useVenueForm(venue, {
