@@ -56,6 +56,11 @@ export const adminPages: RouteObject[] = [
 
   // Hotel
   screen('hotel/rooms', () => import('../hotel/rooms/HotelRoomsPage')),
+  screen('hotel/stays', () => import('../hotel/stays/HotelStaysPage')),
+  screen('hotel/housekeeping', () => import('../hotel/housekeeping/HotelHousekeepingPage')),
+  screen('hotel/charges', () => import('../hotel/charges/HotelChargesPage')),
+  screen('hotel/reviews', () => import('../hotel/reviews/HotelReviewsPage')),
+  screen('hotel/fiscal', () => import('../hotel/taxes/HotelFiscalPage')),
   screen('hotel/settings', () => import('../hotel/settings/HotelSettingsPage')),
   screen('hotel/channels', () => import('../hotel/channels/HotelChannelsPage')),
 

@@ -96,6 +96,12 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
 
   // Hotel
   screen('/admin/hotel/rooms', () => import('./hotel/MobileHotelRoomsScreen')),
+  screen('/admin/hotel/stays', () => import('./hotel/MobileHotelStaysScreen')),
+  screen('/admin/hotel/housekeeping', () => import('./hotel/MobileHousekeepingScreen')),
+  screen('/admin/hotel/charges', () => import('./hotel/MobileHotelChargesScreen')),
+  screen('/admin/hotel/reviews', () => import('./hotel/MobileHotelReviewsScreen')),
+  screen('/admin/hotel/fiscal', () => import('./hotel/MobileHotelFiscalScreen')),
+  screen('/admin/hotel/settings', () => import('./hotel/MobileHotelSettingsScreen')),
 
   // Beach
   screen('/admin/beach/umbrellas', () => import('./beach/MobileBeachUmbrellasScreen')),

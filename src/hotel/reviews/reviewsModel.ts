@@ -43,3 +43,9 @@ export const replyFields = (text: string, now: Date) =>
   text.trim()
     ? { ownerReply: text.trim(), ownerReplyAt: now.toISOString() }
     : { ownerReply: null, ownerReplyAt: null };
+
+export const NO_REVIEWS: Record<ReviewFilter, string> = {
+  ALL: 'Nessuna recensione ancora. Le recensioni arrivano dagli ospiti dopo il checkout.',
+  VISIBLE: 'Nessuna recensione pubblica.',
+  REMOVED: 'Nessuna recensione rimossa.',
+};

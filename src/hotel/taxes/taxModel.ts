@@ -45,3 +45,6 @@ export interface HotelDac7Data {
   excludedRentalsCount?: number | null;
   openStaysCount?: number | null;
 }
+
+/** "€1,50": how the tax pages write an amount. */
+export const formatTaxAmount = (cents: number) => `€${(cents / 100).toFixed(2).replace('.', ',')}`;

@@ -3,11 +3,12 @@ import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { hotelRoomsQuery, roomTypesQuery } from '../../hotel/hotelApi';
 import { roomsSummary, roomTypesCountLabel } from '../../hotel/rooms/roomsModel';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { MobileRoomsList } from './MobileRoomsList';
 import { MobileRoomTypesList } from './MobileRoomTypesList';
+import { NoAccess } from './receptionParts';
 import '../../styles/mobile/mobile-hotel.css';
 
 const TABS = [
@@ -16,16 +17,13 @@ const TABS = [
 ] as const;
 
 export default function MobileHotelRoomsScreen() {
-  return useAuth().hasPermission('HOTEL_ROOMS') ? <House /> : <NoAccess />;
-}
-
-function NoAccess() {
-  useMobileHeader({ title: 'Camere', subtitle: 'Nessun accesso da questo ruolo' });
-  return (
-    <EmptyNote>
+  return useAuth().hasPermission('HOTEL_ROOMS') ? (
+    <House />
+  ) : (
+    <NoAccess title="Camere">
       Il tuo ruolo non ha il permesso «Camere» (configurazione). Chiedi al titolare di aggiungerlo dal
       pannello Team.
-    </EmptyNote>
+    </NoAccess>
   );
 }
 

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { eurosToCents } from '../../core/text/money';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { SelectField, TextField } from '../../ui/fields/Field';
+import { EuroField } from '../../ui/fields/NumberField';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useAction } from '../../ui/useAction';
+import { SaveOrCancel } from '../SaveOrCancel';
+import { addCharge, chargesQuery } from './chargesApi';
+import {
+  CHARGE_TYPE_LABELS,
+  CHARGE_TYPES,
+  MAX_CHARGE_DESCRIPTION_LENGTH,
+  type ChargeType,
+} from './chargesModel';
+
+export function AddChargeDialog({ stayId, onClose }: { stayId: number; onClose: () => void }) {
+  const [chargeType, setChargeType] = useState<ChargeType>('EXTRA');
+  const [description, setDescription] = useState('');
+  const [euros, setEuros] = useState<number>();
+  const amountCents = eurosToCents(euros ?? 0);
+  const { errors, check } = useFieldErrors({
+    description: !description.trim() && 'La descrizione è obbligatoria',
+    amount: amountCents <= 0 && 'Inserisci un importo valido',
+  });
+  const { run, busy, error } = useAction(
+    () => addCharge(stayId, { chargeType, description: description.trim(), amountCents }),
+    {
+      refresh: [chargesQuery(stayId).queryKey],
+      done: 'Addebito aggiunto',
+      failed: 'Errore durante il salvataggio',
+      inPlace: true,
+      onDone: onClose,
+    },
+  );
+  return (
+    <Dialog
+      title="Aggiungi addebito"
+      busy={busy}
+      error={error}
+      onClose={onClose}
+      onSubmit={() => void (check() && run())}
+      actions={<SaveOrCancel label={busy ? 'Salvataggio…' : 'Aggiungi addebito'} onCancel={onClose} />}
+    >
+      <SelectField
+        label="Tipo addebito"
+        value={chargeType}
+        onChange={(type) => setChargeType(type as ChargeType)}
+      >
+        {CHARGE_TYPES.map((type) => (
+          <option key={type} value={type}>
+            {CHARGE_TYPE_LABELS[type]}
+          </option>
+        ))}
+      </SelectField>
+      <TextField
+        label="Descrizione *"
+        placeholder="es. Minibar — acqua e snack"
+        maxLength={MAX_CHARGE_DESCRIPTION_LENGTH}
+        error={errors.description}
+        value={description}
+        onChange={setDescription}
+      />
+      <EuroField
+        label="Importo (€) *"
+        placeholder="0.00"
+        error={errors.amount}
+        value={euros}
+        onChange={setEuros}
+      />
+    </Dialog>
+  );
+}

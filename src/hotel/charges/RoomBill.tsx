@@ -1,0 +1,139 @@
+import { useState } from 'react';
+import { formatDateIt, formatDateTimeIt } from '../../core/text/dates';
+import { formatEuroCents } from '../../core/text/money';
+import { AsyncView } from '../../ui/AsyncView';
+import { DataTable } from '../../ui/DataTable';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { useAction } from '../../ui/useAction';
+import type { HotelStay } from '../stays/staysModel';
+import { AddChargeDialog } from './AddChargeDialog';
+import { deleteCharge, downloadReceipt } from './chargesApi';
+import { CHARGE_TYPE_LABELS, isRemovableChargeType, type HotelCharge } from './chargesModel';
+import { PAY_BADGE_CLASSES, useRoomBill } from './useRoomBills';
+import '../../styles/hotel/reception.css';
+
+export function RoomBill({ stay }: { stay: HotelStay }) {
+  const [isOpen, setOpen] = useState(false);
+  const [isAdding, setAdding] = useState(false);
+  const { lines, badge, totalCents, paidCents, balanceCents } = useRoomBill(stay, isOpen);
+  const receipt = useAction(() => downloadReceipt(stay.id), {
+    failed: 'Errore durante il download della ricevuta',
+  });
+
+  return (
+    <section className="card stack" aria-label={`Camera ${stay.roomNumber}`}>
+      <button
+        type="button"
+        className="reception__bill"
+        aria-expanded={isOpen}
+        onClick={() => setOpen(!isOpen)}
+      >
+        <span>
+          <strong>Camera {stay.roomNumber}</strong> <span className="soft small">{stay.roomTypeName}</span>
+        </span>
+        <span>
+          {stay.guestName}{' '}
+          <span className="soft small">
+            {formatDateIt(stay.checkinAt)} → {formatDateIt(stay.checkoutAt)}
+          </span>
+        </span>
+        <span
+          className={PAY_BADGE_CLASSES[badge.state]}
+          title={stay.paidAt ? `Pagato online il ${formatDateTimeIt(stay.paidAt)}` : undefined}
+        >
+          {badge.label}
+        </span>
+        {lines.data && <strong className="num">{formatEuroCents(totalCents)}</strong>}
+        <span aria-hidden="true">{isOpen ? '▲' : '▼'}</span>
+      </button>
+      {isOpen && (
+        <AsyncView
+          query={lines}
+          what="gli addebiti"
+          loading="Caricamento addebiti…"
+          failed="Errore nel caricamento degli addebiti"
+        >
+          {(all) => (
+            <>
+              {all.length === 0 ? (
+                <p className="soft">Nessun addebito per questo soggiorno.</p>
+              ) : (
+                <DataTable
+                  label={`Addebiti della camera ${stay.roomNumber}`}
+                  columns={['Data', 'Tipo', 'Descrizione', { amount: 'Importo' }, 'Azioni']}
+                >
+                  {all.map((line) => (
+                    <ChargeRow key={line.id} stayId={stay.id} line={line} />
+                  ))}
+                </DataTable>
+              )}
+              <dl className="reception__sums">
+                <dt>Totale</dt>
+                <dd>{formatEuroCents(totalCents)}</dd>
+                {paidCents > 0 && (
+                  <>
+                    <dt>Pagato online</dt>
+                    <dd>−{formatEuroCents(paidCents)}</dd>
+                  </>
+                )}
+                <dt>{balanceCents > 0 ? 'Saldo da incassare' : 'Saldo'}</dt>
+                <dd data-balance={balanceCents > 0 ? 'due' : 'settled'}>{formatEuroCents(balanceCents)}</dd>
+              </dl>
+              <div className="cluster">
+                <button type="button" className="button button--main" onClick={() => setAdding(true)}>
+                  + Addebito
+                </button>
+                <button
+                  type="button"
+                  className="button button--line"
+                  disabled={receipt.busy}
+                  onClick={() => void receipt.run()}
+                >
+                  {receipt.busy ? 'Download…' : '📄 Scarica Ricevuta PDF'}
+                </button>
+              </div>
+            </>
+          )}
+        </AsyncView>
+      )}
+      {isAdding && <AddChargeDialog stayId={stay.id} onClose={() => setAdding(false)} />}
+    </section>
+  );
+}
+
+function ChargeRow({ stayId, line }: { stayId: number; line: HotelCharge }) {
+  const confirm = useConfirm();
+  const removal = useAction(() => deleteCharge(stayId, line.id), {
+    done: 'Addebito eliminato',
+    failed: "Errore nell'eliminazione",
+  });
+  return (
+    <tr>
+      <td>{formatDateTimeIt(line.chargedAt)}</td>
+      <td>
+        <span className="state">{CHARGE_TYPE_LABELS[line.chargeType]}</span>
+      </td>
+      <td>{line.description}</td>
+      <td className="amount">{formatEuroCents(line.amountCents)}</td>
+      <td>
+        {isRemovableChargeType(line.chargeType) && (
+          <button
+            type="button"
+            className="button button--quiet button--icon"
+            title="Elimina addebito"
+            aria-label="Elimina addebito"
+            disabled={removal.busy}
+            onClick={() =>
+              confirm(
+                { title: 'Eliminare questo addebito?', text: line.description, confirm: 'Elimina' },
+                removal.run,
+              )
+            }
+          >
+            🗑️
+          </button>
+        )}
+      </td>
+    </tr>
+  );
+}

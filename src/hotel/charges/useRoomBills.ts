@@ -1,0 +1,34 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRunOnce } from '../../ui/useRunOnce';
+import { checkedInStaysQuery } from '../stays/staysApi';
+import type { HotelStay } from '../stays/staysModel';
+import { chargesAccountQuery, chargesQuery, markChargesViewed } from './chargesApi';
+import { sumAmountCents } from './chargesModel';
+import { hotelPayBadge, stayBalanceCents } from './hotelPayBadge';
+
+export const PAY_BADGE_CLASSES = {
+  unpaid: 'state',
+  partial: 'state state--warning',
+  paid: 'state state--success',
+};
+
+/** The stays that have a bill. Whoever opens them has seen the new charges. */
+export function useBilledStays() {
+  useRunOnce(() => void markChargesViewed().catch(() => undefined));
+  return useQuery(checkedInStaysQuery);
+}
+
+/** One stay's bill. It has no total until its lines were read. */
+export function useRoomBill(stay: HotelStay, enabled = true) {
+  const lines = useQuery({ ...chargesQuery(stay.id), enabled });
+  const depositCents = useQuery({ ...chargesAccountQuery(stay.id), enabled }).data?.caparraCents ?? 0;
+  const paidCents = stay.paidAmountCents ?? 0;
+  const totalCents = sumAmountCents(lines.data ?? []);
+  return {
+    lines,
+    paidCents,
+    totalCents,
+    balanceCents: stayBalanceCents(totalCents, paidCents),
+    badge: hotelPayBadge(paidCents, depositCents, totalCents, lines.data !== undefined),
+  };
+}

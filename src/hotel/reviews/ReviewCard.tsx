@@ -1,0 +1,112 @@
+import { useState, type ReactNode } from 'react';
+import { TextAreaField } from '../../ui/fields/Field';
+import { useAction, type ActionOptions } from '../../ui/useAction';
+import { FailureLine } from '../../venue/VenueForm';
+import { removeReview, replyToReview } from './reviewsApi';
+import { isReviewVisible, starsText, type HotelReview } from './reviewsModel';
+import '../../styles/hotel/reception.css';
+
+interface FormTexts {
+  label: string;
+  placeholder?: string;
+  hint?: string;
+  send: string;
+  sending: string;
+  failed: string;
+}
+
+export type ReviewFormTexts = Record<'reply' | 'removal', FormTexts>;
+
+export const Stars = ({ rating }: { rating: number }) => (
+  <span className="reception__stars" role="img" aria-label={`${rating} su 5 stelle`}>
+    {starsText(rating)}
+  </span>
+);
+
+interface ReviewCardProps extends Pick<ActionOptions<[], void>, 'describe'> {
+  review: HotelReview;
+  texts: ReviewFormTexts;
+  badge: string;
+  /** What the frame shows of the review beyond its author and its words. */
+  details?: ReactNode;
+}
+
+/** A review with the owner's two answers to it, on the desk and on the phone. */
+export function ReviewCard({ review, texts, badge, details, describe }: ReviewCardProps) {
+  const [form, setForm] = useState<keyof ReviewFormTexts>();
+  const [text, setText] = useState('');
+  const isRemoval = form === 'removal';
+  const { label, placeholder, hint, send, sending, failed } = texts[form ?? 'reply'];
+  const close = () => setForm(undefined);
+  const { run, busy, error, clearError } = useAction(
+    () => (isRemoval ? removeReview : replyToReview)(review.id, text),
+    { failed, describe, inPlace: true, onDone: close },
+  );
+  const isVisible = isReviewVisible(review);
+  const author = review.guestName || 'Ospite anonimo';
+
+  function open(next: keyof ReviewFormTexts, initial: string): void {
+    clearError();
+    setText(initial);
+    setForm(next);
+  }
+
+  return (
+    <fieldset className="reception__card" aria-label={author} disabled={busy}>
+      <div className="cluster">
+        <Stars rating={review.ratingOverall} />
+        <strong>{[author, review.roomTypeName].filter(Boolean).join(' · ')}</strong>
+        <span className={`state state--${isVisible ? 'success' : 'warning'}`}>{badge}</span>
+      </div>
+      {details}
+      {review.comment && <p>“{review.comment}”</p>}
+      {!isVisible && review.removedReason && <p className="soft">Rimossa: {review.removedReason}</p>}
+      {review.ownerReply && (
+        <p className="reception__reply">
+          <strong>La tua risposta:</strong> {review.ownerReply}
+        </p>
+      )}
+      {form ? (
+        <>
+          <TextAreaField
+            label={label}
+            placeholder={placeholder}
+            hint={hint}
+            rows={isRemoval ? 2 : 3}
+            value={text}
+            onChange={setText}
+          />
+          <FailureLine>{error}</FailureLine>
+          <div className="cluster">
+            <button type="button" className="button" onClick={close}>
+              Annulla
+            </button>
+            <button
+              type="button"
+              className={`button button--${isRemoval ? 'danger' : 'main'}`}
+              disabled={isRemoval && !text.trim()}
+              onClick={() => void run()}
+            >
+              {busy ? sending : send}
+            </button>
+          </div>
+        </>
+      ) : (
+        <div className="cluster">
+          <button
+            type="button"
+            className="button button--line"
+            onClick={() => open('reply', review.ownerReply ?? '')}
+          >
+            {review.ownerReply ? 'Modifica risposta' : 'Rispondi'}
+          </button>
+          {isVisible && (
+            <button type="button" className="button button--quiet" onClick={() => open('removal', '')}>
+              Rimuovi
+            </button>
+          )}
+        </div>
+      )}
+    </fieldset>
+  );
+}

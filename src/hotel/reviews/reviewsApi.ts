@@ -1,0 +1,27 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, readList } from '../../core/http/apiClient';
+import { queryClient } from '../../core/http/queryClient';
+import { replyFields, type HotelReview } from './reviewsModel';
+
+const PATH = '/api/hotel/reviews';
+
+export const hotelReviewsQuery = queryOptions({
+  queryKey: ['hotel-reviews'],
+  queryFn: () => readList<HotelReview>(PATH),
+  staleTime: 0,
+});
+
+const change = (id: number, fields: Partial<HotelReview>) =>
+  queryClient.setQueryData(hotelReviewsQuery.queryKey, (reviews) =>
+    reviews?.map((review) => (review.id === id ? { ...review, ...fields } : review)),
+  );
+
+export async function replyToReview(id: number, reply: string): Promise<void> {
+  await apiClient.put(`${PATH}/${id}/reply`, { reply });
+  change(id, replyFields(reply, new Date()));
+}
+
+export async function removeReview(id: number, reason: string): Promise<void> {
+  await apiClient.post(`${PATH}/${id}/remove`, { reason });
+  change(id, { removedAt: new Date().toISOString(), removedReason: reason.trim() });
+}

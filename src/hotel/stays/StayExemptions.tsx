@@ -1,0 +1,76 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { NumberField } from '../../ui/fields/NumberField';
+import { useAction } from '../../ui/useAction';
+import { touristTaxQuery } from '../taxes/taxApi';
+import { boardKeys, saveStayExemptions } from './staysApi';
+import { exemptCount, type HotelStay } from './staysModel';
+
+/** How many people of a stay don't pay the tourist tax. Nothing is inferred: the reception declares it. */
+export function StayExemptions({ stay }: { stay: HotelStay }) {
+  const exemptions = useQuery({ ...touristTaxQuery, staleTime: 300_000 }).data?.esenzioni ?? [];
+  const [counts, setCounts] = useState<Record<number, number | undefined>>();
+  const declared = stay.tassaSoggiornoEsenti;
+  const { run, busy } = useAction(
+    () =>
+      saveStayExemptions(
+        stay.id,
+        exemptions
+          .map(({ id = 0 }) => ({ esenzioneId: id, persone: counts?.[id] ?? 0 }))
+          .filter(({ persone }) => persone > 0),
+      ),
+    {
+      refresh: boardKeys,
+      done: 'Esenzioni registrate: la tassa dovuta è stata ricalcolata.',
+      failed: 'Errore nel salvataggio delle esenzioni.',
+      onDone: () => setCounts(undefined),
+    },
+  );
+  if (exemptions.length === 0) return null;
+
+  const open = () =>
+    setCounts(
+      Object.fromEntries([
+        ...exemptions.map(({ id }) => [id, 0]),
+        ...(declared ?? []).map(({ esenzioneId, persone }) => [esenzioneId, persone]),
+      ]),
+    );
+  return (
+    <>
+      <p className="cluster">
+        <span>
+          Esenti: <strong>{declared ? `${exemptCount(declared)} su ${stay.adults}` : 'non rilevati'}</strong>
+        </span>
+        <button
+          type="button"
+          className="button button--quiet button--small"
+          aria-expanded={Boolean(counts)}
+          onClick={counts ? () => setCounts(undefined) : open}
+        >
+          {counts ? 'Chiudi' : 'Dichiara'}
+        </button>
+      </p>
+      {counts && (
+        <form
+          className="stack"
+          onSubmit={(event) => {
+            event.preventDefault();
+            void run();
+          }}
+        >
+          {exemptions.map(({ id = 0, etichetta }) => (
+            <NumberField
+              key={id}
+              label={etichetta}
+              value={counts[id]}
+              onChange={(count) => setCounts({ ...counts, [id]: count })}
+            />
+          ))}
+          <button type="submit" className="button button--line" disabled={busy}>
+            {busy ? 'Salvataggio…' : 'Salva esenzioni'}
+          </button>
+        </form>
+      )}
+    </>
+  );
+}

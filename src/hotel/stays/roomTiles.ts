@@ -1,0 +1,63 @@
+import { counted } from '../../core/text/values';
+import { sortRoomsByNumber, type HotelRoom } from '../hotelModel';
+import { isCheckedIn, type HotelStay, type HotelStaysBoard } from './staysModel';
+
+/** Today's board as the phone has it: one tile for each room. */
+
+export interface RoomBoardTile {
+  room: HotelRoom;
+  state: string;
+  tone: 'neutral' | 'ready' | 'late' | 'other';
+  stay?: HotelStay;
+  action?: 'checkin' | 'checkout';
+  /** Who leaves the room on the day on which `stay` enters it. */
+  leaving?: HotelStay;
+}
+
+function roomTileWithoutStay(room: HotelRoom): RoomBoardTile {
+  if (room.status === 'OUT_OF_ORDER') return { room, state: 'fuori servizio', tone: 'late' };
+  return room.status === 'CLEANING'
+    ? { room, state: 'in pulizia', tone: 'other' }
+    : { room, state: 'libera', tone: 'neutral' };
+}
+
+function tileOf(room: HotelRoom, board: HotelStaysBoard, now: Date): RoomBoardTile {
+  const isHere = ({ roomId }: HotelStay) => roomId === room.id;
+  const arrival = board.arrivals.findLast((stay) => isHere(stay) && !isCheckedIn(stay));
+  const departure = board.departures.find(isHere);
+  const stay =
+    arrival ?? [...board.inHouse, ...board.arrivals, ...board.reservedInHouse].find(isHere) ?? departure;
+  if (!stay) return roomTileWithoutStay(room);
+
+  const shown = { room, stay, leaving: departure?.id === stay.id ? undefined : departure };
+  if (arrival) return { ...shown, state: 'arriva oggi', tone: 'ready', action: 'checkin' };
+  if (departure?.id === stay.id) {
+    const isLate = new Date(stay.checkoutAt) < now;
+    return {
+      ...shown,
+      state: isLate ? 'partenza in ritardo' : 'parte oggi',
+      tone: isLate ? 'late' : 'ready',
+      action: 'checkout',
+    };
+  }
+  return isCheckedIn(stay)
+    ? { ...shown, state: 'in casa', tone: 'other', action: 'checkout' }
+    : { ...shown, state: 'in casa · senza check-in', tone: 'other', action: 'checkin' };
+}
+
+export const buildStaysBoardTiles = (rooms: readonly HotelRoom[], board: HotelStaysBoard, now: Date) =>
+  sortRoomsByNumber(rooms).map((room) => tileOf(room, board, now));
+
+export function staysBoardSummary(tiles: readonly RoomBoardTile[], pendingCount: number): string {
+  const pending = pendingCount > 0 && `${pendingCount} da confermare`;
+  const arrivals = tiles.filter(({ state }) => state === 'arriva oggi').length;
+  const departures = tiles.filter(({ state, leaving }) => leaving || state.startsWith('parte')).length;
+  const moves = [
+    arrivals > 0 && counted(arrivals, 'arrivo', 'arrivi'),
+    departures > 0 && counted(departures, 'partenza', 'partenze'),
+  ]
+    .filter(Boolean)
+    .join(' · ');
+  const today = tiles.length === 0 ? 'Nessuna camera configurata' : moves && `${moves} oggi`;
+  return [today, pending].filter(Boolean).join(' · ') || 'Nessun movimento oggi';
+}

@@ -1,0 +1,43 @@
+import { useState, type PropsWithChildren } from 'react';
+import { SelectField } from '../../ui/fields/Field';
+import { useAction, type ActionOptions } from '../../ui/useAction';
+import { FailureLine } from '../../venue/VenueForm';
+import { ITALIAN_MONTH_NAMES } from './tassaSoggiornoPeriodi';
+import { downloadTaxReport } from './taxApi';
+
+/** The month's file for the municipality. The children say what it holds. */
+export function TaxExportSection({
+  children,
+  ...failure
+}: PropsWithChildren<Pick<ActionOptions<[], void>, 'failed' | 'describe'>>) {
+  const [now] = useState(() => new Date());
+  const [year, setYear] = useState(now.getFullYear());
+  const [month, setMonth] = useState(now.getMonth() + 1);
+  const { run, busy, error } = useAction(() => downloadTaxReport(year, month), { ...failure, inPlace: true });
+  return (
+    <section className="card form-section">
+      <h2>Export CSV mensile</h2>
+      <p className="help">{children}</p>
+      <FailureLine>{error}</FailureLine>
+      <div className="form-grid">
+        <SelectField label="Anno" value={year} onChange={(text) => setYear(Number(text))}>
+          {[0, 1, 2].map((ago) => (
+            <option key={ago}>{now.getFullYear() - ago}</option>
+          ))}
+        </SelectField>
+        <SelectField label="Mese" value={month} onChange={(text) => setMonth(Number(text))}>
+          {ITALIAN_MONTH_NAMES.map((name, index) => (
+            <option key={name} value={index + 1}>
+              {name}
+            </option>
+          ))}
+        </SelectField>
+      </div>
+      <div className="cluster">
+        <button type="button" className="button button--line" disabled={busy} onClick={() => void run()}>
+          {busy ? 'Generazione…' : `Scarica CSV — ${ITALIAN_MONTH_NAMES[month - 1]} ${year}`}
+        </button>
+      </div>
+    </section>
+  );
+}

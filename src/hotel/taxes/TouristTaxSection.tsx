@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { eurosToCents } from '../../core/text/money';
+import { AsyncView } from '../../ui/AsyncView';
+import { CheckField } from '../../ui/fields/Field';
+import { EuroField, NumberField } from '../../ui/fields/NumberField';
+import { useRecordForm } from '../../ui/useRecordForm';
+import { useTimedFlag } from '../../ui/useTimedFlag';
+import { SaveRow } from '../../venue/VenueForm';
+import { primoPeriodoIncompleto } from './tassaSoggiornoPeriodi';
+import { saveTouristTax, touristTaxQuery } from './taxApi';
+import { ExemptionsField, PeriodsField } from './taxLists';
+import { formatTaxAmount } from './taxModel';
+
+const centsOf = (euros = 0) => Math.max(0, eurosToCents(euros));
+
+export function TouristTaxSection() {
+  const [isSaved, markSaved] = useTimedFlag(3_000);
+  const [refusal, setRefusal] = useState<string>();
+  const { read, form, change, save, busy, error } = useRecordForm({
+    query: touristTaxQuery,
+    readsFirst: true,
+    toForm: ({ cents, maxNotti, enabled, esenzioni, periodi }) => ({
+      euros: (cents / 100) as number | undefined,
+      cap: maxNotti || undefined,
+      enabled,
+      esenzioni,
+      periodi,
+    }),
+    save: ({ euros, cap = 0, enabled, esenzioni, periodi }) =>
+      saveTouristTax({
+        cents: centsOf(euros),
+        maxNotti: Math.max(0, cap),
+        esenzioni: esenzioni
+          .map((entry) => ({ ...entry, etichetta: entry.etichetta.trim() }))
+          .filter(({ etichetta }) => etichetta),
+        enabled,
+        periodi,
+      }),
+    failed: 'Errore salvataggio',
+    inPlace: true,
+  });
+
+  async function submit(): Promise<void> {
+    const incomplete = primoPeriodoIncompleto(form?.periodi ?? []);
+    setRefusal(
+      incomplete
+        ? `Completa o togli il periodo n. ${incomplete}: servono giorno e mese di inizio e di fine.`
+        : undefined,
+    );
+    if (!incomplete && (await save())) markSaved();
+  }
+
+  const problem = refusal ?? error;
+  return (
+    <form
+      className="card form-section"
+      aria-label="Configurazione"
+      onSubmit={(event) => {
+        event.preventDefault();
+        void submit();
+      }}
+    >
+      <h2>Configurazione</h2>
+      <div className="notice notice--muted">
+        <p>
+          <strong>Cos'è la tassa di soggiorno?</strong> È un'imposta comunale applicata per persona per notte.
+          L'importo varia da comune a comune (€0,50–€7/persona/notte). Verifica il valore aggiornato con il
+          tuo commercialista o sul sito del comune. La tassa viene calcolata automaticamente al check-in e
+          inclusa nella ricevuta PDF del soggiorno, separata dalla base imponibile IVA.
+        </p>
+      </div>
+      <AsyncView
+        query={{ ...read, data: form }}
+        what="la configurazione"
+        loading="Caricamento…"
+        failed="Errore caricamento configurazione"
+      >
+        {({ euros, cap, enabled, esenzioni, periodi }) => (
+          <fieldset className="hotel-fields stack" disabled={busy}>
+            <div className="form-grid">
+              <EuroField
+                label="Importo per persona per notte (€)"
+                placeholder="0,00"
+                value={euros}
+                onChange={(typed) => change({ euros: typed })}
+                hint={
+                  <>
+                    Formula: importo × ospiti paganti × notti tassabili = tassa totale soggiorno. Importo
+                    attuale: <strong>{formatTaxAmount(centsOf(euros))}</strong> / persona / notte.
+                  </>
+                }
+              />
+              <NumberField
+                label="Tetto di notti consecutive"
+                placeholder="nessun tetto"
+                value={cap}
+                onChange={(typed) => change({ cap: typed })}
+                hint={
+                  <>
+                    Quante notti al massimo si tassano, contate dall'arrivo.{' '}
+                    <strong>Lascia vuoto se il tuo Comune non prevede un tetto</strong>: in quel caso si
+                    tassano tutte le notti del soggiorno, come è sempre stato.
+                  </>
+                }
+              />
+            </div>
+            <ExemptionsField rows={esenzioni} onChange={(rows) => change({ esenzioni: rows })} />
+            <PeriodsField rows={periodi} onChange={(rows) => change({ periodi: rows })} />
+            <CheckField
+              label="Abilita tassa di soggiorno"
+              hint="Se disabilitata non verrà calcolata né inclusa nella ricevuta del soggiorno"
+              checked={enabled}
+              onChange={(checked) => change({ enabled: checked })}
+            />
+            <SaveRow
+              label={busy ? 'Salvataggio…' : 'Salva configurazione'}
+              disabled={busy}
+              error={problem}
+              saved={isSaved && !problem && 'Configurazione salvata.'}
+            />
+          </fieldset>
+        )}
+      </AsyncView>
+    </form>
+  );
+}

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { useAuth } from '../../core/session/staffSession';
+import { counted } from '../../core/text/values';
+import { hotelPayBadge } from '../../hotel/charges/hotelPayBadge';
+import { useBilledStays } from '../../hotel/charges/useRoomBills';
+import { AsyncView } from '../../ui/AsyncView';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileSheet } from '../MobileSheet';
+import { MobileTile } from '../MobileTile';
+import { MobileStayCharges } from './MobileStayCharges';
+import { NoAccess } from './receptionParts';
+
+export default function MobileHotelChargesScreen() {
+  return useAuth().hasPermission('HOTEL_CHARGES') ? (
+    <Bills />
+  ) : (
+    <NoAccess title="Conto camera">
+      Il tuo ruolo non ha il permesso «Conto camera». Chiedi al titolare di aggiungerlo dal pannello Team.
+    </NoAccess>
+  );
+}
+
+function Bills() {
+  const stays = useBilledStays();
+  const [openId, setOpenId] = useState<number>();
+  const open = stays.data?.find(({ id }) => id === openId);
+  useMobileHeader({
+    title: 'Conto camera',
+    subtitle:
+      stays.data &&
+      counted(stays.data.length, 'soggiorno attivo', 'soggiorni attivi', 'Nessun soggiorno attivo'),
+  });
+  return (
+    <AsyncView
+      query={stays}
+      what="i soggiorni"
+      loading="Caricamento soggiorni…"
+      empty="Nessun soggiorno attivo al momento."
+    >
+      {(all) => (
+        <>
+          <div className="m-grid m-grid--names m-hotel__rooms">
+            {all.map(({ id, roomNumber, guestName, paidAmountCents }) => {
+              const { label, state } = hotelPayBadge(paidAmountCents ?? 0, 0, 0, false);
+              return (
+                <MobileTile
+                  key={id}
+                  title={roomNumber}
+                  value={guestName}
+                  state={label}
+                  tone={state === 'unpaid' ? 'neutral' : 'other'}
+                  ariaLabel={`Camera ${roomNumber}, ${guestName}, ${label}`}
+                  onClick={() => setOpenId(id)}
+                />
+              );
+            })}
+          </div>
+          {open && (
+            <MobileSheet open title={`Camera ${open.roomNumber}`} onClose={() => setOpenId(undefined)}>
+              <MobileStayCharges stay={open} />
+            </MobileSheet>
+          )}
+        </>
+      )}
+    </AsyncView>
+  );
+}

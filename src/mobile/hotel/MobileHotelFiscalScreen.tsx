@@ -1,0 +1,112 @@
+import { hapticFeedback } from '../../core/native/haptics';
+import { eurosToCents, formatEuroCents } from '../../core/text/money';
+import { counted } from '../../core/text/values';
+import { FieldGroup } from '../../hotel/FieldGroup';
+import { etichettaGiornoMese } from '../../hotel/taxes/tassaSoggiornoPeriodi';
+import { saveTouristTax, touristTaxQuery } from '../../hotel/taxes/taxApi';
+import { TaxExportSection } from '../../hotel/taxes/TaxExportSection';
+import type { TassaSoggiornoConfig } from '../../hotel/taxes/taxModel';
+import { AsyncView } from '../../ui/AsyncView';
+import { CheckField } from '../../ui/fields/Field';
+import { useRecordForm } from '../../ui/useRecordForm';
+import { useTimedFlag } from '../../ui/useTimedFlag';
+import { FailureLine, SuccessLine } from '../../venue/VenueForm';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileStepper } from '../MobileStepper';
+
+function deskOnlyRules({ esenzioni, periodi }: TassaSoggiornoConfig): string {
+  const spans = periodi.map(({ dal, al }) => `dal ${etichettaGiornoMese(dal)} al ${etichettaGiornoMese(al)}`);
+  const exempt =
+    esenzioni.length > 0
+      ? `Esenzioni configurate: ${esenzioni.map(({ etichetta }) => etichetta).join(', ')}. `
+      : '';
+  const rules = exempt + (spans.length > 0 ? `Si applica ${spans.join(', ')}. ` : '');
+  return rules && `${rules}Si modificano dal pannello, alla voce Tassa di soggiorno.`;
+}
+
+export default function MobileHotelFiscalScreen() {
+  const [isSaved, markSaved] = useTimedFlag(3_000);
+  const { read, form, change, save, busy, error } = useRecordForm({
+    query: touristTaxQuery,
+    readsFirst: true,
+    toForm: ({ cents, enabled, maxNotti }) => ({ cents, enabled, maxNotti: maxNotti ?? 0 }),
+    save: saveTouristTax,
+    failed: 'Non è stato possibile salvare la configurazione.',
+    describe: mobileErrorMessage,
+    inPlace: true,
+  });
+  const stored = read.data;
+  useMobileHeader({
+    title: 'Tassa di soggiorno',
+    subtitle:
+      stored && (stored.enabled ? `Attiva — ${formatEuroCents(stored.cents)}/persona/notte` : 'Disattiva'),
+  });
+
+  async function submit(): Promise<void> {
+    const worked = await save();
+    hapticFeedback(worked ? 'success' : 'error');
+    if (worked) markSaved();
+  }
+
+  return (
+    <>
+      <section className="card form-section">
+        <h2>Configurazione</h2>
+        <p className="help">
+          Imposta comunale per persona per notte (D.Lgs 23/2011). Calcolata al check-in e inclusa nella
+          ricevuta del soggiorno, separata dall’imponibile IVA.
+        </p>
+        <AsyncView query={{ ...read, data: form }} what="la configurazione" loading="Caricamento…">
+          {({ cents, enabled, maxNotti }) => (
+            <>
+              <FieldGroup label="Importo per persona per notte">
+                <MobileStepper
+                  label="Importo tassa di soggiorno"
+                  unit="€"
+                  max={50}
+                  step={0.1}
+                  decimals={2}
+                  value={cents / 100}
+                  onChange={(euros) => change({ cents: eurosToCents(euros) })}
+                />
+              </FieldGroup>
+              <FieldGroup
+                label="Tetto di notti consecutive"
+                hint={
+                  maxNotti === 0
+                    ? 'Nessun tetto: si tassano tutte le notti del soggiorno.'
+                    : `Si tassano al massimo ${counted(maxNotti, 'notte', 'notti')}, contate dall’arrivo.`
+                }
+              >
+                <MobileStepper
+                  label="Tetto di notti tassabili"
+                  unit=" notti"
+                  max={60}
+                  value={maxNotti}
+                  onChange={(nights) => change({ maxNotti: nights })}
+                />
+              </FieldGroup>
+              <p className="help">{stored && deskOnlyRules(stored)}</p>
+              <CheckField
+                label="Abilita tassa di soggiorno"
+                checked={enabled}
+                onChange={(checked) => change({ enabled: checked })}
+              />
+              <FailureLine>{error}</FailureLine>
+              <MobileButton block disabled={busy} onClick={() => void submit()}>
+                {busy ? 'Salvataggio…' : 'Salva configurazione'}
+              </MobileButton>
+              <SuccessLine>{isSaved && !error && 'Configurazione salvata.'}</SuccessLine>
+            </>
+          )}
+        </AsyncView>
+      </section>
+      <TaxExportSection failed="Non è stato possibile generare il CSV." describe={mobileErrorMessage}>
+        Soggiorni con tassa applicata: date, ospite, camera, adulti, notti, notti tassabili, ospiti paganti,
+        esenti e importo. Da consegnare al comune.
+      </TaxExportSection>
+    </>
+  );
+}

@@ -1,0 +1,70 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { ReviewCard, type ReviewFormTexts } from '../../hotel/reviews/ReviewCard';
+import { hotelReviewsQuery } from '../../hotel/reviews/reviewsApi';
+import {
+  filterReviews,
+  isReviewVisible,
+  NO_REVIEWS,
+  REVIEW_FILTERS,
+  reviewsSummaryText,
+  type ReviewFilter,
+} from '../../hotel/reviews/reviewsModel';
+import { AsyncView } from '../../ui/AsyncView';
+import { mobileErrorMessage } from '../mobileErrors';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileTabs } from '../MobileTabs';
+
+const NONE = { ...NO_REVIEWS, ALL: 'Nessuna recensione ancora. Arrivano dagli ospiti dopo il checkout.' };
+
+const TEXTS: ReviewFormTexts = {
+  reply: {
+    label: 'Risposta pubblica',
+    placeholder: 'La tua risposta pubblica',
+    send: 'Salva',
+    sending: 'Salva',
+    failed: 'Non è stato possibile salvare la risposta.',
+  },
+  removal: {
+    label: 'Motivo della rimozione',
+    placeholder: 'Perché la rimuovi',
+    hint: 'La recensione non si vedrà più, ma resta con il motivo e la data.',
+    send: 'Rimuovi',
+    sending: 'Rimuovi',
+    failed: 'Non è stato possibile rimuovere la recensione.',
+  },
+};
+
+export default function MobileHotelReviewsScreen() {
+  const reviews = useQuery(hotelReviewsQuery);
+  const [filter, setFilter] = useState<ReviewFilter>('ALL');
+  const all = reviews.data;
+  useMobileHeader({ title: 'Recensioni', subtitle: all && reviewsSummaryText(all) });
+  return (
+    <>
+      <MobileTabs label="Filtra recensioni" options={REVIEW_FILTERS} value={filter} onChange={setFilter} />
+      <p className="help">
+        Le recensioni si pubblicano tutte: non c’è una coda da approvare. Puoi rispondere in pubblico, e
+        rimuoverne una solo indicando il motivo, che resta scritto.
+      </p>
+      <AsyncView
+        query={{ ...reviews, data: all && filterReviews(all, filter) }}
+        what="le recensioni"
+        loading="Caricamento…"
+        empty={NONE[filter]}
+      >
+        {(shown) =>
+          shown.map((review) => (
+            <ReviewCard
+              key={review.id}
+              review={review}
+              texts={TEXTS}
+              describe={mobileErrorMessage}
+              badge={isReviewVisible(review) ? 'Pubblica' : 'Rimossa'}
+            />
+          ))
+        }
+      </AsyncView>
+    </>
+  );
+}

@@ -1,0 +1,144 @@
+import { useState } from 'react';
+import { formatDayAndTimeIt } from '../../core/text/dates';
+import { eurosToCents, formatEuroCents } from '../../core/text/money';
+import { addCharge, chargesQuery, deleteCharge, downloadReceipt } from '../../hotel/charges/chargesApi';
+import {
+  ADDABLE_CHARGE_TYPES,
+  CHARGE_TYPE_LABELS,
+  isRemovableChargeType,
+  MAX_CHARGE_DESCRIPTION_LENGTH,
+  type ChargeType,
+} from '../../hotel/charges/chargesModel';
+import { PAY_BADGE_CLASSES, useRoomBill } from '../../hotel/charges/useRoomBills';
+import { FieldGroup } from '../../hotel/FieldGroup';
+import type { HotelStay } from '../../hotel/stays/staysModel';
+import { AsyncView } from '../../ui/AsyncView';
+import { dropSecondTap } from '../../ui/dropSecondTap';
+import { TextField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { FailureLine } from '../../venue/VenueForm';
+import { MobileButton } from '../MobileButton';
+import { MobileStepper } from '../MobileStepper';
+import { MobileTabs } from '../MobileTabs';
+import { felt } from './receptionParts';
+
+const TYPES = ADDABLE_CHARGE_TYPES.map((id) => ({ id, label: CHARGE_TYPE_LABELS[id] }));
+
+export function MobileStayCharges({ stay }: { stay: HotelStay }) {
+  const { lines, badge, totalCents, balanceCents } = useRoomBill(stay);
+  const [isAdding, setAdding] = useState(false);
+  const removal = useAction(deleteCharge, {
+    ...felt('Non è stato possibile eliminare l’addebito.'),
+    refresh: [chargesQuery(stay.id).queryKey],
+  });
+  const receipt = useAction(downloadReceipt, felt('Non è stato possibile scaricare la ricevuta.'));
+
+  return (
+    <div className="stack">
+      <p className="cluster">
+        <strong>{stay.guestName}</strong>{' '}
+        <span className={PAY_BADGE_CLASSES[badge.state]}>{badge.label}</span>
+      </p>
+      <AsyncView query={lines} what="gli addebiti" loading="Caricamento addebiti…">
+        {(all) => (
+          <>
+            <FailureLine>{removal.error}</FailureLine>
+            {all.length === 0 ? (
+              <p className="soft">Nessun addebito per questo soggiorno.</p>
+            ) : (
+              <ul className="records" onClickCapture={dropSecondTap}>
+                {all.map(({ id, chargeType, description, chargedAt, amountCents }) => (
+                  <li key={id} className="record">
+                    <span className="record__main">
+                      <span className="record__title">{description}</span>
+                      <span className="soft small">
+                        {CHARGE_TYPE_LABELS[chargeType]} · {formatDayAndTimeIt(chargedAt)}
+                      </span>
+                    </span>
+                    <strong className="num">{formatEuroCents(amountCents)}</strong>
+                    {isRemovableChargeType(chargeType) && (
+                      <button
+                        type="button"
+                        className="button button--quiet button--icon"
+                        aria-label={`Elimina addebito ${description}`}
+                        disabled={removal.busy}
+                        onClick={() => void removal.run(stay.id, id)}
+                      >
+                        🗑️
+                      </button>
+                    )}
+                  </li>
+                ))}
+              </ul>
+            )}
+            <dl className="reception__sums">
+              <dt>Totale</dt>
+              <dd>{formatEuroCents(totalCents)}</dd>
+              {balanceCents > 0 && (
+                <>
+                  <dt>Saldo da incassare</dt>
+                  <dd data-balance="due">{formatEuroCents(balanceCents)}</dd>
+                </>
+              )}
+            </dl>
+            {isAdding ? (
+              <MobileAddChargeForm stayId={stay.id} onClose={() => setAdding(false)} />
+            ) : (
+              <MobileButton block variant="secondary" onClick={() => setAdding(true)}>
+                + Aggiungi addebito
+              </MobileButton>
+            )}
+          </>
+        )}
+      </AsyncView>
+      <FailureLine>{receipt.error}</FailureLine>
+      <MobileButton block variant="ghost" disabled={receipt.busy} onClick={() => void receipt.run(stay.id)}>
+        {receipt.busy ? 'Download…' : '📄 Scarica ricevuta PDF'}
+      </MobileButton>
+    </div>
+  );
+}
+
+function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () => void }) {
+  const [chargeType, setChargeType] = useState<ChargeType>('EXTRA');
+  const [description, setDescription] = useState('');
+  const [euros, setEuros] = useState(0);
+  const { run, busy, error } = useAction(addCharge, {
+    ...felt('Non è stato possibile salvare l’addebito.', onClose),
+    refresh: [chargesQuery(stayId).queryKey],
+  });
+  const charge = { chargeType, description: description.trim(), amountCents: eurosToCents(euros) };
+  return (
+    <fieldset className="reception__card" aria-label="Nuovo addebito" disabled={busy}>
+      <FailureLine>{error}</FailureLine>
+      <FieldGroup label="Tipo">
+        <MobileTabs label="Tipo addebito" options={TYPES} value={chargeType} onChange={setChargeType} />
+      </FieldGroup>
+      <TextField
+        label="Descrizione"
+        placeholder="es. Minibar — acqua e snack"
+        maxLength={MAX_CHARGE_DESCRIPTION_LENGTH}
+        value={description}
+        onChange={setDescription}
+      />
+      <FieldGroup label="Importo">
+        <MobileStepper
+          label="Importo addebito"
+          unit="€"
+          step={0.5}
+          decimals={2}
+          value={euros}
+          onChange={setEuros}
+        />
+      </FieldGroup>
+      <div className="cluster">
+        <MobileButton variant="secondary" onClick={onClose}>
+          Annulla
+        </MobileButton>
+        <MobileButton disabled={!charge.description || euros <= 0} onClick={() => void run(stayId, charge)}>
+          {busy ? 'Salvataggio…' : 'Aggiungi'}
+        </MobileButton>
+      </div>
+    </fieldset>
+  );
+}

@@ -1,0 +1,153 @@
+import { formatDayAndTimeIt } from '../../core/text/dates';
+import type { RoomBoardTile } from '../../hotel/stays/roomTiles';
+import { boardKeys, checkInStay, checkOutStay, confirmStay } from '../../hotel/stays/staysApi';
+import { mailHref, partyText, telHref, type HotelStay } from '../../hotel/stays/staysModel';
+import { useAction } from '../../ui/useAction';
+import { FailureLine } from '../../venue/VenueForm';
+import { MobileButton } from '../MobileButton';
+import { MobileSheet } from '../MobileSheet';
+import { felt, floorLabel } from './receptionParts';
+
+const STAY_BILLING_LABELS = { NIGHTLY: 'notturno', DAILY: 'giornaliero', HOURLY: 'orario' };
+
+const datesOf = ({ checkinAt, checkoutAt }: HotelStay) =>
+  `${formatDayAndTimeIt(checkinAt)} → ${formatDayAndTimeIt(checkoutAt)}`;
+
+const StayLines = ({ stay }: { stay: HotelStay }) => (
+  <div>
+    <p>
+      <strong>{stay.guestName}</strong>
+    </p>
+    <p>{datesOf(stay)}</p>
+    <p className="soft">
+      {partyText(stay)} · {STAY_BILLING_LABELS[stay.billingUnit] ?? stay.billingUnit}
+    </p>
+    {stay.notes && <p>{stay.notes}</p>}
+  </div>
+);
+
+export function MobileRoomStaySheet({
+  tile: { room, state, stay, action, leaving },
+  onClose,
+}: {
+  tile: RoomBoardTile;
+  onClose: () => void;
+}) {
+  const checkIn = useAction(checkInStay, {
+    ...felt('Non è stato possibile registrare il check-in.', onClose),
+    refresh: boardKeys,
+  });
+  const checkOut = useAction(checkOutStay, {
+    ...felt('Non è stato possibile registrare il check-out.', onClose),
+    refresh: boardKeys,
+  });
+  const busy = checkIn.busy || checkOut.busy;
+  const checkOutButton = ({ id }: HotelStay) => (
+    <MobileButton
+      block
+      variant="secondary"
+      disabled={busy}
+      onClick={() => {
+        checkIn.clearError();
+        void checkOut.run(id);
+      }}
+    >
+      {checkOut.busy ? 'Check-out…' : 'Check-out'}
+    </MobileButton>
+  );
+  const checkInButton = ({ id }: HotelStay) => (
+    <MobileButton
+      size="hot"
+      block
+      disabled={busy}
+      onClick={() => {
+        checkOut.clearError();
+        void checkIn.run(id);
+      }}
+    >
+      {checkIn.busy ? 'Check-in…' : 'Check-in'}
+    </MobileButton>
+  );
+
+  return (
+    <MobileSheet
+      open
+      title={`Camera ${room.roomNumber}`}
+      onClose={onClose}
+      footer={stay && (action === 'checkin' ? checkInButton : checkOutButton)(stay)}
+    >
+      <div className="stack">
+        <p className="soft">{[state, floorLabel(room.floor)].filter(Boolean).join(' · ')}</p>
+        <FailureLine>{checkIn.error ?? checkOut.error}</FailureLine>
+        {leaving && (
+          <section className="reception__card" aria-label="Parte oggi">
+            <p className="soft">parte oggi</p>
+            <StayLines stay={leaving} />
+            {checkOutButton(leaving)}
+          </section>
+        )}
+        {stay ? (
+          <StayLines stay={stay} />
+        ) : (
+          <p>
+            Camera {room.roomTypeName && `(${room.roomTypeName}) `}libera. Il nuovo soggiorno si crea dal
+            gestionale, in «Camere».
+          </p>
+        )}
+      </div>
+    </MobileSheet>
+  );
+}
+
+export function MobilePendingBookingSheet({ stay, onClose }: { stay: HotelStay; onClose: () => void }) {
+  const { guestName, guestPhone, guestEmail, roomNumber } = stay;
+  const { run, busy, error } = useAction(confirmStay, {
+    ...felt('Non è stato possibile confermare la prenotazione.', onClose),
+    refresh: boardKeys,
+  });
+  return (
+    <MobileSheet
+      open
+      title={`Prenotazione di ${guestName}`}
+      onClose={onClose}
+      footer={
+        <MobileButton
+          size="hot"
+          block
+          aria-label={`Conferma la prenotazione di ${guestName}, camera ${roomNumber}`}
+          disabled={busy}
+          onClick={() => void run(stay.id)}
+        >
+          {busy ? 'Conferma…' : 'Conferma prenotazione'}
+        </MobileButton>
+      }
+    >
+      <div className="stack">
+        <p className="soft">da confermare</p>
+        <FailureLine>{error}</FailureLine>
+        <p>
+          <strong>{guestName}</strong>
+        </p>
+        {guestPhone ? (
+          <a
+            className="button button--line"
+            href={telHref(guestPhone)}
+            aria-label={`Chiama ${guestName} al ${guestPhone}`}
+          >
+            ☎ {guestPhone}
+          </a>
+        ) : (
+          <p>Nessun numero di telefono in prenotazione.</p>
+        )}
+        {guestEmail && <a href={mailHref(guestEmail)}>✉ {guestEmail}</a>}
+        <p>{datesOf(stay)}</p>
+        <p>{[`Camera ${roomNumber}`, stay.roomTypeName, partyText(stay)].filter(Boolean).join(' · ')}</p>
+        {stay.notes && <p>{stay.notes}</p>}
+        <p className="help">
+          Confermando, all'ospite parte in automatico l'email di conferma. Se invece rinuncia, la prenotazione
+          si annulla dal gestionale, in «Soggiorni».
+        </p>
+      </div>
+    </MobileSheet>
+  );
+}
