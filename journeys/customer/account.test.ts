@@ -43,6 +43,23 @@ test('a heart pressed while signed out is set once, after signing up through the
   expect(writes).toHaveLength(1);
 });
 
+test('a sign-in for a heart loses neither the place in a long list nor the way back to it', async () => {
+  const list = await orvetta.open('/cliente/cerca', PHONE);
+  const hearts = list.getByRole('button', { name: 'Aggiungi ai preferiti' });
+  await hearts.nth(19).scrollIntoViewIfNeeded();
+  await hearts.nth(30).click();
+  await signInAsCustomer(list);
+  const outcome = list.getByText('è tra i tuoi preferiti.');
+  await expect.poll(async () => (await outcome.boundingBox())?.y).toBeLessThan(2 * PHONE.viewport.height);
+
+  const place = await orvetta.open('/cliente/cerca?m=dormire', PHONE);
+  await place.getByRole('heading', { level: 2 }).nth(3).click();
+  await place.getByText('Aggiungi ai preferiti').click();
+  await signInAsCustomer(place);
+  await place.getByText('← Torna ai risultati').click();
+  await place.waitForURL('**/cliente/cerca?m=dormire');
+});
+
 test('a new customer comes back from Google, declares his age and finds his heart set', async () => {
   const page = await orvetta.open('/cliente/locale/hotel-belvedere', PHONE);
   await press(page, 'Aggiungi ai preferiti: Hotel Belvedere');

@@ -163,3 +163,14 @@ test('a new type whose answer was lost is not made twice', async () => {
   await closed(page);
   expect(roomTypes(hotel()).where(({ name }) => name === 'Dependance')).toHaveLength(1);
 });
+
+test('a room edited at the desk keeps the note that a colleague left meanwhile', async () => {
+  const { id = 0 } = hotelRooms(hotel()).find(({ roomNumber }) => roomNumber === '102') ?? {};
+  const page = await orvetta.openAs(OWNER, ROOMS);
+  await press(page.getByRole('row', { name: '102' }), 'Modifica');
+  hotelRooms(hotel()).change(id, { notes: 'Perde il rubinetto' });
+  await fill(page, { Piano: '-1' });
+  await press(page, 'Salva');
+  await closed(page);
+  expect(hotelRooms(hotel()).get(id)).toMatchObject({ floor: -1, notes: 'Perde il rubinetto' });
+});

@@ -40,7 +40,7 @@ function describePlace(platform: Platform, listing: Listing): PlaceDetail {
   const { restaurant, venue } = listing;
   const openDays = openingHours(venue)
     .get()
-    .days.filter(({ enabled }) => enabled);
+    .days.filter(({ enabled, shifts }) => enabled && shifts.length > 0);
   return {
     name: restaurant.name,
     description: restaurant.description || null,

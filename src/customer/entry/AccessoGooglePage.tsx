@@ -7,6 +7,7 @@ import { useRunOnce } from '../../ui/useRunOnce';
 import { ErrorNote } from '../portalNotes';
 import { GOOGLE_FAILED } from './accessoGoogle';
 import { chiudiAccessoGoogle, leggiAccessoGoogleInCorso } from './accessoGoogleApp';
+import { AFTER_SIGN_IN } from './afterSignIn';
 import { PortalEntryCard } from './PortalEntryCard';
 
 /** Where Google's page leads back to, with a code that is good once. */
@@ -25,7 +26,7 @@ export default function AccessoGooglePage() {
     await refreshCustomer();
     // For a new customer the adult declaration has replaced this page by now. The address must still move on,
     // or the page would come back after it with a spent code.
-    void navigate(ritornoDopoAccesso(pending.ritorno), { replace: true });
+    void navigate(ritornoDopoAccesso(pending.ritorno), AFTER_SIGN_IN);
   }
   useRunOnce(() => void signIn().catch(() => setFailed(true)));
 

@@ -11,6 +11,7 @@ import {
 import { TextField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
 import { GOOGLE_FAILED, GoogleSection } from './accessoGoogle';
+import { AFTER_SIGN_IN } from './afterSignIn';
 import { EmailField } from './entryFields';
 import { loginFailure } from './loginFailure';
 import { EntryForm, PortalEntryCard } from './PortalEntryCard';
@@ -32,7 +33,7 @@ export default function CustomerLoginPage() {
   );
 
   const onward = useRitornoDopoAccesso();
-  if (onward) return <Navigate to={onward} replace />;
+  if (onward) return <Navigate to={onward} {...AFTER_SIGN_IN} />;
   return (
     <PortalEntryCard
       icon="heart"

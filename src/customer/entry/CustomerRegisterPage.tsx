@@ -11,6 +11,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
 import { InformativaPrivacyLink } from '../../venue/privacy/InformativaPrivacyLink';
 import { GoogleSection } from './accessoGoogle';
+import { AFTER_SIGN_IN } from './afterSignIn';
 import { EmailField, NewPasswordFields, NO_PASSWORD, passwordProblems } from './entryFields';
 import { EntryForm, PortalEntryCard } from './PortalEntryCard';
 
@@ -20,7 +21,7 @@ export default function CustomerRegisterPage() {
   const [mailedTo, setMailedTo] = useState<string>();
 
   const onward = useRitornoDopoAccesso();
-  if (onward) return <Navigate to={onward} replace />;
+  if (onward) return <Navigate to={onward} {...AFTER_SIGN_IN} />;
   if (mailedTo)
     return (
       <PortalEntryCard icon="mail" title="Controlla la tua email">

@@ -6,6 +6,8 @@ import { formatPrice } from '../../core/text/money';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { DescrizioneRicca } from '../../ui/rich-text/DescrizioneRicca';
 import { ShareVenueButton } from '../../venue/ShareVenueButton';
+import type { AFTER_SIGN_IN } from '../entry/afterSignIn';
+import { useLinkCerca } from '../frame/BarraSezioni';
 import { RetryNote, SkeletonList } from '../portalNotes';
 import { clientePlaceQuery, type PlaceDetail } from './clientePlace';
 import { FavoriteOutcome, PlaceHeart } from './FavoriteButton';
@@ -47,10 +49,14 @@ export default function PlaceDetailPage() {
 
 function BackToResults() {
   const navigate = useNavigate();
-  const isFirstPage = useLocation().key === 'default';
+  const { key, pathname, search, state } = useLocation();
+  const lastSearch = useLinkCerca(pathname, search);
+  const isFirstPage = key === 'default';
+  // One step back from a sign-in is the page that led to it: this one again.
+  const followsSignIn = (state as typeof AFTER_SIGN_IN.state | null)?.afterSignIn;
   const className = 'button button--quiet bk-place__back';
-  return isFirstPage ? (
-    <Link className={className} to="/cliente/cerca">
+  return isFirstPage || followsSignIn ? (
+    <Link className={className} to={lastSearch}>
       ← Torna ai risultati
     </Link>
   ) : (

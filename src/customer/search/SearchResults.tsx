@@ -1,5 +1,5 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { useDebounced } from '../../ui/useDebounced';
 import { PlaceCard } from '../place/PlaceCard';
@@ -8,6 +8,7 @@ import { EmptyState, ErrorNote, RetryNote, SkeletonList } from '../portalNotes';
 import { placesQuery } from './clienteSearch';
 import type { Search } from './searchAddress';
 import { countActiveFilters, EMPTY_RESULT_HINTS } from './searchFilters';
+import { useReadingPlace } from './useReadingPlace';
 
 const NAME_PAUSE_MS = 300;
 const LOAD_AHEAD = '250px';
@@ -17,7 +18,7 @@ export function SearchResults({ search: wanted }: { search: Search }) {
   const query = placesQuery(search.vertical, search);
   const results = useInfiniteQuery(query);
   const preferiti = usePreferiti();
-  useReadingPlace(query.queryKey.join());
+  useReadingPlace(query.queryKey.join(), results);
 
   const { data, error, isFetchNextPageError } = results;
   // A place that joins the platform between two pages pushes another onto both.
@@ -87,19 +88,4 @@ function MoreResults({ busy, automatic, load }: MoreResultsProps) {
       </button>
     </div>
   );
-}
-
-let leftAt: { search: string; top: number } | undefined;
-
-/** Who comes back to the search that he left goes on reading where he was. */
-function useReadingPlace(search: string): void {
-  useLayoutEffect(() => {
-    const top = leftAt?.search === search ? leftAt.top : 0;
-    // A frame later, since the router begins every page at its top.
-    const frame = requestAnimationFrame(() => top > 0 && setTimeout(() => window.scrollTo(0, top)));
-    return () => {
-      cancelAnimationFrame(frame);
-      leftAt = { search, top: window.scrollY };
-    };
-  }, [search]);
 }

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { AsyncView } from '../../ui/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
@@ -7,26 +6,28 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
 import { roomKeys, roomTypesQuery } from '../hotelApi';
 import type { HotelRoom } from '../hotelModel';
-import { saveRoom } from '../houseWrites';
 import { leadingInteger } from '../leadingInteger';
 import { SaveOrCancel } from '../SaveOrCancel';
-import { chosenType, MAX_ROOM_NUMBER_LENGTH } from './roomsModel';
+import { MAX_ROOM_NUMBER_LENGTH } from './roomsModel';
 import { RoomTypeSelect } from './RoomTypeSelect';
+import { useRoomForm, type RoomForm } from './useRoomForm';
+
+const toBody = ({ roomNumber, floor, notes }: RoomForm) => ({
+  roomNumber,
+  floor: leadingInteger(floor),
+  notes,
+});
 
 /** Without a room it makes a new one. */
 export function HotelRoomDialog({ room, onClose }: { room?: HotelRoom; onClose: () => void }) {
   const types = useQuery(roomTypesQuery);
-  const [roomNumber, setRoomNumber] = useState(room?.roomNumber ?? '');
-  const [floor, setFloor] = useState(String(room?.floor ?? ''));
-  const [roomTypeId, setRoomTypeId] = useState(room?.roomTypeId);
-  const [notes, setNotes] = useState(room?.notes ?? '');
-  const type = types.data && chosenType(types.data, roomTypeId);
+  const { form, type, change, save } = useRoomForm(room, types.data, toBody);
 
   const { errors, check } = useFieldErrors({
-    roomNumber: !roomNumber.trim() && 'Scrivi il numero della camera.',
+    roomNumber: !form.roomNumber.trim() && 'Scrivi il numero della camera.',
     type: !type && 'Scegli una tipologia.',
   });
-  const { run, busy, error } = useAction(saveRoom, {
+  const { run, busy, error } = useAction(save, {
     refresh: roomKeys,
     done: room ? 'Camera aggiornata.' : 'Camera creata.',
     failed: 'Errore salvataggio.',
@@ -35,8 +36,7 @@ export function HotelRoomDialog({ room, onClose }: { room?: HotelRoom; onClose: 
   });
 
   function submit(): void {
-    if (check() && type)
-      void run(room?.id, { roomTypeId: type.id, roomNumber, floor: leadingInteger(floor), notes });
+    if (check() && type) void run(type);
   }
 
   return (
@@ -68,15 +68,33 @@ export function HotelRoomDialog({ room, onClose }: { room?: HotelRoom; onClose: 
           aria-required
           maxLength={MAX_ROOM_NUMBER_LENGTH}
           error={errors.roomNumber}
-          value={roomNumber}
-          onChange={setRoomNumber}
+          value={form.roomNumber}
+          onChange={(roomNumber) => change({ roomNumber })}
         />
-        <TextField label="Piano" type="number" placeholder="es. 1" value={floor} onChange={setFloor} />
+        <TextField
+          label="Piano"
+          type="number"
+          placeholder="es. 1"
+          value={form.floor}
+          onChange={(floor) => change({ floor })}
+        />
       </div>
       <AsyncView query={types} what="le tipologie">
-        {(all) => <RoomTypeSelect types={all} value={type} error={errors.type} onChange={setRoomTypeId} />}
+        {(all) => (
+          <RoomTypeSelect
+            types={all}
+            value={type}
+            error={errors.type}
+            onChange={(roomTypeId) => change({ roomTypeId })}
+          />
+        )}
       </AsyncView>
-      <TextAreaField label="Note (opzionale)" rows={2} value={notes} onChange={setNotes} />
+      <TextAreaField
+        label="Note (opzionale)"
+        rows={2}
+        value={form.notes}
+        onChange={(notes) => change({ notes })}
+      />
     </Dialog>
   );
 }

@@ -1,11 +1,12 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import { useState } from 'react';
 import { FailureLine } from '../../venue/VenueForm';
 import { FieldGroup } from '../../hotel/FieldGroup';
 import { ROOM_STATUSES, type HotelRoom, type RoomStatus, type RoomType } from '../../hotel/hotelModel';
-import { changeRoomStatus, removeRoom, saveRoom } from '../../hotel/houseWrites';
-import { chosenType, MAX_ROOM_NUMBER_LENGTH } from '../../hotel/rooms/roomsModel';
+import { changeRoomStatus, removeRoom } from '../../hotel/houseWrites';
+import { leadingInteger } from '../../hotel/leadingInteger';
+import { MAX_ROOM_NUMBER_LENGTH } from '../../hotel/rooms/roomsModel';
 import { RoomTypeSelect } from '../../hotel/rooms/RoomTypeSelect';
+import { useRoomForm, type RoomForm } from '../../hotel/rooms/useRoomForm';
 import { AsyncView } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
@@ -31,26 +32,22 @@ export function MobileRoomSheet({
   return <MobileRoomEditor key={room?.id} room={room} {...sheet} />;
 }
 
+const toBody = ({ roomNumber, floor, notes }: RoomForm) => ({
+  roomNumber: roomNumber.trim(),
+  floor: leadingInteger(floor),
+  notes: notes.trim() || undefined,
+});
+
 function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: HotelRoom }) {
-  const [roomNumber, setRoomNumber] = useState(room?.roomNumber ?? '');
-  // A room without a floor keeps none until the stepper is touched.
-  const [floor, setFloor] = useState(room ? (room.floor ?? undefined) : 0);
-  const [roomTypeId, setRoomTypeId] = useState(room?.roomTypeId);
-  const [notes, setNotes] = useState(room?.notes ?? '');
-  const type = roomTypes.data && chosenType(roomTypes.data, roomTypeId);
+  // A new room starts on the ground floor. One without a floor keeps none until the stepper is touched.
+  const { form, type, change, save } = useRoomForm(room, roomTypes.data, toBody, { floor: '0' });
 
   const { error, failingWith } = useEditorOutcome(onClose);
-  const saving = useAction(saveRoom, failingWith('Non è stato possibile salvare la camera.'));
+  const saving = useAction(save, failingWith('Non è stato possibile salvare la camera.'));
   const statusChange = useAction(changeRoomStatus, failingWith('Non è stato possibile cambiare stato.'));
   const removal = useAction(removeRoom, failingWith('Non è stato possibile eliminare la camera.'));
   const busy = saving.busy || statusChange.busy || removal.busy;
 
-  const body = type && {
-    roomTypeId: type.id,
-    roomNumber: roomNumber.trim(),
-    floor,
-    notes: notes.trim() || undefined,
-  };
   const saveLabel = room ? 'Salva modifiche' : 'Crea camera';
 
   return (
@@ -61,8 +58,8 @@ function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: Ho
       footer={
         <MobileButton
           block
-          disabled={busy || !body?.roomNumber}
-          onClick={() => body && void saving.run(room?.id, body)}
+          disabled={busy || !type || !form.roomNumber.trim()}
+          onClick={() => type && void saving.run(type)}
         >
           {saving.busy ? 'Salvataggio…' : saveLabel}
         </MobileButton>
@@ -84,24 +81,31 @@ function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: Ho
             label="Numero camera"
             placeholder="es. 101, 2A"
             maxLength={MAX_ROOM_NUMBER_LENGTH}
-            value={roomNumber}
-            onChange={setRoomNumber}
+            value={form.roomNumber}
+            onChange={(roomNumber) => change({ roomNumber })}
           />
           <FieldGroup label="Piano">
             <MobileStepper
               label="Piano della camera"
               min={-5}
               max={200}
-              value={floor ?? 0}
-              onChange={setFloor}
+              value={Number(form.floor)}
+              onChange={(floor) => change({ floor: String(floor) })}
             />
-            {floor === undefined && <p className="field__hint">Non indicato</p>}
+            {form.floor === '' && <p className="field__hint">Non indicato</p>}
           </FieldGroup>
         </div>
         <AsyncView query={roomTypes} what="le tipologie">
-          {(types) => <RoomTypeSelect types={types} value={type} onChange={setRoomTypeId} />}
+          {(types) => (
+            <RoomTypeSelect types={types} value={type} onChange={(roomTypeId) => change({ roomTypeId })} />
+          )}
         </AsyncView>
-        <TextField label="Note (opzionale)" maxLength={255} value={notes} onChange={setNotes} />
+        <TextField
+          label="Note (opzionale)"
+          maxLength={255}
+          value={form.notes}
+          onChange={(notes) => change({ notes })}
+        />
         {room && (
           <RemovalQuestion
             label="Elimina camera"

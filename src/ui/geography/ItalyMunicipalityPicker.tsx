@@ -154,6 +154,8 @@ function MunicipalitySearch({ scope, text, onType, chosenId, onChoose }: Municip
         autoComplete="off"
         spellCheck={false}
         onChange={({ target }) => onType(target.value)}
+        // Enter would save the form around the picker, just when its municipality has been dropped.
+        onKeyDown={(event) => event.key === 'Enter' && event.preventDefault()}
       />
       <p className="field__hint geo-picker__status" aria-live="polite">
         {searching && 'Ricerca…'}

@@ -21,6 +21,12 @@ export function CustomDomainPanel({ venue }: { venue: Restaurant }) {
     savedForMs: 3_000,
   });
 
+  function typeDomain(domain: string): void {
+    // Left to follow the record, the panel would close on the save that removes the domain.
+    setOpen(true);
+    change({ domain });
+  }
+
   return (
     <AdminCollapsiblePanel
       title="Dominio personalizzato"
@@ -52,7 +58,7 @@ export function CustomDomainPanel({ venue }: { venue: Restaurant }) {
             </>
           }
           value={form.domain}
-          onChange={(domain) => change({ domain })}
+          onChange={typeDomain}
         />
         <CheckField
           label='Nascondi il footer "Sito creato con Orvetta"'
