@@ -1,9 +1,11 @@
 // @vitest-environment node
 import { afterAll, expect, test } from 'vitest';
 import type { BeachSearchRow, HotelSearchRow, PlaceRow } from '../../src/customer/search/searchRows';
+import { hotelReviews } from '../hotel/reviews';
 import { DAY } from '../kit/clock';
 import { startPlatform } from '../start';
 import { guestCalls } from '../testing/staffCalls';
+import { venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 
 const running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'orvetta-demo' });
@@ -22,6 +24,13 @@ test('every venue of the demo has an address of its own', () => {
 test('near a position come only the venues within the radius, the nearest first', async () => {
   const found = await search('beaches', 'lat=44&lng=12.66&radiusKm=11');
   expect(found.map(({ city }) => city)).toEqual(['Riccione', 'Cattolica', 'Rimini']);
+});
+
+test('a hotel’s rating is the mean of its published reviews', async () => {
+  const reviews = hotelReviews(venueOf(running.platform, 2));
+  for (const [index, { id }] of reviews.all().entries())
+    reviews.change(id, { ratingOverall: 5 - index, removedAt: index < 2 ? null : '2026-01-01T10:00:00Z' });
+  expect(await search('hotels', 'query=Hotel Belvedere')).toMatchObject([{ rating: 4.5 }]);
 });
 
 test('all filters hold together', async () => {

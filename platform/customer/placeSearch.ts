@@ -9,8 +9,10 @@ import type {
   HotelSearchRow,
   RestaurantSearchRow,
 } from '../../src/customer/search/searchRows';
+import { hotelRating } from '../hotel/reviews';
 import { anyone, type Request, type Server } from '../kit/server';
 import { folded, liesWithin } from '../venue/geography';
+import { venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { listingOf, type Listing } from './listings';
 
@@ -93,13 +95,13 @@ const restaurantRow = (listing: Listing): RestaurantSearchRow => ({
   fiscalInvoiceEnabled: listing.fiscalInvoiceEnabled,
 });
 
-function hotelRow(listing: Listing): HotelSearchRow {
+function hotelRow(listing: Listing, rating: number | null): HotelSearchRow {
   const prices = listing.rooms.flatMap(({ nightlyPriceCents }) => nightlyPriceCents || []);
   return {
     ...placeRow(listing),
     minNightlyPriceCents: prices.length > 0 ? Math.min(...prices) : null,
     maxGuests: Math.max(0, ...listing.rooms.map(({ capacity }) => capacity)) || null,
-    rating: null,
+    rating,
     bookingOnline: listing.bookingOnline,
     hasRestaurant: listing.hasRestaurant,
     hasBeach: listing.hasBeach,
@@ -147,7 +149,9 @@ export function placeSearchRoutes(server: Server): void {
       listing.hasHotel &&
       holdsAll(listing.restaurant.hotelAmenities, request.query.amenities) &&
       hasRoomFor(listing, request.query);
-    return search(request, 'dormire', fits).map(hotelRow);
+    return search(request, 'dormire', fits).map((listing) =>
+      hotelRow(listing, hotelRating(venueOf(request.platform, listing.restaurant.id))),
+    );
   });
 
   server.get('/api/public/beaches/search', anyone, (request) => {

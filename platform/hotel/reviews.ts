@@ -1,10 +1,17 @@
 import { replyFields, type HotelReview } from '../../src/hotel/reviews/reviewsModel';
 import { filledText, readAll, text } from '../kit/fields';
 import type { Server } from '../kit/server';
-import { venueTable } from '../kit/store';
+import { venueTable, type Venue } from '../kit/store';
 import { owner } from '../venue/staff';
 
 export const hotelReviews = venueTable<HotelReview>('hotelReviews');
+
+/** The mean of the reviews that are still published; null without any. */
+export function hotelRating(venue: Venue): number | null {
+  const published = hotelReviews(venue).where(({ removedAt }) => !removedAt);
+  if (published.length === 0) return null;
+  return published.reduce((sum, { ratingOverall }) => sum + ratingOverall, 0) / published.length;
+}
 
 export function hotelReviewRoutes(server: Server): void {
   const path = '/api/hotel/reviews';

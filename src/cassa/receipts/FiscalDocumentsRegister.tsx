@@ -1,6 +1,6 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { DataTable } from '../../ui/DataTable';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { Period } from '../../core/text/period';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { formatEuros } from '../cassaModel';
@@ -38,8 +38,20 @@ function RegisterPages({ period }: { period: Period }) {
   const read = useQuery({ ...fiscalDocumentsQuery(period, page), placeholderData: keepPreviousData });
   const pages = Math.ceil((read.data?.count ?? 0) / FISCAL_DOCUMENTS_PAGE_SIZE);
   const isTurning = read.isPlaceholderData;
+  const top = useRef<HTMLDivElement>(null);
+  const wasTurning = useRef(false);
+
+  // Turning takes the rows away and disables the pressed button: the reader is put back at the first row.
+  useEffect(() => {
+    if (wasTurning.current && !isTurning) {
+      top.current?.focus({ preventScroll: true });
+      top.current?.scrollIntoView();
+    }
+    wasTurning.current = isTurning;
+  }, [isTurning]);
+
   return (
-    <>
+    <div ref={top} className="stack" tabIndex={-1}>
       <AsyncView
         query={{ ...read, data: isTurning ? undefined : read.data }}
         failed="Impossibile caricare il registro dei documenti fiscali."
@@ -75,7 +87,7 @@ function RegisterPages({ period }: { period: Period }) {
           </button>
         </nav>
       )}
-    </>
+    </div>
   );
 }
 

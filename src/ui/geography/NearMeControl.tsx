@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { isNativeApp } from '../../core/native/plugins';
 import type { NearPosition } from './posizioneApprossimata';
 import '../../styles/ui/geography.css';
 
@@ -7,6 +8,11 @@ export const DEFAULT_NEAR_ME_RADIUS_KM = 10;
 
 const READING = { enableHighAccuracy: false, timeout: 10_000, maximumAge: 60_000 };
 const PERMISSION_DENIED = 1;
+
+const deniedText = () =>
+  isNativeApp()
+    ? 'Permesso posizione negato: puoi riattivarlo dalle impostazioni di Android, alla voce Autorizzazioni di questa app.'
+    : 'Permesso posizione negato: puoi riattivarlo dalle impostazioni del browser per questo sito.';
 
 interface NearMeControlProps {
   /** Null while it is off. */
@@ -39,9 +45,7 @@ export function NearMeControl({ value, onChange, className = '' }: NearMeControl
       ({ code }) => {
         setLocating(false);
         setError(
-          code === PERMISSION_DENIED
-            ? 'Permesso posizione negato: puoi riattivarlo dalle impostazioni di Android, alla voce Autorizzazioni di questa app.'
-            : 'Posizione non disponibile in questo momento. Riprova.',
+          code === PERMISSION_DENIED ? deniedText() : 'Posizione non disponibile in questo momento. Riprova.',
         );
       },
       READING,
