@@ -143,6 +143,7 @@ test('without a network the session is unknown until "Riprova"; then a booking i
   await press(page, 'Riprova');
 
   const booking = page.getByRole('listitem').filter({ hasText: 'Tavolo per 11' });
+  await booking.getByText('5 marzo, 20:30').waitFor();
   await booking.getByRole('button', { name: 'Disdici' }).click();
   await press(page, 'Sì, disdici');
   await booking.getByText('Prenotazione annullata: il locale è stato avvisato.').waitFor();

@@ -4,6 +4,7 @@ import type { BookingKind } from '../../src/reservations/booking/advancePayment'
 import { beachReservations, placeOf } from '../beach/beach';
 import { cancel as cancelStay } from '../hotel/stayLife';
 import { hotelStays, nightsOf } from '../hotel/stayRecords';
+import { inItaly } from '../kit/clock';
 import { oneOf, readAll } from '../kit/fields';
 import { sameEmail } from '../kit/passwordCheck';
 import type { Platform } from '../kit/platform';
@@ -66,7 +67,7 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       headline: `Camera per ${counted(nightsOf(row), 'notte', 'notti')}`,
       detailLines: [counted(row.adults + row.children, 'ospite', 'ospiti')],
       from: row.checkinAt,
-      cancel: () => cancelStay(platform, venue, row),
+      cancel: paidAhead('HOTEL', row.id) ? undefined : () => cancelStay(platform, venue, row),
     }));
   const takeaways = orders(venue)
     .where((row) => isHis(row.customerId, undefined))
@@ -91,6 +92,15 @@ const STATUSES: [RegExp, CustomerBooking['statusTone'], string][] = [
 /** A booking is "upcoming" until some hours after it has begun. */
 const STAYS_UPCOMING_MS = 6 * 3_600_000;
 
+/** A time without a zone is that of the venue's clocks, wherever this process runs. */
+function instantOf(moment: string): Date {
+  if (/(Z|[+-]\d\d:\d\d)$/.test(moment)) return new Date(moment);
+  const asUtc = new Date(`${moment.slice(0, 16)}Z`);
+  const { day, time } = inItaly(asUtc);
+  const ahead = Date.parse(`${day}T${time}Z`) - asUtc.getTime();
+  return new Date(asUtc.getTime() - ahead);
+}
+
 function bookingsOf(platform: Platform, account: Stored<CustomerAccount>) {
   const now = platform.clock.now().getTime();
   const isHis: IsHis = (customerId, email) =>
@@ -101,7 +111,7 @@ function bookingsOf(platform: Platform, account: Stored<CustomerAccount>) {
       bookedAt(platform, venueOf(platform, id), isHis).map(({ status, from, cancel, ...booked }) => {
         const [, statusTone = 'CONCLUSA', statusLabel = 'Conclusa'] =
           STATUSES.find(([names]) => names.test(status)) ?? [];
-        const begins = new Date(from);
+        const begins = instantOf(from);
         const cancellable =
           cancel !== undefined && begins.getTime() > now && ['ATTESA', 'CONFERMATA'].includes(statusTone);
         const shown: CustomerBooking = {
