@@ -36,6 +36,20 @@ test('the desk takes a booking, is told of a refused change, and deletes it', as
   await row.waitFor({ state: 'detached' });
 });
 
+test('a booking whose answer was lost with the network is not taken twice', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/reservations', PHONE);
+  await page.getByRole('button', { name: '+ Nuova prenotazione' }).click();
+  await page.getByLabel('Nome di chi prenota').fill('Olga Neri');
+  await page.getByLabel('Ora', { exact: true }).fill('12:15');
+  await page.route('**/api/reservations', (route) => route.fetch().then(() => route.abort()));
+  await page.getByRole('button', { name: 'Salva prenotazione' }).click();
+  await page.getByText('Non è stato possibile salvare la prenotazione.').waitFor();
+  await page.unrouteAll({ behavior: 'wait' });
+  await page.getByRole('button', { name: 'Salva prenotazione' }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  expect(await page.getByRole('article', { name: 'Olga Neri' }).count()).toBe(1);
+});
+
 test('"Segna arrivato" without a network is sent once when it returns, also from a phone set to New York', async () => {
   const { id, reservationTime } = bookingOf('Elena Marchetti');
   const reservationDate = new Date().toLocaleDateString('sv-SE', { timeZone: 'America/New_York' });

@@ -1,9 +1,10 @@
 import type { Page } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
-import { payments } from '../../platform/cassa/payments';
+import { depositFor, payments } from '../../platform/cassa/payments';
 import { DAY, inItaly, MINUTE } from '../../platform/kit/clock';
 import { reservationConfig } from '../../platform/reservations/reservationConfig';
 import { reservations } from '../../platform/reservations/reservations';
+import { closeOrdersAt, placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { longItalianDate, monthOf } from '../../src/reservations/booking/bookingDays';
 import { PHONE } from '../support/orvetta';
@@ -59,7 +60,8 @@ async function book(name: string): Promise<Page> {
 }
 
 test('six guests choose two dishes, pay the deposit, ask for an invoice, and the desk gives the money back', async () => {
-  askDeposit(1000);
+  // Small beside the dishes, which are not asked for where there is a deposit.
+  askDeposit(100);
   const page = await orvetta.open('/cliente/locale/osteria-del-porto', PHONE);
   await page.getByRole('link', { name: 'Prenota', exact: true }).first().click();
   await chooseTime(page, 6, '20:30');
@@ -73,7 +75,7 @@ test('six guests choose two dishes, pay the deposit, ask for an invoice, and the
   await page.getByText('Il nome è obbligatorio').waitFor();
   await fillContacts(page, 'Anna');
   await press(page, 'Conferma prenotazione');
-  await press(page, '💳 Paga ora €60,00');
+  await press(page, '💳 Paga ora €6,00');
   await press(page, 'Paga');
   await page.getByText(`Lo scontrino digitale lo inviamo a ${emailOf('Anna')}`).waitFor();
   expect(page.url()).not.toContain('ptk');
@@ -89,11 +91,59 @@ test('six guests choose two dishes, pay the deposit, ask for an invoice, and the
 
   const desk = await orvetta.openAs('titolare@osteria.example', '/admin/reservations');
   const row = desk.getByRole('listitem').filter({ hasText: emailOf('Anna') });
-  await row.getByText('Acconto 60,00 € · saldo al tavolo').waitFor();
+  await row.getByText('Acconto 6,00 € · saldo al tavolo').waitFor();
   expect(await row.innerText()).toMatch(/Confermata[^]*Coperti: 6[^]*2×[^]*1×/);
   await row.getByRole('button', { name: 'Rimborsa cliente' }).click();
   await press(desk, 'Rimborsa');
   await row.getByText('Rimborsata').waitFor();
+  expect(orvetta.platform.mail.lastTo(emailOf('Anna'))?.text).toMatch(/rimborsato 0,00.*6,00.€ resta/);
+});
+
+test('dishes paid ahead at a discount come off the bill of the party, until "Rimborsa e annulla"', async () => {
+  reservationConfig(osteria()).change({
+    prepayEnabled: true,
+    prepayDepositPerGuestCents: 0,
+    prepayDiscountPercent: 10,
+  });
+  const page = await orvetta.open(ADDRESS, PHONE);
+  await chooseTime(page, 2, '12:00');
+  await press(page, /Scegliere subito dal menu/);
+  await page.getByRole('button', { name: 'Aggiungi' }).first().click();
+  await press(page, 'Inserisci i tuoi dati →');
+  await fillContacts(page, 'Ivo');
+  await press(page, 'Conferma prenotazione');
+  await page.getByText('Risparmi €0,95 (−10%)').waitFor();
+  await press(page, '💳 Paga ora €8,55');
+  await press(page, 'Paga');
+  // The invoice is offered once the receipt is issued.
+  await page.getByText('Vuoi anche la fattura?').waitFor();
+
+  const desk = await orvetta.openAs('titolare@osteria.example', '/admin/reservations');
+  const row = desk.getByRole('listitem').filter({ hasText: emailOf('Ivo') });
+  await row.getByRole('button', { name: 'È arrivato' }).click();
+  await row.getByText('Al tavolo', { exact: true }).waitFor();
+  const { tableNumber } = bookedBy('Ivo')[0]!.seated!;
+  const order = () => placeOrder(orvetta.platform, osteria(), { orderType: 'TABLE', tableNumber, items: [] });
+  const theirs = order();
+  expect(depositFor(osteria(), [theirs])).toBe(950);
+
+  await desk.route('**/cancel-receipt', (route) => route.fetch().then(() => route.abort()));
+  await row.getByRole('button', { name: 'Rimborsa e annulla' }).click();
+  await desk.getByLabel('Motivo della rettifica').selectOption('DISDETTA_RIMBORSO_INTEGRALE');
+  await press(desk, 'Rimborsa e annulla');
+  await desk.getByText('Rettifica registrata').waitFor();
+  await row.getByText('Scontrino annullato').waitFor();
+  expect(depositFor(osteria(), [theirs])).toBe(0);
+
+  closeOrdersAt(orvetta.platform, osteria(), tableNumber);
+  expect(order().reservationId).toBeUndefined();
+});
+
+test('a guest whose answer is lost is not told to book again', async () => {
+  const page = await fillIn('Lia');
+  await page.route('**/reservations', (route) => route.fetch().then(() => route.abort()));
+  await press(page, 'Conferma prenotazione');
+  await page.getByText('Non sappiamo se la prenotazione è arrivata').first().waitFor();
 });
 
 test('who turns back from the payment page finds his booking again, and a late confirmation is waited for', async () => {

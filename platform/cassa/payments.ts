@@ -73,14 +73,26 @@ export const totalOf = (venue: Venue, payment: Payment): number =>
   payment.totalCents ??
   Math.max(0, costOf(ordersOf(venue, payment).filter(isOwed)) - (payment.discountCents ?? 0));
 
+/** Made when the table was booked, before there was any order. */
+export const isPaidAhead = ({ reservationId, orderIds }: Payment) =>
+  reservationId !== null && orderIds.length === 0;
+
+/** Dishes that were paid ahead count at their menu price, or the bill would take their discount back. */
+function creditOf(venue: Venue, reservationId: number | null): number {
+  const ahead = payments(venue).find(
+    (payment) => payment.reservationId === reservationId && payment.status === 'PAID' && isPaidAhead(payment),
+  );
+  if (ahead) return totalOf(venue, ahead) + (ahead.discountCents ?? 0);
+  return reservations(venue).find(({ id }) => id === reservationId)?.caparraCents ?? 0;
+}
+
 /** What the guests paid when they booked, as far as it was not taken off another bill already. */
 export function depositFor(venue: Venue, placed: readonly Stored<StoredOrder>[]): number {
   const reservationId = reservationOf(placed);
-  const reservation = reservations(venue).find(({ id }) => id === reservationId);
   const used = payments(venue)
     .where((payment) => payment.reservationId === reservationId && payment.status !== 'CANCELLED')
     .reduce((cents, { caparraAlreadyPaidCents }) => cents + (caparraAlreadyPaidCents ?? 0), 0);
-  return Math.max(0, (reservation?.caparraCents ?? 0) - used);
+  return Math.max(0, creditOf(venue, reservationId) - used);
 }
 
 /** The deposit that is taken off this bill. While several wait to be paid, it is whose turn comes first. */

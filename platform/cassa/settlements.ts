@@ -9,6 +9,7 @@ import {
   chargeOf,
   depositOf,
   isOwed,
+  isPaidAhead,
   markOrders,
   ordersOf,
   payments,
@@ -18,6 +19,7 @@ import {
 } from './payments';
 import { earnPoints, takeBackPoints } from '../marketing/loyalty';
 import { readProgress } from './splitSessions';
+import { reservations } from '../reservations/reservations';
 import { restaurants } from '../venue/venues';
 
 /** From a request to money, and back. Each step is taken once. */
@@ -70,21 +72,32 @@ export function cancelPayment(venue: Venue, payment: Payment): void {
 
 export function refundPayment(platform: Platform, venue: Venue, payment: Payment): void {
   if (!rimborsabile(payment)) refuse(409, 'Si può rimborsare solo un pagamento con carta già incassato.');
-  giveBack(platform, venue, payment);
+  giveBack(platform, venue, payment, true);
 }
 
-function giveBack(platform: Platform, venue: Venue, payment: Payment): void {
+/** What stays with the venue of a booking's deposit. One that goes back no longer comes off the bill. */
+function settleDeposit(venue: Venue, payment: Payment, keepsDeposit: boolean): number {
+  const booking = isPaidAhead(payment) && reservations(venue).find(({ id }) => id === payment.reservationId);
+  if (!booking) return 0;
+  const caparraCents = keepsDeposit ? (booking.caparraCents ?? 0) : 0;
+  reservations(venue).change(booking.id, { caparraCents });
+  return caparraCents;
+}
+
+function giveBack(platform: Platform, venue: Venue, payment: Payment, keepsDeposit: boolean): void {
+  const keptCents = settleDeposit(venue, payment, keepsDeposit);
   payments(venue).change(payment.id, { status: 'REFUNDED' });
   takeBackPoints(platform, venue, payment.id);
   // A share is one guest's; the table's orders stay paid.
   if (payment.splitSessionId === null) markOrders(venue, payment, 'REFUNDED');
   if (!payment.customerEmail) return;
-  const amount = formatEuroCents(chargeOf(venue, payment, payment.tipAmountCents));
+  const amount = formatEuroCents(chargeOf(venue, payment, payment.tipAmountCents) - keptCents);
+  const kept = keptCents > 0 ? ` La caparra di ${formatEuroCents(keptCents)} resta al locale.` : '';
   const { name } = restaurants(platform).get(venue.id);
   platform.mail.send({
     to: payment.customerEmail,
     subject: `Rimborso da ${name}`,
-    text: `${name} ti ha rimborsato ${amount}.`,
+    text: `${name} ti ha rimborsato ${amount}.${kept}`,
   });
 }
 
@@ -98,5 +111,6 @@ export function correctPayment(
   if (payment.paymentMethod !== 'STRIPE' && !correction.cashRefundConfirmed)
     refuse(400, 'Conferma di aver restituito l’importo dalla cassa.');
   voidReceipt(venue, payment.id, correction);
-  if (payment.status === 'PAID') giveBack(platform, venue, payment);
+  if (payment.status === 'PAID')
+    giveBack(platform, venue, payment, correction.reason === 'DISDETTA_CAPARRA_TRATTENUTA');
 }

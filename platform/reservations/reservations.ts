@@ -18,7 +18,7 @@ export interface StoredReservation extends Omit<Reservation, LookedUp> {
   /** Who was signed in when he booked. */
   customerUserId?: number | null;
   /** Once the party has arrived: until then, what is ordered at this table is theirs. */
-  seated?: { tableNumber: number; until: string };
+  seated?: { tableNumber: number; until: string } | null;
 }
 
 export const reservations = venueTable<StoredReservation>('reservations');
@@ -30,3 +30,9 @@ export const reservationSeatedAt = (venue: Venue, tableNumber: number | null | u
         status === 'ARRIVED' && !!seated && seated.tableNumber === tableNumber && now < seated.until,
     )
     .at(-1);
+
+/** The party has left: whoever sits there next gets nothing of its deposit. */
+export function unseatAt(venue: Venue, tableNumber: number): void {
+  for (const { id } of reservations(venue).where(({ seated }) => seated?.tableNumber === tableNumber))
+    reservations(venue).change(id, { seated: null });
+}

@@ -14,7 +14,7 @@ export const tableCheckouts = advanceCheckouts('RESERVATION', {
     void reservations(venue).change(id, { status: 'CONFIRMED', caparraCents }),
 });
 
-/** The dishes chosen beforehand, less the discount, where they come to more than the deposit; else the deposit. */
+/** The deposit; where the venue asks none, the dishes chosen beforehand, less the discount. */
 export function askTablePrepay(venue: Venue, row: Stored<StoredReservation>): void {
   const { prepayEnabled, prepayDepositPerGuestCents, prepayDiscountPercent } = reservationConfig(venue).get();
   if (!prepayEnabled || !collectsOnline(venue)) return;
@@ -24,12 +24,12 @@ export function askTablePrepay(venue: Venue, row: Stored<StoredReservation>): vo
     0,
   );
   const discountCents = Math.round((menuCents * prepayDiscountPercent) / 100);
-  const dueCents = Math.max(caparraCents, menuCents - discountCents);
+  const dueCents = caparraCents > 0 ? caparraCents : menuCents - discountCents;
   if (dueCents === 0) return;
   askAdvance(
     venue,
     { kind: 'RESERVATION', bookingId: row.id, dueCents, caparraCents, customerEmail: row.guestEmail ?? null },
-    dueCents > caparraCents ? discountCents : 0,
+    caparraCents > 0 ? 0 : discountCents,
   );
 }
 

@@ -3,7 +3,7 @@ import type { ItemDelivery } from '../../src/service/orders/ordersApi';
 import type { Order, OrderItem } from '../../src/service/orders/ordersModel';
 import type { GuestFinishedEvent, OrderUpdatedEvent } from '../../src/service/orders/orderStream';
 import { isActiveOrder, type OrderStatus } from '../../src/service/orders/orderStatus';
-import { reservationSeatedAt } from '../reservations/reservations';
+import { reservationSeatedAt, unseatAt } from '../reservations/reservations';
 import { chargesOf } from './charges';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
@@ -162,6 +162,7 @@ export function closeOrdersAt(platform: Platform, venue: Venue, tableNumber: num
   for (const order of openOrdersAt(venue, tableNumber)) {
     changeStatus(platform, venue, order, 'TABLE_CLEARED');
   }
+  unseatAt(venue, tableNumber);
   forgetFinished(venue, tableNumber);
 }
 

@@ -21,7 +21,8 @@ export const SECTION_STYLE = `
   .band > img, .band > .veil { position: absolute; inset: 0; z-index: -1; width: 100%; height: 100%; object-fit: cover; }
   .block { display: flex; flex-wrap: wrap; align-items: center; gap: 1.5rem; padding: 1.5rem; }
   .block > * { flex: 1 1 12rem; min-width: 0; }
-  main p { white-space: pre-line; overflow-wrap: anywhere; }`;
+  main { overflow-wrap: anywhere; }
+  main p { white-space: pre-line; }`;
 
 const picture = (url: string) => (url ? html`<img src="${url}" alt="" />` : '');
 const paint = (property: string, color = '') => `${property}:${normalizeHexColor(color, 'inherit')};`;

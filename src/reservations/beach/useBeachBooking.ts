@@ -6,6 +6,7 @@ import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { errorStatus } from '../../core/http/errors';
 import { useAction } from '../../ui/useAction';
 import type { PaidBookingRef } from '../booking/advancePayment';
+import { describeBookingFailure } from '../booking/bookingFailure';
 import type { BookingTabProps } from '../booking/bookingParts';
 import { bookingStatusQuery, openPrepayCheckout } from '../booking/bookingPaymentApi';
 import { usePaymentChoices } from '../booking/usePaymentChoices';
@@ -65,6 +66,7 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata }: BookingTa
       }),
     {
       failed: FAILED,
+      describe: describeBookingFailure,
       onFailed(message, error) {
         toast.error(message);
         // Somebody was quicker: the map shows what is left.

@@ -2,7 +2,9 @@ import { cancelReceipt, cassaKeys, refundPayment } from '../../cassa/cassaApi';
 import type { CorrectionRequest } from '../../cassa/deposits/caparraVersata';
 import { RettificaModal } from '../../cassa/desk/RettificaModal';
 import { testoConfermaRimborso } from '../../cassa/desk/rimborsoScontrino';
+import { errorStatus } from '../../core/http/errors';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
+import { isListed } from '../reservationsApi';
 import type { Reservation } from '../reservationsModel';
 import { useReservationChange } from './useReservationChange';
 
@@ -14,10 +16,24 @@ interface RefundDialogProps {
   onClose: () => void;
 }
 
+/** Money that has gone back is not reported as a failure because the answer was lost. */
+async function outcomeOf(call: Promise<unknown>, id: number, change: Partial<Reservation>) {
+  const showsChange = (row: Reservation) =>
+    row.id === id &&
+    Object.entries(change).every(([name, value]) => row[name as keyof Reservation] === value);
+  try {
+    await call;
+  } catch (failure) {
+    const hasWorked = errorStatus(failure) === undefined && (await isListed(showsChange).catch(() => false));
+    if (!hasWorked) throw failure;
+  }
+  return change;
+}
+
 export function RefundDialog({ reservation, paymentId, onClose }: RefundDialogProps) {
   const refund = useReservationChange(
     reservation.id,
-    () => refundPayment(paymentId).then(() => ({ paymentStatus: 'REFUNDED' })),
+    () => outcomeOf(refundPayment(paymentId), reservation.id, { paymentStatus: 'REFUNDED' }),
     {
       failed: 'Impossibile inviare il rimborso. Riprova.',
       done: 'Rimborso inviato al cliente.',
@@ -44,10 +60,10 @@ export function CorrectionDialog({ reservation, paymentId, onClose }: RefundDial
   const correct = useReservationChange(
     reservation.id,
     (correction: CorrectionRequest) =>
-      cancelReceipt(paymentId, correction).then(() => ({
+      outcomeOf(cancelReceipt(paymentId, correction), reservation.id, {
         paymentStatus: 'REFUNDED',
         receiptStatus: 'CANCELLED',
-      })),
+      }),
     {
       failed: 'Impossibile emettere la rettifica. Riprova.',
       done: 'Rettifica registrata: documento emesso e rimborso eseguito.',

@@ -1,7 +1,10 @@
-import { useState } from 'react';
+import { useQueryClient } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { errorStatus } from '../../core/http/errors';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction, type ActionOptions } from '../../ui/useAction';
-import { createReservation, reservationsQuery } from '../reservationsApi';
+import { shortTime } from '../booking/bookingDays';
+import { createReservation, isListed, reservationsQuery } from '../reservationsApi';
 import {
   nuovaPrenotazioneVuota,
   validaNuovaPrenotazione,
@@ -10,6 +13,34 @@ import {
 
 type TypedField = Exclude<keyof NuovaPrenotazioneForm, 'guestsCount' | 'notifyGuest'>;
 
+/** The call carries no request id, so after a lost answer the booking is looked for before it is sent again. */
+function useCreateOnce() {
+  const client = useQueryClient();
+  const idsBeforeLoss = useRef<number[]>(undefined);
+
+  const hasArrived = (form: NuovaPrenotazioneForm) =>
+    isListed(
+      (row) =>
+        !idsBeforeLoss.current?.includes(row.id) &&
+        row.guestName === form.guestName.trim() &&
+        row.reservationDate === form.reservationDate &&
+        shortTime(row.reservationTime) === form.reservationTime &&
+        row.guestsCount === form.guestsCount,
+    );
+
+  return async (form: NuovaPrenotazioneForm) => {
+    if (idsBeforeLoss.current && (await hasArrived(form))) return;
+    const ids = client.getQueryData(reservationsQuery.queryKey)?.map(({ id }) => id) ?? [];
+    try {
+      await createReservation(form);
+    } catch (failure) {
+      if (errorStatus(failure) !== undefined) throw failure;
+      idsBeforeLoss.current ??= ids;
+      if (!(await hasArrived(form).catch(() => false))) throw failure;
+    }
+  };
+}
+
 /** The form of a new booking, for the desk's dialog and the phone's sheet. */
 export function useNewReservation(
   telling: Pick<ActionOptions<[], unknown>, 'failed' | 'done' | 'describe' | 'onDone'>,
@@ -17,7 +48,8 @@ export function useNewReservation(
   const [form, setForm] = useState(() => nuovaPrenotazioneVuota());
   const change = (fields: Partial<NuovaPrenotazioneForm>) => setForm((before) => ({ ...before, ...fields }));
   const { errors, check } = useFieldErrors(validaNuovaPrenotazione(form));
-  const saving = useAction(() => createReservation(form), {
+  const create = useCreateOnce();
+  const saving = useAction(() => create(form), {
     ...telling,
     refresh: [reservationsQuery.queryKey],
     inPlace: true,

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { serverMessage } from '../../core/http/errors';
 import { getRecaptchaToken, isRecaptchaConfigured } from '../../core/page/recaptcha';
 import { useAction } from '../../ui/useAction';
+import { describeBookingFailure } from '../booking/bookingFailure';
 import { bookingEventQuery, submitTableReservation, type BookingPlace } from './tableBookingApi';
 import {
   NEW_TABLE_BOOKING,
@@ -30,7 +30,7 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
     {
       failed: 'Errore durante la prenotazione. Riprova.',
       describe: (error, fallback) =>
-        error === NO_RECAPTCHA ? NO_RECAPTCHA.message : serverMessage(error, fallback),
+        error === NO_RECAPTCHA ? NO_RECAPTCHA.message : describeBookingFailure(error, fallback),
       onDone(reservation) {
         setConfirmed(reservation);
         onPrenotata();
