@@ -144,6 +144,7 @@ test('a guest whose answer is lost is not told to book again', async () => {
   await page.route('**/reservations', (route) => route.fetch().then(() => route.abort()));
   await press(page, 'Conferma prenotazione');
   await page.getByText('Non sappiamo se la prenotazione è arrivata').first().waitFor();
+  expect(await page.getByText('Riprova.').count()).toBe(0);
 });
 
 test('who turns back from the payment page finds his booking again, and a late confirmation is waited for', async () => {
