@@ -126,3 +126,14 @@ test('a receipt’s window opens within the tap, however long its file takes', a
   await shown;
   expect(await page.getByText('Apertura dello scontrino non riuscita.').count()).toBe(0);
 });
+
+test('a refund whose answer is lost is not called failed, and the list shows it', async () => {
+  collect(6, 18, 'STRIPE');
+  const page = await openReceipts();
+  await page.route('**/refund', (route) => route.fetch().then(() => route.abort()));
+  const row = page.getByRole('listitem').filter({ hasText: 'Tavolo 6' });
+  await press(row, 'Rimborsa');
+  await press(page.getByRole('dialog'), 'Rimborsa');
+  await page.getByText('Non sappiamo se l’operazione è riuscita').waitFor();
+  await row.getByRole('button', { name: 'Chiudi senza documento' }).waitFor();
+});

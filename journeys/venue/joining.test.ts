@@ -18,7 +18,9 @@ const linkTo = (email: string) =>
   orvetta.platform.mail.lastTo(email)?.link?.replace(orvetta.origin, '') ?? '';
 const venue = (slug: string) => restaurants(orvetta.platform).find((row) => row.slug === slug);
 
-async function signUp(page: Page, email: string): Promise<void> {
+const SENT = "Se l'indirizzo email non è già registrato";
+
+async function signUp(page: Page, email: string, outcome = SENT): Promise<void> {
   await page.getByLabel('Email', { exact: true }).fill(email);
   await page.getByLabel('Password (min 8 caratteri)').fill(PASSWORD);
   await page.getByLabel('Conferma password').fill(PASSWORD);
@@ -26,8 +28,14 @@ async function signUp(page: Page, email: string): Promise<void> {
   await page.getByLabel('Accetto i').check();
   await page.getByLabel('Accetto la').check();
   await press(page, 'Registrati');
-  await see(page, "Se l'indirizzo email non è già registrato");
+  await see(page, outcome);
 }
+
+test('a sign-up whose answer is lost is not called failed', async () => {
+  const page = await orvetta.open('/admin/register?nome=Oca%20Giuliva');
+  await page.route('**/auth/register', (route) => route.fetch().then(() => route.abort()));
+  await signUp(page, 'oca@giuliva.example', 'Non sappiamo se la registrazione è arrivata.');
+});
 
 test('a venue signs up, confirms its address once, and gets in', async () => {
   const page = await orvetta.open('/admin/register?tipo=lido&nome=Lido%20Smeraldo');

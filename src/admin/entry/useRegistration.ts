@@ -3,6 +3,7 @@ import { useNavigate, useSearchParams } from 'react-router';
 import { funnelTracker } from '../../core/page/funnelTracker';
 import { getRecaptchaToken } from '../../core/page/recaptcha';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { isAnswerLost, serverMessage } from '../../core/http/errors';
 import { useAction } from '../../ui/useAction';
 import { findBusinessType } from '../../venue/businessTypes';
 import { submitRegistration } from './entryApi';
@@ -17,6 +18,10 @@ import {
   type RegisterForm,
 } from './registerModel';
 import { useSlugCheck } from './useSlugCheck';
+
+/** A second attempt would find the slug taken, by the first. */
+const OUTCOME_UNKNOWN =
+  'Non sappiamo se la registrazione è arrivata. Guarda la tua email: se trovi il link di conferma è fatta, altrimenti riprova.';
 
 export function useRegistration() {
   const navigate = useNavigate();
@@ -35,6 +40,7 @@ export function useRegistration() {
     },
     {
       failed: 'Registrazione fallita',
+      describe: (error, fallback) => (isAnswerLost(error) ? OUTCOME_UNKNOWN : serverMessage(error, fallback)),
       inPlace: true,
       onDone() {
         funnelTracker('REGISTER_SUCCESS');

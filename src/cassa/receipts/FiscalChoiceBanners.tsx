@@ -5,6 +5,7 @@ import { counted } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useAction } from '../../ui/useAction';
 import { cassaKeys, refundPayment } from '../cassaApi';
+import { describeLostAnswer } from './describeLostAnswer';
 import { dismissedChoicesQuery, pendingChoicesQuery, settleChoice } from './receiptsApi';
 import { isRefunded, paidCents, type PendingFiscalChoice } from './receiptsModel';
 
@@ -76,7 +77,12 @@ function useChoiceActions(id: number) {
   const confirm = useConfirm();
   const changeList = (change: (choices: PendingFiscalChoice[]) => PendingFiscalChoice[]) =>
     client.setQueryData(pendingChoicesQuery.queryKey, (choices) => choices && change(choices));
-  const told = (done: string) => ({ done, failed: 'Operazione non riuscita. Riprova.', refresh: cassaKeys });
+  const told = (done: string) => ({
+    done,
+    failed: 'Operazione non riuscita. Riprova.',
+    describe: describeLostAnswer,
+    refresh: cassaKeys,
+  });
 
   async function settle(action: 'emit' | 'dismiss') {
     await settleChoice(id, action);

@@ -6,6 +6,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { cassaKeys, refundPayment } from '../cassaApi';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
+import { describeLostAnswer } from './describeLostAnswer';
 import { applyToReceipts, fetchReceiptPdf, retryReceipt, voidReceipt } from './receiptsApi';
 import type { FiscalReceipt } from './receiptsModel';
 
@@ -23,7 +24,7 @@ function useReceiptChange<Arguments extends unknown[]>(
       await call(...args);
       applyToReceipts(client, id, change);
     },
-    { ...options, refresh: cassaKeys },
+    { ...options, describe: describeLostAnswer, refresh: cassaKeys },
   );
 }
 
