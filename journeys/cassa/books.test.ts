@@ -136,4 +136,5 @@ test('a refund whose answer is lost is not called failed, and the list shows it'
   await press(page.getByRole('dialog'), 'Rimborsa');
   await page.getByText('Non sappiamo se l’operazione è riuscita').waitFor();
   await row.getByRole('button', { name: 'Chiudi senza documento' }).waitFor();
+  expect(await row.getByRole('button', { name: 'Rimborsa' }).count()).toBe(0);
 });

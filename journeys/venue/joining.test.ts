@@ -35,6 +35,7 @@ test('a sign-up whose answer is lost is not called failed', async () => {
   const page = await orvetta.open('/admin/register?nome=Oca%20Giuliva');
   await page.route('**/auth/register', (route) => route.fetch().then(() => route.abort()));
   await signUp(page, 'oca@giuliva.example', 'Non sappiamo se la registrazione è arrivata.');
+  expect(linkTo('oca@giuliva.example')).toContain('verify-email');
 });
 
 test('a venue signs up, confirms its address once, and gets in', async () => {
