@@ -139,7 +139,11 @@ function Column({
       count={count}
       data-over={isOver || undefined}
     >
-      {count === 0 ? <p className="reception__none">Trascina qui una camera</p> : children}
+      {count === 0 ? (
+        <p className="reception__none">Trascina qui una camera</p>
+      ) : (
+        <div className="reception__rooms">{children}</div>
+      )}
     </BoardColumnFrame>
   );
 }

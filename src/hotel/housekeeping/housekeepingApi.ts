@@ -49,9 +49,14 @@ function roomIn(data: string): Partial<HotelRoom> | undefined {
 
 /** Keeps the list current until the answered function is called. */
 export const followHousekeeping = () =>
-  authenticatedSse(`${PATH}/stream`, {
-    'housekeeping-updated'(data) {
-      const room = roomIn(data);
-      if (room?.id) mergeRoom(room);
+  authenticatedSse(
+    `${PATH}/stream`,
+    {
+      'housekeeping-updated'(data) {
+        const room = roomIn(data);
+        if (room?.id) mergeRoom(room);
+      },
     },
-  });
+    // Moves made before the stream was open have no event.
+    () => void queryClient.invalidateQueries({ queryKey }),
+  );

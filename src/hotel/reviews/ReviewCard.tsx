@@ -29,10 +29,12 @@ interface ReviewCardProps extends Pick<ActionOptions<[], void>, 'describe'> {
   badge: string;
   /** What the frame shows of the review beyond its author and its words. */
   details?: ReactNode;
+  /** Hears how a reply or a removal has ended. */
+  onEnded?: (worked: boolean) => void;
 }
 
 /** A review with the owner's two answers to it, on the desk and on the phone. */
-export function ReviewCard({ review, texts, badge, details, describe }: ReviewCardProps) {
+export function ReviewCard({ review, texts, badge, details, describe, onEnded }: ReviewCardProps) {
   const [form, setForm] = useState<keyof ReviewFormTexts>();
   const [text, setText] = useState('');
   const isRemoval = form === 'removal';
@@ -85,7 +87,7 @@ export function ReviewCard({ review, texts, badge, details, describe }: ReviewCa
               type="button"
               className={`button button--${isRemoval ? 'danger' : 'main'}`}
               disabled={isRemoval && !text.trim()}
-              onClick={() => void run()}
+              onClick={() => void run().then(onEnded)}
             >
               {busy ? sending : send}
             </button>
@@ -101,7 +103,11 @@ export function ReviewCard({ review, texts, badge, details, describe }: ReviewCa
             {review.ownerReply ? 'Modifica risposta' : 'Rispondi'}
           </button>
           {isVisible && (
-            <button type="button" className="button button--quiet" onClick={() => open('removal', '')}>
+            <button
+              type="button"
+              className="button button--plain button--danger"
+              onClick={() => open('removal', '')}
+            >
               Rimuovi
             </button>
           )}

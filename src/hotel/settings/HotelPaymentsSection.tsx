@@ -4,12 +4,12 @@ import type { OnlineCollection } from '../../cassa/deposits/depositForm';
 import { AsyncView } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { SaveRow } from '../../venue/VenueForm';
-import { useHotelPayments } from './useHotelPayments';
-
-const TWO_ROOMS = [{ count: 2, singular: 'camera', plural: 'camere' }];
+import { TWO_ROOMS, useHotelPayments } from './useHotelPayments';
 
 export function HotelPaymentsSection() {
-  const { read, collection, change, errors, canSave, save, busy, error, isSaved } = useHotelPayments();
+  const { read, collection, change, errors, canSave, save, busy, error, isSaved } = useHotelPayments({
+    failed: 'La configurazione dei pagamenti non è stata salvata.',
+  });
   const isLocked = !collection.data?.active;
 
   return (

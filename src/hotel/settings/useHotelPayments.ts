@@ -1,6 +1,7 @@
 import { depositToForm, depositToSave } from '../../cassa/deposits/depositForm';
 import { useOnlineCollection } from '../../cassa/deposits/useOnlineCollection';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import type { ActionOptions } from '../../ui/useAction';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice, parseRoomPrice, roomPriceInput } from '../roomPricing';
@@ -12,8 +13,11 @@ const depositOf = ({ caparraPerRoomCents, allowOnsitePayment }: HotelPaymentConf
   allowOnsitePayment,
 });
 
+/** What the worked example multiplies a deposit by. */
+export const TWO_ROOMS = [{ count: 2, singular: 'camera', plural: 'camere' }];
+
 /** Deposit, balance and penalty of a room booking. Nothing is saved until both reads have answered. */
-export function useHotelPayments() {
+export function useHotelPayments(wording: Pick<ActionOptions<[], void>, 'failed' | 'describe'>) {
   const collection = useOnlineCollection('status');
   const [isSaved, markSaved] = useTimedFlag(3_000);
   const { read, form, change, save, busy, error } = useRecordForm({
@@ -32,7 +36,7 @@ export function useHotelPayments() {
         noShowFeeCents: parseRoomPrice(typed.noShowFee),
       });
     },
-    failed: 'La configurazione dei pagamenti non è stata salvata.',
+    ...wording,
     inPlace: true,
   });
   const { errors, check } = useFieldErrors({
@@ -44,11 +48,16 @@ export function useHotelPayments() {
     /** For `AsyncView`: its data is the form. */
     read: { data: form, error: read.error, refetch: read.refetch },
     collection,
+    /** What a save would store. */
+    deposit:
+      form && read.data && collection.data && depositToSave(form, depositOf(read.data), collection.data),
     change,
     errors,
     canSave,
     async save() {
-      if (canSave && check() && (await save())) markSaved();
+      const worked = canSave && check() && (await save());
+      if (worked) markSaved();
+      return worked;
     },
     busy,
     error,

@@ -3,17 +3,18 @@ import { formatDateTimeIt } from '../../core/text/dates';
 import { formatEuroCents } from '../../core/text/money';
 import { useAction } from '../../ui/useAction';
 import { StayExemptions } from './StayExemptions';
-import { boardKeys, cancelStay, checkInStay, checkOutStay, confirmStay, markStayNoShow } from './staysApi';
+import { boardKeys } from './staysApi';
+import * as writes from './stayWrites';
 import { mailHref, partyText, stayOffers, telHref, type BoardColumn, type HotelStay } from './staysModel';
 
 const UNIT_BADGES = { NIGHTLY: 'NOTTURNO', DAILY: 'GIORNALIERO', HOURLY: 'ORARIO' };
 
 const useStayAction = (
-  { id }: HotelStay,
-  call: (id: number) => Promise<unknown>,
+  stay: HotelStay,
+  call: (stay: HotelStay) => Promise<unknown>,
   done: string,
   failed: string,
-) => useAction(() => call(id), { refresh: boardKeys, done, failed });
+) => useAction(() => call(stay), { refresh: boardKeys, done, failed });
 
 export function StayCard({ stay, column, today }: { stay: HotelStay; column: BoardColumn; today: string }) {
   const name = stay.guestName;
@@ -21,19 +22,19 @@ export function StayCard({ stay, column, today }: { stay: HotelStay; column: Boa
   const [isAsking, setAsking] = useState(false);
   const checkIn = useStayAction(
     stay,
-    checkInStay,
+    writes.checkIn,
     `Check-in effettuato per ${name}.`,
     'Errore durante il check-in.',
   );
   const checkOut = useStayAction(
     stay,
-    checkOutStay,
+    writes.checkOut,
     `Check-out effettuato per ${name}.`,
     'Errore durante il check-out.',
   );
   const noShow = useStayAction(
     stay,
-    markStayNoShow,
+    writes.markNoShow,
     `Segnato: ${name} non si è presentato.`,
     'Errore durante la registrazione del mancato arrivo.',
   );
@@ -74,7 +75,7 @@ export function StayCard({ stay, column, today }: { stay: HotelStay; column: Boa
           {offers.noShow && (
             <button
               type="button"
-              className="button button--quiet"
+              className="button button--plain button--danger"
               aria-label={`Segna che ${name} non si è presentato`}
               onClick={() => setAsking(true)}
             >
@@ -93,13 +94,13 @@ export function PendingStayCard({ stay }: { stay: HotelStay }) {
   const [isAsking, setAsking] = useState(false);
   const confirm = useStayAction(
     stay,
-    confirmStay,
+    writes.confirmBooking,
     `Prenotazione di ${name} confermata. All'ospite parte l'email di conferma.`,
     'Errore durante la conferma della prenotazione.',
   );
   const cancel = useStayAction(
     stay,
-    cancelStay,
+    writes.cancelBooking,
     `Prenotazione di ${name} annullata.`,
     "Errore durante l'annullamento della prenotazione.",
   );
@@ -131,7 +132,7 @@ export function PendingStayCard({ stay }: { stay: HotelStay }) {
           </button>
           <button
             type="button"
-            className="button button--quiet"
+            className="button button--plain button--danger"
             aria-label={`Annulla ${booking}`}
             onClick={() => setAsking(true)}
           >

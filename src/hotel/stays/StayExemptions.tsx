@@ -3,7 +3,8 @@ import { useState } from 'react';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useAction } from '../../ui/useAction';
 import { touristTaxQuery } from '../taxes/taxApi';
-import { boardKeys, saveStayExemptions } from './staysApi';
+import { boardKeys } from './staysApi';
+import { declareExemptions } from './stayWrites';
 import { exemptCount, type HotelStay } from './staysModel';
 
 /** How many people of a stay don't pay the tourist tax. Nothing is inferred: the reception declares it. */
@@ -13,8 +14,8 @@ export function StayExemptions({ stay }: { stay: HotelStay }) {
   const declared = stay.tassaSoggiornoEsenti;
   const { run, busy } = useAction(
     () =>
-      saveStayExemptions(
-        stay.id,
+      declareExemptions(
+        stay,
         exemptions
           .map(({ id = 0 }) => ({ esenzioneId: id, persone: counts?.[id] ?? 0 }))
           .filter(({ persone }) => persone > 0),

@@ -94,6 +94,27 @@ export function stayOffers(stay: HotelStay, column: BoardColumn, today: string) 
   };
 }
 
+export function boardAfterCheckIn(board: HotelStaysBoard, stay: HotelStay): HotelStaysBoard {
+  const entered = { ...stay, status: 'CHECKED_IN' };
+  const others = boardWithout(board, stay);
+  const updated = (stays: HotelStay[]) => stays.map((one) => (one.id === stay.id ? entered : one));
+  return {
+    ...others,
+    arrivals: updated(board.arrivals),
+    departures: updated(board.departures),
+    inHouse: [...others.inHouse, entered],
+  };
+}
+
+export const boardWithout = (board: HotelStaysBoard, stay: HotelStay) =>
+  mapLists(board, (stays) => stays.filter(({ id }) => id !== stay.id));
+
+export const boardWith = (board: HotelStaysBoard, id: number, fields: Partial<HotelStay>) =>
+  mapLists(board, (stays) => stays.map((stay) => (stay.id === id ? { ...stay, ...fields } : stay)));
+
+const mapLists = (board: HotelStaysBoard, change: (stays: HotelStay[]) => HotelStay[]) =>
+  tidyBoard(Object.fromEntries(Object.entries(board).map(([list, stays]) => [list, change(stays)])));
+
 export const exemptCount = (exemptions: readonly StayExemption[]) =>
   exemptions.reduce((sum, { persone }) => sum + (persone ?? 0), 0);
 

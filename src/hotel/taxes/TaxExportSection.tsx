@@ -6,14 +6,11 @@ import { ITALIAN_MONTH_NAMES } from './tassaSoggiornoPeriodi';
 import { downloadTaxReport } from './taxApi';
 
 /** The month's file for the municipality. The children say what it holds. */
-export function TaxExportSection({
-  children,
-  ...failure
-}: PropsWithChildren<Pick<ActionOptions<[], void>, 'failed' | 'describe'>>) {
+export function TaxExportSection({ children, ...outcome }: PropsWithChildren<ActionOptions<[], void>>) {
   const [now] = useState(() => new Date());
   const [year, setYear] = useState(now.getFullYear());
   const [month, setMonth] = useState(now.getMonth() + 1);
-  const { run, busy, error } = useAction(() => downloadTaxReport(year, month), { ...failure, inPlace: true });
+  const { run, busy, error } = useAction(() => downloadTaxReport(year, month), { ...outcome, inPlace: true });
   return (
     <section className="card form-section">
       <h2>Export CSV mensile</h2>

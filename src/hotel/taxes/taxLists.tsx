@@ -22,7 +22,11 @@ interface ListProps<Row> {
 }
 
 const Remove = <Row,>({ rows, onChange, index }: ListProps<Row> & { index: number }) => (
-  <button type="button" className="button button--quiet" onClick={() => onChange(rows.toSpliced(index, 1))}>
+  <button
+    type="button"
+    className="button button--plain button--danger"
+    onClick={() => onChange(rows.toSpliced(index, 1))}
+  >
     Togli
   </button>
 );

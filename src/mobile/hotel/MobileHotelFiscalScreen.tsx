@@ -15,6 +15,7 @@ import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileStepper } from '../MobileStepper';
+import { felt } from './receptionParts';
 
 function deskOnlyRules({ esenzioni, periodi }: TassaSoggiornoConfig): string {
   const spans = periodi.map(({ dal, al }) => `dal ${etichettaGiornoMese(dal)} al ${etichettaGiornoMese(al)}`);
@@ -103,7 +104,7 @@ export default function MobileHotelFiscalScreen() {
           )}
         </AsyncView>
       </section>
-      <TaxExportSection failed="Non è stato possibile generare il CSV." describe={mobileErrorMessage}>
+      <TaxExportSection {...felt('Non è stato possibile generare il CSV.')}>
         Soggiorni con tassa applicata: date, ospite, camera, adulti, notti, notti tassabili, ospiti paganti,
         esenti e importo. Da consegnare al comune.
       </TaxExportSection>

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { hapticFeedback } from '../../core/native/haptics';
 import { ReviewCard, type ReviewFormTexts } from '../../hotel/reviews/ReviewCard';
 import { hotelReviewsQuery } from '../../hotel/reviews/reviewsApi';
 import {
@@ -60,6 +61,7 @@ export default function MobileHotelReviewsScreen() {
               review={review}
               texts={TEXTS}
               describe={mobileErrorMessage}
+              onEnded={(worked) => hapticFeedback(worked ? 'success' : 'error')}
               badge={isReviewVisible(review) ? 'Pubblica' : 'Rimossa'}
             />
           ))

@@ -1,35 +1,127 @@
-import { HotelPaymentsSection } from '../../hotel/settings/HotelPaymentsSection';
+import { Link } from 'react-router';
+import { caparraPolicyText, caparraPreview } from '../../cassa/deposits/caparraPreview';
+import type { OnlineCollection } from '../../cassa/deposits/depositForm';
 import {
   bookingEngineCase,
   hotelBookingEngineLabel,
   hotelBookingEngineState,
 } from '../../hotel/settings/hotelSettingsModel';
+import { TWO_ROOMS, useHotelPayments } from '../../hotel/settings/useHotelPayments';
+import { AsyncView } from '../../ui/AsyncView';
+import { TextField } from '../../ui/fields/Field';
 import { useRestaurantMe } from '../../venue/restaurantApi';
+import { FailureLine, SuccessLine } from '../../venue/VenueForm';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
-import '../../styles/hotel/settings.css';
+import { withFeedback } from '../venue/withFeedback';
 
 const ENGINE_TEXTS = {
   attivo: 'Attivo: gli ospiti prenotano le camere dal mini-sito.',
   modulo: 'Il modulo hotel è spento su questo locale.',
   categoria:
     "«Hotel» non è fra le attività dichiarate nel Profilo: finché non c'è, la prenotazione camere resta chiusa al pubblico.",
-  sconosciuto: 'Non è possibile leggere lo stato in questo momento. Riprova più tardi.',
+  sconosciuto: 'Adesso non riesco a leggere lo stato della prenotazione camere: riprova più tardi.',
 };
 
 export default function MobileHotelSettingsScreen() {
   const venue = useRestaurantMe();
-  const state = hotelBookingEngineState(venue.data);
-  useMobileHeader({
-    title: 'Impostazioni hotel',
-    subtitle: venue.isPending ? undefined : hotelBookingEngineLabel(state),
-  });
+  const engine = hotelBookingEngineState(venue.isError ? undefined : venue.data);
+  useMobileHeader({ title: 'Impostazioni hotel', subtitle: hotelBookingEngineLabel(engine) });
   return (
     <>
       <section className="card form-section">
         <h2>Booking engine pubblico</h2>
-        <p>{venue.isPending ? 'Caricamento…' : ENGINE_TEXTS[bookingEngineCase(state)]}</p>
+        <p className="small">{venue.isPending ? 'Caricamento…' : ENGINE_TEXTS[bookingEngineCase(engine)]}</p>
       </section>
-      <HotelPaymentsSection />
+      <Payments />
     </>
+  );
+}
+
+function Payments() {
+  const { read, collection, deposit, change, errors, canSave, save, busy, error, isSaved } = useHotelPayments(
+    {
+      failed: 'Non è stato possibile salvare i pagamenti.',
+      describe: mobileErrorMessage,
+    },
+  );
+  const isLocked = !collection.data?.active;
+
+  return (
+    <section className="card form-section">
+      <h2>Pagamenti</h2>
+      <AsyncView query={collection} what="lo stato degli incassi online">
+        {(known) => !known.active && <CollectionWarning {...known} />}
+      </AsyncView>
+      <AsyncView query={read} what="la configurazione dei pagamenti">
+        {(form) => {
+          const allowsOnsite = (deposit ?? form).allowOnsitePayment;
+          return (
+            <>
+              <TextField
+                label="Caparra per camera (€)"
+                hint="Una tantum per camera: non si moltiplica per le notti."
+                inputMode="decimal"
+                placeholder="0.00"
+                disabled={isLocked}
+                value={form.caparra}
+                onChange={(caparra) => change({ caparra })}
+              />
+              <div>
+                <button
+                  type="button"
+                  className="chip"
+                  aria-pressed={allowsOnsite}
+                  disabled={isLocked}
+                  onClick={() => change({ allowOnsitePayment: !allowsOnsite })}
+                >
+                  Si può saldare in struttura — {allowsOnsite ? 'sì' : 'no'}
+                </button>
+              </div>
+              {deposit && (
+                <div className="small">
+                  {deposit.caparraCents > 0 && (
+                    <p className="soft">Esempio: {caparraPreview(deposit.caparraCents, TWO_ROOMS).text}</p>
+                  )}
+                  <p>{caparraPolicyText(deposit.caparraCents, allowsOnsite, 'in struttura').title}</p>
+                </div>
+              )}
+              <TextField
+                label="Penale no-show / cancellazione (€)"
+                hint="Non viene addebitata in automatico: la trattieni tu."
+                inputMode="decimal"
+                placeholder="es. 30,00"
+                error={errors.noShowFee}
+                value={form.noShowFee}
+                onChange={(noShowFee) => change({ noShowFee })}
+              />
+            </>
+          );
+        }}
+      </AsyncView>
+      <FailureLine>{error}</FailureLine>
+      <MobileButton block disabled={busy || !canSave} onClick={() => void withFeedback(save())}>
+        {busy ? 'Salvataggio…' : 'Salva pagamenti'}
+      </MobileButton>
+      <SuccessLine>{isSaved && 'Configurazione pagamenti salvata.'}</SuccessLine>
+    </section>
+  );
+}
+
+function CollectionWarning({ comingSoon, missing }: OnlineCollection) {
+  return (
+    <div className="notice notice--warning">
+      <p>
+        <strong>Pagamento online non disponibile.</strong>{' '}
+        {comingSoon ? 'Perché la caparra torni esigibile manca:' : 'Servono, dalla Cassa:'}
+      </p>
+      <ul>
+        {missing.map(({ key, label }) => (
+          <li key={key}>Manca {label}.</li>
+        ))}
+      </ul>
+      {!comingSoon && <Link to="/admin/cassa/setup">Vai alla configurazione Cassa →</Link>}
+    </div>
   );
 }

@@ -49,7 +49,7 @@ export function MobileHousekeepingBoard() {
     <AsyncView query={rooms} what="le camere" empty="Nessuna camera configurata.">
       {(all) => (
         <>
-          <div className="m-grid m-hotel__rooms">
+          <div className="m-grid m-hotel__board">
             {sortRoomsByNumber(all).map(({ id, roomNumber, floor, housekeepingStatus }) => {
               const { label, tone } = LOOKS[housekeepingStatus];
               return (

@@ -52,7 +52,7 @@ export function MobileStaysBoard() {
           {all.length === 0 && (
             <EmptyNote>Nessuna camera configurata. Si aggiungono dal gestionale, in «Camere».</EmptyNote>
           )}
-          <div className="m-grid m-hotel__rooms">
+          <div className="m-grid m-hotel__board">
             {all.map(({ room, stay, state, tone }) => (
               <MobileTile
                 key={room.id}
@@ -91,7 +91,7 @@ function PendingRow({
     <li>
       <button
         type="button"
-        className="record"
+        className="record m-hotel__booking"
         aria-label={`Prenotazione di ${guestName}, camera ${roomNumber}, arrivo ${dayAndMonth(checkinAt)}, ${phone}`}
         onClick={onOpen}
       >

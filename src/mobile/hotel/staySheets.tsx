@@ -1,6 +1,7 @@
 import { formatDayAndTimeIt } from '../../core/text/dates';
 import type { RoomBoardTile } from '../../hotel/stays/roomTiles';
-import { boardKeys, checkInStay, checkOutStay, confirmStay } from '../../hotel/stays/staysApi';
+import { boardKeys } from '../../hotel/stays/staysApi';
+import * as writes from '../../hotel/stays/stayWrites';
 import { mailHref, partyText, telHref, type HotelStay } from '../../hotel/stays/staysModel';
 import { useAction } from '../../ui/useAction';
 import { FailureLine } from '../../venue/VenueForm';
@@ -33,36 +34,36 @@ export function MobileRoomStaySheet({
   tile: RoomBoardTile;
   onClose: () => void;
 }) {
-  const checkIn = useAction(checkInStay, {
+  const checkIn = useAction(writes.checkIn, {
     ...felt('Non è stato possibile registrare il check-in.', onClose),
     refresh: boardKeys,
   });
-  const checkOut = useAction(checkOutStay, {
+  const checkOut = useAction(writes.checkOut, {
     ...felt('Non è stato possibile registrare il check-out.', onClose),
     refresh: boardKeys,
   });
   const busy = checkIn.busy || checkOut.busy;
-  const checkOutButton = ({ id }: HotelStay) => (
+  const checkOutButton = (guest: HotelStay) => (
     <MobileButton
       block
       variant="secondary"
       disabled={busy}
       onClick={() => {
         checkIn.clearError();
-        void checkOut.run(id);
+        void checkOut.run(guest);
       }}
     >
       {checkOut.busy ? 'Check-out…' : 'Check-out'}
     </MobileButton>
   );
-  const checkInButton = ({ id }: HotelStay) => (
+  const checkInButton = (guest: HotelStay) => (
     <MobileButton
       size="hot"
       block
       disabled={busy}
       onClick={() => {
         checkOut.clearError();
-        void checkIn.run(id);
+        void checkIn.run(guest);
       }}
     >
       {checkIn.busy ? 'Check-in…' : 'Check-in'}
@@ -74,7 +75,7 @@ export function MobileRoomStaySheet({
       open
       title={`Camera ${room.roomNumber}`}
       onClose={onClose}
-      footer={stay && (action === 'checkin' ? checkInButton : checkOutButton)(stay)}
+      footer={stay && (action === 'checkin' || checkIn.busy ? checkInButton : checkOutButton)(stay)}
     >
       <div className="stack">
         <p className="soft">{[state, floorLabel(room.floor)].filter(Boolean).join(' · ')}</p>
@@ -101,7 +102,7 @@ export function MobileRoomStaySheet({
 
 export function MobilePendingBookingSheet({ stay, onClose }: { stay: HotelStay; onClose: () => void }) {
   const { guestName, guestPhone, guestEmail, roomNumber } = stay;
-  const { run, busy, error } = useAction(confirmStay, {
+  const { run, busy, error } = useAction(writes.confirmBooking, {
     ...felt('Non è stato possibile confermare la prenotazione.', onClose),
     refresh: boardKeys,
   });
@@ -116,7 +117,7 @@ export function MobilePendingBookingSheet({ stay, onClose }: { stay: HotelStay; 
           block
           aria-label={`Conferma la prenotazione di ${guestName}, camera ${roomNumber}`}
           disabled={busy}
-          onClick={() => void run(stay.id)}
+          onClick={() => void run(stay)}
         >
           {busy ? 'Conferma…' : 'Conferma prenotazione'}
         </MobileButton>
