@@ -2,6 +2,8 @@ import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from 'playwright-core';
 import { extractText } from 'unpdf';
 import { expect, test } from 'vitest';
+import { hotelStays } from '../../platform/hotel/stayRecords';
+import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
 
@@ -86,6 +88,7 @@ test('a dragged room moves on the other desk, and comes back without a network',
   await room(desk, 'In pulizia').getByRole('button').press('Enter');
   await desk.getByText("Errore nell'aggiornamento dello stato").waitFor();
   await room(desk, 'In pulizia').waitFor();
+  expect(await room(desk, 'Pulite').count()).toBe(0);
 });
 
 test('on the phone one guest leaves a room and the next one enters it', async () => {
@@ -96,6 +99,9 @@ test('on the phone one guest leaves a room and the next one enters it', async ()
     await page.getByRole('dialog').waitFor({ state: 'detached' });
   }
   await page.getByRole('button', { name: 'Camera 204, in casa, Giorgio Sala' }).waitFor();
+  expect(
+    hotelStays(venueOf(orvetta.platform, 2)).find(({ guestName }) => guestName === 'Marta Colombo')?.status,
+  ).toBe('CHECKED_OUT');
 });
 
 test('a line of the bill is deleted after a question', async () => {
@@ -104,6 +110,7 @@ test('a line of the bill is deleted after a question', async () => {
   await press(page, 'Elimina addebito');
   await press(page.getByRole('dialog'), 'Elimina');
   await page.getByRole('row', { name: /Minibar/ }).waitFor({ state: 'detached' });
+  expect(await page.getByRole('button', { name: 'Elimina addebito' }).count()).toBe(0);
 });
 
 test('a check-in that worked is not offered again when the board cannot be read after it', async () => {

@@ -1,7 +1,13 @@
 import { useState } from 'react';
 import { formatDayAndTimeIt } from '../../core/text/dates';
 import { eurosToCents, formatEuroCents } from '../../core/text/money';
-import { addCharge, chargesQuery, deleteCharge, downloadReceipt } from '../../hotel/charges/chargesApi';
+import {
+  addCharge,
+  chargeFailure,
+  chargesQuery,
+  deleteCharge,
+  downloadReceipt,
+} from '../../hotel/charges/chargesApi';
 import {
   ADDABLE_CHARGE_TYPES,
   CHARGE_TYPE_LABELS,
@@ -18,6 +24,7 @@ import { TextField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
 import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
 import { MobileStepper } from '../MobileStepper';
 import { MobileTabs } from '../MobileTabs';
 import { felt } from './receptionParts';
@@ -105,6 +112,7 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
   const [euros, setEuros] = useState(0);
   const { run, busy, error } = useAction(addCharge, {
     ...felt('Non è stato possibile salvare l’addebito.', onClose),
+    describe: chargeFailure(mobileErrorMessage),
     refresh: [chargesQuery(stayId).queryKey],
   });
   const charge = { chargeType, description: description.trim(), amountCents: eurosToCents(euros) };
