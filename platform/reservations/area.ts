@@ -2,6 +2,7 @@ import type { Area } from '../kit/area';
 import { advancePaymentRoutes } from './advancePayments';
 import { confirmationLinkRoutes } from './confirmationLinks';
 import { takeBookings } from './demo/bookings';
+import { guestRoomRoutes } from './guestRooms';
 import { guestTableRoutes } from './guestTables';
 import { guestUmbrellaRoutes } from './guestUmbrellas';
 import { staffReservationRoutes } from './staffReservations';
@@ -13,6 +14,7 @@ export const reservationsArea: Area = {
     confirmationLinkRoutes,
     guestTableRoutes,
     guestUmbrellaRoutes,
+    guestRoomRoutes,
     staffReservationRoutes,
     reservationConfigRoutes,
   ],

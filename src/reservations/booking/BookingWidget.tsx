@@ -4,6 +4,9 @@ import type { PlaceDetail } from '../../customer/place/clientePlace';
 import { LoadFailure } from '../../ui/AsyncView';
 import { Tabs } from '../../ui/Tabs';
 import { BeachBookingWidget } from '../beach/BeachBookingWidget';
+import { HotelBookingWidget } from '../hotel/HotelBookingWidget';
+import { HotelPaymentOutcome } from '../hotel/hotelOutcomes';
+import { useRoomPaymentReturn } from '../hotel/useRoomPaymentReturn';
 import { useStartedPrepay } from '../table/startedPrepay';
 import { TableBookingSteps } from '../table/TableBookingSteps';
 import { useTableBooking } from '../table/useTableBooking';
@@ -23,6 +26,7 @@ interface BookingWidgetProps extends BookingTabProps {
 export function BookingWidget({ place, menuEventId, initialTab, ...tab }: BookingWidgetProps) {
   const slug = tab.restaurantSlug;
   const payment = useBookingReturn(`booking:${slug}`, slug);
+  const roomPayment = useRoomPaymentReturn(slug);
   const started = useStartedPrepay(slug, payment.back !== undefined);
   const tabs = useBookingTabs(slug, place, menuEventId !== undefined, started ? 'restaurant' : initialTab);
   const table = useTableBooking({ slug, eventId: menuEventId }, tab.onPrenotata);
@@ -34,6 +38,7 @@ export function BookingWidget({ place, menuEventId, initialTab, ...tab }: Bookin
     return hasStepBack;
   });
 
+  if (roomPayment.back?.hotel_payment) return <HotelPaymentOutcome slug={slug} payment={roomPayment} />;
   if (payment.outcome) return <PaymentCard slug={slug} payment={payment} />;
   if (started && !started.status.data)
     return started.status.error ? (
@@ -52,7 +57,7 @@ export function BookingWidget({ place, menuEventId, initialTab, ...tab }: Bookin
       )}
       {tabs.active === 'restaurant' && <TableBookingSteps booking={table} confirmed={confirmed} />}
       {tabs.active === 'beach' && <BeachBookingWidget {...tab} />}
-      {/* Slot: the rooms, for the tab "hotel". */}
+      {tabs.active === 'hotel' && <HotelBookingWidget {...tab} />}
       {!tabs.active && (tabs.isSettled ? <NothingToBook /> : <BookingWait />)}
     </>
   );

@@ -1,0 +1,87 @@
+import type { ComponentProps } from 'react';
+import { TextField } from '../../ui/fields/Field';
+import { QuantityStepper } from '../../ui/fields/QuantityStepper';
+import { FailureLine } from '../../venue/VenueForm';
+import { nextDayKey, tomorrowKey } from '../booking/bookingDays';
+import { BookingCard } from '../booking/bookingParts';
+import { bandAgeText, bandMaxForRoom, MAX_BOOKING_GUESTS_PER_BAND } from './roomBookingModel';
+import type { RoomSearch } from './useRoomSearch';
+
+export function HotelDatesStep({ search }: { search: RoomSearch }) {
+  const { dates, party, isSearching } = search;
+  return (
+    <BookingCard title="Prenota una camera" subtitle="Seleziona le date del soggiorno e il numero di ospiti">
+      <fieldset className="booking-fields" disabled={isSearching}>
+        <div className="booking-pair">
+          <TextField
+            label="Check-in"
+            type="date"
+            min={tomorrowKey()}
+            value={dates.checkin}
+            onChange={search.setCheckin}
+          />
+          <TextField
+            label="Check-out"
+            type="date"
+            min={nextDayKey(dates.checkin)}
+            value={dates.checkout}
+            onChange={search.setCheckout}
+          />
+        </div>
+        {party.bands.map((band) => (
+          <GuestCount
+            key={band.id}
+            label={band.label}
+            ages={bandAgeText(band)}
+            min={band.adultBand ? 1 : 0}
+            max={bandMaxForRoom(band, search.room)}
+            value={party.countOf(band)}
+            onChange={(count) => party.setCount(band, count)}
+          />
+        ))}
+        {party.isReady && !party.usaFasce && (
+          <>
+            <GuestCount
+              label="Adulti"
+              min={1}
+              value={party.adults}
+              onChange={(adults) => party.setPlain({ adults })}
+            />
+            <GuestCount
+              label="Bambini"
+              value={party.children}
+              onChange={(children) => party.setPlain({ children })}
+            />
+          </>
+        )}
+      </fieldset>
+      <FailureLine>{search.error}</FailureLine>
+      <button
+        type="button"
+        className="button button--main button--hot booking-next"
+        disabled={isSearching || !party.isReady}
+        onClick={search.searchRooms}
+      >
+        {isSearching ? 'Ricerca disponibilità…' : 'Cerca disponibilità'}
+      </button>
+    </BookingCard>
+  );
+}
+
+const GuestCount = ({
+  label,
+  ages,
+  ...stepper
+}: Omit<ComponentProps<typeof QuantityStepper>, 'less' | 'more'> & { label: string; ages?: string }) => (
+  <div className="room-booking__line" role="group" aria-label={label}>
+    <span>
+      {label} {ages && <span className="small soft">({ages})</span>}
+    </span>
+    <QuantityStepper
+      max={MAX_BOOKING_GUESTS_PER_BAND}
+      {...stepper}
+      less={`Togli un ospite: ${label}`}
+      more={`Aggiungi un ospite: ${label}`}
+    />
+  </div>
+);

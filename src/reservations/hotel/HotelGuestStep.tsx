@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { formatEuroCents } from '../../core/text/money';
+import { counted } from '../../core/text/values';
+import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
+import { TextField } from '../../ui/fields/Field';
+import { InformativaLocaleNota } from '../../venue/InformativaLocaleNota';
+import { FailureLine } from '../../venue/VenueForm';
+import { BookingCard, BookingSummary } from '../booking/bookingParts';
+import { adultsText, nightsSuffix, stayRows, totalOrOnRequest } from './hotelTexts';
+import { guestPhoneProblem, type RoomOffer } from './roomBookingModel';
+import type { RoomBooking } from './useRoomBooking';
+import type { RoomSearch } from './useRoomSearch';
+
+function guestsText({ usaFasce, bands, countOf, adults, children }: RoomSearch['party']): string {
+  if (!usaFasce)
+    return adultsText(adults) + (children > 0 ? ` + ${counted(children, 'bambino', 'bambini')}` : '');
+  return (
+    bands
+      .filter(countOf)
+      .map((band) => `${countOf(band)} × ${band.label}`)
+      .join(', ') || 'Nessun ospite indicato'
+  );
+}
+
+export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: RoomOffer }) {
+  const { search, guest, changeGuest, amounts, quote, busy, isReckoning } = booking;
+  const [touched, setTouched] = useState({ email: false, phone: false });
+  const emailProblem = isValidCheckoutEmail(guest.email)
+    ? undefined
+    : 'Inserisci un indirizzo email valido (nome@dominio.it).';
+  const phoneProblem = guestPhoneProblem(guest.phone);
+  const isComplete = guest.name.trim() !== '' && !emailProblem && !phoneProblem;
+  const total =
+    totalOrOnRequest(amounts.totaleNotoCents) +
+    (amounts.totaleNotoCents === undefined ? '' : nightsSuffix(amounts.nottiSoggiorno));
+
+  return (
+    <BookingCard
+      title="I tuoi dati"
+      back={busy ? undefined : { label: 'Torna alle camere', onClick: () => search.setStep('rooms') }}
+    >
+      <BookingSummary
+        rows={{
+          Camera: room.roomTypeName,
+          ...stayRows(search.dates),
+          Ospiti: guestsText(search.party),
+          ...(quote?.guestSupplementCents
+            ? {
+                'Solo camera': formatEuroCents(quote.roomTotalCents),
+                'Supplemento ospiti': formatEuroCents(quote.guestSupplementCents),
+              }
+            : {}),
+          Totale: isReckoning ? '…' : total,
+        }}
+      />
+      {booking.quoteFailed && (
+        <p className="notice notice--warning">
+          Non siamo riusciti a calcolare il totale adesso: te lo confermerà la struttura. Puoi comunque
+          procedere con la prenotazione.
+        </p>
+      )}
+      <form
+        className="stack"
+        noValidate
+        onSubmit={(event) => {
+          event.preventDefault();
+          if (amounts.serveStepPagamento) search.setStep('payment');
+          else booking.submitBooking();
+        }}
+      >
+        <fieldset className="booking-fields" disabled={busy}>
+          <TextField
+            label="Nome e cognome *"
+            placeholder="Mario Rossi"
+            autoComplete="name"
+            value={guest.name}
+            onChange={(name) => changeGuest({ name })}
+          />
+          <TextField
+            label="Email *"
+            type="email"
+            placeholder="mario@esempio.it"
+            autoComplete="email"
+            hint="Obbligatoria: la usiamo per inviarti la conferma della prenotazione."
+            error={touched.email ? emailProblem : undefined}
+            value={guest.email}
+            onChange={(email) => changeGuest({ email })}
+            onBlur={() => setTouched({ ...touched, email: true })}
+          />
+          <TextField
+            label="Telefono *"
+            type="tel"
+            placeholder="+39 333 1234567"
+            autoComplete="tel"
+            hint="Obbligatorio: la struttura ti chiama a questo numero per confermare la prenotazione."
+            error={touched.phone ? phoneProblem : undefined}
+            value={guest.phone}
+            onChange={(phone) => changeGuest({ phone })}
+            onBlur={() => setTouched({ ...touched, phone: true })}
+          />
+        </fieldset>
+        {!amounts.serveStepPagamento && (
+          <p className="small">
+            Questa prenotazione non prevede alcun pagamento online: sarà la struttura a chiamarti per
+            confermarla.
+          </p>
+        )}
+        <InformativaLocaleNota restaurantSlug={booking.slug} />
+        <FailureLine>{booking.error}</FailureLine>
+        <button
+          type="submit"
+          className="button button--main button--hot booking-next"
+          disabled={busy || isReckoning || !isComplete}
+        >
+          {busy ? 'Invio in corso…' : 'Conferma prenotazione'}
+        </button>
+      </form>
+    </BookingCard>
+  );
+}

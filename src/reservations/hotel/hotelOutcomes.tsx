@@ -1,0 +1,135 @@
+import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
+import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
+import { formatEuroCents } from '../../core/text/money';
+import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
+import { telHref } from '../../hotel/stays/staysModel';
+import { BookingOutcome, BookingSummary } from '../booking/bookingParts';
+import { BookingPostPaymentStatus } from '../booking/BookingPostPaymentStatus';
+import { stayRows } from './hotelTexts';
+import type { HotelBookingResult, StayDates } from './roomBookingModel';
+import type { RoomPaymentReturn } from './useRoomPaymentReturn';
+
+const OUTCOMES = {
+  pending: {
+    mark: '📞',
+    title: 'Prenotazione ricevuta',
+    text: "Non è ancora confermata: la struttura ti chiamerà al numero che hai lasciato per confermarla. Quando sarà confermata riceverai una email all'indirizzo indicato.",
+  },
+  unpaid: {
+    mark: '💳',
+    title: 'Manca solo il pagamento',
+    text: 'La prenotazione è confermata quando il pagamento va a buon fine.',
+  },
+  confirmed: {
+    mark: '🏨',
+    title: 'Prenotazione confermata!',
+    text: 'La prenotazione è confermata. Conserva questo riepilogo: la struttura ha i tuoi contatti e ti scriverà per qualsiasi necessità.',
+  },
+};
+
+export function HotelBookingConfirmation({
+  result,
+  phone,
+  dates,
+}: {
+  result: HotelBookingResult;
+  phone: string;
+  dates: StayDates;
+}) {
+  const { venuePhone, stripeCheckoutUrl } = result;
+  const isPending = result.pendingConfirmation === true;
+  const settled = stripeCheckoutUrl ? OUTCOMES.unpaid : OUTCOMES.confirmed;
+  const { text, ...outcome } = isPending ? OUTCOMES.pending : settled;
+  const paying = usePaymentRedirect(async () => stripeCheckoutUrl ?? '', {
+    failed: 'Impossibile avviare il pagamento.',
+  });
+  return (
+    <>
+      <BookingOutcome {...outcome}>
+        <p>{text}</p>
+        {stripeCheckoutUrl && (
+          <button
+            type="button"
+            className="button button--main button--hot"
+            disabled={paying.busy}
+            onClick={() => void paying.run()}
+          >
+            Paga ora con carta →
+          </button>
+        )}
+      </BookingOutcome>
+      <BookingSummary
+        rows={{
+          ...(isPending && phone && { 'Ti chiamiamo al': phone }),
+          ...(isPending &&
+            venuePhone && { 'Per informazioni chiama': <a href={telHref(venuePhone)}>{venuePhone}</a> }),
+          'Numero prenotazione': result.confirmationNumber,
+          Camera: result.roomNumber || 'Da assegnare al check-in',
+          ...stayRows(dates),
+          Totale: formatEuroCents(result.totalAmountCents),
+        }}
+      />
+      {!stripeCheckoutUrl && <InvitoAppCliente contesto="CONFERMA" />}
+    </>
+  );
+}
+
+/** "Paid" is said only when the server has said so. */
+export function HotelPaymentOutcome({
+  slug,
+  payment: { back = {}, outcome, askAgain, dismiss },
+}: {
+  slug: string;
+  payment: RoomPaymentReturn;
+}) {
+  const anew = (
+    <button type="button" className="button button--line" onClick={dismiss}>
+      Nuova prenotazione
+    </button>
+  );
+  if (back.hotel_payment === 'cancel' || outcome === 'unpaid')
+    return (
+      <BookingOutcome mark="⚠️" title="Pagamento annullato" tone="danger">
+        <p>
+          Il pagamento non è stato completato, quindi la prenotazione non è confermata. Puoi riprovare quando
+          vuoi.
+        </p>
+        {anew}
+      </BookingOutcome>
+    );
+  if (outcome === 'checking')
+    return (
+      <BookingOutcome mark="⏳" title="Verifica del pagamento…">
+        <p>Stiamo confermando il pagamento, un istante…</p>
+      </BookingOutcome>
+    );
+  if (outcome !== 'paid')
+    return outcome ? (
+      <PaymentUnknownNote onAskAgain={askAgain} />
+    ) : (
+      <BookingOutcome mark="⏳" title="Pagamento non ancora confermato">
+        <p>Se hai pagato riceverai la conferma via email: non pagare una seconda volta.</p>
+        {anew}
+      </BookingOutcome>
+    );
+  return (
+    <>
+      <BookingOutcome mark="✅" title="Pagamento ricevuto!" tone="success">
+        <p>
+          Grazie! Il pagamento è andato a buon fine e la tua prenotazione è confermata. Se la struttura emette
+          lo scontrino elettronico, lo riceverai via email all'indirizzo lasciato in fase di prenotazione.
+        </p>
+      </BookingOutcome>
+      {Number(back.stay) > 0 && back.ptk && (
+        <BookingPostPaymentStatus
+          restaurantSlug={slug}
+          bookingKind="HOTEL"
+          bookingId={Number(back.stay)}
+          prepayToken={back.ptk}
+        />
+      )}
+      <InvitoAppCliente contesto="CONFERMA" />
+      {anew}
+    </>
+  );
+}

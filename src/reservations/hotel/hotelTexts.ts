@@ -1,0 +1,16 @@
+import { formatEuroCents } from '../../core/text/money';
+import { counted } from '../../core/text/values';
+import { formatStayDate } from '../booking/bookingDays';
+import type { StayDates } from './roomBookingModel';
+
+export const adultsText = (count: number) => counted(count, 'adulto', 'adulti');
+export const nightsText = (count: number) => counted(count, 'notte', 'notti');
+export const nightsSuffix = (count: number) => (count > 1 ? ` (${count} notti)` : '');
+
+export const totalOrOnRequest = (cents: number | undefined) =>
+  cents === undefined ? 'Totale su richiesta' : formatEuroCents(cents);
+
+export const stayRows = ({ checkin, checkout }: StayDates) => ({
+  'Check-in': `${formatStayDate(checkin)}, ore 14:00`,
+  'Check-out': `${formatStayDate(checkout)}, ore 11:00`,
+});

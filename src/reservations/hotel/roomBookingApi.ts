@@ -1,0 +1,78 @@
+import { queryOptions, skipToken } from '@tanstack/react-query';
+import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
+import { localDateTime } from '../booking/bookingDays';
+import { BOOKING_READ, restaurantPath } from '../booking/bookingPaymentApi';
+import {
+  normalizePublicAgeBands,
+  roomMainBillingUnit,
+  type HotelBookingResult,
+  type HotelPaymentOptions,
+  type HotelQuote,
+  type PublicAgeBand,
+  type RoomOffer,
+  type StayDates,
+} from './roomBookingModel';
+
+const pathOf = (slug: string, rest: string) => restaurantPath(slug, `hotel/${rest}`);
+
+export type BandGuests = { bandId: number; count: number }[];
+
+const bandGuestsParam = (guests: BandGuests) =>
+  guests.map(({ bandId, count }) => `${bandId}:${count}`).join(',') || undefined;
+
+export const stayTimes = ({ checkin, checkout }: StayDates) => ({
+  checkinAt: localDateTime(checkin, '14:00'),
+  checkoutAt: localDateTime(checkout, '11:00'),
+});
+
+export const paymentOptionsQuery = (slug: string) =>
+  queryOptions({
+    queryKey: ['room-payment-options', slug],
+    queryFn: () => readRecord<HotelPaymentOptions>(pathOf(slug, 'payment-options')),
+    ...BOOKING_READ,
+  });
+
+export const publicAgeBandsQuery = (slug: string) =>
+  queryOptions({
+    queryKey: ['room-age-bands', slug],
+    queryFn: async () =>
+      normalizePublicAgeBands(await readList<PublicAgeBand>(pathOf(slug, 'guest-age-bands'))),
+    ...BOOKING_READ,
+  });
+
+export function listRoomOffers(slug: string, dates: StayDates, guests: BandGuests) {
+  const { checkinAt: checkin, checkoutAt: checkout } = stayTimes(dates);
+  return readList<RoomOffer>(pathOf(slug, 'availability'), {
+    params: { checkin, checkout, guests: bandGuestsParam(guests) },
+  });
+}
+
+async function readQuote(slug: string, params: object): Promise<HotelQuote> {
+  const quote = await readRecord<HotelQuote>(pathOf(slug, 'quote'), { params });
+  if (!Number.isFinite(quote.totalCents)) throw new Error('the quote names no total');
+  return quote;
+}
+
+/** Without a room nothing is asked. */
+export function quoteQuery(slug: string, room: RoomOffer | undefined, dates: StayDates, guests: BandGuests) {
+  const params = room && {
+    roomTypeId: room.roomTypeId,
+    ...dates,
+    billingUnit: roomMainBillingUnit(room),
+    guests: bandGuestsParam(guests),
+  };
+  return queryOptions({
+    queryKey: ['room-quote', slug, params],
+    queryFn: params ? () => readQuote(slug, params) : skipToken,
+    ...BOOKING_READ,
+  });
+}
+
+export const bookRoom = (slug: string, body: object) =>
+  postRecord<HotelBookingResult>(pathOf(slug, 'book'), body);
+
+/** The answer has no fixed shape: it counts as a confirmation unless it says the opposite. */
+export async function verifyRoomPayment(slug: string, sessionId: string) {
+  const { data } = await apiClient.post(pathOf(slug, 'verify-payment'), { sessionId });
+  return { paid: data !== false && data?.paid !== false };
+}

@@ -1,0 +1,87 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useAction } from '../../ui/useAction';
+import { stayNights } from '../booking/bookingDays';
+import { describeBookingFailure } from '../booking/bookingFailure';
+import type { BookingTabProps } from '../booking/bookingParts';
+import { usePaymentChoices } from '../booking/usePaymentChoices';
+import { bookRoom, paymentOptionsQuery, quoteQuery, stayTimes } from './roomBookingApi';
+import {
+  hotelBookingAmounts,
+  roomMainBillingUnit,
+  roomUnitPriceCents,
+  type HotelBookingResult,
+  type RoomOffer,
+} from './roomBookingModel';
+import { useRoomSearch } from './useRoomSearch';
+
+/** From the chosen room to a booking, with every figure that the guest sees on the way. */
+export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTabProps) {
+  const search = useRoomSearch(slug);
+  const { dates, party, room, step } = search;
+  const options = useQuery(paymentOptionsQuery(slug));
+  const isQuoted = party.usaFasce && (step === 'guest' || step === 'payment');
+  const quote = useQuery(quoteQuery(slug, isQuoted ? room : undefined, dates, party.guests));
+  const [guest, setGuest] = useState({ name: '', email: '', phone: '' });
+  const [payFull, setPayFull] = useState(false);
+  const [result, setResult] = useState<HotelBookingResult>();
+
+  const totalCents = party.usaFasce
+    ? quote.data?.totalCents
+    : room && roomUnitPriceCents(room) * stayNights(dates.checkin, dates.checkout);
+  const amounts = hotelBookingAmounts({
+    ...dates,
+    totalCents,
+    adults: party.adults,
+    paymentOptions: options.data ?? {},
+    payFull,
+  });
+  const choices = usePaymentChoices(options.data, amounts.dovutoOraSenzaMancia, amounts.dovutoOraCameraCents);
+
+  const booking = useAction(
+    (offer: RoomOffer) =>
+      bookRoom(slug, {
+        roomTypeId: offer.roomTypeId,
+        guestName: guest.name.trim(),
+        guestEmail: guest.email.trim(),
+        guestPhone: guest.phone.trim(),
+        billingUnit: roomMainBillingUnit(offer),
+        payFull: amounts.pagaTutto,
+        ...choices.body,
+        tipAmountCents: choices.body.tipAmountCents || undefined,
+        ...stayTimes(dates),
+        adults: party.adults,
+        children: party.children,
+        guests: party.usaFasce ? party.guests : undefined,
+      }),
+    {
+      failed: 'Errore durante la prenotazione',
+      describe: describeBookingFailure,
+      inPlace: true,
+      onDone(answer) {
+        setResult(answer);
+        onPrenotata();
+      },
+    },
+  );
+
+  return {
+    slug,
+    search,
+    /** The figures are still on their way: nothing is booked by half of them. */
+    isReckoning: options.isPending || quote.isFetching,
+    quote: quote.data,
+    quoteFailed: quote.isError,
+    guest,
+    changeGuest: (fields: Partial<typeof guest>) => setGuest({ ...guest, ...fields }),
+    setPayFull,
+    amounts,
+    choices,
+    submitBooking: () => void (room && choices.check() && booking.run(room)),
+    busy: booking.busy,
+    error: booking.error,
+    result,
+  };
+}
+
+export type RoomBooking = ReturnType<typeof useRoomBooking>;

@@ -1,0 +1,20 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
+import { verifyRoomPayment } from './roomBookingApi';
+
+const KEYS = { session: 'session_id', marks: ['hotel_payment'], others: ['stay', 'ptk'] } as const;
+
+/** The return from a room's payment page, whose address the server has written. */
+export function useRoomPaymentReturn(slug: string) {
+  const payment = useVerifiedReturn(`room:${slug}`, KEYS, async (sessionId, { hotel_payment }) =>
+    hotel_payment === 'success' ? verifyRoomPayment(slug, sessionId) : { paid: false },
+  );
+  // Who has read the outcome and comes again wants to book anew.
+  const onLeave = useEffectEvent(() => {
+    if (payment.outcome !== 'checking' && payment.outcome !== 'unknown') payment.dismiss();
+  });
+  useEffect(() => () => onLeave(), []);
+  return payment;
+}
+
+export type RoomPaymentReturn = ReturnType<typeof useRoomPaymentReturn>;
