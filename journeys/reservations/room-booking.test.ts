@@ -91,4 +91,5 @@ test('a link leads to its room; where nothing can be collected the deposit is no
 test('a return that the server does not know is not called a payment', async () => {
   const page = await open('&hotel_payment=success&session_id=nessuna');
   await page.getByText('Pagamento annullato').waitFor();
+  expect(page.url()).not.toContain('hotel_payment');
 });
