@@ -58,6 +58,34 @@ test('a cashier is invited, reads the notice, sees only his sections, and is out
   await cashier.waitForURL(/admin\/login/);
 });
 
+test('a revocation whose answer is lost is not called a failure, and the invitation is gone', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/team');
+  await unfold(page, 'Invita un collaboratore');
+  await page.getByLabel('Email', { exact: true }).fill('piero@osteria.example');
+  await press(page, 'Invia invito');
+  const invite = page.getByRole('listitem').filter({ hasText: 'piero@osteria.example' });
+  await invite.getByRole('button', { name: 'Revoca' }).click();
+  await page.route('**/invites/*', (route) => route.fetch().then(() => route.abort()));
+  await press(page, 'Revoca l’invito');
+  await page.getByText('Non è arrivata risposta').waitFor();
+  await invite.waitFor({ state: 'detached' });
+});
+
+test('the retention takes whole months only, and goes back to the default', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/team');
+  await unfold(page, 'Chi ha preso le comande');
+  const months = page.getByRole('textbox', { name: 'Mesi' });
+  await months.clear();
+  await months.pressSequentially('1,2');
+  await months.press('Enter');
+  await page.getByText('Scegli un numero intero da 1 a 24.').waitFor();
+  await months.fill('1');
+  await months.press('Enter');
+  await page.getByText('Resta scritto per 1 mese (scelti da te)').waitFor();
+  await press(page, 'Torna al valore di serie (6 mesi)');
+  await page.getByText('Tornato al valore di serie: 6 mesi.').waitFor();
+});
+
 test('a deletion shows although the re-read fails, and can be taken back', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/team');
   const row = page.getByRole('listitem').filter({ hasText: 'cassa@osteria.example' });

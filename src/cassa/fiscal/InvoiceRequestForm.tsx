@@ -17,6 +17,8 @@ interface InvoiceRequestFormProps {
   hint?: string;
   /** For those who know already that an invoice is wanted. */
   hideToggle?: boolean;
+  /** The browser must not offer one guest's data to the next. */
+  sharedDevice?: boolean;
 }
 
 /** Asks for an electronic invoice and its recipient. What is missing is said while the person types. */
@@ -27,6 +29,7 @@ export function InvoiceRequestForm({
   disabled = false,
   hint = 'Con la fattura NON riceverai lo scontrino (documenti alternativi).',
   hideToggle = false,
+  sharedDevice = false,
 }: InvoiceRequestFormProps) {
   const missing = invoiceFieldProblems(value);
   const field = (
@@ -36,6 +39,7 @@ export function InvoiceRequestForm({
   ) => (
     <TextField
       {...input}
+      autoComplete={sharedDevice ? 'off' : input.autoComplete}
       label={label}
       value={value[name]}
       hint={missing[name]}

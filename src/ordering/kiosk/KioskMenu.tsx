@@ -128,6 +128,7 @@ export function KioskMenu({ slug, name, email, lang, offersInvoice }: KioskMenuP
         details={
           invoice && (
             <InvoiceRequestForm
+              sharedDevice
               value={invoice}
               errors={errors}
               disabled={paying.busy}

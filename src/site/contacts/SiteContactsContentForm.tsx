@@ -60,14 +60,18 @@ const DETAILS_ROWS: Row[] = [
     datum: 'phone',
     whileOn: [
       {
-        text: 'detailsPhoneOverride',
-        label: 'Numero diverso solo qui (facoltativo)',
-        placeholder: 'Lascia vuoto: vale il telefono del profilo',
-      },
-      {
-        text: 'detailsPhoneNote',
-        label: 'Nota sotto il numero',
-        placeholder: 'es. Tutti i giorni 9:00–23:00',
+        sideBySide: [
+          {
+            text: 'detailsPhoneOverride',
+            label: 'Numero diverso solo qui (facoltativo)',
+            placeholder: 'Lascia vuoto: vale il telefono del profilo',
+          },
+          {
+            text: 'detailsPhoneNote',
+            label: 'Nota sotto il numero',
+            placeholder: 'es. Tutti i giorni 9:00–23:00',
+          },
+        ],
       },
     ],
   },
@@ -77,14 +81,18 @@ const DETAILS_ROWS: Row[] = [
     datum: 'whatsapp',
     whileOn: [
       {
-        text: 'detailsWhatsappOverride',
-        label: 'Numero diverso solo qui (facoltativo)',
-        placeholder: 'Lascia vuoto: vale il numero delle prenotazioni',
-      },
-      {
-        text: 'detailsWhatsappNote',
-        label: 'Nota sotto il numero',
-        placeholder: 'es. Rispondiamo entro poche ore',
+        sideBySide: [
+          {
+            text: 'detailsWhatsappOverride',
+            label: 'Numero diverso solo qui (facoltativo)',
+            placeholder: 'Lascia vuoto: vale il numero delle prenotazioni',
+          },
+          {
+            text: 'detailsWhatsappNote',
+            label: 'Nota sotto il numero',
+            placeholder: 'es. Rispondiamo entro poche ore',
+          },
+        ],
       },
     ],
   },
@@ -94,11 +102,15 @@ const DETAILS_ROWS: Row[] = [
     datum: 'email',
     whileOn: [
       {
-        text: 'detailsEmailOverride',
-        label: 'Email diversa solo qui (facoltativa)',
-        placeholder: "Lascia vuoto: vale l'email attività",
+        sideBySide: [
+          {
+            text: 'detailsEmailOverride',
+            label: 'Email diversa solo qui (facoltativa)',
+            placeholder: "Lascia vuoto: vale l'email attività",
+          },
+          { text: 'detailsEmailNote', label: "Nota sotto l'email", placeholder: 'es. Preventivi e gruppi' },
+        ],
       },
-      { text: 'detailsEmailNote', label: "Nota sotto l'email", placeholder: 'es. Preventivi e gruppi' },
     ],
   },
 ];

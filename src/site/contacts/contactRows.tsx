@@ -18,6 +18,7 @@ export type Row =
       whileOn?: Row[];
     }
   | { datum: ProfileDatumKey }
+  | { sideBySide: Row[] }
   | { heading: string }
   | { note: ReactNode }
   | { own: ReactNode };
@@ -53,6 +54,12 @@ export function ContactRows({ rows, ...form }: RowsProps & { rows: Row[] }) {
         </>
       );
     }
+    if ('sideBySide' in row)
+      return (
+        <div className="form-grid">
+          <ContactRows {...form} rows={row.sideBySide} />
+        </div>
+      );
     if ('datum' in row) return form.datumLine(row.datum);
     if ('heading' in row) return <h3>{row.heading}</h3>;
     return 'note' in row ? <p className="help">{row.note}</p> : row.own;

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
 import { formatDateIt } from '../../core/text/dates';
+import { counted } from '../../core/text/values';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { SwitchField } from '../../ui/fields/Field';
 import type { Banner } from './banners';
@@ -158,7 +159,7 @@ function DeletionConsequences() {
       </p>
       <p>
         Restano le comande che ha preso — sono la contabilità del locale — e l'attribuzione a lui scade da
-        sola {months ? `dopo ${months} mesi` : 'dopo il periodo scelto per il locale'}.
+        sola {months ? `dopo ${counted(months, 'mese', 'mesi')}` : 'dopo il periodo scelto per il locale'}.
       </p>
     </div>
   );

@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient, type QueryKey } from '@tanstack/react-query';
 import { useState, type FormEvent } from 'react';
+import { counted } from '../../core/text/values';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
@@ -17,6 +18,8 @@ import {
 import type { AttributionNoticeAddendum, AttributionRetention } from './teamModel';
 
 /** The owner's say on the notice for collaborators. A panel whose record can't be read stays hidden. */
+
+const inMonths = (months: number) => counted(months, 'mese', 'mesi');
 
 interface Write<Stored> {
   call: () => Promise<Stored>;
@@ -70,9 +73,12 @@ function RetentionForm({ retention }: { retention: AttributionRetention }) {
     (typed) => ({
       call: () => saveRetention(Number(typed)),
       done: (saved) =>
-        `Salvato: da stanotte resta scritto per ${saved.effectiveMonths} mesi chi ha preso una comanda.`,
+        `Salvato: da stanotte resta scritto per ${inMonths(saved.effectiveMonths)} chi ha preso una comanda.`,
     }),
-    { call: resetRetention, done: (saved) => `Tornato al valore di serie: ${saved.effectiveMonths} mesi.` },
+    {
+      call: resetRetention,
+      done: (saved) => `Tornato al valore di serie: ${inMonths(saved.effectiveMonths)}.`,
+    },
     String(effectiveMonths),
   );
   const months = Number(setting.text);
@@ -84,9 +90,9 @@ function RetentionForm({ retention }: { retention: AttributionRetention }) {
   return (
     <AdminCollapsiblePanel
       title="Chi ha preso le comande"
-      subtitle={`Resta scritto per ${effectiveMonths} mesi (${isChosen ? 'scelti da te' : 'valore di serie'}), poi la comanda non dice più chi l'ha presa.`}
+      subtitle={`Resta scritto per ${inMonths(effectiveMonths)} (${isChosen ? 'scelti da te' : 'valore di serie'}), poi la comanda non dice più chi l'ha presa.`}
       count={effectiveMonths}
-      countAriaLabel={`${effectiveMonths} mesi`}
+      countAriaLabel={inMonths(effectiveMonths)}
     >
       <form className="stack team-setting" noValidate onSubmit={setting.submitIf(check)}>
         <p>
@@ -99,13 +105,11 @@ function RetentionForm({ retention }: { retention: AttributionRetention }) {
           Se cambi la durata, al prossimo accesso ogni collaboratore rivede l’informativa con il numero nuovo.
         </p>
         <OutcomeBanner banner={setting.banner} />
+        {/* A number input would drop the comma, and save "1,2" as 12. */}
         <TextField
           label="Mesi"
-          type="number"
           inputMode="numeric"
-          min={minMonths}
-          max={maxMonths}
-          step={1}
+          autoComplete="off"
           hint={`Da ${minMonths} a ${maxMonths} mesi. Il valore di serie è ${defaultMonths}.`}
           error={errors.months}
           value={setting.text}
