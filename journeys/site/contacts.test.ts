@@ -32,6 +32,13 @@ test('every kind of field is saved as it was left, and the rest of the record st
   await details.getByText('il testo si legge male (1,1:1)').waitFor();
   await details.getByText('3 recapiti su 4').waitFor();
 
+  // A look at the profile costs nothing that was typed.
+  const opened = page.context().waitForEvent('page');
+  await details.getByRole('link', { name: 'Profilo del locale → Telefono' }).click();
+  const profile = await opened;
+  await profile.getByRole('heading', { name: /Profilo/, level: 1 }).waitFor();
+  await profile.close();
+
   const intro = await openPanel(page, 'Testo introduttivo');
   await intro.getByLabel('Mostra').check();
   await intro.getByRole('button', { name: 'Rielabora con AI' }).click();

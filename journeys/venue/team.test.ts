@@ -68,7 +68,7 @@ test('a revocation whose answer is lost is not called a failure, and the invitat
   await page.route('**/invites/*', (route) => route.fetch().then(() => route.abort()));
   await press(page, 'Revoca l’invito');
   await page.getByText('Non è arrivata risposta').waitFor();
-  await invite.waitFor({ state: 'detached' });
+  await expect.poll(() => invite.count()).toBe(0);
 });
 
 test('the retention takes whole months only, and goes back to the default', async () => {
@@ -84,6 +84,7 @@ test('the retention takes whole months only, and goes back to the default', asyn
   await page.getByText('Resta scritto per 1 mese (scelti da te)').waitFor();
   await press(page, 'Torna al valore di serie (6 mesi)');
   await page.getByText('Tornato al valore di serie: 6 mesi.').waitFor();
+  expect(await months.inputValue()).toBe('6');
 });
 
 test('a deletion shows although the re-read fails, and can be taken back', async () => {

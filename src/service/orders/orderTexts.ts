@@ -77,9 +77,10 @@ export const coursesSummary = (orders: readonly Order[]) =>
 
 /** "5 ordini · #12 T4, #13 T7, #14 T2…" */
 export function ordersShortList(orders: readonly Order[]): string {
-  const named = orders
-    .slice(0, 3)
-    .map(({ id, tableNumber }) => `#${id} ${typeof tableNumber === 'number' ? `T${tableNumber}` : '—'}`);
+  const named = orders.slice(0, 3).map(({ id, tableNumber, kioskQueueNumber }) => {
+    if (kioskQueueNumber) return `Kiosk #${kioskQueueNumber}`;
+    return `#${id} ${typeof tableNumber === 'number' ? `T${tableNumber}` : '—'}`;
+  });
   return `${ordersCount(orders)} · ${named.join(', ')}${orders.length > 3 ? '…' : ''}`;
 }
 

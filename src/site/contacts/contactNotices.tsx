@@ -7,9 +7,14 @@ export interface DatumProps {
   profile: SiteContactsProfileData;
 }
 
+/** Opens beside the editor, whose unsaved texts would be lost by leaving; the datum is read again on return. */
 export function DatumLink({ datum }: { datum: ProfileDatumKey }) {
   const { href, where } = PROFILE_DATUM_SOURCES[datum];
-  return <Link to={href}>{where}</Link>;
+  return (
+    <Link to={href} target="_blank">
+      {where}
+    </Link>
+  );
 }
 
 export function ProfileDatumLine({ datum, profile }: DatumProps) {
