@@ -64,7 +64,6 @@ export default function OrdersPage() {
             <>
               {view === 'list' && (
                 <>
-                  <OrdersAiPanel ai={ai} />
                   <OrderListView
                     orders={orders}
                     finishedAt={board.finishedAt}
@@ -72,6 +71,7 @@ export default function OrdersPage() {
                     onFilter={filter}
                     asked={asked}
                   />
+                  <OrdersAiPanel ai={ai} />
                 </>
               )}
               {view === 'courses' && <OrderCoursesView orders={orders} onlyToday={filters.onlyToday} />}
