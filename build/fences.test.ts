@@ -9,6 +9,7 @@ describe('the order of imports', () => {
   it.each([
     ['menu/dishes/a.ts', "import { b } from '../../service/orders/b';", 1],
     ['menu/dishes/a.ts', "const b = () => import('../ai/b');", 1],
+    ['menu/dishes/a.ts', "const b = () => import(\n  '../ai/b'\n);", 1],
     ['menu/ai/a.ts', "import { b } from '../../site/b';", 0],
     ['garden/a.ts', '', 1],
   ])('judges %s with "%s"', (path, text, faults) => {

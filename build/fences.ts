@@ -52,7 +52,7 @@ function rankOf(path: string): number {
   return own >= 0 ? own : IMPORT_ORDER.indexOf(area);
 }
 
-const RELATIVE_IMPORT = /(?:from |import |import\()'(\.[^']+)'/g;
+const RELATIVE_IMPORT = /(?:from |import |import\(\s*)'(\.[^']+)'/g;
 const OUTSIDE_THE_ORDER = /^(styles\/|testing\/|[^/]+$)|\.test\.tsx?$/;
 
 /** One line for each import that points up the order, and for each folder that has no place in it. */
