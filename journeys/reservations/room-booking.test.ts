@@ -88,6 +88,29 @@ test('a link leads to its room; where nothing can be collected the deposit is no
   });
 });
 
+test('a deposit with a tip: half an invoice is not sent, and a payment given up frees the room', async () => {
+  collectOnline(true);
+  restaurants(orvetta.platform).change(2, { tipsEnabled: true, fiscalInvoiceEnabled: true });
+  const page = await open(`&checkin=${inDays(70)}&checkout=${inDays(72)}`);
+  await press(page, 'Cerca disponibilità');
+  const offer = page.getByRole('article', { name: ROOM });
+  await offer.getByText('Aria condizionata').waitFor();
+  await offer.getByRole('button', { name: 'Seleziona' }).click();
+  await giveName(page, 'Ada Riva');
+  await page.getByText('10%').click();
+  await page.getByText('📄 Fattura').click();
+  await press(page, 'Conferma e paga 55,00');
+  await page.getByText('Completa i dati della fattura').waitFor();
+  expect(stayOf('Ada Riva')).toBeUndefined();
+
+  await page.getByText('🧾 Scontrino').click();
+  await press(page, 'Conferma e paga 55,00');
+  await press(page, 'Paga ora con carta');
+  await page.getByText('Torna indietro senza pagare').click();
+  await page.getByText('Pagamento annullato').waitFor();
+  expect(stayOf('Ada Riva')?.status).toBe('CANCELLED');
+});
+
 test('a return that the server does not know is not called a payment', async () => {
   const page = await open('&hotel_payment=success&session_id=nessuna');
   await page.getByText('Pagamento annullato').waitFor();

@@ -91,3 +91,14 @@ export function BookingSummary({ rows }: { rows: Record<string, ReactNode> }) {
     </dl>
   );
 }
+
+export function StepDots<Step extends string>({ steps, step }: { steps: readonly Step[]; step: Step }) {
+  const current = steps.indexOf(step);
+  return (
+    <div className="booking-steps" role="img" aria-label={`Passo ${current + 1} di ${steps.length}`}>
+      {steps.map((name, index) => (
+        <span key={name} data-done={index < current} data-current={index === current} />
+      ))}
+    </div>
+  );
+}

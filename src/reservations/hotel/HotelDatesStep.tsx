@@ -3,14 +3,17 @@ import { TextField } from '../../ui/fields/Field';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { FailureLine } from '../../venue/VenueForm';
 import { nextDayKey, tomorrowKey } from '../booking/bookingDays';
-import { BookingCard } from '../booking/bookingParts';
+import { BookingCard, StepDots } from '../booking/bookingParts';
 import { bandAgeText, bandMaxForRoom, MAX_BOOKING_GUESTS_PER_BAND } from './roomBookingModel';
 import type { RoomSearch } from './useRoomSearch';
+
+const STEPS = ['dates', 'rooms', 'guest'];
 
 export function HotelDatesStep({ search }: { search: RoomSearch }) {
   const { dates, party, isSearching } = search;
   return (
     <BookingCard title="Prenota una camera" subtitle="Seleziona le date del soggiorno e il numero di ospiti">
+      <StepDots steps={STEPS} step="dates" />
       <fieldset className="booking-fields" disabled={isSearching}>
         <div className="booking-pair">
           <TextField

@@ -109,7 +109,7 @@ export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: 
         <FailureLine>{booking.error}</FailureLine>
         <button
           type="submit"
-          className="button button--main button--hot booking-next"
+          className="button button--main button--hot"
           disabled={busy || isReckoning || !isComplete}
         >
           {busy ? 'Invio in corso…' : 'Conferma prenotazione'}

@@ -56,7 +56,7 @@ export function HotelPaymentStep({ booking }: { booking: RoomBooking }) {
         </p>
       )}
       <FailureLine>{booking.error}</FailureLine>
-      {/* It stands where the button of the step before stood: the second half of a double tap books nothing. */}
+      {/* It may stand where the button of the step before stood: the second half of a double tap books nothing. */}
       <button
         type="button"
         className="button button--main button--hot booking-next"

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { formatEuroCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
+import { amenityLabel, useRoomAmenities } from '../../hotel/hotelAmenities';
 import { periodText, stayNights } from '../booking/bookingDays';
 import { BookingCard } from '../booking/bookingParts';
 import { adultsText, nightsSuffix } from './hotelTexts';
@@ -46,6 +47,7 @@ export function HotelRoomList({ search }: { search: RoomSearch }) {
 }
 
 function OfferCard({ offer, search: { party, dates, choose } }: { offer: RoomOffer; search: RoomSearch }) {
+  const { options: knownAmenities } = useRoomAmenities();
   const price = roomUnitPriceCents(offer);
   const nights = stayNights(dates.checkin, dates.checkout);
   return (
@@ -68,7 +70,7 @@ function OfferCard({ offer, search: { party, dates, choose } }: { offer: RoomOff
         </span>
         {roomAmenities(offer).map((amenity) => (
           <span key={amenity} className="state">
-            {amenity}
+            {amenityLabel(amenity, knownAmenities)}
           </span>
         ))}
       </p>

@@ -11,6 +11,6 @@ export const totalOrOnRequest = (cents: number | undefined) =>
   cents === undefined ? 'Totale su richiesta' : formatEuroCents(cents);
 
 export const stayRows = ({ checkin, checkout }: StayDates) => ({
-  'Check-in': `${formatStayDate(checkin)}, ore 14:00`,
-  'Check-out': `${formatStayDate(checkout)}, ore 11:00`,
+  'Check-in': `${formatStayDate(checkin)}, ore\u00a014:00`,
+  'Check-out': `${formatStayDate(checkout)}, ore\u00a011:00`,
 });

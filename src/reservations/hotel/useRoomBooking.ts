@@ -24,6 +24,7 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
   const quote = useQuery(quoteQuery(slug, isQuoted ? room : undefined, dates, party.guests));
   const [guest, setGuest] = useState({ name: '', email: '', phone: '' });
   const [payFull, setPayFull] = useState(false);
+  const [triedRoom, setTriedRoom] = useState<RoomOffer>();
   const [result, setResult] = useState<HotelBookingResult>();
 
   const totalCents = party.usaFasce
@@ -37,6 +38,8 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
     payFull,
   });
   const choices = usePaymentChoices(options.data, amounts.dovutoOraSenzaMancia, amounts.dovutoOraCameraCents);
+
+  const isInvoiceIncomplete = step === 'payment' && Object.keys(choices.document?.errors ?? {}).length > 0;
 
   const booking = useAction(
     (offer: RoomOffer) =>
@@ -65,6 +68,9 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
     },
   );
 
+  // "Just taken" is not said of the room that the guest chooses next.
+  const refusal = room === triedRoom ? booking.error : undefined;
+
   return {
     slug,
     search,
@@ -77,9 +83,12 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
     setPayFull,
     amounts,
     choices,
-    submitBooking: () => void (room && choices.check() && booking.run(room)),
+    submitBooking: () => {
+      setTriedRoom(room);
+      if (room && choices.check()) void booking.run(room);
+    },
     busy: booking.busy,
-    error: booking.error,
+    error: isInvoiceIncomplete ? 'Completa i dati della fattura qui sopra per proseguire.' : refusal,
     result,
   };
 }

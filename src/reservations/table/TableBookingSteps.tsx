@@ -3,13 +3,13 @@ import { EVENT_ENDED_MESSAGE } from '../../customer/events/eventsModel';
 import { ErrorNote } from '../../customer/portalNotes';
 import { useAllergenFilter } from '../../ordering/dishes/useAllergenFilter';
 import { longItalianDate, shortTime } from '../booking/bookingDays';
-import { BookingOutcome, BookingSummary, BookingWait } from '../booking/bookingParts';
+import { BookingOutcome, BookingSummary, BookingWait, StepDots } from '../booking/bookingParts';
 import { GuestsStep, MenuModeStep, TimeStep } from './choiceSteps';
 import { ContactsStep } from './ContactsStep';
 import { DayStep } from './DayStep';
 import { DishesStep } from './DishesStep';
 import { CheckYourEmail, PrepayBox } from './PrepayBox';
-import { TABLE_BOOKING_STEPS, type ConfirmedReservation, type TableBookingStep } from './tableBookingModel';
+import { TABLE_BOOKING_STEPS, type ConfirmedReservation } from './tableBookingModel';
 import type { TableBooking } from './useTableBooking';
 import '../../styles/reservations/table-booking.css';
 
@@ -36,25 +36,10 @@ export function TableBookingSteps({ booking, confirmed }: TableBookingStepsProps
 
   return (
     <div className="booking" {...recaptchaPreloadHandlers}>
-      {!confirmed && <StepDots step={state.step} />}
+      {!confirmed && <StepDots steps={TABLE_BOOKING_STEPS} step={state.step} />}
       <ErrorNote>{sending.error}</ErrorNote>
       {place.eventId !== undefined && <EventBanner title={event.data?.title} />}
       {confirmed ? <Confirmation slug={place.slug} confirmed={confirmed} /> : cards[state.step]}
-    </div>
-  );
-}
-
-function StepDots({ step }: { step: TableBookingStep }) {
-  const current = TABLE_BOOKING_STEPS.indexOf(step);
-  return (
-    <div
-      className="table-steps"
-      role="img"
-      aria-label={`Passo ${current + 1} di ${TABLE_BOOKING_STEPS.length}`}
-    >
-      {TABLE_BOOKING_STEPS.map((name, index) => (
-        <span key={name} data-done={index < current} data-current={index === current} />
-      ))}
     </div>
   );
 }
