@@ -90,7 +90,7 @@ test('a link leads to its room; where nothing can be collected the deposit is no
 
 test('a deposit with a tip: half an invoice is not sent, and a payment given up frees the room', async () => {
   collectOnline(true);
-  restaurants(orvetta.platform).change(2, { tipsEnabled: true, fiscalInvoiceEnabled: true });
+  restaurants(orvetta.platform).change(2, { tipsEnabled: true });
   const page = await open(`&checkin=${inDays(70)}&checkout=${inDays(72)}`);
   await press(page, 'Cerca disponibilità');
   const offer = page.getByRole('article', { name: ROOM });
