@@ -4,6 +4,7 @@ import {
   getApiBaseUrl,
   getCsrfToken,
 } from '../../core/http/apiClient';
+import { LONG_TIMEOUT_MS } from '../../core/http/answers';
 import { DEFAULT_CSRF_HEADER } from '../../core/http/csrf';
 import { isAuthFailure } from '../../core/http/errors';
 import type { AiChatMessage } from '../../core/session/aiChatSession';
@@ -87,6 +88,7 @@ async function send(messages: AiChatMessage[]): Promise<Response> {
   return fetch(`${getApiBaseUrl()}/api/ai/chat/stream`, {
     method: 'POST',
     credentials: 'include',
+    signal: AbortSignal.timeout(LONG_TIMEOUT_MS),
     headers,
     body: JSON.stringify({
       messages: messages.map(({ role, content, tool_call_id, name }) => ({
