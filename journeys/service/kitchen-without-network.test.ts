@@ -11,7 +11,7 @@ const orvetta = useOrvetta();
 const COOK = 'cucina@osteria.example';
 const osteria = () => venueOf(orvetta.platform, 1);
 
-/** A new order of table 20, as the kitchen gets it. */
+/** A new order of table 20, as the kitchen gets it. Its dish must be none of the demo's, whose tickets change with the hour. */
 function arrive(dishName: string, status: OrderStatus = 'CONFIRMED'): number {
   const items = [
     { id: osteria().store.nextId('orderItems'), dishId: 1, dishName, dishPrice: 9, quantity: 1 },
@@ -50,14 +50,14 @@ async function reopen(page: Page, path: string): Promise<Page> {
 }
 
 test('steps taken without a network outlive the app, and none pushes back an order that moved on', async () => {
-  const soup = arrive('Zuppa');
-  const roast = arrive('Arrosto');
+  const soup = arrive('Ribollita');
+  const roast = arrive('Ossobuco');
   const cake = arrive('Sacher');
   const page = await orvetta.openAs(COOK, '/admin/orders', PHONE);
   const steps = listen(page);
   await ticket(page, 'Sacher').waitFor();
   await loseNetwork(page);
-  for (const dish of ['Sacher', 'Zuppa', 'Arrosto']) {
+  for (const dish of ['Sacher', 'Ribollita', 'Ossobuco']) {
     await press(page, dish, 'PRONTO');
     await ticket(page, dish).getByText('In attesa di rete').waitFor();
     await ticket(page, dish).getByRole('button', { name: 'SERVITO' }).waitFor();
@@ -71,7 +71,7 @@ test('steps taken without a network outlive the app, and none pushes back an ord
   const again = await reopen(offline, '/admin/orders');
 
   await expect.poll(() => steps).toEqual([`${cake} READY`, `${roast} READY`]);
-  await ticket(again, 'Zuppa').getByText('Servito —').waitFor();
+  await ticket(again, 'Ribollita').getByText('Servito —').waitFor();
   await expect.poll(() => again.getByText('in attesa di rete').count()).toBe(0);
   expect([soup, roast, cake].map(statusOf)).toEqual(['DELIVERED', 'READY', 'READY']);
   expect(steps).toHaveLength(2);
@@ -135,22 +135,22 @@ test('two minutes without a stream: every order gets its ticket, and each rings 
 
   await orvetta.platform.disturbances.cutStreams();
   await page.clock.runFor(MINUTE);
-  arrive('Sorbetto', 'PENDING');
-  await ticket(page, 'Sorbetto').waitFor();
+  arrive('Zuccotto', 'PENDING');
+  await ticket(page, 'Zuccotto').waitFor();
   await expect.poll(chimes).toBe(4);
 });
 
 test('a phone on its side gets the wide frame, where the queue is shown and sent all the same', async () => {
-  const order = arrive('Brodetto');
+  const order = arrive('Cacciucco');
   const page = await orvetta.openAs(COOK, '/admin/orders', PHONE);
-  await ticket(page, 'Brodetto').waitFor();
+  await ticket(page, 'Cacciucco').waitFor();
   const sideways = await page.context().newPage();
   await sideways.setViewportSize({ width: 844, height: 390 });
   await sideways.goto(`${orvetta.origin}/admin/orders`);
   await sideways.getByRole('heading', { name: 'Ordini', exact: true }).waitFor();
 
   await loseNetwork(page);
-  await press(page, 'Brodetto', 'PRONTO');
+  await press(page, 'Cacciucco', 'PRONTO');
   await sideways.getByText('1 azione in attesa di rete').waitFor();
   await page.close();
   await findNetwork(sideways);
@@ -158,18 +158,18 @@ test('a phone on its side gets the wide frame, where the queue is shown and sent
 });
 
 test('a press on a ticket that went stale during a break does not reopen the table', async () => {
-  const order = arrive('Piadina');
+  const order = arrive('Farinata');
   const page = await orvetta.openAs(COOK, '/admin/orders', PHONE);
-  await ticket(page, 'Piadina').waitFor();
+  await ticket(page, 'Farinata').waitFor();
   await page.route('**/api/orders/stream', (request) => request.abort());
   const retry = page.waitForRequest('**/api/orders/stream');
   await orvetta.platform.disturbances.cutStreams();
   await retry;
 
   closeOrdersAt(orvetta.platform, osteria(), 20);
-  await press(page, 'Piadina', 'PRONTO');
+  await press(page, 'Farinata', 'PRONTO');
   await page.getByText('Tavolo 20: nel frattempo l’ordine è cambiato').waitFor();
-  await ticket(page, 'Piadina').waitFor({ state: 'detached' });
+  await ticket(page, 'Farinata').waitFor({ state: 'detached' });
   expect(statusOf(order)).toBe('TABLE_CLEARED');
 });
 

@@ -87,7 +87,8 @@ test('an invited colleague chooses his password, once, and gets in', async () =>
   await see(page, 'La password deve avere almeno 8 caratteri');
   await accept();
   await page.waitForURL(/admin\/login/);
-  await signIn(page, email, PASSWORD);
+  // Signing in loads the page anew, which would cut off the next visit.
+  await Promise.all([page.waitForEvent('load'), signIn(page, email, PASSWORD)]);
   await page.goto(orvetta.origin + linkTo(email));
   await accept();
   expect(await page.getByRole('alert').innerText()).toBe(USED);
