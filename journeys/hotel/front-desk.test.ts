@@ -122,3 +122,14 @@ test('a check-in that worked is not offered again when the board cannot be read 
   await page.getByText('Check-in effettuato per Claire Dubois.').waitFor();
   expect(await card.getByRole('button', { name: 'Check-in' }).count()).toBe(0);
 });
+
+test('the yearly report shows the registration number that was given at the gate, and changes it', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/hotel/fiscal');
+  const number = page.getByLabel('Numero di registrazione impresa');
+  expect(await number.inputValue()).toBe('VB-204518');
+  await number.fill('VB-1');
+  await number.press('Enter');
+  await page.getByText('Dati salvati.').waitFor();
+  await page.reload();
+  await expect.poll(() => number.inputValue()).toBe('VB-1');
+});

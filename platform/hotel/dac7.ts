@@ -2,18 +2,16 @@ import { MAX_REGISTRATION_NUMBER_LENGTH, type HotelDac7Data } from '../../src/ho
 import { orNull, readAll, textUpTo } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import type { Server } from '../kit/server';
-import { venueRecord, type Venue } from '../kit/store';
+import type { Venue } from '../kit/store';
 import { owner } from '../venue/staff';
+import { hostTaxData } from '../venue/taxData';
 import { restaurants } from '../venue/venues';
 import { dayOf, hotelStays, isOpen, nightsOf, todayOf } from './stayRecords';
-
-const registration = venueRecord<{ businessRegistrationNumber: string | null }>('hotelRegistration', {
-  businessRegistrationNumber: null,
-});
 
 /** Only stays that were booked on the venue's own site and have ended this year are reported. */
 function describeDac7(platform: Platform, venue: Venue): HotelDac7Data {
   const { vatNumber, taxCode, address, taxSubjectType } = restaurants(platform).get(venue.id);
+  const declared = hostTaxData(venue).get();
   const today = todayOf(platform);
   const year = today.slice(0, 4);
   const ended = hotelStays(venue).where(
@@ -22,10 +20,10 @@ function describeDac7(platform: Platform, venue: Venue): HotelDac7Data {
   const reported = ended.filter(({ origin }) => origin === 'SITE');
   return {
     vatNumber,
-    taxCode,
+    taxCode: taxCode || declared.taxCode,
     address,
-    taxSubjectType,
-    ...registration(venue).get(),
+    taxSubjectType: taxSubjectType || declared.taxSubjectType,
+    businessRegistrationNumber: declared.businessRegistrationNumber,
     year: Number(year),
     rentalsCount: reported.length,
     nightsRented: reported.reduce((sum, stay) => sum + nightsOf(stay), 0),
@@ -39,7 +37,7 @@ function describeDac7(platform: Platform, venue: Venue): HotelDac7Data {
 export function dac7Routes(server: Server): void {
   server.get('/api/hotel/dac7', owner, ({ platform, venue }) => describeDac7(platform, venue));
   server.put('/api/hotel/dac7', owner, ({ platform, venue, body }) => {
-    registration(venue).change(
+    hostTaxData(venue).change(
       readAll(body, { businessRegistrationNumber: orNull(textUpTo(MAX_REGISTRATION_NUMBER_LENGTH)) }),
     );
     return describeDac7(platform, venue);
