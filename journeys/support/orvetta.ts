@@ -49,6 +49,7 @@ export class Orvetta {
       ...options,
     });
     context.setDefaultTimeout(20_000);
+    await context.addInitScript(markWhenReloading);
     // The browser's own way to begin with a filled storage opens a page more.
     if (kept) await context.addInitScript(keepFromTheStart, kept);
     const page = await context.newPage();
@@ -81,9 +82,29 @@ function keepFromTheStart(kept: Record<string, string>): void {
   Object.assign(localStorage, kept, { journey: 'begun' });
 }
 
+// Runs in every page. Between a call of `reload` and the new page the old one still draws and takes input.
+function markWhenReloading(): void {
+  navigation.addEventListener('navigate', ({ navigationType }) => {
+    if (navigationType === 'reload') Object.assign(window, { reloading: true });
+  });
+}
+
+/**
+ * The client loads itself anew on the way to the login and away from it. This waits for the new page,
+ * since the reload would drop what is typed into the old one and cut off a visit that begins there.
+ */
+async function waitForSettledPage(page: Page, atLogin: boolean): Promise<void> {
+  await page.waitForFunction(
+    (expected) => !('reloading' in window) && location.hash.startsWith('#/admin/login') === expected,
+    atLogin,
+  );
+  await page.waitForLoadState();
+}
+
 export async function signIn(page: Page, email: string, password = PASSWORD): Promise<void> {
+  await waitForSettledPage(page, true);
   await page.getByLabel('Email').fill(email);
   await page.getByLabel('Password', { exact: true }).fill(password);
   await page.getByRole('button', { name: 'Accedi' }).click();
-  await page.waitForURL((url) => !url.hash.startsWith('#/admin/login'));
+  await waitForSettledPage(page, false);
 }

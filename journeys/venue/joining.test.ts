@@ -60,7 +60,6 @@ test('a venue signs up, confirms its address once, and gets in', async () => {
   await see(page, 'Conferma prima il tuo indirizzo');
 
   await page.goto(orvetta.origin + linkTo(OWNER));
-  await page.waitForURL(/admin\/login/);
   await signIn(page, OWNER, PASSWORD);
   await page.getByRole('link', { name: 'Vai alla dashboard' }).click();
   await page.getByRole('link', { name: 'Il mio account' }).waitFor();
@@ -86,9 +85,7 @@ test('an invited colleague chooses his password, once, and gets in', async () =>
   await press(page, 'Conferma');
   await see(page, 'La password deve avere almeno 8 caratteri');
   await accept();
-  await page.waitForURL(/admin\/login/);
-  // Signing in loads the page anew, which would cut off the next visit.
-  await Promise.all([page.waitForEvent('load'), signIn(page, email, PASSWORD)]);
+  await signIn(page, email, PASSWORD);
   await page.goto(orvetta.origin + linkTo(email));
   await accept();
   expect(await page.getByRole('alert').innerText()).toBe(USED);
@@ -108,7 +105,6 @@ test('a lost password is replaced through a link that works once', async () => {
     await press(page, 'Reimposta password');
   }
   await reset();
-  await page.waitForURL(/admin\/login/);
   await signIn(page, email, PASSWORD);
   await reset();
   expect(await page.getByRole('alert').innerText()).toBe(USED);
