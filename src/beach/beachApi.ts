@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, postRecord, readList, readRecord } from '../core/http/apiClient';
+import { apiClient, postRecord, readFile, readList, readRecord } from '../core/http/apiClient';
 import {
   tidyLayout,
   tidyUmbrella,
@@ -40,8 +40,7 @@ export const umbrellasApi = {
   createBlock: (fields: SharedFields & { fromNumber: number; toNumber: number }) =>
     postRecord<{ created: number; skipped: number }>(`${UMBRELLAS}/bulk`, fields),
   setActive: (id: number, active: boolean) => apiClient.patch(`${UMBRELLAS}/${id}/active`, { active }),
-  readQr: async (id: number) =>
-    (await apiClient.get<Blob>(`${UMBRELLAS}/${id}/qr`, { responseType: 'blob' })).data,
+  readQr: (id: number) => readFile(`${UMBRELLAS}/${id}/qr`),
   regenerateQr: (id: number) => apiClient.post(`${UMBRELLAS}/${id}/qr-token/regenerate`),
   remove: (id: number) => apiClient.delete(`${UMBRELLAS}/${id}`),
   savePositions: (changes: UmbrellaPosition[]) => apiClient.put(`${UMBRELLAS}/positions`, changes),

@@ -1,4 +1,4 @@
-import { apiClient, readRecord } from '../core/http/apiClient';
+import { postRecord, readRecord } from '../core/http/apiClient';
 import { enterStaffSession } from '../core/session/sessionLifecycle';
 import { getStaffRefreshToken } from '../core/session/tokens';
 
@@ -12,10 +12,10 @@ export const fetchConsultantSwitchStatus = () =>
   readRecord<ConsultantSwitchStatus>('/api/consultant/switch/status');
 
 export async function switchBackToConsultant() {
-  const { data } = await apiClient.post<{ accessToken?: string }>('/api/consultant/switch/back');
+  const answer = await postRecord<{ accessToken?: string }>('/api/consultant/switch/back');
   const refreshToken = await getStaffRefreshToken();
-  if (data.accessToken && refreshToken)
-    await enterStaffSession({ accessToken: data.accessToken, refreshToken });
+  if (answer.accessToken && refreshToken)
+    await enterStaffSession({ accessToken: answer.accessToken, refreshToken });
   else console.error('[consulente] ritorno senza token: la sessione resta quella del locale');
-  return data;
+  return answer;
 }

@@ -1,15 +1,14 @@
 import { queryOptions } from '@tanstack/react-query';
 import { NEVER_SAVED } from '../core/http/queryClient';
-import { asArray } from '../core/text/values';
 
 /** All that is read of the signed-in customer. */
 export const CUSTOMER_READS = ['customer'];
 
 /** A list of the customer's own: read whenever it is looked at, and kept neither on the device nor for the next person. */
-export const customerListQuery = <Row>(key: unknown[], call: () => Promise<{ data: unknown }>) =>
+export const customerListQuery = <Row>(key: unknown[], call: () => Promise<Row[]>) =>
   queryOptions({
     queryKey: [...CUSTOMER_READS, ...key],
-    queryFn: async () => asArray<Row>((await call()).data),
+    queryFn: () => call(),
     staleTime: 0,
     gcTime: 0,
     meta: NEVER_SAVED,

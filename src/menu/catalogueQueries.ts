@@ -1,5 +1,5 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
-import { apiClient, readList } from '../core/http/apiClient';
+import { readList, readRecord } from '../core/http/apiClient';
 import { categoriesApi, subCategoriesApi } from './categories/categoriesApi';
 import { normalizeDish, type Dish, type DishVatNotice } from './dishes/dishesModel';
 import { fetchModifierGroups, fetchModifierLinks, fetchModifierOrdering } from './modifiers/modifiersApi';
@@ -45,7 +45,7 @@ export const availableDishesQuery = queryOptions({
 
 export const vatNoticeQuery = queryOptions({
   queryKey: ['dishes', 'vat-notice'],
-  queryFn: async () => (await apiClient.get<DishVatNotice>('/api/dishes/vat-notice')).data,
+  queryFn: () => readRecord<DishVatNotice>('/api/dishes/vat-notice'),
   staleTime: 0,
 });
 

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from '../core/http/apiClient';
+import { readAnswer } from '../core/http/apiClient';
 import { NEVER_SAVED } from '../core/http/queryClient';
 import { dropNulls } from '../core/http/dropNulls';
 import { takeFirstRead } from './firstReads';
@@ -14,7 +14,7 @@ async function read<Answer>(slug: string, rest: string, params = {}): Promise<An
   const path = publicPath(slug, rest);
   const isPlain = Object.values(params).every((value) => value === undefined);
   const early = isPlain ? await takeFirstRead<Answer>(path) : undefined;
-  return early ?? (await apiClient.get<Answer>(path, { params })).data;
+  return early ?? readAnswer<Answer>(path, { params });
 }
 
 /** All that is read here. */

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { apiClient } from '../core/http/apiClient';
+import { apiClient, readAnswer } from '../core/http/apiClient';
 import { errorStatus } from '../core/http/errors';
 import { counted } from '../core/text/values';
 import '../styles/ui/notices.css';
@@ -30,7 +30,7 @@ export function readAttributionNotice(answer: unknown): AttributionNotice | unde
   };
 }
 
-const fetchNotice = async () => readAttributionNotice((await apiClient.get(PATH)).data);
+const fetchNotice = async () => readAttributionNotice(await readAnswer(PATH));
 
 export function InformativaAttribuzione() {
   const [notice, setNotice] = useState<AttributionNotice>();

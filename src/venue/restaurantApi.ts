@@ -1,5 +1,5 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
-import { apiClient, readRecord } from '../core/http/apiClient';
+import { putRecord, readRecord } from '../core/http/apiClient';
 import { queryClient } from '../core/http/queryClient';
 import type { Restaurant, VenueChanges } from './restaurant';
 
@@ -19,9 +19,9 @@ export const useRestaurantMe = () => useQuery(restaurantQuery);
 
 /** Changes the given fields and no others. Every screen shows the answer at once. */
 export async function saveVenue(fields: VenueChanges): Promise<Restaurant> {
-  const { data } = await apiClient.put<Restaurant>(PATH, fields);
-  await changeCachedVenue(() => data);
-  return data;
+  const venue = await putRecord<Restaurant>(PATH, fields);
+  await changeCachedVenue(() => venue);
+  return venue;
 }
 
 /** For calls of their own that have changed some of the venue's fields. */

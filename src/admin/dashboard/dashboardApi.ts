@@ -1,14 +1,12 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from '../../core/http/apiClient';
+import { postRecord, readAnswer, readFile, readRecord } from '../../core/http/apiClient';
 import { asArray } from '../../core/text/values';
 import { pendingCount } from '../../service/orders/ordersModel';
 import type { DashboardStats } from './dashboardModel';
 
-const read = async (path: string): Promise<unknown> => (await apiClient.get(path)).data;
-
 export const dashboardStatsQuery = queryOptions({
   queryKey: ['dashboard-stats'],
-  queryFn: async () => (await read('/api/dashboard/stats')) as DashboardStats,
+  queryFn: () => readRecord<DashboardStats>('/api/dashboard/stats'),
   staleTime: 0,
 });
 
@@ -16,7 +14,7 @@ export const dashboardStatsQuery = queryOptions({
 const figure = <Value>(name: string, path: string, pick: (answer: unknown) => Value) =>
   queryOptions({
     queryKey: ['dashboard', name],
-    queryFn: async () => pick(await read(path)),
+    queryFn: async () => pick(await readAnswer(path)),
     staleTime: 0,
   });
 
@@ -53,12 +51,10 @@ export const lowStockQuery = figure('low-stock', '/api/inventory/low-stock', (it
 );
 
 /** The printed code that leads to a page of the venue's site; to its first one without a path. */
-export async function fetchSiteQr(path: string): Promise<Blob> {
-  const params = path ? { path } : undefined;
-  return (await apiClient.get<Blob>('/api/restaurant/me/qr', { params, responseType: 'blob' })).data;
-}
+export const fetchSiteQr = (path: string) =>
+  readFile('/api/restaurant/me/qr', { params: path ? { path } : undefined });
 
 export async function fetchStripeDashboardLink(): Promise<string | undefined> {
-  const { data } = await apiClient.post<{ url?: string }>('/api/restaurant/stripe-connect/dashboard-link');
-  return data.url;
+  const { url } = await postRecord<{ url?: string }>('/api/restaurant/stripe-connect/dashboard-link');
+  return url;
 }

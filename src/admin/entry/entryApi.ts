@@ -1,4 +1,4 @@
-import { apiClient, postRecord, readRecord } from '../../core/http/apiClient';
+import { apiClient, postRecord, readAnswer, readRecord } from '../../core/http/apiClient';
 import { asArray } from '../../core/text/values';
 import type { Registration } from './registerModel';
 
@@ -17,8 +17,8 @@ export async function checkSlug(token: string, slug: string, restaurantName: str
   return { available: Boolean(answer.available), suggestions: asArray<string>(answer.suggestions) };
 }
 
-export const validateConsultantCode = async (code: string) =>
-  (await apiClient.get<unknown>(`/api/consultants/validate-code/${encodeURIComponent(code)}`)).data;
+export const validateConsultantCode = (code: string) =>
+  readAnswer(`/api/consultants/validate-code/${encodeURIComponent(code)}`);
 
 export const submitRegistration = (registration: Registration) =>
   apiClient.post('/api/auth/register', registration);

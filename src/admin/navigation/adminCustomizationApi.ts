@@ -1,5 +1,5 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
-import { apiClient } from '../../core/http/apiClient';
+import { deleteRecord, putRecord, readAnswer } from '../../core/http/apiClient';
 import { sendImage } from '../../ui/images/uploadImage';
 import {
   DEFAULT_ADMIN_CUSTOMIZATION,
@@ -9,12 +9,10 @@ import {
 
 const PATH = '/api/restaurant/customization';
 
-export const fetchAdminCustomization = async () =>
-  normalizeAdminCustomization((await apiClient.get(PATH)).data);
+export const fetchAdminCustomization = async () => normalizeAdminCustomization(await readAnswer(PATH));
 export const saveAdminCustomization = async (record: AdminCustomization) =>
-  normalizeAdminCustomization((await apiClient.put(PATH, record)).data);
-export const resetAdminCustomization = async () =>
-  normalizeAdminCustomization((await apiClient.delete(PATH)).data);
+  normalizeAdminCustomization(await putRecord(PATH, record));
+export const resetAdminCustomization = async () => normalizeAdminCustomization(await deleteRecord(PATH));
 
 /** Answers the logo's address. It shows once it is saved as the record's `logoUrl`. */
 export const uploadAdminCustomizationLogo = (file: File) => sendImage(`${PATH}/logo`, file);

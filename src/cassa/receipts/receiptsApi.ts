@@ -1,5 +1,5 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
-import { apiClient, readList, readRecord } from '../../core/http/apiClient';
+import { apiClient, readFile, readList, readRecord } from '../../core/http/apiClient';
 import type { Period } from '../../core/text/period';
 import { asArray } from '../../core/text/values';
 import { THIS_VISIT_ONLY } from '../cassaApi';
@@ -37,8 +37,8 @@ export const voidReceipt = (id: number, correction: CorrectionRequest) =>
 
 /** Its type is set here: the file is opened under our own origin, where it must never be taken for a page. */
 export async function fetchReceiptPdf(id: number): Promise<Blob> {
-  const { data } = await apiClient.get<Blob>(`${RECEIPTS}/${id}/pdf`, { responseType: 'blob' });
-  return new Blob([data], { type: 'application/pdf' });
+  const file = await readFile(`${RECEIPTS}/${id}/pdf`);
+  return new Blob([file], { type: 'application/pdf' });
 }
 
 export const pendingChoicesQuery = queryOptions({

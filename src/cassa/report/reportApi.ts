@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, readRecord } from '../../core/http/apiClient';
+import { readFile, readRecord } from '../../core/http/apiClient';
 import type { Period } from '../../core/text/period';
 import { THIS_VISIT_ONLY } from '../cassaApi';
 import { tidyReport, type CassaReport } from './reportModel';
@@ -13,5 +13,4 @@ export const cassaReportQuery = ({ from, to }: Period) =>
     queryFn: async () => tidyReport(await readRecord<CassaReport>(PATH, { params: { from, to } })),
   });
 
-export const fetchReportCsv = async ({ from, to }: Period) =>
-  (await apiClient.get<Blob>(`${PATH}/export`, { params: { from, to }, responseType: 'blob' })).data;
+export const fetchReportCsv = ({ from, to }: Period) => readFile(`${PATH}/export`, { params: { from, to } });

@@ -24,9 +24,11 @@ export async function requestStripeOnboarding(returnPath: string, refreshPath: s
   return (await postRecord<{ url: string }>(`${CARD_ACCOUNT}/onboarding-link`, body)).url;
 }
 
-export const verifyOnboarding = async () =>
-  (await apiClient.post<{ onboarded?: boolean }>(`${CARD_ACCOUNT}/verify-onboarding`)).data.onboarded ===
-  true;
+export async function verifyOnboarding(): Promise<boolean> {
+  const { onboarded } = await postRecord<{ onboarded?: boolean }>(`${CARD_ACCOUNT}/verify-onboarding`);
+  return onboarded === true;
+}
+
 export const switchCardPayments = (enabled: boolean) =>
   apiClient.put(`${CARD_ACCOUNT}/payments-enabled`, { enabled });
 export const disconnectCardAccount = () => apiClient.delete(CARD_ACCOUNT);

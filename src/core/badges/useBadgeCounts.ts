@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { apiClient } from '../http/apiClient';
+import { apiClient, readAnswer } from '../http/apiClient';
 import { badgeCountsOrZero, EMPTY_BADGE_COUNTS, normalizeBadgeCounts, type BadgeKey } from './badgeCounts';
 
 export const BADGE_POLL_INTERVAL_MS = 30_000;
@@ -28,8 +28,8 @@ export function useAdminBadgeCountsRaw(enabled: boolean) {
     let gone = false;
     async function load(): Promise<void> {
       if (document.hidden) return;
-      const answer = await apiClient.get('/api/badges').catch(() => undefined);
-      if (!gone) setCounts(normalizeBadgeCounts(answer?.data));
+      const answer = await readAnswer('/api/badges').catch(() => undefined);
+      if (!gone) setCounts(normalizeBadgeCounts(answer));
     }
 
     void load();

@@ -35,9 +35,18 @@ export const apiClient = axios.create({
   withXSRFToken: false,
 });
 
+/** Reads an answer that may be empty, or whose shape the caller checks. */
+export async function readAnswer<Answer = unknown>(
+  path: string,
+  config?: AxiosRequestConfig,
+): Promise<Answer> {
+  const response = await apiClient.get(path, config);
+  return response.data;
+}
+
 /** Reads what should be a list; anything else counts as an empty one. */
 export const readList = async <Row>(path: string, config?: AxiosRequestConfig) =>
-  asArray<Row>((await apiClient.get(path, config)).data);
+  asArray<Row>(await readAnswer(path, config));
 
 /** Reads what must be a record; an empty answer is a failure. */
 export async function readRecord<Stored>(path: string, config?: AxiosRequestConfig): Promise<Stored> {
@@ -46,17 +55,24 @@ export async function readRecord<Stored>(path: string, config?: AxiosRequestConf
   return response.data;
 }
 
-const writeWith =
-  (method: 'post' | 'put' | 'patch') =>
-  async <Answer>(path: string, body?: unknown, config?: AxiosRequestConfig): Promise<Answer> =>
-    (await apiClient[method](path, body, config)).data;
+/** Reads a PDF, a picture or a table. */
+export const readFile = (path: string, config?: AxiosRequestConfig) =>
+  readAnswer<Blob>(path, { ...config, responseType: 'blob' });
 
-/** Writes that give the body of their answer. */
+const writeWith =
+  (method: 'post' | 'put' | 'patch' | 'delete') =>
+  async <Answer>(url: string, data?: unknown, config?: AxiosRequestConfig): Promise<Answer> => {
+    const response = await apiClient.request({ ...config, method, url, data });
+    return response.data;
+  };
+
+/** Writes that give the body of their answer. A write whose answer nobody reads calls `apiClient` itself. */
 export const postRecord = writeWith('post');
 export const putRecord = writeWith('put');
 export const patchRecord = writeWith('patch');
+export const deleteRecord = writeWith('delete');
 
-const csrf = createCsrfKeeper(async () => (await apiClient.get('/api/auth/csrf')).data);
+const csrf = createCsrfKeeper(() => readAnswer('/api/auth/csrf'));
 export const ensureCsrfToken = csrf.ensure;
 export const getCsrfToken = csrf.getToken;
 export const renewCsrfToken = csrf.renew;

@@ -1,7 +1,7 @@
 import { createContext, useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Outlet } from 'react-router';
-import { apiClient, bootstrapCsrfToken, renewCsrfToken } from '../http/apiClient';
+import { apiClient, bootstrapCsrfToken, postRecord, readRecord, renewCsrfToken } from '../http/apiClient';
 import { errorStatus, isAuthFailure } from '../http/errors';
 import { enterStaffSession, leaveStaffSession } from './sessionLifecycle';
 import {
@@ -11,12 +11,12 @@ import {
   type StaffAuth,
   type StaffSession,
 } from './staffSession';
-import { getStaffRefreshToken, refreshStaffTokens } from './tokens';
+import { getStaffRefreshToken, refreshStaffTokens, type TokenPair } from './tokens';
 import { useForegroundRefresh } from './useForegroundRefresh';
 import { useReloadWhenSessionChangesElsewhere } from './useReloadWhenSessionChangesElsewhere';
 import { useSessionRecheck } from './useSessionRecheck';
 
-const askMe = async () => (await apiClient.get<StaffSession>('/api/auth/me')).data;
+const askMe = () => readRecord<StaffSession>('/api/auth/me');
 
 /** Who is signed in. The shared client renews nothing on this path, so the one renewal is done here. */
 async function readMe(): Promise<StaffSession> {
@@ -91,13 +91,15 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
       await renewCsrfToken().catch((error) =>
         console.error('[AuthContext] failed to bootstrap CSRF before login:', error),
       );
-      const { data } = await apiClient.post('/api/auth/login', { email, password });
+      const { accessToken, refreshToken, firstLogin } = await postRecord<
+        TokenPair & { firstLogin?: boolean }
+      >('/api/auth/login', { email, password });
       setRecheck(undefined);
-      await enterStaffSession({ accessToken: data.accessToken, refreshToken: data.refreshToken });
+      await enterStaffSession({ accessToken, refreshToken });
       setAuthenticated(true);
       bootstrapCsrfToken();
       const record = await refreshMe();
-      return { firstLogin: Boolean(data.firstLogin), consultant: Boolean(record.consultant) };
+      return { firstLogin: Boolean(firstLogin), consultant: Boolean(record.consultant) };
     },
     [refreshMe],
   );

@@ -1,4 +1,4 @@
-import { apiClient } from '../http/apiClient';
+import { apiClient, postRecord, readList } from '../http/apiClient';
 import { enterCustomerSession } from './sessionLifecycle';
 import type { TokenPair } from './tokens';
 
@@ -17,22 +17,20 @@ export interface CustomerRegistration {
 export const customerRegister = (fields: CustomerRegistration) => apiClient.post(`${AUTH}/register`, fields);
 
 export async function customerLogin(fields: { email: string; password: string }) {
-  const answer = await apiClient.post<Partial<TokenPair>>(`${AUTH}/login`, fields);
-  const { accessToken, refreshToken } = answer.data ?? {};
+  const answer = await postRecord<Partial<TokenPair> | null>(`${AUTH}/login`, fields);
+  const { accessToken, refreshToken } = answer ?? {};
   if (accessToken && refreshToken) await enterCustomerSession({ accessToken, refreshToken });
   else
     console.error(
       '[customer-auth] login senza token nel body: origine non riconosciuta come WebView nativa?',
     );
-  return answer;
 }
 
 export async function exchangeGoogleAppCode(fields: { code: string; codeVerifier: string }) {
-  const answer = await apiClient.post<Partial<TokenPair>>(`${AUTH}/google/app-exchange`, fields);
-  const { accessToken, refreshToken } = answer.data ?? {};
+  const answer = await postRecord<Partial<TokenPair> | null>(`${AUTH}/google/app-exchange`, fields);
+  const { accessToken, refreshToken } = answer ?? {};
   if (!accessToken || !refreshToken) throw new Error('app-exchange senza token nel corpo');
   await enterCustomerSession({ accessToken, refreshToken });
-  return answer;
 }
 
 export const verifyCustomerEmail = (token: string) => apiClient.post(`${AUTH}/verify-email`, { token });
@@ -42,9 +40,10 @@ export const resetCustomerPassword = (token: string, newPassword: string) =>
   apiClient.post(`${AUTH}/reset-password`, { token, newPassword });
 
 export const declareAdult = () => apiClient.post(`${ME}/adult-declaration`);
-export const requestEmailOwnershipProof = () => apiClient.post(`${ME}/email-ownership-proof`);
+export const requestEmailOwnershipProof = () =>
+  postRecord<{ status?: string } | null>(`${ME}/email-ownership-proof`);
 
-export const getCustomerCards = () => apiClient.get(`${ME}/cards`);
+export const getCustomerCards = <Row>() => readList<Row>(`${ME}/cards`);
 export const deleteCustomerCard = (id: number) => apiClient.delete(`${ME}/cards/${id}`);
 export const grantCardConsent = (id: number) => apiClient.post(`${ME}/cards/${id}/consent`);
 export const grantCardMarketingConsent = (id: number) =>
@@ -55,11 +54,11 @@ export const acceptCardRules = (id: number, version: number) =>
   apiClient.post(`${ME}/cards/${id}/rules-acceptance`, { version });
 
 const favoriteBySlug = (slug: string) => `${ME}/favorites/by-slug/${encodeURIComponent(slug)}`;
-export const getCustomerFavorites = () => apiClient.get(`${ME}/favorites`);
+export const getCustomerFavorites = <Row>() => readList<Row>(`${ME}/favorites`);
 export const removeCustomerFavorite = (id: number) => apiClient.delete(`${ME}/favorites/${id}`);
 export const addFavoriteBySlug = (slug: string) => apiClient.put(favoriteBySlug(slug));
 export const removeFavoriteBySlug = (slug: string) => apiClient.delete(favoriteBySlug(slug));
 
-export const getCustomerLoyaltyHistory = () => apiClient.get(`${ME}/loyalty-history`);
-export const getCustomerOrders = (restaurantId: number, date: string) =>
-  apiClient.get(`${ME}/orders`, { params: { restaurantId, date } });
+export const getCustomerLoyaltyHistory = <Row>() => readList<Row>(`${ME}/loyalty-history`);
+export const getCustomerOrders = <Row>(restaurantId: number, date: string) =>
+  readList<Row>(`${ME}/orders`, { params: { restaurantId, date } });

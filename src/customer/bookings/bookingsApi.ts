@@ -1,4 +1,5 @@
 import { apiClient, readRecord } from '../../core/http/apiClient';
+import { asArray } from '../../core/text/values';
 import { customerListQuery } from '../customerQueries';
 
 /** A table, an umbrella, a room or a takeaway order. Its wording, and whether it can be cancelled, are the server's. */
@@ -26,7 +27,7 @@ export const customerBookingsQuery = (scope: BookingScope) =>
     const { items } = await readRecord<{ items: unknown }>(BOOKINGS, {
       params: { scope, page: 0, size: 20 },
     });
-    return { data: items };
+    return asArray(items);
   });
 
 export const cancelCustomerBooking = ({ kind, id }: CustomerBooking) =>

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
+import { postRecord, readAnswer, readList, readRecord } from '../../core/http/apiClient';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import {
   getCustomerCards,
@@ -44,8 +44,8 @@ export const caricaMovimentiCarta = (venue: string, cardId: number) =>
   readList<LoyaltyTransaction>(`${programPath(venue)}/card/${cardId}/transactions`);
 
 export async function cercaCartaPerEmail(venue: string, email: string): Promise<LoyaltyCard | undefined> {
-  const { data } = await apiClient.get(`${programPath(venue)}/card`, { params: { email } });
-  return typeof data === 'object' && data !== null ? data : undefined;
+  const card = await readAnswer<LoyaltyCard | null>(`${programPath(venue)}/card`, { params: { email } });
+  return card || undefined;
 }
 
 export const aderisciCarta = (

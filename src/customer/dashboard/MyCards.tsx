@@ -98,9 +98,9 @@ function CardClaimSection({ email }: { email: string }) {
   const [status, setStatus] = useState<string>();
   const asking = useAction(
     async () => {
-      const { data } = await requestEmailOwnershipProof();
-      if (data?.status === 'ALREADY_PROVEN') await refreshCustomer();
-      else setStatus(data?.status ?? 'SENT');
+      const proof = await requestEmailOwnershipProof();
+      if (proof?.status === 'ALREADY_PROVEN') await refreshCustomer();
+      else setStatus(proof?.status ?? 'SENT');
     },
     { failed: NOT_SENT, describe: () => NOT_SENT, inPlace: true, refresh: [CUSTOMER_READS] },
   );

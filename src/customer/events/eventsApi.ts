@@ -1,5 +1,5 @@
 import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
-import { apiClient, readRecord } from '../../core/http/apiClient';
+import { deleteRecord, putRecord, readAnswer, readRecord } from '../../core/http/apiClient';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import { asArray } from '../../core/text/values';
 import {
@@ -96,10 +96,11 @@ export interface EventLike {
   count: number;
 }
 
-type Method = 'get' | 'put' | 'delete';
+const CALLS = { get: readAnswer, put: putRecord, delete: deleteRecord };
+type Method = keyof typeof CALLS;
 
-const send = async (method: Method, id: number, what: string) =>
-  (await apiClient[method](`/api/customer/events/${encodeURIComponent(id)}/${what}`)).data;
+const send = (method: Method, id: number, what: string) =>
+  CALLS[method]<Record<string, unknown> | null>(`/api/customer/events/${encodeURIComponent(id)}/${what}`);
 
 const attendance =
   (method: Method) =>

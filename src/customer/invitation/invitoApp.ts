@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { apiClient } from '../../core/http/apiClient';
+import { readAnswer } from '../../core/http/apiClient';
 import { settings } from '../../core/settings';
 
 /** Where customers get the phone app. People install what is behind the address, so it is checked first. */
@@ -40,13 +40,10 @@ let kept: { invito: Promise<InvitoApp | null>; until: number } | undefined;
 /** One request serves the whole page for an hour. A failed one is not kept. */
 export function caricaInvitoApp(): Promise<InvitoApp | null> {
   if (kept && Date.now() < kept.until) return kept.invito;
-  const invito = apiClient.get('/api/public/app-cliente').then(
-    ({ data }) => validaInvitoApp(data),
-    () => {
-      kept = undefined;
-      return null;
-    },
-  );
+  const invito = readAnswer('/api/public/app-cliente').then(validaInvitoApp, () => {
+    kept = undefined;
+    return null;
+  });
   kept = { invito, until: Date.now() + KEPT_FOR_MS };
   return invito;
 }

@@ -8,7 +8,6 @@ import {
 } from '../../core/session/customerAccountApi';
 import { useCustomer } from '../../core/session/customerSession';
 import { conRitornoDopoAccesso } from '../../core/session/returnAfterLogin';
-import { asArray } from '../../core/text/values';
 import { keepWaitingFavorite, takeWaitingFavorite } from './preferitoInAttesa';
 
 export interface EsitoPreferito {
@@ -47,9 +46,9 @@ function useHearts(customerId: number | undefined) {
   useEffect(() => {
     if (customerId === undefined) return undefined;
     let gone = false;
-    getCustomerFavorites().then(
-      ({ data }) => {
-        const slugs = asArray<{ restaurantSlug: string }>(data).map((favorite) => favorite.restaurantSlug);
+    getCustomerFavorites<{ restaurantSlug: string }>().then(
+      (favorites) => {
+        const slugs = favorites.map((favorite) => favorite.restaurantSlug);
         if (!gone) setLoaded({ customerId, hearts: new Map(slugs.map((slug) => [slug, { filled: true }])) });
       },
       () => !gone && setLoaded(undefined),

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
+import { apiClient, postRecord, readFile, readList, readRecord } from '../../core/http/apiClient';
 import { isAnswerLost, serverMessage } from '../../core/http/errors';
 import { NEVER_SAVED, queryClient } from '../../core/http/queryClient';
 import { saveFile } from '../../core/page/saveFile';
@@ -48,8 +48,7 @@ export async function deleteCharge(stayId: number, chargeId: number): Promise<vo
 }
 
 export async function downloadReceipt(stayId: number): Promise<void> {
-  const { data } = await apiClient.get<Blob>(`/api/hotel/receipt/${stayId}`, { responseType: 'blob' });
-  saveFile(`ricevuta-soggiorno-${stayId}.pdf`, data);
+  saveFile(`ricevuta-soggiorno-${stayId}.pdf`, await readFile(`/api/hotel/receipt/${stayId}`));
 }
 
 export async function markChargesViewed(): Promise<void> {

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, putRecord, readRecord } from '../../core/http/apiClient';
+import { putRecord, readFile, readRecord } from '../../core/http/apiClient';
 import { saveFile } from '../../core/page/saveFile';
 import { asArray } from '../../core/text/values';
 import type { HotelDac7Data, TassaSoggiornoConfig } from './taxModel';
@@ -24,11 +24,8 @@ export const saveTouristTax = async (config: Partial<TassaSoggiornoConfig>) =>
   tidy(await putRecord<TassaSoggiornoConfig>(`${TAX}/config`, config));
 
 export async function downloadTaxReport(year: number, month: number): Promise<void> {
-  const { data } = await apiClient.get<Blob>(`${TAX}/export`, {
-    params: { year, month },
-    responseType: 'blob',
-  });
-  saveFile(`tassa-soggiorno-${year}-${String(month).padStart(2, '0')}.csv`, data);
+  const report = await readFile(`${TAX}/export`, { params: { year, month } });
+  saveFile(`tassa-soggiorno-${year}-${String(month).padStart(2, '0')}.csv`, report);
 }
 
 export const dac7Query = queryOptions({

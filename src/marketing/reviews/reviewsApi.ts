@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, putRecord, readList, readRecord } from '../../core/http/apiClient';
+import { apiClient, putRecord, readFile, readList, readRecord } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 
@@ -55,8 +55,7 @@ export const saveReviewSettings = async (settings: ReviewSettings) =>
   );
 
 /** Of the link that is saved. */
-export const fetchGoogleReviewQr = async () =>
-  (await apiClient.get<Blob>(`${REVIEWS}/google-qr`, { responseType: 'blob' })).data;
+export const fetchGoogleReviewQr = () => readFile(`${REVIEWS}/google-qr`);
 
 export const REPORTS_KEY = ['review-requests'];
 

@@ -1,4 +1,4 @@
-import { apiClient, readList } from '../../core/http/apiClient';
+import { apiClient, postRecord, putRecord, readList } from '../../core/http/apiClient';
 import {
   normalizeCategory,
   normalizeSubCategory,
@@ -18,8 +18,8 @@ interface Level<Row, NewRow> {
   create: (record: NewRow) => Promise<Row>;
   /** Lays the changes over the record as it is by then, so that nothing of a colleague's is undone. */
   update: (known: MenuSection, changes: SectionChanges) => Promise<void>;
-  setActive: (id: number, active: boolean) => Promise<void>;
-  remove: (id: number) => Promise<void>;
+  setActive: (id: number, active: boolean) => Promise<unknown>;
+  remove: (id: number) => Promise<unknown>;
   /** All ids of the list in their new order. */
   reorder: (orderedIds: number[]) => Promise<void>;
   /** Puts one picture behind all of them, or none; says how many changed. */
@@ -42,18 +42,21 @@ function level<Row extends MenuSection, NewRow>(
 
   return {
     list,
-    create: async (record) => normalize((await apiClient.post<Row>(path, record)).data),
+    create: async (record) => normalize(await postRecord<Row>(path, record)),
     update: (known, changes) =>
       inTurn(async () => {
         const stored = (await list()).find(({ id }) => id === known.id) ?? known;
         await apiClient.put(`${path}/${known.id}`, sectionUpdateBody(stored, changes));
       }),
-    setActive: async (id, active) => void (await apiClient.patch(`${path}/${id}/active`, { active })),
-    remove: async (id) => void (await apiClient.delete(`${path}/${id}`)),
+    setActive: (id, active) => apiClient.patch(`${path}/${id}/active`, { active }),
+    remove: (id) => apiClient.delete(`${path}/${id}`),
     reorder: (orderedIds) => inTurn(() => apiClient.put(`${path}/reorder`, orderedIds)),
-    setAllBackgrounds: async (backgroundImageUrl) =>
-      (await apiClient.put<{ updated: number }>(`${path}/bulk-background`, { backgroundImageUrl })).data
-        .updated,
+    setAllBackgrounds: async (backgroundImageUrl) => {
+      const { updated } = await putRecord<{ updated: number }>(`${path}/bulk-background`, {
+        backgroundImageUrl,
+      });
+      return updated;
+    },
   };
 }
 

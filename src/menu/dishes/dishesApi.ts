@@ -13,19 +13,19 @@ export async function saveDish(form: DishForm, editing: Pick<Dish, 'id'> | null)
   await (editing ? apiClient.put(`${PATH}/${editing.id}`, body) : apiClient.post(PATH, body));
 }
 
-export const updateDish = async (dish: Dish, edits: DishEdits) =>
-  void (await apiClient.put(`${PATH}/${dish.id}`, buildDishUpdatePayload(dish, edits)));
+export const updateDish = (dish: Dish, edits: DishEdits) =>
+  apiClient.put(`${PATH}/${dish.id}`, buildDishUpdatePayload(dish, edits));
 
-export const deleteDish = async (id: number) => void (await apiClient.delete(`${PATH}/${id}`));
+export const deleteDish = (id: number) => apiClient.delete(`${PATH}/${id}`);
 
-export const setDishActive = async (id: number, active: boolean) =>
-  void (await apiClient.patch(`${PATH}/${id}/active`, { active }));
+export const setDishActive = (id: number, active: boolean) =>
+  apiClient.patch(`${PATH}/${id}/active`, { active });
 
 /** The ids may be some of the category's dishes: these change places among themselves. */
-export const reorderDishes = async (categoryId: number, orderedIds: number[]) =>
-  void (await apiClient.put(`${PATH}/reorder`, { categoryId, orderedIds }));
+export const reorderDishes = (categoryId: number, orderedIds: number[]) =>
+  apiClient.put(`${PATH}/reorder`, { categoryId, orderedIds });
 
-export const acknowledgeVatNotice = async () => void (await apiClient.post(`${PATH}/vat-notice/ack`));
+export const acknowledgeVatNotice = () => apiClient.post(`${PATH}/vat-notice/ack`);
 
 export const suggestDishesWithAi = async (
   request: Pick<Dish, 'categoryId' | 'subcategoryId'> & { prompt: string },

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { apiClient } from '../../core/http/apiClient';
+import { readAnswer } from '../../core/http/apiClient';
 import { parseVatRates, STATIC_VAT_RATES, type VatRateOption } from './vatRates';
 
 let known = STATIC_VAT_RATES;
@@ -7,10 +7,9 @@ let loading: Promise<VatRateOption[]> | undefined;
 
 /** Asks the platform once while the app runs. Without a usable answer the usual rates serve. */
 export function loadVatRates(): Promise<VatRateOption[]> {
-  loading ??= apiClient
-    .get('/api/restaurant/fiscal/vat-rates')
-    .then(({ data }) => {
-      const rates = parseVatRates(data);
+  loading ??= readAnswer('/api/restaurant/fiscal/vat-rates')
+    .then((answer) => {
+      const rates = parseVatRates(answer);
       return (known = rates.length > 0 ? rates : STATIC_VAT_RATES);
     })
     .catch((error) => {

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, postRecord, readList } from '../../core/http/apiClient';
+import { postRecord, readList } from '../../core/http/apiClient';
 import { serverMessage } from '../../core/http/errors';
 import type { MenuLocale } from './menuLanguages';
 
@@ -28,9 +28,9 @@ export const translationErrorText = (error: unknown) =>
 
 /** Fills in what the catalogue lacks in the language; says how many records it wrote. */
 export async function translateMenuCatalog(targetLocale: string): Promise<number> {
-  const { data } = await apiClient.post<Partial<Record<'categories' | 'subcategories' | 'dishes', number>>>(
+  const written = await postRecord<Partial<Record<'categories' | 'subcategories' | 'dishes', number>>>(
     '/api/menu/translate-catalog',
     { targetLocale },
   );
-  return (data.categories ?? 0) + (data.subcategories ?? 0) + (data.dishes ?? 0);
+  return (written.categories ?? 0) + (written.subcategories ?? 0) + (written.dishes ?? 0);
 }

@@ -1,4 +1,4 @@
-import { apiClient, readList } from '../../core/http/apiClient';
+import { apiClient, postRecord, putRecord, readList } from '../../core/http/apiClient';
 import { asArray } from '../../core/text/values';
 import type { groupFormToUpsert, optionFormToUpsert } from './dishModifierForm';
 import type {
@@ -11,8 +11,8 @@ import type {
 const GROUPS = '/api/dish-modifiers/groups';
 
 export async function fetchModifierGroups(): Promise<DishModifierGroup[]> {
-  const { data } = await apiClient.get(GROUPS);
-  return asArray<DishModifierGroup>(data).map((group) => ({ ...group, modifiers: asArray(group.modifiers) }));
+  const groups = await readList<DishModifierGroup>(GROUPS);
+  return groups.map((group) => ({ ...group, modifiers: asArray(group.modifiers) }));
 }
 
 export const fetchModifierLinks = () => readList<DishModifierLink>('/api/dish-modifiers/links');
@@ -21,9 +21,9 @@ export const fetchModifierLinks = () => readList<DishModifierLink>('/api/dish-mo
 export type ModifiersByDish = Partial<Record<number, OrderingGroup[]>>;
 
 export async function fetchModifierOrdering(): Promise<ModifiersByDish> {
-  const { data } = await apiClient.get('/api/dish-modifiers/ordering');
+  const dishes = await readList<{ dishId: number; groups: OrderingGroup[] }>('/api/dish-modifiers/ordering');
   const byDish: ModifiersByDish = {};
-  for (const { dishId, groups } of asArray<{ dishId: number; groups: OrderingGroup[] }>(data)) {
+  for (const { dishId, groups } of dishes) {
     const read = asArray<OrderingGroup>(groups).map((group) => ({
       ...group,
       options: asArray<DishModifierOption>(group.options),
@@ -36,17 +36,17 @@ export async function fetchModifierOrdering(): Promise<ModifiersByDish> {
 type GroupBody = ReturnType<typeof groupFormToUpsert>;
 type OptionBody = ReturnType<typeof optionFormToUpsert>;
 
-export const createModifierGroup = async (body: GroupBody) => (await apiClient.post(GROUPS, body)).data;
-export const updateModifierGroup = async (groupId: number, body: GroupBody) =>
-  (await apiClient.put(`${GROUPS}/${groupId}`, body)).data;
+export const createModifierGroup = (body: GroupBody) => postRecord<DishModifierGroup>(GROUPS, body);
+export const updateModifierGroup = (groupId: number, body: GroupBody) =>
+  putRecord<DishModifierGroup>(`${GROUPS}/${groupId}`, body);
 export const deleteModifierGroup = async (groupId: number) => {
   await apiClient.delete(`${GROUPS}/${groupId}`);
 };
 
-export const createModifierOption = async (groupId: number, body: OptionBody) =>
-  (await apiClient.post(`${GROUPS}/${groupId}/modifiers`, body)).data;
-export const updateModifierOption = async (groupId: number, optionId: number, body: OptionBody) =>
-  (await apiClient.put(`${GROUPS}/${groupId}/modifiers/${optionId}`, body)).data;
+export const createModifierOption = (groupId: number, body: OptionBody) =>
+  postRecord<DishModifierOption>(`${GROUPS}/${groupId}/modifiers`, body);
+export const updateModifierOption = (groupId: number, optionId: number, body: OptionBody) =>
+  putRecord<DishModifierOption>(`${GROUPS}/${groupId}/modifiers/${optionId}`, body);
 export const deleteModifierOption = async (groupId: number, optionId: number) => {
   await apiClient.delete(`${GROUPS}/${groupId}/modifiers/${optionId}`);
 };

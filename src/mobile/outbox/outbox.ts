@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
-import { apiClient } from '../../core/http/apiClient';
+import { apiClient, readList } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import { oneTabAtATime } from '../../core/page/oneTabAtATime';
-import { asArray, clientRequestId } from '../../core/text/values';
+import { clientRequestId } from '../../core/text/values';
 import { isNetworkError } from '../mobileErrors';
 import {
   notPassedOf,
@@ -139,8 +139,8 @@ async function sendOutboxAction(action: OutboxAction, signal: AbortSignal) {
   const { method, url, body: data, seen } = action;
   const patience = { signal, timeout: PATIENCE_MS };
   if (seen) {
-    const { data: records } = await apiClient.get(seen.list, patience);
-    const record = asArray<{ id: number; status: string }>(records).find(({ id }) => id === seen.id);
+    const records = await readList<{ id: number; status: string }>(seen.list, patience);
+    const record = records.find(({ id }) => id === seen.id);
     if (!record) return 'missing';
     if (!seen.statuses.includes(record.status)) return 'overtaken';
   }

@@ -1,4 +1,4 @@
-import { apiClient } from '../../core/http/apiClient';
+import { postRecord, readAnswer } from '../../core/http/apiClient';
 import { publicPath } from '../publicVenueApi';
 import type { TableLink } from '../tableLink';
 
@@ -6,9 +6,8 @@ import type { TableLink } from '../tableLink';
 
 const tableProof = ({ table, qrToken }: TableLink) => ({ tableId: Number(table), qrToken });
 
-export const postFromTable = async <Answer = void>(link: TableLink, path: string, body: object) =>
-  (await apiClient.post<Answer>(publicPath(link.slug, path), { ...tableProof(link), ...body })).data;
+export const postFromTable = <Answer = void>(link: TableLink, path: string, body: object) =>
+  postRecord<Answer>(publicPath(link.slug, path), { ...tableProof(link), ...body });
 
-export const readAtTable = async <Answer>(link: TableLink, path: string, more = {}) =>
-  (await apiClient.get<Answer>(publicPath(link.slug, path), { params: { ...tableProof(link), ...more } }))
-    .data;
+export const readAtTable = <Answer>(link: TableLink, path: string, more = {}) =>
+  readAnswer<Answer>(publicPath(link.slug, path), { params: { ...tableProof(link), ...more } });

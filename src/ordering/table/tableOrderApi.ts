@@ -21,9 +21,9 @@ export const courseProgressKey = ({ slug, table }: TableLink) => ['course-progre
 export const courseProgressQuery = (link: TableLink, deviceToken?: string) =>
   queryOptions({
     queryKey: [...courseProgressKey(link), deviceToken ?? ''],
-    queryFn: async () => {
+    queryFn: () => {
       const path = publicPath(link.slug, `tables/${encodeURIComponent(link.table)}/course-progress`);
-      return (await apiClient.get<CourseProgress>(path, { params: { qr: link.qrToken, deviceToken } })).data;
+      return readRecord<CourseProgress>(path, { params: { qr: link.qrToken, deviceToken } });
     },
     staleTime: 0,
   });

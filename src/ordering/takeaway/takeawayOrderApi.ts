@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, readList, readRecord } from '../../core/http/apiClient';
+import { postRecord, readList, readRecord } from '../../core/http/apiClient';
 import { dropNulls } from '../../core/http/dropNulls';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import { publicPath } from '../publicVenueApi';
@@ -37,10 +37,5 @@ export const takeawaySlotsQuery = (slug: string) =>
     staleTime: 0,
   });
 
-export const sendTakeawayOrder = async (slug: string, order: TakeawayOrderRequest) =>
-  (
-    await apiClient.post<{ id: number; requestedTime?: string | null }>(
-      publicPath(slug, 'takeaway/orders'),
-      order,
-    )
-  ).data;
+export const sendTakeawayOrder = (slug: string, order: TakeawayOrderRequest) =>
+  postRecord<{ id: number; requestedTime?: string | null }>(publicPath(slug, 'takeaway/orders'), order);

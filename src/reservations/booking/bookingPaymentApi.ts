@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { filledInvoiceFields, type InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
 import { isRecord, isText } from '../../core/browserStorage';
-import { apiClient } from '../../core/http/apiClient';
+import { apiClient, postRecord, readAnswer } from '../../core/http/apiClient';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import { publicPath } from '../../ordering/publicVenueApi';
 import type { PaidBookingRef } from './advancePayment';
@@ -30,7 +30,7 @@ export const bookingStatusQuery = (slug: string, booking: PaidBookingRef) =>
   queryOptions({
     queryKey: ['booking-status', slug, booking],
     async queryFn(): Promise<BookingPaymentStatus | null> {
-      const { data } = await apiClient.get(publicPath(slug, 'post-payment/booking-status'), {
+      const data = await readAnswer(publicPath(slug, 'post-payment/booking-status'), {
         params: booking,
       });
       if (!isRecord(data) || typeof data.paid !== 'boolean') return null;
@@ -68,10 +68,11 @@ export async function openPrepayCheckout(
 ): Promise<string> {
   const { bookingKind, bookingId, prepayToken } = booking;
   const path = pathOf(slug, bookingKind === 'BEACH', `reservations/${bookingId}/prepay-checkout`);
-  return (await apiClient.post(path, { prepayToken, ...body })).data?.checkoutUrl ?? '';
+  const answer = await postRecord<{ checkoutUrl?: string } | null>(path, { prepayToken, ...body });
+  return answer?.checkoutUrl ?? '';
 }
 
 export async function verifyBookingPayment(slug: string, isBeach: boolean, sessionId: string) {
-  const { data } = await apiClient.post(pathOf(slug, isBeach, 'verify-reservation-payment'), { sessionId });
-  return { paid: data === true || data?.paid === true };
+  const answer = await postRecord(pathOf(slug, isBeach, 'verify-reservation-payment'), { sessionId });
+  return { paid: (isRecord(answer) ? answer.paid : answer) === true };
 }

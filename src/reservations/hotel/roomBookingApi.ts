@@ -1,5 +1,6 @@
 import { queryOptions, skipToken } from '@tanstack/react-query';
-import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
+import { isRecord } from '../../core/browserStorage';
+import { postRecord, readList, readRecord } from '../../core/http/apiClient';
 import { localDateTime } from '../booking/bookingDays';
 import { BOOKING_READ, restaurantPath } from '../booking/bookingPaymentApi';
 import {
@@ -73,6 +74,8 @@ export const bookRoom = (slug: string, body: object) =>
 
 /** The answer has no fixed shape: it counts as a confirmation unless it says the opposite. */
 export async function verifyRoomPayment(slug: string, sessionId: string) {
-  const { data } = await apiClient.post(pathOf(slug, 'verify-payment'), { sessionId });
-  return { paid: data !== false && data?.paid !== false };
+  const answer = await postRecord<boolean | { paid?: boolean } | null>(pathOf(slug, 'verify-payment'), {
+    sessionId,
+  });
+  return { paid: (isRecord(answer) ? answer.paid : answer) !== false };
 }

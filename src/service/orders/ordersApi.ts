@@ -1,7 +1,6 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, postRecord, readList } from '../../core/http/apiClient';
 import { keepUnchanged, type OrdersChange } from './liveOrders';
-import { asArray } from '../../core/text/values';
 import { tidyOrder, type Order } from './ordersModel';
 import type { GuestFinishedEvent } from './orderStream';
 import type { OrderStatus } from './orderStatus';
@@ -63,8 +62,8 @@ const PATIENCE = { timeout: 10_000 };
 
 /** How the order stands on the server; nothing once it is gone. */
 export async function readOrderStatus(orderId: number): Promise<OrderStatus | undefined> {
-  const { data } = await apiClient.get(ORDERS_PATH, PATIENCE);
-  return asArray<Order>(data).find(({ id }) => id === orderId)?.status;
+  const orders = await readList<Order>(ORDERS_PATH, PATIENCE);
+  return orders.find(({ id }) => id === orderId)?.status;
 }
 
 export const setOrderStatus = (id: number, status: OrderStatus) =>

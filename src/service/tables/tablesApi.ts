@@ -1,5 +1,13 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, patchRecord, postRecord, putRecord, readList } from '../../core/http/apiClient';
+import {
+  apiClient,
+  patchRecord,
+  postRecord,
+  putRecord,
+  readAnswer,
+  readFile,
+  readList,
+} from '../../core/http/apiClient';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { saveFile } from '../../core/page/saveFile';
 import { asArray } from '../../core/text/values';
@@ -29,8 +37,8 @@ export const diningRoomsQuery = queryOptions({
 export const nullCapacityCountQuery = queryOptions({
   queryKey: ['tables-null-capacity-count'],
   queryFn: async () => {
-    const { data } = await apiClient.get('/api/tables/null-capacity-count');
-    return Number(data?.nullCapacityCount ?? 0);
+    const answer = await readAnswer<{ nullCapacityCount?: number } | null>('/api/tables/null-capacity-count');
+    return Number(answer?.nullCapacityCount ?? 0);
   },
   staleTime: 0,
 });
@@ -55,7 +63,7 @@ export const createTable = (table: NewTable) => postRecord<DiningTable>('/api/ta
 
 /** All of them or none; the server gives them the numbers after the highest. */
 export const createTables = async (groups: { count: number; capacity: number | null }[]) =>
-  asArray<DiningTable>((await apiClient.post('/api/tables/bulk', { groups })).data);
+  asArray<DiningTable>(await postRecord('/api/tables/bulk', { groups }));
 
 export const generateTables = (wish: TableWish) =>
   postRecord<{ created: number; message?: string }>('/api/tables/ai/generate', wish);
@@ -75,13 +83,12 @@ export const clearTable = (id: number) => apiClient.post(`/api/tables/${id}/clea
 
 /** The printed code stops working. Answers the address that the new one leads to. */
 export async function renewTableCode(id: number): Promise<string> {
-  const { data } = await apiClient.post<{ orderUrl: string }>(`/api/tables/${id}/qr-token/regenerate`);
-  return platformUrl(data.orderUrl);
+  const { orderUrl } = await postRecord<{ orderUrl: string }>(`/api/tables/${id}/qr-token/regenerate`);
+  return platformUrl(orderUrl);
 }
 
 export async function downloadTableCode({ id, tableNumber }: DiningTable): Promise<void> {
-  const { data } = await apiClient.get<Blob>(`/api/tables/${id}/qr`, { responseType: 'blob' });
-  saveFile(`tavolo-${tableNumber}-qr.png`, data);
+  saveFile(`tavolo-${tableNumber}-qr.png`, await readFile(`/api/tables/${id}/qr`));
 }
 
 // ── The PIN ─────────────────────────────────────────────────────────────────────────────────────────

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, putRecord, readList } from '../../core/http/apiClient';
+import { apiClient, putRecord, readAnswer, readList, readRecord } from '../../core/http/apiClient';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import { pendingCount, tidyOrder } from '../orders/ordersModel';
 import type {
@@ -14,11 +14,9 @@ import type {
 
 const BASE = '/api/takeaway';
 
-const read = async <Answer>(path: string) => (await apiClient.get<Answer>(`${BASE}/${path}`)).data;
-
 export const takeawayApi = {
   repertoire: () => readList<TakeawayMenuEntry>(`${BASE}/repertoire`),
-  dailyMenu: () => read<TakeawayDailyMenuState>('daily-menu'),
+  dailyMenu: () => readRecord<TakeawayDailyMenuState>(`${BASE}/daily-menu`),
   publishToday: (dishIds: number[], published: boolean) =>
     apiClient.put(`${BASE}/daily-menu`, { dishIds, published }),
   setRepertoire: (dishIds: number[], published: boolean) =>
@@ -30,8 +28,8 @@ export const takeawayApi = {
       ...row,
       order: tidyOrder(row.order),
     })),
-  pendingCount: async () => pendingCount(await read('orders/pending-count')) ?? 0,
-  settings: () => read<TakeawaySettings>('settings'),
+  pendingCount: async () => pendingCount(await readAnswer(`${BASE}/orders/pending-count`)) ?? 0,
+  settings: () => readRecord<TakeawaySettings>(`${BASE}/settings`),
   saveSettings: (fields: TakeawayCapacity) => putRecord<TakeawaySettings>(`${BASE}/settings`, fields),
 };
 

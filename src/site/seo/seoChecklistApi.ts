@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, readList } from '../../core/http/apiClient';
+import { deleteRecord, postRecord, readList } from '../../core/http/apiClient';
 import { asArray } from '../../core/text/values';
 import type { SeoChecklistItem } from './seoChecklistModel';
 
@@ -13,7 +13,6 @@ export const seoChecklistQuery = queryOptions({
 
 /** Says that a thing is in order, or takes it back. Answers the whole list. */
 export async function setChecked(key: string, checked: boolean): Promise<SeoChecklistItem[]> {
-  const method = checked ? 'post' : 'delete';
-  const { data } = await apiClient.request({ method, url: `${PATH}/${encodeURIComponent(key)}/done` });
-  return asArray(data);
+  const write = checked ? postRecord : deleteRecord;
+  return asArray(await write(`${PATH}/${encodeURIComponent(key)}/done`));
 }

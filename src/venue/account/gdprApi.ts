@@ -55,6 +55,6 @@ export const requestGdprExport = () => apiClient.post('/api/gdpr/export');
 
 /** Saves what the platform keeps of the member and his venue. It can be had once an hour. */
 export async function downloadGdprExport(): Promise<void> {
-  const { data } = await apiClient.get('/api/gdpr/export/data');
+  const data = await readRecord('/api/gdpr/export/data');
   saveFile('gdpr-export.json', new Blob([JSON.stringify(data, null, 2)], { type: 'application/json' }));
 }

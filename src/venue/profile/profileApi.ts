@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, postRecord, putRecord, readRecord } from '../../core/http/apiClient';
+import { deleteRecord, postRecord, putRecord, readRecord } from '../../core/http/apiClient';
 import type { PrivacyNotice } from './privacyNoticeModel';
 import type { SenderState } from './senderModel';
 
@@ -36,7 +36,7 @@ export const senderApi = {
   requestProviderCode: () => postRecord<SenderState>(`${SENDER}/brevo-code`),
   confirmProviderCode: (code: string) => postRecord<SenderState>(`${SENDER}/brevo-confirm`, { code }),
   authenticateDomain: () => postRecord<SenderState>(`${SENDER}/domain`),
-  disable: async () => (await apiClient.delete<SenderState>(SENDER)).data,
+  disable: () => deleteRecord<SenderState>(SENDER),
 };
 
 export const senderQuery = queryOptions({

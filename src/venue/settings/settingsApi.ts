@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, postRecord, putRecord, readRecord } from '../../core/http/apiClient';
+import { apiClient, postRecord, putRecord, readAnswer, readRecord } from '../../core/http/apiClient';
 import { errorStatus } from '../../core/http/errors';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import type { Restaurant } from '../restaurant';
@@ -51,10 +51,10 @@ export const kioskConfigQuery = queryOptions({
 });
 
 export async function saveKioskSettings(kioskEnabled: boolean): Promise<void> {
-  const { data } = await apiClient.put<Partial<Restaurant> | undefined>(`${BASE}/kiosk/settings`, {
+  const saved = await putRecord<Partial<Restaurant> | undefined>(`${BASE}/kiosk/settings`, {
     kioskEnabled,
   });
-  await venueChanged({ kioskEnabled: data?.kioskEnabled ?? kioskEnabled });
+  await venueChanged({ kioskEnabled: saved?.kioskEnabled ?? kioskEnabled });
 }
 
 export const regenerateKioskToken = () => postRecord<KioskConfig>(`${BASE}/kiosk/token/regenerate`);
@@ -67,9 +67,8 @@ const analyticsQuery = <Figures>(subject: string, period: number) =>
     queryKey: ['venue-analytics', subject, period],
     async queryFn(): Promise<Figures | null> {
       try {
-        return (
-          (await apiClient.get<Figures>(`${BASE}/${subject}/analytics`, { params: { period } })).data || null
-        );
+        const figures = await readAnswer<Figures>(`${BASE}/${subject}/analytics`, { params: { period } });
+        return figures || null;
       } catch (error) {
         if (errorStatus(error) === 404) return null;
         throw error;

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, putRecord, readList, readRecord } from '../../core/http/apiClient';
+import { apiClient, deleteRecord, putRecord, readList, readRecord } from '../../core/http/apiClient';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import type { PermissionCode } from '../../core/session/staffSession';
 import { asArray } from '../../core/text/values';
@@ -51,8 +51,8 @@ export const changeMember = (id: number, change: MemberChange) =>
 
 /** Answers the day on which the account is erased, where the server tells it. */
 export async function deleteStaffAccount(id: number): Promise<string | undefined> {
-  const { data } = await apiClient.delete<Partial<StaffMember> | null>(`${BASE}/staff/${id}/account`);
-  return data?.deletionScheduledFor ?? undefined;
+  const member = await deleteRecord<Partial<StaffMember> | null>(`${BASE}/staff/${id}/account`);
+  return member?.deletionScheduledFor ?? undefined;
 }
 
 export const cancelStaffDeletion = (id: number) =>
@@ -81,7 +81,7 @@ export const retentionQuery = queryOptions({
 
 export const saveRetention = (months: number) => putRecord<AttributionRetention>(RETENTION, { months });
 
-export const resetRetention = async () => (await apiClient.delete<AttributionRetention>(RETENTION)).data;
+export const resetRetention = () => deleteRecord<AttributionRetention>(RETENTION);
 
 const ADDENDUM = `${BASE}/attribution-notice/addendum`;
 
@@ -93,4 +93,4 @@ export const addendumQuery = queryOptions({
 
 export const saveAddendum = (testo: string) => putRecord<AttributionNoticeAddendum>(ADDENDUM, { testo });
 
-export const removeAddendum = async () => (await apiClient.delete<AttributionNoticeAddendum>(ADDENDUM)).data;
+export const removeAddendum = () => deleteRecord<AttributionNoticeAddendum>(ADDENDUM);
