@@ -6,11 +6,11 @@ import {
 import { caparraPolicyText, caparraPreview } from '../../cassa/deposits/caparraPreview';
 import { AsyncView } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
+import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { withFeedback } from '../venue/withFeedback';
-import { Problem } from './Problem';
 
 const ON_THE_PHONE = { inPlace: true, describe: mobileErrorMessage };
 
@@ -83,7 +83,7 @@ function BookingSection() {
           <p className="small">
             {caparraPolicyText(inForce.caparraCents, inForce.allowOnsitePayment, 'in spiaggia').title}
           </p>
-          <Problem>{error}</Problem>
+          <FailureLine>{error}</FailureLine>
           <MobileButton size="hot" block disabled={busy} onClick={() => withFeedback(save())}>
             {busy ? 'Salvataggio…' : 'Salva configurazione'}
           </MobileButton>
@@ -112,7 +112,7 @@ function LoyaltySection() {
             onToggle={(on) => change({ enabled: on })}
           />
           <TextField label="Percentuale sconto (%)" {...percentField} />
-          <Problem>{error}</Problem>
+          <FailureLine>{error}</FailureLine>
           <MobileButton variant="secondary" block disabled={busy} onClick={() => withFeedback(save())}>
             {busy ? 'Salvataggio…' : 'Salva sconto fedeltà'}
           </MobileButton>

@@ -9,12 +9,12 @@ import { byDisplayOrder } from '../../menu/categories/categoriesModel';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { useAction } from '../../ui/useAction';
+import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { withFeedback } from '../venue/withFeedback';
-import { Problem } from './Problem';
 
 const ALL = 0;
 import '../../styles/beach/beach.css';
@@ -94,7 +94,7 @@ function DishRow({ dish, onSwitch }: { dish: Dish; onSwitch: () => Promise<unkno
       >
         {beachAvailable ? '✓ In spiaggia' : 'Aggiungi'}
       </MobileButton>
-      <Problem>{error}</Problem>
+      <FailureLine>{error}</FailureLine>
     </li>
   );
 }

@@ -11,9 +11,9 @@ import { hapticFeedback } from '../../core/native/haptics';
 import { orderItemModifiers } from '../../service/orders/ordersModel';
 import { useMinutesSince } from '../../service/orders/serviceClock';
 import { formatWaitTime, waitUrgency } from '../../service/orders/waitingTimes';
+import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
-import { Problem } from './Problem';
 import '../../styles/beach/beach.css';
 import '../../styles/mobile/mobile-service.css';
 
@@ -49,7 +49,7 @@ export function MobileBeachOrderTicket({ order }: { order: BeachOrder }) {
         ))}
         {guestNote && <li className="beach-card__note">Nota: {guestNote}</li>}
       </ul>
-      <Problem>{error}</Problem>
+      <FailureLine>{error}</FailureLine>
       {next ? (
         <>
           <MobileButton

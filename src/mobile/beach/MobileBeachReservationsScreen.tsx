@@ -17,13 +17,13 @@ import { dropSecondTap } from '../../ui/dropSecondTap';
 import { useStatusChange } from '../../beach/useStatusChange';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { useToday } from '../../ui/useToday';
+import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { withFeedback } from '../venue/withFeedback';
 import { bookingTerms, DECISION_FAILED, withCount } from './beachWording';
-import { Problem } from './Problem';
 import '../../styles/beach/beach.css';
 
 const EMPTY = {
@@ -105,7 +105,7 @@ function MobileBeachReservationRow({ booking, overdue }: { booking: BeachReserva
       <p className="soft">
         {dotted(bookingTerms(booking), !!depositCents && `acconto ${formatCentsOrDash(depositCents)}`)}
       </p>
-      <Problem>{error}</Problem>
+      <FailureLine>{error}</FailureLine>
       {isPending && (
         <>
           <MobileButton size="hot" block disabled={busy} onClick={() => withFeedback(run('CONFIRMED'))}>

@@ -13,12 +13,12 @@ import { useStatusChange } from '../../beach/useStatusChange';
 import { formatDayMonthIt, localIsoDate } from '../../core/text/dates';
 import { LoadFailure } from '../../ui/AsyncView';
 import { useAction } from '../../ui/useAction';
+import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { MobileSheet } from '../MobileSheet';
 import { withFeedback } from '../venue/withFeedback';
 import { bookingTerms, DECISION_FAILED, sunbeds } from './beachWording';
-import { Problem } from './Problem';
 import type { UmbrellaTile } from './umbrellaTiles';
 
 interface MobileUmbrellaSheetProps {
@@ -58,7 +58,7 @@ export function MobileUmbrellaSheet({ tile, onClose }: MobileUmbrellaSheetProps)
       <p className="soft">
         {tile.value} al giorno · {sunbeds(umbrella.lettiniCount)}
       </p>
-      <Problem>{actions.error}</Problem>
+      <FailureLine>{actions.error}</FailureLine>
     </MobileSheet>
   );
 }

@@ -13,7 +13,7 @@ import {
   type Team,
 } from '../../venue/team/teamModel';
 import { useInvitation, useMemberChange, useTeam } from '../../venue/team/useTeam';
-import { Problem } from '../beach/Problem';
+import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileRowList } from '../MobileRowList';
@@ -49,7 +49,7 @@ function HotelTeam({ team }: { team: Team }) {
 
   return (
     <div className="stack">
-      <Problem>{problem}</Problem>
+      <FailureLine>{problem}</FailureLine>
       <MobileRowList
         rows={[
           {
@@ -160,7 +160,7 @@ function MobileHotelInviteForm({ roles, onSent }: { roles: StaffRole[]; onSent: 
 
   return (
     <form className="stack" noValidate onSubmit={send}>
-      <Problem>{sending.error}</Problem>
+      <FailureLine>{sending.error}</FailureLine>
       <p className="help">Un invito email con link di attivazione, valido 72 ore.</p>
       <InvitationFields invitation={invitation} roles={roles} roleLabel="Ruolo hotel" />
       <MobileButton type="submit" block disabled={sending.busy || !isComplete}>

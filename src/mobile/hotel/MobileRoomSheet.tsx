@@ -13,7 +13,7 @@ import { useAction } from '../../ui/useAction';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';
-import { RemovalQuestion } from './RemovalQuestion';
+import { RemovalQuestion } from '../RemovalQuestion';
 import { ROOM_STATUS_LABELS } from './roomLabels';
 import { useEditorOutcome } from './useEditorOutcome';
 

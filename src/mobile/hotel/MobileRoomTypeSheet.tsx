@@ -21,7 +21,7 @@ import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';
 import { MobileAmenitiesPicker } from './MobileAmenitiesPicker';
 import { MobileBedsPicker } from './MobileBedsPicker';
-import { RemovalQuestion } from './RemovalQuestion';
+import { RemovalQuestion } from '../RemovalQuestion';
 import { ROOM_TYPE_BILLING_LABELS } from './roomLabels';
 import { useEditorOutcome } from './useEditorOutcome';
 

@@ -1,7 +1,7 @@
 import type { MenuSection } from '../../menu/categories/categoriesModel';
 import { removalConsequence } from '../../menu/categories/sectionTexts';
 import { useSectionRemoval } from '../../menu/categories/useSectionActions';
-import { MobileButton } from '../MobileButton';
+import { RemovalPrompt } from '../RemovalQuestion';
 import type { SheetOutcome } from './useSheetOutcome';
 
 interface RemovalViewProps {
@@ -21,23 +21,14 @@ export function RemovalView({ section, outcome, onCancel, onRemoved }: RemovalVi
     },
   });
   return (
-    <>
-      <p>{removalConsequence(section)}</p>
-      <div className="m-pair">
-        <MobileButton variant="secondary" disabled={removal.busy} onClick={onCancel}>
-          Annulla
-        </MobileButton>
-        <MobileButton
-          variant="danger"
-          disabled={removal.busy}
-          onClick={() => {
-            outcome.clear();
-            void removal.run();
-          }}
-        >
-          Sì, elimina
-        </MobileButton>
-      </div>
-    </>
+    <RemovalPrompt
+      question={removalConsequence(section)}
+      busy={removal.busy}
+      onCancel={onCancel}
+      onRemove={() => {
+        outcome.clear();
+        void removal.run();
+      }}
+    />
   );
 }

@@ -8,6 +8,7 @@ import {
   type ReservationStatus,
 } from '../../reservations/reservationsModel';
 import type { Action } from '../../ui/useAction';
+import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { coversLabel, isLate, statusWord } from './todaysReservations';
@@ -58,7 +59,7 @@ export function MobileReservationRow({ reservation, queued, now }: MobileReserva
           In attesa di rete — parte da sé appena torna il collegamento.
         </p>
       )}
-      {!isCancelling && <Problem text={change.error} />}
+      {!isCancelling && <FailureLine>{change.error}</FailureLine>}
       {!isClosed(reservation) && (
         <div className="m-reservation__actions">
           {next && (
@@ -81,13 +82,6 @@ export function MobileReservationRow({ reservation, queued, now }: MobileReserva
     </article>
   );
 }
-
-const Problem = ({ text }: { text: string | undefined }) =>
-  text && (
-    <p className="m-problem" role="alert">
-      {text}
-    </p>
-  );
 
 interface CancelSheetProps {
   reservation: Reservation;
@@ -122,7 +116,7 @@ function MobileReservationCancelSheet({ reservation, change, onClose }: CancelSh
           gestionale, non da qui.
         </p>
       )}
-      <Problem text={change.error} />
+      <FailureLine>{change.error}</FailureLine>
     </MobileSheet>
   );
 }

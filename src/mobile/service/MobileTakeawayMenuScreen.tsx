@@ -13,7 +13,7 @@ import {
 import { NothingOnSale } from '../../service/takeaway/takeawayParts';
 import { useCopyLast, useDailyMenu, useListSwitch } from '../../service/takeaway/useTakeawayDesk';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
-import { Problem } from '../beach/Problem';
+import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
@@ -115,7 +115,7 @@ function WholeListActions({
           ★ Tutto il repertorio
         </MobileButton>
       </div>
-      <Problem>{copying.error ?? publishing.error}</Problem>
+      <FailureLine>{copying.error ?? publishing.error}</FailureLine>
     </>
   );
 }
@@ -152,7 +152,7 @@ function MobileTakeawayDishRow({ entry }: { entry: TakeawayMenuEntry }) {
       >
         {inRepertoire ? '★' : '☆'}
       </MobileButton>
-      <Problem>{publishing.error ?? remembering.error}</Problem>
+      <FailureLine>{publishing.error ?? remembering.error}</FailureLine>
     </li>
   );
 }

@@ -16,7 +16,7 @@ import { TakeawayOrderContent } from '../../service/takeaway/takeawayParts';
 import { useTakeawayOrders, useTakeawayStep } from '../../service/takeaway/useTakeawayDesk';
 import { AsyncView } from '../../ui/AsyncView';
 import { dropSecondTap } from '../../ui/dropSecondTap';
-import { Problem } from '../beach/Problem';
+import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 
@@ -92,7 +92,7 @@ function MobileTakeawayOrderCard({ order, customerName, customerPhone }: Takeawa
         </a>
       )}
       <p className="soft small">{orderStatusLabel(status)}</p>
-      <Problem>{step.error}</Problem>
+      <FailureLine>{step.error}</FailureLine>
       {next ? (
         <MobileButton
           size="hot"

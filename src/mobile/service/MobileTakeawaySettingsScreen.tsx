@@ -2,7 +2,7 @@ import { declaredWeek } from '../../service/takeaway/takeawayModel';
 import { CapacityFields, NO_HOURS, OpeningWeek, TakeawayBlocked } from '../../service/takeaway/takeawayParts';
 import { useTakeawayCapacity } from '../../service/takeaway/useTakeawayDesk';
 import { AsyncView } from '../../ui/AsyncView';
-import { Problem } from '../beach/Problem';
+import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
@@ -45,7 +45,7 @@ export default function MobileTakeawaySettingsScreen() {
                   {NO_HOURS} Si compilano dal gestionale, in Impostazioni → Orari di lavoro.
                 </p>
               )}
-              <Problem>{error}</Problem>
+              <FailureLine>{error}</FailureLine>
               <MobileButton size="hot" block disabled={busy} onClick={() => withFeedback(save())}>
                 {busy ? 'Salvataggio…' : 'Salva capienza'}
               </MobileButton>

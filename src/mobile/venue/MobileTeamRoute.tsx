@@ -15,7 +15,7 @@ import {
   type Team,
 } from '../../venue/team/teamModel';
 import { useDeclaredCategories, useInvitation, useTeam, useTemplateCreation } from '../../venue/team/useTeam';
-import { Problem } from '../beach/Problem';
+import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTile } from '../MobileTile';
@@ -70,7 +70,7 @@ function MobileRoleTemplates({ team, onCustomize }: { team: Team; onCustomize: (
           ? 'Un tocco e il ruolo è pronto, con i permessi del mestiere già scelti.'
           : 'Hai già creato tutti i ruoli standard per il tuo tipo di locale.'}
       </p>
-      <Problem>{creation.error}</Problem>
+      <FailureLine>{creation.error}</FailureLine>
       {resolved.map((one) => {
         const { template, missingCodes, existingRoleName } = one;
         const create = creation.creatingName === template.name ? 'Creazione…' : 'Crea';
@@ -181,7 +181,7 @@ function Invitation({ roles }: { roles: StaffRole[] }) {
       <h2>Invita un collaboratore</h2>
       <p className="help">Link di attivazione via email, valido 72 ore.</p>
       <InvitationFields invitation={invitation} roles={roles} prompt="Scegli un ruolo…" errors={errors} />
-      <Problem>{sending.error}</Problem>
+      <FailureLine>{sending.error}</FailureLine>
       {isSent && <p role="status">Invito inviato via email.</p>}
       <MobileButton type="submit" size="hot" block disabled={sending.busy || roles.length === 0}>
         {sending.busy ? 'Invio…' : 'Invia invito'}

@@ -11,8 +11,8 @@ import {
   useRoleRemoval,
   useRoleSaving,
 } from '../../venue/team/useTeam';
-import { Problem } from '../beach/Problem';
-import { RemovalQuestion } from '../hotel/RemovalQuestion';
+import { FailureLine } from '../../venue/VenueForm';
+import { RemovalQuestion } from '../RemovalQuestion';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { MobileSheet } from '../MobileSheet';
@@ -47,7 +47,7 @@ export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetP
       onClose={onClose}
       footer={
         <div className="stack">
-          <Problem>{saving.error ?? removal.error}</Problem>
+          <FailureLine>{saving.error ?? removal.error}</FailureLine>
           <MobileButton
             size="hot"
             block
@@ -105,7 +105,7 @@ export function MobileMemberSheet({ member, roles, onClose }: MobileMemberSheetP
 
   return (
     <MobileSheet open title={email} onClose={onClose}>
-      <Problem>{problem}</Problem>
+      <FailureLine>{problem}</FailureLine>
       <SwitchField
         label="Account attivo"
         hint="Disattivalo per togliere temporaneamente l’accesso, senza eliminarlo."
