@@ -9,10 +9,6 @@ export const reservationStatusPath = (id: number) => `${RESERVATIONS_PATH}/${id}
 /** The badges read their counts again on it. */
 const notifyReservationsChanged = () => window.dispatchEvent(new Event('brisko:reservations-changed'));
 
-/** After a lost answer, the list tells whether the call has worked. */
-export const isListed = async (matches: (reservation: Reservation) => boolean) =>
-  (await readList<Reservation>(RESERVATIONS_PATH)).some(matches);
-
 export const reservationsQuery = queryOptions({
   queryKey: ['reservations'],
   async queryFn() {

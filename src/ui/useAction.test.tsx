@@ -1,9 +1,16 @@
-import { notifyManager, QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
+import {
+  notifyManager,
+  QueryClient,
+  QueryClientProvider,
+  queryOptions,
+  useQuery,
+} from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react';
+import { AxiosError } from 'axios';
 import type { PropsWithChildren } from 'react';
 import { toast } from 'sonner';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { useAction } from './useAction';
+import { together, useAction } from './useAction';
 
 notifyManager.setScheduler(queueMicrotask);
 const client = new QueryClient();
@@ -83,4 +90,62 @@ test('a form shows its own failure; once it has gone, a notice does', async () =
   await run;
   expect(onFailed).toHaveBeenCalledOnce();
   expect(toast.error).toHaveBeenCalledWith('No.');
+});
+
+const noAnswer = (status?: number) => Object.assign(new AxiosError(), status && { response: { status } });
+
+test.each([
+  ['no answer', noAnswer(), 'Non sappiamo.'],
+  ['a gateway’s timeout', noAnswer(504), 'Non sappiamo.'],
+  ['a refusal', noAnswer(409), 'Non riuscito.'],
+  ['a failure before anything was sent', new Error(), 'Non riuscito.'],
+])('a write that must not be repeated, after %s', async (_, failure, shown) => {
+  const options = { failed: 'Non riuscito.', ifLost: 'Non sappiamo.' };
+  const { result } = renderHook(() => useAction(() => Promise.reject(failure), options), { wrapper });
+  await act(() => result.current.run());
+  expect(result.current.error).toBe(shown);
+});
+
+test.each([
+  { arrives: 'at once', results: [true], sent: 1 },
+  { arrives: 'late', results: [false, true], sent: 1 },
+  { arrives: 'never', results: [false, false], sent: 2 },
+])('an unanswered record that arrives $arrives is sent $sent times', async ({ arrives, results, sent }) => {
+  // The older record of the same name must not pass for the new one.
+  let rows = [{ id: 1, name: 'Rossi' }];
+  const store = () => (rows = [...rows, { id: 2, name: 'Rossi' }]);
+  const list = queryOptions({ queryKey: ['bookings'], queryFn: async () => rows });
+  await client.fetchQuery(list);
+  const create = vi.fn(async (_name: string) => {
+    if (arrives === 'at once') store();
+    throw noAnswer();
+  });
+  const { result } = renderHook(
+    () =>
+      useAction(create, {
+        failed: '',
+        ifLost: { say: '', find: { list, isIt: (row, name) => row.name === name } },
+      }),
+    { wrapper },
+  );
+  for (const worked of results) {
+    expect(await act(() => result.current.run('Rossi'))).toBe(worked);
+    if (arrives === 'late') store();
+  }
+  expect(create).toHaveBeenCalledTimes(sent);
+});
+
+test('actions that share a place show how the last one ended', async () => {
+  const { result } = renderHook(
+    () => ({
+      saving: useAction(async () => undefined, { failed: '' }),
+      removing: useAction(() => Promise.reject(refusal('In uso.')), { failed: '' }),
+    }),
+    { wrapper },
+  );
+  const shown = () => together(result.current.saving, result.current.removing).error;
+  await act(() => result.current.removing.run());
+  expect(shown()).toBe('In uso.');
+  await act(() => result.current.saving.run());
+  expect(shown()).toBeUndefined();
 });

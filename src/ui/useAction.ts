@@ -1,11 +1,17 @@
 import { useQueryClient, type QueryKey } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { toast } from 'sonner';
-import { serverMessage } from '../core/http/errors';
+import { isAnswerLost, serverMessage } from '../core/http/errors';
+import { useSendOnce, type IfLost } from './lostAnswers';
 
-export interface ActionOptions<Arguments extends unknown[], Result> {
+export interface ActionOptions<Arguments extends unknown[], Result, Row = never> {
   /** What to say when the server gives no reason: what happened to the person's thing. */
   failed: string;
+  /**
+   * For a write that would make a second record, or move money or points twice, if it were repeated. When no
+   * answer comes it may have been done, so this is said in place of `failed`.
+   */
+  ifLost?: string | IfLost<Arguments, Row>;
   /** What to say when it worked, where the screen doesn't show it by itself. */
   done?: string;
   /**
@@ -14,12 +20,12 @@ export interface ActionOptions<Arguments extends unknown[], Result> {
    */
   refresh?: readonly QueryKey[];
   /** What the screen does next, when all reads show the change. */
-  onDone?: (result: Result, ...args: Arguments) => void;
+  onDone?: (result: Result | NoInfer<Row>, ...args: Arguments) => void;
   /** The screen shows `error` itself. A notice comes only when the screen has gone meanwhile. */
   inPlace?: boolean;
   /** Words a failure, where the server's `message` is not enough: `mobileErrorMessage`, `parseAiApiError`. */
   describe?: (error: unknown, fallback: string) => string;
-  /** Takes the sentence instead of a notice, for forms that show it in place while they are there. */
+  /** What else the screen does about a failure. As with `inPlace`, no notice comes while it is there. */
   onFailed?: (message: string, error: unknown) => void;
 }
 
@@ -30,21 +36,27 @@ export interface Action<Arguments extends unknown[]> {
   /** Why the last run failed, until the next one begins. */
   error: string | undefined;
   clearError: () => void;
+  /** Grows with each run of any action, so `together` can tell which ran last. */
+  turn: number;
 }
 
+let turns = 0;
+
 /** One call that writes. Every button that changes something goes through this. */
-export function useAction<Arguments extends unknown[], Result>(
+export function useAction<Arguments extends unknown[], Result, Row extends { id: number } = never>(
   call: (...args: Arguments) => Promise<Result>,
-  options: ActionOptions<Arguments, Result>,
+  options: ActionOptions<Arguments, Result, Row>,
 ): Action<Arguments> {
   const client = useQueryClient();
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState<string>();
+  const [turn, setTurn] = useState(0);
+  const sendOnce = useSendOnce();
   const running = useRef(false);
   const shown = useRef(false);
-  const latest = useRef({ call, options });
+  const latest = useRef({ call, options, sendOnce });
   useEffect(() => {
-    latest.current = { call, options };
+    latest.current = { call, options, sendOnce };
   });
   useEffect(() => {
     shown.current = true;
@@ -59,7 +71,9 @@ export function useAction<Arguments extends unknown[], Result>(
       running.current = true;
       setBusy(true);
       setError(undefined);
-      const { call: send, options: told } = latest.current;
+      setTurn(++turns);
+      const { call: send, options: told, sendOnce: once } = latest.current;
+      const ifLost = typeof told.ifLost === 'string' ? { say: told.ifLost } : told.ifLost;
       const free = () => {
         running.current = false;
         setBusy(false);
@@ -67,16 +81,20 @@ export function useAction<Arguments extends unknown[], Result>(
       const readAgain = () =>
         Promise.all((told.refresh ?? []).map((queryKey) => client.invalidateQueries({ queryKey })));
 
-      let result: Result;
+      let result: Result | Row;
       try {
-        result = await send(...args);
+        result = await (ifLost?.find ? once(send, ifLost.find, ...args) : send(...args));
       } catch (failure) {
         free();
         void readAgain();
-        const message = (told.describe ?? serverMessage)(failure, told.failed);
+        const lost = isAnswerLost(failure) ? ifLost : undefined;
+        const message = lost?.say ?? (told.describe ?? serverMessage)(failure, told.failed);
         setError(message);
-        if ((told.inPlace || told.onFailed) && shown.current) told.onFailed?.(message, failure);
-        else toast.error(message);
+        if (shown.current) {
+          told.onFailed?.(message, failure);
+          lost?.onLost?.();
+        }
+        if (!shown.current || !(told.inPlace || told.onFailed)) toast.error(message);
         return false;
       }
       await readAgain();
@@ -89,5 +107,16 @@ export function useAction<Arguments extends unknown[], Result>(
   );
 
   const clearError = useCallback(() => setError(undefined), []);
-  return { run, busy, error, clearError };
+  return { run, busy, error, clearError, turn };
+}
+
+/** Actions that share one place for their failure: it shows that of the one that ran last. */
+export function together(...actions: Omit<Action<never>, 'run'>[]): Omit<Action<never>, 'run'> {
+  const turn = Math.max(...actions.map((action) => action.turn));
+  return {
+    busy: actions.some(({ busy }) => busy),
+    error: actions.find((action) => action.turn === turn)?.error,
+    clearError: () => actions.forEach(({ clearError }) => clearError()),
+    turn,
+  };
 }

@@ -3,7 +3,6 @@ import { useNavigate, useSearchParams } from 'react-router';
 import { funnelTracker } from '../../core/page/funnelTracker';
 import { getRecaptchaToken } from '../../core/page/recaptcha';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { isAnswerLost, serverMessage } from '../../core/http/errors';
 import { useAction } from '../../ui/useAction';
 import { findBusinessType } from '../../venue/businessTypes';
 import { submitRegistration } from './entryApi';
@@ -40,7 +39,7 @@ export function useRegistration() {
     },
     {
       failed: 'Registrazione fallita',
-      describe: (error, fallback) => (isAnswerLost(error) ? OUTCOME_UNKNOWN : serverMessage(error, fallback)),
+      ifLost: OUTCOME_UNKNOWN,
       inPlace: true,
       onDone() {
         funnelTracker('REGISTER_SUCCESS');

@@ -3,9 +3,9 @@ import { formatDayAndTimeIt, formatTimeIt } from '../../core/text/dates';
 import { formatEuroCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { cassaKeys, refundPayment } from '../cassaApi';
-import { describeLostAnswer } from './describeLostAnswer';
 import { dismissedChoicesQuery, pendingChoicesQuery, settleChoice } from './receiptsApi';
 import { isRefunded, paidCents, type PendingFiscalChoice } from './receiptsModel';
 
@@ -80,7 +80,7 @@ function useChoiceActions(id: number) {
   const told = (done: string) => ({
     done,
     failed: 'Operazione non riuscita. Riprova.',
-    describe: describeLostAnswer,
+    ifLost: notKnown('l’operazione è riuscita'),
     refresh: cassaKeys,
   });
 

@@ -3,10 +3,10 @@ import { toast } from 'sonner';
 import { openExternalUrlFrom } from '../../core/native/externalUrl';
 import { saveFile } from '../../core/page/saveFile';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { notKnown } from '../../ui/lostAnswers';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { cassaKeys, refundPayment } from '../cassaApi';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
-import { describeLostAnswer } from './describeLostAnswer';
 import { applyToReceipts, fetchReceiptPdf, retryReceipt, voidReceipt } from './receiptsApi';
 import type { FiscalReceipt } from './receiptsModel';
 
@@ -24,7 +24,7 @@ function useReceiptChange<Arguments extends unknown[]>(
       await call(...args);
       applyToReceipts(client, id, change);
     },
-    { ...options, describe: describeLostAnswer, refresh: cassaKeys },
+    { ...options, ifLost: notKnown('l’operazione è riuscita'), refresh: cassaKeys },
   );
 }
 

@@ -29,8 +29,10 @@ export function errorStatus(error: unknown): number | undefined {
   return (record(error) as Partial<AxiosError>).response?.status;
 }
 
-/** No answer, or only a gateway's: the server may have done the write all the same. */
-export const isAnswerLost = (error: unknown) => [undefined, 502, 504].includes(errorStatus(error));
+/** A request got no answer, or only a gateway's: the server may have done the write all the same. */
+export const isAnswerLost = (error: unknown) =>
+  (record(error) as Partial<AxiosError>).isAxiosError === true &&
+  [undefined, 502, 504].includes(errorStatus(error));
 
 export function errorBody(error: unknown): ApiErrorBody {
   return record((record(error) as Partial<AxiosError>).response?.data) as ApiErrorBody;

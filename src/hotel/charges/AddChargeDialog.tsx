@@ -6,7 +6,7 @@ import { EuroField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
 import { SaveOrCancel } from '../SaveOrCancel';
-import { addCharge, chargeFailure, chargesQuery } from './chargesApi';
+import { addCharge, CHARGE_NOT_KNOWN, chargesQuery } from './chargesApi';
 import {
   CHARGE_TYPE_LABELS,
   CHARGE_TYPES,
@@ -29,7 +29,7 @@ export function AddChargeDialog({ stayId, onClose }: { stayId: number; onClose: 
       refresh: [chargesQuery(stayId).queryKey],
       done: 'Addebito aggiunto',
       failed: 'Errore durante il salvataggio',
-      describe: chargeFailure(),
+      ifLost: CHARGE_NOT_KNOWN,
       inPlace: true,
       onDone: onClose,
     },

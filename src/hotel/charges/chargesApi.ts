@@ -1,6 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, readFile, readList, readRecord } from '../../core/http/apiClient';
-import { isAnswerLost, serverMessage } from '../../core/http/errors';
 import { NEVER_SAVED, queryClient } from '../../core/http/queryClient';
 import { saveFile } from '../../core/page/saveFile';
 import type { HotelCharge, NewCharge, StayChargesTotal } from './chargesModel';
@@ -33,12 +32,8 @@ export async function addCharge(stayId: number, charge: NewCharge): Promise<void
 }
 
 /** A charge whose answer was lost may be on the bill: calling it failed would have the guest charged twice. */
-export const chargeFailure =
-  (describe = serverMessage) =>
-  (error: unknown, fallback: string) =>
-    isAnswerLost(error)
-      ? 'Non sappiamo se l’addebito è stato registrato: controlla il conto prima di ripeterlo.'
-      : describe(error, fallback);
+export const CHARGE_NOT_KNOWN =
+  'Non sappiamo se l’addebito è stato registrato: controlla il conto prima di ripeterlo.';
 
 export async function deleteCharge(stayId: number, chargeId: number): Promise<void> {
   await apiClient.delete(`${CHARGES}/${chargeId}`);

@@ -1,5 +1,4 @@
 import { createContext, useContext } from 'react';
-import { isAnswerLost } from '../../core/http/errors';
 import { useAction } from '../../ui/useAction';
 import { EVENT_READS } from './venueEventsApi';
 import { eventsAdminErrorText } from './venueEventsModel';
@@ -14,13 +13,10 @@ export const EventsNoticeContext = createContext<(notice: EventsNotice | undefin
 
 export const useEventsNotice = () => useContext(EventsNoticeContext);
 
-/**
- * A write of the events page. The call answers the sentence that tells of its success. `unknown` is said
- * when the answer is lost, for a write that would be done twice if it were repeated.
- */
+/** A write of the events page. The call answers the sentence that tells of its success. */
 export function useEventsAction<Arguments extends unknown[]>(
   call: (...args: Arguments) => Promise<string>,
-  unknown?: string,
+  ifLost?: string,
 ) {
   const tell = useEventsNotice();
   return useAction(
@@ -30,8 +26,8 @@ export function useEventsAction<Arguments extends unknown[]>(
     },
     {
       failed: 'Operazione non riuscita. Riprova.',
-      describe: (error, failed) =>
-        unknown && isAnswerLost(error) ? unknown : eventsAdminErrorText(error, failed),
+      ifLost,
+      describe: eventsAdminErrorText,
       onFailed: (text) => tell({ kind: 'err', text }),
       refresh: EVENT_READS,
     },

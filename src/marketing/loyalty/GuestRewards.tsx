@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { isAnswerLost } from '../../core/http/errors';
 import { cardMovementsQuery, riscattaPremio } from '../../customer/cards/cardsApi';
 import { CardSection } from '../../customer/cards/consentSections';
 import type { LoyaltyCard, LoyaltyReward } from '../../customer/cards/loyaltyModel';
@@ -21,14 +20,15 @@ interface GuestRewardsProps {
 
 export function GuestRewards({ venue, card, rewards, onCard, onChanged, onRedeemed }: GuestRewardsProps) {
   const [asked, setAsked] = useState<LoyaltyReward>();
-  const [isUnsure, setUnsure] = useState(false);
   const redeeming = useAction((reward: LoyaltyReward) => riscattaPremio(venue, card.id, reward.id), {
     failed: 'Errore nel riscatto. Riprova.',
-    onFailed(_, error) {
-      if (!isAnswerLost(error)) return;
-      setAsked(undefined);
-      setUnsure(true);
-      onChanged().catch(() => undefined);
+    inPlace: true,
+    ifLost: {
+      say: POINTS_OUTCOME_UNKNOWN,
+      onLost() {
+        setAsked(undefined);
+        onChanged().catch(() => undefined);
+      },
     },
     refresh: [cardMovementsQuery(venue, card.id).queryKey],
     onDone(changed, { name }) {
@@ -43,13 +43,17 @@ export function GuestRewards({ venue, card, rewards, onCard, onChanged, onRedeem
   function ask(reward: LoyaltyReward): void {
     onRedeemed(undefined);
     redeeming.clearError();
-    setUnsure(false);
     setAsked(reward);
+  }
+
+  function dismiss(): void {
+    redeeming.clearError();
+    setAsked(undefined);
   }
 
   return (
     <CardSection title="Premi disponibili">
-      <ErrorNote>{isUnsure ? POINTS_OUTCOME_UNKNOWN : undefined}</ErrorNote>
+      <ErrorNote>{asked ? undefined : redeeming.error}</ErrorNote>
       <ul className="fidelity-rows">
         {rewards.map((reward) => {
           const isReached = card.currentPoints >= reward.pointsRequired;
@@ -82,7 +86,7 @@ export function GuestRewards({ venue, card, rewards, onCard, onChanged, onRedeem
           busy={redeeming.busy}
           error={redeeming.error}
           onConfirm={() => void redeeming.run(asked)}
-          onClose={() => setAsked(undefined)}
+          onClose={dismiss}
         >
           <strong>{asked.name}</strong>
           <br />

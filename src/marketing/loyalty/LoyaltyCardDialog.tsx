@@ -1,13 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { isAnswerLost } from '../../core/http/errors';
 import { formatNumericDateIt } from '../../core/text/dates';
 import { formatThousands } from '../../core/text/money';
 import { activeRewards, type LoyaltyCard } from '../../customer/cards/loyaltyModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextField } from '../../ui/fields/Field';
-import { useAction } from '../../ui/useAction';
+import { together, useAction } from '../../ui/useAction';
 import {
   adjustLoyaltyPoints,
   loyaltyRewardsQuery,
@@ -25,24 +24,20 @@ const NOTHING_TYPED = { points: '', reason: '', rewardId: '' };
 export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClose: () => void }) {
   const [view, setView] = useState<View>('history');
   const [typed, setTyped] = useState(NOTHING_TYPED);
-  const [problem, setProblem] = useState<string>();
   const rewards = useQuery({ ...loyaltyRewardsQuery, select: activeRewards });
   const reward = rewards.data?.find(({ id }) => String(id) === typed.rewardId);
   const points = Math.trunc(Number(typed.points)) || 0;
 
-  function show(next: View): void {
-    setProblem(undefined);
-    setView(next);
-  }
   function finish(): void {
     setTyped(NOTHING_TYPED);
-    show('history');
+    setView('history');
   }
-  function onFailed(message: string, error: unknown): void {
-    if (isAnswerLost(error)) finish();
-    setProblem(isAnswerLost(error) ? POINTS_OUTCOME_UNKNOWN : message);
-  }
-  const options = { refresh: pointsReads(card.id), onDone: finish, onFailed };
+  const options = {
+    refresh: pointsReads(card.id),
+    inPlace: true,
+    ifLost: { say: POINTS_OUTCOME_UNKNOWN, onLost: finish },
+    onDone: finish,
+  };
   const adjusting = useAction(() => adjustLoyaltyPoints(card.id, { points, description: typed.reason }), {
     ...options,
     done: 'Punti aggiornati.',
@@ -53,6 +48,11 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
     done: 'Premio riscattato.',
     failed: 'Errore durante il riscatto.',
   });
+  const { error, clearError } = together(adjusting, redeeming);
+  function show(next: View): void {
+    clearError();
+    setView(next);
+  }
   const form = {
     history: undefined,
     adjust: {
@@ -71,7 +71,7 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
     <Dialog
       title={card.customerName || card.customerEmail}
       busy={form?.busy}
-      error={form?.busy ? undefined : problem}
+      error={error}
       onClose={onClose}
       onSubmit={() => form?.isReady && void form.run()}
       actions={

@@ -5,8 +5,8 @@ import { stripHtml } from '../../core/text/withoutMarkup';
 import { AiProposal } from '../../ui/ai/AiProposal';
 import { saveInTurn } from '../../ui/ai/saveInTurn';
 import { useAiProposal } from '../../ui/ai/useAiProposal';
-import { useCreateOnce } from '../../ui/ai/useCreateOnce';
 import { SelectField } from '../../ui/fields/Field';
+import { useSendOnce } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { catalogueKeys, dishesQuery } from '../catalogueQueries';
 import { createProposedDish, suggestDishesWithAi } from './dishesApi';
@@ -15,6 +15,11 @@ import { AI_FAILED, partialSaveMessage } from './dishProposals';
 import type { DishCatalogue } from './useDishCatalogue';
 
 const SHOWN_CHARACTERS = 220;
+
+const BY_NAME = {
+  list: dishesQuery,
+  isIt: (stored: Dish, proposed: Partial<Dish>) => stored.name.trim() === proposed.name?.trim(),
+};
 
 interface AiCreateDishesModalProps {
   catalogue: DishCatalogue;
@@ -34,8 +39,8 @@ export function AiCreateDishesModal({ catalogue, firstCategoryId, onClose }: AiC
     problemWith: (dishes) =>
       dishes.length === 0 && 'Nessun piatto proposto. Riprova con un prompt più chiaro.',
   });
-  const createOnce = useCreateOnce(dishesQuery);
-  const create = (dish: Partial<Dish>) => createOnce(dish.name ?? '', () => createProposedDish(dish));
+  const sendOnce = useSendOnce();
+  const create = (dish: Partial<Dish>) => sendOnce(createProposedDish, BY_NAME, dish);
   const saving = useAction((proposals: Partial<Dish>[]) => saveInTurn(proposals, create), {
     failed: AI_FAILED,
     refresh: catalogueKeys,

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { saveInTurn } from '../../ui/ai/saveInTurn';
-import { useCreateOnce } from '../../ui/ai/useCreateOnce';
+import { useSendOnce } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { categoriesQuery, dishesQuery } from '../catalogueQueries';
 import { addMenuDishes, createMenu, menuKeys, menusQuery, saveSchedule, suggestMenus } from './menusApi';
@@ -13,10 +13,15 @@ import {
   type MenuSuggestion,
 } from './menuSuggestions';
 
+const BY_NAME = {
+  list: menusQuery,
+  isIt: (menu: { name: string }, name: string) => menu.name.trim() === name.trim(),
+};
+
 /** Asks for menus and creates them. A created menu leaves the suggestions at once, so none is created twice. */
 export function useMenuAssistant(menuCount: number, onGaps: (text: string) => void) {
   const client = useQueryClient();
-  const createOnce = useCreateOnce(menusQuery);
+  const sendOnce = useSendOnce();
   const [options, setOptions] = useState(DEFAULT_AI_MENU_OPTIONS);
   const [suggestions, setSuggestions] = useState<MenuSuggestion[]>();
   const [createdCount, setCreatedCount] = useState(0);
@@ -59,14 +64,9 @@ export function useMenuAssistant(menuCount: number, onGaps: (text: string) => vo
       const lacking = [...gaps];
       const { rest, error } = await saveInTurn(chosen, async (suggestion, index) => {
         const { name, description } = suggestion;
-        const { id } = await createOnce(name, () =>
-          createMenu({
-            name,
-            description: description ?? '',
-            displayOrder: menuCount + index,
-            active: true,
-          }),
-        );
+        const create = () =>
+          createMenu({ name, description: description ?? '', displayOrder: menuCount + index, active: true });
+        const { id } = await sendOnce(create, BY_NAME, name);
         lacking.push(...(await applyMenuExtras(id, suggestion)));
         setSuggestions((now) => now?.filter((other) => other !== suggestion));
         setCreatedCount((count) => count + 1);
@@ -75,7 +75,12 @@ export function useMenuAssistant(menuCount: number, onGaps: (text: string) => vo
       onGaps(lacking.join(' '));
       if (rest.length > 0) throw error;
     },
-    { failed: 'Errore nella creazione dei menù', refresh: menuKeys, inPlace: true },
+    {
+      failed: 'Errore nella creazione dei menù',
+      ifLost: 'Non sappiamo se il menù è stato creato. Riprova: non verrà duplicato.',
+      refresh: menuKeys,
+      inPlace: true,
+    },
   );
 
   return {

@@ -3,7 +3,7 @@ import { formatDayAndTimeIt } from '../../core/text/dates';
 import { eurosToCents, formatEuroCents } from '../../core/text/money';
 import {
   addCharge,
-  chargeFailure,
+  CHARGE_NOT_KNOWN,
   chargesQuery,
   deleteCharge,
   downloadReceipt,
@@ -24,7 +24,6 @@ import { TextField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
 import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
-import { mobileErrorMessage } from '../mobileErrors';
 import { MobileStepper } from '../MobileStepper';
 import { MobileTabs } from '../MobileTabs';
 import { felt } from './receptionParts';
@@ -112,7 +111,7 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
   const [euros, setEuros] = useState(0);
   const { run, busy, error } = useAction(addCharge, {
     ...felt('Non è stato possibile salvare l’addebito.', onClose),
-    describe: chargeFailure(mobileErrorMessage),
+    ifLost: CHARGE_NOT_KNOWN,
     refresh: [chargesQuery(stayId).queryKey],
   });
   const charge = { chargeType, description: description.trim(), amountCents: eurosToCents(euros) };

@@ -11,6 +11,7 @@ import { missingPointsText, POINTS_OUTCOME_UNKNOWN } from '../../marketing/loyal
 import { AsyncView } from '../../ui/AsyncView';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { TextField } from '../../ui/fields/Field';
+import type { IfLost } from '../../ui/lostAnswers';
 import { MobileButton } from '../MobileButton';
 import { MobileStepper } from '../MobileStepper';
 import { useMobileWrite } from './useMobileWrite';
@@ -21,7 +22,7 @@ interface CardProps {
 }
 
 interface FormProps extends CardProps {
-  onAnswerLost: () => void;
+  ifLost: IfLost<[], never>;
 }
 
 const MOST_POINTS = 100_000;
@@ -29,7 +30,7 @@ const MOST_POINTS = 100_000;
 export function MobileLoyaltyCardActions(props: CardProps) {
   const [mode, setMode] = useState<'quick' | 'unsure' | 'adjust' | 'redeem'>('quick');
   const rewards = useQuery({ ...loyaltyRewardsQuery, select: activeRewards });
-  const form = { ...props, onAnswerLost: () => setMode('unsure') };
+  const form = { ...props, ifLost: { say: POINTS_OUTCOME_UNKNOWN, onLost: () => setMode('unsure') } };
   return (
     <>
       <p>

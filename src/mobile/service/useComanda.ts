@@ -37,7 +37,6 @@ export function useComanda({ tableId, tableNumber, activeOrders }: TableTile, on
   const client = useQueryClient();
   const [cart, setCart] = useState<ManualCart>([]);
   const [guestCount, setGuestCount] = useState(0);
-  const [problem, setProblem] = useState('');
   const [notice, setNotice] = useState('');
   const [requestIds] = useState(() => createRequestIds(`comanda:${tableId}`));
   const isShown = useIsShown();
@@ -73,6 +72,8 @@ export function useComanda({ tableId, tableNumber, activeOrders }: TableTile, on
 
   const sending = useAction(send, {
     failed: NOT_SENT,
+    ifLost: NOT_KNOWN,
+    describe: mobileErrorMessage,
     onDone: (handover) => {
       rememberMyTable(tableNumber);
       setCart([]);
@@ -91,10 +92,7 @@ export function useComanda({ tableId, tableNumber, activeOrders }: TableTile, on
         onDone();
       }
     },
-    onFailed: (_message, error) => {
-      hapticFeedback('error');
-      setProblem(isNetworkError(error) ? NOT_KNOWN : mobileErrorMessage(error, NOT_SENT));
-    },
+    onFailed: () => hapticFeedback('error'),
   });
 
   return {
@@ -106,11 +104,10 @@ export function useComanda({ tableId, tableNumber, activeOrders }: TableTile, on
     asksGuestCount,
     guestCount,
     setGuestCount,
-    problem,
+    problem: sending.error,
     notice,
     isSending: sending.busy,
     send: () => {
-      setProblem('');
       setNotice('');
       void sending.run();
     },

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { toast } from 'sonner';
-import { errorStatus, serverMessage } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
 import { AsyncView } from '../../ui/AsyncView';
 import { TextAreaField } from '../../ui/fields/Field';
@@ -57,7 +56,7 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
     },
     {
       failed: 'Errore durante l’invio dell’ordine. Riprova.',
-      describe: (error, fallback) => (errorStatus(error) ? serverMessage(error, fallback) : NO_ANSWER),
+      ifLost: NO_ANSWER,
       onFailed: (message) => void toast.error(message, { id: FAILURE_NOTICE }),
       done: 'Ordine inviato!',
       refresh: [publicVenueKey(link.slug)],

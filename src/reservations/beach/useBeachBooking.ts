@@ -6,9 +6,9 @@ import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { errorStatus } from '../../core/http/errors';
 import { useAction } from '../../ui/useAction';
 import type { PaidBookingRef } from '../booking/advancePayment';
-import { describeBookingFailure } from '../booking/bookingFailure';
 import type { BookingTabProps } from '../booking/bookingParts';
 import { bookingStatusQuery, openPrepayCheckout } from '../booking/bookingPaymentApi';
+import { BOOKING_NOT_KNOWN } from '../booking/bookingWording';
 import { usePaymentChoices } from '../booking/usePaymentChoices';
 import { beachBookingInfoQuery, submitBeachBooking, type BookedUmbrella } from './beachBookingApi';
 import { beachAmounts, type PublicUmbrella } from './beachBookingModel';
@@ -66,7 +66,7 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata }: BookingTa
       }),
     {
       failed: FAILED,
-      describe: describeBookingFailure,
+      ifLost: BOOKING_NOT_KNOWN,
       onFailed(message, error) {
         toast.error(message);
         // Somebody was quicker: the map shows what is left.

@@ -2,8 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useAction } from '../../ui/useAction';
 import { stayNights } from '../booking/bookingDays';
-import { describeBookingFailure } from '../booking/bookingFailure';
 import type { BookingTabProps } from '../booking/bookingParts';
+import { BOOKING_NOT_KNOWN } from '../booking/bookingWording';
 import { usePaymentChoices } from '../booking/usePaymentChoices';
 import { bookRoom, paymentOptionsQuery, quoteQuery, stayTimes } from './roomBookingApi';
 import {
@@ -59,7 +59,7 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
       }),
     {
       failed: 'Errore durante la prenotazione',
-      describe: describeBookingFailure,
+      ifLost: BOOKING_NOT_KNOWN,
       inPlace: true,
       onDone(answer) {
         setResult(answer);

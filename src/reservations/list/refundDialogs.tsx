@@ -2,9 +2,9 @@ import { cancelReceipt, cassaKeys, refundPayment } from '../../cassa/cassaApi';
 import type { CorrectionRequest } from '../../cassa/deposits/caparraVersata';
 import { RettificaModal } from '../../cassa/desk/RettificaModal';
 import { testoConfermaRimborso } from '../../cassa/desk/rimborsoScontrino';
-import { errorStatus } from '../../core/http/errors';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
-import { isListed } from '../reservationsApi';
+import { notKnown } from '../../ui/lostAnswers';
+import { reservationsQuery } from '../reservationsApi';
 import type { Reservation } from '../reservationsModel';
 import { useReservationChange } from './useReservationChange';
 
@@ -16,32 +16,29 @@ interface RefundDialogProps {
   onClose: () => void;
 }
 
+const REFUNDED = { paymentStatus: 'REFUNDED' } as const;
+const CORRECTED = { ...REFUNDED, receiptStatus: 'CANCELLED' } as const;
+
 /** Money that has gone back is not reported as a failure because the answer was lost. */
-async function outcomeOf(call: Promise<unknown>, id: number, change: Partial<Reservation>) {
-  const showsChange = (row: Reservation) =>
-    row.id === id &&
-    Object.entries(change).every(([name, value]) => row[name as keyof Reservation] === value);
-  try {
-    await call;
-  } catch (failure) {
-    const hasWorked = errorStatus(failure) === undefined && (await isListed(showsChange).catch(() => false));
-    if (!hasWorked) throw failure;
-  }
-  return change;
-}
+const askTheList = ({ id }: Reservation, change: Partial<Reservation>) => ({
+  say: notKnown('il rimborso è partito', 'la prenotazione'),
+  find: {
+    list: reservationsQuery,
+    isIt: (row: Reservation) =>
+      row.id === id &&
+      Object.entries(change).every(([name, value]) => row[name as keyof Reservation] === value),
+  },
+});
 
 export function RefundDialog({ reservation, paymentId, onClose }: RefundDialogProps) {
-  const refund = useReservationChange(
-    reservation.id,
-    () => outcomeOf(refundPayment(paymentId), reservation.id, { paymentStatus: 'REFUNDED' }),
-    {
-      failed: 'Impossibile inviare il rimborso. Riprova.',
-      done: 'Rimborso inviato al cliente.',
-      refresh: cassaKeys,
-      inPlace: true,
-      onDone: onClose,
-    },
-  );
+  const refund = useReservationChange(reservation.id, () => refundPayment(paymentId).then(() => REFUNDED), {
+    failed: 'Impossibile inviare il rimborso. Riprova.',
+    ifLost: askTheList(reservation, REFUNDED),
+    done: 'Rimborso inviato al cliente.',
+    refresh: cassaKeys,
+    inPlace: true,
+    onDone: onClose,
+  });
   return (
     <ConfirmDialog
       title="Rimborsa cliente"
@@ -59,13 +56,10 @@ export function RefundDialog({ reservation, paymentId, onClose }: RefundDialogPr
 export function CorrectionDialog({ reservation, paymentId, onClose }: RefundDialogProps) {
   const correct = useReservationChange(
     reservation.id,
-    (correction: CorrectionRequest) =>
-      outcomeOf(cancelReceipt(paymentId, correction), reservation.id, {
-        paymentStatus: 'REFUNDED',
-        receiptStatus: 'CANCELLED',
-      }),
+    (correction: CorrectionRequest) => cancelReceipt(paymentId, correction).then(() => CORRECTED),
     {
       failed: 'Impossibile emettere la rettifica. Riprova.',
+      ifLost: askTheList(reservation, CORRECTED),
       done: 'Rettifica registrata: documento emesso e rimborso eseguito.',
       refresh: cassaKeys,
       inPlace: true,

@@ -1,10 +1,10 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
-import { errorStatus } from '../../core/http/errors';
+import { useState } from 'react';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { notKnown } from '../../ui/lostAnswers';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { shortTime } from '../booking/bookingDays';
-import { createReservation, isListed, reservationsQuery } from '../reservationsApi';
+import { createReservation, reservationsQuery } from '../reservationsApi';
+import { type Reservation } from '../reservationsModel';
 import {
   nuovaPrenotazioneVuota,
   validaNuovaPrenotazione,
@@ -13,33 +13,11 @@ import {
 
 type TypedField = Exclude<keyof NuovaPrenotazioneForm, 'guestsCount' | 'notifyGuest'>;
 
-/** The call carries no request id, so after a lost answer the booking is looked for before it is sent again. */
-function useCreateOnce() {
-  const client = useQueryClient();
-  const idsBeforeLoss = useRef<number[]>(undefined);
-
-  const hasArrived = (form: NuovaPrenotazioneForm) =>
-    isListed(
-      (row) =>
-        !idsBeforeLoss.current?.includes(row.id) &&
-        row.guestName === form.guestName.trim() &&
-        row.reservationDate === form.reservationDate &&
-        shortTime(row.reservationTime) === form.reservationTime &&
-        row.guestsCount === form.guestsCount,
-    );
-
-  return async (form: NuovaPrenotazioneForm) => {
-    if (idsBeforeLoss.current && (await hasArrived(form))) return;
-    const ids = client.getQueryData(reservationsQuery.queryKey)?.map(({ id }) => id) ?? [];
-    try {
-      await createReservation(form);
-    } catch (failure) {
-      if (errorStatus(failure) !== undefined) throw failure;
-      idsBeforeLoss.current ??= ids;
-      if (!(await hasArrived(form).catch(() => false))) throw failure;
-    }
-  };
-}
+const isBookingOf = (row: Reservation, form: NuovaPrenotazioneForm) =>
+  row.guestName === form.guestName.trim() &&
+  row.reservationDate === form.reservationDate &&
+  shortTime(row.reservationTime) === form.reservationTime &&
+  row.guestsCount === form.guestsCount;
 
 /** The form of a new booking, for the desk's dialog and the phone's sheet. */
 export function useNewReservation(
@@ -48,9 +26,12 @@ export function useNewReservation(
   const [form, setForm] = useState(() => nuovaPrenotazioneVuota());
   const change = (fields: Partial<NuovaPrenotazioneForm>) => setForm((before) => ({ ...before, ...fields }));
   const { errors, check } = useFieldErrors(validaNuovaPrenotazione(form));
-  const create = useCreateOnce();
-  const saving = useAction(() => create(form), {
+  const saving = useAction(() => createReservation(form), {
     ...telling,
+    ifLost: {
+      say: notKnown('la prenotazione è stata salvata'),
+      find: { list: reservationsQuery, isIt: (row) => isBookingOf(row, form) },
+    },
     refresh: [reservationsQuery.queryKey],
     inPlace: true,
   });

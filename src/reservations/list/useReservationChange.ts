@@ -7,7 +7,7 @@ import type { Reservation } from '../reservationsModel';
 export function useReservationChange<Arguments extends unknown[]>(
   id: number,
   call: (...args: Arguments) => Promise<Partial<Reservation> | null>,
-  { refresh = [], ...telling }: ActionOptions<Arguments, void>,
+  { refresh = [], ...telling }: ActionOptions<Arguments, void, Reservation>,
 ) {
   const client = useQueryClient();
   return useAction(async (...args: Arguments) => void applyToReservations(client, id, await call(...args)), {

@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { serverMessage } from '../../core/http/errors';
 import { getRecaptchaToken, isRecaptchaConfigured } from '../../core/page/recaptcha';
 import { useAction } from '../../ui/useAction';
-import { describeBookingFailure } from '../booking/bookingFailure';
+import { BOOKING_NOT_KNOWN } from '../booking/bookingWording';
 import { bookingEventQuery, submitTableReservation, type BookingPlace } from './tableBookingApi';
 import {
   NEW_TABLE_BOOKING,
@@ -29,8 +30,9 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
       submitTableReservation(place.slug, tableReservationBody(state, place.eventId), await proveHuman()),
     {
       failed: 'Errore durante la prenotazione. Riprova.',
+      ifLost: BOOKING_NOT_KNOWN,
       describe: (error, fallback) =>
-        error === NO_RECAPTCHA ? NO_RECAPTCHA.message : describeBookingFailure(error, fallback),
+        error === NO_RECAPTCHA ? NO_RECAPTCHA.message : serverMessage(error, fallback),
       onDone(reservation) {
         setConfirmed(reservation);
         onPrenotata();

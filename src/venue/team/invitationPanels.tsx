@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState, type FormEvent } from 'react';
-import { errorStatus, isAnswerLost } from '../../core/http/errors';
+import { errorStatus } from '../../core/http/errors';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -21,17 +21,18 @@ interface InvitationPanelProps {
 
 const INCOMPLETE = 'Email e ruolo obbligatori';
 
-const describeFailure = (message: string, error: unknown) =>
-  isAnswerLost(error)
-    ? 'Non è arrivata risposta: controlla gli inviti in attesa prima di riprovare.'
-    : message;
+const NO_ANSWER = 'Non è arrivata risposta: controlla gli inviti in attesa prima di riprovare.';
 
 export function InvitationPanel({ roles, banner, onPending }: InvitationPanelProps) {
   function onFailed(message: string, error: unknown): void {
-    banner.fail(describeFailure(message, error));
-    if (errorStatus(error) === 409 || isAnswerLost(error)) onPending();
+    banner.fail(message);
+    if (errorStatus(error) === 409) onPending();
   }
-  const invitation = useInvitation(roles, { failed: 'Invito fallito', onFailed }, roles[0]?.id);
+  const invitation = useInvitation(
+    roles,
+    { failed: 'Invito fallito', ifLost: { say: NO_ANSWER, onLost: onPending }, onFailed },
+    roles[0]?.id,
+  );
   const { errors, check } = useFieldErrors({ email: !invitation.isComplete && INCOMPLETE });
 
   async function send(event: FormEvent): Promise<void> {
@@ -106,8 +107,7 @@ function InviteRow({
 }) {
   const client = useQueryClient();
   const confirm = useConfirm();
-  const onFailed = (message: string, error: unknown) => banner.fail(describeFailure(message, error));
-  const telling = { onFailed, refresh: [invitesQuery.queryKey] };
+  const telling = { ifLost: NO_ANSWER, onFailed: banner.fail, refresh: [invitesQuery.queryKey] };
   const resending = useAction(() => resendInvite(id), { failed: 'Rinvio non riuscito', ...telling });
   const revoking = useAction(
     async () => {

@@ -19,7 +19,10 @@ import type { MemberChange, RoleDraft, StaffMember, Team } from './teamModel';
 /** What the owner does with roles and members, for the web pages and the phone screens alike. */
 
 /** How a screen words and shows a failure. */
-export type Telling = Pick<ActionOptions<[], void>, 'failed' | 'describe' | 'inPlace' | 'onFailed'>;
+export type Telling = Pick<
+  ActionOptions<[], void>,
+  'failed' | 'ifLost' | 'describe' | 'inPlace' | 'onFailed'
+>;
 
 const refresh = [teamQuery.queryKey];
 
