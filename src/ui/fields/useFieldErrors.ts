@@ -41,7 +41,7 @@ export function useFieldErrors<Name extends string>(problems: Partial<Record<Nam
 
 const currentForm = () => document.activeElement?.closest('form, [role="dialog"]') ?? document;
 
-function focusFirstInvalid(scope: ParentNode): void {
+export function focusFirstInvalid(scope: ParentNode): void {
   const marked = [...scope.querySelectorAll<HTMLElement>('[aria-invalid="true"]')];
   const first = marked.find((element) => !element.closest('[inert]'));
   if (!first) return;

@@ -1,0 +1,49 @@
+import { useLayoutEffect, useState, type SyntheticEvent } from 'react';
+import { focusFirstInvalid } from './useFieldErrors';
+
+type Control = HTMLInputElement;
+
+/** The browser's own sentences follow its language, not the page's. */
+function problemOf({ validity, type, min, max, minLength, title }: Control): string | undefined {
+  if (validity.valid) return undefined;
+  if (validity.badInput) return 'Il valore non è completo o non è valido.';
+  if (validity.valueMissing)
+    return type === 'checkbox' ? 'Serve questa spunta per continuare.' : 'Compila questo campo.';
+  if (validity.typeMismatch)
+    return type === 'email'
+      ? 'Scrivi un indirizzo email valido.'
+      : 'Scrivi un indirizzo completo, con https://.';
+  if (validity.tooShort) return `Servono almeno ${minLength} caratteri.`;
+  const limit = (value: string) =>
+    type === 'date' ? value.split('-').toReversed().join('/') : value.replace('.', ',');
+  if (validity.rangeUnderflow) return `Il minimo è ${limit(min)}.`;
+  if (validity.rangeOverflow) return `Il massimo è ${limit(max)}.`;
+  return title || 'Il valore non è valido.';
+}
+
+/**
+ * Shows what a control's own attributes (`required`, `min`, `type="email"`) find wrong in the way of
+ * `useFieldErrors`, in place of the browser's bubble: marked, first one focused, gone once it is put right.
+ */
+export function useConstraintError() {
+  const [attempt, setAttempt] = useState<{ control: Control }>();
+  const [problem, setProblem] = useState<string>();
+
+  // After every render: the value is the parent's, and may change without an event of this control.
+  // oxlint-disable-next-line react-hooks/exhaustive-deps
+  useLayoutEffect(() => {
+    const now = attempt && problemOf(attempt.control);
+    setProblem(now);
+    if (!now) setAttempt(undefined);
+  });
+
+  function onInvalid(event: SyntheticEvent): void {
+    event.preventDefault();
+    const control = event.currentTarget as Control;
+    setAttempt({ control });
+    // By then the form's other bad fields are marked too.
+    requestAnimationFrame(() => focusFirstInvalid(control.form ?? document));
+  }
+
+  return { problem, onInvalid };
+}
