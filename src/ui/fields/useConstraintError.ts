@@ -1,7 +1,9 @@
-import { useLayoutEffect, useState, type SyntheticEvent } from 'react';
+import { useState, useSyncExternalStore, type SyntheticEvent } from 'react';
 import { focusFirstInvalid } from './useFieldErrors';
 
 type Control = HTMLInputElement;
+
+const noEvents = () => () => {};
 
 /** The browser's own sentences follow its language, not the page's. */
 function problemOf({ validity, type, min, max, minLength, title }: Control): string | undefined {
@@ -26,21 +28,15 @@ function problemOf({ validity, type, min, max, minLength, title }: Control): str
  * `useFieldErrors`, in place of the browser's bubble: marked, first one focused, gone once it is put right.
  */
 export function useConstraintError() {
-  const [attempt, setAttempt] = useState<{ control: Control }>();
-  const [problem, setProblem] = useState<string>();
-
-  // After every render: the value is the parent's, and may change without an event of this control.
-  // oxlint-disable-next-line react-hooks/exhaustive-deps
-  useLayoutEffect(() => {
-    const now = attempt && problemOf(attempt.control);
-    setProblem(now);
-    if (!now) setAttempt(undefined);
-  });
+  const [marked, setMarked] = useState<Control>();
+  // Read after every render too: the value is the parent's, and may change without an event of this control.
+  const problem = useSyncExternalStore(noEvents, () => marked && problemOf(marked));
+  if (marked && !problem) setMarked(undefined);
 
   function onInvalid(event: SyntheticEvent): void {
     event.preventDefault();
     const control = event.currentTarget as Control;
-    setAttempt({ control });
+    setMarked(control);
     // By then the form's other bad fields are marked too.
     requestAnimationFrame(() => focusFirstInvalid(control.form ?? document));
   }
