@@ -24,8 +24,17 @@ describe('a class', () => {
 
   it.each([
     ['@media (width < 40rem) { .list, .card:hover { gap: 0 } }', 1],
+    ['.card:not(.open, :is(.a, .b)) { gap: 0 }', 1],
+    [':where(.list, :is(.bill .row, .card)) > p { gap: 0 }', 1],
+    ['body:has(> .card) { gap: 0 }', 1],
+    ['.card + .card { gap: 0 }', 1],
+    ['.card:has(.badge) { gap: 0 }', 1],
+    ['.menu .card { gap: 0 }', 1],
     ['.bill .card { gap: 0 } .card.bill { gap: 0 }', 0],
+    ['.bill :is(.card, .badge), .card:has(.bill) { gap: 0 }', 0],
+    ['p:not(.card), a[href$=".card"] { gap: 0 }', 0],
   ])('is told apart from an adjustment in "%s"', (css, faults) => {
-    expect(classesDefinedTwice({ 'a.css': '.card { gap: 1px }', 'b.css': css })).toHaveLength(faults);
+    const house = '.card, .badge, .menu > .card { gap: 1px }';
+ expect(classesDefinedTwice({ 'a.css': house, 'b.css': css })).toHaveLength(faults);
   });
 });

@@ -68,25 +68,46 @@ export function upwardImports(sources: Sources): string[] {
   });
 }
 
-/**
- * A sheet defines the class of every selector that names just one. A selector with more, like
- * `.bill .button`, adjusts another sheet's class in a place of its own.
- */
-function definedClasses(css: string): Set<string> {
-  const preludes = [...css.replace(/\/\*.*?\*\//gs, '').matchAll(/([^{};]+)\{/g)].map(
-    ([, text = '']) => text,
-  );
-  const selectors = preludes.flatMap((text) => (text.includes('@') ? [] : text.split(/,(?![^(]*\))/)));
-  const named = selectors.map((selector) => selector.match(/(?<=\.)[a-z][\w-]*/gi) ?? []);
-  return new Set(named.filter((names) => names.length === 1).flat());
+const INNERMOST_FUNCTION = /:([\w-]+)\(([^()]*)\)/;
+
+/** The plain selectors that one stands for: a choice is spelled out, and `:not()` asks for no class at all. */
+function spellOut(selector: string): string[] {
+  const [call, name = '', choices = ''] = INNERMOST_FUNCTION.exec(selector) ?? [];
+  if (!call) return [selector];
+  const fillings = ['is', 'where', 'has'].includes(name) ? choices.split(',') : [''];
+  return fillings.flatMap((filling) => spellOut(selector.replace(call, () => ` ${filling} `)));
 }
 
-/** Sheets are global and stay loaded, so a class that two of them define looks different by where one has been. */
+/** For each way in which a rule of the sheet can match, the classes that the page must have. */
+function requiredClasses(css: string): string[][] {
+  const bare = css.replace(/\/\*.*?\*\/|\[[^\]]*\]/gs, '');
+  return [...bare.matchAll(/([^{};]+)\{/g)]
+    .flatMap(([, prelude = '']) => (prelude.includes('@') ? [] : spellOut(`:is(${prelude})`)))
+    .map((selector) => [...new Set(selector.match(/\.[a-z][\w-]*/gi))].toSorted())
+    .filter((names) => names.length > 0);
+}
+
+/**
+ * Sheets are global and stay loaded, so a class that two of them define looks different by where one has been.
+ * A sheet defines a class when a rule needs no other to match: `.card`, `.card:not(.open)`, `:is(.card, .row) p`.
+ * A rule that needs more, like `.bill .button` or `.row:has(.bill)`, adjusts a class in a place of its own.
+ * It has no such place if all its classes are other sheets', or if another sheet adjusts the very same ones.
+ */
 export function classesDefinedTwice(sheets: Sources): string[] {
-  const homes = new Map<string, string[]>();
-  for (const [path, css] of Object.entries(sheets))
-    for (const name of definedClasses(css)) homes.set(name, [...(homes.get(name) ?? []), path]);
-  return [...homes]
-    .filter(([, paths]) => paths.length > 1)
-    .map(([name, paths]) => `.${name}: ${paths.join(', ')}`);
+  const rules = Object.entries(sheets).flatMap(([path, css]) =>
+    requiredClasses(css).map((names) => ({ path, names })),
+  );
+  const homes = new Map<string, Set<string>>();
+  for (const { path, names } of rules) {
+    const needed = names.join(' ');
+    homes.set(needed, new Set(homes.get(needed)).add(path));
+  }
+
+  const twice = [...homes]
+    .filter(([, paths]) => paths.size > 1)
+    .map(([needed, paths]) => `${needed}: ${[...paths].join(', ')}`);
+  const borrowed = rules
+    .filter(({ path, names }) => names.every((name) => homes.get(name)?.has(path) === false))
+    .map(({ path, names }) => `${names.join(' ')}: ${path} has none of these classes`);
+  return [...twice, ...new Set(borrowed)];
 }

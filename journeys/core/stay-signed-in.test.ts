@@ -96,7 +96,7 @@ test.each([
   await page.clock.install();
   await page.route('**/api/auth/me', (route) => route.fulfill({ status: 500, json: {} }));
   await page.reload();
-  await page.getByLabel('Email').waitFor();
+  await page.getByRole('status').getByText('Non riesco a raggiungere il server.').waitFor();
   await page.unroute('**/api/auth/me');
   await recover(page);
   await expect.poll(() => new URL(page.url()).hash).toBe('#/admin/tables');

@@ -8,10 +8,12 @@ import { scontrinoEmesso } from './desk/rimborsoScontrino';
 /** The requests for the bill, as the cash desk reads them. */
 
 export type PaymentRequestStatus = 'PENDING' | 'PAID' | 'REFUNDED' | 'CANCELLED';
-export type PaymentMethod = 'STRIPE' | 'TABLE' | 'CASHIER';
+export type PaymentMethod = (typeof PAYMENT_METHODS)[number];
+export const PAYMENT_METHODS = ['STRIPE', 'TABLE', 'CASHIER'] as const;
 export type ReceiptStatus = 'PENDING' | 'ISSUED' | 'FAILED' | 'CANCELLED';
 /** All you can eat is paid by the person, "alla romana" in equal shares, else each pays what is his. */
-export type SessionMode = 'AYCE' | 'ROMANA' | 'NORMAL';
+export type SessionMode = (typeof SESSION_MODES)[number];
+export const SESSION_MODES = ['AYCE', 'ROMANA', 'NORMAL'] as const;
 
 export interface PaymentRequest {
   id: number;

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { isRecord, isText, localStore } from './browserStorage';
+import { localStore } from './browserStorage';
+import { isRecord, isText } from './text/json';
 
 afterEach(() => vi.unstubAllGlobals());
 

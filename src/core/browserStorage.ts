@@ -1,3 +1,5 @@
+import { parseJson, soundItems } from './text/json';
+
 /**
  * The one way to the browser's storage. Nothing here throws: what a blocked or full storage refuses is kept
  * in memory, so that it holds for as long as the page does.
@@ -27,14 +29,6 @@ function createStore(place: () => Storage) {
     }
   }
 
-  function parse(key: string): unknown {
-    try {
-      return JSON.parse(read(key) ?? '');
-    } catch {
-      return undefined;
-    }
-  }
-
   function storedKeys(): string[] {
     try {
       return Object.keys(place());
@@ -54,14 +48,13 @@ function createStore(place: () => Storage) {
 
     /** An older version or another program may have written it: what has another shape counts as absent. */
     readJson<Value>(key: string, hasShape: (value: unknown) => value is Value): Value | undefined {
-      const value = parse(key);
+      const value = parseJson(read(key));
       return value !== undefined && hasShape(value) ? value : undefined;
     },
 
     /** The items of a stored list that have the shape. */
     readList<Item>(key: string, hasShape: (item: unknown) => item is Item): Item[] {
-      const list = parse(key);
-      return Array.isArray(list) ? list.filter(hasShape) : [];
+      return soundItems(parseJson(read(key)), hasShape);
     },
   };
 }
@@ -73,8 +66,3 @@ export const localStore = createStore(() => localStorage);
 
 /** Kept until the tab is closed. */
 export const sessionStore = createStore(() => sessionStorage);
-
-export const isText = (value: unknown): value is string => typeof value === 'string';
-
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -1,4 +1,6 @@
 import { lazy, type ComponentType } from 'react';
+import { TIMEOUT_MS } from '../core/http/answers';
+import { parseRecord } from '../core/text/json';
 import { LoadFailure } from './AsyncView';
 import { PageBoundary } from './PageBoundary';
 import { useAction } from './useAction';
@@ -11,7 +13,7 @@ export function lazyScreen<Props extends object>(load: () => Promise<{ default: 
   const Screen = lazy(() =>
     load().catch((error) => {
       console.error('[lazyScreen] the code did not come:', error);
-      return { default: MissingCode as ComponentType<Props> };
+      return { default: (() => <MissingCode />) as ComponentType<Props> };
     }),
   );
   return (props: Props) => (
@@ -21,19 +23,24 @@ export function lazyScreen<Props extends object>(load: () => Promise<{ default: 
   );
 }
 
-export function MissingCode() {
+const PAGE_MISSING = 'Questa pagina non si è caricata. Controlla la connessione e riprova.';
+
+export function MissingCode({ message = PAGE_MISSING }: { message?: string }) {
   const restart = useAction(startAnew, { failed: 'Il server non risponde ancora.' });
   return (
     <LoadFailure
-      message="Questa pagina non si è caricata. Controlla la connessione e riprova."
+      message={message}
       onRetry={() => void restart.run()}
     />
   );
 }
 
-/** Only a new start fetches code again. Without a server it would leave the person with nothing at all. */
+/**
+ * Only a new start fetches code again. Without a server it would leave the person with nothing at all, and
+ * a hotspot answers any address with a page: so a file that must be JSON is asked for first.
+ */
 async function startAnew(): Promise<void> {
-  const { ok } = await fetch('/', { method: 'HEAD', cache: 'no-store' });
-  if (!ok) throw new Error('the server has no page to give');
+  const manifest = await fetch('/manifest.webmanifest', { cache: 'no-store', signal: AbortSignal.timeout(TIMEOUT_MS) });
+  if (!manifest.ok || !parseRecord(await manifest.text())) throw new Error('the server has no page to give');
   window.location.reload();
 }

@@ -61,6 +61,12 @@ describe('the answer as it arrives', () => {
     expect(conversation.getState()).toMatchObject({ busy: false, toolBadge: undefined });
   });
 
+  it("is a failure when a hotspot's page comes in its place", async () => {
+    request.mockResolvedValueOnce(new Response(done, { headers: { 'Content-Type': 'text/html' } }));
+    await conversation.send('Crea');
+    expect(said()).toEqual(['Crea', GENERIC]);
+  });
+
   const CUT = '⚠️ La risposta si è interrotta';
   it.each([
     ['before the first word', answer(tool), [`${CUT} prima di arrivare. Riprova.`]],

@@ -1,3 +1,5 @@
+import { parseRecord } from '../../core/text/json';
+
 /** What the assistant sends while it answers. Every event is checked here, once, for what it must hold. */
 export type AiChatEvent =
   | { type: 'tool'; badge: string | undefined }
@@ -9,12 +11,8 @@ export type AiChatEvent =
 const text = (value: unknown) => (typeof value === 'string' ? value : '');
 
 function readEvent(line: string, name: string): AiChatEvent | undefined {
-  let fields: Record<string, unknown>;
-  try {
-    fields = Object(JSON.parse(line));
-  } catch {
-    return undefined;
-  }
+  const fields = parseRecord(line);
+  if (!fields) return undefined;
   switch (text(fields.type) || name) {
     case 'tool': {
       const badge = text(fields.label) || text(fields.toolName) || 'Sto lavorando';

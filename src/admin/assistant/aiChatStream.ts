@@ -4,7 +4,7 @@ import {
   getApiBaseUrl,
   getCsrfToken,
 } from '../../core/http/apiClient';
-import { LONG_TIMEOUT_MS } from '../../core/http/answers';
+import { LONG_TIMEOUT_MS, requirePlatformStream } from '../../core/http/answers';
 import { DEFAULT_CSRF_HEADER } from '../../core/http/csrf';
 import { isAuthFailure } from '../../core/http/errors';
 import type { AiChatMessage } from '../../core/session/aiChatSession';
@@ -53,6 +53,7 @@ export async function streamAiChatReply(
     return { tipo: 'rifiutato', bolla: aiChatErrorBubble({ response: { status: response.status, data } }) };
   }
 
+  requirePlatformStream(response);
   callbacks.onInizio();
   const reply = followReply(flags, callbacks);
   const read = createAiChatEventReader();

@@ -1,4 +1,5 @@
-import { isText, localStore } from '../../core/browserStorage';
+import { localStore } from '../../core/browserStorage';
+import { isText } from '../../core/text/json';
 
 /** One thing that the venue could do better. */
 export interface AdvisorRecommendation {

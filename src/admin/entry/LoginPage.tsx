@@ -8,7 +8,7 @@ import { EntryCard, EntryError, EntryNotice } from './EntryCard';
 import { acceptedReturnPath, pathAfterLogin, readLoginRefusal, type LoginRefusal } from './loginModel';
 
 export default function LoginPage() {
-  const { login, isResumed, me } = useAuth();
+  const { login, sessionUnverifiable, isResumed, me } = useAuth();
   const navigate = useNavigate();
   const [query] = useSearchParams();
   const [email, setEmail] = useState('');
@@ -45,6 +45,12 @@ export default function LoginPage() {
         <EntryNotice>
           La tua sessione è scaduta per inattività. Accedi di nuovo per continuare — le eventuali modifiche
           non salvate vanno rifatte.
+        </EntryNotice>
+      )}
+      {sessionUnverifiable && (
+        <EntryNotice>
+          <strong>Non riesco a raggiungere il server.</strong> Controlla la connessione, o se il Wi-Fi chiede di
+          accedere. Non serve la password: appena il server risponde rientri in automatico.
         </EntryNotice>
       )}
       <form className="entry__form" onSubmit={enter}>

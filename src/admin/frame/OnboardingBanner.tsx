@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Link } from 'react-router';
-import { isRecord, localStore } from '../../core/browserStorage';
+import { localStore } from '../../core/browserStorage';
 import { useAuth } from '../../core/session/staffSession';
+import { isRecord } from '../../core/text/json';
 import '../../styles/ui/notices.css';
 
 const KEY = 'brisko_dismissIncompleteOnboardingBanner';

@@ -45,6 +45,7 @@ describe('a saved copy', () => {
     ['a day old', (text: string) => text, DAY, true, 0],
     ['a moment older', (text: string) => text, DAY + 1, false, 0],
     ['of another version', (text: string) => text.replace('"version":1', '"version":2'), 0, false, 0],
+    ['with a damaged read in it', (text: string) => text.replace('"queries":[', '$&null,{},'), 0, true, 0],
     ['unreadable', (text: string) => text.slice(1), 0, false, 1],
   ])('%s', async (_case, change, age, isRestored, warnings) => {
     localStorage.setItem(KEY, change(serializeCache(cacheWith([1]), await currentSessionMarks(), NOW - age)));

@@ -1,6 +1,7 @@
 import { dehydrate, hydrate, type DehydratedState, type QueryClient } from '@tanstack/react-query';
 import { nativeStoreGet, nativeStoreRemove, nativeStoreSet } from '../native/deviceStore';
 import { currentSessionMarks } from '../session/tokens';
+import { isNumber, isRecord, isText, parseRecord, soundItems } from '../text/json';
 
 /** The copy of the query cache that outlives the page. */
 interface PersistedQueryCache {
@@ -17,18 +18,22 @@ const MAX_AGE_MS = 24 * 60 * 60 * 1000;
 const MAX_CHARACTERS = 1_500_000;
 const SAVE_DELAY_MS = 1_000;
 
+const isSavedRead = (read: unknown): read is DehydratedState['queries'][number] =>
+  isRecord(read) && Array.isArray(read.queryKey) && isText(read.queryHash) && isRecord(read.state);
+
 /** Loads the saved copy into the cache; true when there was one to load. */
 export async function restoreQueryCache(client: QueryClient): Promise<boolean> {
   try {
     const text = await nativeStoreGet(CACHE_KEY);
     if (!text) return false;
-    const saved = JSON.parse(text) as PersistedQueryCache;
-    const fresh = saved.savedAt && Date.now() - saved.savedAt <= MAX_AGE_MS;
+    const saved = parseRecord(text);
+    if (!saved || !isRecord(saved.state)) throw new Error('the saved copy is damaged');
+    const fresh = isNumber(saved.savedAt) && Date.now() - saved.savedAt <= MAX_AGE_MS;
     if (saved.version !== VERSION || !fresh || saved.owner !== (await currentSessionMarks())) {
       await clearPersistedQueryCache();
       return false;
     }
-    hydrate(client, saved.state);
+    hydrate(client, { queries: soundItems(saved.state.queries, isSavedRead), mutations: [] });
     // Good to look at until the server has answered, however young the copy is.
     await client.invalidateQueries({ refetchType: 'none' });
     return true;

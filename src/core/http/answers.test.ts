@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { mockServer } from '../../testing/mockServer';
 import { getStaffRefreshToken, saveStaffTokens } from '../session/tokens';
 import { LONG_TIMEOUT_MS, TIMEOUT_MS, timeoutFor } from './answers';
-import { apiClient, readList, readRecord } from './apiClient';
+import { apiClient, readFile, readList, readRecord } from './apiClient';
 import { errorStatus } from './errors';
 
 const HOTSPOT = { type: 'text/html', data: '<!doctype html><title>Wi-Fi</title>' };
@@ -15,10 +15,20 @@ test.each([
   await expect(call()).rejects.toSatisfy((error) => errorStatus(error) === undefined);
 });
 
-test("a hotspot's page in place of a renewal ends no session", async () => {
+test.each([
+  ['JSON that was cut', { data: '[{"id":1},{"i' }, readList],
+  ['a page that calls itself JSON', { data: HOTSPOT.data }, readList],
+  ['a page in place of a file', { type: 'text/html', data: new Blob(['Wi-Fi']) }, readFile],
+  ['a page that calls itself a PDF', { type: 'application/pdf', data: new Blob([HOTSPOT.data]) }, readFile],
+])('%s is no answer', async (_, answer, read) => {
+  mockServer(() => answer);
+  await expect(read('/api/orders')).rejects.toThrow("not the platform's");
+});
+
+test.each([200, 403])("a hotspot's page with status %i in place of a renewal ends no session", async (status) => {
   await saveStaffTokens({ accessToken: 'old', refreshToken: 'kept' });
-  mockServer(({ path }) => (path === '/api/auth/refresh' ? HOTSPOT : { status: 401 }));
-  await expect(readList('/api/orders')).rejects.toThrow("not the platform's");
+  mockServer(({ path }) => (path === '/api/auth/refresh' ? { ...HOTSPOT, status } : { status: 401 }));
+  await expect(readList('/api/orders')).rejects.toSatisfy((error) => errorStatus(error) !== 401);
   expect(await getStaffRefreshToken()).toBe('kept');
 });
 

@@ -60,9 +60,9 @@ export const readFile = (path: string, config?: AxiosRequestConfig) =>
   readAnswer<Blob>(path, { ...config, responseType: 'blob' });
 
 const writeWith =
-  (method: 'post' | 'put' | 'patch' | 'delete') =>
-  async <Answer>(url: string, data?: unknown, config?: AxiosRequestConfig): Promise<Answer> => {
-    const response = await apiClient.request({ ...config, method, url, data });
+  (method: 'post' | 'put' | 'patch') =>
+  async <Answer>(path: string, body?: unknown, config?: AxiosRequestConfig): Promise<Answer> => {
+    const response = await apiClient[method](path, body, config);
     return response.data;
   };
 
@@ -70,7 +70,10 @@ const writeWith =
 export const postRecord = writeWith('post');
 export const putRecord = writeWith('put');
 export const patchRecord = writeWith('patch');
-export const deleteRecord = writeWith('delete');
+export async function deleteRecord<Answer>(path: string): Promise<Answer> {
+  const response = await apiClient.delete(path);
+  return response.data;
+}
 
 const csrf = createCsrfKeeper(() => readAnswer('/api/auth/csrf'));
 export const ensureCsrfToken = csrf.ensure;

@@ -38,10 +38,15 @@ export function errorBody(error: unknown): ApiErrorBody {
   return record((record(error) as Partial<AxiosError>).response?.data) as ApiErrorBody;
 }
 
+/** A guest network's filter forbids with a page of its own, and has judged nobody's session. */
+const isFilterPage = (error: unknown) =>
+  /html/i.test(String((record(error) as Partial<AxiosError>).response?.headers?.['content-type']));
+
 /** The server refuses the person, not the request: only this may end a session. */
 export function isAuthFailure(error: unknown): boolean {
   const status = errorStatus(error);
-  return status === 401 || status === 403 || (record(error) as SessionEndedError).sessioneFinita === true;
+  if (status === 403) return !isFilterPage(error);
+  return status === 401 || (record(error) as SessionEndedError).sessioneFinita === true;
 }
 
 const filledText = (value: unknown) => typeof value === 'string' && value.trim() !== '';

@@ -1,4 +1,5 @@
-import { isRecord, isText, sessionStore } from '../browserStorage';
+import { sessionStore } from '../browserStorage';
+import { isRecord, isText } from '../text/json';
 import { clientRequestId } from '../text/values';
 
 interface Attempt {

@@ -1,4 +1,5 @@
 import { localStore } from '../browserStorage';
+import { parseJson, soundItems } from '../text/json';
 import { importPlugin, isNativeApp } from './plugins';
 
 /** Texts kept on the device under a key: in the phone's preferences, else in the browser's storage. */
@@ -55,5 +56,8 @@ const nativeStore = createDeviceStore(
 );
 
 export const nativeStoreGet = async (key: string) => (await nativeStore.get({ key })).value ?? undefined;
+/** The items of a stored list that have the shape. It fails only when the store does. */
+export const nativeStoreList = async <Item>(key: string, hasShape: (item: unknown) => item is Item) =>
+  soundItems(parseJson(await nativeStoreGet(key)), hasShape);
 export const nativeStoreSet = (key: string, value: string) => nativeStore.set({ key, value });
 export const nativeStoreRemove = (key: string) => nativeStore.remove({ key });

@@ -42,6 +42,7 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
   const [isLoading, setLoading] = useState(true);
   const [me, setMe] = useState<StaffSession>();
   const [recheck, setRecheck] = useState<'due' | 'passed'>();
+  const sessionUnverifiable = recheck === 'due';
   const isResumed = recheck === 'passed';
   const [suppressors, setSuppressors] = useState(0);
   const lastSuccessAt = useRef(0);
@@ -73,7 +74,7 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
   }, [keep]);
 
   useSessionRecheck({
-    active: recheck === 'due',
+    active: sessionUnverifiable,
     read: readMe,
     onAnswer: (record) => {
       setRecheck(record && 'passed');
@@ -126,6 +127,7 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
     () => ({
       isAuthenticated,
       isLoading,
+      sessionUnverifiable,
       isResumed,
       me,
       isOwner: Boolean(me?.owner),
@@ -135,7 +137,7 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
       logout,
       refreshMe,
     }),
-    [isAuthenticated, isLoading, isResumed, me, hasPermission, login, logout, refreshMe],
+    [isAuthenticated, isLoading, sessionUnverifiable, isResumed, me, hasPermission, login, logout, refreshMe],
   );
 
   const suppress = useCallback(() => {

@@ -1,4 +1,5 @@
-import { isRecord, localStore } from '../browserStorage';
+import { localStore } from '../browserStorage';
+import { isRecord } from '../text/json';
 
 /** The staff assistant's conversation, kept on the device so that a reload does not lose it. */
 

@@ -52,6 +52,8 @@ export interface LoginResult {
 export interface StaffAuth {
   isAuthenticated: boolean;
   isLoading: boolean;
+  /** A session is stored, but the server could not be asked about it. It is asked again until it answers. */
+  sessionUnverifiable?: boolean;
   /** The first check got no answer, and a later one found the stored session good. */
   isResumed?: boolean;
   me: StaffSession | undefined;

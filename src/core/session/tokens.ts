@@ -103,7 +103,8 @@ function createTokenKeeper(session: 'staff' | 'customer', refreshPath: string, l
     const headers = { 'Content-Type': 'application/json' };
     const url = `${settings.platformOrigin}${refreshPath}`;
     const config = { headers, withXSRFToken: false, timeout: TIMEOUT_MS };
-    return requirePlatformAnswer(await axios.post(url, { refreshToken }, config)).data ?? {};
+    const { data } = await axios.post(url, { refreshToken }, config).then(requirePlatformAnswer);
+    return data ?? {};
   }
 
   /** Renews the pair. Whoever asks while a renewal runs gets the outcome of that one. */

@@ -94,6 +94,15 @@ describe('the loop', () => {
   });
 });
 
+it("a hotspot's page is not taken for an open stream", async () => {
+  vi.stubGlobal('fetch', async () => new Response('<h1>Wi-Fi</h1>', { headers: { 'Content-Type': 'text/html' } }));
+  const onOpen = vi.fn<() => void>();
+  await new Promise<void>((resolve) => {
+    const stop = authenticatedSse('/api/orders/stream', {}, onOpen, () => resolve(stop()));
+  });
+  expect(onOpen).not.toHaveBeenCalled();
+});
+
 it('a handler that fails does not keep the next events from the others', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const text =

@@ -1,3 +1,4 @@
+import { requirePlatformStream } from '../http/answers';
 import { getApiBaseUrl } from '../http/apiClient';
 import { isAuthFailure } from '../http/errors';
 import { getStaffAccessToken, refreshStaffTokens } from '../session/tokens';
@@ -51,6 +52,7 @@ export async function runSseStream(url: string, options: StreamOptions): Promise
   async function follow(response: Response): Promise<void> {
     if (!response.ok) throw new Error(`[sse] HTTP ${response.status}`);
     if (!response.body) throw new Error('[sse] risposta senza body');
+    requirePlatformStream(response);
     refreshUsed = false;
     const openedAt = now();
     onOpen?.();

@@ -1,4 +1,5 @@
-import { isRecord, isText, localStore } from '../../core/browserStorage';
+import { localStore } from '../../core/browserStorage';
+import { isRecord, isText } from '../../core/text/json';
 
 /**
  * A Google sign-in that this device has begun. The server gets only a hash of the verifier at the start and the

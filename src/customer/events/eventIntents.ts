@@ -1,4 +1,5 @@
-import { isRecord, sessionStore } from '../../core/browserStorage';
+import { sessionStore } from '../../core/browserStorage';
+import { isRecord } from '../../core/text/json';
 
 /** "Partecipa" or "Mi piace" pressed while signed out, kept through the sign-in. */
 

@@ -1,4 +1,5 @@
-import { isRecord, isText, sessionStore } from '../../core/browserStorage';
+import { sessionStore } from '../../core/browserStorage';
+import { isRecord, isText } from '../../core/text/json';
 
 /** A heart that was tapped while signed out, kept through the sign-in. */
 export interface PreferitoInAttesa {

@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, readList } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import { authenticatedSse } from '../../core/stream/eventStream';
+import { parseRecord } from '../../core/text/json';
 import type { HotelRoom, HousekeepingStatus } from '../hotelModel';
 
 const PATH = '/api/hotel/housekeeping';
@@ -39,21 +40,13 @@ export async function setHousekeepingStatus(
   mergeRoom({ id, housekeepingStatus });
 }
 
-function roomIn(data: string): Partial<HotelRoom> | undefined {
-  try {
-    return JSON.parse(data);
-  } catch {
-    return undefined;
-  }
-}
-
 /** Keeps the list current until the answered function is called. */
 export const followHousekeeping = () =>
   authenticatedSse(
     `${PATH}/stream`,
     {
       'housekeeping-updated'(data) {
-        const room = roomIn(data);
+        const room: Partial<HotelRoom> | undefined = parseRecord(data);
         if (room?.id) mergeRoom(room);
       },
     },

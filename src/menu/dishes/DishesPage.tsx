@@ -78,7 +78,8 @@ interface PriceListProps {
 
 function PriceList({ catalogue, editor, control }: PriceListProps) {
   const [doomed, setDoomed] = useState<Dish>();
-  useRunOnce(() => void loadForm());
+  // A failure is told when the form is opened.
+  useRunOnce(() => void loadForm().catch(() => undefined));
 
   return (
     <>

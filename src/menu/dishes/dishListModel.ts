@@ -1,3 +1,4 @@
+import { isText, parseRecord } from '../../core/text/json';
 import { counted, groupBy } from '../../core/text/values';
 import type { SitePage } from '../../venue/sitePagesApi';
 import type { Category } from '../categories/categoriesModel';
@@ -53,10 +54,6 @@ const PLAIN_BACKGROUND = 'var(--surface-muted)';
 /** The ground on which guests read the dishes, so that the staff write on the same. */
 export function dishListBackground(pages: readonly SitePage[]): string {
   const menu = pages.find(({ pageType }) => pageType === 'menu');
-  try {
-    const { menuDishListBackgroundColor: colour } = JSON.parse(menu?.content ?? '{}');
-    return typeof colour === 'string' && colour ? colour : PLAIN_BACKGROUND;
-  } catch {
-    return PLAIN_BACKGROUND;
-  }
+  const colour = parseRecord(menu?.content)?.menuDishListBackgroundColor;
+  return isText(colour) && colour ? colour : PLAIN_BACKGROUND;
 }

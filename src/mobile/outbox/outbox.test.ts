@@ -197,7 +197,7 @@ it('a replay ends with the session', async () => {
 it('what is stored outlives a store that fails for a moment', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   await movement('primo');
-  vi.spyOn(deviceStore, 'nativeStoreGet').mockRejectedValueOnce(new Error('disk'));
+  vi.spyOn(deviceStore, 'nativeStoreList').mockRejectedValueOnce(new Error('disk'));
   expect(await movement('secondo')).toBe(false);
   await open();
   expect(labels().pending).toEqual(['primo']);

@@ -1,28 +1,21 @@
-import { nativeStoreGet, nativeStoreSet } from '../../core/native/deviceStore';
+import { nativeStoreList, nativeStoreSet } from '../../core/native/deviceStore';
 import { oneTabAtATime } from '../../core/page/oneTabAtATime';
-import { asArray } from '../../core/text/values';
+import { isNumber, isRecord, isText } from '../../core/text/json';
 import type { OutboxAction } from './outboxModel';
 
 export const OUTBOX_STORAGE_KEY = 'brisko.mobile.outbox';
 
-function isWhole(row: Partial<OutboxAction> | null): row is OutboxAction {
-  const { id, method, url, label, attempts, seen } = row ?? {};
-  return (
-    [id, method, url, label].every((text) => typeof text === 'string') &&
-    typeof attempts === 'number' &&
-    (!seen || (typeof seen.list === 'string' && Array.isArray(seen.statuses)))
-  );
-}
+const isSeenRecord = (seen: unknown) =>
+  isRecord(seen) && isText(seen.list) && isNumber(seen.id) && Array.isArray(seen.statuses);
+
+const isAction = (row: unknown): row is OutboxAction =>
+  isRecord(row) &&
+  [row.id, row.method, row.url, row.label].every(isText) &&
+  isNumber(row.attempts) &&
+  (!row.seen || isSeenRecord(row.seen));
 
 /** Fails when the store does: an unread queue is not an empty one. A damaged row is left out. */
-export async function readOutbox(): Promise<OutboxAction[]> {
-  const text = await nativeStoreGet(OUTBOX_STORAGE_KEY);
-  try {
-    return asArray<Partial<OutboxAction> | null>(JSON.parse(text ?? '[]')).filter(isWhole);
-  } catch {
-    return [];
-  }
-}
+export const readOutbox = () => nativeStoreList(OUTBOX_STORAGE_KEY, isAction);
 
 const writeOutbox = (actions: readonly OutboxAction[]) =>
   nativeStoreSet(OUTBOX_STORAGE_KEY, JSON.stringify(actions));

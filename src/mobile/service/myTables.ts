@@ -1,4 +1,5 @@
-import { isRecord, localStore } from '../../core/browserStorage';
+import { localStore } from '../../core/browserStorage';
+import { isRecord } from '../../core/text/json';
 
 /** The tables for which this phone has sent an order tonight. */
 

@@ -1,8 +1,8 @@
 import { lazy, Suspense, useState } from 'react';
 import { hasPaymentReturn, PAID_RETURN } from '../../cassa/online/paymentReturn';
-import { LoadFailure } from '../../ui/AsyncView';
 import { ErrorBoundary } from '../../ui/ErrorBoundary';
 import { PageLoader } from '../../ui/PageLoader';
+import { MissingCode } from '../../ui/lazyScreen';
 import { postPaymentStore, returnPlace } from './postPaymentStore';
 import type { TableLink } from '../tableLink';
 import type { ServiceMode } from '../table/useServiceMode';
@@ -34,7 +34,7 @@ export function TableBill(props: TableBillProps) {
   return (
     <ErrorBoundary
       fallback={
-        <LoadFailure message="Il conto non si è caricato." onRetry={() => window.location.reload()} />
+        <MissingCode message="Il conto non si è caricato." />
       }
     >
       <Suspense fallback={isBack && <PageLoader />}>

@@ -79,7 +79,7 @@ it.each([
   ['one of no known kind', { mode: 'BOH' }, undefined],
 ])('the phone remembers %s', (_which, fields, expected) => {
   const kept = { paymentRequestId: 7, mode: 'ROMANA', coverCount: 2.7, ts: NOW - 5 * HOUR, ...fields };
-  const { coverCount, confirmed } = readPostPaymentMarker(JSON.stringify(kept), NOW) ?? {};
+  const { coverCount, confirmed } = readPostPaymentMarker(kept, NOW) ?? {};
   expect({ coverCount, confirmed }).toEqual({ ...expected });
 });
 

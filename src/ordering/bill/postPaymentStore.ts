@@ -1,6 +1,7 @@
-import type { SessionMode } from '../../cassa/cassaModel';
+import { SESSION_MODES, type SessionMode } from '../../cassa/cassaModel';
+import { isNumber, isOneOf, isText } from '../../core/text/json';
 import type { TableLink } from '../tableLink';
-import { useWatchedText, watchedStore } from './watchedStore';
+import { useWatchedRecord, watchedStore } from './watchedStore';
 
 /**
  * What this phone remembers of a card payment, so that whoever closes the window on the payment page learns
@@ -31,41 +32,30 @@ const tokenKey = ({ table, qrToken }: TableLink) => `postPaymentToken:${table}:$
 /** Where `usePaymentReturn` holds this table's return. */
 export const returnPlace = ({ slug, table }: TableLink) => `table:${slug}:${table}`;
 
-const isCount = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value);
-
 export function readPostPaymentMarker(
-  text: string | undefined,
+  kept: Record<string, unknown>,
   now = Date.now(),
 ): PostPaymentMarker | undefined {
-  const kept = parse(text);
   const { paymentRequestId, mode, ts, coverCount, orderIds, checkoutUrl } = kept;
-  if (!isCount(paymentRequestId) || paymentRequestId <= 0) return undefined;
-  if (mode !== 'AYCE' && mode !== 'ROMANA' && mode !== 'NORMAL') return undefined;
-  if (!isCount(ts) || now - ts > LASTS) return undefined;
+  if (!isNumber(paymentRequestId) || paymentRequestId <= 0) return undefined;
+  if (!isOneOf(mode, SESSION_MODES)) return undefined;
+  if (!isNumber(ts) || now - ts > LASTS) return undefined;
   return {
     paymentRequestId,
     mode,
     ts,
-    coverCount: isCount(coverCount) && coverCount >= 1 ? Math.floor(coverCount) : 1,
+    coverCount: isNumber(coverCount) && coverCount >= 1 ? Math.floor(coverCount) : 1,
     confirmed: kept.confirmed === true,
     ...(kept.returned === true && { returned: true }),
-    ...(Array.isArray(orderIds) && { orderIds: orderIds.filter(isCount) }),
-    ...(typeof checkoutUrl === 'string' && { checkoutUrl }),
+    ...(Array.isArray(orderIds) && { orderIds: orderIds.filter(isNumber) }),
+    ...(isText(checkoutUrl) && { checkoutUrl }),
   };
 }
 
-function parse(text = ''): Partial<Record<keyof PostPaymentMarker, unknown>> {
-  try {
-    return JSON.parse(text) ?? {};
-  } catch {
-    return {};
-  }
-}
-
 export const postPaymentStore = {
-  read: (link: TableLink) => readPostPaymentMarker(watchedStore.read(markerKey(link))),
+  read: (link: TableLink) => readPostPaymentMarker(watchedStore.readRecord(markerKey(link))),
   write: (link: TableLink, marker: PostPaymentMarker) =>
-    watchedStore.write(markerKey(link), JSON.stringify(marker)),
+    watchedStore.writeRecord(markerKey(link), marker),
   /** Proves that it was this phone that paid the bill. */
   readToken: (link: TableLink) => watchedStore.read(tokenKey(link)),
   writeToken: (link: TableLink, token: string | undefined) => watchedStore.write(tokenKey(link), token),
@@ -76,4 +66,4 @@ export const postPaymentStore = {
 };
 
 export const usePostPaymentMarker = (link: TableLink) =>
-  readPostPaymentMarker(useWatchedText(markerKey(link)));
+  readPostPaymentMarker(useWatchedRecord(markerKey(link)));

@@ -1,8 +1,8 @@
-import type { PaymentMethod, SessionMode } from '../../cassa/cassaModel';
-import { asArray } from '../../core/text/values';
+import { PAYMENT_METHODS, SESSION_MODES, type PaymentMethod, type SessionMode } from '../../cassa/cassaModel';
+import { isNumber, isOneOf, isRecord, isText, soundItems } from '../../core/text/json';
 import type { TableLink } from '../tableLink';
 import type { SentOrder, Visit } from './visitModel';
-import { useWatchedText, watchedStore } from './watchedStore';
+import { useWatchedRecord, watchedStore } from './watchedStore';
 
 /**
  * The visit is kept on the phone: browsers forget a page that waits in a pocket, and paying by card leaves it.
@@ -14,23 +14,29 @@ const visitKey = ({ table, qrToken }: TableLink) => `tableVisit:${table}:${qrTok
 
 const dishesCentsByOrder = new Map<number, number | undefined>();
 
-function parse(text = '{}'): Visit {
-  try {
-    const { orders, share }: Partial<Visit> = JSON.parse(text);
-    const isRecent = ({ ts }: { ts: number }) => Date.now() - ts < LASTS;
-    return {
-      orders: asArray<SentOrder>(orders).filter(isRecent),
-      share: share && isRecent(share) ? { ...share, orderIds: asArray(share.orderIds) } : undefined,
-    };
-  } catch {
-    return { orders: [] };
-  }
-}
+const isRecent = (entry: unknown): entry is Record<string, unknown> & { ts: number } =>
+  isRecord(entry) && isNumber(entry.ts) && Date.now() - entry.ts < LASTS;
 
-const read = (link: TableLink) => parse(watchedStore.read(visitKey(link)));
+const isSentOrder = (order: unknown): order is SentOrder =>
+  isRecent(order) &&
+  isNumber(order.orderId) &&
+  isNumber(order.guests) &&
+  isText(order.orderType) &&
+  isOneOf(order.mode, SESSION_MODES) &&
+  (order.settled === undefined || isOneOf(order.settled, PAYMENT_METHODS));
+
+const soundVisit = ({ orders, share }: Record<string, unknown>): Visit => ({
+  orders: soundItems(orders, isSentOrder),
+  share:
+    isRecent(share) && isOneOf(share.how, PAYMENT_METHODS)
+      ? { how: share.how, ts: share.ts, orderIds: soundItems(share.orderIds, isNumber) }
+      : undefined,
+});
+
+const read = (link: TableLink) => soundVisit(watchedStore.readRecord(visitKey(link)));
 
 const change = (link: TableLink, next: (visit: Visit) => Visit) =>
-  watchedStore.write(visitKey(link), JSON.stringify(next(read(link))));
+  watchedStore.writeRecord(visitKey(link), next(read(link)));
 
 interface Settlement {
   how: PaymentMethod;
@@ -63,7 +69,7 @@ export const visitStore = {
 };
 
 export function useVisit(link: TableLink): Visit {
-  const { orders, share } = parse(useWatchedText(visitKey(link)));
+  const { orders, share } = soundVisit(useWatchedRecord(visitKey(link)));
   return {
     orders: orders.map((order) => ({ ...order, dishesCents: dishesCentsByOrder.get(order.orderId) })),
     share,

@@ -1,17 +1,21 @@
 import { useSyncExternalStore } from 'react';
 import { localStore } from '../../core/browserStorage';
+import { isRecord } from '../../core/text/json';
 
-/** Texts on the device that screens follow, so that no component has to stay mounted to remember a payment. */
+/** Values on the device that screens follow, so that no component has to stay mounted to remember a payment. */
 
 const listeners = new Set<() => void>();
 
 export const watchedStore = {
   read: localStore.read,
+  /** Its fields are the caller's to check. A damaged record has none. */
+  readRecord: (key: string) => localStore.readJson(key, isRecord) ?? {},
 
   write(key: string, text: string | undefined): void {
     localStore.write(key, text);
     for (const listener of listeners) listener();
   },
+  writeRecord: (key: string, record: object): void => watchedStore.write(key, JSON.stringify(record)),
 };
 
 /** Another tab, or the page that followed this one before Back revived it, may have written meanwhile. */
@@ -26,4 +30,8 @@ function subscribe(listener: () => void): () => void {
   };
 }
 
-export const useWatchedText = (key: string) => useSyncExternalStore(subscribe, () => watchedStore.read(key));
+export function useWatchedRecord(key: string) {
+  // The text is what is watched: each read makes a new record.
+  useSyncExternalStore(subscribe, () => watchedStore.read(key));
+  return watchedStore.readRecord(key);
+}

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
-import { isText, localStore } from '../../core/browserStorage';
+import { localStore } from '../../core/browserStorage';
+import { isText } from '../../core/text/json';
 import { readAllergenCodes, type EuAllergenCode } from '../../menu/allergens/allergens';
 import {
   partitionDishes,

@@ -1,9 +1,9 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { useParams } from 'react-router';
-import { isRecord } from '../../core/browserStorage';
 import { usePageTitle } from '../../core/page/pageTitle';
 import { openReconnectingEventSource } from '../../core/stream/reconnectingEventSource';
+import { parseRecord } from '../../core/text/json';
 import { counted } from '../../core/text/values';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { venueInfoQuery } from '../publicVenueApi';
@@ -36,15 +36,6 @@ export default function KioskMonitorPage() {
   );
 }
 
-function parseQueueState(data: string): KioskQueueState | undefined {
-  try {
-    const state: unknown = JSON.parse(data);
-    return isRecord(state) ? state : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
 /** The stream tells of each change; a slow poll stands behind it. */
 function useLiveQueue(slug: string) {
   const client = useQueryClient();
@@ -56,7 +47,7 @@ function useLiveQueue(slug: string) {
         // Numbers may have been called while the line was down.
         source.addEventListener('open', () => void client.invalidateQueries({ queryKey }));
         source.addEventListener('queue_update', ({ data }) => {
-          const state = parseQueueState(data);
+          const state = parseRecord(data) as KioskQueueState | undefined;
           if (!state) return;
           // A read that is under way may bring an older number.
           void client.cancelQueries({ queryKey }, { revert: false });

@@ -1,8 +1,8 @@
 import { queryOptions } from '@tanstack/react-query';
 import { filledInvoiceFields, type InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
-import { isRecord, isText } from '../../core/browserStorage';
 import { apiClient, postRecord, readAnswer } from '../../core/http/apiClient';
 import { NEVER_SAVED } from '../../core/http/queryClient';
+import { isRecord, isText } from '../../core/text/json';
 import { publicPath } from '../../ordering/publicVenueApi';
 import type { PaidBookingRef } from './advancePayment';
 

@@ -1,6 +1,6 @@
 import { queryOptions, skipToken } from '@tanstack/react-query';
-import { isRecord } from '../../core/browserStorage';
 import { postRecord, readList, readRecord } from '../../core/http/apiClient';
+import { isRecord } from '../../core/text/json';
 import { localDateTime } from '../booking/bookingDays';
 import { BOOKING_READ, restaurantPath } from '../booking/bookingPaymentApi';
 import {

@@ -1,3 +1,4 @@
+import { parseJson } from '../../core/text/json';
 import { cappedNights, taxedNights, touristTaxCents, touristTaxDueNow } from '../../hotel/taxes/touristTax';
 import { amountDueNowCents, depositForCount, onsitePaymentAllowed } from '../booking/advancePayment';
 import { stayNights } from '../booking/bookingDays';
@@ -96,12 +97,8 @@ export const roomPhotos = ({ photos, imageUrl }: RoomOffer) =>
 
 export function roomAmenities({ amenities }: RoomOffer): string[] {
   if (typeof amenities !== 'string') return amenities ?? [];
-  try {
-    const parsed: unknown = JSON.parse(amenities);
-    return Array.isArray(parsed) ? parsed.map(String) : [amenities];
-  } catch {
-    return [amenities].filter(Boolean);
-  }
+  const parsed = parseJson(amenities);
+  return Array.isArray(parsed) ? parsed.map(String) : [amenities].filter(Boolean);
 }
 
 export function guestPhoneProblem(phone: string): string | undefined {

@@ -1,7 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { isRecord, sessionStore } from '../../core/browserStorage';
+import { sessionStore } from '../../core/browserStorage';
 import { errorStatus } from '../../core/http/errors';
+import { isNumber, isRecord, isText } from '../../core/text/json';
 import type { Deposit, PaidBookingRef } from '../booking/advancePayment';
 import { bookingStatusQuery } from '../booking/bookingPaymentApi';
 import type { ConfirmedReservation } from './tableBookingModel';
@@ -25,7 +26,7 @@ export const rememberPrepay = (started: StartedPrepay) => sessionStore.writeJson
 
 export const forgetPrepay = () => void sessionStore.remove(PREPAY_PENDING_KEY);
 
-const isStarted = (value: unknown): value is StartedPrepay => isRecord(value) && isRecord(value.prepay);
+const isStarted = (value: unknown): value is StartedPrepay => isRecord(value) && isNumber(value.id) && isText(value.restaurantSlug) && isRecord(value.prepay);
 
 export const readStartedPrepay = () => sessionStore.readJson(PREPAY_PENDING_KEY, isStarted);
 

@@ -73,7 +73,8 @@ export interface BookingPrepayInfo extends Omit<ConfirmedReservation, 'id'> {
 /** The link's token is all the proof there is: no session's tokens go along. */
 async function readLink<Answer>(token: string, rest = ''): Promise<Answer> {
   const path = `/api/public/reservations/confirm/${encodeURIComponent(token)}${rest}`;
-  return requirePlatformAnswer(await axios.get(getApiBaseUrl() + path, { timeout: TIMEOUT_MS })).data;
+  const { data } = await axios.get(getApiBaseUrl() + path, { timeout: TIMEOUT_MS }).then(requirePlatformAnswer);
+  return data;
 }
 
 export const confirmReservation = (token: string) => readLink<{ message?: string } | null>(token);

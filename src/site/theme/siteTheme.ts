@@ -1,3 +1,4 @@
+import { parseRecord } from '../../core/text/json';
 import { isDarkBackground, isThemeColorValue, relativeLuminance } from '../siteColors';
 import { DEFAULT_SITE_FONT, findSiteFont } from './siteFonts';
 
@@ -164,12 +165,8 @@ export function normalizeSiteTheme(input?: object | null): SiteTheme {
 }
 
 export function parseSiteTheme(text: string | null | undefined): SiteTheme {
-  try {
-    const stored: unknown = JSON.parse(text ?? '');
-    return typeof stored === 'object' && stored !== null ? normalizeSiteTheme(stored) : DEFAULT_SITE_THEME;
-  } catch {
-    return DEFAULT_SITE_THEME;
-  }
+  const stored = parseRecord(text);
+  return stored ? normalizeSiteTheme(stored) : DEFAULT_SITE_THEME;
 }
 
 /** A preset replaces the whole theme, the bar's layout included. */

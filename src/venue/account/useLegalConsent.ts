@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { isRecord, localStore } from '../../core/browserStorage';
+import { localStore } from '../../core/browserStorage';
 import { todayInRome } from '../../core/text/dates';
+import { isRecord } from '../../core/text/json';
 import { announcedDay, legalNoticeKey } from './accountModel';
 import { fetchLegalConsentStatus } from './gdprApi';
 import { useGateStatus } from './useGateStatus';
