@@ -35,6 +35,6 @@ describe('a class', () => {
     ['p:not(.card), a[href$=".card"] { gap: 0 }', 0],
   ])('is told apart from an adjustment in "%s"', (css, faults) => {
     const house = '.card, .badge, .menu > .card { gap: 1px }';
- expect(classesDefinedTwice({ 'a.css': house, 'b.css': css })).toHaveLength(faults);
+    expect(classesDefinedTwice({ 'a.css': house, 'b.css': css })).toHaveLength(faults);
   });
 });

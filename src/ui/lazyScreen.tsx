@@ -27,12 +27,7 @@ const PAGE_MISSING = 'Questa pagina non si è caricata. Controlla la connessione
 
 export function MissingCode({ message = PAGE_MISSING }: { message?: string }) {
   const restart = useAction(startAnew, { failed: 'Il server non risponde ancora.' });
-  return (
-    <LoadFailure
-      message={message}
-      onRetry={() => void restart.run()}
-    />
-  );
+  return <LoadFailure message={message} onRetry={() => void restart.run()} />;
 }
 
 /**
@@ -40,7 +35,10 @@ export function MissingCode({ message = PAGE_MISSING }: { message?: string }) {
  * a hotspot answers any address with a page: so a file that must be JSON is asked for first.
  */
 async function startAnew(): Promise<void> {
-  const manifest = await fetch('/manifest.webmanifest', { cache: 'no-store', signal: AbortSignal.timeout(TIMEOUT_MS) });
+  const manifest = await fetch('/manifest.webmanifest', {
+    cache: 'no-store',
+    signal: AbortSignal.timeout(TIMEOUT_MS),
+  });
   if (!manifest.ok || !parseRecord(await manifest.text())) throw new Error('the server has no page to give');
   window.location.reload();
 }

@@ -49,8 +49,8 @@ export default function LoginPage() {
       )}
       {sessionUnverifiable && (
         <EntryNotice>
-          <strong>Non riesco a raggiungere il server.</strong> Controlla la connessione, o se il Wi-Fi chiede di
-          accedere. Non serve la password: appena il server risponde rientri in automatico.
+          <strong>Non riesco a raggiungere il server.</strong> Controlla la connessione, o se il Wi-Fi chiede
+          di accedere. Non serve la password: appena il server risponde rientri in automatico.
         </EntryNotice>
       )}
       <form className="entry__form" onSubmit={enter}>

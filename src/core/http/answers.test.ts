@@ -25,12 +25,15 @@ test.each([
   await expect(read('/api/orders')).rejects.toThrow("not the platform's");
 });
 
-test.each([200, 403])("a hotspot's page with status %i in place of a renewal ends no session", async (status) => {
-  await saveStaffTokens({ accessToken: 'old', refreshToken: 'kept' });
-  mockServer(({ path }) => (path === '/api/auth/refresh' ? { ...HOTSPOT, status } : { status: 401 }));
-  await expect(readList('/api/orders')).rejects.toSatisfy((error) => errorStatus(error) !== 401);
-  expect(await getStaffRefreshToken()).toBe('kept');
-});
+test.each([200, 403])(
+  "a hotspot's page with status %i in place of a renewal ends no session",
+  async (status) => {
+    await saveStaffTokens({ accessToken: 'old', refreshToken: 'kept' });
+    mockServer(({ path }) => (path === '/api/auth/refresh' ? { ...HOTSPOT, status } : { status: 401 }));
+    await expect(readList('/api/orders')).rejects.toSatisfy((error) => errorStatus(error) !== 401);
+    expect(await getStaffRefreshToken()).toBe('kept');
+  },
+);
 
 test('an empty answer is good for a write, and is no record', async () => {
   mockServer(() => ({ status: 204 }));

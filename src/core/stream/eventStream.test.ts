@@ -95,7 +95,10 @@ describe('the loop', () => {
 });
 
 it("a hotspot's page is not taken for an open stream", async () => {
-  vi.stubGlobal('fetch', async () => new Response('<h1>Wi-Fi</h1>', { headers: { 'Content-Type': 'text/html' } }));
+  vi.stubGlobal(
+    'fetch',
+    async () => new Response('<h1>Wi-Fi</h1>', { headers: { 'Content-Type': 'text/html' } }),
+  );
   const onOpen = vi.fn<() => void>();
   await new Promise<void>((resolve) => {
     const stop = authenticatedSse('/api/orders/stream', {}, onOpen, () => resolve(stop()));

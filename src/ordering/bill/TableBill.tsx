@@ -32,11 +32,7 @@ export function TableBill(props: TableBillProps) {
   const sharedIds = mode === 'romana' ? openIds : [];
   if (visit.orders.length + sharedIds.length === 0 && !isBack && !hasPayment) return null;
   return (
-    <ErrorBoundary
-      fallback={
-        <MissingCode message="Il conto non si è caricato." />
-      }
-    >
+    <ErrorBoundary fallback={<MissingCode message="Il conto non si è caricato." />}>
       <Suspense fallback={isBack && <PageLoader />}>
         <TableCheckout {...props} visit={visit} sharedIds={sharedIds} />
       </Suspense>

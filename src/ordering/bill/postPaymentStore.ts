@@ -54,8 +54,7 @@ export function readPostPaymentMarker(
 
 export const postPaymentStore = {
   read: (link: TableLink) => readPostPaymentMarker(watchedStore.readRecord(markerKey(link))),
-  write: (link: TableLink, marker: PostPaymentMarker) =>
-    watchedStore.writeRecord(markerKey(link), marker),
+  write: (link: TableLink, marker: PostPaymentMarker) => watchedStore.writeRecord(markerKey(link), marker),
   /** Proves that it was this phone that paid the bill. */
   readToken: (link: TableLink) => watchedStore.read(tokenKey(link)),
   writeToken: (link: TableLink, token: string | undefined) => watchedStore.write(tokenKey(link), token),

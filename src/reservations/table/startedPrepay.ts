@@ -26,7 +26,8 @@ export const rememberPrepay = (started: StartedPrepay) => sessionStore.writeJson
 
 export const forgetPrepay = () => void sessionStore.remove(PREPAY_PENDING_KEY);
 
-const isStarted = (value: unknown): value is StartedPrepay => isRecord(value) && isNumber(value.id) && isText(value.restaurantSlug) && isRecord(value.prepay);
+const isStarted = (value: unknown): value is StartedPrepay =>
+  isRecord(value) && isNumber(value.id) && isText(value.restaurantSlug) && isRecord(value.prepay);
 
 export const readStartedPrepay = () => sessionStore.readJson(PREPAY_PENDING_KEY, isStarted);
 

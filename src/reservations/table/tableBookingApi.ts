@@ -73,7 +73,9 @@ export interface BookingPrepayInfo extends Omit<ConfirmedReservation, 'id'> {
 /** The link's token is all the proof there is: no session's tokens go along. */
 async function readLink<Answer>(token: string, rest = ''): Promise<Answer> {
   const path = `/api/public/reservations/confirm/${encodeURIComponent(token)}${rest}`;
-  const { data } = await axios.get(getApiBaseUrl() + path, { timeout: TIMEOUT_MS }).then(requirePlatformAnswer);
+  const { data } = await axios
+    .get(getApiBaseUrl() + path, { timeout: TIMEOUT_MS })
+    .then(requirePlatformAnswer);
   return data;
 }
 
