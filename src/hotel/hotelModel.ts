@@ -145,3 +145,6 @@ export interface GuestAgeBand {
 }
 
 export type GuestAgeBandBody = Omit<GuestAgeBand, 'id'>;
+
+/** Empty for a room without a floor. */
+export const floorLabel = (floor: HotelRoom['floor']) => (typeof floor === 'number' ? `Piano ${floor}` : '');

@@ -4,26 +4,22 @@ import {
   MouseSensor,
   pointerWithin,
   TouchSensor,
-  useDraggable,
   useDroppable,
   useSensor,
   useSensors,
 } from '@dnd-kit/core';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState, type ComponentProps, type PropsWithChildren } from 'react';
+import { useEffect, useState, type PropsWithChildren } from 'react';
 import { toast } from 'sonner';
 import { AsyncView } from '../../ui/AsyncView';
 import { dropSecondTap } from '../../ui/dropSecondTap';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { BoardColumnFrame } from '../BoardColumnFrame';
+import { BoardSection } from '../BoardSection';
 import { HOUSEKEEPING_STATUSES, type HotelRoom, type HousekeepingStatus } from '../hotelModel';
-import {
-  followHousekeeping,
-  HOUSEKEEPING_STEPS,
-  housekeepingQuery,
-  setHousekeepingStatus,
-} from './housekeepingApi';
+import { followHousekeeping, housekeepingQuery, setHousekeepingStatus } from './housekeepingApi';
+import { HOUSEKEEPING_NEXT_STATUS } from './housekeepingModel';
+import { DraggableRoomCard, RoomCard } from './RoomCard';
 
 const COLUMNS = {
   DIRTY: { title: 'Da pulire', singular: 'Da pulire', tone: 'danger' },
@@ -96,22 +92,22 @@ function Board({ rooms }: { rooms: HotelRoom[] }) {
         if (dragged && over) void move(dragged, over.id as HousekeepingStatus);
       }}
     >
-      <div className="stack">
+      <div className="hotel-board">
         <p className="help">
           🖱️ Trascina una card in un'altra colonna per cambiare stato, oppure usa il pulsante per il passo
           successivo.
         </p>
-        <div className="reception__board" onClickCapture={dropSecondTap}>
+        <div className="hotel-board__columns" onClickCapture={dropSecondTap}>
           {HOUSEKEEPING_STATUSES.map((status) => {
             const here = shown.filter(({ housekeepingStatus }) => housekeepingStatus === status);
             return (
               <Column key={status} status={status} count={here.length}>
                 {here.map((room) => (
-                  <DraggableRoom
+                  <DraggableRoomCard
                     key={room.id}
                     room={room}
                     busy={Boolean(moves[room.id])}
-                    onStep={() => void move(room, HOUSEKEEPING_STEPS[status].next)}
+                    onStep={() => void move(room, HOUSEKEEPING_NEXT_STATUS[status])}
                   />
                 ))}
               </Column>
@@ -132,63 +128,16 @@ function Column({
   const { setNodeRef, isOver } = useDroppable({ id: status });
   const { title, tone } = COLUMNS[status];
   return (
-    <BoardColumnFrame
+    <BoardSection
       ref={setNodeRef}
       title={title}
       tone={tone}
       count={count}
+      empty="Trascina qui una camera"
+      data-status={status}
       data-over={isOver || undefined}
     >
-      {count === 0 ? (
-        <p className="reception__none">Trascina qui una camera</p>
-      ) : (
-        <div className="reception__rooms">{children}</div>
-      )}
-    </BoardColumnFrame>
-  );
-}
-
-interface RoomCardProps extends ComponentProps<'div'> {
-  room: HotelRoom;
-  busy?: boolean;
-  onStep?: () => void;
-}
-
-function DraggableRoom(card: RoomCardProps) {
-  const { setNodeRef, listeners, isDragging } = useDraggable({ id: card.room.id, disabled: card.busy });
-  return (
-    <RoomCard {...card} {...listeners} ref={setNodeRef} data-faded={isDragging || card.busy || undefined} />
-  );
-}
-
-function RoomCard({ room, busy, onStep, ...card }: RoomCardProps) {
-  const isInspected = room.housekeepingStatus === 'INSPECTED';
-  const step = `${isInspected ? '↺' : '→'} ${HOUSEKEEPING_STEPS[room.housekeepingStatus].label}`;
-  return (
-    <div
-      {...card}
-      className="reception__card reception__room"
-      role="group"
-      aria-label={`Camera ${room.roomNumber}`}
-      title="Trascina la card in un'altra colonna per cambiare stato"
-    >
-      <div className="cluster">
-        <h3>Camera {room.roomNumber}</h3>
-        {isInspected && <span className="state state--info">Completata</span>}
-      </div>
-      <p className="soft">
-        {[typeof room.floor === 'number' && `Piano ${room.floor}`, room.roomTypeName]
-          .filter(Boolean)
-          .join(' · ')}
-      </p>
-      <button
-        type="button"
-        className={`button button--small button--${isInspected ? 'quiet' : 'line'}`}
-        disabled={busy}
-        onClick={onStep}
-      >
-        {busy ? 'Salvataggio…' : step}
-      </button>
-    </div>
+      {children}
+    </BoardSection>
   );
 }

@@ -7,14 +7,6 @@ import type { HotelRoom, HousekeepingStatus } from '../hotelModel';
 
 const PATH = '/api/hotel/housekeeping';
 
-/** The cycle of a room's cleaning: what the button of each state says, and where it leads. */
-export const HOUSEKEEPING_STEPS: Record<HousekeepingStatus, { label: string; next: HousekeepingStatus }> = {
-  DIRTY: { label: 'Inizia pulizia', next: 'CLEANING' },
-  CLEANING: { label: 'Segna pulita', next: 'CLEAN' },
-  CLEAN: { label: 'Ispeziona', next: 'INSPECTED' },
-  INSPECTED: { label: 'Rimetti da pulire', next: 'DIRTY' },
-};
-
 export const housekeepingQuery = queryOptions({
   queryKey: ['hotel-housekeeping'],
   queryFn: () => readList<HotelRoom>(PATH),

@@ -4,17 +4,21 @@ import { AsyncView } from '../../ui/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { useToday } from '../../ui/useToday';
-import { BoardColumnFrame } from '../BoardColumnFrame';
+import { BoardSection } from '../BoardSection';
 import { NewStayDialog } from './NewStayDialog';
-import { PendingStayCard, StayCard } from './StayCard';
-import { boardColumns, type BoardColumn } from './staysModel';
+import { PendingStayCard } from './PendingStayCard';
+import { StayCard } from './StayCard';
+import { boardColumns, type BoardColumn, type HotelStaysBoard } from './staysModel';
 import { useStaysBoard } from './useStaysBoard';
 
-const COLUMNS: [BoardColumn, string, string][] = [
-  ['arrivals', 'Arrivi oggi', 'success'],
-  ['inHouse', 'In casa', 'info'],
-  ['departures', 'Partenze oggi', 'warning'],
+const COLUMNS: { column: BoardColumn; title: string; tone: string }[] = [
+  { column: 'arrivals', title: 'Arrivi oggi', tone: 'success' },
+  { column: 'inHouse', title: 'In casa', tone: 'info' },
+  { column: 'departures', title: 'Partenze oggi', tone: 'warning' },
 ];
+
+/** As many unfolded cards as a column shows without scrolling. */
+const CARDS_IN_SIGHT = 5;
 
 export default function HotelStaysPage() {
   const board = useStaysBoard();
@@ -38,38 +42,45 @@ export default function HotelStaysPage() {
         loading="Caricamento soggiorni..."
         failed="Impossibile caricare i soggiorni."
       >
-        {(lists) => (
-          <div className="stack">
-            {lists.pendingConfirmation.length > 0 && (
-              <BoardColumnFrame title="Da confermare" count={lists.pendingConfirmation.length} tone="violet">
-                <p className="help">
-                  Prenotazioni senza pagamento né caparra: valgono solo dopo la vostra telefonata.
-                  Confermandole parte in automatico l'email all'ospite.
-                </p>
-                <div className="reception__pending">
-                  {lists.pendingConfirmation.map((stay) => (
-                    <PendingStayCard key={stay.id} stay={stay} />
-                  ))}
-                </div>
-              </BoardColumnFrame>
-            )}
-            <div className="reception__board">
-              {COLUMNS.map(([column, title, tone]) => {
-                const stays = boardColumns(lists)[column];
-                return (
-                  <BoardColumnFrame key={column} title={title} count={stays.length} tone={tone}>
-                    {stays.length === 0 && <p className="reception__none">Nessun soggiorno</p>}
-                    {stays.map((stay) => (
-                      <StayCard key={stay.id} stay={stay} column={column} today={today} />
-                    ))}
-                  </BoardColumnFrame>
-                );
-              })}
-            </div>
-          </div>
-        )}
+        {(lists) => <Board board={lists} today={today} />}
       </AsyncView>
       {isCreating && <NewStayDialog onClose={() => setCreating(false)} />}
     </AdminPageShell>
+  );
+}
+
+function Board({ board, today }: { board: HotelStaysBoard; today: string }) {
+  const pending = board.pendingConfirmation;
+  const stays = boardColumns(board);
+  return (
+    <div className="hotel-board">
+      {pending.length > 0 && (
+        <BoardSection
+          title="Da confermare"
+          count={pending.length}
+          tone="violet"
+          hint="Prenotazioni senza pagamento né caparra: valgono solo dopo la vostra telefonata. Confermandole parte in automatico l'email all'ospite."
+        >
+          {pending.map((stay) => (
+            <PendingStayCard key={stay.id} stay={stay} />
+          ))}
+        </BoardSection>
+      )}
+      <div className="hotel-board__columns">
+        {COLUMNS.map(({ column, ...heading }) => (
+          <BoardSection key={column} {...heading} count={stays[column].length} empty="Nessun soggiorno">
+            {stays[column].map((stay) => (
+              <StayCard
+                key={stay.id}
+                stay={stay}
+                column={column}
+                today={today}
+                startsFolded={stays[column].length > CARDS_IN_SIGHT}
+              />
+            ))}
+          </BoardSection>
+        ))}
+      </div>
+    </div>
   );
 }

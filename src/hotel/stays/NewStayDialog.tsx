@@ -37,8 +37,8 @@ export function NewStayDialog({ onClose }: { onClose: () => void }) {
   const [texts, setTexts] = useState(oneNightFromToday);
   const [chosenRoomId, setRoomId] = useState<number>();
   const [billingUnit, setBillingUnit] = useState<BillingUnit>('NIGHTLY');
-  const [adults, setAdults] = useState<number | undefined>(1);
-  const [children, setChildren] = useState<number | undefined>(0);
+  const [adults, setAdults] = useState(1);
+  const [children, setChildren] = useState(0);
   const roomId =
     chosenRoomId ?? (rooms.data?.find(({ status }) => status === 'AVAILABLE') ?? rooms.data?.[0])?.id;
   const bind = (field: keyof typeof texts) => ({
@@ -62,8 +62,8 @@ export function NewStayDialog({ onClose }: { onClose: () => void }) {
       guestEmail: texts.guestEmail || undefined,
       guestPhone: texts.guestPhone || undefined,
       notes: texts.notes || undefined,
-      adults: Math.max(1, adults ?? 1),
-      children: Math.max(0, children ?? 0),
+      adults,
+      children,
     });
   }
 
@@ -113,8 +113,17 @@ export function NewStayDialog({ onClose }: { onClose: () => void }) {
         <TextField label="Check-out" type="datetime-local" required {...bind('checkoutAt')} />
       </div>
       <div className="hotel-fields__pair">
-        <NumberField label="Adulti" required value={adults} onChange={setAdults} />
-        <NumberField label="Bambini" value={children} onChange={setChildren} />
+        <NumberField
+          label="Adulti"
+          required
+          value={adults}
+          onChange={(count = 1) => setAdults(Math.max(1, count))}
+        />
+        <NumberField
+          label="Bambini"
+          value={children}
+          onChange={(count = 0) => setChildren(Math.max(0, count))}
+        />
       </div>
       <TextAreaField label="Note (opzionale)" rows={2} {...bind('notes')} />
     </Dialog>

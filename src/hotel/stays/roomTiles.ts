@@ -4,12 +4,25 @@ import { isCheckedIn, type HotelStay, type HotelStaysBoard } from './staysModel'
 
 /** Today's board as the phone has it: one tile for each room. */
 
+/** The most urgent first. */
+export const ROOM_TILE_STATES = [
+  'partenza in ritardo',
+  'parte oggi',
+  'arriva oggi',
+  'in casa · senza check-in',
+  'fuori servizio',
+  'in pulizia',
+  'libera',
+  'in casa',
+] as const;
+
 export interface RoomBoardTile {
   room: HotelRoom;
-  state: string;
+  state: (typeof ROOM_TILE_STATES)[number];
   tone: 'neutral' | 'ready' | 'late' | 'other';
   stay?: HotelStay;
-  action?: 'checkin' | 'checkout';
+  showCheckin?: boolean;
+  showCheckout?: boolean;
   /** Who leaves the room on the day on which `stay` enters it. */
   leaving?: HotelStay;
 }
@@ -30,19 +43,19 @@ function tileOf(room: HotelRoom, board: HotelStaysBoard, now: Date): RoomBoardTi
   if (!stay) return roomTileWithoutStay(room);
 
   const shown = { room, stay, leaving: departure?.id === stay.id ? undefined : departure };
-  if (arrival) return { ...shown, state: 'arriva oggi', tone: 'ready', action: 'checkin' };
+  if (arrival) return { ...shown, state: 'arriva oggi', tone: 'ready', showCheckin: true };
   if (departure?.id === stay.id) {
     const isLate = new Date(stay.checkoutAt) < now;
     return {
       ...shown,
       state: isLate ? 'partenza in ritardo' : 'parte oggi',
       tone: isLate ? 'late' : 'ready',
-      action: 'checkout',
+      showCheckout: true,
     };
   }
   return isCheckedIn(stay)
-    ? { ...shown, state: 'in casa', tone: 'other', action: 'checkout' }
-    : { ...shown, state: 'in casa · senza check-in', tone: 'other', action: 'checkin' };
+    ? { ...shown, state: 'in casa', tone: 'other', showCheckout: true }
+    : { ...shown, state: 'in casa · senza check-in', tone: 'other', showCheckin: true };
 }
 
 export const buildStaysBoardTiles = (rooms: readonly HotelRoom[], board: HotelStaysBoard, now: Date) =>

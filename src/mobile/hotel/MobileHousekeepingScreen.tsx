@@ -2,27 +2,48 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { counted } from '../../core/text/values';
-import { sortRoomsByNumber, type HotelRoom } from '../../hotel/hotelModel';
+import { floorLabel, sortRoomsByNumber, type HotelRoom } from '../../hotel/hotelModel';
+import { housekeepingQuery, setHousekeepingStatus } from '../../hotel/housekeeping/housekeepingApi';
 import {
-  HOUSEKEEPING_STEPS,
-  housekeepingQuery,
-  setHousekeepingStatus,
-} from '../../hotel/housekeeping/housekeepingApi';
+  HOUSEKEEPING_ACTION_LABELS,
+  HOUSEKEEPING_NEXT_STATUS,
+} from '../../hotel/housekeeping/housekeepingModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { useAction } from '../../ui/useAction';
 import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
-import { MobileTile } from '../MobileTile';
-import { felt, floorLabel, NoAccess } from './receptionParts';
+import { felt, NoAccess } from './receptionParts';
+import { RoomGrid, type RoomGridTile } from './RoomGrid';
 
-const LOOKS = {
-  DIRTY: { label: 'da pulire', tone: 'late', sign: '→', variant: 'primary' },
-  CLEANING: { label: 'in pulizia', tone: 'ready', sign: '→', variant: 'primary' },
-  CLEAN: { label: 'pulita', tone: 'other', sign: '🔍', variant: 'ghost' },
-  INSPECTED: { label: 'ispezionata', tone: 'mine', sign: '↺', variant: 'secondary' },
+const HOUSEKEEPING_LABELS = {
+  DIRTY: 'da pulire',
+  CLEANING: 'in pulizia',
+  CLEAN: 'pulita',
+  INSPECTED: 'ispezionata',
+};
+const HOUSEKEEPING_TONES = { DIRTY: 'late', CLEANING: 'ready', CLEAN: 'other', INSPECTED: 'mine' } as const;
+const HOUSEKEEPING_ACTION_KINDS = {
+  DIRTY: 'advance',
+  CLEANING: 'advance',
+  CLEAN: 'inspect',
+  INSPECTED: 'reset',
 } as const;
+
+const ACTION_LOOKS = {
+  advance: { leading: '→', variant: 'primary' },
+  inspect: { leading: '🔍', variant: 'ghost' },
+  reset: { leading: '↺', variant: 'secondary' },
+} as const;
+
+const toGridTile = ({ id, roomNumber, floor, housekeepingStatus }: HotelRoom): RoomGridTile => ({
+  roomId: id,
+  roomNumber,
+  floor: floorLabel(floor),
+  state: HOUSEKEEPING_LABELS[housekeepingStatus],
+  tone: HOUSEKEEPING_TONES[housekeepingStatus],
+});
 
 function housekeepingSummary(rooms: HotelRoom[]): string {
   if (rooms.length === 0) return 'Nessuna camera configurata';
@@ -49,22 +70,11 @@ export function MobileHousekeepingBoard() {
     <AsyncView query={rooms} what="le camere" empty="Nessuna camera configurata.">
       {(all) => (
         <>
-          <div className="m-grid m-hotel__board">
-            {sortRoomsByNumber(all).map(({ id, roomNumber, floor, housekeepingStatus }) => {
-              const { label, tone } = LOOKS[housekeepingStatus];
-              return (
-                <MobileTile
-                  key={id}
-                  title={roomNumber}
-                  value={floorLabel(floor)}
-                  state={label}
-                  tone={tone}
-                  ariaLabel={`Camera ${roomNumber}, ${label}`}
-                  onClick={() => setOpenId(id)}
-                />
-              );
-            })}
-          </div>
+          <RoomGrid
+            tiles={sortRoomsByNumber(all).map(toGridTile)}
+            states={Object.values(HOUSEKEEPING_LABELS)}
+            onOpen={setOpenId}
+          />
           <p className="help">
             Rosso = da pulire · ambra = in pulizia · grigio = pulita, da ispezionare · verde = ispezionata
           </p>
@@ -76,10 +86,9 @@ export function MobileHousekeepingBoard() {
 }
 
 function MobileHousekeepingSheet({ room, onClose }: { room: HotelRoom; onClose: () => void }) {
-  const { label, sign, variant } = LOOKS[room.housekeepingStatus];
-  const step = HOUSEKEEPING_STEPS[room.housekeepingStatus];
+  const status = room.housekeepingStatus;
   const { run, busy, error } = useAction(
-    () => setHousekeepingStatus(room.id, step.next),
+    () => setHousekeepingStatus(room.id, HOUSEKEEPING_NEXT_STATUS[status]),
     felt('Non è stato possibile aggiornare lo stato della camera.', onClose),
   );
   return (
@@ -88,13 +97,21 @@ function MobileHousekeepingSheet({ room, onClose }: { room: HotelRoom; onClose: 
       title={`Camera ${room.roomNumber}`}
       onClose={onClose}
       footer={
-        <MobileButton size="hot" block variant={variant} disabled={busy} onClick={() => void run()}>
-          {busy ? 'Salvataggio…' : `${sign} ${step.label}`}
+        <MobileButton
+          size="hot"
+          block
+          {...ACTION_LOOKS[HOUSEKEEPING_ACTION_KINDS[status]]}
+          disabled={busy}
+          onClick={() => void run()}
+        >
+          {busy ? 'Salvataggio…' : HOUSEKEEPING_ACTION_LABELS[status]}
         </MobileButton>
       }
     >
       <div className="stack">
-        <p className="soft">{[label, floorLabel(room.floor)].filter(Boolean).join(' · ')}</p>
+        <p className="soft">
+          {[HOUSEKEEPING_LABELS[status], floorLabel(room.floor)].filter(Boolean).join(' · ')}
+        </p>
         <FailureLine>{error}</FailureLine>
         <p>{room.roomTypeName}</p>
       </div>

@@ -1,15 +1,30 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDateIt } from '../../core/text/dates';
+import { BoardSection } from '../../hotel/BoardSection';
 import { hotelRoomsQuery } from '../../hotel/hotelApi';
-import { buildStaysBoardTiles, staysBoardSummary } from '../../hotel/stays/roomTiles';
+import { floorLabel } from '../../hotel/hotelModel';
+import {
+  buildStaysBoardTiles,
+  ROOM_TILE_STATES,
+  staysBoardSummary,
+  type RoomBoardTile,
+} from '../../hotel/stays/roomTiles';
 import type { HotelStay } from '../../hotel/stays/staysModel';
 import { useStaysBoard } from '../../hotel/stays/useStaysBoard';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
-import { MobileTile } from '../MobileTile';
-import { floorLabel } from './receptionParts';
+import { RoomGrid, type RoomGridTile } from './RoomGrid';
 import { MobilePendingBookingSheet, MobileRoomStaySheet } from './staySheets';
+
+const toGridTile = ({ room, stay, state, tone }: RoomBoardTile): RoomGridTile => ({
+  roomId: room.id,
+  roomNumber: room.roomNumber,
+  guestName: stay?.guestName,
+  floor: floorLabel(room.floor),
+  state,
+  tone,
+});
 
 export function MobileStaysBoard() {
   const board = useStaysBoard();
@@ -35,36 +50,26 @@ export function MobileStaysBoard() {
       {(all) => (
         <>
           {pending.length > 0 && (
-            <section className="reception__column" aria-label="Prenotazioni da confermare">
-              <h2>
-                Da confermare <span className="state state--violet num">{pending.length}</span>
-              </h2>
-              <p className="help">
-                Prenotazioni senza pagamento né caparra: valgono dopo la vostra telefonata.
-              </p>
-              <ul className="records">
-                {pending.map((stay) => (
-                  <PendingRow key={stay.id} stay={stay} onOpen={() => setOpened({ stayId: stay.id })} />
-                ))}
-              </ul>
-            </section>
+            <BoardSection
+              title="Da confermare"
+              aria-label="Prenotazioni da confermare"
+              count={pending.length}
+              tone="violet"
+              hint="Prenotazioni senza pagamento né caparra: valgono dopo la vostra telefonata."
+            >
+              {pending.map((stay) => (
+                <PendingRow key={stay.id} stay={stay} onOpen={() => setOpened({ stayId: stay.id })} />
+              ))}
+            </BoardSection>
           )}
           {all.length === 0 && (
             <EmptyNote>Nessuna camera configurata. Si aggiungono dal gestionale, in «Camere».</EmptyNote>
           )}
-          <div className="m-grid m-hotel__board">
-            {all.map(({ room, stay, state, tone }) => (
-              <MobileTile
-                key={room.id}
-                title={room.roomNumber}
-                value={stay?.guestName ?? floorLabel(room.floor)}
-                state={state}
-                tone={tone}
-                ariaLabel={[`Camera ${room.roomNumber}`, state, stay?.guestName].filter(Boolean).join(', ')}
-                onClick={() => setOpened({ roomId: room.id })}
-              />
-            ))}
-          </div>
+          <RoomGrid
+            tiles={all.map(toGridTile)}
+            states={ROOM_TILE_STATES}
+            onOpen={(roomId) => setOpened({ roomId })}
+          />
           <p className="help">
             Bordo grigio = libera · grigio scuro = in casa · ambra = arriva o parte oggi · rosso = partenza in
             ritardo o fuori servizio
@@ -88,22 +93,17 @@ function PendingRow({
 }) {
   const phone = guestPhone ? `telefono ${guestPhone}` : 'senza telefono';
   return (
-    <li>
-      <button
-        type="button"
-        className="record m-hotel__booking"
-        aria-label={`Prenotazione di ${guestName}, camera ${roomNumber}, arrivo ${dayAndMonth(checkinAt)}, ${phone}`}
-        onClick={onOpen}
-      >
-        <span className="record__main">
-          <span className="record__title">{guestName}</span>
-          <span className="soft">
-            camera {roomNumber} · dal {dayAndMonth(checkinAt)} al {dayAndMonth(checkoutAt)}
-          </span>
-          <span className="soft">{guestPhone || 'nessun telefono'}</span>
-        </span>
-        <span aria-hidden="true">›</span>
-      </button>
-    </li>
+    <button
+      type="button"
+      className="hotel-board__card m-hotel__booking"
+      aria-label={`Prenotazione di ${guestName}, camera ${roomNumber}, arrivo ${dayAndMonth(checkinAt)}, ${phone}`}
+      onClick={onOpen}
+    >
+      <strong className="small">{guestName}</strong>
+      <span className="soft">
+        camera {roomNumber} · dal {dayAndMonth(checkinAt)} al {dayAndMonth(checkoutAt)} ·{' '}
+        {guestPhone || 'nessun telefono'}
+      </span>
+    </button>
   );
 }

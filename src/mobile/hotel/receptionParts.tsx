@@ -10,9 +10,6 @@ export function NoAccess({ title, children }: { title: string; children: string 
   return <EmptyNote>{children}</EmptyNote>;
 }
 
-export const floorLabel = (floor: number | null | undefined) =>
-  typeof floor === 'number' ? `Piano ${floor}` : '';
-
 /** For `useAction`: the outcome is felt in the hand, and a failure is told by the screen. */
 export const felt = (failed: string, then?: () => void) => ({
   failed,

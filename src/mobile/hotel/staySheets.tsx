@@ -1,13 +1,14 @@
 import { formatDayAndTimeIt } from '../../core/text/dates';
+import { floorLabel } from '../../hotel/hotelModel';
 import type { RoomBoardTile } from '../../hotel/stays/roomTiles';
 import { boardKeys } from '../../hotel/stays/staysApi';
 import * as writes from '../../hotel/stays/stayWrites';
-import { mailHref, partyText, telHref, type HotelStay } from '../../hotel/stays/staysModel';
+import { bookedRoomText, mailHref, partyText, telHref, type HotelStay } from '../../hotel/stays/staysModel';
 import { useAction } from '../../ui/useAction';
 import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
-import { felt, floorLabel } from './receptionParts';
+import { felt } from './receptionParts';
 
 const STAY_BILLING_LABELS = { NIGHTLY: 'notturno', DAILY: 'giornaliero', HOURLY: 'orario' };
 
@@ -28,7 +29,7 @@ const StayLines = ({ stay }: { stay: HotelStay }) => (
 );
 
 export function MobileRoomStaySheet({
-  tile: { room, state, stay, action, leaving },
+  tile: { room, state, stay, showCheckin, showCheckout, leaving },
   onClose,
 }: {
   tile: RoomBoardTile;
@@ -75,7 +76,9 @@ export function MobileRoomStaySheet({
       open
       title={`Camera ${room.roomNumber}`}
       onClose={onClose}
-      footer={stay && (action === 'checkin' || checkIn.busy ? checkInButton : checkOutButton)(stay)}
+      footer={
+        stay && (showCheckin || checkIn.busy ? checkInButton(stay) : showCheckout && checkOutButton(stay))
+      }
     >
       <div className="stack">
         <p className="soft">{[state, floorLabel(room.floor)].filter(Boolean).join(' · ')}</p>
@@ -142,7 +145,7 @@ export function MobilePendingBookingSheet({ stay, onClose }: { stay: HotelStay; 
         )}
         {guestEmail && <a href={mailHref(guestEmail)}>✉ {guestEmail}</a>}
         <p>{datesOf(stay)}</p>
-        <p>{[`Camera ${roomNumber}`, stay.roomTypeName, partyText(stay)].filter(Boolean).join(' · ')}</p>
+        <p>{bookedRoomText(stay)}</p>
         {stay.notes && <p>{stay.notes}</p>}
         <p className="help">
           Confermando, all'ospite parte in automatico l'email di conferma. Se invece rinuncia, la prenotazione

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { formatEuroCents } from '../../core/text/money';
+import { dropSecondTap } from '../../ui/dropSecondTap';
+import { Contacts, Question, StayDates, UnitBadge } from './stayCardParts';
+import { bookedRoomText, type HotelStay } from './staysModel';
+import * as writes from './stayWrites';
+import { useStayAction } from './useStayAction';
+
+/** A booking that waits for the hotel's telephone call, with all that the caller needs to say. */
+export function PendingStayCard({ stay }: { stay: HotelStay }) {
+  const name = stay.guestName;
+  const booking = `la prenotazione di ${name}, camera ${stay.roomNumber}`;
+  const [isAsking, setAsking] = useState(false);
+  const confirm = useStayAction(stay, writes.confirmBooking, {
+    done: `Prenotazione di ${name} confermata. All'ospite parte l'email di conferma.`,
+    failed: 'Errore durante la conferma della prenotazione.',
+  });
+  const cancel = useStayAction(stay, writes.cancelBooking, {
+    done: `Prenotazione di ${name} annullata.`,
+    failed: "Errore durante l'annullamento della prenotazione.",
+  });
+
+  return (
+    <fieldset
+      className="hotel-board__card hotel-board__pending"
+      aria-label={name}
+      disabled={confirm.busy || cancel.busy}
+    >
+      <div className="hotel-board__facts">
+        <h3>{name}</h3>
+        <UnitBadge stay={stay} />
+        <Contacts stay={stay} />
+        <p>{bookedRoomText(stay)}</p>
+        <StayDates stay={stay} />
+        <MoneyLine stay={stay} />
+        {stay.notes && <p className="soft">{stay.notes}</p>}
+      </div>
+      {isAsking ? (
+        <Question
+          yes={cancel.busy ? 'Annullamento...' : 'Sì, annulla la prenotazione'}
+          yesLabel={`Conferma l'annullamento della prenotazione di ${name}`}
+          onYes={cancel.run}
+          onNo={() => setAsking(false)}
+        >
+          Annullare la prenotazione di <strong>{name}</strong>? La camera torna libera, all'ospite arriva la
+          disdetta e gli eventuali importi già incassati online vengono rimborsati al netto della caparra.
+          L'operazione non si annulla.
+        </Question>
+      ) : (
+        <div className="hotel-board__actions" onClickCapture={dropSecondTap}>
+          <button
+            type="button"
+            className="button button--small button--main"
+            aria-label={`Conferma ${booking}`}
+            onClick={() => void confirm.run()}
+          >
+            {confirm.busy ? 'Conferma...' : 'Conferma prenotazione'}
+          </button>
+          <button
+            type="button"
+            className="button button--small button--plain button--danger"
+            aria-label={`Annulla ${booking}`}
+            onClick={() => setAsking(true)}
+          >
+            Annulla prenotazione
+          </button>
+        </div>
+      )}
+    </fieldset>
+  );
+}
+
+function MoneyLine({ stay }: { stay: HotelStay }) {
+  const total = stay.totalAmountCents ?? 0;
+  const tax = stay.tassaSoggiornoCents ?? 0;
+  const taxPaid = stay.tassaSoggiornoIncassataOnlineCents ?? 0;
+  const paid = stay.paidAmountCents ?? 0;
+  return (
+    <p>
+      {total > 0 && (
+        <>
+          Totale camera <strong>{formatEuroCents(total)}</strong> ·{' '}
+        </>
+      )}
+      Tassa di soggiorno <strong>{formatEuroCents(tax)}</strong>
+      {taxPaid > 0 &&
+        (taxPaid >= tax ? ' (già incassata online)' : ` (già incassati online ${formatEuroCents(taxPaid)})`)}
+      {paid > 0 ? ` · incassato online ${formatEuroCents(paid)}` : ' · nessun incasso online'}
+    </p>
+  );
+}

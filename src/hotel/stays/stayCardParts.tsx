@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { formatDateTimeIt } from '../../core/text/dates';
+import { mailHref, telHref, type HotelStay } from './staysModel';
+
+/** What the cards of the stays board are made of. */
+
+const UNIT_BADGES = {
+  NIGHTLY: { label: 'NOTTURNO', className: 'state' },
+  DAILY: { label: 'GIORNALIERO', className: 'state state--info' },
+  HOURLY: { label: 'ORARIO', className: 'state state--violet' },
+};
+
+export function UnitBadge({ stay }: { stay: HotelStay }) {
+  const badge = UNIT_BADGES[stay.billingUnit];
+  return badge && <span className={badge.className}>{badge.label}</span>;
+}
+
+export const Contacts = ({ stay: { guestName, guestPhone, guestEmail } }: { stay: HotelStay }) => (
+  <>
+    {guestPhone && (
+      <a href={telHref(guestPhone)} aria-label={`Chiama ${guestName} al ${guestPhone}`}>
+        ☎ {guestPhone}
+      </a>
+    )}
+    {guestEmail && (
+      <a href={mailHref(guestEmail)} aria-label={`Scrivi a ${guestName} all'indirizzo ${guestEmail}`}>
+        ✉ {guestEmail}
+      </a>
+    )}
+  </>
+);
+
+export const StayDates = ({ stay }: { stay: HotelStay }) => (
+  <p className="soft">
+    {formatDateTimeIt(stay.checkinAt)} → {formatDateTimeIt(stay.checkoutAt)}
+  </p>
+);
+
+interface QuestionProps {
+  children: ReactNode;
+  yes: string;
+  yesLabel: string;
+  onYes: () => unknown;
+  onNo: () => void;
+}
+
+const bringIntoView = (question: HTMLElement | null) => void question?.scrollIntoView({ block: 'nearest' });
+
+/** It takes the place of the card's buttons. The second half of a double click that opened it answers nothing. */
+export const Question = ({ children, yes, yesLabel, onYes, onNo }: QuestionProps) => (
+  <div ref={bringIntoView} className="hotel-board__question">
+    <p role="alert">{children}</p>
+    <div className="hotel-board__actions">
+      <button ref={takeOverFocus} type="button" className="button button--small" onClick={onNo}>
+        No, torna indietro
+      </button>
+      <button
+        type="button"
+        className="button button--small button--danger"
+        aria-label={yesLabel}
+        onClick={({ detail }) => detail < 2 && onYes()}
+      >
+        {yes}
+      </button>
+    </div>
+  </div>
+);
+
+/** The button that had the focus is gone. */
+const takeOverFocus = (button: HTMLElement | null) => void button?.focus({ preventScroll: true });

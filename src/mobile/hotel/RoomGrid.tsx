@@ -1,0 +1,60 @@
+import { MobileTile, type MobileTileTone } from '../MobileTile';
+import '../../styles/mobile/mobile-hotel.css';
+
+export interface RoomGridTile {
+  roomId: number;
+  roomNumber: string;
+  guestName?: string;
+  floor: string;
+  state: string;
+  tone: MobileTileTone;
+}
+
+interface RoomGridProps {
+  tiles: readonly RoomGridTile[];
+  /** Every state that a tile can have, the most urgent first. */
+  states: readonly string[];
+  onOpen: (roomId: number) => void;
+}
+
+/** As many full tiles as a phone's screen holds. */
+const ROOMS_IN_SIGHT = 40;
+
+/**
+ * The rooms of a phone's board. A house too large for one screen is gathered by state: the work of the day comes
+ * first, and the tiles shrink because a heading says their state for all of them.
+ */
+export function RoomGrid({ tiles, states, onOpen }: RoomGridProps) {
+  if (tiles.length <= ROOMS_IN_SIGHT) return <Tiles tiles={tiles} onOpen={onOpen} />;
+  return states.map((state) => {
+    const here = tiles.filter((tile) => tile.state === state);
+    return (
+      here.length > 0 && (
+        <section key={state} className="m-hotel__state" aria-label={state}>
+          <h2>
+            {state} <span className="soft num">{here.length}</span>
+          </h2>
+          <Tiles tiles={here} onOpen={onOpen} isGathered />
+        </section>
+      )
+    );
+  });
+}
+
+function Tiles({ tiles, onOpen, isGathered }: Omit<RoomGridProps, 'states'> & { isGathered?: boolean }) {
+  return (
+    <div className="m-grid m-hotel__board" data-names={tiles.some(({ guestName }) => guestName)}>
+      {tiles.map(({ roomId, roomNumber, guestName, floor, state, tone }) => (
+        <MobileTile
+          key={roomId}
+          title={roomNumber}
+          value={guestName ?? floor}
+          state={!isGathered && state}
+          tone={tone}
+          ariaLabel={[`Camera ${roomNumber}`, state, guestName].filter(Boolean).join(', ')}
+          onClick={() => onOpen(roomId)}
+        />
+      ))}
+    </div>
+  );
+}
