@@ -148,13 +148,29 @@ test('the desk is asked before a no-show, a cancelled rental and a deletion, whi
   await page.getByRole('heading', { name: 'Ombrelloni attivi' }).click();
   const umbrella = page.getByRole('listitem').filter({ hasText: 'Ombrellone 10 · Fila B' });
   await press(umbrella, 'Azioni');
+  beachUmbrellas(lido()).change(idOf(10), { lettiniCount: 5 });
+  await press(umbrella, 'Modifica');
+  const form = page.getByRole('form', { name: 'Modifica ombrellone' });
+  await form.getByLabel('Prezzo').fill('41');
+  await press(form, 'Salva');
+  await umbrella.getByText('41,00 €').waitFor();
+  expect(umbrellaNumbered(lido(), 10)?.lettiniCount).toBe(5);
+
   await press(umbrella, 'Noleggio');
+  await page.getByRole('dialog').getByText('Attivo', { exact: true }).waitFor();
+  // From here on no list can be read again.
+  await page.route(/\/api\/beach\/(umbrellas|rentals)(\?.*)?$/, (route) =>
+    route.fulfill({ status: 400, json: {} }),
+  );
   await press(page.getByRole('dialog'), 'Annulla');
   await press(page, 'Annulla il noleggio');
   await page.getByRole('dialog').getByText('Annullato', { exact: true }).waitFor();
   await page.getByRole('dialog').getByText('Chiudi').click();
+  await umbrella.getByRole('button', { name: 'Affitta' }).waitFor();
   await press(umbrella, 'Elimina');
   await press(page.getByRole('dialog'), 'Elimina');
   await page.getByText('puoi solo disattivarlo').waitFor();
-  expect(umbrellaNumbered(lido(), 10)).toBeDefined();
+  await press(umbrella, 'Disattiva');
+  await page.getByRole('heading', { name: 'Ombrelloni disattivati' }).waitFor();
+  await umbrella.waitFor({ state: 'hidden' });
 });

@@ -71,7 +71,7 @@ test('steps taken without a network outlive the app, and none pushes back an ord
   const again = await reopen(offline, '/admin/orders');
 
   await expect.poll(() => steps).toEqual([`${cake} READY`, `${roast} READY`]);
-  await ticket(again, 'Ribollita').getByText('Servito —').waitFor();
+  await ticket(again, 'Ribollita').getByText('Servito', { exact: true }).waitFor();
   await expect.poll(() => again.getByText('in attesa di rete').count()).toBe(0);
   expect([soup, roast, cake].map(statusOf)).toEqual(['DELIVERED', 'READY', 'READY']);
   expect(steps).toHaveLength(2);

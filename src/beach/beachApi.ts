@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, readFile, readList, readRecord } from '../core/http/apiClient';
+import { queryClient } from '../core/http/queryClient';
 import {
   tidyLayout,
   tidyUmbrella,
@@ -24,6 +25,16 @@ export const layoutQuery = queryOptions({
   staleTime: 0,
 });
 
+// The signal is weak on a beach: what the server has accepted goes into the cache, in case the re-read fails.
+const changeUmbrellas = (change: (all: BeachUmbrella[]) => BeachUmbrella[]) =>
+  void queryClient.setQueryData(umbrellasQuery.queryKey, (all) => all && change(all));
+
+export const changeUmbrella = (id: number, change: (umbrella: BeachUmbrella) => Partial<BeachUmbrella>) =>
+  changeUmbrellas((all) => all.map((one) => (one.id === id ? { ...one, ...change(one) } : one)));
+
+const changeLayout = (change: (layout: BeachLayout) => Partial<BeachLayout>) =>
+  void queryClient.setQueryData(layoutQuery.queryKey, (layout) => layout && { ...layout, ...change(layout) });
+
 type SharedFields = Pick<BeachUmbrella, 'rowLabel' | 'sector' | 'lettiniCount' | 'priceCents'>;
 type UmbrellaFields = SharedFields & { number: number };
 
@@ -35,15 +46,26 @@ export interface UmbrellaPosition {
 
 export const umbrellasApi = {
   create: (fields: UmbrellaFields) => apiClient.post(UMBRELLAS, fields),
-  update: (id: number, fields: UmbrellaFields & { status: BeachUmbrellaStatus }) =>
-    apiClient.put(`${UMBRELLAS}/${id}`, fields),
+  async update(id: number, fields: UmbrellaFields & { status: BeachUmbrellaStatus }) {
+    await apiClient.put(`${UMBRELLAS}/${id}`, fields);
+    changeUmbrella(id, () => fields);
+  },
   createBlock: (fields: SharedFields & { fromNumber: number; toNumber: number }) =>
     postRecord<{ created: number; skipped: number }>(`${UMBRELLAS}/bulk`, fields),
-  setActive: (id: number, active: boolean) => apiClient.patch(`${UMBRELLAS}/${id}/active`, { active }),
+  async setActive(id: number, active: boolean) {
+    await apiClient.patch(`${UMBRELLAS}/${id}/active`, { active });
+    changeUmbrella(id, () => ({ active }));
+  },
   readQr: (id: number) => readFile(`${UMBRELLAS}/${id}/qr`),
   regenerateQr: (id: number) => apiClient.post(`${UMBRELLAS}/${id}/qr-token/regenerate`),
-  remove: (id: number) => apiClient.delete(`${UMBRELLAS}/${id}`),
-  savePositions: (changes: UmbrellaPosition[]) => apiClient.put(`${UMBRELLAS}/positions`, changes),
+  async remove(id: number) {
+    await apiClient.delete(`${UMBRELLAS}/${id}`);
+    changeUmbrellas((all) => all.filter((umbrella) => umbrella.id !== id));
+  },
+  async savePositions(changes: UmbrellaPosition[]) {
+    await apiClient.put(`${UMBRELLAS}/positions`, changes);
+    changeUmbrellas((all) => all.map((one) => ({ ...one, ...changes.find(({ id }) => id === one.id) })));
+  },
 };
 
 export type LayoutList = 'rows' | 'sectors';
@@ -51,11 +73,26 @@ export type LayoutList = 'rows' | 'sectors';
 export const layoutApi = {
   add: (list: LayoutList, name: string) =>
     apiClient.post(`/api/beach/${list}`, list === 'rows' ? { label: name } : { name }),
-  remove: (list: LayoutList, id: number) => apiClient.delete(`/api/beach/${list}/${id}`),
-  reorder: (list: LayoutList, orderedIds: number[]) =>
-    apiClient.put(`/api/beach/${list}/reorder`, { orderedIds }),
-  setSeaSide: (seaSide: SeaSide) => apiClient.put('/api/beach/layout/sea-side', { seaSide }),
-  setMode: (layoutMode: BeachLayoutMode) => apiClient.put('/api/beach/layout/view-mode', { layoutMode }),
+  async remove(list: LayoutList, id: number) {
+    await apiClient.delete(`/api/beach/${list}/${id}`);
+    changeLayout((layout) => ({ [list]: layout[list].filter((entry) => entry.id !== id) }));
+  },
+  async reorder(list: LayoutList, orderedIds: number[]) {
+    await apiClient.put(`/api/beach/${list}/reorder`, { orderedIds });
+    changeLayout((layout) => ({
+      [list]: layout[list].toSorted(
+        (left, right) => orderedIds.indexOf(left.id) - orderedIds.indexOf(right.id),
+      ),
+    }));
+  },
+  async setSeaSide(seaSide: SeaSide) {
+    await apiClient.put('/api/beach/layout/sea-side', { seaSide });
+    changeLayout(() => ({ seaSide }));
+  },
+  async setMode(layoutMode: BeachLayoutMode) {
+    await apiClient.put('/api/beach/layout/view-mode', { layoutMode });
+    changeLayout(() => ({ layoutMode }));
+  },
 };
 
 export const setBeachAvailable = (dishId: number, available: boolean) =>

@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo, useRef, useState, type MouseEvent, type PointerEvent } from 'react';
 import { useAction } from '../../ui/useAction';
 import { layoutQuery, umbrellasApi, umbrellasQuery } from '../beachApi';
@@ -12,7 +11,6 @@ export function useLayoutEditor(
   umbrellas: readonly BeachUmbrella[],
   onSelect: (umbrella: BeachUmbrella) => void,
 ) {
-  const client = useQueryClient();
   const canvas = useRef<HTMLDivElement>(null);
   const [moves, setMoves] = useState<Moves>(new Map());
   const [draggedId, setDraggedId] = useState<number>();
@@ -20,21 +18,12 @@ export function useLayoutEditor(
   const changes = positionChanges(umbrellas, moves);
   const discard = () => setMoves(new Map());
 
-  const saving = useAction(
-    async () => {
-      await umbrellasApi.savePositions(changes);
-      // The umbrellas stay where they were put, also when the list can't be read again.
-      client.setQueryData(umbrellasQuery.queryKey, (all) =>
-        all?.map((umbrella) => ({ ...umbrella, ...changes.find(({ id }) => id === umbrella.id) })),
-      );
-    },
-    {
-      failed: 'Errore nel salvataggio della disposizione',
-      done: 'Disposizione salvata',
-      refresh: [umbrellasQuery.queryKey, layoutQuery.queryKey],
-      onDone: discard,
-    },
-  );
+  const saving = useAction(() => umbrellasApi.savePositions(changes), {
+    failed: 'Errore nel salvataggio della disposizione',
+    done: 'Disposizione salvata',
+    refresh: [umbrellasQuery.queryKey, layoutQuery.queryKey],
+    onDone: discard,
+  });
 
   const latest = useRef({ snap, onSelect, isSaving: saving.busy });
   useEffect(() => {

@@ -25,10 +25,10 @@ export function RentalList({ rentals, titleOf, withDaysLeft }: RentalListProps) 
 }
 
 function RentalActions({ rental }: { rental: BeachRental }) {
-  const { id, renterName, customerUserId } = rental;
+  const { renterName, customerUserId } = rental;
   const [showsCustomer, setShowsCustomer] = useState(false);
   const confirm = useConfirm();
-  const cancelling = useAction(() => cancelRental(id), {
+  const cancelling = useAction(() => cancelRental(rental), {
     failed: 'Errore nell’annullamento del noleggio',
     done: 'Noleggio annullato',
     refresh: RENTAL_READS,

@@ -1,9 +1,17 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, readList, readRecord } from '../../core/http/apiClient';
 import { dropNulls } from '../../core/http/dropNulls';
-import { umbrellasQuery } from '../beachApi';
+import { queryClient } from '../../core/http/queryClient';
+import { localIsoDate } from '../../core/text/dates';
+import { changeUmbrella, umbrellasQuery } from '../beachApi';
 import type { BeachRental } from '../beachModel';
-import { rentalBody, type BeachCustomerCard, type RentalForm } from './rentalsModel';
+import {
+  afterCancelling,
+  afterRenting,
+  rentalBody,
+  type BeachCustomerCard,
+  type RentalForm,
+} from './rentalsModel';
 
 const PATH = '/api/beach/rentals';
 
@@ -24,7 +32,18 @@ export const beachCustomerQuery = (customerId: number) =>
 /** All that shows a rental. */
 export const RENTAL_READS = [umbrellasQuery.queryKey, rentalsQuery().queryKey];
 
-export const createRental = (umbrellaId: number, form: RentalForm) =>
-  apiClient.post(PATH, rentalBody(umbrellaId, form));
+export async function createRental(umbrellaId: number, form: RentalForm): Promise<void> {
+  const rental = rentalBody(umbrellaId, form);
+  await apiClient.post(PATH, rental);
+  changeUmbrella(umbrellaId, (umbrella) => afterRenting(rental, umbrella, localIsoDate()));
+}
 
-export const cancelRental = (id: number) => apiClient.delete(`${PATH}/${id}`);
+export async function cancelRental(rental: BeachRental): Promise<void> {
+  await apiClient.delete(`${PATH}/${rental.id}`);
+  changeUmbrella(rental.umbrellaId, (umbrella) => afterCancelling(rental, umbrella));
+  queryClient.setQueriesData<BeachRental[]>({ queryKey: rentalsQuery().queryKey }, (all) =>
+    all?.map((one) =>
+      one.id === rental.id ? { ...one, status: 'CANCELLED', active: false, daysRemaining: null } : one,
+    ),
+  );
+}

@@ -64,3 +64,29 @@ export function currentRental(
   const running = rentals.filter(isRunningRental);
   return running.find(({ endDate }) => endDate === rentedUntil) ?? running[0];
 }
+
+/** What a new rental changes about its umbrella: nothing, unless it covers today. */
+export function afterRenting(
+  { renterName, startDate, endDate }: Pick<BeachRental, 'renterName' | 'startDate' | 'endDate'>,
+  { status }: BeachUmbrella,
+  today: string,
+): Partial<BeachUmbrella> {
+  if (today < startDate || endDate < today) return {};
+  return {
+    rentedToName: renterName,
+    rentedUntil: endDate,
+    status: status === 'LIBERO' ? 'OCCUPATO' : status,
+  };
+}
+
+/** What a cancelled rental changes about its umbrella: nothing, unless it is the one that holds it. */
+export function afterCancelling(rental: BeachRental, umbrella: BeachUmbrella): Partial<BeachUmbrella> {
+  const { rentedToName, rentedUntil, status } = umbrella;
+  if (!rentedToName || (rentedUntil && rentedUntil !== rental.endDate)) return {};
+  return {
+    rentedToName: null,
+    rentedUntil: null,
+    rentalDaysRemaining: null,
+    status: status === 'OCCUPATO' ? 'LIBERO' : status,
+  };
+}

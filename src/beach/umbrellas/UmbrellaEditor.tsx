@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -13,8 +14,8 @@ import { RentButton } from '../rentals/RentButton';
 import { SharedFields } from './SharedFields';
 import {
   EMPTY_UMBRELLA,
-  sharedBody,
   UMBRELLA_STATUS_LABELS,
+  umbrellaBody,
   umbrellaProblems,
   umbrellaToForm,
 } from './umbrellaForm';
@@ -27,6 +28,7 @@ interface UmbrellaEditorProps {
 }
 
 export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProps) {
+  const client = useQueryClient();
   // Only what was typed is held, so a rental made beside the form shows in its status.
   const [typed, setTyped] = useState<Partial<typeof EMPTY_UMBRELLA>>({});
   const form = { ...(umbrella ? umbrellaToForm(umbrella) : EMPTY_UMBRELLA), ...typed };
@@ -34,10 +36,11 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
   const { errors, check } = useFieldErrors(umbrellaProblems(form));
   const saving = useAction(
     async () => {
-      const fields = { number: Number(form.number), ...sharedBody(form) };
-      await (umbrella
-        ? umbrellasApi.update(umbrella.id, { ...fields, status: form.status })
-        : umbrellasApi.create(fields));
+      if (!umbrella) return void (await umbrellasApi.create(umbrellaBody(form)));
+      // The call takes the whole umbrella, and the list may be hours old: what wasn't typed goes back as it is now.
+      const stored = (await client.fetchQuery(umbrellasQuery)).find(({ id }) => id === umbrella.id);
+      const whole = { ...umbrellaToForm(stored ?? umbrella), ...typed };
+      await umbrellasApi.update(umbrella.id, { ...umbrellaBody(whole), status: whole.status });
     },
     {
       failed: 'Errore nel salvataggio dell’ombrellone',

@@ -49,3 +49,8 @@ export const UMBRELLA_STATUS_LABELS: Record<BeachUmbrellaStatus, string> = {
   PRENOTATO: 'Prenotato',
   ABBONATO: 'Abbonato',
 };
+
+export const umbrellaBody = (form: typeof EMPTY_UMBRELLA) => ({
+  number: Number(form.number),
+  ...sharedBody(form),
+});

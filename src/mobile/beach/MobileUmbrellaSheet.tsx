@@ -1,7 +1,6 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { umbrellasQuery } from '../../beach/beachApi';
-import { dotted, type BeachUmbrella } from '../../beach/beachModel';
+import { dotted } from '../../beach/beachModel';
 import { cancelRental, createRental, RENTAL_READS, rentalsQuery } from '../../beach/rentals/rentalsApi';
 import { currentRental, newRentalForm, rentedLine } from '../../beach/rentals/rentalsModel';
 import {
@@ -64,34 +63,17 @@ export function MobileUmbrellaSheet({ tile, onClose }: MobileUmbrellaSheetProps)
 }
 
 function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () => void) {
-  const client = useQueryClient();
   const common = {
     inPlace: true,
     describe: mobileErrorMessage,
     refresh: [...RENTAL_READS, beachReservationsQuery.queryKey],
     onDone,
   };
-  // The signal is weak on a beach: the tile changes also when the list can't be read again.
-  const show = (fields: Partial<BeachUmbrella>) =>
-    client.setQueryData(umbrellasQuery.queryKey, (all) =>
-      all?.map((one) => (one.id === umbrella.id ? { ...one, ...fields } : one)),
-    );
-
   const assign = useAction(
-    async (name: string) => {
-      const today = localIsoDate();
-      await createRental(umbrella.id, { ...newRentalForm(umbrella, today), name });
-      show({ rentedToName: name.trim(), rentedUntil: today });
-    },
+    (name: string) => createRental(umbrella.id, { ...newRentalForm(umbrella, localIsoDate()), name }),
     { ...common, failed: 'Assegnazione non riuscita. Riprova.' },
   );
-  const free = useAction(
-    async (rentalId: number) => {
-      await cancelRental(rentalId);
-      show({ rentedToName: null, status: umbrella.status === 'OCCUPATO' ? 'LIBERO' : umbrella.status });
-    },
-    { ...common, failed: 'Non è stato possibile liberare l’ombrellone.' },
-  );
+  const free = useAction(cancelRental, { ...common, failed: 'Non è stato possibile liberare l’ombrellone.' });
   const decide = useStatusChange(
     beachReservationsQuery.queryKey,
     reservation?.id ?? 0,
@@ -140,7 +122,7 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
         variant="secondary"
         block
         disabled={busy || !rental}
-        onClick={() => rental && withFeedback(free.run(rental.id))}
+        onClick={() => rental && withFeedback(free.run(rental))}
       >
         Libera
       </MobileButton>

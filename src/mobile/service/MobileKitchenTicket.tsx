@@ -36,7 +36,52 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
   const next = nextOrderStatus(order.status);
   const previous = previousOrderStatus(order.status);
   const isCooked = order.status === 'READY';
-  const urgency = next && waitUrgency(minutes);
+  const urgency = waitUrgency(minutes);
+
+  const head = (state: string) => (
+    <>
+      <h2>
+        {orderNoticeTitle(order)}
+        {order.tableNumber !== null && <span> · {course}ª</span>}
+      </h2>
+      <span className="ticket__clock num">{formatWaitTime(minutes)}</span>
+      <p>{state}</p>
+    </>
+  );
+  const queued = steps.isQueued && (
+    <p className="ticket__queued">In attesa di rete — parte da sé appena torna il collegamento.</p>
+  );
+  const undo = previous && (
+    <MobileButton
+      className="ticket__undo"
+      variant="ghost"
+      haptic={false}
+      disabled={steps.busy}
+      onClick={() => steps.run(previous)}
+    >
+      <span>
+        Annulla
+        <span className={next ? undefined : 'visually-hidden'}>
+          {' '}
+          — torna a «{orderStatusLabel(previous).toLowerCase()}»
+        </span>
+      </span>
+    </MobileButton>
+  );
+
+  // Served tickets are the oldest and hang on top until their table is freed: whole, they would hide the work.
+  if (!next)
+    return (
+      <article className="ticket ticket--served">
+        <details>
+          <summary className="ticket__head">{head('Servito')}</summary>
+          <TicketBody order={order} />
+          <p className="ticket__end">Servito — il tavolo si libera dalla sala.</p>
+        </details>
+        {undo}
+        {queued}
+      </article>
+    );
 
   return (
     <article
@@ -44,59 +89,40 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
         'ticket',
         urgency && `ticket--${urgency}`,
         isCooked && 'ticket--ready',
-        !next && 'ticket--served',
-        isFresh && next && 'ticket--fresh',
+        isFresh && 'ticket--fresh',
       ]
         .filter(Boolean)
         .join(' ')}
     >
-      <header className="ticket__head">
-        <h2>
-          {orderNoticeTitle(order)}
-          {order.tableNumber !== null && <span> · {course}ª</span>}
-        </h2>
-        <span className="ticket__clock num">{formatWaitTime(minutes)}</span>
-        <p>{orderStatusLabel(order.status)}</p>
-      </header>
-      <OrderRequests order={order} />
-      <ul className="ticket__lines">
-        {order.items.map((item, index) => (
-          <TicketLine key={item.id ?? index} item={item} />
-        ))}
-      </ul>
-      {steps.isQueued && (
-        <p className="ticket__queued">In attesa di rete — parte da sé appena torna il collegamento.</p>
-      )}
-      {next ? (
-        <MobileButton
-          className="ticket__next"
-          variant={isCooked ? 'secondary' : 'primary'}
-          size="hot"
-          block
-          haptic={false}
-          disabled={steps.busy}
-          onClick={() => steps.run(next)}
-        >
-          {ticketActionLabel(next)}
-        </MobileButton>
-      ) : (
-        <p className="ticket__end">Servito — il tavolo si libera dalla sala.</p>
-      )}
-      {previous && (
-        <MobileButton
-          className="ticket__undo"
-          variant="ghost"
-          block
-          haptic={false}
-          disabled={steps.busy}
-          onClick={() => steps.run(previous)}
-        >
-          Annulla — torna a «{orderStatusLabel(previous).toLowerCase()}»
-        </MobileButton>
-      )}
+      <header className="ticket__head">{head(orderStatusLabel(order.status))}</header>
+      <TicketBody order={order} />
+      {queued}
+      <MobileButton
+        className="ticket__next"
+        variant={isCooked ? 'secondary' : 'primary'}
+        size="hot"
+        block
+        haptic={false}
+        disabled={steps.busy}
+        onClick={() => steps.run(next)}
+      >
+        {ticketActionLabel(next)}
+      </MobileButton>
+      {undo}
     </article>
   );
 });
+
+const TicketBody = ({ order }: { order: Order }) => (
+  <>
+    <OrderRequests order={order} />
+    <ul className="ticket__lines">
+      {order.items.map((item, index) => (
+        <TicketLine key={item.id ?? index} item={item} />
+      ))}
+    </ul>
+  </>
+);
 
 function TicketLine({ item }: { item: OrderItem }) {
   const { quantity, dishName, deliveredQuantity = 0, note } = item;

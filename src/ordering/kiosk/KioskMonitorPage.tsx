@@ -1,14 +1,12 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { useParams } from 'react-router';
 import { usePageTitle } from '../../core/page/pageTitle';
-import { openReconnectingEventSource } from '../../core/stream/reconnectingEventSource';
-import { parseRecord } from '../../core/text/json';
 import { counted } from '../../core/text/values';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { venueInfoQuery } from '../publicVenueApi';
-import { kioskQrUrl, kioskQueueQuery, kioskStreamUrl } from './kioskApi';
-import type { KioskQueueState } from './kioskModel';
+import { kioskQrUrl } from './kioskApi';
+import { useLiveQueue } from './useLiveQueue';
 import '../../styles/ordering/kiosk.css';
 
 /** The screen in the room, read from five metres. It never shows an error. */
@@ -34,30 +32,6 @@ export default function KioskMonitorPage() {
       <OrderCode key={slug} slug={slug} />
     </main>
   );
-}
-
-/** The stream tells of each change; a slow poll stands behind it. */
-function useLiveQueue(slug: string) {
-  const client = useQueryClient();
-
-  useEffect(() => {
-    const { queryKey } = kioskQueueQuery(slug, 0);
-    return openReconnectingEventSource(kioskStreamUrl(slug), {
-      setup(source) {
-        // Numbers may have been called while the line was down.
-        source.addEventListener('open', () => void client.invalidateQueries({ queryKey }));
-        source.addEventListener('queue_update', ({ data }) => {
-          const state = parseRecord(data) as KioskQueueState | undefined;
-          if (!state) return;
-          // A read that is under way may bring an older number.
-          void client.cancelQueries({ queryKey }, { revert: false });
-          client.setQueryData(queryKey, state);
-        });
-      },
-    });
-  }, [client, slug]);
-
-  return useQuery(kioskQueueQuery(slug, 30_000)).data;
 }
 
 /** On for two seconds after each change, but not for the first number that arrives. */

@@ -41,6 +41,13 @@ export function OrderReceiptDialog({ order, onClose }: { order: Order; onClose: 
         title={name}
         srcDoc={orderReceiptHtml(order)}
         sandbox="allow-same-origin allow-modals"
+        // A click or a print leaves the focus in the frame, whose keys never reach the dialog.
+        onLoad={({ currentTarget }) =>
+          currentTarget.contentDocument?.addEventListener(
+            'keydown',
+            ({ key }) => key === 'Escape' && onClose(),
+          )
+        }
       />
       <p className="soft xs">
         Se la stampa non parte, il dispositivo non espone una stampante all’app: usa il pannello web oppure
