@@ -99,8 +99,8 @@ test('the figures of an earlier visit never stand for those of now', async () =>
   );
   await page.goBack();
   await page.getByText('Caricamento statistiche…').waitFor();
-  expect(await page.getByText(/777 €|€777/).count()).toBe(0);
+  expect(await page.getByText(/777\s€|€777/).count()).toBe(0);
   release();
   await page.getByText('Impossibile caricare le statistiche.').waitFor();
-  expect(await page.getByText(/777 €|€777/).count()).toBe(0);
+  expect(await page.getByText(/777\s€|€777/).count()).toBe(0);
 });

@@ -72,7 +72,11 @@ test('after a refund, a voided receipt and a retry, report, register and exports
   await press(page, 'Registro documenti fiscali');
   const register = page.getByRole('region', { name: 'Documenti fiscali' });
   await register.waitFor();
-  expect(await register.locator('td.amount').allTextContents()).toEqual(['25,00 €', '19,99 €', '40,35 €']);
+  expect(await register.locator('td.amount').allTextContents()).toEqual([
+    '25,00\u00a0€',
+    '19,99\u00a0€',
+    '40,35\u00a0€',
+  ]);
 
   const receipts = await download(page, page, 'Esporta CSV');
   expect(receipts.bytes.toString()).toMatch(/^\uFEFF"Data";"Riferimento"/);
@@ -84,11 +88,11 @@ test('after a refund, a voided receipt and a retry, report, register and exports
   await press(page, 'Ultimi 7 giorni');
   const figure = (label: string) => page.locator('.key-figures > div', { hasText: label }).locator('dd');
   await figure('Totale incassato').getByText('98,35 €').waitFor();
-  expect(await figure('rimborsati').textContent()).toBe('−30,00 €2 pagamenti rimborsati');
+  expect(await figure('rimborsati').textContent()).toBe('−30,00\u00a0€2 pagamenti rimborsati');
   expect(await page.getByRole('row', { name: '10%' }).locator('td').allTextContents()).toEqual([
-    '65,35 €',
-    '59,41 €',
-    '5,94 €',
+    '65,35\u00a0€',
+    '59,41\u00a0€',
+    '5,94\u00a0€',
   ]);
   const report = await download(page, page, 'Esporta CSV');
   const nets = report.bytes
@@ -100,7 +104,7 @@ test('after a refund, a voided receipt and a retry, report, register and exports
     .reduce((sum, euros) => sum + euros)
     .toFixed(2)
     .replace('.', ',');
-  expect(await figure('Netto stimato').textContent()).toContain(`${net} €`);
+  expect(await figure('Netto stimato').textContent()).toContain(`${net}\u00a0€`);
 });
 
 test('a receipt’s window opens within the tap, however long its file takes', async () => {

@@ -42,14 +42,14 @@ test('a guest at the door: bill, receipt and tax file agree', async () => {
   await page.getByLabel('Descrizione').fill('Acqua');
   await page.getByLabel('Importo (€)').fill('3,5');
   await press(page, 'Aggiungi addebito');
-  await page.getByRole('row', { name: /Acqua 3,50 €/ }).waitFor();
+  await page.getByRole('row', { name: /Acqua 3,50\s€/ }).waitFor();
   const total = /Da saldare (.+) sul posto/.exec(
     await page.getByRole('button', { name: /Camera 105/ }).innerText(),
   )?.[1];
   const { text } = await extractText(new Uint8Array(await download(page, /Ricevuta PDF/)), {
     mergePages: true,
   });
-  expect(text).toContain(`Totale ${total}`);
+  expect(text).toContain(`Totale ${total?.replace('\u00a0', ' ')}`);
   expect(text).toContain('(fuori campo IVA) 2,00 €');
 
   await visit(page, 'stays');

@@ -152,7 +152,7 @@ test('whoever eats all he can goes on doing so in another language', async () =>
   await page.getByRole('button', { name: 'All You Can Eat (29,90 €)' }).click();
   await page.getByRole('button', { name: '🇬🇧 EN' }).click();
   await dish(page, 'Tagliere della Romagna').waitFor({ state: 'detached' });
-  expect(await page.getByRole('heading', { level: 1 }).textContent()).toBe('AYCE — 29,90 € a persona');
+  expect(await page.getByRole('heading', { level: 1 }).textContent()).toBe('AYCE — 29,90\u00a0€ a persona');
   restaurants(orvetta.platform).change(1, { ayceEnabled: false });
 });
 

@@ -1,6 +1,6 @@
 import type { PDFFont } from 'pdf-lib';
 import { formatDateIt } from '../../src/core/text/dates';
-import { formatEuroCents } from '../../src/core/text/money';
+import { formatEuroCentsPlain } from '../../src/core/text/money';
 import { CHARGE_TYPE_LABELS, sumAmountCents, type HotelCharge } from '../../src/hotel/charges/chargesModel';
 import { stayBalanceCents } from '../../src/hotel/charges/hotelPayBadge';
 import type { Restaurant } from '../../src/venue/restaurant';
@@ -76,7 +76,7 @@ export async function drawStayReceipt(hotel: Stored<Restaurant>, stay: Stay, cha
       page.drawText(row, { x: MARGIN, y, size, font });
     }
     if (cents === undefined) continue;
-    const amount = formatEuroCents(cents);
+    const amount = formatEuroCentsPlain(cents);
     page.drawText(amount, { x: right - font.widthOfTextAtSize(amount, size), y, size, font });
   }
   return pdf.save();

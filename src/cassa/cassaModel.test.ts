@@ -44,7 +44,11 @@ it.each<[Partial<PaymentRequest>, string, string, string]>([
 ])('a request is recognised: %o', (fields, title, origin, state) => {
   expect(paymentRequestTitle(request(fields))).toBe(title);
   expect(paymentOriginBadge(request(fields)).label).toBe(origin);
-  expect(buildRequestRows([request(fields)])[0]).toMatchObject({ value: '12,50 €', state, tone: 'ready' });
+  expect(buildRequestRows([request(fields)])[0]).toMatchObject({
+    value: '12,50\u00a0€',
+    state,
+    tone: 'ready',
+  });
 });
 
 it('who waits longest is served first, what is settled stays as it was listed', () => {
@@ -131,12 +135,12 @@ describe('the document', () => {
 });
 
 it.each([
-  [{ amountPaidCents: 3000, caparraCents: 5000 }, 'Nessun importo da restituire a Ada: dei 30,00 €'],
+  [{ amountPaidCents: 3000, caparraCents: 5000 }, 'Nessun importo da restituire a Ada: dei 30,00\u00a0€'],
   [
     { amountPaidCents: 5000, tipAmountCents: 200, caparraCents: 2000 },
-    'Stai per restituire 32,00 € a Ada (52,00 € incassati meno 20,00 € di caparra che il locale trattiene).',
+    'Stai per restituire 32,00\u00a0€ a Ada (52,00\u00a0€ incassati meno 20,00\u00a0€ di caparra che il locale trattiene).',
   ],
-  [{ amountPaidCents: 5000 }, 'Stai per restituire 50,00 € a Ada.\n\n'],
+  [{ amountPaidCents: 5000 }, 'Stai per restituire 50,00\u00a0€ a Ada.\n\n'],
 ])('a refund of %o asks first', (payment, text) => {
   expect(testoConfermaRimborso(payment, 'Ada')).toContain(text);
 });
@@ -164,13 +168,13 @@ it.each([
 
 it('deposits are explained', () => {
   const rooms = { count: 1, singular: 'camera', plural: 'camere' };
-  expect(caparraPreview(800, [rooms]).text).toBe('8,00 € × 1 camera = 8,00 €');
+  expect(caparraPreview(800, [rooms]).text).toBe('8,00\u00a0€ × 1 camera = 8,00\u00a0€');
   const paid = { paymentStatus: 'PAID', caparraCents: 2000 };
   expect(badgePagamentoPrenotazione({ ...paid, amountPaidCents: 2000 })?.label).toBe(
-    '💳 Acconto 20,00 € · saldo al tavolo',
+    '💳 Acconto 20,00\u00a0€ · saldo al tavolo',
   );
   expect(badgePagamentoPrenotazione({ ...paid, amountPaidCents: 8000 })?.label).toBe(
-    '💳 Pagata 80,00 € · di cui acconto 20,00 €',
+    '💳 Pagata 80,00\u00a0€ · di cui acconto 20,00\u00a0€',
   );
 });
 

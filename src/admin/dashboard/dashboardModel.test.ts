@@ -75,7 +75,7 @@ test('only known figures have a card', () => {
 
 test('today: the takings first, and a mark where guests wait', () => {
   const read = (figures: ReturnType<typeof liveFigures>) => figures.map(({ value }) => value);
-  expect(read(liveFigures(stats))).toEqual(['12.346 €', '9', '4', '3', '2']);
+  expect(read(liveFigures(stats))).toEqual(['12.346\u00a0€', '9', '4', '3', '2']);
   expect(liveFigures(stats).map(({ attention = false }) => attention)).toEqual([
     false,
     false,
@@ -83,7 +83,7 @@ test('today: the takings first, and a mark where guests wait', () => {
     true,
     false,
   ]);
-  expect(read(liveFigures({}))).toEqual(['0 €', '0', '0', '0', '0']);
+  expect(read(liveFigures({}))).toEqual(['0\u00a0€', '0', '0', '0', '0']);
   expect(liveFigures({}).some(({ attention }) => attention)).toBe(false);
   expect(read(liveFigures(undefined))).toEqual(Array(5).fill('—'));
 });

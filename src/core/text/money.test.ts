@@ -1,10 +1,18 @@
 import { expect, test } from 'vitest';
-import { formatEuroCents, formatEuroPoint, formatPrice, formatThousands, eurosToCents } from './money';
+import {
+  formatEuroCents,
+  formatEuroCentsPlain,
+  formatEuroPoint,
+  formatPrice,
+  formatThousands,
+  eurosToCents,
+} from './money';
 
 test.each([
-  [formatEuroCents(1250), '12,50 €'],
-  [formatEuroCents(-150), '-1,50 €'],
-  [formatEuroCents(eurosToCents(19.99)), '19,99 €'],
+  [formatEuroCents(1250), '12,50\u00a0€'],
+  [formatEuroCents(-150), '-1,50\u00a0€'],
+  [formatEuroCents(eurosToCents(19.99)), '19,99\u00a0€'],
+  [formatEuroCentsPlain(1250), '12,50 €'],
   [formatPrice(0), '€0'],
   [formatPrice(5), '€0,05'],
   [formatPrice(1200), '€12'],

@@ -1,6 +1,6 @@
 /**
  * The ways in which Orvetta writes money. Amounts are integer cents; those who hold decimal euros pass
- * them through `eurosToCents` first.
+ * them through `eurosToCents` first. On a screen a no-break space ties the euro sign to its amount.
  */
 
 export const eurosToCents = (euros: number) => Math.round(euros * 100);
@@ -8,7 +8,10 @@ export const eurosToCents = (euros: number) => Math.round(euros * 100);
 const twoDecimals = (cents: number) => (Math.round(cents) / 100).toFixed(2);
 
 /** "12,50 €": the staff's screens and the guests' orders. */
-export const formatEuroCents = (cents: number) => `${twoDecimals(cents).replace('.', ',')} €`;
+export const formatEuroCents = (cents: number) => `${twoDecimals(cents).replace('.', ',')}\u00a0€`;
+
+/** "12,50 €" with an ordinary space: files, e-mails and whatever else a program may read. */
+export const formatEuroCentsPlain = (cents: number) => formatEuroCents(cents).replace('\u00a0', ' ');
 
 /** "12.50": the value that a number input expects. A fraction of a cent is cut off. */
 export const centsToInputValue = (cents: number) => twoDecimals(Math.trunc(cents));
@@ -22,7 +25,7 @@ export function formatPrice(cents: number): string {
 export const formatEuroPoint = (cents: number) => `€${twoDecimals(cents)}`;
 
 /** "12.345 €": figures that are read at a glance. */
-export const formatWholeEuros = (cents: number) => `${formatThousands(Math.round(cents / 100))} €`;
+export const formatWholeEuros = (cents: number) => `${formatThousands(Math.round(cents / 100))}\u00a0€`;
 
 /** "5.000": a count, cut to a whole number. */
 export function formatThousands(value: number): string {

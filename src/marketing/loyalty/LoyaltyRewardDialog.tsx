@@ -34,7 +34,7 @@ const problemsOf = ({ name, pointsRequired, valueCents, discountPercent, display
   value:
     valueCents !== null &&
     (valueCents < 50 || valueCents % 50 !== 0) &&
-    'Il buono vale almeno 0,50 €, a passi di 0,50 €.',
+    'Il buono vale almeno 0,50\u00a0€, a passi di 0,50\u00a0€.',
   discount:
     discountPercent !== null && (discountPercent < 1 || discountPercent > 100) && 'Lo sconto va da 1 a 100.',
   order: displayOrder < 0 && 'Scrivi 0 o un numero più grande.',

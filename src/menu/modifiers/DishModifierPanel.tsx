@@ -99,8 +99,8 @@ const Explanation = () => (
   <>
     <p className="small">
       Un <b>gruppo</b> raccoglie le opzioni che si possono scegliere su un piatto: «Aggiunte» con la doppia
-      mozzarella a +2,00 €, «Cottura» con al sangue e ben cotta, «Togli» con senza cipolla. Lo crei una volta
-      e lo colleghi a tutti i piatti che vuoi; il supplemento si somma al prezzo del piatto.
+      mozzarella a +2,00&nbsp;€, «Cottura» con al sangue e ben cotta, «Togli» con senza cipolla. Lo crei una
+      volta e lo colleghi a tutti i piatti che vuoi; il supplemento si somma al prezzo del piatto.
     </p>
     <div className="modifier-reach small">
       <h3>Dove si scelgono le opzioni</h3>

@@ -163,8 +163,8 @@ describe('the public catalogue', () => {
   });
 
   test.each([
-    [1.5, '+1,50 €'],
-    [-0.5, '−0,50 €'],
+    [1.5, '+1,50\u00a0€'],
+    [-0.5, '−0,50\u00a0€'],
     [0, undefined],
   ])('writes a price of %d', (priceDelta, label) => {
     expect(priceDeltaLabel({ priceDelta })).toBe(label);

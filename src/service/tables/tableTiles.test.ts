@@ -55,7 +55,7 @@ test.each<[string, Order[], number[], string, string]>([
 
 test.each<[TableTileMetric, string, string]>([
   ['coperti', '3 cop.', '4 post.'],
-  ['conto', '24,20 €', '—'],
+  ['conto', '24,20\u00a0€', '—'],
   ['attesa', '5′', '—'],
   ['portata', '2ª portata', '—'],
 ])('%s of a busy and of a free table', (metric, busy, free) => {

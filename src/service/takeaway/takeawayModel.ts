@@ -75,7 +75,7 @@ export function pickupTimeLabel(requestedTime: string | null | undefined): strin
 }
 
 /** "€ 8.50" */
-export const takeawayPrice = (euros: number) => `€ ${euros.toFixed(2)}`;
+export const takeawayPrice = (euros: number) => `€\u00a0${euros.toFixed(2)}`;
 
 export const takeawayCustomerLabel = (id: number, name: string | null | undefined) => name || `Ordine #${id}`;
 

@@ -316,7 +316,7 @@ function deskRows({ value, onChange, theme, reworks }: FormProps): Record<Contac
       {
         text: 'legalExtraText',
         label: 'Altro (facoltativo)',
-        placeholder: 'es. REA AP-123456 · Capitale sociale 10.000 € i.v.',
+        placeholder: 'es. REA AP-123456 · Capitale sociale 10.000\u00a0€ i.v.',
       },
       bands(['legalBgColor', 'legalTextColor']),
     ],

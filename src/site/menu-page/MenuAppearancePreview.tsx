@@ -16,8 +16,8 @@ export function MenuAppearancePreview({ content }: { content: MenuPageContent })
         <Fold level="category" name="Primi" isOpen />
         <div className="menu-page__dishes">
           <Fold level="sub" name="Pasta" isOpen />
-          <Dish name="Carbonara" price="€ 12,00" description="Guanciale, uovo, pecorino" />
-          <Dish name="Amatriciana" price="€ 11,00" />
+          <Dish name="Carbonara" price="€&nbsp;12,00" description="Guanciale, uovo, pecorino" />
+          <Dish name="Amatriciana" price="€&nbsp;11,00" />
           <Fold level="sub" name="Risotti" />
         </div>
         <Fold level="category" name="Secondi" />
