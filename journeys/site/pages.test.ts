@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { writePng } from '../../platform/kit/png';
 import { sitePages } from '../../platform/site/site';
 import { venueOf } from '../../platform/venue/staff';
+import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
 
@@ -107,6 +108,20 @@ test('a cropped photo and a colour from the desk outlive a save on a phone that 
     .locator('main img')
     .evaluate((img: HTMLImageElement) => img.naturalWidth / img.naturalHeight);
   expect(ratio).toBeCloseTo(16 / 9, 1);
+});
+
+test("a card's title typed on the phone leaves the photo that another device gave it meanwhile", async () => {
+  const venues = restaurants(orvetta.platform);
+  const storeHome = (imageUrl: string) =>
+    venues.change(1, { homeContent: JSON.stringify({ cardsEnabled: true, cards: [{ imageUrl }, {}, {}] }) });
+  storeHome('');
+  const phone = await orvetta.openAs(OWNER, HOME, PHONE);
+  await press(phone, /3 Card/);
+  await field(phone, 'Titolo').fill('Pescato del giorno');
+  storeHome('/icon-192.png');
+  await save(phone, 'Salva home');
+  const { cards } = JSON.parse(venues.get(1).homeContent!);
+  expect(cards[0]).toMatchObject({ title: 'Pescato del giorno', imageUrl: '/icon-192.png' });
 });
 
 test('a rework asks for its section alone, and failures are told without losing the text', async () => {

@@ -1,14 +1,13 @@
 import { bindFields } from '../../site/editor/bindFields';
 import { OptionalSection } from '../../site/editor/sectionFields';
-import { useHomeEditor } from '../../site/editor/useContentEditor';
 import {
-  HOME_PAGE,
   HOME_SECTION_META,
   HOME_SECTIONS,
   summarizeHomeSection,
   withCard,
   type HomeCard,
 } from '../../site/pages/homeContent';
+import { useHomeEditor } from '../../site/pages/useHomeEditor';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { MobileClosingSectionFields } from './MobileClosingSectionFields';
 import { IN_THE_SHEET, MobileContentEditor } from './MobileContentEditor';
@@ -16,7 +15,7 @@ import { MobileHeroFields } from './MobileHeroFields';
 import { MobileTextBlock } from './MobileTextBlock';
 
 export default function MobileSiteHomeScreen() {
-  const editor = useHomeEditor(HOME_PAGE, IN_THE_SHEET);
+  const editor = useHomeEditor(IN_THE_SHEET);
   const { content, change } = editor;
   const { text, toggle } = bindFields(content, change);
 

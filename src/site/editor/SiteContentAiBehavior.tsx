@@ -6,13 +6,13 @@ const STYLES = [
     value: 'auto',
     label: 'Automatico',
     detail:
-      ' — compila i campi in modo coerente con il tipo di locale e quanto hai già descritto (senza lunghe liste di alternative nel messaggio).',
+      'Compila i campi in modo coerente con il tipo di locale e quanto hai già descritto (senza lunghe liste di alternative nel messaggio).',
   },
   {
     value: 'guided',
     label: 'Guidato',
     detail:
-      ' — nel messaggio propone anche 2-3 direzioni (A, B, C); nel modulo applica comunque una bozza pronta (variante A) da rifinire in chat.',
+      'Nel messaggio propone anche 2-3 direzioni (A, B, C); nel modulo applica comunque una bozza pronta (variante A) da rifinire in chat.',
   },
 ] as const;
 

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { parseAiApiError } from '../../core/http/errors';
 import { useAction } from '../../ui/useAction';
 import type { SectionReworkAi } from './contentFields';
-import { applyDraft, writeContent } from './contentModel';
+import { applyDraft } from './contentModel';
 import type { AiDialogueRequest, AiScope, AiSectionFlag, ContentDrafter } from './siteAiModel';
 import { UNREADABLE_DRAFT, useAiDialogue } from './useAiDialogue';
 import type { ContentEditor } from './useContentEditor';
@@ -55,7 +55,8 @@ export function useContentAi<Content>(editor: ContentEditor<Content>, options: C
   const ask = (request: AiDialogueRequest & AiScope, flags: AiSectionFlag[]) =>
     draft(
       { ...Object.fromEntries(sections.map(({ flag }) => [flag, flags.includes(flag)])), ...request },
-      writeContent(editor.format, editor.content),
+      // As the form holds it: the stored text leaves out blank fields, which are the ones to fill in.
+      JSON.stringify(editor.content),
     );
 
   function apply(json: string, sent: Content): void {

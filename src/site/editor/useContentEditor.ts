@@ -3,7 +3,7 @@ import { useMemo, useState } from 'react';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { withoutUnchanged } from '../../ui/useRecordForm';
 import type { Restaurant } from '../../venue/restaurant';
-import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
+import { freshRestaurantQuery } from '../../venue/restaurantApi';
 import { sitePagesQuery, type SitePage } from '../../venue/sitePagesApi';
 import { parseSiteTheme, type SiteTheme } from '../theme/siteTheme';
 import { useSiteRecord } from '../useSiteRecord';
@@ -36,14 +36,14 @@ export interface EditorOptions {
 }
 
 /** The page is read again before a save, so that what was not typed here goes back as another device left it. */
-const SAVING = { readsFirst: true, savedForMs: 2500 };
+export const SAVING = { readsFirst: true, savedForMs: 2500 };
 
 type ContentRecord<Content> = Pick<
   ContentEditor<Content>,
   'view' | 'change' | 'save' | 'busy' | 'isSaved' | 'error'
 >;
 
-function useEditor<Content extends object>(
+export function useEditor<Content extends object>(
   format: ContentFormat<Content>,
   { view, change, save, busy, isSaved, error }: ContentRecord<Content>,
   venue: Restaurant | undefined,
@@ -62,27 +62,6 @@ function useEditor<Content extends object>(
     busy,
     isSaved: isSaved && !busy && !error,
     error,
-  };
-}
-
-/** The home is kept on the venue's record, and not with the other pages. */
-export function useHomeEditor<Content extends object>(
-  format: ContentFormat<Content>,
-  options?: EditorOptions,
-): ContentEditor<Content> {
-  const record = useSiteRecord({
-    ...SAVING,
-    ...options,
-    failed: 'Non è stato possibile salvare la home.',
-    query: freshRestaurantQuery,
-    toForm: ({ homeContent }) => readStoredContent(format, homeContent),
-    save: (content) => saveVenue({ homeContent: writeContent(format, content) }),
-  });
-  const venue = record.read.data;
-  return {
-    ...useEditor(format, record, venue),
-    previewUrl: venue?.slug ? platformUrl(`/${venue.slug}`) : undefined,
-    canSave: record.form !== undefined,
   };
 }
 
@@ -119,10 +98,12 @@ export function usePageEditor<Content extends object>(
   });
 
   const page = pageOf(record.read.data);
+  const storedOgImage = page?.ogImageUrl ?? '';
+  const ogImage = chosenOgImage ?? storedOgImage;
   return {
-    ...useEditor(kind, record, venue),
+    ...useEditor(kind, { ...record, isSaved: record.isSaved && ogImage === storedOgImage }, venue),
     previewUrl: venue?.slug && page?.slug ? platformUrl(`/${venue.slug}/${page.slug}`) : undefined,
     canSave: record.form !== undefined && page?.id !== undefined,
-    ogImage: { value: chosenOgImage ?? page?.ogImageUrl ?? '', onChange: setOgImage },
+    ogImage: { value: ogImage, onChange: setOgImage },
   };
 }

@@ -17,32 +17,26 @@ export type MenuPageAi = ReturnType<typeof useMenuPageAi>;
 export function useMenuPageAi(editor: ContentEditor<MenuPageContent>) {
   const [appearanceHints, setAppearanceHints] = useState('');
   const hints = appearanceHints.trim();
-  // The AI gets the blank fields too, which the stored form leaves out: they are the ones to fill in.
-  const format = { ...editor.format, serialize: undefined };
-  const ai = useContentAi(
-    { ...editor, format },
-    {
-      draft: pageDrafter('menu'),
-      defaultMessage:
-        'Aggiorna i campi selezionati in modo coerente con questo locale e la pagina menu pubblica.',
-      whenNoneTicked:
-        'Spunta almeno una tra: testi di chiusura, aspetto lista menu o impostazioni slideshow.',
-      sections: [
-        { flag: 'sectionClosing', label: 'Testi della sezione di chiusura (titolo, testo, CTA, overlay)' },
-        {
-          flag: 'sectionMenuAppearance',
-          label: 'Aspetto lista menu (colori e dimensioni testo pubblico)',
-          startsUnticked: true,
-          postscript: hints && `Indicazioni aggiuntive per colori/font lista menu:\n${hints}`,
-        },
-        {
-          flag: 'sectionSlideshow',
-          label: 'Slideshow — solo effetto e durata (nessuna foto)',
-          startsUnticked: true,
-        },
-      ],
-    },
-  );
+  const ai = useContentAi(editor, {
+    draft: pageDrafter('menu'),
+    defaultMessage:
+      'Aggiorna i campi selezionati in modo coerente con questo locale e la pagina menu pubblica.',
+    whenNoneTicked: 'Spunta almeno una tra: testi di chiusura, aspetto lista menu o impostazioni slideshow.',
+    sections: [
+      { flag: 'sectionClosing', label: 'Testi della sezione di chiusura (titolo, testo, CTA, overlay)' },
+      {
+        flag: 'sectionMenuAppearance',
+        label: 'Aspetto lista menu (colori e dimensioni testo pubblico)',
+        startsUnticked: true,
+        postscript: hints && `Indicazioni aggiuntive per colori/font lista menu:\n${hints}`,
+      },
+      {
+        flag: 'sectionSlideshow',
+        label: 'Slideshow — solo effetto e durata (nessuna foto)',
+        startsUnticked: true,
+      },
+    ],
+  });
   return {
     ...ai,
     appearanceHints: { value: appearanceHints, onChange: setAppearanceHints },

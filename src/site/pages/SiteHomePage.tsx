@@ -4,10 +4,10 @@ import { SectionPanels } from '../editor/SectionPanels';
 import { SiteContentPageLayout } from '../editor/SiteContentPageLayout';
 import { draftHomeContent } from '../editor/siteEditorApi';
 import { useContentAi, type AiSection } from '../editor/useContentAi';
-import { useHomeEditor } from '../editor/useContentEditor';
-import { HOME_PAGE, HOME_SECTION_META, HOME_SECTIONS, summarizeHomeSection } from './homeContent';
+import { HOME_SECTION_META, HOME_SECTIONS, summarizeHomeSection } from './homeContent';
 import { homeReworks } from './pageReworks';
 import { SiteHomeContentForm } from './SiteHomeContentForm';
+import { useHomeEditor } from './useHomeEditor';
 
 const SAVE_LABEL = 'Salva home';
 
@@ -21,7 +21,7 @@ const AI_SECTIONS: AiSection[] = [
 ];
 
 export default function SiteHomePage() {
-  const editor = useHomeEditor(HOME_PAGE);
+  const editor = useHomeEditor();
   const ai = useContentAi(editor, {
     draft: draftHomeContent,
     sections: AI_SECTIONS,
