@@ -59,10 +59,12 @@ export class Server {
     this.#platform = platform;
     this.app.use('/api/*', compress({ contentTypeFilter: /^application\/json/ }));
     this.app.use('/api/*', (context, next) => platform.disturbances.meet(context, next));
-    // A change that was answered survives the process being killed.
+    // A change that was answered survives the process being killed. A mailed link makes its change with a GET.
     this.app.use(async (context, next) => {
+      const { changeCount } = platform.store;
       await next();
-      if (context.req.method !== 'GET') await platform.store.settle();
+      if (context.req.method !== 'GET' || platform.store.changeCount !== changeCount)
+        await platform.store.settle();
     });
     this.app.onError((error, context) => this.#refused(error, context));
   }

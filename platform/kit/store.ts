@@ -25,6 +25,7 @@ export class Store {
   readonly #file: string | undefined;
   #written = Promise.resolve();
   #writeIsQueued = false;
+  #changeCount = 0;
 
   /** Without a file the records last as long as the process. */
   constructor(file?: string) {
@@ -36,6 +37,10 @@ export class Store {
 
   get isEmpty(): boolean {
     return Object.keys(this.#contents.nextIds).length === 0;
+  }
+
+  get changeCount(): number {
+    return this.#changeCount;
   }
 
   shelf(venueId?: number): Shelf {
@@ -51,6 +56,7 @@ export class Store {
 
   /** Something changed: it is written as soon as the file is free. */
   touch(): void {
+    this.#changeCount += 1;
     const file = this.#file;
     if (!file || this.#writeIsQueued) return;
     this.#writeIsQueued = true;
