@@ -94,6 +94,13 @@ test('a deposit stays while the receipt’s state is unknown, and goes when the 
   await press(page, 'Avanti');
   await sees(page, 'Ecco cosa vedrà il cliente');
   expect(config.get()).toEqual({ caparraPerRoomCents: 0, allowOnsitePayment: true, noShowFeeCents: 2000 });
+
+  await press(page, 'Indietro');
+  await press(page, 'Indietro');
+  await page.route('**/fiscal/credentials', (route) => route.fetch().then(() => route.abort()));
+  await press(page, 'Disattiva scontrino');
+  await press(page.getByRole('dialog'), 'Disattiva');
+  await page.getByRole('button', { name: 'Attiva scontrino elettronico' }).waitFor();
 });
 
 test('the phone changes how the bill is asked for, and connects the account anew', async () => {

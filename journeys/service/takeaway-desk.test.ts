@@ -15,8 +15,10 @@ const press = (page: Page, name: string) => page.getByRole('button', { name }).f
 test('the list is emptied and made again from the repertoire; a refused switch flips back', async () => {
   const desk = await orvetta.openAs(OWNER, '/admin/takeaway/menu');
   await press(desk, 'Svuota la lista di oggi');
+  await desk.route('**/takeaway/repertoire', (route) => route.fulfill({ status: 400, json: {} }));
   await desk.getByRole('dialog').getByRole('button', { name: 'Togli tutto' }).click();
   await desk.getByText('oggi non vendi nulla').waitFor();
+  await desk.getByText('0 in vendita', { exact: true }).waitFor();
 
   const phone = await orvetta.openAs(OWNER, '/admin/takeaway/menu', PHONE);
   orvetta.platform.disturbances.plan('PUT', '/api/takeaway/daily-menu', { status: 500, body: {} });
@@ -56,6 +58,9 @@ test('an order is accepted at the desk, and finished and taken back from the kit
 test('the capacity is saved, and a blank field means the default', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/takeaway/settings');
   await page.getByLabel('Ogni quanti minuti').fill('');
+  await page.getByLabel('Quanti ordini al massimo').pressSequentially(',5');
+  await press(page, 'Salva capienza');
+  await page.getByText('Scrivi un numero intero').waitFor();
   await page.getByLabel('Quanti ordini al massimo').fill('1');
   const sent = page.waitForRequest((request) => request.method() === 'PUT');
   await press(page, 'Salva capienza');

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { toast } from 'sonner';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { useTimedFlag } from '../../ui/useTimedFlag';
-import { venueChanged } from '../../venue/restaurantApi';
+import { restaurantQuery, venueChanged } from '../../venue/restaurantApi';
 import { fiscalStatusQuery } from '../cassaApi';
 import type { FiscalCredentialsStatus } from '../fiscal/fiscalStatus';
 import { registerForReceipts, removeReceiptRegistration, switchInvoices, switchReceipts } from './setupApi';
@@ -17,7 +17,7 @@ export function useFiscalSetup(telling: FailureTelling = {}) {
   const client = useQueryClient();
   const [isJustActivated, markActivated] = useTimedFlag(3_000);
   // Behind a lost answer the change may have been made.
-  const refresh = [fiscalStatusQuery.queryKey];
+  const refresh = [fiscalStatusQuery.queryKey, restaurantQuery.queryKey];
 
   async function statusChanged(fields: Partial<FiscalCredentialsStatus>): Promise<void> {
     const { queryKey } = fiscalStatusQuery;
@@ -64,7 +64,7 @@ export function useFiscalSetup(telling: FailureTelling = {}) {
       await removeReceiptRegistration();
       await statusChanged({ configured: false, enabled: false, pemStatus: '' });
     },
-    { ...telling, failed: 'Errore durante la rimozione.' },
+    { ...telling, refresh, failed: 'Errore durante la rimozione.' },
   );
 
   return { activation, isJustActivated, issuing, invoicing, removal };

@@ -10,7 +10,7 @@ import { withFeedback } from '../venue/withFeedback';
 import { MobileTakeawayLinks } from './MobileTakeawayQueue';
 
 export default function MobileTakeawaySettingsScreen() {
-  const { read, form, change, save, busy, error } = useTakeawayCapacity({
+  const { read, form, errors, change, save, busy, error } = useTakeawayCapacity({
     failed: 'Salvataggio non riuscito.',
     done: 'Capienza salvata.',
     describe: mobileErrorMessage,
@@ -35,6 +35,7 @@ export default function MobileTakeawaySettingsScreen() {
               <TakeawayBlocked settings={settings} />
               <CapacityFields
                 form={form}
+                errors={errors}
                 onChange={change}
                 limitHint="Vuoto = nessun tetto. Con un tetto, le fasce piene appaiono al cliente come non selezionabili — non spariscono."
               />

@@ -8,7 +8,7 @@ import { CapacityFields, NO_HOURS, OpeningWeek, TakeawayBlocked } from './takeaw
 import { useTakeawayCapacity } from './useTakeawayDesk';
 
 export default function TakeawaySettingsPage() {
-  const { read, form, change, save, busy } = useTakeawayCapacity({
+  const { read, form, errors, change, save, busy } = useTakeawayCapacity({
     failed: 'Salvataggio non riuscito',
     done: 'Capienza salvata.',
   });
@@ -33,6 +33,7 @@ export default function TakeawaySettingsPage() {
             <div className="card">
               <CapacityFields
                 form={form}
+                errors={errors}
                 onChange={change}
                 limitHint="Vuoto = nessun tetto. Con un tetto, le fasce piene appaiono al cliente come non selezionabili — non spariscono, altrimenti sembra che tu sia chiuso."
               />

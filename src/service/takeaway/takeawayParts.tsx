@@ -63,12 +63,14 @@ export function TakeawayBlocked({
 
 interface CapacityFieldsProps {
   form: { interval: string; most: string } | undefined;
+  errors: { interval?: string; most?: string };
   onChange: (fields: { interval: string } | { most: string }) => void;
   limitHint: string;
 }
 
-export function CapacityFields({ form, onChange, limitHint }: CapacityFieldsProps) {
-  const number = { type: 'number', inputMode: 'numeric', min: 1 } as const;
+export function CapacityFields({ form, errors, onChange, limitHint }: CapacityFieldsProps) {
+  // Not of the type "number", which can swallow the comma of "1,5" and leave 15.
+  const number = { inputMode: 'numeric', autoComplete: 'off' } as const;
   return (
     <div className="form-grid">
       <TextField
@@ -76,6 +78,7 @@ export function CapacityFields({ form, onChange, limitHint }: CapacityFieldsProp
         label="Ogni quanti minuti un orario di ritiro"
         placeholder="15"
         hint="Vuoto = 15 minuti."
+        error={errors.interval}
         value={form?.interval}
         onChange={(interval) => onChange({ interval })}
       />
@@ -84,6 +87,7 @@ export function CapacityFields({ form, onChange, limitHint }: CapacityFieldsProp
         label="Quanti ordini al massimo per fascia"
         placeholder="illimitati"
         hint={limitHint}
+        error={errors.most}
         value={form?.most}
         onChange={(most) => onChange({ most })}
       />

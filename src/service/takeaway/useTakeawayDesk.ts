@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { ordersQuery, setOrderStatus } from '../orders/ordersApi';
@@ -90,13 +91,26 @@ export function useListSwitch(flag: ListFlag, telling: Telling) {
 export const useCopyLast = (telling: Telling) =>
   useAction(takeawayApi.copyLast, { ...telling, refresh: BOTH_LISTS });
 
-export const useClearToday = (telling: Telling) =>
-  useAction(takeawayApi.clearToday, { ...telling, refresh: BOTH_LISTS });
+export function useClearToday(telling: Telling) {
+  const client = useQueryClient();
+  return useAction(
+    async () => {
+      await takeawayApi.clearToday();
+      client.setQueryData(takeawayRepertoireQuery.queryKey, (entries) =>
+        entries?.map((entry) => ({ ...entry, publishedToday: false })),
+      );
+    },
+    { ...telling, refresh: BOTH_LISTS },
+  );
+}
 
 const numberOrNull = (text: string) => (text.trim() ? Number(text) : null);
 
-export const useTakeawayCapacity = (telling: Telling) =>
-  useRecordForm({
+const countProblem = (text = '') =>
+  !/^(0*[1-9]\d*)?$/.test(text.trim()) && 'Scrivi un numero intero da 1 in su, o lascia vuoto.';
+
+export function useTakeawayCapacity(telling: Telling) {
+  const capacity = useRecordForm({
     ...telling,
     query: takeawaySettingsQuery,
     toForm: ({ slotIntervalMinutes, maxOrdersPerSlot }: TakeawaySettings) => ({
@@ -109,3 +123,9 @@ export const useTakeawayCapacity = (telling: Telling) =>
         maxOrdersPerSlot: numberOrNull(most),
       }),
   });
+  const { errors, check } = useFieldErrors({
+    interval: countProblem(capacity.form?.interval),
+    most: countProblem(capacity.form?.most),
+  });
+  return { ...capacity, errors, save: async () => check() && capacity.save() };
+}
