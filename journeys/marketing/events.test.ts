@@ -100,12 +100,18 @@ test('a hostile text runs nothing on any page that shows the event', async () =>
   }
 });
 
-test('the public page asks before it loads a map, tells a failure from a missing event, and closes bookings after the end', async () => {
+test('the public page asks before it loads a map, tells a failure from a missing event, closes bookings after the end, and leads Back to the search', async () => {
   orvetta.platform.disturbances.plan('GET', '/api/public/events/sagra-del-brodetto', {
     status: 503,
     times: 2,
   });
-  const page = await orvetta.open('/eventi/sagra-del-brodetto');
+  const page = await orvetta.open('/eventi', PHONE, { 'ovt-eventi-promo-mai-piu': '1' });
+  await press(page, 'Rifiuta');
+  // It is over, so only a search finds it.
+  await page.getByLabel('Testo').fill('brodetto');
+  await press(page, 'Cerca');
+  const found = page.getByRole('link', { name: /Sagra del brodetto/ });
+  await found.click();
   await press(page, 'Riprova');
   await page.getByText('Prenotazioni chiuse').first().waitFor();
   expect(await page.locator('iframe').count()).toBe(0);
@@ -116,6 +122,10 @@ test('the public page asks before it loads a map, tells a failure from a missing
   await page.keyboard.press('ArrowLeft');
   await page.getByRole('dialog').getByText('3 di 3').waitFor();
   await page.keyboard.press('Escape');
+
+  await page.goBack();
+  await found.waitFor();
+  await expect.poll(() => page.evaluate(() => window.scrollY)).toBeGreaterThan(0);
 
   await page.goto(`${orvetta.origin}/#/eventi/mai-esistito`);
   await page.getByText('Evento non trovato o non più pubblicato.').waitFor();

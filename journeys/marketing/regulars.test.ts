@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openPayment } from '../../platform/cassa/payments';
 import { settlePayment } from '../../platform/cassa/settlements';
+import { customerAccounts } from '../../platform/customer/customers';
 import { cardOf } from '../../platform/marketing/loyalty';
 import { dishes } from '../../platform/menu/catalogue';
 import { anonymousNotes, dishReviews } from '../../platform/ordering/guestFeedback';
@@ -103,9 +104,19 @@ test('a redemption whose answer is lost is not offered again blindly, on the car
   await redeemUnanswered(phone, 'Riscatta', `${before - 300} punti correnti`);
 });
 
-test('the customer finds his points and the order behind them, gives and withdraws a consent, and closes the card', async () => {
+test('the customer proves his address, finds his points and the order behind them, gives and withdraws a consent, and closes the card', async () => {
   payAtBelvedere(CUSTOMER, 24.5);
+  const accounts = customerAccounts(orvetta.platform);
+  accounts.change(accounts.find(({ email }) => email === CUSTOMER)!.id, { emailProven: false });
   const page = await orvetta.openAs(CUSTOMER, '/cliente', PHONE);
+  await press(page, "Conferma l'indirizzo");
+  await page.getByText('Ti abbiamo scritto a').waitFor();
+  const link = orvetta.platform.mail.lastTo(CUSTOMER)!.link!;
+  expect((await fetch(link, { redirect: 'manual' })).headers.get('location')).toMatch(/\/cliente$/);
+  expect(await (await fetch(link)).text()).toContain('già stato usato');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange', { bubbles: true })));
+  await page.getByText('Carte aperte da un locale').waitFor({ state: 'detached' });
+
   await page
     .getByRole('button', { name: /dettaglio/ })
     .first()

@@ -1,9 +1,11 @@
+import { html } from 'hono/html';
 import {
   publishedRulesVersion,
   type CustomerCard,
   type CustomerOrderSummary,
   type LoyaltyHistoryEntry,
 } from '../../src/customer/cards/loyaltyModel';
+import { draw, leadTo } from '../cassa/testPayments';
 import {
   customer,
   customerAccounts,
@@ -90,6 +92,11 @@ function describe(
 const ownershipProofs = mailedLinks<{ accountId: number }>('emailOwnershipProofs', DAY);
 const PROOF_PATH = '/conferma-indirizzo';
 const PROOFS_A_DAY = 3;
+const SPENT_PROOF = draw(
+  html`<h1>Il link è scaduto o è già stato usato.</h1>
+    <p>Se <a href="/cliente">nel tuo profilo</a> mancano ancora delle carte, chiedine lì uno nuovo.</p>`,
+  'Conferma dell’indirizzo',
+);
 
 function askForProof(platform: Platform, account: Stored<CustomerAccount>): string {
   if (hasProvenEmail(account)) return 'ALREADY_PROVEN';
@@ -194,9 +201,10 @@ export function customerLoyaltyRoutes(server: Server): void {
     status: askForProof(platform, account),
   }));
   server.page(PROOF_PATH, ({ platform, query }) => {
-    customerAccounts(platform).change(ownershipProofs.spend(platform, query.token ?? '').accountId, {
-      emailProven: true,
-    });
-    return Response.redirect(platform.link('/cliente'));
+    const { token = '' } = query;
+    if (!ownershipProofs.peek(platform, token)) return SPENT_PROOF;
+    const { accountId } = ownershipProofs.spend(platform, token);
+    customerAccounts(platform).change(accountId, { emailProven: true });
+    return leadTo(platform.link('/cliente'));
   });
 }

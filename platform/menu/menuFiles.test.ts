@@ -21,7 +21,10 @@ test('a sheet of a workbook is a category', async () => {
 
 test('the text of a PDF is read, a photograph is refused', async () => {
   const pdf = await PDFDocument.create();
-  pdf.addPage().drawText('Dolci\nTiramisù ... 6.5', { y: 500 });
-  expect(await readPages([new File([new Uint8Array(await pdf.save())], 'a.pdf')])).toMatchObject(MENU);
+  pdf.addPage().drawText('Dolci\nTiramisù ... 6.5\nTorta nuziale 1.200,00', { y: 500 });
+  expect(await readPages([new File([new Uint8Array(await pdf.save())], 'a.pdf')])).toMatchObject([
+    ...MENU,
+    { nome: 'Torta nuziale', prezzo: '1.200,00' },
+  ]);
   await expect(readPages([new File([], 'a.jpg', { type: 'image/jpeg' })])).rejects.toThrow('fotografie');
 });

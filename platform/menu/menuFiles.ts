@@ -109,7 +109,7 @@ export async function readPages(files: File[]): Promise<MenuCsvRow[]> {
   let category = '';
   for (const line of pages.flatMap((page) => page.split('\n')).map((text) => text.trim())) {
     const [, name, price = ''] =
-      /^(.+?)[\s.…–-]+(?:€\s?)?(\d+(?:[.,]\d\d?)?)\s?(?:€|euro)?$/.exec(line) ?? [];
+      /^(.+?)[\s.…–-]+(?:€\s?)?(\d+(?:\.\d{3})*(?:[.,]\d\d?)?)\s?(?:€|euro)?$/.exec(line) ?? [];
     if (name) table.push([category, name, price]);
     else if (/^\p{Lu}[^,.]{0,30}$/u.test(line)) category = line;
     else if (line) table.at(-1)?.push(line);

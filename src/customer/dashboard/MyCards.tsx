@@ -5,6 +5,7 @@ import { sessionStore } from '../../core/browserStorage';
 import { dismiss, isDismissed } from '../../core/page/dismiss';
 import { requestEmailOwnershipProof } from '../../core/session/customerAccountApi';
 import { useCustomer, type CustomerSession } from '../../core/session/customerSession';
+import { useForegroundRefresh } from '../../core/session/useForegroundRefresh';
 import { formatNumericDateIt, formatPaddedLongDateIt } from '../../core/text/dates';
 import { AsyncView } from '../../ui/AsyncView';
 import { useAction } from '../../ui/useAction';
@@ -104,6 +105,8 @@ function CardClaimSection({ email }: { email: string }) {
     },
     { failed: NOT_SENT, describe: () => NOT_SENT, inPlace: true, refresh: [CUSTOMER_READS] },
   );
+  // The link opens elsewhere, and he is back sooner than the session would be read again by itself.
+  useForegroundRefresh({ active: status !== undefined, refresh: refreshCustomer, getLastSuccessAt: () => 0 });
   const address = <strong>{email}</strong>;
 
   function text() {

@@ -5,6 +5,7 @@ import { TextField } from '../../ui/fields/Field';
 import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';
 import { contaFiltriEventi, dataInizioEffettiva, haFiltriEventiAttivi } from '../frame/filtriEventi';
 import { EmptyState, ErrorNote, RetryNote, SkeletonList } from '../portalNotes';
+import { useReadingPlace } from '../useReadingPlace';
 import { CardEvento } from './CardEvento';
 import { EventiPromoBanner } from './EventiPromoBanner';
 import { EVENTS_PAGE_SIZE, eventsListQuery, eventsOfPages } from './eventsApi';
@@ -17,16 +18,16 @@ export default function EventsPage() {
   const { filtri, oggi, change, reset, text, setText } = useFiltriEventi();
   const [panelOpen, setPanelOpen] = useState(false);
   const { q, reg, prov, com, al } = filtri;
-  const list = useInfiniteQuery(
-    eventsListQuery({
-      text: q.trim(),
-      regione: reg,
-      provinciaId: prov,
-      municipalityId: com,
-      from: dataInizioEffettiva(filtri, oggi),
-      to: al,
-    }),
-  );
+  const query = eventsListQuery({
+    text: q.trim(),
+    regione: reg,
+    provinciaId: prov,
+    municipalityId: com,
+    from: dataInizioEffettiva(filtri, oggi),
+    to: al,
+  });
+  const list = useInfiniteQuery(query);
+  useReadingPlace(JSON.stringify(query.queryKey), list);
   const events = eventsOfPages(list.data?.pages);
   const total = list.data?.pages.at(-1)?.totalElements;
   const problem = list.error && erroreDiRete(list.error, 'gli eventi');

@@ -5,10 +5,10 @@ import { useDebounced } from '../../ui/useDebounced';
 import { PlaceCard } from '../place/PlaceCard';
 import { usePreferiti } from '../place/usePreferiti';
 import { EmptyState, ErrorNote, RetryNote, SkeletonList } from '../portalNotes';
+import { useReadingPlace } from '../useReadingPlace';
 import { placesQuery } from './clienteSearch';
 import type { Search } from './searchAddress';
 import { countActiveFilters, EMPTY_RESULT_HINTS } from './searchFilters';
-import { useReadingPlace } from './useReadingPlace';
 
 const NAME_PAUSE_MS = 300;
 const LOAD_AHEAD = '250px';

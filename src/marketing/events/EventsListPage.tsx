@@ -1,11 +1,12 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
-import { Link, useSearchParams } from 'react-router';
+import { useEffect } from 'react';
+import { Link, useLocation, useNavigate, useSearchParams } from 'react-router';
 import { usePageMeta } from '../../core/page/pageMeta';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { todayInRome } from '../../core/text/dates';
 import { EventiPromoBanner } from '../../customer/events/EventiPromoBanner';
 import { eventsListQuery, eventsOfPages, type PublicEventFilter } from '../../customer/events/eventsApi';
+import { useReadingPlace } from '../../customer/useReadingPlace';
 import { OvtMarketingShell } from '../../public-site/frame/OvtMarketingShell';
 import { LoadFailure } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
@@ -71,17 +72,28 @@ const OrganisersInvitation = () => (
 );
 
 function Catalogue({ page }: { page: number }) {
-  const [search, setSearch] = useState<PublicEventFilter>();
+  // The search is kept with the history's entry, so Back from an event finds it again.
+  const { key, state, search: query } = useLocation();
+  const navigate = useNavigate();
+  const search: PublicEventFilter | undefined = state?.search;
+  const setSearch = (filter: PublicEventFilter | undefined) =>
+    void navigate({ search: query }, { replace: true, state: { search: filter } });
   const upcoming = { from: todayInRome(), page: page - 1, size: EVENTS_LIST_PAGE_SIZE };
   const list = useInfiniteQuery(
     eventsListQuery(search ? { ...search, size: EVENTS_FILTER_SEARCH_SIZE } : upcoming),
   );
+  useReadingPlace(`events ${key}`, list);
   const events = eventsOfPages(list.data?.pages);
   const retry = () => void (list.isFetchNextPageError ? list.fetchNextPage() : list.refetch());
 
   return (
     <>
-      <SearchForm onSearch={(filter) => (filter === search ? retry() : setSearch(filter))} />
+      <SearchForm
+        search={search}
+        onSearch={(filter) =>
+          JSON.stringify(filter) === JSON.stringify(search) ? retry() : setSearch(filter)
+        }
+      />
       {list.isPending && (
         <p className="soft" role="status">
           Caricamento…
@@ -113,8 +125,13 @@ function Catalogue({ page }: { page: number }) {
   );
 }
 
-function SearchForm({ onSearch }: { onSearch: (filter: PublicEventFilter | undefined) => void }) {
-  const { fields, change, reset, areaPicker } = useEventFilterFields();
+interface SearchFormProps {
+  search: PublicEventFilter | undefined;
+  onSearch: (filter: PublicEventFilter | undefined) => void;
+}
+
+function SearchForm({ search, onSearch }: SearchFormProps) {
+  const { fields, change, reset, areaPicker } = useEventFilterFields(search);
   return (
     <form
       className="card public-events__search"

@@ -3,8 +3,12 @@ import type { PublicEventFilter } from '../../customer/events/eventsApi';
 import { ItalyMunicipalityPicker } from '../../ui/geography/ItalyMunicipalityPicker';
 
 /** What stands in a search form's fields. It becomes a search only when the form is sent. */
-export function useEventFilterFields() {
-  const [fields, setFields] = useState<PublicEventFilter>({});
+export function useEventFilterFields(initial: PublicEventFilter = {}) {
+  const [fields, setFields] = useState<PublicEventFilter>({
+    ...initial,
+    regione: undefined,
+    provinciaId: undefined,
+  });
   const [resets, setResets] = useState(0);
   const change = (changed: PublicEventFilter) => setFields((before) => ({ ...before, ...changed }));
   return {

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Link, useParams } from 'react-router';
 import { AsyncView } from '../../ui/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
+import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { SelectField } from '../../ui/fields/Field';
 import { AdminAiAssistantHint } from '../../ui/page/AdminAiAssistantHint';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
@@ -52,8 +53,10 @@ export default function MenuDetailPage() {
         {(menu) => (
           <div key={menu.id} className="stack">
             <div className="menus-detail">
-              <MenuDishesCard menu={menu} />
-              <MenuSchedulesCard menu={menu} />
+              <DialogHost>
+                <MenuDishesCard menu={menu} />
+                <MenuSchedulesCard menu={menu} />
+              </DialogHost>
             </div>
             <AdminAiAssistantHint
               intro="L'assistente AI può aiutarti a creare categorie, sottocategorie e piatti per questo menù."

@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
+import { queryClient } from '../../core/http/queryClient';
 import { asArray } from '../../core/text/values';
 import { byDisplayOrder } from '../categories/categoriesModel';
 import { normalizeDish, type Dish } from '../dishes/dishesModel';
@@ -43,26 +44,56 @@ export const menuQuery = (id: string) =>
 
 export const menuKeys = [['menus'], ['menu']] as const;
 
+// An accepted change goes into the cache at once, so it isn't offered again when the re-read fails.
+const showInList = (id: number, fields: Partial<Menu>) =>
+  queryClient.setQueryData(menusQuery.queryKey, (menus) =>
+    menus?.map((menu) => (menu.id === id ? { ...menu, ...fields } : menu)),
+  );
+const showInDetail = (id: number, change: (menu: MenuWithDishes) => Partial<MenuWithDishes>) =>
+  queryClient.setQueryData(menuQuery(String(id)).queryKey, (menu) => menu && { ...menu, ...change(menu) });
+
 export const createMenu = (menu: Partial<MenuFormData>) => postRecord<Pick<Menu, 'id'>>(PATH, menu);
-export const updateMenu = (id: number, fields: Partial<MenuFormData>) =>
-  apiClient.put(`${PATH}/${id}`, fields);
-export const deleteMenu = (id: number) => apiClient.delete(`${PATH}/${id}`);
-export const switchMenu = ({ id, active }: Menu) =>
-  apiClient.patch(`${PATH}/${id}/active`, { active: !active });
+
+export async function updateMenu(id: number, fields: Partial<MenuFormData>): Promise<void> {
+  await apiClient.put(`${PATH}/${id}`, fields);
+  showInList(id, fields);
+}
+
+export async function deleteMenu(id: number): Promise<void> {
+  await apiClient.delete(`${PATH}/${id}`);
+  queryClient.setQueryData(menusQuery.queryKey, (menus) => menus?.filter((menu) => menu.id !== id));
+}
+
+export async function switchMenu({ id, active }: Menu): Promise<void> {
+  await apiClient.patch(`${PATH}/${id}/active`, { active: !active });
+  showInList(id, { active: !active });
+}
 
 export const addMenuDishes = (id: number, dishIds: number[]) =>
   apiClient.post(`${PATH}/${id}/dishes`, { dishIds });
-export const removeMenuDish = (id: number, dishId: number) =>
-  apiClient.delete(`${PATH}/${id}/dishes/${dishId}`);
+
+export async function removeMenuDish(id: number, dishId: number): Promise<void> {
+  await apiClient.delete(`${PATH}/${id}/dishes/${dishId}`);
+  showInDetail(id, ({ dishes }) => ({ dishes: dishes.filter((dish) => dish.id !== dishId) }));
+}
 
 export const saveSchedule = (id: number, body: ScheduleBody, scheduleId?: number) =>
   scheduleId === undefined
     ? apiClient.post(`${PATH}/${id}/schedules`, body)
     : apiClient.put(`${PATH}/${id}/schedules/${scheduleId}`, body);
-export const deleteSchedule = (id: number, scheduleId: number) =>
-  apiClient.delete(`${PATH}/${id}/schedules/${scheduleId}`);
-export const switchSchedule = (id: number, schedule: MenuSchedule) =>
-  apiClient.patch(`${PATH}/${id}/schedules/${schedule.id}/enabled`, { enabled: !schedule.enabled });
+
+export async function deleteSchedule(id: number, scheduleId: number): Promise<void> {
+  await apiClient.delete(`${PATH}/${id}/schedules/${scheduleId}`);
+  showInDetail(id, ({ schedules }) => ({ schedules: schedules.filter((other) => other.id !== scheduleId) }));
+}
+
+export async function switchSchedule(id: number, schedule: MenuSchedule): Promise<void> {
+  const enabled = !schedule.enabled;
+  await apiClient.patch(`${PATH}/${id}/schedules/${schedule.id}/enabled`, { enabled });
+  showInDetail(id, ({ schedules }) => ({
+    schedules: schedules.map((other) => (other.id === schedule.id ? { ...other, enabled } : other)),
+  }));
+}
 
 export const suggestMenus = async (options: AiMenuOptions) =>
   asArray<MenuSuggestion>(

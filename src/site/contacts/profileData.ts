@@ -1,4 +1,5 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { useState } from 'react';
 import { readRecord } from '../../core/http/apiClient';
 import { scheduleQuery } from '../../venue/hours/hoursApi';
 import type { Restaurant } from '../../venue/restaurant';
@@ -70,9 +71,13 @@ const whatsappQuery = queryOptions({
 });
 
 export function useSiteContactsProfileData(): SiteContactsProfileData {
-  const venue = useQuery(freshRestaurantQuery).data;
-  const whatsapp = useQuery(whatsappQuery).data;
-  const week = useQuery({ ...scheduleQuery, staleTime: 0 }).data;
+  // The cache of an earlier visit would warn of a datum that the owner has filled in since.
+  const [openedAt] = useState(Date.now);
+  const fresh = <Data>({ data, dataUpdatedAt }: UseQueryResult<Data>) =>
+    dataUpdatedAt >= openedAt ? data : undefined;
+  const venue = fresh(useQuery(freshRestaurantQuery));
+  const whatsapp = fresh(useQuery(whatsappQuery));
+  const week = fresh(useQuery({ ...scheduleQuery, staleTime: 0 }));
   return { ...(venue && describeVenue(venue)), whatsapp, hours: week && describeHours(week) };
 }
 
