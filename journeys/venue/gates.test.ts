@@ -33,6 +33,8 @@ test('terms accepted early are not asked for again; a refused call brings the di
   announceLegalUpdate(platform, ['TERMS'], inItaly(new Date(Date.now() + 3 * DAY)).day);
   const page = await orvetta.openAs('titolare@lido.example', '/admin/account');
   await press(page, 'Leggi e accetta');
+  await press(page, 'Non ora');
+  await page.getByRole('button', { name: 'Leggi e accetta' }).and(page.locator(':focus')).press('Enter');
   await page.getByLabel('Termini e condizioni').check();
   await press(page, 'Accetto');
   await page.getByRole('dialog').waitFor({ state: 'detached' });

@@ -7,14 +7,15 @@ import { useBackButtonOverride } from '../core/native/useAndroidBackButton';
 import { NativeShellGlue } from './NativeShellGlue';
 
 /** What the phone tells the app, by name. */
-const phone = new Map<string, (event?: unknown) => void>();
+const phone = new Map<(event?: unknown) => void, string>();
 const addListener = vi.fn(async (name: string, listener: () => void) => {
-  phone.set(name, listener);
-  return { remove: async () => void phone.delete(name) };
+  phone.set(listener, name);
+  return { remove: async () => void phone.delete(listener) };
 });
 const App = { addListener, exitApp: vi.fn(), getLaunchUrl: vi.fn() };
 
-const tell = (name: string, event?: unknown) => act(async () => phone.get(name)?.(event));
+const tell = (name: string, event?: unknown) =>
+  act(async () => phone.forEach((heard, listener) => heard === name && listener(event)));
 const address = () => window.location.hash.slice(1);
 
 /** Opens the app on a page, as if it had just been started. */
@@ -30,7 +31,7 @@ async function start(route: string, launchUrl?: string, page?: ReactNode): Promi
       </HashRouter>,
     );
   });
-  await waitFor(() => expect(phone.size).toBe(3));
+  await waitFor(() => expect(phone.size).toBe(4));
 }
 
 // The phone's part is loaded when it is needed: here it is at hand.
@@ -58,6 +59,14 @@ test('the link that launched the app is followed, and so are later links and tap
 test('after a reload the launch link is not followed again', async () => {
   await start('/cliente/cerca', launch);
   expect(address()).toBe('/cliente/cerca');
+});
+
+test('Google’s return is followed on any page, also when it has to start the app again', async () => {
+  await start('/cliente/cerca', 'orvetta://cliente/accesso-google?code=uno');
+  expect(address()).toBe('/cliente/accesso-google?code=uno');
+  await tell('appUrlOpen', { url: 'orvetta://cliente/eventi' });
+  await tell('appUrlOpen', { url: 'orvetta://cliente/accesso-google?code=due' });
+  expect(address()).toBe('/cliente/accesso-google?code=due');
 });
 
 test('Back asks the page, leads home from a page that was opened directly, and leaves the app there', async () => {

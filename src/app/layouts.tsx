@@ -1,6 +1,7 @@
 import { lazy, Suspense, useEffect, useState, type PropsWithChildren } from 'react';
 import { Navigate, Outlet, useLocation } from 'react-router';
 import { useCustomerPushRegistration, useStaffPushRegistration } from '../core/native/push';
+import { useWebPushSubscriber } from '../core/page/webPushSubscriber';
 import { AuthProvider } from '../core/session/AuthProvider';
 import { CustomerAuthProvider } from '../core/session/CustomerAuthProvider';
 import { useAuth } from '../core/session/staffSession';
@@ -33,9 +34,10 @@ export function StaffLayout() {
   );
 }
 
-// Above the sign-in guard, so that it sees the sign-out and can untie the phone.
+// Above the sign-in guard, so that it sees the sign-out and can untie the phone or the browser.
 function StaffPush() {
   useStaffPushRegistration();
+  useWebPushSubscriber();
   return null;
 }
 

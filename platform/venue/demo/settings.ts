@@ -27,8 +27,8 @@ const ENDINGS = [
   'DONE',
 ];
 
-/** The osteria declares no hours, so that its takeaway can be tried at any time of day; its tables go at the usual meal times. */
 export function createSettings({ platform, osteria, belvedere, lido }: Demo): void {
+  openDaily(osteria, ['12:00', '14:30'], ['19:00', '22:30']);
   openDaily(belvedere, ['12:30', '14:30'], ['19:30', '22:00']);
   openDaily(lido, ['08:30', '19:30']);
 

@@ -24,14 +24,14 @@ async function readLaunchAddress(): Promise<string | undefined> {
   }
 }
 
-export const listenToAppLinks = async (listener: (event: { url: string }) => void) => {
+const listenToAppLinks = async (listener: (event: { url: string }) => void) => {
   if (!isNativeApp()) return undefined;
   const { App } = await importPlugin('app');
   return App.addListener('appUrlOpen', listener);
 };
 
-/** Opens the screens that the phone's links lead to. */
-export function useDeepLinks(): void {
+/** Follows the link that launched the app and those that come later, where `pathOf` knows a screen for them. */
+export function useAppLinks(pathOf: (address: string) => string | undefined, { replace = false } = {}): void {
   const navigate = useNavigate();
   const latestNavigate = useRef(navigate);
   useEffect(() => {
@@ -41,18 +41,18 @@ export function useDeepLinks(): void {
   useEffect(() => {
     void readLaunchAddress().then((address) => {
       if (typeof address !== 'string' || wasFollowed(address)) return;
-      const path = validateDeepLink(address, settings.flavour);
+      const path = pathOf(address);
       if (!path) return;
       markFollowed(address);
-      void latestNavigate.current(path);
+      void latestNavigate.current(path, { replace });
     });
-  }, []);
+  }, [pathOf, replace]);
 
   useNativeListener<{ url: string }>(
     listenToAppLinks,
     ({ url }) => {
-      const path = validateDeepLink(url, settings.flavour);
-      if (path) void navigate(path);
+      const path = pathOf(url);
+      if (path) void navigate(path, { replace });
     },
     {
       register: '[deep-link] ascolto dei collegamenti non attivato:',
@@ -60,6 +60,11 @@ export function useDeepLinks(): void {
     },
   );
 }
+
+const deepLinkPath = (address: string) => validateDeepLink(address, settings.flavour);
+
+/** Opens the screens that the phone's links lead to. */
+export const useDeepLinks = () => useAppLinks(deepLinkPath);
 
 const listenToPushTaps = async (listener: (event: unknown) => void) =>
   (await loadPushPlugin())?.addListener('pushNotificationActionPerformed', listener);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Link, Navigate, useSearchParams } from 'react-router';
+import { Link, Navigate, useLocation, useSearchParams } from 'react-router';
 import { OPEN_SOURCE_LICENSES_PATH } from '../../core/page/platformAddresses';
 import { customerLogin } from '../../core/session/customerAccountApi';
 import { useCustomer } from '../../core/session/customerSession';
@@ -22,10 +22,13 @@ export default function CustomerLoginPage() {
   const ritorno = ritornoDopoAccesso(query.get('return'));
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
-  const [googleError, setGoogleError] = useState(query.get('error') === 'google' ? GOOGLE_FAILED : undefined);
+  // In the phone app Google's refusal is a link that reaches this page while it is open.
+  const visit = useLocation();
+  const [submittedOn, setSubmittedOn] = useState<typeof visit>();
+  const googleError = query.get('error') === 'google' && submittedOn !== visit ? GOOGLE_FAILED : undefined;
   const signingIn = useAction(
     async () => {
-      setGoogleError(undefined);
+      setSubmittedOn(visit);
       await customerLogin({ email, password });
       await refreshCustomer();
     },

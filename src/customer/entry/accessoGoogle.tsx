@@ -1,11 +1,8 @@
-import { useNavigate } from 'react-router';
 import { getApiBaseUrl } from '../../core/http/apiClient';
 import { openExternalUrl } from '../../core/native/externalUrl';
 import { isNativeApp } from '../../core/native/plugins';
-import { listenToAppLinks } from '../../core/native/useDeepLinks';
-import { useNativeListener } from '../../core/native/useNativeListener';
 import { useAction } from '../../ui/useAction';
-import { iniziaAccessoGoogle, ritornoDaSchemaApp } from './accessoGoogleApp';
+import { iniziaAccessoGoogle } from './accessoGoogleApp';
 
 export const GOOGLE_FAILED = 'Accesso con Google non riuscito. Riprova.';
 
@@ -25,16 +22,6 @@ export function GoogleSection({ ritorno }: { ritorno: string }) {
 }
 
 export function PulsanteGoogle({ ritorno, href }: { ritorno: string; href: string }) {
-  const navigate = useNavigate();
-  useNativeListener<{ url: string }>(
-    listenToAppLinks,
-    ({ url }) => {
-      const path = ritornoDaSchemaApp(url);
-      if (path) void navigate(path, { replace: true });
-    },
-    { register: '[accesso-google] ascolto del ritorno non attivato:' },
-  );
-
   const starting = useAction(() => iniziaAccessoGoogle(ritorno), {
     failed: GOOGLE_FAILED,
     onDone(challenge) {

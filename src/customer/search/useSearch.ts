@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
-import { useSearchParams } from 'react-router';
+import { useLocation, useSearchParams } from 'react-router';
+import { currentRoutePath } from '../../core/page/address';
 import { readSearch, writeSearch, type Search } from './searchAddress';
 
 export type ChangeSearch = (changes: Partial<Search>) => void;
@@ -7,6 +8,7 @@ export type ChangeSearch = (changes: Partial<Search>) => void;
 /** The search that the address holds, and the way to change it without a new entry in the history. */
 export function useSearch(): [Search, ChangeSearch] {
   const [query, setQuery] = useSearchParams();
+  const { pathname } = useLocation();
   // The address holds texts trimmed; a field must keep the blank that stands before the next word.
   const [typed, setTyped] = useState({ text: '', placeText: '' });
 
@@ -18,9 +20,11 @@ export function useSearch(): [Search, ChangeSearch] {
   }, [query, typed]);
 
   useEffect(() => {
+    // The app starts here, and the link that launched it may have moved on before this page was drawn.
+    if (currentRoutePath() !== pathname) return;
     const tidy = writeSearch(query, readSearch(query));
     if (tidy.toString() !== query.toString()) setQuery(tidy, { replace: true });
-  }, [query, setQuery]);
+  }, [pathname, query, setQuery]);
 
   function change(changes: Partial<Search>): void {
     const next = { ...search, ...changes };

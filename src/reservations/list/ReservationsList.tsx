@@ -59,7 +59,7 @@ export function ReservationsList() {
       )}
       <div className="tools">
         <Tabs label="Provenienza" options={SOURCES} value={source} onChange={setSource} />
-        <p className="help tools__end">Presa al telefono o al banco: nasce già confermata.</p>
+        <p className="help reservations__hint">Presa al telefono o al banco: nasce già confermata.</p>
         <button
           type="button"
           className="button button--main"

@@ -48,7 +48,7 @@ const MANAGE = {
 };
 
 interface ReservationConfigPanelProps {
-  /** The site's booking page, or the times above the staff's list of bookings. */
+  /** The site's booking page, or the times that go with the staff's list of bookings. */
   mode: 'site' | 'manage';
   /** That list. It stands also when the settings can't be read. */
   children?: ReactNode;
@@ -69,29 +69,38 @@ export function ReservationConfigPanel({ mode, children }: ReservationConfigPane
       saved={isSite && !settings.hasPage ? 'Impostazioni salvate, senza l’hero.' : texts.saved}
     />
   );
+  const sections = (
+    <AsyncView query={settings.read} what="le impostazioni delle prenotazioni">
+      {(read) => (
+        <>
+          {read.config.bookingCtaExternal && <HiddenPageNote />}
+          {isSite ? (
+            <HeroAiPanel hero={read.hero} onDraft={settings.changeHero} />
+          ) : (
+            <CurrentTimes config={read.config} />
+          )}
+          <p className="help">{texts.hint}</p>
+          {texts.sections.map((section, index) => (
+            <SectionPanel key={section} section={section} index={index} read={read} settings={settings} />
+          ))}
+          {isSite && <PrepayPanel read={read} settings={settings} />}
+        </>
+      )}
+    </AsyncView>
+  );
 
   return (
     <AdminPageShell eventsAdmin className="booking-settings">
       <AdminPageHeader {...texts.header} actions={actions} marginBottom={20} />
       {!isSite && outcome}
-      <AsyncView query={settings.read} what="le impostazioni delle prenotazioni">
-        {(read) => (
-          <>
-            {read.config.bookingCtaExternal && <HiddenPageNote />}
-            {isSite ? (
-              <HeroAiPanel hero={read.hero} onDraft={settings.changeHero} />
-            ) : (
-              <CurrentTimes config={read.config} />
-            )}
-            <p className="help">{texts.hint}</p>
-            {texts.sections.map((section, index) => (
-              <SectionPanel key={section} section={section} index={index} read={read} settings={settings} />
-            ))}
-            {isSite && <PrepayPanel read={read} settings={settings} />}
-          </>
-        )}
-      </AsyncView>
-      {!isSite && children}
+      {isSite ? (
+        sections
+      ) : (
+        <div className="booking-settings__desk">
+          <div className="stack booking-settings__times">{sections}</div>
+          <div className="booking-settings__list">{children}</div>
+        </div>
+      )}
       <div className={isSite ? 'save-bar' : 'cluster'}>
         {isSite && outcome}
         {actions}

@@ -57,8 +57,10 @@ export default function PinMap({ pin, onPin, disabled, ref }: PinMapProps) {
   const { lat, lng } = pin ?? {};
   useEffect(() => {
     if (!shown.current || lat === undefined || lng === undefined) return;
-    const placed = marker({ lat, lng }, { icon: PIN, draggable: !disabled, keyboard: false });
+    const placed = marker({ lat, lng }, { icon: PIN, draggable: !disabled, keyboard: false, autoPan: true });
     placed.on('dragend', () => report(placed.getLatLng())).addTo(shown.current);
+    // The map may have opened on a cached position: a pin out of sight would look like none.
+    if (!shown.current.getBounds().contains({ lat, lng })) shown.current.panTo({ lat, lng });
     return () => void placed.remove();
   }, [lat, lng, disabled]);
 

@@ -5,6 +5,7 @@ import { formatItalianLongDateLower } from '../../core/text/dates';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField } from '../../ui/fields/Field';
+import { focusContent } from '../../ui/page/focusContent';
 import { useAction } from '../../ui/useAction';
 import { InformativaPrivacyLink } from '../privacy/InformativaPrivacyLink';
 import { legalNoticeTitle, type LegalConsentStatus } from './accountModel';
@@ -22,8 +23,8 @@ export function LegalConsentGate({ children }: PropsWithChildren) {
   if (status?.required) return <LegalDialog status={status} onAccepted={() => window.location.reload()} />;
   return (
     <>
-      {status && isAnnounced && !reading && (
-        <LegalNotice status={status} onRead={() => setReading(true)} onLater={putOff} />
+      {status && isAnnounced && (
+        <LegalNotice status={status} hidden={reading} onRead={() => setReading(true)} onLater={putOff} />
       )}
       {status && isAnnounced && reading && (
         <LegalDialog status={status} onAccepted={forget} onClose={() => setReading(false)} />
@@ -35,13 +36,20 @@ export function LegalConsentGate({ children }: PropsWithChildren) {
 
 interface LegalNoticeProps {
   status: LegalConsentStatus;
+  /** Under the dialog it stays mounted, so that its button gets the focus back. */
+  hidden: boolean;
   onRead: () => void;
   onLater: () => void;
 }
 
-function LegalNotice({ status, onRead, onLater }: LegalNoticeProps) {
+function LegalNotice({ status, hidden, onRead, onLater }: LegalNoticeProps) {
+  function leave(): void {
+    onLater();
+    focusContent({ preventScroll: true });
+  }
+
   return (
-    <section className="legal-gate__notice" aria-label="Nuovi testi legali">
+    <section className="legal-gate__notice" aria-label="Nuovi testi legali" hidden={hidden}>
       <strong>{legalNoticeTitle(status)}</strong>
       <p className="small soft">
         Fino ad allora il pannello funziona come prima. Da quel giorno, per continuare a usarlo, ti chiederemo
@@ -53,7 +61,7 @@ function LegalNotice({ status, onRead, onLater }: LegalNoticeProps) {
         <button type="button" className="button button--main" onClick={onRead}>
           Leggi e accetta
         </button>
-        <button type="button" className="button button--plain" onClick={onLater}>
+        <button type="button" className="button button--plain" onClick={leave}>
           Più tardi
         </button>
       </div>

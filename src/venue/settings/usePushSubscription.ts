@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react';
+import { noteWebPushSubscriber } from '../../core/page/webPushSubscriber';
+import { useAuth } from '../../core/session/staffSession';
 import { webPushApi } from './settingsApi';
 
 /** How an attempt ended. "denied": the person, or his browser, allows no notifications. */
@@ -49,6 +51,7 @@ async function unsubscribeBrowser(): Promise<PushOutcome> {
 /** Whether this browser hears of new orders while the administration is closed. */
 export function usePushSubscription() {
   const isSupported = 'serviceWorker' in navigator && 'PushManager' in window;
+  const { me } = useAuth();
   const [isSubscribed, setIsSubscribed] = useState(false);
   const [loading, setLoading] = useState(false);
 
@@ -66,7 +69,10 @@ export function usePushSubscription() {
     const outcome = await (subscribed ? subscribeBrowser() : unsubscribeBrowser()).catch(
       () => 'failed' as const,
     );
-    if (outcome === 'done') setIsSubscribed(subscribed);
+    if (outcome === 'done') {
+      setIsSubscribed(subscribed);
+      noteWebPushSubscriber(subscribed ? me?.email : undefined);
+    }
     setLoading(false);
     return outcome;
   }
