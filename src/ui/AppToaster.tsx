@@ -19,7 +19,10 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** The notices, in the top-right corner. They stand beside the application: an open dialog leaves them usable. */
+/**
+ * The notices, in the top-right corner. Several make a pile no higher than the page's header, which spreads
+ * when it is pointed at. They stand beside the application: an open dialog leaves them usable.
+ */
 export function AppToaster() {
   const id = useId();
   const speaking = useSyncExternalStore(subscribe, () => hosts[0]);
@@ -34,8 +37,9 @@ export function AppToaster() {
     <Toaster
       className="toaster"
       position="top-right"
-      mobileOffset={{ top: 'calc(12px + env(safe-area-inset-top))', left: 12, right: 12 }}
-      expand
+      offset={{ top: 'calc(12px + env(safe-area-inset-top))' }}
+      mobileOffset={{ top: 'calc(6px + env(safe-area-inset-top))', left: 12, right: 12 }}
+      gap={4}
       containerAriaLabel="Avvisi"
       toastOptions={{ unstyled: true, className: 'toast dark', duration: 6_000 }}
     />,

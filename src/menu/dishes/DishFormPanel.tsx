@@ -73,16 +73,18 @@ export default function DishFormPanel({ editor, catalogue }: DishFormPanelProps)
         </section>
         <section className="form-section">
           <h3>Foto e visibilità</h3>
-          <DishImageUploadField value={form.imageUrl} onChange={(imageUrl) => change({ imageUrl })} />
-          <div className="dish-form__switches">
-            {SWITCHES.map(([name, label]) => (
-              <CheckField
-                key={name}
-                label={label}
-                checked={form[name]}
-                onChange={(checked) => change({ [name]: checked })}
-              />
-            ))}
+          <div className="dish-form__shown">
+            <DishImageUploadField value={form.imageUrl} onChange={(imageUrl) => change({ imageUrl })} />
+            <div className="dish-form__switches">
+              {SWITCHES.map(([name, label]) => (
+                <CheckField
+                  key={name}
+                  label={label}
+                  checked={form[name]}
+                  onChange={(checked) => change({ [name]: checked })}
+                />
+              ))}
+            </div>
           </div>
         </section>
         <footer className="save-bar">

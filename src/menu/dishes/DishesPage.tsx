@@ -37,6 +37,7 @@ export default function DishesPage() {
       <AdminPageHeader
         eyebrow="Listino piatti"
         title="Voci menu"
+        marginBottom={20}
         actions={
           catalogue.data && (
             <>

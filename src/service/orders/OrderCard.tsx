@@ -71,7 +71,7 @@ export const OrderAdminCard = memo(function OrderAdminCard(props: OrderAdminCard
           </button>
         )}
       </header>
-      {isFolded && <ServedFacts order={order} ayceAlertThreshold={ayceAlertThreshold} />}
+      {isFolded && <ServedFacts {...props} />}
       <div id={detailsId} className="order__details" hidden={isFolded}>
         <OrderFacts order={order} ayceAlertThreshold={ayceAlertThreshold} />
         <OrderRequests order={order} />
@@ -86,13 +86,13 @@ export const OrderAdminCard = memo(function OrderAdminCard(props: OrderAdminCard
   );
 });
 
-/** What matters once the food is on the table stays in view. */
-function ServedFacts({ order, ayceAlertThreshold }: OrderAdminCardProps) {
+/** What matters once the food is on the table stays in view, and once the guests have finished so does an unpaid bill. */
+function ServedFacts({ order, ayceAlertThreshold, tableGuestFinished }: OrderAdminCardProps) {
   return (
     <div className="order__facts order__facts--served">
       <AyceAlert order={order} ayceAlertThreshold={ayceAlertThreshold} />
       <PaymentChip order={order} />
-      <UnpaidButton order={order} />
+      {tableGuestFinished && <UnpaidButton order={order} />}
     </div>
   );
 }
@@ -168,12 +168,12 @@ function OrderFoot({ order }: { order: Order }) {
   return (
     <footer className="order__foot">
       <div className="order__steps">
+        <button type="button" className="button button--plain" onClick={print}>
+          Stampa
+        </button>
         <OrderStatusButtons order={order} />
       </div>
       <div className="order__more">
-        <button type="button" className="button button--plain button--small" onClick={print}>
-          Stampa
-        </button>
         <UnpaidButton order={order} />
         <button type="button" className="button button--plain button--danger button--small" onClick={remove}>
           Elimina

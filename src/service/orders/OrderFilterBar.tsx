@@ -1,5 +1,4 @@
-import type { Ref } from 'react';
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { useId, useState, type Ref } from 'react';
 import { NO_FILTERS, tablesOf, type OrderFilters } from './orderLists';
 import type { Order } from './ordersModel';
 import { ORDER_STATUS_FILTERS, ORDER_STATUS_LABELS, type OrderStatusFilter } from './orderStatus';
@@ -17,7 +16,6 @@ const LAYOUTS = { byTable: '🗂 Per tavolo', table: '📋 Tabella' } satisfies 
 interface OrderFilterBarProps {
   /** All orders, whatever is chosen. */
   orders: readonly Order[];
-  listed: readonly Order[];
   countOf: (status: OrderStatusFilter) => number;
   filters: OrderFilters;
   onFilter: (changes: Partial<OrderFilters>) => void;
@@ -26,28 +24,41 @@ interface OrderFilterBarProps {
   ref: Ref<HTMLDivElement>;
 }
 
-/** Which orders are listed, and how. */
+/** Which orders are listed, and how. The states are used all evening; the other filters unfold when asked for. */
 export function OrderFilterBar(props: OrderFilterBarProps) {
-  const { orders, listed, countOf, filters, onFilter, layout, onLayout, ref } = props;
+  const { orders, countOf, filters, onFilter, layout, onLayout, ref } = props;
   const { onlyToday, onlyFromEvent, tableNumber } = filters;
-  const total = listed.reduce((sum, order) => sum + eurosToCents(order.total), 0);
+  const narrowings = [onlyToday, onlyFromEvent, tableNumber !== null].filter(Boolean).length;
+  const [unfolded, setUnfolded] = useState(narrowings > 0);
+  const moreId = useId();
 
   return (
     <>
-      <div ref={ref} className="filters" role="group" aria-label="Stato degli ordini">
-        {ORDER_STATUS_FILTERS.map((status) => (
-          <button
-            key={status}
-            type="button"
-            className="chip"
-            aria-pressed={status === filters.status}
-            onClick={() => onFilter({ status })}
-          >
-            {statusFilterLabel(status)} {isOpenStatus(status) && <b className="num">{countOf(status)}</b>}
-          </button>
-        ))}
+      <div ref={ref} className="filters filters--one-row">
+        <div className="filters" role="group" aria-label="Stato degli ordini">
+          {ORDER_STATUS_FILTERS.map((status) => (
+            <button
+              key={status}
+              type="button"
+              className="chip"
+              aria-pressed={status === filters.status}
+              onClick={() => onFilter({ status })}
+            >
+              {statusFilterLabel(status)} {isOpenStatus(status) && <b className="num">{countOf(status)}</b>}
+            </button>
+          ))}
+        </div>
+        <button
+          type="button"
+          className={`chip filters__more${narrowings > 0 ? ' chip--on' : ''}`}
+          aria-expanded={unfolded}
+          aria-controls={moreId}
+          onClick={() => setUnfolded(!unfolded)}
+        >
+          Vista e filtri {narrowings > 0 && <b className="num">{narrowings}</b>}
+        </button>
       </div>
-      <div className="filters">
+      <div id={moreId} className="filters" hidden={!unfolded}>
         <div className="switch" role="group" aria-label="Vista della lista ordini">
           {(Object.keys(LAYOUTS) as ListLayout[]).map((choice) => (
             <button
@@ -89,7 +100,7 @@ export function OrderFilterBar(props: OrderFilterBarProps) {
             </option>
           ))}
         </select>
-        {(onlyToday || onlyFromEvent || tableNumber !== null) && (
+        {narrowings > 0 && (
           <button
             type="button"
             className="button button--quiet"
@@ -98,9 +109,6 @@ export function OrderFilterBar(props: OrderFilterBarProps) {
             ✕ Rimuovi filtri
           </button>
         )}
-        <span className="filters__sum soft xs amount">
-          {listed.length} ordini{listed.length > 0 && ` · ${formatEuroCents(total)} totale`}
-        </span>
       </div>
     </>
   );

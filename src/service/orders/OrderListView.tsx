@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { eurosToCents, formatEuroCents } from '../../core/text/money';
 import { readChoice, saveChoice } from '../../core/theme/deviceChoice';
 import { EmptyNote } from '../../ui/AsyncView';
 import { useRestaurantMe } from '../../venue/restaurantApi';
@@ -32,6 +33,9 @@ export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: 
     if (asked > 0) bar.current?.scrollIntoView({ behavior: 'smooth', block: 'start' });
   }, [asked]);
 
+  const sum = <ListSum listed={listed} />;
+  const isBoard = listed.length > 0 && layout === 'byTable' && filters.status === 'ALL';
+
   function list() {
     if (listed.length === 0) return <EmptyNote>Nessun ordine con i filtri attuali.</EmptyNote>;
     if (layout === 'table') {
@@ -42,16 +46,6 @@ export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: 
           </p>
           <OrdersTable orders={listed} />
         </>
-      );
-    }
-    if (filters.status === 'ALL') {
-      return (
-        <TableBoard
-          tables={tables}
-          cleared={cleared}
-          finishedAt={finishedAt}
-          ayceAlertThreshold={ayceAlertThreshold}
-        />
       );
     }
     return (
@@ -74,7 +68,6 @@ export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: 
       <OrderFilterBar
         ref={bar}
         orders={orders}
-        listed={listed}
         countOf={countOf}
         filters={filters}
         onFilter={onFilter}
@@ -84,7 +77,29 @@ export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: 
           saveChoice(LAYOUT_KEY, choice);
         }}
       />
-      {list()}
+      {isBoard ? (
+        <TableBoard
+          sum={sum}
+          tables={tables}
+          cleared={cleared}
+          finishedAt={finishedAt}
+          ayceAlertThreshold={ayceAlertThreshold}
+        />
+      ) : (
+        <>
+          {sum}
+          {list()}
+        </>
+      )}
     </>
+  );
+}
+
+function ListSum({ listed }: { listed: readonly Order[] }) {
+  const total = listed.reduce((cents, order) => cents + eurosToCents(order.total), 0);
+  return (
+    <b className="xs num">
+      {listed.length} ordini{listed.length > 0 && ` · ${formatEuroCents(total)} totale`}
+    </b>
   );
 }

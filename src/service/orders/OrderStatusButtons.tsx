@@ -1,5 +1,5 @@
 import type { Order } from './ordersModel';
-import { orderStatusLabel, type OrderStatus } from './orderStatus';
+import type { OrderStatus } from './orderStatus';
 import { statusButtons } from './orderTexts';
 import { useOrderActions } from './useOrderActions';
 
@@ -9,7 +9,7 @@ interface OrderStatusButtonsProps {
   short?: boolean;
 }
 
-/** A step back, and the next step, which is the order's main action and says where it leads. */
+/** A step back, and the next step, which is the order's main action. */
 export function OrderStatusButtons({ order, short = false }: OrderStatusButtonsProps) {
   const { move } = useOrderActions(order);
   const { back, forward } = statusButtons(order.status, short ? 'Flusso completato' : undefined);
@@ -32,12 +32,11 @@ export function OrderStatusButtons({ order, short = false }: OrderStatusButtonsP
       </button>
       <button
         type="button"
-        className={`button order-next${forward.target ? ' button--main' : ''}`}
+        className={`button${forward.target ? ' button--main' : ''}`}
         aria-label={short ? `Ordine ${order.id} avanti di stato` : undefined}
         {...step(forward)}
       >
         {short ? '→' : 'Avanti →'}
-        {!short && forward.target && <small aria-hidden="true">{orderStatusLabel(forward.target)}</small>}
       </button>
     </>
   );

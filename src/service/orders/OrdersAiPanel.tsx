@@ -19,6 +19,7 @@ export function OrdersAiPanel({ ai }: { ai: OrdersAi }) {
   return (
     <OrdersPanel
       compact
+      className="orders-ai"
       title="Analisi ordini con AI"
       subtitle="Trend piatti, conteggi e incassi su periodo personalizzato"
       count={1}

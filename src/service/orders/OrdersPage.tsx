@@ -44,35 +44,35 @@ export default function OrdersPage() {
           title="Ordini"
           marginBottom={20}
           actions={
-            <button type="button" className="button button--line" onClick={() => setTakingOrder(true)}>
-              + Nuovo ordine manuale
-            </button>
+            <>
+              <button type="button" className="button button--line" onClick={() => setTakingOrder(true)}>
+                + Nuovo ordine manuale
+              </button>
+              <PendingBanner
+                count={countPending(board.orders)}
+                onShow={() => {
+                  showPending();
+                  setAsked(asked + 1);
+                }}
+              />
+            </>
           }
         />
         <div className="service-views">
-          <PendingBanner
-            count={countPending(board.orders)}
-            onShow={() => {
-              showPending();
-              setAsked(asked + 1);
-            }}
-          />
           <ViewTabs view={view} kiosk={kiosk} takeaway={takeaway} onShow={show} />
+          {view === 'list' && <OrdersAiPanel ai={ai} />}
         </div>
         <AsyncView query={board.read} what="gli ordini">
           {(orders) => (
             <>
               {view === 'list' && (
-                <>
-                  <OrderListView
-                    orders={orders}
-                    finishedAt={board.finishedAt}
-                    filters={filters}
-                    onFilter={filter}
-                    asked={asked}
-                  />
-                  <OrdersAiPanel ai={ai} />
-                </>
+                <OrderListView
+                  orders={orders}
+                  finishedAt={board.finishedAt}
+                  filters={filters}
+                  onFilter={filter}
+                  asked={asked}
+                />
               )}
               {view === 'courses' && <OrderCoursesView orders={orders} onlyToday={filters.onlyToday} />}
               {view === 'kiosk' && <KioskOrdersView orders={kiosk} />}
@@ -87,10 +87,11 @@ export default function OrdersPage() {
   );
 }
 
+/** It stands among the header's actions, where notices leave it alone. */
 function PendingBanner({ count, onShow }: { count: number; onShow: () => void }) {
   if (count === 0) return null;
   return (
-    <div className="notice notice--warning" role="status">
+    <div className="notice notice--warning service-pending" role="status">
       <span className="unread-dot" aria-hidden="true" />
       <p>{count === 1 ? '1 ordine' : `${count} ordini`} in attesa di accettazione</p>
       <button type="button" className="button button--quiet button--small" onClick={onShow}>

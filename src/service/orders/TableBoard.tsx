@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useState, type ReactNode } from 'react';
 import { counted } from '../../core/text/values';
 import type { TableOrders } from '../kitchen/kitchenModel';
 import { OrderCardList } from './OrderCard';
@@ -10,6 +10,8 @@ import { tablePanelId, TableOrdersPanel } from './TableOrdersPanel';
 import { formatWaitTime, longestDelay } from './waitingTimes';
 
 interface TableBoardProps {
+  /** What the list adds up to: it shares a line with the board's tools. */
+  sum: ReactNode;
   tables: TableOrders[];
   cleared: readonly Order[];
   finishedAt: (tableNumber: number | null) => string | undefined;
@@ -17,7 +19,7 @@ interface TableBoardProps {
 }
 
 /** The open tables side by side, and below them those that have been freed. */
-export function TableBoard({ tables, cleared, finishedAt, ayceAlertThreshold }: TableBoardProps) {
+export function TableBoard({ sum, tables, cleared, finishedAt, ayceAlertThreshold }: TableBoardProps) {
   const [collapsed, setCollapsed] = useState<ReadonlySet<number | null>>(new Set());
 
   const collapse = useCallback(
@@ -31,10 +33,18 @@ export function TableBoard({ tables, cleared, finishedAt, ayceAlertThreshold }: 
 
   return (
     <>
-      <div className="filters">
+      <div className="table-board__head">
+        <div className="table-board__about">
+          {sum}
+          <LateTables tables={tables} />
+          <p className="help">
+            Gli ordini sono raggruppati per stato. Apri un riquadro per gestire avanzamento, stampa ed
+            eliminazione.
+          </p>
+        </div>
         {tables.length > 0 && (
-          <>
-            <b className="small">{counted(tables.length, 'tavolo aperto', 'tavoli aperti')}</b>
+          <div className="filters">
+            <b className="xs">{counted(tables.length, 'tavolo aperto', 'tavoli aperti')}</b>
             <button
               type="button"
               className="button button--plain"
@@ -45,9 +55,8 @@ export function TableBoard({ tables, cleared, finishedAt, ayceAlertThreshold }: 
             <button type="button" className="button button--plain" onClick={() => setCollapsed(new Set())}>
               Espandi tutti
             </button>
-          </>
+          </div>
         )}
-        <LateTables tables={tables} />
       </div>
       <div className="table-board">
         {tables.map((table) => (
@@ -61,10 +70,6 @@ export function TableBoard({ tables, cleared, finishedAt, ayceAlertThreshold }: 
           />
         ))}
       </div>
-      <p className="help">
-        Gli ordini sono raggruppati per stato. Apri un riquadro per gestire avanzamento, stampa ed
-        eliminazione.
-      </p>
       {cleared.length > 0 && (
         <OrdersPanel
           variant="created"

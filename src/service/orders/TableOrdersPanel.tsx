@@ -75,10 +75,9 @@ export const TableOrdersPanel = memo(function TableOrdersPanel(props: TableOrder
           <span aria-hidden="true">🍽️</span>
           <p>
             <b>Il cliente ha finito di mangiare</b>
-            <br />
             Porta il conto, poi libera il tavolo · segnalato alle {formatTimeIt(finishedAt)}
           </p>
-          {clearButton('button button--main')}
+          {clearButton('button button--main button--small')}
         </div>
       )}
       <OrderCardList

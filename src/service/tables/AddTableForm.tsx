@@ -4,9 +4,9 @@ import { SelectField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useAction } from '../../ui/useAction';
 import { RoomField } from './RoomField';
+import { TableFormCard } from './TableFormCard';
 import { assignTableRoom, createTable, tableKeys } from './tablesApi';
 import type { DiningRoom, EventScopeOption } from './tablesModel';
-import '../../styles/service/tables.css';
 
 interface AddTableFormProps {
   rooms: readonly DiningRoom[];
@@ -50,52 +50,38 @@ export function AddTableForm({ rooms, events, announce = false }: AddTableFormPr
   );
 
   return (
-    <form
-      className="card table-adder"
-      aria-labelledby="aggiungi-tavolo"
-      onSubmit={(event) => {
-        event.preventDefault();
-        void adding.run(form);
-      }}
-    >
-      <h2 id="aggiungi-tavolo">Aggiungi tavolo</h2>
-      <div className="table-form">
-        <NumberField
-          label="Numero tavolo"
-          value={form.tableNumber}
-          onChange={(tableNumber = 0) => change({ tableNumber })}
+    <TableFormCard title="Aggiungi tavolo" onSubmit={() => void adding.run(form)}>
+      <NumberField
+        label="Numero tavolo"
+        value={form.tableNumber}
+        onChange={(tableNumber = 0) => change({ tableNumber })}
+      />
+      <NumberField label="Capienza" value={form.capacity} onChange={(capacity = 0) => change({ capacity })} />
+      {events && (
+        <SelectField
+          label="Evento (opzionale)"
+          value={form.menuEventId ?? ''}
+          onChange={(chosen) => change({ menuEventId: chosen === '' ? null : Number(chosen) })}
+        >
+          <option value="">Sala abituale</option>
+          {events.map(({ id, title }) => (
+            <option key={id} value={id}>
+              {title}
+            </option>
+          ))}
+        </SelectField>
+      )}
+      {rooms.length > 0 && (
+        <RoomField
+          label="Sala (opzionale)"
+          rooms={rooms}
+          value={form.roomId}
+          onChange={(roomId) => change({ roomId })}
         />
-        <NumberField
-          label="Capienza"
-          value={form.capacity}
-          onChange={(capacity = 0) => change({ capacity })}
-        />
-        {events && (
-          <SelectField
-            label="Evento (opzionale)"
-            value={form.menuEventId ?? ''}
-            onChange={(chosen) => change({ menuEventId: chosen === '' ? null : Number(chosen) })}
-          >
-            <option value="">Sala abituale</option>
-            {events.map(({ id, title }) => (
-              <option key={id} value={id}>
-                {title}
-              </option>
-            ))}
-          </SelectField>
-        )}
-        {rooms.length > 0 && (
-          <RoomField
-            label="Sala (opzionale)"
-            rooms={rooms}
-            value={form.roomId}
-            onChange={(roomId) => change({ roomId })}
-          />
-        )}
-        <button type="submit" className="button button--main" disabled={adding.busy}>
-          Aggiungi
-        </button>
-      </div>
-    </form>
+      )}
+      <button type="submit" className="button button--main" disabled={adding.busy}>
+        Aggiungi
+      </button>
+    </TableFormCard>
   );
 }

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { toast } from 'sonner';
 import { TextField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
+import { TableFormCard } from './TableFormCard';
 import { createTables, tableKeys } from './tablesApi';
 import { createdTablesText, NUMBERING_HINT, readTableGroup } from './tablesModel';
-import '../../styles/service/tables.css';
 
 const USUAL_COUNT = '10';
 
@@ -28,37 +28,27 @@ export function BulkTablesForm() {
   }
 
   return (
-    <form
-      className="card table-adder"
-      aria-labelledby="crea-tavoli"
-      onSubmit={(event) => {
-        event.preventDefault();
-        create();
-      }}
-    >
-      <h2 id="crea-tavoli">Crea tavoli in massa</h2>
+    <TableFormCard title="Crea tavoli in massa" onSubmit={create}>
       <p className="help">{NUMBERING_HINT} O si creano tutti i tavoli richiesti, o nessuno.</p>
-      <div className="table-form">
-        <TextField
-          label="Quanti tavoli in massa"
-          inputMode="numeric"
-          autoComplete="off"
-          disabled={creating.busy}
-          value={count}
-          onChange={setCount}
-        />
-        <TextField
-          label="Capienza (posti)"
-          inputMode="numeric"
-          autoComplete="off"
-          disabled={creating.busy}
-          value={capacity}
-          onChange={setCapacity}
-        />
-        <button type="submit" className="button button--line" disabled={creating.busy}>
-          {creating.busy ? 'Creazione…' : '+ Aggiungi in massa'}
-        </button>
-      </div>
-    </form>
+      <TextField
+        label="Quanti tavoli in massa"
+        inputMode="numeric"
+        autoComplete="off"
+        disabled={creating.busy}
+        value={count}
+        onChange={setCount}
+      />
+      <TextField
+        label="Capienza (posti)"
+        inputMode="numeric"
+        autoComplete="off"
+        disabled={creating.busy}
+        value={capacity}
+        onChange={setCapacity}
+      />
+      <button type="submit" className="button button--line" disabled={creating.busy}>
+        {creating.busy ? 'Creazione…' : '+ Aggiungi in massa'}
+      </button>
+    </TableFormCard>
   );
 }

@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
 import { addLayer } from '../../core/native/openLayers';
+import { focusContent } from '../page/focusContent';
 
 const FOCUSABLE =
   'a[href], button:not(:disabled), input:not(:disabled), select:not(:disabled), textarea:not(:disabled), summary, [tabindex="0"], [contenteditable="true"]';
@@ -31,7 +32,10 @@ export function useDialogFocus(
       stack.splice(stack.indexOf(element), 1);
       // Once the page behind is no longer at rest, and unless the focus has gone on by itself.
       queueMicrotask(() => {
-        if (document.activeElement === document.body && before instanceof HTMLElement) before.focus();
+        if (document.activeElement !== document.body || !(before instanceof HTMLElement)) return;
+        // The opener may have gone with the row that the dialog deleted.
+        if (before.isConnected) before.focus();
+        else focusContent({ preventScroll: true });
       });
     };
   }, [dialog]);
