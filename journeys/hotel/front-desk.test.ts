@@ -1,64 +1,27 @@
-import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from 'playwright-core';
-import { extractText } from 'unpdf';
 import { expect, test } from 'vitest';
 import { hotelStays } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
+import { hire, OWNER } from './belvedere';
 
 const orvetta = useOrvetta();
-const OWNER = 'titolare@belvedere.example';
 
 const press = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true }).click();
 const column = (page: Page, name: string) => page.getByRole('region', { name });
-const visit = (page: Page, screen: string) => page.goto(`${orvetta.origin}/#/admin/hotel/${screen}`);
 
-async function download(page: Page, button: RegExp): Promise<Buffer> {
-  const [file] = await Promise.all([page.waitForEvent('download'), press(page, button)]);
-  return readFile(await file.path());
-}
-
-test('a guest at the door: bill, receipt and tax file agree', async () => {
-  const page = await orvetta.openAs(OWNER, '/admin/hotel/stays');
+test('a guest at the door gets a stay and is checked in', async () => {
+  const page = await orvetta.openAs(hire(orvetta.platform, 'Reception'), '/admin/hotel/stays');
   await press(page, '+ Nuovo soggiorno');
   await page.getByLabel('Nome ospite').fill('Rita Conti');
   await page.getByRole('dialog').getByLabel('Camera').selectOption({ label: '105 — Doppia vista lago' });
-  await page.getByLabel('Adulti').fill('2');
-  const [year, month] = (await page.getByLabel('Check-in').inputValue()).split('-');
   await press(page, 'Crea soggiorno');
   await press(column(page, 'Arrivi oggi').getByRole('group', { name: 'Rita Conti' }), 'Check-in');
-
-  const card = column(page, 'In casa').getByRole('group', { name: 'Rita Conti' });
-  await press(card, 'Dichiara');
-  await card.getByLabel('Residenti nel Comune').fill('1');
-  await press(card, 'Salva esenzioni');
-  await card.getByText('1 su 2').waitFor();
-
-  await visit(page, 'charges');
-  await press(page, /Camera 105/);
-  await press(page, '+ Addebito');
-  await page.getByLabel('Descrizione').fill('Acqua');
-  await page.getByLabel('Importo (€)').fill('3,5');
-  await press(page, 'Aggiungi addebito');
-  await page.getByRole('row', { name: /Acqua 3,50\s€/ }).waitFor();
-  const total = /Da saldare (.+) sul posto/.exec(
-    await page.getByRole('button', { name: /Camera 105/ }).innerText(),
-  )?.[1];
-  const { text } = await extractText(new Uint8Array(await download(page, /Ricevuta PDF/)), {
-    mergePages: true,
-  });
-  expect(text).toContain(`Totale ${total?.replace('\u00a0', ' ')}`);
-  expect(text).toContain('(fuori campo IVA) 2,00 €');
-
-  await visit(page, 'stays');
-  await press(card, 'Check-out');
-  await page.getByText('Check-out effettuato per Rita Conti.').waitFor();
-  await visit(page, 'fiscal');
-  await page.getByRole('combobox', { name: 'Anno' }).selectOption(String(year));
-  await page.getByRole('combobox', { name: 'Mese', exact: true }).selectOption(String(Number(month)));
-  expect(String(await download(page, /Scarica CSV/))).toContain('Rita Conti;105;2;1;1;1;1;2,00');
+  // The sixth card of a column begins folded.
+  await press(column(page, 'In casa'), '105 Rita Conti');
+  await column(page, 'In casa').getByText('Camera 105 · 1 adulti').waitFor();
 });
 
 test('a bill that could not be read shows no total', async () => {
@@ -69,30 +32,51 @@ test('a bill that could not be read shows no total', async () => {
   expect(await page.getByRole('main').innerText()).not.toMatch(/Totale|Nessun addebito|\+ Addebito/);
 });
 
-test('a dragged room moves on the other desk, and comes back without a network', async () => {
-  const [desk, other] = [
-    await orvetta.openAs(OWNER, '/admin/hotel/housekeeping'),
-    await orvetta.openAs(OWNER, '/admin/hotel/housekeeping'),
-  ];
+async function middleOf(element: Locator) {
+  const { x, y, width, height } = (await element.boundingBox())!;
+  return { x: x + width / 2, y: y + height / 2 };
+}
+
+test('a room dragged by finger moves on the other desk and on a phone; without a network it comes back', async () => {
+  const attendant = hire(orvetta.platform, 'Ai piani');
+  const [tablet, desk, phone] = await Promise.all([
+    orvetta.openAs(attendant, '/admin/hotel/housekeeping', { hasTouch: true }),
+    orvetta.openAs(OWNER, '/admin/hotel/housekeeping'),
+    orvetta.openAs(attendant, '/admin/hotel/stays', PHONE),
+  ]);
   const room = (page: Page, state: string) => column(page, state).getByRole('group', { name: 'Camera 202' });
-  await room(other, 'Da pulire').waitFor();
-  await room(desk, 'Da pulire').getByText('Camera 202').hover();
-  await desk.mouse.down();
-  const { x = 0, y = 0 } = (await column(desk, 'In pulizia').boundingBox()) ?? {};
-  await desk.mouse.move(x + 80, y + 200, { steps: 10 });
-  await desk.mouse.up();
-  await room(other, 'In pulizia').waitFor();
-  await desk.getByText('Camera 202 → In pulizia').waitFor();
+  const grip = (page: Page, state: string) => middleOf(room(page, state).getByRole('heading'));
+  await phone.getByRole('button', { name: 'Camera 202, da pulire' }).waitFor();
+  await phone.clock.install();
+  await phone.reload();
+  await phone.getByRole('button', { name: 'Camera 202, da pulire' }).waitFor();
+  await room(desk, 'Da pulire').waitFor();
+
+  const screen = await tablet.context().newCDPSession(tablet);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', await grip(tablet, 'Da pulire'));
+  await tablet.locator('[data-faded]').waitFor();
+  await touch('touchMove', await middleOf(column(tablet, 'In pulizia')));
+  await column(tablet, 'In pulizia').and(tablet.locator('[data-over]')).waitFor();
+  await touch('touchEnd');
+  await room(desk, 'In pulizia').waitFor();
+  await phone.clock.fastForward(20_000);
+  await phone.getByRole('button', { name: 'Camera 202, in pulizia' }).waitFor();
 
   await desk.context().setOffline(true);
-  await room(desk, 'In pulizia').getByRole('button').press('Enter');
+  const [from, to] = [await grip(desk, 'In pulizia'), await middleOf(column(desk, 'Ispezionate'))];
+  await desk.mouse.move(from.x, from.y);
+  await desk.mouse.down();
+  await desk.mouse.move(to.x, to.y, { steps: 5 });
+  await column(desk, 'Ispezionate').and(desk.locator('[data-over]')).waitFor();
+  await desk.mouse.up();
   await desk.getByText("Errore nell'aggiornamento dello stato").waitFor();
   await room(desk, 'In pulizia').waitFor();
-  expect(await room(desk, 'Pulite').count()).toBe(0);
 });
 
 test('on the phone one guest leaves a room and the next one enters it', async () => {
-  const page = await orvetta.openAs(OWNER, '/admin/hotel/stays', PHONE);
+  const page = await orvetta.openAs(hire(orvetta.platform, 'Reception'), '/admin/hotel/stays', PHONE);
   for (const step of ['Check-out', 'Check-in']) {
     await press(page, 'Camera 204, arriva oggi, Giorgio Sala');
     await press(page, step);
@@ -123,10 +107,19 @@ test('a check-in that worked is not offered again when the board cannot be read 
   expect(await card.getByRole('button', { name: 'Check-in' }).count()).toBe(0);
 });
 
-test('the yearly report shows the registration number that was given at the gate, and changes it', async () => {
+test('the tax page marks half a period, and changes the registration number that was given at the gate', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/hotel/fiscal');
+  await press(page, 'Aggiungi periodo');
+  await page.getByLabel('Periodo 1 — dal — giorno').selectOption('15');
+  await press(page, 'Salva configurazione');
+  await page.getByText('Completa o togli il periodo n. 1').waitFor();
+  await page.getByLabel('Periodo 1 — dal — mese').and(page.locator('[aria-invalid]:focus')).waitFor();
+  await press(page.getByRole('group', { name: 'Periodi di applicazione' }), 'Togli');
+  await press(page, 'Salva configurazione');
+  await page.getByText('Configurazione salvata.').waitFor();
+
   const number = page.getByLabel('Numero di registrazione impresa');
-  expect(await number.inputValue()).toBe('VB-204518');
+  await expect.poll(() => number.inputValue()).toBe('VB-204518');
   await number.fill('VB-1');
   await number.press('Enter');
   await page.getByText('Dati salvati.').waitFor();

@@ -1,12 +1,14 @@
-import type { Page } from 'playwright-core';
-import { expect, test } from 'vitest';
+import { readFile } from 'node:fs/promises';
+import type { Locator, Page } from 'playwright-core';
+import { extractText } from 'unpdf';
+import { expect, onTestFinished, test } from 'vitest';
 import { changeFiscalCredentials } from '../../platform/cassa/fiscal';
 import { ratePeriods, roomTypes } from '../../platform/hotel/house';
 import { hotelStays } from '../../platform/hotel/stayRecords';
 import { DAY, inItaly } from '../../platform/kit/clock';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
-import { formatEuroCents } from '../../src/core/text/money';
+import { hire, OWNER } from '../hotel/belvedere';
 import { PHONE } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
 
@@ -17,7 +19,7 @@ const hotel = () => venueOf(orvetta.platform, 2);
 const stayOf = (name: string) => hotelStays(hotel()).find(({ guestName }) => guestName === name);
 const roomType = () => roomTypes(hotel()).find(({ name }) => name === ROOM)!;
 const inDays = (days: number) => inItaly(new Date(Date.now() + days * DAY)).day;
-const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
+const press = (within: Page | Locator, name: string) => within.getByRole('button', { name }).click();
 const open = (query = '') => orvetta.open(`/cliente/prenota/hotel-belvedere?m=dormire${query}`, PHONE);
 
 function collectOnline(isOn: boolean): void {
@@ -36,45 +38,88 @@ async function giveName(page: Page, name: string): Promise<void> {
   await press(page, 'Conferma prenotazione');
 }
 
-test('three nights with a child across a change of season: the sum on the button is the sum charged', async () => {
+async function download(page: Page, button: string): Promise<Buffer> {
+  const [file] = await Promise.all([page.waitForEvent('download'), press(page, button)]);
+  return readFile(await file.path());
+}
+
+/** Moves the platform to the noon of a day, for the length of the test. */
+function travelTo(day: string): void {
+  const { clock } = orvetta.platform;
+  const ahead = Date.parse(`${day}T11:00Z`) - clock.now().getTime();
+  clock.advance(ahead);
+  onTestFinished(() => clock.advance(-ahead));
+}
+
+test('three nights with a child across a change of season: button, charge, bill, receipt and tax file agree', async () => {
+  const [arrival, highSeason, departure] = [inDays(30), inDays(32), inDays(33)];
   collectOnline(true);
   for (const { id } of ratePeriods(hotel()).all()) ratePeriods(hotel()).remove(id);
   const type = roomTypes(hotel()).change(roomType().id, { nightlyPriceCents: 10_000, capacity: 3 });
   ratePeriods(hotel()).add({
     roomTypeId: type.id,
     name: 'Alta',
-    startDate: inDays(32),
+    startDate: highSeason,
     endDate: inDays(40),
     nightlyPriceCents: 15_000,
   });
 
   const page = await open();
-  await page.getByLabel('Check-in').fill(inDays(30));
-  await page.getByLabel('Check-out').fill(inDays(33));
+  await page.getByLabel('Check-in').fill(arrival);
+  await page.getByLabel('Check-out').fill(departure);
   await press(page, 'Aggiungi un ospite: Adulti');
   await press(page, 'Aggiungi un ospite: Bambini');
   await press(page, 'Cerca disponibilità');
   await page.getByRole('article', { name: ROOM }).getByRole('button', { name: 'Seleziona' }).click();
-  await page.getByText('350,00 €').waitFor();
+  // 100 + 100 + 150 for the room, and a fifth of it for the child.
+  await page.getByText('420,00 € (3 notti)').waitFor();
   await giveName(page, 'Nora Villa');
   await page.getByText('12,00 € (2 adulti × 3 notti)').waitFor();
   await page.getByText('Tutto ora').click();
-  const button = await page.getByRole('button', { name: 'Conferma e paga' }).innerText();
-  await press(page, 'Conferma e paga');
+  await press(page, '🍽️ Ristorante');
+  await press(page, '🛏️ Camere');
+  await press(page, 'Conferma e paga 432,00 €');
   await press(page, 'Paga ora con carta');
   await page.getByRole('button', { name: 'Paga', exact: true }).click();
-  await page.getByText('Pagamento ricevuto!').waitFor();
-
-  const stay = stayOf('Nora Villa')!;
-  expect(stay).toMatchObject({
-    status: 'RESERVED',
-    children: 1,
-    paidAmountCents: stay.totalAmountCents + 1200,
-    tassaSoggiornoIncassataOnlineCents: 1200,
-  });
-  expect(button).toContain(formatEuroCents(stay.paidAmountCents));
+  await page.getByText('la tua prenotazione è confermata').waitFor();
   await press(page, 'Nuova prenotazione');
   await page.getByRole('heading', { name: 'Prenota una camera' }).waitFor();
+
+  travelTo(arrival);
+  const desk = await orvetta.openAs(hire(orvetta.platform, 'Reception'), '/admin/hotel/stays');
+  const card = (column: string) =>
+    desk.getByRole('region', { name: column }).getByRole('group', { name: 'Nora Villa' });
+  await card('Arrivi oggi').getByText('2 adulti, 1 bambini').waitFor();
+  await press(card('Arrivi oggi'), 'Dichiara');
+  await card('Arrivi oggi').getByLabel('Residenti nel Comune').fill('1');
+  await press(card('Arrivi oggi'), 'Salva esenzioni');
+  await card('Arrivi oggi').getByText('1 su 2').waitFor();
+  await press(card('Arrivi oggi'), 'Check-in');
+  await desk.getByText('Check-in effettuato per Nora Villa.').waitFor();
+
+  await desk.getByRole('link', { name: 'Conto camera' }).click();
+  await desk.getByRole('heading', { name: 'Conto camera' }).waitFor();
+  await press(desk, 'Nora Villa');
+  await press(desk, '+ Addebito');
+  await desk.getByLabel('Tipo addebito').selectOption('Minibar');
+  await desk.getByLabel('Descrizione').fill('Prosecco');
+  await desk.getByLabel('Importo (€)').fill('11,5');
+  await press(desk, 'Aggiungi addebito');
+  await desk.getByText('Pagato online 432,00 € · di cui acconto 50,00 € · saldo 5,50 €').waitFor();
+  const pdf = await extractText(new Uint8Array(await download(desk, 'Ricevuta PDF')), { mergePages: true });
+  expect(pdf.text.replace(/\s+/g, ' ')).toContain(
+    'Minibar: Prosecco 11,50 € Soggiorno e servizi (IVA inclusa) 431,50 € Tassa di soggiorno (fuori campo IVA) 6,00 € ' +
+      'Totale 437,50 € Pagato online 432,00 € Saldo 5,50 €',
+  );
+  await desk.getByRole('link', { name: 'Soggiorni' }).click();
+  await press(card('In casa'), 'Check-out');
+  await desk.getByText('Check-out effettuato per Nora Villa.').waitFor();
+
+  const office = await orvetta.openAs(OWNER, '/admin/hotel/fiscal');
+  await office.getByRole('button', { name: 'Scarica CSV' }).waitFor();
+  await office.clock.setSystemTime(orvetta.platform.clock.now());
+  await office.reload();
+  expect(String(await download(office, 'Scarica CSV'))).toMatch(/Nora Villa;\d+;2;3;3;1;1;6,00/);
 });
 
 test('a link leads to its room; where nothing can be collected the deposit is not asked, and the hotel calls back', async () => {
@@ -86,6 +131,11 @@ test('a link leads to its room; where nothing can be collected the deposit is no
     status: 'PENDING_CONFIRMATION',
     checkinAt: `${inDays(60)}T14:00`,
   });
+
+  const desk = await orvetta.openAs(OWNER, '/admin/hotel/stays');
+  await press(desk, 'Conferma la prenotazione di Ugo Neri');
+  await desk.getByText('Prenotazione di Ugo Neri confermata.').waitFor();
+  expect(stayOf('Ugo Neri')?.status).toBe('RESERVED');
 });
 
 test('a deposit with a tip: half an invoice is not sent, and a payment given up frees the room', async () => {

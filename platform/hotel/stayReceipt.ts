@@ -1,4 +1,3 @@
-import type { PDFFont } from 'pdf-lib';
 import { formatDateIt } from '../../src/core/text/dates';
 import { formatEuroCentsPlain } from '../../src/core/text/money';
 import { CHARGE_TYPE_LABELS, sumAmountCents, type HotelCharge } from '../../src/hotel/charges/chargesModel';
@@ -39,26 +38,14 @@ function receiptLines(hotel: Stored<Restaurant>, stay: Stay, charges: HotelCharg
   ];
 }
 
-const STROKED_LETTERS: Record<string, string> = { Ł: 'L', ł: 'l', Đ: 'D', đ: 'd', ı: 'i' };
-
-/** The standard fonts throw on a letter they lack: it loses its accent, or becomes a question mark. */
-function printable(text: string, font: PDFFont): string {
-  const known = new Set(font.getCharacterSet());
-  return text.replace(/\s+/g, ' ').replace(/./gu, (letter) => {
-    const forms = [letter, STROKED_LETTERS[letter] ?? letter.normalize('NFD').charAt(0)];
-    return forms.find((form) => known.has(form.codePointAt(0) ?? 0)) ?? '?';
-  });
-}
-
 const A4: [number, number] = [595, 842];
 const MARGIN = 56;
 const LETTERS_IN_A_ROW = new RegExp(String.raw`\S.{0,68}(?=\s|$)|\S{69}`, 'g');
 
 export async function drawStayReceipt(hotel: Stored<Restaurant>, stay: Stay, charges: HotelCharge[]) {
-  const { PDFDocument, StandardFonts } = await import('pdf-lib');
+  const [{ PDFDocument }, { receiptFont }] = await Promise.all([import('pdf-lib'), import('./receiptFont')]);
   const pdf = await PDFDocument.create();
-  const regular = await pdf.embedFont(StandardFonts.Helvetica);
-  const heavy = await pdf.embedFont(StandardFonts.HelveticaBold);
+  const [regular, heavy] = [receiptFont(pdf, 'Helvetica'), receiptFont(pdf, 'Helvetica-Bold')];
   const [right, top] = [A4[0] - MARGIN, A4[1] - MARGIN];
   let page = pdf.addPage(A4);
   let y = top;
@@ -70,14 +57,14 @@ export async function drawStayReceipt(hotel: Stored<Restaurant>, stay: Stay, cha
       page.drawLine({ start: { x: MARGIN, y }, end: { x: right, y }, thickness: 0.5, opacity: 0.4 });
       y -= 4;
     }
-    for (const row of printable(text, font).match(LETTERS_IN_A_ROW) ?? []) {
+    for (const row of text.replace(/\s+/g, ' ').match(LETTERS_IN_A_ROW) ?? []) {
       if (y < MARGIN * 1.5) [page, y] = [pdf.addPage(A4), top];
       y -= size * 1.6;
-      page.drawText(row, { x: MARGIN, y, size, font });
+      font.write(page, row, MARGIN, y, size);
     }
     if (cents === undefined) continue;
     const amount = formatEuroCentsPlain(cents);
-    page.drawText(amount, { x: right - font.widthOfTextAtSize(amount, size), y, size, font });
+    font.write(page, amount, right - font.widthOf(amount, size), y, size);
   }
   return pdf.save();
 }

@@ -22,12 +22,12 @@ const hotel = <Answer>(method: string, path: string, body?: unknown) =>
 const download = (path: string) =>
   fetch(`${running.origin}/api/hotel/${path}`, { headers: { authorization } });
 
-it('a stay across a change of season has the same figures on bill, receipt and tax file', async () => {
+it('a stay made at the desk pays each night by its season, and its tax follows the exemptions declared in house', async () => {
   const year = running.platform.clock.now().getFullYear() + 1;
   const rooms = (await hotel<HotelRoom[]>('GET', 'rooms')).data;
   const wish = {
     roomId: rooms.find(({ roomNumber }) => roomNumber === '105')?.id,
-    guestName: 'Łucja 李',
+    guestName: 'Łucja Dvořák Şahin Nguyễn 李',
     billingUnit: 'NIGHTLY',
     checkinAt: `${year}-06-29T14:00`,
     checkoutAt: `${year}-07-02T11:00`,
@@ -39,7 +39,6 @@ it('a stay across a change of season has the same figures on bill, receipt and t
   expect((await hotel('POST', 'stays', wish)).status).toBe(409);
 
   await hotel('POST', `stays/${id}/checkin`);
-  await hotel('POST', `charges/${id}`, { chargeType: 'MINIBAR', description: 'Acqua', amountCents: 350 });
   const report = async () => (await download(`tassa-soggiorno/export?year=${year}&month=6`)).text();
   expect(await report()).toContain(';105;2;3;3;2;;12,00');
 
@@ -53,9 +52,9 @@ it('a stay across a change of season has the same figures on bill, receipt and t
   const { text } = await extractText(await (await download(`receipt/${id}`)).arrayBuffer(), {
     mergePages: true,
   });
-  expect(text).toContain('Lucja ?');
+  expect(text).toContain('Łucja Dvořák Şahin Nguyen ?');
   expect(text).toContain('(fuori campo IVA) 6,00 €');
-  expect(text).toContain('Totale 451,50 €');
+  expect(text).toContain('Totale 448,00 €');
 });
 
 it('nobody is checked in before the last guest of the room has left', async () => {

@@ -1,10 +1,9 @@
 import { BILLING_UNITS, basePriceCents, mainUnit, sortRoomTypes } from '../../src/hotel/hotelModel';
 import { HIGHEST_TIP_CENTS } from '../../src/ordering/bill/tableCheckoutModel';
-import {
-  hotelBookingAmounts,
-  type HotelBookingResult,
-  type HotelPaymentOptions,
-  type RoomOffer,
+import type {
+  HotelBookingResult,
+  HotelPaymentOptions,
+  RoomOffer,
 } from '../../src/reservations/hotel/roomBookingModel';
 import { payingGuest } from '../cassa/paymentClock';
 import { signedInCustomer } from '../customer/customers';
@@ -15,6 +14,7 @@ import { averagePriceCents, quoteStay, type BandGuests } from '../hotel/stayPric
 import {
   addStay,
   confirmationNumberOf,
+  currentTaxRule,
   dayOf,
   hotelStays,
   isRoomTaken,
@@ -158,6 +158,16 @@ function quote(request: GuestCall) {
   return quoteStay(venue, type, mainUnit(type), period, guestsInQuery(request));
 }
 
+/** What is asked by card: the deposit, or the whole stay with its tourist tax. */
+function advanceOf(venue: Venue, totalCents: number, taxCents: number, payFull: boolean) {
+  if (!collectsOnline(venue)) return { dueCents: 0, caparraCents: 0, taxCents: 0 };
+  const { caparraPerRoomCents, allowOnsitePayment } = hotelPaymentConfig(venue).get();
+  const caparraCents = Math.min(caparraPerRoomCents ?? 0, totalCents);
+  return payFull || allowOnsitePayment === false
+    ? { dueCents: totalCents + taxCents, caparraCents, taxCents }
+    : { dueCents: caparraCents, caparraCents, taxCents: 0 };
+}
+
 function book(request: GuestCall): HotelBookingResult {
   const { platform, venue, restaurant, body } = request;
   const { roomTypeId, payFull, ...wish } = readAll(body, {
@@ -191,15 +201,13 @@ function book(request: GuestCall): HotelBookingResult {
     guests.length > 0
       ? quoteStay(venue, type, unit, period, guests).totalCents
       : averagePriceCents(venue, type, unit, period) * Math.max(1, nightsOf(period));
-  const amounts = hotelBookingAmounts({
-    checkin: dayOf(period.checkinAt),
-    checkout: dayOf(period.checkoutAt),
+  const { rateCents, nights } = currentTaxRule(venue, period);
+  const { dueCents, caparraCents, taxCents } = advanceOf(
+    venue,
     totalCents,
-    adults: wish.adults,
-    paymentOptions: paymentOptions(venue),
+    rateCents * nights * wish.adults,
     payFull,
-  });
-  const dueCents = amounts.dovutoOraSenzaMancia;
+  );
   const stay = addStay(platform, venue, {
     ...wish,
     ...period,
@@ -218,7 +226,6 @@ function book(request: GuestCall): HotelBookingResult {
   };
   if (dueCents === 0) return result;
 
-  const caparraCents = Math.min(amounts.caparraCents, dueCents);
   const { token } = askAdvance(venue, {
     kind: 'HOTEL',
     bookingId: stay.id,
@@ -226,7 +233,7 @@ function book(request: GuestCall): HotelBookingResult {
     caparraCents,
     customerEmail: wish.guestEmail,
   });
-  hotelStays(venue).change(stay.id, { prepay: { token, dueCents, taxCents: amounts.tassaDovutaOra } });
+  hotelStays(venue).change(stay.id, { prepay: { token, dueCents, taxCents } });
   const back = (query: string) =>
     platform.link(`/?hotel_payment=${query}#/cliente/prenota/${restaurant.slug}`);
   const { checkoutUrl } = roomCheckouts.open({

@@ -15,6 +15,7 @@ import {
   type HotelReview,
   type ReviewFilter,
 } from './reviewsModel';
+import { useReviewDrafts } from './useReviewDrafts';
 
 const TEXTS: ReviewFormTexts = {
   reply: {
@@ -35,6 +36,7 @@ const TEXTS: ReviewFormTexts = {
 export default function HotelReviewsPage() {
   const reviews = useQuery(hotelReviewsQuery);
   const [filter, setFilter] = useState<ReviewFilter>('ALL');
+  const draftOf = useReviewDrafts();
   const all = reviews.data;
   const filters = REVIEW_FILTERS.map(({ id, label }) => ({
     id,
@@ -68,6 +70,7 @@ export default function HotelReviewsPage() {
               <ReviewCard
                 key={review.id}
                 review={review}
+                draft={draftOf(review.id)}
                 texts={TEXTS}
                 badge={isReviewVisible(review) ? 'PUBBLICA' : 'RIMOSSA'}
                 details={<Details review={review} />}

@@ -1,9 +1,10 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { FailureLine } from '../../venue/VenueForm';
 import { removeReview, replyToReview } from './reviewsApi';
 import { isReviewVisible, starsText, type HotelReview } from './reviewsModel';
+import type { ReviewDraft, ReviewForm } from './useReviewDrafts';
 import '../../styles/hotel/reception.css';
 
 interface FormTexts {
@@ -15,7 +16,7 @@ interface FormTexts {
   failed: string;
 }
 
-export type ReviewFormTexts = Record<'reply' | 'removal', FormTexts>;
+export type ReviewFormTexts = Record<ReviewForm, FormTexts>;
 
 export const Stars = ({ rating }: { rating: number }) => (
   <span className="reception__stars" role="img" aria-label={`${rating} su 5 stelle`}>
@@ -25,6 +26,7 @@ export const Stars = ({ rating }: { rating: number }) => (
 
 interface ReviewCardProps extends Pick<ActionOptions<[], void>, 'describe'> {
   review: HotelReview;
+  draft: ReviewDraft;
   texts: ReviewFormTexts;
   badge: string;
   /** What the frame shows of the review beyond its author and its words. */
@@ -34,12 +36,10 @@ interface ReviewCardProps extends Pick<ActionOptions<[], void>, 'describe'> {
 }
 
 /** A review with the owner's two answers to it, on the desk and on the phone. */
-export function ReviewCard({ review, texts, badge, details, describe, onEnded }: ReviewCardProps) {
-  const [form, setForm] = useState<keyof ReviewFormTexts>();
-  const [text, setText] = useState('');
+export function ReviewCard({ review, draft, texts, badge, details, describe, onEnded }: ReviewCardProps) {
+  const { form, text, write, close } = draft;
   const isRemoval = form === 'removal';
   const { label, placeholder, hint, send, sending, failed } = texts[form ?? 'reply'];
-  const close = () => setForm(undefined);
   const { run, busy, error, clearError } = useAction(
     () => (isRemoval ? removeReview : replyToReview)(review.id, text),
     { failed, describe, inPlace: true, onDone: close },
@@ -47,14 +47,13 @@ export function ReviewCard({ review, texts, badge, details, describe, onEnded }:
   const isVisible = isReviewVisible(review);
   const author = review.guestName || 'Ospite anonimo';
 
-  function open(next: keyof ReviewFormTexts, initial: string): void {
+  function open(next: ReviewForm, initial: string): void {
     clearError();
-    setText(initial);
-    setForm(next);
+    write(next, initial);
   }
 
   return (
-    <fieldset className="reception__card" aria-label={author} disabled={busy}>
+    <fieldset className="reception__card" aria-label={author} data-removed={!isVisible} disabled={busy}>
       <div className="cluster">
         <Stars rating={review.ratingOverall} />
         <strong>{[author, review.roomTypeName].filter(Boolean).join(' · ')}</strong>
@@ -76,7 +75,7 @@ export function ReviewCard({ review, texts, badge, details, describe, onEnded }:
             hint={hint}
             rows={isRemoval ? 2 : 3}
             value={text}
-            onChange={setText}
+            onChange={(typed) => write(form, typed)}
           />
           <FailureLine>{error}</FailureLine>
           <div className="cluster">

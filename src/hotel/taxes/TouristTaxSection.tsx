@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { eurosToCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
 import { CheckField } from '../../ui/fields/Field';
 import { EuroField, NumberField } from '../../ui/fields/NumberField';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { SaveRow } from '../../venue/VenueForm';
@@ -15,7 +15,6 @@ const centsOf = (euros = 0) => Math.max(0, eurosToCents(euros));
 
 export function TouristTaxSection() {
   const [isSaved, markSaved] = useTimedFlag(3_000);
-  const [refusal, setRefusal] = useState<string>();
   const { read, form, change, save, busy, error } = useRecordForm({
     query: touristTaxQuery,
     readsFirst: true,
@@ -40,17 +39,17 @@ export function TouristTaxSection() {
     inPlace: true,
   });
 
+  const incomplete = primoPeriodoIncompleto(form?.periodi ?? []);
+  const { errors, check } = useFieldErrors({
+    periodi:
+      incomplete !== undefined &&
+      `Completa o togli il periodo n. ${incomplete}: servono giorno e mese di inizio e di fine.`,
+  });
+
   async function submit(): Promise<void> {
-    const incomplete = primoPeriodoIncompleto(form?.periodi ?? []);
-    setRefusal(
-      incomplete
-        ? `Completa o togli il periodo n. ${incomplete}: servono giorno e mese di inizio e di fine.`
-        : undefined,
-    );
-    if (!incomplete && (await save())) markSaved();
+    if (check() && (await save())) markSaved();
   }
 
-  const problem = refusal ?? error;
   return (
     <form
       className="card form-section"
@@ -105,7 +104,11 @@ export function TouristTaxSection() {
               />
             </div>
             <ExemptionsField rows={esenzioni} onChange={(rows) => change({ esenzioni: rows })} />
-            <PeriodsField rows={periodi} onChange={(rows) => change({ periodi: rows })} />
+            <PeriodsField
+              rows={periodi}
+              error={errors.periodi}
+              onChange={(rows) => change({ periodi: rows })}
+            />
             <CheckField
               label="Abilita tassa di soggiorno"
               hint="Se disabilitata non verrà calcolata né inclusa nella ricevuta del soggiorno"
@@ -115,8 +118,8 @@ export function TouristTaxSection() {
             <SaveRow
               label={busy ? 'Salvataggio…' : 'Salva configurazione'}
               disabled={busy}
-              error={problem}
-              saved={isSaved && !problem && 'Configurazione salvata.'}
+              error={error}
+              saved={isSaved && !error && !errors.periodi && 'Configurazione salvata.'}
             />
           </fieldset>
         )}

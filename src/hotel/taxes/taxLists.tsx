@@ -1,12 +1,7 @@
 import { AddRowButton } from '../AddRowButton';
 import { FieldGroup } from '../FieldGroup';
-import {
-  giorniNelMese,
-  leggiGiornoMese,
-  NOMI_MESI,
-  scriviGiornoMese,
-  withMonth,
-} from './tassaSoggiornoPeriodi';
+import { PeriodRow } from './PeriodRow';
+import { primoPeriodoIncompleto } from './tassaSoggiornoPeriodi';
 import {
   MAX_EXEMPTION_LENGTH,
   MAX_EXEMPTIONS,
@@ -64,7 +59,8 @@ export const ExemptionsField = ({ rows, onChange }: ListProps<TassaEsenzione>) =
   </FieldGroup>
 );
 
-export const PeriodsField = ({ rows, onChange }: ListProps<TassaPeriodo>) => (
+/** The error is about the first incomplete period. */
+export const PeriodsField = ({ rows, error, onChange }: ListProps<TassaPeriodo> & { error?: string }) => (
   <FieldGroup
     label="Periodi di applicazione"
     hint={
@@ -77,21 +73,15 @@ export const PeriodsField = ({ rows, onChange }: ListProps<TassaPeriodo>) => (
     }
   >
     {rows.map((row, index) => (
-      <div key={index} className="cluster reception__row">
-        Dal{' '}
-        <DayOfYear
-          label={`Periodo ${index + 1} — dal`}
-          value={row.dal}
-          onChange={(dal) => onChange(rows.with(index, { ...row, dal }))}
-        />
-        al{' '}
-        <DayOfYear
-          label={`Periodo ${index + 1} — al`}
-          value={row.al}
-          onChange={(al) => onChange(rows.with(index, { ...row, al }))}
-        />
+      <PeriodRow
+        key={index}
+        label={`Periodo ${index + 1}`}
+        period={row}
+        error={primoPeriodoIncompleto(rows) === index + 1 ? error : undefined}
+        onChange={(period) => onChange(rows.with(index, period))}
+      >
         <Remove rows={rows} onChange={onChange} index={index} />
-      </div>
+      </PeriodRow>
     ))}
     <AddRowButton
       label="Aggiungi periodo"
@@ -100,42 +90,3 @@ export const PeriodsField = ({ rows, onChange }: ListProps<TassaPeriodo>) => (
     />
   </FieldGroup>
 );
-
-function DayOfYear({
-  label,
-  value,
-  onChange,
-}: {
-  label: string;
-  value: string;
-  onChange: (value: string) => void;
-}) {
-  const { mese, giorno } = leggiGiornoMese(value);
-  return (
-    <>
-      <select
-        className="input"
-        aria-label={`${label} — giorno`}
-        value={giorno}
-        onChange={({ target }) => onChange(scriviGiornoMese(mese, Number(target.value)))}
-      >
-        <option value={0}>giorno</option>
-        {Array.from({ length: giorniNelMese(mese) }, (_, index) => (
-          <option key={index}>{index + 1}</option>
-        ))}
-      </select>
-      <select
-        className="input"
-        aria-label={`${label} — mese`}
-        value={mese}
-        onChange={({ target }) => onChange(withMonth(value, Number(target.value)))}
-      >
-        {['mese', ...NOMI_MESI].map((name, index) => (
-          <option key={name} value={index}>
-            {name}
-          </option>
-        ))}
-      </select>
-    </>
-  );
-}

@@ -20,15 +20,16 @@ export default function MobileHotelChargesScreen() {
   );
 }
 
+const activeStaysLabel = (count: number) =>
+  counted(count, 'soggiorno attivo', 'soggiorni attivi', 'Nessun soggiorno attivo');
+
 function Bills() {
   const stays = useBilledStays();
   const [openId, setOpenId] = useState<number>();
   const open = stays.data?.find(({ id }) => id === openId);
   useMobileHeader({
     title: 'Conto camera',
-    subtitle:
-      stays.data &&
-      counted(stays.data.length, 'soggiorno attivo', 'soggiorni attivi', 'Nessun soggiorno attivo'),
+    subtitle: stays.data && activeStaysLabel(stays.data.length),
   });
   return (
     <AsyncView

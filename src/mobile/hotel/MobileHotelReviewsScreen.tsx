@@ -11,6 +11,7 @@ import {
   reviewsSummaryText,
   type ReviewFilter,
 } from '../../hotel/reviews/reviewsModel';
+import { useReviewDrafts } from '../../hotel/reviews/useReviewDrafts';
 import { AsyncView } from '../../ui/AsyncView';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
@@ -39,6 +40,7 @@ const TEXTS: ReviewFormTexts = {
 export default function MobileHotelReviewsScreen() {
   const reviews = useQuery(hotelReviewsQuery);
   const [filter, setFilter] = useState<ReviewFilter>('ALL');
+  const draftOf = useReviewDrafts();
   const all = reviews.data;
   useMobileHeader({ title: 'Recensioni', subtitle: all && reviewsSummaryText(all) });
   return (
@@ -59,6 +61,7 @@ export default function MobileHotelReviewsScreen() {
             <ReviewCard
               key={review.id}
               review={review}
+              draft={draftOf(review.id)}
               texts={TEXTS}
               describe={mobileErrorMessage}
               onEnded={(worked) => hapticFeedback(worked ? 'success' : 'error')}

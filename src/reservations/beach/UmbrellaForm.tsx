@@ -1,11 +1,11 @@
 import { formatEuroCents } from '../../core/text/money';
-import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { InformativaLocaleNota } from '../../venue/InformativaLocaleNota';
 import { DEPOSIT_HOLDS_PLACE_TEXT, umbrellaDepositAdvanceText } from '../booking/advancePayment';
+import { HowMuchNow } from '../booking/HowMuchNow';
 import { PaymentChoices } from '../booking/PaymentChoices';
 import { daysText, type BeachAmounts, type PublicUmbrella } from './beachBookingModel';
 import type { BeachBooking } from './useBeachBooking';
@@ -77,7 +77,7 @@ export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umb
           onChange={(email) => changeGuest({ email })}
         />
         {amounts.depositCents > 0 && <DepositNote cents={amounts.depositCents} days={search.days} />}
-        <HowMuchNow amounts={amounts} onChange={booking.setWantsAllNow} />
+        <PaymentTerms amounts={amounts} onChange={booking.setWantsAllNow} />
       </fieldset>
       <PaymentChoices choices={choices} disabled={busy} />
       <InformativaLocaleNota restaurantSlug={booking.slug} />
@@ -104,16 +104,13 @@ const DepositNote = ({ cents, days }: { cents: number; days: number }) => (
   </div>
 );
 
-function whatRemains({ payFull, depositCents, totalCents }: BeachAmounts): string {
-  if (payFull) return 'Paghi ora l’intero periodo: in spiaggia non resta nulla da saldare.';
-  return depositCents > 0
-    ? `Il resto (${formatEuroCents(Math.max(0, totalCents - depositCents))}) si salda in spiaggia.`
-    : 'Nessun pagamento online: salderai tutto in spiaggia.';
-}
+const WORDING = {
+  onsite: 'in spiaggia',
+  nothingLeft: 'Paghi ora l’intero periodo: in spiaggia non resta nulla da saldare.',
+};
 
-function HowMuchNow({ amounts, onChange }: { amounts: BeachAmounts; onChange: (allNow: boolean) => void }) {
-  const { isBlocked, mayPayOnsite, isOnline, depositCents, payFull } = amounts;
-  const total = formatEuroCents(amounts.totalCents);
+function PaymentTerms({ amounts, onChange }: { amounts: BeachAmounts; onChange: (allNow: boolean) => void }) {
+  const { isBlocked, mayPayOnsite, isOnline, depositCents, totalCents, payFull } = amounts;
   if (isBlocked)
     return (
       <p className="notice notice--danger" role="alert">
@@ -124,28 +121,19 @@ function HowMuchNow({ amounts, onChange }: { amounts: BeachAmounts; onChange: (a
   if (!mayPayOnsite)
     return (
       <p className="small">
-        Questo lido accetta solo il pagamento online: si paga adesso l’intero periodo ({total}).
+        Questo lido accetta solo il pagamento online: si paga adesso l’intero periodo (
+        {formatEuroCents(totalCents)}).
       </p>
     );
-  if (!isOnline) return null;
   return (
-    <>
-      <ChoiceGroup
-        label="Quanto vuoi pagare adesso?"
-        options={[
-          {
-            value: 'least',
-            label:
-              depositCents > 0
-                ? `Solo la caparra — ${formatEuroCents(depositCents)}`
-                : 'Niente adesso, pago in spiaggia',
-          },
-          { value: 'all', label: `Tutto ora — ${total}` },
-        ]}
-        value={payFull ? 'all' : 'least'}
-        onChange={(value) => onChange(value === 'all')}
+    isOnline && (
+      <HowMuchNow
+        wording={WORDING}
+        depositCents={depositCents}
+        totalCents={totalCents}
+        payFull={payFull}
+        onChange={onChange}
       />
-      <p className="small soft">{whatRemains(amounts)}</p>
-    </>
+    )
   );
 }

@@ -1,3 +1,4 @@
+import { useState, type PropsWithChildren } from 'react';
 import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import { useBackButtonOverride } from '../../core/native/useAndroidBackButton';
 import type { PlaceDetail } from '../../customer/place/clientePlace';
@@ -56,10 +57,27 @@ export function BookingWidget({ place, menuEventId, initialTab, ...tab }: Bookin
         <Tabs label="Cosa vuoi prenotare" options={tabs.offered} value={tabs.active} onChange={tabs.choose} />
       )}
       {tabs.active === 'restaurant' && <TableBookingSteps booking={table} confirmed={confirmed} />}
-      {tabs.active === 'beach' && <BeachBookingWidget {...tab} />}
-      {tabs.active === 'hotel' && <HotelBookingWidget {...tab} />}
+      <KeptTab isShown={tabs.active === 'beach'}>
+        <BeachBookingWidget {...tab} />
+      </KeptTab>
+      <KeptTab isShown={tabs.active === 'hotel'}>
+        <HotelBookingWidget {...tab} />
+      </KeptTab>
       {!tabs.active && (tabs.isSettled ? <NothingToBook /> : <BookingWait />)}
     </>
+  );
+}
+
+/** A tab reads nothing until it is first shown. From then on it is only hidden, so that a booking under way is kept. */
+function KeptTab({ isShown, children }: PropsWithChildren<{ isShown: boolean }>) {
+  const [wasShown, setWasShown] = useState(isShown);
+  if (isShown && !wasShown) setWasShown(true);
+  return (
+    wasShown && (
+      <div className="stack" hidden={!isShown}>
+        {children}
+      </div>
+    )
   );
 }
 

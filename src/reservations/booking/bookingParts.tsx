@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { takeFocus } from '../../ui/takeFocus';
 import '../../styles/reservations/booking.css';
+import '../../styles/ui/page-parts.css';
 
 /** What the tabs of the booking page are drawn with. */
 

@@ -4,7 +4,7 @@ import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { FailureLine } from '../../venue/VenueForm';
 import { nextDayKey, tomorrowKey } from '../booking/bookingDays';
 import { BookingCard, StepDots } from '../booking/bookingParts';
-import { bandAgeText, bandMaxForRoom, MAX_BOOKING_GUESTS_PER_BAND } from './roomBookingModel';
+import { bandAgeText, bandMaxForRoom, bandMin, MAX_BOOKING_GUESTS_PER_BAND } from './guestBands';
 import type { RoomSearch } from './useRoomSearch';
 
 const STEPS = ['dates', 'rooms', 'guest'];
@@ -36,9 +36,9 @@ export function HotelDatesStep({ search }: { search: RoomSearch }) {
             key={band.id}
             label={band.label}
             ages={bandAgeText(band)}
-            min={band.adultBand ? 1 : 0}
+            min={bandMin(band, bandMaxForRoom(band, search.room))}
             max={bandMaxForRoom(band, search.room)}
-            value={party.countOf(band)}
+            value={party.counts[band.id] ?? 0}
             onChange={(count) => party.setCount(band, count)}
           />
         ))}

@@ -6,20 +6,15 @@ import { TextField } from '../../ui/fields/Field';
 import { InformativaLocaleNota } from '../../venue/InformativaLocaleNota';
 import { FailureLine } from '../../venue/VenueForm';
 import { BookingCard, BookingSummary } from '../booking/bookingParts';
+import { bandGuestsSummary } from './guestBands';
 import { adultsText, nightsSuffix, stayRows, totalOrOnRequest } from './hotelTexts';
 import { guestPhoneProblem, type RoomOffer } from './roomBookingModel';
 import type { RoomBooking } from './useRoomBooking';
 import type { RoomSearch } from './useRoomSearch';
 
-function guestsText({ usaFasce, bands, countOf, adults, children }: RoomSearch['party']): string {
-  if (!usaFasce)
-    return adultsText(adults) + (children > 0 ? ` + ${counted(children, 'bambino', 'bambini')}` : '');
-  return (
-    bands
-      .filter(countOf)
-      .map((band) => `${countOf(band)} × ${band.label}`)
-      .join(', ') || 'Nessun ospite indicato'
-  );
+function guestsText({ usaFasce, bands, counts, adults, children }: RoomSearch['party']): string {
+  if (usaFasce) return bandGuestsSummary(bands, counts);
+  return adultsText(adults) + (children > 0 ? ` + ${counted(children, 'bambino', 'bambini')}` : '');
 }
 
 export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: RoomOffer }) {
@@ -44,10 +39,10 @@ export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: 
           Camera: room.roomTypeName,
           ...stayRows(search.dates),
           Ospiti: guestsText(search.party),
-          ...(quote?.guestSupplementCents
+          ...(quote && amounts.supplementoOspitiCents > 0
             ? {
                 'Solo camera': formatEuroCents(quote.roomTotalCents),
-                'Supplemento ospiti': formatEuroCents(quote.guestSupplementCents),
+                'Supplemento ospiti': formatEuroCents(amounts.supplementoOspitiCents),
               }
             : {}),
           Totale: isReckoning ? '…' : total,

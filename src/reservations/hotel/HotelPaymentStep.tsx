@@ -1,12 +1,12 @@
 import { formatEuroCents } from '../../core/text/money';
 import { TOURIST_TAX_NOTE } from '../../hotel/taxes/touristTax';
-import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { FailureLine } from '../../venue/VenueForm';
 import { DEPOSIT_HOLDS_PLACE_TEXT, depositAdvanceText } from '../booking/advancePayment';
 import { BookingCard } from '../booking/bookingParts';
+import { HowMuchNow } from '../booking/HowMuchNow';
 import { PaymentChoices } from '../booking/PaymentChoices';
+import type { HotelAmounts } from './hotelBookingAmounts';
 import { adultsText, nightsText, totalOrOnRequest } from './hotelTexts';
-import type { HotelAmounts } from './roomBookingModel';
 import type { RoomBooking } from './useRoomBooking';
 
 export function HotelPaymentStep({ booking }: { booking: RoomBooking }) {
@@ -25,12 +25,12 @@ export function HotelPaymentStep({ booking }: { booking: RoomBooking }) {
         <p>
           Soggiorno: <strong>{totalOrOnRequest(amounts.totaleNotoCents)}</strong>
         </p>
-        {quote?.guestSupplementCents ? (
+        {quote && amounts.supplementoOspitiCents > 0 && (
           <p className="small soft">
             Camera {formatEuroCents(quote.roomTotalCents)} + supplemento ospiti{' '}
-            {formatEuroCents(quote.guestSupplementCents)}
+            {formatEuroCents(amounts.supplementoOspitiCents)}
           </p>
-        ) : null}
+        )}
         {booking.quoteFailed && (
           <p className="small">
             Il totale del soggiorno te lo confermerà la struttura: non siamo riusciti a calcolarlo adesso.
@@ -47,8 +47,8 @@ export function HotelPaymentStep({ booking }: { booking: RoomBooking }) {
           </p>
         </div>
       )}
-      {amounts.tassaSoggiornoTotaleCents > 0 && <TaxNote amounts={amounts} adults={search.party.adults} />}
-      <HowMuchNow booking={booking} />
+      {amounts.tassaSoggiornoTotaleCents > 0 && <TaxNote amounts={amounts} />}
+      <PaymentTerms booking={booking} />
       <PaymentChoices choices={choices} disabled={busy} formatAmount={formatEuroCents} />
       {amounts.senzaPagamentoOnline && (
         <p className="small">
@@ -69,18 +69,18 @@ export function HotelPaymentStep({ booking }: { booking: RoomBooking }) {
   );
 }
 
-function TaxNote({ amounts, adults }: { amounts: HotelAmounts; adults: number }) {
+function TaxNote({ amounts }: { amounts: HotelAmounts }) {
   const { nottiTassateSoggiorno: taxed, nottiSoggiorno: nights } = amounts;
   return (
     <div className="booking-amount">
       <p>
         Tassa di soggiorno: <strong>{formatEuroCents(amounts.tassaSoggiornoTotaleCents)}</strong> (
-        {adultsText(adults)} × {nightsText(taxed)})
+        {adultsText(amounts.adultiEffettivi)} × {nightsText(taxed)})
       </p>
       <p className="small soft">
         {taxed < nights &&
           `Il tuo Comune non la applica su tutte le notti del soggiorno: si paga su ${nightsText(taxed)} su ${nights}. `}
-        {amounts.tassaDovutaOra > 0
+        {amounts.tassaDovutaOra > 0 || amounts.isDueUnknown
           ? 'La paghi adesso insieme al soggiorno: al check-in non ti verrà richiesta.'
           : 'Si paga in struttura: non è compresa nell’importo che versi adesso.'}{' '}
         {TOURIST_TAX_NOTE}
@@ -89,44 +89,29 @@ function TaxNote({ amounts, adults }: { amounts: HotelAmounts; adults: number })
   );
 }
 
-function whatRemains({ pagaTutto, totaleNotoCents, dovutoOraCameraCents }: HotelAmounts): string {
-  if (pagaTutto) return 'Paghi ora l’intero soggiorno: al check-in non resta nulla da saldare.';
-  if (totaleNotoCents === undefined)
-    return 'Il resto si salda in struttura, sull’importo che ti confermerà la struttura.';
-  const rest = totaleNotoCents - dovutoOraCameraCents;
-  if (rest > 0) return `Il resto (${formatEuroCents(rest)}) si salda in struttura.`;
-  return dovutoOraCameraCents > 0 ? '' : 'Nessun pagamento online: salderai tutto in struttura.';
-}
+const WORDING = {
+  onsite: 'in struttura',
+  nothingLeft: 'Paghi ora l’intero soggiorno: al check-in non resta nulla da saldare.',
+};
 
-function HowMuchNow({ booking: { amounts, setPayFull, busy } }: { booking: RoomBooking }) {
-  const { caparraCents, totaleNotoCents } = amounts;
-  const total = totalOrOnRequest(totaleNotoCents);
+function PaymentTerms({ booking: { amounts, setPayFull, busy } }: { booking: RoomBooking }) {
   if (!amounts.puoSaldareInStruttura)
     return (
       <p className="small">
-        Questa struttura accetta solo il pagamento online: si salda adesso l’intero soggiorno ({total}).
+        Questa struttura accetta solo il pagamento online: si salda adesso l’intero soggiorno (
+        {totalOrOnRequest(amounts.totaleNotoCents)}).
       </p>
     );
-  if (!amounts.incassoOnlineDisponibile) return null;
-  const least = {
-    value: 'least',
-    label:
-      caparraCents > 0
-        ? `Solo la caparra — ${formatEuroCents(caparraCents)}`
-        : 'Niente adesso, pago in struttura',
-  };
   return (
-    <>
-      <ChoiceGroup
-        label="Quanto vuoi pagare adesso?"
-        options={
-          totaleNotoCents === undefined ? [least] : [least, { value: 'all', label: `Tutto ora — ${total}` }]
-        }
-        value={amounts.pagaTutto ? 'all' : 'least'}
+    amounts.incassoOnlineDisponibile && (
+      <HowMuchNow
+        wording={WORDING}
+        depositCents={amounts.caparraCents}
+        totalCents={amounts.totaleNotoCents}
+        payFull={amounts.pagaTutto}
         disabled={busy}
-        onChange={(value) => setPayFull(value === 'all')}
+        onChange={setPayFull}
       />
-      <p className="small soft">{whatRemains(amounts)}</p>
-    </>
+    )
   );
 }

@@ -74,62 +74,66 @@ export function HotelBookingConfirmation({
   );
 }
 
-/** "Paid" is said only when the server has said so. */
-export function HotelPaymentOutcome({
-  slug,
-  payment: { back = {}, outcome, askAgain, dismiss },
-}: {
+interface PaymentOutcomeProps {
   slug: string;
   payment: RoomPaymentReturn;
-}) {
-  const anew = (
-    <button type="button" className="button button--line" onClick={dismiss}>
-      Nuova prenotazione
-    </button>
-  );
-  if (back.hotel_payment === 'cancel' || outcome === 'unpaid')
-    return (
-      <BookingOutcome mark="⚠️" title="Pagamento annullato" tone="danger">
-        <p>
-          Il pagamento non è stato completato, quindi la prenotazione non è confermata. Puoi riprovare quando
-          vuoi.
-        </p>
-        {anew}
-      </BookingOutcome>
-    );
+}
+
+/** "Paid" is said only when the server has said so. */
+export function HotelPaymentOutcome({ slug, payment }: PaymentOutcomeProps) {
+  const { back, outcome, askAgain, dismiss } = payment;
+  if (back?.hotel_payment === 'cancel' || outcome === 'unpaid')
+    return <HotelPaymentCancelled onNew={dismiss} />;
+  if (outcome === 'paid') return <HotelPaymentSuccess slug={slug} payment={payment} />;
+  if (outcome === 'unknown') return <PaymentUnknownNote onAskAgain={askAgain} />;
   if (outcome === 'checking')
     return (
       <BookingOutcome mark="⏳" title="Verifica del pagamento…">
         <p>Stiamo confermando il pagamento, un istante…</p>
       </BookingOutcome>
     );
-  if (outcome !== 'paid')
-    return outcome ? (
-      <PaymentUnknownNote onAskAgain={askAgain} />
-    ) : (
-      <BookingOutcome mark="⏳" title="Pagamento non ancora confermato">
-        <p>Se hai pagato riceverai la conferma via email: non pagare una seconda volta.</p>
-        {anew}
-      </BookingOutcome>
-    );
+  // The address named no payment to ask about.
   return (
-    <>
-      <BookingOutcome mark="✅" title="Pagamento ricevuto!" tone="success">
-        <p>
-          Grazie! Il pagamento è andato a buon fine e la tua prenotazione è confermata. Se la struttura emette
-          lo scontrino elettronico, lo riceverai via email all'indirizzo lasciato in fase di prenotazione.
-        </p>
-      </BookingOutcome>
-      {Number(back.stay) > 0 && back.ptk && (
-        <BookingPostPaymentStatus
-          restaurantSlug={slug}
-          bookingKind="HOTEL"
-          bookingId={Number(back.stay)}
-          prepayToken={back.ptk}
-        />
-      )}
-      <InvitoAppCliente contesto="CONFERMA" />
-      {anew}
-    </>
+    <BookingOutcome mark="⏳" title="Pagamento non ancora confermato">
+      <p>Se hai pagato riceverai la conferma via email: non pagare una seconda volta.</p>
+      <NewBookingButton onClick={dismiss} />
+    </BookingOutcome>
   );
 }
+
+const HotelPaymentSuccess = ({ slug, payment: { back = {}, dismiss } }: PaymentOutcomeProps) => (
+  <>
+    <BookingOutcome mark="✅" title="Pagamento ricevuto!" tone="success">
+      <p>
+        Grazie! Il pagamento è andato a buon fine e la tua prenotazione è confermata. Se la struttura emette
+        lo scontrino elettronico, lo riceverai via email all'indirizzo lasciato in fase di prenotazione.
+      </p>
+    </BookingOutcome>
+    {Number(back.stay) > 0 && back.ptk && (
+      <BookingPostPaymentStatus
+        restaurantSlug={slug}
+        bookingKind="HOTEL"
+        bookingId={Number(back.stay)}
+        prepayToken={back.ptk}
+      />
+    )}
+    <InvitoAppCliente contesto="CONFERMA" />
+    <NewBookingButton onClick={dismiss} />
+  </>
+);
+
+const HotelPaymentCancelled = ({ onNew }: { onNew: () => void }) => (
+  <BookingOutcome mark="⚠️" title="Pagamento annullato" tone="danger">
+    <p>
+      Il pagamento non è stato completato, quindi la prenotazione non è confermata. Puoi riprovare quando
+      vuoi.
+    </p>
+    <NewBookingButton onClick={onNew} />
+  </BookingOutcome>
+);
+
+const NewBookingButton = ({ onClick }: { onClick: () => void }) => (
+  <button type="button" className="button button--line" onClick={onClick}>
+    Nuova prenotazione
+  </button>
+);

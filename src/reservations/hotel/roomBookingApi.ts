@@ -3,23 +3,17 @@ import { postRecord, readList, readRecord } from '../../core/http/apiClient';
 import { isRecord } from '../../core/text/json';
 import { localDateTime } from '../booking/bookingDays';
 import { BOOKING_READ, restaurantPath } from '../booking/bookingPaymentApi';
+import { bandGuestsParam, normalizePublicAgeBands, type BandGuests, type PublicAgeBand } from './guestBands';
 import {
-  normalizePublicAgeBands,
   roomMainBillingUnit,
   type HotelBookingResult,
   type HotelPaymentOptions,
   type HotelQuote,
-  type PublicAgeBand,
   type RoomOffer,
   type StayDates,
 } from './roomBookingModel';
 
 const pathOf = (slug: string, rest: string) => restaurantPath(slug, `hotel/${rest}`);
-
-export type BandGuests = { bandId: number; count: number }[];
-
-const bandGuestsParam = (guests: BandGuests) =>
-  guests.map(({ bandId, count }) => `${bandId}:${count}`).join(',') || undefined;
 
 export const stayTimes = ({ checkin, checkout }: StayDates) => ({
   checkinAt: localDateTime(checkin, '14:00'),

@@ -1,18 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useAction } from '../../ui/useAction';
-import { stayNights } from '../booking/bookingDays';
 import type { BookingTabProps } from '../booking/bookingParts';
 import { BOOKING_NOT_KNOWN } from '../booking/bookingWording';
 import { usePaymentChoices } from '../booking/usePaymentChoices';
+import { hotelBookingAmounts } from './hotelBookingAmounts';
 import { bookRoom, paymentOptionsQuery, quoteQuery, stayTimes } from './roomBookingApi';
-import {
-  hotelBookingAmounts,
-  roomMainBillingUnit,
-  roomUnitPriceCents,
-  type HotelBookingResult,
-  type RoomOffer,
-} from './roomBookingModel';
+import { roomMainBillingUnit, type HotelBookingResult, type RoomOffer } from './roomBookingModel';
 import { useRoomSearch } from './useRoomSearch';
 
 /** From the chosen room to a booking, with every figure that the guest sees on the way. */
@@ -27,12 +21,11 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
   const [triedRoom, setTriedRoom] = useState<RoomOffer>();
   const [result, setResult] = useState<HotelBookingResult>();
 
-  const totalCents = party.usaFasce
-    ? quote.data?.totalCents
-    : room && roomUnitPriceCents(room) * stayNights(dates.checkin, dates.checkout);
   const amounts = hotelBookingAmounts({
     ...dates,
-    totalCents,
+    selectedRoom: room,
+    usaFasce: party.usaFasce,
+    quote: quote.data,
     adults: party.adults,
     paymentOptions: options.data ?? {},
     payFull,

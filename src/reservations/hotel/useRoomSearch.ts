@@ -4,8 +4,16 @@ import { readQueryKey } from '../../core/page/address';
 import { localIsoDate } from '../../core/text/dates';
 import { useAction } from '../../ui/useAction';
 import { nextDayKey, tomorrowKey } from '../booking/bookingDays';
+import {
+  adultsFromBands,
+  bandGuestsBody,
+  childrenFromBands,
+  initialBandCounts,
+  type BandCounts,
+  type PublicAgeBand,
+} from './guestBands';
 import { listRoomOffers, publicAgeBandsQuery } from './roomBookingApi';
-import { hotelPresetFromQuery, type PublicAgeBand, type RoomOffer } from './roomBookingModel';
+import { hotelPresetFromQuery, type RoomOffer } from './roomBookingModel';
 
 const NO_AVAILABILITY = 'Impossibile caricare la disponibilità. Riprova tra qualche istante.';
 const CHOSEN = 'La camera che avevi scelto';
@@ -21,23 +29,21 @@ function whyNotPreselected(isListed: boolean, usaFasce: boolean): string {
 function useParty(slug: string) {
   const read = useQuery(publicAgeBandsQuery(slug));
   const [plain, setPlain] = useState({ adults: 1, children: 0 });
-  const [counts, setCounts] = useState<Record<number, number>>({});
+  const [changed, setChanged] = useState<BandCounts>({});
   const bands = read.data ?? [];
   const usaFasce = bands.length > 0;
-  const countOf = ({ id, adultBand }: PublicAgeBand) => counts[id] ?? (adultBand ? 1 : 0);
-  const people = (areAdults: boolean) =>
-    bands
-      .filter(({ adultBand }) => Boolean(adultBand) === areAdults)
-      .reduce((sum, band) => sum + countOf(band), 0);
+  const counts = { ...initialBandCounts(bands), ...changed };
   return {
     isReady: !read.isPending,
     bands,
     usaFasce,
-    countOf,
-    setCount: ({ id }: PublicAgeBand, count: number) => setCounts({ ...counts, [id]: count }),
+    counts,
+    setCount: ({ id }: PublicAgeBand, count: number) => setChanged({ ...changed, [id]: count }),
     setPlain: (fields: Partial<typeof plain>) => setPlain({ ...plain, ...fields }),
-    ...(usaFasce ? { adults: Math.max(1, people(true)), children: people(false) } : plain),
-    guests: bands.map((band) => ({ bandId: band.id, count: countOf(band) })).filter(({ count }) => count > 0),
+    ...(usaFasce
+      ? { adults: adultsFromBands(bands, counts), children: childrenFromBands(bands, counts) }
+      : plain),
+    guests: bandGuestsBody(bands, counts),
   };
 }
 

@@ -1,0 +1,17 @@
+import type { Platform } from '../../platform/kit/platform';
+import { staffAccounts, staffRoles, venueOf } from '../../platform/venue/staff';
+import { HOTEL_ROLE_TEMPLATES } from '../../src/venue/team/roleTemplates';
+
+export const OWNER = 'titolare@belvedere.example';
+
+/** A new member of the demo hotel's staff, in one of the standard roles. Answers his address. */
+export function hire(platform: Platform, role: 'Reception' | 'Ai piani'): string {
+  const { id: _, ...owner } = staffAccounts(platform).find(({ email }) => email === OWNER)!;
+  const { permissionCodes } = HOTEL_ROLE_TEMPLATES.find(({ name }) => name === role)!;
+  const roleId = staffRoles(venueOf(platform, owner.venueId)).add({
+    name: role,
+    permissionCodes: [...permissionCodes],
+  }).id;
+  return staffAccounts(platform).add({ ...owner, email: `staff${roleId}@belvedere.example`, owner: false, roleId })
+    .email;
+}

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import type { HotelRoom } from '../hotelModel';
+import { buildStaysBoardTiles, staysBoardSummary } from './roomTiles';
+import { boardColumns, stayOffers, tidyBoard, type HotelStay, type HotelStaysBoard } from './staysModel';
+
+const NOW = new Date('2025-03-05T10:00');
+const ROOM = { id: 1, roomNumber: '12', status: 'OUT_OF_ORDER' } as HotelRoom;
+
+const stay = (id: number, status: string, checkoutAt = '2025-03-05T11:00') =>
+  ({ id, roomId: 1, status, checkinAt: '2025-03-04T14:00', checkoutAt }) as HotelStay;
+const [awaited, inside, late] = [
+  stay(1, 'RESERVED'),
+  stay(2, 'CHECKED_IN'),
+  stay(3, 'CHECKED_IN', '2025-03-05T09:00'),
+];
+
+test('a guest without check-in stands under "In casa" only when no other column shows him', () => {
+  const forgotten = stay(4, 'RESERVED');
+  const board = tidyBoard({ arrivals: [awaited], inHouse: [inside], reservedInHouse: [awaited, forgotten] });
+  expect(boardColumns(board).inHouse).toEqual([inside, forgotten]);
+});
+
+test.each([
+  ['arrivals', awaited, ['checkIn']],
+  ['arrivals', inside, []],
+  ['inHouse', awaited, ['checkIn', 'checkOut', 'withoutCheckIn']],
+  ['departures', awaited, ['checkOut', 'noShow']],
+  ['departures', inside, ['checkOut']],
+] as const)('what a card offers among the %s (%#)', (column, guest, offers) => {
+  const offered = Object.entries(stayOffers(guest, column, '2025-03-05')).filter(
+    ([, isOffered]) => isOffered,
+  );
+  expect(offered.map(([offer]) => offer)).toEqual(offers);
+});
+
+test.each<[Partial<HotelStaysBoard>, string, string]>([
+  [{}, 'fuori servizio', 'Nessun movimento oggi'],
+  [
+    { arrivals: [awaited], inHouse: [inside], departures: [inside] },
+    'arriva oggi',
+    '1 arrivo · 1 partenza oggi',
+  ],
+  [{ arrivals: [inside], inHouse: [inside] }, 'in casa', 'Nessun movimento oggi'],
+  [{ inHouse: [late], departures: [late] }, 'partenza in ritardo', '1 partenza oggi'],
+  [{ reservedInHouse: [awaited], departures: [awaited] }, 'parte oggi', '1 partenza oggi'],
+  [{ reservedInHouse: [awaited] }, 'in casa · senza check-in', 'Nessun movimento oggi'],
+])('the tile of a room and the summary of the day (%#)', (board, state, summary) => {
+  const tiles = buildStaysBoardTiles([ROOM], tidyBoard(board), NOW);
+  expect([tiles[0]?.state, staysBoardSummary(tiles, 0)]).toEqual([state, summary]);
+});

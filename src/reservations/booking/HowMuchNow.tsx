@@ -1,0 +1,58 @@
+import { formatEuroCents } from '../../core/text/money';
+import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
+
+export interface PaymentWording {
+  /** Where the rest is paid: "in struttura". */
+  onsite: string;
+  /** Under the choice to pay it all now. */
+  nothingLeft: string;
+}
+
+interface HowMuchNowProps {
+  wording: PaymentWording;
+  depositCents: number;
+  /** None while it is not known: it can't be chosen then. */
+  totalCents: number | undefined;
+  payFull: boolean;
+  disabled?: boolean;
+  onChange: (payFull: boolean) => void;
+}
+
+function whatRemains({
+  wording: { onsite, nothingLeft },
+  depositCents,
+  totalCents,
+  payFull,
+}: HowMuchNowProps) {
+  if (payFull) return nothingLeft;
+  if (totalCents === undefined)
+    return `Il resto si salda ${onsite}, sull’importo che ti confermerà la struttura.`;
+  if (depositCents === 0) return `Nessun pagamento online: salderai tutto ${onsite}.`;
+  return (
+    totalCents > depositCents &&
+    `Il resto (${formatEuroCents(totalCents - depositCents)}) si salda ${onsite}.`
+  );
+}
+
+/** The least that holds a room or an umbrella, or its whole price, where the venue leaves the choice to the guest. */
+export function HowMuchNow(props: HowMuchNowProps) {
+  const { wording, depositCents, totalCents, payFull, disabled, onChange } = props;
+  const least =
+    depositCents > 0
+      ? `Solo la caparra — ${formatEuroCents(depositCents)}`
+      : `Niente adesso, pago ${wording.onsite}`;
+  const all =
+    totalCents === undefined ? [] : [{ value: 'all', label: `Tutto ora — ${formatEuroCents(totalCents)}` }];
+  return (
+    <>
+      <ChoiceGroup
+        label="Quanto vuoi pagare adesso?"
+        options={[{ value: 'least', label: least }, ...all]}
+        value={payFull ? 'all' : 'least'}
+        disabled={disabled}
+        onChange={(value) => onChange(value === 'all')}
+      />
+      <p className="small soft">{whatRemains(props)}</p>
+    </>
+  );
+}

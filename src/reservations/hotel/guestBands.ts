@@ -1,0 +1,73 @@
+import type { RoomOffer } from './roomBookingModel';
+
+/** Who comes, at a hotel that counts its guests by age. */
+
+export interface PublicAgeBand {
+  id: number;
+  label: string;
+  minAge?: number | null;
+  maxAge?: number | null;
+  adultBand?: boolean;
+  displayOrder?: number | null;
+}
+
+/** By the id of the band. */
+export type BandCounts = Readonly<Record<number, number>>;
+export type BandGuests = { bandId: number; count: number }[];
+type Bands = readonly PublicAgeBand[];
+
+export const MAX_BOOKING_GUESTS_PER_BAND = 10;
+
+export const normalizePublicAgeBands = (bands: Bands) =>
+  bands
+    .map((band) => ({ ...band, id: Number(band.id) }))
+    .filter(({ id }) => Number.isFinite(id))
+    .toSorted((a, b) => (a.displayOrder ?? 0) - (b.displayOrder ?? 0) || a.id - b.id);
+
+export const initialBandCounts = (bands: Bands): BandCounts =>
+  Object.fromEntries(bands.map(({ id, adultBand }) => [id, adultBand ? 1 : 0]));
+
+export function bandMaxForRoom({ id }: PublicAgeBand, room: RoomOffer | undefined): number {
+  const limit = room?.guestLimits?.find(({ bandId }) => bandId === id)?.maxCount ?? Infinity;
+  return Math.min(MAX_BOOKING_GUESTS_PER_BAND, Math.max(0, limit));
+}
+
+export const bandMin = ({ adultBand }: PublicAgeBand, max: number) => (adultBand ? Math.min(1, max) : 0);
+
+export const totalBandGuests = (bands: Bands, counts: BandCounts) =>
+  bands.reduce((sum, { id }) => sum + (counts[id] ?? 0), 0);
+
+/** A booking always names an adult. */
+export const adultsFromBands = (bands: Bands, counts: BandCounts) =>
+  Math.max(
+    1,
+    totalBandGuests(
+      bands.filter(({ adultBand }) => adultBand),
+      counts,
+    ),
+  );
+
+export const childrenFromBands = (bands: Bands, counts: BandCounts) =>
+  totalBandGuests(
+    bands.filter(({ adultBand }) => !adultBand),
+    counts,
+  );
+
+export const bandGuestsBody = (bands: Bands, counts: BandCounts): BandGuests =>
+  bands.map(({ id }) => ({ bandId: id, count: counts[id] ?? 0 })).filter(({ count }) => count > 0);
+
+/** "3:2,5:1"; none without guests. */
+export const bandGuestsParam = (guests: BandGuests) =>
+  guests.map(({ bandId, count }) => `${bandId}:${count}`).join(',') || undefined;
+
+/** "2 × Adulti, 1 × Bambini" */
+export const bandGuestsSummary = (bands: Bands, counts: BandCounts) =>
+  bands
+    .filter(({ id }) => counts[id])
+    .map(({ id, label }) => `${counts[id]} × ${label}`)
+    .join(', ') || 'Nessun ospite indicato';
+
+export function bandAgeText({ minAge, maxAge }: PublicAgeBand): string {
+  const from = Math.max(0, minAge ?? 0);
+  return typeof maxAge === 'number' ? `${from}-${maxAge} anni` : `da ${from} anni`;
+}
