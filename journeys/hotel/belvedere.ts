@@ -12,6 +12,10 @@ export function hire(platform: Platform, role: 'Reception' | 'Ai piani'): string
     name: role,
     permissionCodes: [...permissionCodes],
   }).id;
-  return staffAccounts(platform).add({ ...owner, email: `staff${roleId}@belvedere.example`, owner: false, roleId })
-    .email;
+  return staffAccounts(platform).add({
+    ...owner,
+    email: `staff${roleId}@belvedere.example`,
+    owner: false,
+    roleId,
+  }).email;
 }

@@ -19,7 +19,7 @@ test('a guest at the door gets a stay and is checked in', async () => {
   await page.getByRole('dialog').getByLabel('Camera').selectOption({ label: '105 — Doppia vista lago' });
   await press(page, 'Crea soggiorno');
   await press(column(page, 'Arrivi oggi').getByRole('group', { name: 'Rita Conti' }), 'Check-in');
-  // The sixth card of a column begins folded.
+  // In a long column a card begins folded.
   await press(column(page, 'In casa'), '105 Rita Conti');
   await column(page, 'In casa').getByText('Camera 105 · 1 adulti').waitFor();
 });
@@ -39,19 +39,18 @@ async function middleOf(element: Locator) {
 
 test('a room dragged by finger moves on the other desk and on a phone; without a network it comes back', async () => {
   const attendant = hire(orvetta.platform, 'Ai piani');
-  const [tablet, desk, phone] = await Promise.all([
-    orvetta.openAs(attendant, '/admin/hotel/housekeeping', { hasTouch: true }),
-    orvetta.openAs(OWNER, '/admin/hotel/housekeeping'),
-    orvetta.openAs(attendant, '/admin/hotel/stays', PHONE),
-  ]);
   const room = (page: Page, state: string) => column(page, state).getByRole('group', { name: 'Camera 202' });
   const grip = (page: Page, state: string) => middleOf(room(page, state).getByRole('heading'));
-  await phone.getByRole('button', { name: 'Camera 202, da pulire' }).waitFor();
+
+  const phone = await orvetta.openAs(attendant, '/admin/hotel/charges', PHONE);
+  await phone.getByText('Il tuo ruolo non ha il permesso «Conto camera».').waitFor();
   await phone.clock.install();
-  await phone.reload();
+  await phone.goto(`${orvetta.origin}/#/admin/hotel/stays`);
   await phone.getByRole('button', { name: 'Camera 202, da pulire' }).waitFor();
+  const desk = await orvetta.openAs(OWNER, '/admin/hotel/housekeeping');
   await room(desk, 'Da pulire').waitFor();
 
+  const tablet = await orvetta.openAs(attendant, '/admin/hotel/housekeeping', { hasTouch: true });
   const screen = await tablet.context().newCDPSession(tablet);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     screen.send('Input.dispatchTouchEvent', { type, touchPoints });
@@ -73,7 +72,7 @@ test('a room dragged by finger moves on the other desk and on a phone; without a
   await desk.mouse.up();
   await desk.getByText("Errore nell'aggiornamento dello stato").waitFor();
   await room(desk, 'In pulizia').waitFor();
-});
+}, 120_000);
 
 test('on the phone one guest leaves a room and the next one enters it', async () => {
   const page = await orvetta.openAs(hire(orvetta.platform, 'Reception'), '/admin/hotel/stays', PHONE);

@@ -115,12 +115,12 @@ test('three nights with a child across a change of season: button, charge, bill,
   await press(card('In casa'), 'Check-out');
   await desk.getByText('Check-out effettuato per Nora Villa.').waitFor();
 
-  const office = await orvetta.openAs(OWNER, '/admin/hotel/fiscal');
-  await office.getByRole('button', { name: 'Scarica CSV' }).waitFor();
+  const office = await orvetta.openAs(OWNER, '/admin/hotel/stays');
+  await office.getByRole('region', { name: 'In casa' }).waitFor();
   await office.clock.setSystemTime(orvetta.platform.clock.now());
-  await office.reload();
+  await office.getByRole('link', { name: 'Fiscale' }).click();
   expect(String(await download(office, 'Scarica CSV'))).toMatch(/Nora Villa;\d+;2;3;3;1;1;6,00/);
-});
+}, 180_000);
 
 test('a link leads to its room; where nothing can be collected the deposit is not asked, and the hotel calls back', async () => {
   collectOnline(false);

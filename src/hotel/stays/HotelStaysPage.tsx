@@ -18,7 +18,7 @@ const COLUMNS: { column: BoardColumn; title: string; tone: string }[] = [
 ];
 
 /** As many unfolded cards as a column shows without scrolling. */
-const CARDS_IN_SIGHT = 5;
+const CARDS_IN_SIGHT = 3;
 
 export default function HotelStaysPage() {
   const board = useStaysBoard();
