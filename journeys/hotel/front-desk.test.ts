@@ -10,6 +10,8 @@ const orvetta = useOrvetta();
 
 const press = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true }).click();
+const stayOf = (name: string) =>
+  hotelStays(venueOf(orvetta.platform, 2)).find(({ guestName }) => guestName === name);
 const column = (page: Page, name: string) => page.getByRole('region', { name });
 
 test('a guest at the door gets a stay and is checked in', async () => {
@@ -22,6 +24,7 @@ test('a guest at the door gets a stay and is checked in', async () => {
   // In a long column a card begins folded.
   await press(column(page, 'In casa'), '105 Rita Conti');
   await column(page, 'In casa').getByText('Camera 105 · 1 adulti').waitFor();
+  expect(stayOf('Rita Conti')).toMatchObject({ status: 'CHECKED_IN', roomNumber: '105' });
 });
 
 test('a bill that could not be read shows no total', async () => {
@@ -72,6 +75,7 @@ test('a room dragged by finger moves on the other desk and on a phone; without a
   await desk.mouse.up();
   await desk.getByText("Errore nell'aggiornamento dello stato").waitFor();
   await room(desk, 'In pulizia').waitFor();
+  expect(await room(desk, 'Ispezionate').count()).toBe(0);
 }, 120_000);
 
 test('on the phone one guest leaves a room and the next one enters it', async () => {
@@ -82,9 +86,7 @@ test('on the phone one guest leaves a room and the next one enters it', async ()
     await page.getByRole('dialog').waitFor({ state: 'detached' });
   }
   await page.getByRole('button', { name: 'Camera 204, in casa, Giorgio Sala' }).waitFor();
-  expect(
-    hotelStays(venueOf(orvetta.platform, 2)).find(({ guestName }) => guestName === 'Marta Colombo')?.status,
-  ).toBe('CHECKED_OUT');
+  expect(stayOf('Marta Colombo')?.status).toBe('CHECKED_OUT');
 });
 
 test('a line of the bill is deleted after a question', async () => {
