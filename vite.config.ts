@@ -2,15 +2,17 @@ import react from '@vitejs/plugin-react';
 import { defineConfig, loadEnv } from 'vite';
 import { codeSplitting } from './build/chunks.ts';
 import { contentSecurityPolicyPlugin } from './build/contentSecurityPolicy.ts';
+import { firstPagesPlugin } from './build/firstPages.ts';
 import { licencesPlugin } from './build/licences.ts';
-import { tablePagePlugin } from './build/tablePage.ts';
+import { withoutFetchAdapter } from './build/withoutFetchAdapter.ts';
 
 const platformPort = Number(process.env.PLATFORM_PORT ?? 4601);
 
 export default defineConfig(({ mode }) => ({
   plugins: [
     react(),
-    tablePagePlugin(loadEnv(mode, import.meta.dirname)),
+    withoutFetchAdapter,
+    firstPagesPlugin(loadEnv(mode, import.meta.dirname)),
     contentSecurityPolicyPlugin(loadEnv(mode, import.meta.dirname)),
     licencesPlugin(loadEnv(mode, import.meta.dirname)),
   ],

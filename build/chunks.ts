@@ -7,7 +7,7 @@ import type { Rolldown } from 'vite';
  */
 
 const START = /\/src\/main\.tsx$/;
-export const TABLE_PAGE = /\/src\/ordering\/table\/PublicOrderPage\.tsx$/;
+const TABLE_PAGE = /\/src\/ordering\/table\/PublicOrderPage\.tsx$/;
 const UMBRELLA_PAGE = /\/src\/ordering\/umbrella\/PublicBeachOrderPage\.tsx$/;
 const ORDERING = /\/src\/(styles\/ordering|ordering\/[^/]+)\//;
 

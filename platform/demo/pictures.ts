@@ -6,6 +6,6 @@ import { addPicture } from '../venue/uploads';
 /** Puts pictures that were drawn for the demo into a venue's library. Answers the address of each. */
 export const hangPictures = (platform: Platform, venue: Venue, ...names: string[]): string[] =>
   names.map((name) => {
-    const drawing = readFileSync(new URL(`./pictures/${name}.svg`, import.meta.url));
+    const drawing = readFileSync(new URL(`./pictures/scenes/${name}.svg`, import.meta.url));
     return addPicture(platform, venue, { name, bytes: drawing, contentType: 'image/svg+xml' });
   });

@@ -1,7 +1,7 @@
 import { useRoutes, type RouteObject } from 'react-router';
 import { adminPages } from './adminPages';
-import { RequireStaffAuth } from './layouts';
 import NotFoundPage from './NotFoundPage';
+import { RequireStaffAuth } from './RequireStaffAuth';
 import { StaffFrame } from './StaffFrame';
 
 const staffScreens: RouteObject[] = [

@@ -1,15 +1,17 @@
 import type { ReactElement } from 'react';
 import type { RouteObject } from 'react-router';
 import { APP_HOME_PATH } from '../core/native/appPaths';
-import { GateSuppressor } from '../core/session/AuthProvider';
 import { RouteErrorBoundary } from '../ui/PageBoundary';
-import { CustomerLayout, RequireStaffAuth, StaffLayout } from './layouts';
+import { RequireStaffAuth } from './RequireStaffAuth';
 import { page, redirect, screen } from './routeLines';
 
 /** Which screen every address shows. Those inside the staff's frame stand in `adminPages.ts`. */
 
 const signedIn = (shown: ReactElement) => <RequireStaffAuth>{shown}</RequireStaffAuth>;
 const reloadable = (shown: ReactElement) => <RouteErrorBoundary>{shown}</RouteErrorBoundary>;
+const withoutGates = page(async () => ({
+  default: (await import('../core/session/AuthProvider')).GateSuppressor,
+}));
 
 /** The pages that a mailed link opens. No gate covers them. */
 const mailedLinkPages: RouteObject[] = [
@@ -25,7 +27,7 @@ const staffRoutes: RouteObject[] = [
   screen('/admin/register/success', () => import('../admin/entry/RegisterSuccessPage')),
   screen('/admin/forgot-password', () => import('../admin/entry/ForgotPasswordPage')),
   screen('/admin/welcome', () => import('../admin/entry/WelcomePage'), signedIn),
-  { element: <GateSuppressor />, children: mailedLinkPages },
+  { element: withoutGates, children: mailedLinkPages },
   screen('/admin/*', () => import('./StaffScreens')),
 ];
 
@@ -62,7 +64,7 @@ const customerRoutes: RouteObject[] = [
 
 export const routes: RouteObject[] = [
   // Staff
-  { element: <StaffLayout />, children: staffRoutes },
+  { element: page(() => import('./StaffLayout')), children: staffRoutes },
 
   // Ordering
   screen('/r/:slug/order', () => import('../ordering/table/PublicOrderPage'), reloadable),
@@ -75,7 +77,7 @@ export const routes: RouteObject[] = [
 
   // Customer
   redirect('/', APP_HOME_PATH),
-  { element: <CustomerLayout />, children: customerRoutes },
+  { element: page(() => import('./CustomerLayout')), children: customerRoutes },
 
   // Reservations
   screen('/prenota/conferma', () => import('../reservations/table/BookingConfirmPage')),

@@ -4,11 +4,10 @@ import { NEVER_SAVED } from '../core/http/queryClient';
 import { dropNulls } from '../core/http/dropNulls';
 import { takeFirstRead } from './firstReads';
 import { readOptionGroups } from './cart/publicOptions';
+import { publicPath } from './publicPaths';
 import type { PublicVenueInfo, SmartMenu } from './publicVenueModel';
 
 /** What everybody may read about a venue. Modes, prices and allergens of an earlier visit are of no use. */
-
-export const publicPath = (slug: string, rest: string) => `/api/public/${encodeURIComponent(slug)}/${rest}`;
 
 async function read<Answer>(slug: string, rest: string, params = {}): Promise<Answer> {
   const path = publicPath(slug, rest);

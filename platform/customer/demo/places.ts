@@ -5,7 +5,7 @@ import { HOTEL_AMENITIES, ROOM_AMENITIES } from '../../hotel/vocabularies';
 import type { Demo } from '../../kit/area';
 import type { Platform } from '../../kit/platform';
 import type { Venue } from '../../kit/store';
-import { dishPicture, scenePicture } from '../../media';
+import { coverPicture, dishPicture, scenePicture } from '../../media';
 import { sitePages } from '../../site/site';
 import { folded } from '../../venue/geography';
 import { townNamed, towns, type Town } from '../../venue/italy';
@@ -34,7 +34,7 @@ const LODGING_COUNT = 70;
 const pick = <Item>(items: readonly Item[], index: number) => items[index % items.length] as Item;
 
 /** Scenes are named by their file, dishes as a menu writes them. */
-const picture = (name: string) => (/^[a-z]/.test(name) ? scenePicture(name) : dishPicture(name));
+const picture = (name: string) => (/^[a-z]/.test(name) ? scenePicture(name) : coverPicture(name));
 
 /** The large cities come first and twice, the other towns after them, far from each other. */
 const townFor = (index: number) =>
@@ -91,7 +91,7 @@ function addEatery(platform: Platform, index: number): void {
     logoUrl: dishPicture(pick(names, round)),
     photos: [
       scenePicture(round % 2 ? 'aperitivo-in-terrazza' : 'sala'),
-      ...names.slice(0, 2).map(dishPicture),
+      ...names.slice(0, 2).map(coverPicture),
     ],
     ayceEnabled: kind.ayce !== undefined,
     aycePrice: kind.ayce ?? null,

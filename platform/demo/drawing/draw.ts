@@ -9,30 +9,36 @@ import { PICTURES_FOLDER, pictureFile } from '../../media';
  * dishes to draw only those. They are kept as finished images, because their light is slow to compute.
  */
 
-const SIDE = 560;
+/** Pixels a side, by folder. A menu shows a dish at 104, on screens up to three times as fine. */
+const SIDES = { dishes: 312, covers: 560 };
+
 const wanted = process.argv.slice(2);
 const chosen = Object.entries(DISH_PICTURES).filter(([name]) => !wanted.length || wanted.includes(name));
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
 const page = await browser.newPage();
-mkdirSync(PICTURES_FOLDER, { recursive: true });
 
-for (const [name, paint] of chosen) {
-  const drawn = await page.evaluate(
+const toWebp = (drawing: string, pixels: number) =>
+  page.evaluate(
     async ([svg, side]) => {
       const image = new Image(side, side);
       image.src = `data:image/svg+xml,${encodeURIComponent(svg)}`;
       await image.decode();
       const canvas = Object.assign(document.createElement('canvas'), { width: side, height: side });
       canvas.getContext('2d')?.drawImage(image, 0, 0, side, side);
-      return canvas.toDataURL('image/webp', 0.8);
+      return canvas.toDataURL('image/webp', 0.75).split(',')[1] ?? '';
     },
-    [paint(new Brush(name)), SIDE] as const,
+    [drawing, pixels] as const,
   );
-  writeFileSync(`${PICTURES_FOLDER}/${pictureFile(name)}`, Buffer.from(drawn.split(',')[1] ?? '', 'base64'));
-}
 
-// What no dish uses any more goes.
 const used = new Set(Object.keys(DISH_PICTURES).map(pictureFile));
-for (const file of readdirSync(PICTURES_FOLDER)) if (!used.has(file)) rmSync(`${PICTURES_FOLDER}/${file}`);
+for (const [size, side] of Object.entries(SIDES)) {
+  const folder = `${PICTURES_FOLDER}/${size}`;
+  mkdirSync(folder, { recursive: true });
+  for (const [name, paint] of chosen) {
+    writeFileSync(`${folder}/${pictureFile(name)}`, await toWebp(paint(new Brush(name)), side), 'base64');
+  }
+  // What no dish uses any more goes.
+  for (const file of readdirSync(folder)) if (!used.has(file)) rmSync(`${folder}/${file}`);
+}
 await browser.close();

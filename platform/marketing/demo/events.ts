@@ -1,7 +1,7 @@
 import { localIsoDate } from '../../../src/core/text/dates';
 import type { Demo } from '../../kit/area';
 import { DAY } from '../../kit/clock';
-import { dishPicture, scenePicture } from '../../media';
+import { coverPicture, scenePicture } from '../../media';
 import { townNamed } from '../../venue/italy';
 import { events, participations } from '../eventRecords';
 import { freeEventSlug } from '../venueEvents';
@@ -40,7 +40,7 @@ export function createEvents({ platform, osteria, belvedere, lido }: Demo): void
       startsAtHasTime: time !== undefined,
       endsAt: days > 1 ? `${inDays(start + days - 1)}T00:00:00` : null,
       endsAtHasTime: days > 1 ? false : null,
-      coverImageUrl: dishPicture(picture),
+      coverImageUrl: coverPicture(picture),
       galleryUrls:
         townName in hosts
           ? [scenePicture('aperitivo-in-terrazza'), scenePicture('sala'), scenePicture('spiaggia')]

@@ -112,12 +112,12 @@ export function formatItalianLongDateLower(text: string): string {
   return long === text ? text : long.toLowerCase();
 }
 
-const longDate = new Intl.DateTimeFormat('it-IT', { day: 'numeric', month: 'long', year: 'numeric' });
+const longDate = formatted({ day: 'numeric', month: 'long', year: 'numeric' });
 
 /** 5 marzo 2026; empty for none, and for what is no date. */
 export function formatLongDateIt(value: DateInput): string {
   const date = value ? new Date(value) : undefined;
-  return date && !Number.isNaN(date.getTime()) ? longDate.format(date) : '';
+  return date && !Number.isNaN(date.getTime()) ? longDate(date) : '';
 }
 
 /** The same for a day as it travels, and empty for every other text. */

@@ -1,5 +1,5 @@
 import { postRecord, readAnswer } from '../../core/http/apiClient';
-import { publicPath } from '../publicVenueApi';
+import { publicPath } from '../publicPaths';
 import type { TableLink } from '../tableLink';
 
 /** Calls about the table's bill. Each carries the proof that the guest sits there. */

@@ -3,7 +3,8 @@ import { getApiBaseUrl, postRecord, readList, readRecord } from '../../core/http
 import { dropNulls } from '../../core/http/dropNulls';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import type { OrderLine } from '../cart/publicCart';
-import { publicPath, publicVenueKey } from '../publicVenueApi';
+import { publicPath } from '../publicPaths';
+import { publicVenueKey } from '../publicVenueApi';
 import type { PublicMenuCategory } from '../publicVenueModel';
 import type { KioskMenuCategory, KioskQueueState } from './kioskModel';
 

@@ -7,6 +7,7 @@ import { PageLoader } from '../../ui/PageLoader';
 import { useRunOnce } from '../../ui/useRunOnce';
 import '../../styles/ordering/ordering.css';
 import { AnonymousNoteAssistant } from '../feedback/AnonymousNoteAssistant';
+import { cacheFirstReads } from './cacheFirstReads';
 import { CourseProgressPanel } from './CourseProgressPanel';
 import { DishReviewsPanel } from '../feedback/DishReviewsPanel';
 import { LoyaltyLoginBanner } from './LoyaltyLoginBanner';
@@ -31,6 +32,8 @@ import { useDishOptions, useTableMenu } from './useTableMenu';
 import { useTableOrder } from './useTableOrder';
 
 const OrderTypeDialog = lazyDialog(() => import('./OrderTypeDialog'));
+
+cacheFirstReads();
 
 /** The page behind the code on a table. */
 export default function PublicOrderPage() {

@@ -2,7 +2,6 @@ import { localStore } from '../../core/browserStorage';
 import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import { withoutMarkup } from '../../core/text/withoutMarkup';
 import { ALLERGEN_FILTER_STORAGE_KEY } from '../deviceKeys';
-import { firstRead } from '../firstReads';
 import { categoriesOf, type PublicDish, type PublicVenueInfo, type SmartMenu } from '../publicVenueModel';
 
 /**
@@ -37,14 +36,12 @@ const drawDish = ({ name, description, price, showPriceOnMenu, imageUrl }: Publi
     element('div', 'dish-card__side', ...(imageUrl ? [element('div', 'dish-card__picture')] : [])),
   );
 
-async function drawFirstDishes(root: HTMLElement): Promise<void> {
+export function drawFirstDishes(table: string, menu?: SmartMenu, venue?: PublicVenueInfo): void {
+  const root = document.getElementById('root');
+  const [category] = categoriesOf(menu);
+  if (!root || root.hasChildNodes() || !category || venue?.ayceEnabled || venue?.romanaBillEnabled) return;
   // Whoever must avoid something waits for the page, which compares every dish.
   if (localStore.read(ALLERGEN_FILTER_STORAGE_KEY)) return;
-  const [, venuePath = '', table = ''] = /\/r\/([^/]+)\/order\?.*?\bt=([^&]+)/.exec(location.href) ?? [];
-  const read = <Answer>(what: string) => firstRead<Answer>(`/api/public/${venuePath}/${what}`);
-  const [menu, venue] = await Promise.all([read<SmartMenu>('smart-menu'), read<PublicVenueInfo>('info')]);
-  const [category] = categoriesOf(menu);
-  if (!category || venue?.ayceEnabled || venue?.romanaBillEnabled || appIsThere(root)) return;
 
   const page = element(
     'main',
@@ -52,7 +49,7 @@ async function drawFirstDishes(root: HTMLElement): Promise<void> {
     element(
       'header',
       'table-header table-header--first',
-      element('p', 'soft', `Tavolo ${decodeURIComponent(table)}`),
+      element('p', 'soft', `Tavolo ${table}`),
       element('h1', '', venue?.name ?? ''),
       ...[1, 2, 3].map(() => element('span', 'skeleton')),
     ),
@@ -62,20 +59,8 @@ async function drawFirstDishes(root: HTMLElement): Promise<void> {
   root.before(page);
 
   const observer = new MutationObserver(() => {
-    if (!appIsThere(root)) return;
     page.remove();
     observer.disconnect();
   });
-  observer.observe(root, { childList: true, subtree: true, attributeFilter: ['aria-busy'] });
+  observer.observe(root, { childList: true });
 }
-
-const appIsThere = (root: HTMLElement) =>
-  root.hasChildNodes() && !root.querySelector('.page-loader, .table-page[aria-busy="true"]');
-
-function start(): void {
-  const root = document.getElementById('root');
-  if (root) void drawFirstDishes(root);
-  else setTimeout(start, 10);
-}
-
-start();

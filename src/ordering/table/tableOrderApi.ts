@@ -2,7 +2,8 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, readRecord } from '../../core/http/apiClient';
 import type { CourseProgress } from './courseProgressModel';
 import type { DishReviews } from '../feedback/dishReviewsModel';
-import { publicPath } from '../publicVenueApi';
+import { takeFirstRead } from '../firstReads';
+import { courseProgressPath, publicPath } from '../publicPaths';
 import type { TableLink } from '../tableLink';
 import type { TableOrderRequest } from './tableOrderModel';
 
@@ -21,9 +22,10 @@ export const courseProgressKey = ({ slug, table }: TableLink) => ['course-progre
 export const courseProgressQuery = (link: TableLink, deviceToken?: string) =>
   queryOptions({
     queryKey: [...courseProgressKey(link), deviceToken ?? ''],
-    queryFn: () => {
-      const path = publicPath(link.slug, `tables/${encodeURIComponent(link.table)}/course-progress`);
-      return readRecord<CourseProgress>(path, { params: { qr: link.qrToken, deviceToken } });
+    queryFn: async () => {
+      const path = courseProgressPath(link);
+      const early = deviceToken ? undefined : await takeFirstRead<CourseProgress>(path);
+      return early ?? readRecord<CourseProgress>(path, { params: { qr: link.qrToken, deviceToken } });
     },
     staleTime: 0,
   });

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { postRecord, readList, readRecord } from '../../core/http/apiClient';
 import { dropNulls } from '../../core/http/dropNulls';
 import { NEVER_SAVED } from '../../core/http/queryClient';
-import { publicPath } from '../publicVenueApi';
+import { publicPath } from '../publicPaths';
 import {
   readTakeawayMenu,
   type TakeawayInfo,

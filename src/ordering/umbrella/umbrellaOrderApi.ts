@@ -3,7 +3,8 @@ import { postRecord, readList } from '../../core/http/apiClient';
 import { dropNulls } from '../../core/http/dropNulls';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import type { OrderLine } from '../cart/publicCart';
-import { publicPath, publicVenueKey } from '../publicVenueApi';
+import { publicPath } from '../publicPaths';
+import { publicVenueKey } from '../publicVenueApi';
 import { readTakeawayMenu } from '../takeaway/takeawayModel';
 
 /** What a guest reads and sends from under an umbrella. */

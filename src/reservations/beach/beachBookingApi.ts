@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { tidyLayout } from '../../beach/beachModel';
 import { postRecord, readList, readRecord } from '../../core/http/apiClient';
-import { publicPath } from '../../ordering/publicVenueApi';
+import { publicPath } from '../../ordering/publicPaths';
 import { BOOKING_READ } from '../booking/bookingPaymentApi';
 import { normalizeBeachUmbrellas, type BeachBookingInfo } from './beachBookingModel';
 

@@ -3,7 +3,7 @@ import { filledInvoiceFields, type InvoiceRequest } from '../../cassa/fiscal/inv
 import { apiClient, postRecord, readAnswer } from '../../core/http/apiClient';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import { isRecord, isText } from '../../core/text/json';
-import { publicPath } from '../../ordering/publicVenueApi';
+import { publicPath } from '../../ordering/publicPaths';
 import type { PaidBookingRef } from './advancePayment';
 
 /** For what a guest books by: an earlier visit's answer would be a wrong one, and a failure is told at once. */

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { apiClient } from '../../core/http/apiClient';
 import type { PlaceDetail } from '../../customer/place/clientePlace';
-import { publicPath } from '../../ordering/publicVenueApi';
+import { publicPath } from '../../ordering/publicPaths';
 import { nextDayKey, tomorrowKey } from './bookingDays';
 import { BOOKING_READ, restaurantPath } from './bookingPaymentApi';
 

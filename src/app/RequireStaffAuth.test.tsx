@@ -2,7 +2,7 @@ import { render } from '@testing-library/react';
 import { MemoryRouter, Route, Routes, useLocation } from 'react-router';
 import { expect, test } from 'vitest';
 import { StaffAuthContext, type StaffAuth } from '../core/session/staffSession';
-import { RequireStaffAuth } from './layouts';
+import { RequireStaffAuth } from './RequireStaffAuth';
 
 function Place() {
   const { pathname, search } = useLocation();

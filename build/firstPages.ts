@@ -1,0 +1,94 @@
+import { build, type Plugin, type Rolldown } from 'vite';
+
+/**
+ * A page's files are named by the app's start, so a phone would fetch one after the other. For the pages on
+ * which people arrive, the host page names them too, and they travel beside the start.
+ */
+
+const TABLE_PAGE = 'ordering/table/PublicOrderPage';
+const TABLE_START = 'src/ordering/table/hostScript.ts';
+const PORTAL = ['app/CustomerLayout', 'customer/frame/CorniceCliente'];
+const COOKIES = 'venue/privacy/CookiePanel';
+
+/** An address, and the screens that `app/routes.tsx` shows there, from the outermost. */
+const FIRST_PAGES: [address: RegExp, screens: string[]][] = [
+  [/^\/admin\b/, ['app/StaffLayout']],
+  [/^\/(cliente\/cerca)?$/, [...PORTAL, 'customer/search/SearchPage']],
+  [/^\/cliente\/prenota\//, [...PORTAL, 'reservations/booking/BookingRoute']],
+  [/\/ordina-asporto$/, ['ordering/takeaway/PublicTakeawayOrderPage']],
+  [/\/ombrellone$/, ['ordering/umbrella/PublicBeachOrderPage']],
+  [/^\/eventi\/./, [COOKIES, 'marketing/events/EventDetailPage']],
+];
+
+interface PageFiles {
+  sheets: string[];
+  scripts: string[];
+}
+
+/** The sheets and scripts of the screens. What the app's start brings anyway is in the host page already. */
+function filesOf(screens: string[], chunks: Rolldown.OutputChunk[]): PageFiles {
+  const withImports = (chunk: Rolldown.OutputChunk): Rolldown.OutputChunk[] => [
+    ...chunks.filter(({ fileName }) => chunk.imports.includes(fileName)).flatMap(withImports),
+    chunk,
+  ];
+  function chunksOf(screen: string): Rolldown.OutputChunk[] {
+    const own = chunks.filter(({ facadeModuleId, moduleIds }) =>
+      [facadeModuleId ?? '', ...moduleIds].some((id) => id.endsWith(`/src/${screen}.tsx`)),
+    );
+    if (own.length === 0) throw new Error(`build/firstPages.ts names ${screen}, which is not in the app`);
+    return own.flatMap(withImports);
+  }
+  const started = new Set(chunks.filter(({ isEntry }) => isEntry).flatMap(withImports));
+  const needed = [...new Set(screens.flatMap(chunksOf))].filter((chunk) => !started.has(chunk));
+  return {
+    sheets: needed.flatMap((chunk) => [...(chunk.viteMetadata?.importedCss ?? [])]),
+    scripts: needed.map(({ fileName }) => fileName),
+  };
+}
+
+/** A table's page does more before the app is there. Bundled by itself, so that it waits for no other file. */
+async function bundleTableStart(): Promise<string> {
+  const [bundle] = (await build({
+    configFile: false,
+    logLevel: 'warn',
+    publicDir: false,
+    build: { write: false, lib: { entry: TABLE_START, formats: ['iife'], name: 'table' } },
+  })) as Rolldown.RolldownOutput[];
+  return bundle?.output[0].code ?? '';
+}
+
+async function hostScript(chunks: Rolldown.OutputChunk[], platformOrigin: string): Promise<string> {
+  const pages = FIRST_PAGES.map(
+    ([address, screens]) => `[${address}, ${JSON.stringify(filesOf(screens, chunks))}]`,
+  );
+  return `{
+      const link = (rel, file, as = '') => new Promise((settled) => document.head.append(
+        Object.assign(document.createElement('link'),
+          { rel, as, href: '/' + file, crossOrigin: '', onload: settled, onerror: settled })));
+      const route = (/^#\\//.test(location.hash) ? location.hash.slice(1) : location.pathname).split(/[?#]/)[0];
+      const files = [${pages.join()}].find(([address]) => address.test(route))?.[1];
+      // Once the start is asked for: it is the largest file, and everything waits for it.
+      if (files) document.addEventListener('readystatechange', () => {
+        for (const sheet of files.sheets) link('preload', sheet, 'style');
+        for (const script of files.scripts) link('modulepreload', script);
+      }, { once: true });
+      ${(await bundleTableStart()).replace(/^var /, 'const ')}
+      table.start(${JSON.stringify(platformOrigin)}, ${JSON.stringify(filesOf([TABLE_PAGE], chunks))}, link);
+    }`;
+}
+
+export function firstPagesPlugin({ VITE_PLATFORM_ORIGIN = '' }: Record<string, string | undefined>): Plugin {
+  return {
+    name: 'first-pages',
+    apply: 'build',
+    transformIndexHtml: {
+      order: 'post',
+      async handler(html, { bundle = {} }) {
+        const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
+        const script = await hostScript(chunks, VITE_PLATFORM_ORIGIN.trim().replace(/\/$/, ''));
+        // After the character set, which browsers look for only in the first kilobyte.
+        return html.replace(/<meta charset.*/, (charset) => `${charset}\n    <script>${script}</script>`);
+      },
+    },
+  };
+}

@@ -1,0 +1,24 @@
+import { useState, type PropsWithChildren } from 'react';
+import { Navigate, useLocation } from 'react-router';
+import { useAuth } from '../core/session/staffSession';
+
+interface GuardProps {
+  requireOwner?: boolean;
+}
+
+/** Lets members of staff through, or only the owner. Whoever comes signed out returns here after the login. */
+export function RequireStaffAuth({ children, requireOwner = false }: PropsWithChildren<GuardProps>) {
+  const { isLoading, isAuthenticated, isOwner } = useAuth();
+  const { pathname, search } = useLocation();
+  const [wasSignedIn, setWasSignedIn] = useState(false);
+  if (isAuthenticated && !wasSignedIn) setWasSignedIn(true);
+
+  if (isLoading) return <div className="loading">Caricamento...</div>;
+  if (!isAuthenticated) {
+    // After a sign-out the next person begins at his own first page.
+    const returnTo = wasSignedIn ? '' : `?returnTo=${encodeURIComponent(pathname + search)}`;
+    return <Navigate to={`/admin/login${returnTo}`} replace />;
+  }
+  if (requireOwner && !isOwner) return <Navigate to="/admin" replace />;
+  return children;
+}

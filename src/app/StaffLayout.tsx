@@ -1,0 +1,39 @@
+import { lazy, Suspense, useEffect } from 'react';
+import { Outlet } from 'react-router';
+import { useStaffPushRegistration } from '../core/native/push';
+import { useWebPushSubscriber } from '../core/page/webPushSubscriber';
+import { AuthProvider } from '../core/session/AuthProvider';
+import { unlockOrderAudio } from '../service/orders/orderChimes';
+import { PageLoader } from '../ui/PageLoader';
+
+// Without their code the panel stays as it is: the server refuses what it must.
+const StaffGates = lazy(() => import('../venue/account/StaffGates').catch(() => ({ default: () => null })));
+
+/**
+ * The staff's session lives while one of their routes is shown. It is checked while the page's code is still
+ * on its way.
+ */
+export default function StaffLayout() {
+  useEffect(unlockOrderAudio, []);
+  return (
+    <AuthProvider
+      gates={
+        <Suspense>
+          <StaffGates />
+        </Suspense>
+      }
+    >
+      <StaffPush />
+      <Suspense fallback={<PageLoader />}>
+        <Outlet />
+      </Suspense>
+    </AuthProvider>
+  );
+}
+
+// Above the sign-in guard, so that it sees the sign-out and can untie the phone or the browser.
+function StaffPush() {
+  useStaffPushRegistration();
+  useWebPushSubscriber();
+  return null;
+}
