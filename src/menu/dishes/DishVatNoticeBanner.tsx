@@ -75,13 +75,11 @@ interface VatBannerProps {
 
 const VatBanner = ({ title, actions, children }: VatBannerProps) => (
   <div className="notice notice--warning" role="status">
-    <span aria-hidden="true">🧾</span>
-    <div className="dish-vat-notice">
-      <p>
-        <b>{title}</b>
-      </p>
-      <p>{children}</p>
-    </div>
+    <p>
+      <span aria-hidden="true">🧾</span> <b>{title}</b>
+      <br />
+      {children}
+    </p>
     {actions && <div className="notice__actions">{actions}</div>}
   </div>
 );
