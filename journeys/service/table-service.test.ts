@@ -45,6 +45,11 @@ test('a guest orders, and staff serve the table and free it, whatever is loaded 
   await Promise.all([page, colleague].map((one) => tableOf(one, 2).waitFor({ timeout: 3000 })));
   await page.getByText('🔔 Nuovo ordine — Tavolo 2').waitFor();
 
+  await tableOf(page, 2).getByRole('button', { name: 'Stampa' }).click();
+  await page.frameLocator('iframe.receipt').getByText('Totale').click();
+  await page.keyboard.press('Escape');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+
   for (const state of ['Ordine in preparazione', 'Pronto da servire', 'In corso di servizio']) {
     await tableOf(page, 2).getByRole('button', { name: 'Avanti →' }).click();
     await tableOf(colleague, 2).locator('.state').getByText(state).waitFor();
