@@ -1,5 +1,5 @@
-import type { KeyboardEvent } from 'react';
 import { SelectField as LabelledSelect } from '../ui/fields/Field';
+import { Tabs } from '../ui/Tabs';
 import '../styles/customer/kit.css';
 
 export interface Option<Value extends string = string> {
@@ -26,37 +26,19 @@ interface SegmentedControlProps<Value extends string> {
   ariaLabel: string;
 }
 
-const ARROW_STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
-
-export function SegmentedControl<Value extends string>(props: SegmentedControlProps<Value>) {
-  const { options, value, onChange, ariaLabel } = props;
-
-  function followArrow({ key, currentTarget }: KeyboardEvent, index: number): void {
-    const step = ARROW_STEPS[key];
-    if (!step) return;
-    const next = (index + step + options.length) % options.length;
-    const tab = currentTarget.parentElement?.querySelectorAll('button')[next];
-    tab?.focus();
-    tab?.click();
-  }
-
-  return (
-    <div className="bk-segments" role="tablist" aria-label={ariaLabel}>
-      {options.map((option, index) => (
-        <button
-          key={option.value}
-          type="button"
-          role="tab"
-          aria-selected={option.value === value}
-          onClick={() => onChange(option.value)}
-          onKeyDown={(event) => followArrow(event, index)}
-        >
-          {option.label}
-        </button>
-      ))}
-    </div>
-  );
-}
+export const SegmentedControl = <Value extends string>({
+  options,
+  ariaLabel,
+  ...choice
+}: SegmentedControlProps<Value>) => (
+  <Tabs
+    {...choice}
+    role="tablist"
+    className="bk-segments"
+    label={ariaLabel}
+    options={options.map(({ value, label }) => ({ id: value, label }))}
+  />
+);
 
 interface SelectFieldProps {
   label: string;

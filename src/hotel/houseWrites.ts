@@ -1,5 +1,6 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { queryClient } from '../core/http/queryClient';
+import { notKnown } from '../ui/lostAnswers';
 import * as api from './hotelApi';
 import type { GuestAgeBandBody, HotelRoom, HotelRoomBody, RoomStatus, RoomTypeBody } from './hotelModel';
 
@@ -76,3 +77,5 @@ export async function removeRatePeriod(roomTypeId: number, periodId: number): Pr
   await api.deleteRatePeriod(roomTypeId, periodId);
   dropFromList(api.ratePeriodsQuery(roomTypeId), periodId);
 }
+
+export const ROOM_NOT_KNOWN = notKnown('la camera è stata creata');

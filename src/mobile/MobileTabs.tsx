@@ -1,4 +1,5 @@
 import { hapticTap } from '../core/native/haptics';
+import { Tabs } from '../ui/Tabs';
 
 interface MobileTabsProps<Id> {
   /** What is chosen here, for those who don't see it. */
@@ -10,26 +11,18 @@ interface MobileTabsProps<Id> {
   look?: 'shared' | 'strip';
 }
 
+const LOOKS = {
+  shared: { className: 'tabs tabs--shared' },
+  strip: { className: 'm-strip', tabClassName: 'chip' },
+};
+
 /** One of several views or filters. */
 export function MobileTabs<Id extends string | number>(props: MobileTabsProps<Id>) {
-  const { label, options, value, onChange, look = 'shared' } = props;
-  return (
-    <div className={look === 'strip' ? 'm-strip' : 'tabs tabs--shared'} role="group" aria-label={label}>
-      {options.map((option) => (
-        <button
-          key={option.id}
-          type="button"
-          className={look === 'strip' ? 'chip' : undefined}
-          aria-pressed={option.id === value}
-          onClick={({ currentTarget }) => {
-            hapticTap();
-            currentTarget.scrollIntoView({ block: 'nearest', inline: 'center' });
-            onChange(option.id);
-          }}
-        >
-          {option.label}
-        </button>
-      ))}
-    </div>
-  );
+  const { look = 'shared', ...tabs } = props;
+  return <Tabs {...tabs} {...LOOKS[look]} onPress={feelAndCentre} />;
+}
+
+function feelAndCentre(tab: HTMLElement): void {
+  hapticTap();
+  tab.scrollIntoView({ block: 'nearest', inline: 'center' });
 }

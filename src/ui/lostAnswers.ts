@@ -3,16 +3,18 @@ import { useState } from 'react';
 import { isAnswerLost } from '../core/http/errors';
 
 /** How a write is recognised among the server's records. */
-export interface Lookup<Arguments extends unknown[], Row> {
+export interface Lookup<Row> {
   /** The query of the list that shows it. */
   list: { queryKey: DataTag<QueryKey, Row[], Error> };
-  isIt: (row: NoInfer<Row>, ...args: Arguments) => boolean;
+  isIt: (row: NoInfer<Row>) => boolean;
+  /** Tells this write from others of the same action. */
+  key?: string;
 }
 
-export interface IfLost<Arguments extends unknown[], Row> {
+export interface IfLost<Row = never> {
   say: string;
   /** Looks for the write after the loss, and again before it is repeated. If it is there, the action has worked. */
-  find?: Lookup<Arguments, Row>;
+  find?: Lookup<Row>;
   /** What the screen does about it, such as leading to where the person can check. */
   onLost?: () => void;
 }
@@ -20,6 +22,13 @@ export interface IfLost<Arguments extends unknown[], Row> {
 /** The usual sentence: `notKnown('il tavolo è stato creato')`. */
 export const notKnown = (whether: string, check = 'l’elenco') =>
   `Non sappiamo se ${whether}: controlla ${check} prima di riprovare.`;
+
+/** For the creation of a record that is known by its name. */
+export const byName = <Row extends { name: string }>(list: Lookup<Row>['list'], name: string) => ({
+  list,
+  key: name.trim(),
+  isIt: (row: Row) => row.name.trim() === name.trim(),
+});
 
 /**
  * What `ifLost.find` of `useAction` does. Only an action that makes several records in a row uses it
@@ -30,33 +39,30 @@ export function useSendOnce() {
   /** For each unanswered write, the list as it was before it was sent. */
   const [unanswered] = useState(() => new Map<string, unknown[]>());
 
-  return async function sendOnce<Arguments extends unknown[], Result, Row extends { id: number }>(
-    send: (...args: Arguments) => Promise<Result>,
-    { list, isIt }: Lookup<Arguments, Row>,
-    ...args: Arguments
+  return async function sendOnce<Result, Row extends { id: number }>(
+    send: () => Promise<Result>,
+    { list, isIt, key = '' }: Lookup<Row>,
   ): Promise<Result | Row> {
-    const write = JSON.stringify(args);
     async function findSince(before: Row[]): Promise<Row | undefined> {
-      const alike = (rows: Row[]) => rows.filter((row) => isIt(row, ...args));
       const now = await client.fetchQuery<Row[]>({ ...list, staleTime: 0, retry: false });
-      const arrived = alike(now).find((row) => !alike(before).some(({ id }) => id === row.id));
-      if (arrived) unanswered.delete(write);
+      const arrived = now.find((row) => isIt(row) && !before.some((old) => old.id === row.id && isIt(old)));
+      if (arrived) unanswered.delete(key);
       return arrived;
     }
 
-    const beforeLoss = unanswered.get(write) as Row[] | undefined;
+    const beforeLoss = unanswered.get(key) as Row[] | undefined;
     const arrivedLate = beforeLoss && (await findSince(beforeLoss));
     if (arrivedLate) return arrivedLate;
 
     const before = beforeLoss ?? client.getQueryData<Row[]>(list.queryKey);
     try {
-      const answer = await send(...args);
-      unanswered.delete(write);
+      const answer = await send();
+      unanswered.delete(key);
       return answer;
     } catch (failure) {
       // Without the list of before, an older record that looks the same would pass for this one.
       if (!isAnswerLost(failure) || !before) throw failure;
-      unanswered.set(write, before);
+      unanswered.set(key, before);
       return (await findSince(before).catch(() => undefined)) ?? Promise.reject(failure);
     }
   };

@@ -10,6 +10,7 @@ import { AxiosError } from 'axios';
 import type { PropsWithChildren } from 'react';
 import { toast } from 'sonner';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { byName } from './lostAnswers';
 import { together, useAction } from './useAction';
 
 notifyManager.setScheduler(queueMicrotask);
@@ -116,7 +117,7 @@ test.each([
   const store = () => (rows = [...rows, { id: 2, name: 'Rossi' }]);
   const list = queryOptions({ queryKey: ['bookings'], queryFn: async () => rows });
   await client.fetchQuery(list);
-  const create = vi.fn(async (_name: string) => {
+  const create = vi.fn(async () => {
     if (arrives === 'at once') store();
     throw noAnswer();
   });
@@ -124,12 +125,12 @@ test.each([
     () =>
       useAction(create, {
         failed: '',
-        ifLost: { say: '', find: { list, isIt: (row, name) => row.name === name } },
+        ifLost: { say: '', find: byName(list, 'Rossi') },
       }),
     { wrapper },
   );
   for (const worked of results) {
-    expect(await act(() => result.current.run('Rossi'))).toBe(worked);
+    expect(await act(() => result.current.run())).toBe(worked);
     if (arrives === 'late') store();
   }
   expect(create).toHaveBeenCalledTimes(sent);

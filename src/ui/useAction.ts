@@ -11,7 +11,7 @@ export interface ActionOptions<Arguments extends unknown[], Result, Row = never>
    * For a write that would make a second record, or move money or points twice, if it were repeated. When no
    * answer comes it may have been done, so this is said in place of `failed`.
    */
-  ifLost?: string | IfLost<Arguments, Row>;
+  ifLost?: string | IfLost<Row>;
   /** What to say when it worked, where the screen doesn't show it by itself. */
   done?: string;
   /**
@@ -36,6 +36,8 @@ export interface Action<Arguments extends unknown[]> {
   /** Why the last run failed, until the next one begins. */
   error: string | undefined;
   clearError: () => void;
+  /** Sets `error` for what went wrong before or after the call. */
+  fail: (message: string) => void;
   /** Grows with each run of any action, so `together` can tell which ran last. */
   turn: number;
 }
@@ -83,7 +85,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
 
       let result: Result | Row;
       try {
-        result = await (ifLost?.find ? once(send, ifLost.find, ...args) : send(...args));
+        result = await (ifLost?.find ? once(() => send(...args), ifLost.find) : send(...args));
       } catch (failure) {
         free();
         void readAgain();
@@ -107,11 +109,17 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
   );
 
   const clearError = useCallback(() => setError(undefined), []);
-  return { run, busy, error, clearError, turn };
+  const fail = useCallback((message: string) => {
+    setError(message);
+    setTurn(++turns);
+  }, []);
+  return { run, busy, error, clearError, fail, turn };
 }
 
+type ActionState = Pick<Action<[]>, 'busy' | 'error' | 'clearError' | 'turn'>;
+
 /** Actions that share one place for their failure: it shows that of the one that ran last. */
-export function together(...actions: Omit<Action<never>, 'run'>[]): Omit<Action<never>, 'run'> {
+export function together(...actions: ActionState[]): ActionState {
   const turn = Math.max(...actions.map((action) => action.turn));
   return {
     busy: actions.some(({ busy }) => busy),

@@ -16,7 +16,6 @@ interface RecordFormOptions<Stored, Form, Key extends QueryKey> {
   refresh?: readonly QueryKey[];
   /** The form shows `error` itself, in place of a notice. */
   inPlace?: boolean;
-  onFailed?: (message: string, error: unknown) => void;
 }
 
 /**
@@ -49,7 +48,6 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
       done: options.done,
       refresh: options.refresh,
       inPlace: options.inPlace,
-      onFailed: options.onFailed,
     },
   );
 
@@ -63,6 +61,8 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
     save: () => (form ? saving.run(typed) : Promise.resolve(false)),
     busy: saving.busy,
     error: saving.error,
+    clearError: saving.clearError,
+    turn: saving.turn,
   };
 }
 

@@ -4,8 +4,9 @@ import { hardNavigate } from '../../core/page/address';
 import { useAuth } from '../../core/session/staffSession';
 import { outlivesReload } from '../../core/session/tokens';
 import { TextField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
 import { EntryCard, EntryError, EntryNotice } from './EntryCard';
-import { acceptedReturnPath, pathAfterLogin, readLoginRefusal, type LoginRefusal } from './loginModel';
+import { acceptedReturnPath, pathAfterLogin, readLoginRefusal } from './loginModel';
 
 export default function LoginPage() {
   const { login, sessionUnverifiable, isResumed, me } = useAuth();
@@ -13,24 +14,27 @@ export default function LoginPage() {
   const [query] = useSearchParams();
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
-  const [refusal, setRefusal] = useState<LoginRefusal>();
-  const [busy, setBusy] = useState(false);
+  const [isLastAttempt, setLastAttempt] = useState(false);
+  const [isLeaving, setLeaving] = useState(false);
   const returnTo = acceptedReturnPath(query.get('returnTo'));
 
-  async function enter(event: SubmitEvent): Promise<void> {
-    event.preventDefault();
-    if (busy) return;
-    setRefusal(undefined);
-    setBusy(true);
-    try {
-      const result = await login(email, password);
+  const signingIn = useAction(() => login(email, password), {
+    failed: '',
+    describe: (error) => readLoginRefusal(error).message,
+    onFailed: (_, error) => setLastAttempt(Boolean(readLoginRefusal(error).lastAttempt)),
+    onDone(result) {
+      setLeaving(true);
       const next = pathAfterLogin(result, returnTo);
       if (outlivesReload('staff')) hardNavigate(next);
       else void navigate(next, { replace: true });
-    } catch (error) {
-      setRefusal(readLoginRefusal(error));
-      setBusy(false);
-    }
+    },
+  });
+  const { error } = signingIn;
+  const busy = signingIn.busy || isLeaving;
+
+  function enter(event: SubmitEvent): void {
+    event.preventDefault();
+    if (!busy) void signingIn.run();
   }
 
   // The stored session goes on by itself, unless somebody else has begun to sign in.
@@ -70,8 +74,8 @@ export default function LoginPage() {
           value={password}
           onChange={setPassword}
         />
-        {refusal && <EntryError>{refusal.message}</EntryError>}
-        {refusal?.lastAttempt && (
+        {error && <EntryError>{error}</EntryError>}
+        {error && isLastAttempt && (
           <EntryError>
             Attenzione: al prossimo tentativo errato l'accesso sarà bloccato per 15 minuti.{' '}
             <Link to="/admin/forgot-password">Non ricordi la password?</Link>

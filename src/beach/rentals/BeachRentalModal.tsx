@@ -3,6 +3,7 @@ import { localIsoDate } from '../../core/text/dates';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import type { BeachUmbrella } from '../beachModel';
 import { PRICE_FIELD } from '../priceText';
@@ -15,6 +16,7 @@ export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrell
   const saving = useAction(() => createRental(umbrella.id, form), {
     failed: 'Errore nella registrazione del noleggio',
     done: 'Noleggio registrato',
+    ifLost: notKnown('il noleggio è stato registrato', 'l’ombrellone'),
     inPlace: true,
     refresh: RENTAL_READS,
     onDone: onClose,

@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { swapOrderIds } from '../../menu/categories/categoriesModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { layoutApi, layoutQuery, type LayoutList } from '../beachApi';
 import type { BeachLayout, BeachRow } from '../beachModel';
@@ -55,9 +57,11 @@ export function SectorsAndRows({ layout }: { layout: UseQueryResult<BeachLayout>
 function NameList({ list, entries }: { list: LayoutList; entries: BeachRow[] }) {
   const texts = TEXTS[list];
   const [name, setName] = useState('');
+  const { errors, check } = useFieldErrors({ name: !name.trim() && 'Scrivi il nome.' });
   const refresh = [layoutQuery.queryKey];
   const adding = useAction(() => layoutApi.add(list, name.trim()), {
     failed: texts.notSaved,
+    ifLost: notKnown(`«${name.trim()}» c’è già`),
     refresh,
     onDone: () => setName(''),
   });
@@ -93,10 +97,16 @@ function NameList({ list, entries }: { list: LayoutList; entries: BeachRow[] }) 
         className="beach-names__add"
         onSubmit={(event) => {
           event.preventDefault();
-          if (name.trim()) void adding.run();
+          if (check()) void adding.run();
         }}
       >
-        <TextField label={texts.title} placeholder={texts.example} value={name} onChange={setName} />
+        <TextField
+          label={texts.title}
+          placeholder={texts.example}
+          error={errors.name}
+          value={name}
+          onChange={setName}
+        />
         <button type="submit" className="button button--line" disabled={adding.busy}>
           {texts.add}
         </button>

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { umbrellasApi, umbrellasQuery } from '../beachApi';
 import {
@@ -44,6 +45,7 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
     },
     {
       failed: 'Errore nel salvataggio dell’ombrellone',
+      ifLost: umbrella ? undefined : notKnown('l’ombrellone è stato creato'),
       done: umbrella ? 'Ombrellone aggiornato' : 'Ombrellone creato',
       refresh: [umbrellasQuery.queryKey],
       onDone: () => (umbrella ? onLeave() : setTyped({})),

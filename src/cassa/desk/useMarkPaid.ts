@@ -2,6 +2,8 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { eurosToCents } from '../../core/text/money';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { notKnown } from '../../ui/lostAnswers';
+import type { ActionOptions } from '../../ui/useAction';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../fiscal/invoiceRequest';
 import { applyToRequestLists, fiscalStatusQuery, markPaid, rereadWaitingRequest } from '../cassaApi';
@@ -19,13 +21,9 @@ import {
 import { usePlatformPayments } from '../online/platformPayments';
 import { useBillAction } from './useBillAction';
 
-interface MarkPaidOptions {
-  onDone: () => void;
-  /** The screen shows `error` itself. */
-  inPlace?: boolean;
-  /** Takes the sentence instead of a notice. */
-  onFailed?: (message: string, error: unknown) => void;
-}
+type MarkPaidOptions = Partial<
+  Pick<ActionOptions<[EmissionChoice], void>, 'failed' | 'describe' | 'inPlace' | 'onDone' | 'onFailed'>
+>;
 
 const UNTOUCHED = {
   emission: null as EmissionChoice | null,
@@ -80,7 +78,12 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
         ...(isEmitting && { paymentComponents: buildPaymentComponents(splitMode, totalCents, cashCents) }),
       });
     },
-    { failed: 'Impossibile segnare come pagato. Riprova.', change: { status: 'PAID' }, ...outcome },
+    {
+      failed: 'Impossibile segnare come pagato. Riprova.',
+      ifLost: notKnown('l’incasso è stato registrato', 'lo stato del conto'),
+      change: { status: 'PAID' },
+      ...outcome,
+    },
   );
 
   const ready =
@@ -120,6 +123,8 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
     },
     busy: collecting.busy,
     error: collecting.error,
+    clearError: collecting.clearError,
+    turn: collecting.turn,
   };
 }
 

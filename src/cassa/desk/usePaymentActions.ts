@@ -1,3 +1,5 @@
+import { notKnown } from '../../ui/lostAnswers';
+import { type ActionOptions, together } from '../../ui/useAction';
 import { cancelPaymentRequest, cancelReceipt, refundPayment } from '../cassaApi';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
 import type { PaymentRequest } from '../cassaModel';
@@ -10,34 +12,38 @@ interface PaymentActionOptions {
   onDone?: (action: PaymentActionName, change: Partial<PaymentRequest>) => void;
   /** The screen shows each action's `error` itself. */
   inPlace?: boolean;
-  /** Takes the sentence instead of a notice. */
-  onFailed?: (message: string, error: unknown, action: PaymentActionName) => void;
+  /** The phone has its own words for each failure, and lets the hand feel it. */
+  telling?: (action: PaymentActionName) => Pick<ActionOptions<[], void>, 'failed' | 'describe' | 'onFailed'>;
 }
 
 /** What the desk does with one request beside collecting it. */
 export function usePaymentActions(
   { id, status }: PaymentRequest,
-  { onDone, inPlace, onFailed }: PaymentActionOptions = {},
+  { onDone, inPlace, telling }: PaymentActionOptions = {},
 ) {
-  const tell = (action: PaymentActionName, change: Partial<PaymentRequest>) => ({
+  const tell = (action: PaymentActionName, change: Partial<PaymentRequest>, failed: string) => ({
     change,
+    failed,
     inPlace,
+    ...telling?.(action),
     onDone: () => onDone?.(action, change),
-    onFailed: onFailed && ((message: string, error: unknown) => onFailed(message, error, action)),
   });
   const cancel = useBillAction(id, () => cancelPaymentRequest(id), {
-    ...tell('cancel', { status: 'CANCELLED' }),
-    failed: 'Impossibile annullare la richiesta. Riprova.',
+    ...tell('cancel', { status: 'CANCELLED' }, 'Impossibile annullare la richiesta. Riprova.'),
   });
   const refund = useBillAction(id, () => refundPayment(id), {
-    ...tell('refund', { status: 'REFUNDED' }),
-    failed: 'Impossibile inviare il rimborso. Riprova.',
+    ...tell('refund', { status: 'REFUNDED' }, 'Impossibile inviare il rimborso. Riprova.'),
+    ifLost: notKnown('il rimborso è partito', 'lo stato del pagamento'),
     done: 'Rimborso inviato al cliente.',
   });
   const correct = useBillAction(id, (correction: CorrectionRequest) => cancelReceipt(id, correction), {
-    ...tell('correct', { receiptStatus: 'CANCELLED', status: status === 'PAID' ? 'REFUNDED' : status }),
-    failed: 'Impossibile emettere la rettifica. Riprova.',
+    ...tell(
+      'correct',
+      { receiptStatus: 'CANCELLED', status: status === 'PAID' ? 'REFUNDED' : status },
+      'Impossibile emettere la rettifica. Riprova.',
+    ),
+    ifLost: notKnown('la rettifica è stata emessa', 'lo stato del pagamento'),
     done: 'Rettifica registrata: documento emesso e rimborso eseguito.',
   });
-  return { cancel, refund, correct, busy: cancel.busy || refund.busy || correct.busy };
+  return { cancel, refund, correct, ...together(cancel, refund, correct) };
 }

@@ -5,7 +5,7 @@ import { safeStripeRedirect } from './safeStripeRedirect';
 
 interface PaymentRedirectOptions extends Pick<
   ActionOptions<[], void>,
-  'failed' | 'onFailed' | 'describe' | 'inPlace'
+  'failed' | 'ifLost' | 'onFailed' | 'describe' | 'inPlace'
 > {
   /** The server's address was not the payment service's. The person has been told. */
   onRefused?: () => void;

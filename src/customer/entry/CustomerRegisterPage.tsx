@@ -65,6 +65,8 @@ function RegistrationForm({ onRegistered }: { onRegistered: (email: string) => v
   });
   const registering = useAction(customerRegister, {
     failed: 'Errore durante la registrazione. Riprova.',
+    ifLost:
+      'Non sappiamo se la registrazione è arrivata. Guarda la tua email: se trovi il link di conferma è fatta, altrimenti riprova.',
     inPlace: true,
     onDone: (_answer, sent) => onRegistered(sent.email),
   });

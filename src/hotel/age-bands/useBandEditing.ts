@@ -2,7 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useAction } from '../../ui/useAction';
+import { notKnown } from '../../ui/lostAnswers';
+import { together, useAction } from '../../ui/useAction';
 import {
   bandConflictMessage,
   emptyGuestAgeBandForm,
@@ -25,18 +26,11 @@ export function useBandEditing() {
   const read = useQuery(guestAgeBandsQuery);
   const bands = sortGuestAgeBands(read.data ?? []);
   const [form, setForm] = useState<GuestAgeBandForm>();
-  const [message, setMessage] = useState('');
 
   const problem = form && findBandProblem(form, bands);
   const fields = useFieldErrors<keyof GuestAgeBandForm>(problem ? { [problem.field]: problem.message } : {});
 
-  function show(next?: GuestAgeBandForm): void {
-    setForm(next);
-    setMessage('');
-    fields.reset();
-  }
-
-  const outcome = { refresh: bandKeys, onFailed: setMessage, onDone: () => setMessage('') };
+  const outcome = { refresh: bandKeys, inPlace: true };
   const saving = useAction(saveBand, {
     ...outcome,
     failed: 'Non è stato possibile salvare la fascia. Riprova.',
@@ -44,6 +38,7 @@ export function useBandEditing() {
       form && isOverlapConflict(error)
         ? bandConflictMessage(error, form, bands)
         : serverMessage(error, fallback),
+    ifLost: form?.id === undefined ? notKnown('la fascia è stata creata') : undefined,
     onDone: () => show(),
   });
   const removal = useAction(removeBand, {
@@ -54,7 +49,13 @@ export function useBandEditing() {
     ...outcome,
     failed: 'Non è stato possibile riordinare le fasce. Riprova.',
   });
-  const busy = saving.busy || removal.busy || ordering.busy;
+  const { busy, error: message, clearError } = together(saving, removal, ordering);
+
+  function show(next?: GuestAgeBandForm): void {
+    setForm(next);
+    clearError();
+    fields.reset();
+  }
 
   return {
     read,
@@ -69,7 +70,7 @@ export function useBandEditing() {
     close: () => show(),
     change: (changed: Partial<GuestAgeBandForm>) => setForm((now) => now && { ...now, ...changed }),
     save() {
-      setMessage('');
+      clearError();
       if (!form || busy || !fields.check()) return;
       const displayOrder = bands.find(({ id }) => id === form.id)?.displayOrder ?? bands.length;
       void saving.run(form.id, guestAgeBandFormToPayload(form, displayOrder));

@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { asArray } from '../../core/text/values';
-import { useAction } from '../../ui/useAction';
+import { together, useAction } from '../../ui/useAction';
 import {
   channelStateQuery,
   resyncChannel,
@@ -25,27 +25,21 @@ export function useChannel() {
   const [choices, setChoices] = useState<Choices>({});
   /** Of this visit's last verification. */
   const [rooms, setRooms] = useState<ChannelRoom[]>();
-  const [outcome, setOutcome] = useState<{ error?: string; success?: string }>({});
+  const [success, setSuccess] = useState<string>();
   const code = typedCode ?? state?.lcode ?? '';
 
   function useTask(failed: string, call: () => Promise<ChannelAnswer>, afterFailure?: () => unknown) {
     return useAction(
       async () => {
-        setOutcome({});
+        setSuccess(undefined);
         const { status, message } = await call();
         await client.cancelQueries(channelStateQuery);
         client.setQueryData(channelStateQuery.queryKey, status);
         setCode(undefined);
         setChoices({});
-        setOutcome({ success: message });
+        setSuccess(message);
       },
-      {
-        failed,
-        onFailed(error) {
-          setOutcome({ error });
-          afterFailure?.();
-        },
-      },
+      { failed, inPlace: true, onFailed: () => void afterFailure?.() },
     );
   }
 
@@ -78,12 +72,14 @@ export function useChannel() {
     })),
   };
 
+  const { busy, error } = together(...Object.values(tasks));
+
   return {
     ...tasks,
-    busy: Object.values(tasks).some(({ busy }) => busy),
+    busy,
     read,
     state,
-    outcome,
+    outcome: { error, success },
     code,
     setCode,
     providerKey,

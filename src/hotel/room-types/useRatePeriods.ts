@@ -2,7 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useAction } from '../../ui/useAction';
+import { notKnown } from '../../ui/lostAnswers';
+import { together, useAction } from '../../ui/useAction';
 import { isOverlapConflict } from '../guestAgeBands';
 import { createRatePeriod, ratePeriodsQuery, updateRatePeriod } from '../hotelApi';
 import type { BillingUnit, RatePeriod } from '../hotelModel';
@@ -24,18 +25,11 @@ export function useRatePeriods(roomTypeId: number, unit: BillingUnit) {
   const read = useQuery(query);
   const periods = read.data ?? [];
   const [form, setForm] = useState<RatePeriodForm>();
-  const [message, setMessage] = useState('');
 
   const problem = form && validateRatePeriodForm(form, unit, periods);
   const fields = useFieldErrors<keyof RatePeriodForm>(problem ? { [problem.field]: problem.message } : {});
 
-  function show(next?: RatePeriodForm): void {
-    setForm(next);
-    setMessage('');
-    fields.reset();
-  }
-
-  const outcome = { refresh: [query.queryKey], onFailed: setMessage };
+  const outcome = { refresh: [query.queryKey], inPlace: true };
   const saving = useAction(
     (sent: RatePeriodForm) =>
       sent.id === undefined
@@ -48,15 +42,21 @@ export function useRatePeriods(roomTypeId: number, unit: BillingUnit) {
         isOverlapConflict(error)
           ? overlapMessage(form && findOverlappingPeriod(form, periods))
           : serverMessage(error, fallback),
+      ifLost: form?.id === undefined ? notKnown('il periodo è stato creato') : undefined,
       onDone: () => show(),
     },
   );
   const removal = useAction((id: number) => removeRatePeriod(roomTypeId, id), {
     ...outcome,
     failed: 'Non è stato possibile eliminare il periodo. Riprova.',
-    onDone: () => setMessage(''),
   });
-  const busy = saving.busy || removal.busy;
+  const { busy, error: message, clearError } = together(saving, removal);
+
+  function show(next?: RatePeriodForm): void {
+    setForm(next);
+    clearError();
+    fields.reset();
+  }
 
   return {
     read,
@@ -69,7 +69,7 @@ export function useRatePeriods(roomTypeId: number, unit: BillingUnit) {
     close: () => show(),
     change: (changed: Partial<RatePeriodForm>) => setForm((now) => now && { ...now, ...changed }),
     save() {
-      setMessage('');
+      clearError();
       if (form && !busy && fields.check()) void saving.run(form);
     },
     remove({ id }: RatePeriod) {

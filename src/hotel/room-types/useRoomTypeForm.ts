@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
+import { notKnown, byName } from '../../ui/lostAnswers';
 import { useAction, type ActionOptions } from '../../ui/useAction';
-import { listRoomTypes, roomKeys } from '../hotelApi';
+import { roomTypesQuery, listRoomTypes, roomKeys } from '../hotelApi';
 import type { RoomType, RoomTypeBody } from '../hotelModel';
 import { saveRoomType } from '../houseWrites';
 import { roomTypeToForm, type RoomTypeForm } from './roomTypeForm';
@@ -12,28 +13,26 @@ import { roomTypeToForm, type RoomTypeForm } from './roomTypeForm';
 export function useRoomTypeForm(
   type: RoomType | undefined,
   toBody: (form: RoomTypeForm, stored?: RoomType) => RoomTypeBody,
-  outcome: Omit<ActionOptions<[], void>, 'refresh'>,
+  outcome: Omit<ActionOptions<[], unknown>, 'refresh'>,
 ) {
   const [typed, setTyped] = useState<Partial<RoomTypeForm>>({});
   const form = { ...roomTypeToForm(type), ...typed };
-  // A creation may have worked though its answer was lost. The next attempt then finds what it made.
-  const isOwnCreation = useRef<(candidate: RoomType) => boolean>(() => false);
 
   async function save(): Promise<void> {
-    const types = await listRoomTypes();
-    const stored = type
-      ? (types.find(({ id }) => id === type.id) ?? type)
-      : types.find(isOwnCreation.current);
-    if (!stored)
-      isOwnCreation.current = ({ id, name }) =>
-        name.trim() === form.name.trim() && types.every((old) => old.id !== id);
+    const stored = type && ((await listRoomTypes()).find(({ id }) => id === type.id) ?? type);
     await saveRoomType(stored?.id, toBody({ ...roomTypeToForm(stored), ...typed }, stored));
   }
 
   return {
     form,
     change: (fields: Partial<RoomTypeForm>) => setTyped((now) => ({ ...now, ...fields })),
-    saving: useAction(save, { ...outcome, refresh: roomKeys }),
+    saving: useAction(save, {
+      ...outcome,
+      ifLost: type
+        ? undefined
+        : { say: notKnown('la tipologia è stata creata'), find: byName(roomTypesQuery, form.name) },
+      refresh: roomKeys,
+    }),
   };
 }
 

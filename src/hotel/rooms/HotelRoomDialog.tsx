@@ -6,6 +6,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
 import { roomKeys, roomTypesQuery } from '../hotelApi';
 import type { HotelRoom } from '../hotelModel';
+import { ROOM_NOT_KNOWN } from '../houseWrites';
 import { leadingInteger } from '../leadingInteger';
 import { SaveOrCancel } from '../SaveOrCancel';
 import { MAX_ROOM_NUMBER_LENGTH } from './roomsModel';
@@ -31,6 +32,7 @@ export function HotelRoomDialog({ room, onClose }: { room?: HotelRoom; onClose: 
     refresh: roomKeys,
     done: room ? 'Camera aggiornata.' : 'Camera creata.',
     failed: 'Errore salvataggio.',
+    ifLost: room ? undefined : ROOM_NOT_KNOWN,
     inPlace: true,
     onDone: onClose,
   });

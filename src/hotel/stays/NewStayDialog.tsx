@@ -5,6 +5,7 @@ import { AsyncView } from '../../ui/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
+import { notKnown } from '../../ui/lostAnswers';
 import { Tabs } from '../../ui/Tabs';
 import { useAction } from '../../ui/useAction';
 import { FieldGroup } from '../FieldGroup';
@@ -49,6 +50,7 @@ export function NewStayDialog({ onClose }: { onClose: () => void }) {
     refresh: boardKeys,
     done: 'Soggiorno creato.',
     failed: 'Errore durante la creazione.',
+    ifLost: notKnown('il soggiorno è stato creato'),
     inPlace: true,
     onDone: onClose,
   });

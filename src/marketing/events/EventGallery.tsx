@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { ModalPortal } from '../../ui/dialogs/ModalPortal';
 import { useDialogFocus } from '../../ui/dialogs/useDialogFocus';
+import { Tabs } from '../../ui/Tabs';
 
 const ARROW_STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 
@@ -35,20 +36,18 @@ export function EventGallery({
       {onStep && (
         <>
           <Steps onStep={onStep} position={`${twoDigits(index + 1)} / ${twoDigits(count)}`} />
-          <div className="event-gallery__thumbnails" role="tablist" aria-label="Anteprime galleria">
-            {urls.map((url, other) => (
-              <button
-                key={other}
-                type="button"
-                role="tab"
-                aria-label={labelOf(other)}
-                aria-selected={other === index}
-                onClick={() => setIndex(other)}
-              >
-                <img src={url} alt="" loading="lazy" draggable={false} />
-              </button>
-            ))}
-          </div>
+          <Tabs
+            role="tablist"
+            className="event-gallery__thumbnails"
+            label="Anteprime galleria"
+            options={urls.map((url, id) => ({
+              id,
+              name: labelOf(id),
+              label: <img src={url} alt="" loading="lazy" draggable={false} />,
+            }))}
+            value={index}
+            onChange={setIndex}
+          />
         </>
       )}
       <ModalPortal open={enlarged}>

@@ -5,6 +5,7 @@ import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, SwitchField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { byName, notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import {
   createLoyaltyReward,
@@ -56,6 +57,9 @@ export function LoyaltyRewardDialog({
       failed: 'Errore durante il salvataggio.',
       done: reward ? 'Premio aggiornato.' : 'Premio creato.',
       refresh: [loyaltyRewardsQuery.queryKey],
+      ifLost: reward
+        ? undefined
+        : { say: notKnown('il premio è stato creato'), find: byName(loyaltyRewardsQuery, form.name) },
       inPlace: true,
       onDone: onClose,
     },

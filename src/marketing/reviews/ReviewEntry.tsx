@@ -3,7 +3,7 @@ import { formatDateTimeSecondsIt } from '../../core/text/dates';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
-import { replyToReview, reportReview, REPORTS_KEY } from './reviewsApi';
+import { REPORT_NOT_KNOWN, replyToReview, reportReview, REPORTS_KEY } from './reviewsApi';
 
 /** A review on the desk: what it says, the venue's reply, and the line to report it. */
 export function ReviewEntry({
@@ -21,6 +21,7 @@ export function ReviewEntry({
   });
   const reporting = useAction(() => reportReview(id, reason), {
     failed: 'Non è stato possibile inviare la segnalazione.',
+    ifLost: REPORT_NOT_KNOWN,
     refresh: [REPORTS_KEY],
     onDone: () => setReason(''),
   });

@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { notKnown, byName } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { categoriesApi } from './categoriesApi';
 import { newCategory, type Category } from './categoriesModel';
-import { catalogueKeys } from '../catalogueQueries';
+import { categoriesQuery, catalogueKeys } from '../catalogueQueries';
 import { KitchenStationField } from './KitchenStationField';
 
 interface NewCategoryModalProps {
@@ -23,6 +24,7 @@ export function NewCategoryModal({ categories, onCreated, onClose }: NewCategory
     refresh: catalogueKeys,
     done: 'Categoria creata.',
     failed: 'Non è stato possibile creare la categoria.',
+    ifLost: { say: notKnown('la categoria è stata creata'), find: byName(categoriesQuery, name) },
     inPlace: true,
     onDone: onCreated,
   });

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { toast } from 'sonner';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { catalogueKeys } from '../catalogueQueries';
 import type { Category } from './categoriesModel';
@@ -55,15 +57,16 @@ interface AiToolProps {
 function AiTool({ task, categories, lacks }: AiToolProps) {
   const [isOpen, setOpen] = useState(false);
   const [form, setForm] = useState(EMPTY_AI_FORM);
-  const [error, setError] = useState('');
+  const { errors, check, reset } = useFieldErrors({ instructions: !form.instructions.trim() && task.blank });
   const bind = (name: keyof StructureAiForm) => ({
     value: form[name],
     onChange: (text: string) => setForm({ ...form, [name]: text }),
   });
-  const { run, busy } = useAction(() => askStructureAi(task, form), {
+  const { run, busy, error, clearError } = useAction(() => askStructureAi(task, form), {
     failed: 'Operazione AI non riuscita. Riprova tra poco.',
     refresh: catalogueKeys,
-    onFailed: setError,
+    ifLost: notKnown('l’AI ha già fatto le modifiche'),
+    inPlace: true,
     onDone(message) {
       setOpen(false);
       setForm(EMPTY_AI_FORM);
@@ -71,8 +74,8 @@ function AiTool({ task, categories, lacks }: AiToolProps) {
     },
   });
   function submit() {
-    setError(form.instructions.trim() ? '' : task.blank);
-    if (form.instructions.trim()) void run();
+    clearError();
+    if (check()) void run();
   }
 
   return (
@@ -83,7 +86,8 @@ function AiTool({ task, categories, lacks }: AiToolProps) {
         disabled={Boolean(lacks)}
         title={lacks || undefined}
         onClick={() => {
-          setError('');
+          clearError();
+          reset();
           setOpen(true);
         }}
       >
@@ -118,7 +122,13 @@ function AiTool({ task, categories, lacks }: AiToolProps) {
               ))}
             </SelectField>
           )}
-          <TextAreaField label="Istruzioni" rows={4} placeholder={task.example} {...bind('instructions')} />
+          <TextAreaField
+            label="Istruzioni"
+            rows={4}
+            placeholder={task.example}
+            error={errors.instructions}
+            {...bind('instructions')}
+          />
           {task.venueExample && (
             <TextField
               label="Tipo di locale (opzionale)"

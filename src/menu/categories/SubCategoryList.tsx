@@ -1,8 +1,9 @@
+import { notKnown, byName } from '../../ui/lostAnswers';
 import { SortableList } from '../../ui/sortable/SortableList';
 import { useAction } from '../../ui/useAction';
 import { subCategoriesApi } from './categoriesApi';
 import { newSubCategory, type Category, type SubCategory } from './categoriesModel';
-import { catalogueKeys } from '../catalogueQueries';
+import { subCategoriesQuery, catalogueKeys } from '../catalogueQueries';
 import type { MenuStructure } from './menuStructure';
 import { SectionRow } from './SectionRow';
 import { NEW_SUB_CATEGORY } from './sectionTexts';
@@ -29,7 +30,15 @@ export function SubCategoryList(props: SubCategoryListProps) {
 
   const creation = useAction(
     () => subCategoriesApi.create(newSubCategory(NEW_SUB_CATEGORY, category.id, all)),
-    { refresh: catalogueKeys, failed: 'Sottocategoria non creata.', onDone: editor.welcome },
+    {
+      refresh: catalogueKeys,
+      failed: 'Sottocategoria non creata.',
+      ifLost: {
+        say: notKnown('la sottocategoria è stata creata'),
+        find: byName(subCategoriesQuery, NEW_SUB_CATEGORY),
+      },
+      onDone: editor.welcome,
+    },
   );
 
   return (

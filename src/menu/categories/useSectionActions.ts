@@ -9,6 +9,7 @@ import { catalogueKeys } from '../catalogueQueries';
 export interface Outcome {
   onDone?: () => void;
   inPlace?: boolean;
+  describe?: (error: unknown, fallback: string) => string;
   onFailed?: (message: string, error: unknown) => void;
 }
 

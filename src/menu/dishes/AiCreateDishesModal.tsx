@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { serverMessage } from '../../core/http/errors';
+import { isAnswerLost, serverMessage } from '../../core/http/errors';
 import { eurosToCents, formatEuroPoint } from '../../core/text/money';
 import { stripHtml } from '../../core/text/withoutMarkup';
 import { AiProposal } from '../../ui/ai/AiProposal';
 import { saveInTurn } from '../../ui/ai/saveInTurn';
 import { useAiProposal } from '../../ui/ai/useAiProposal';
 import { SelectField } from '../../ui/fields/Field';
-import { useSendOnce } from '../../ui/lostAnswers';
+import { byName, useSendOnce } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { catalogueKeys, dishesQuery } from '../catalogueQueries';
 import { createProposedDish, suggestDishesWithAi } from './dishesApi';
@@ -15,11 +15,7 @@ import { AI_FAILED, partialSaveMessage } from './dishProposals';
 import type { DishCatalogue } from './useDishCatalogue';
 
 const SHOWN_CHARACTERS = 220;
-
-const BY_NAME = {
-  list: dishesQuery,
-  isIt: (stored: Dish, proposed: Partial<Dish>) => stored.name.trim() === proposed.name?.trim(),
-};
+const NOT_KNOWN = 'Non sappiamo se la prima voce qui sotto è stata salvata. Riprova: non verrà duplicata.';
 
 interface AiCreateDishesModalProps {
   catalogue: DishCatalogue;
@@ -40,14 +36,18 @@ export function AiCreateDishesModal({ catalogue, firstCategoryId, onClose }: AiC
       dishes.length === 0 && 'Nessun piatto proposto. Riprova con un prompt più chiaro.',
   });
   const sendOnce = useSendOnce();
-  const create = (dish: Partial<Dish>) => sendOnce(createProposedDish, BY_NAME, dish);
+  const create = (dish: Partial<Dish>) =>
+    sendOnce(() => createProposedDish(dish), byName(dishesQuery, dish.name ?? ''));
   const saving = useAction((proposals: Partial<Dish>[]) => saveInTurn(proposals, create), {
     failed: AI_FAILED,
     refresh: catalogueKeys,
     onDone: ({ saved, rest, error }) =>
       rest.length === 0
         ? onClose()
-        : ai.keep(rest, partialSaveMessage(saved, serverMessage(error, AI_FAILED))),
+        : ai.keep(
+            rest,
+            partialSaveMessage(saved, isAnswerLost(error) ? NOT_KNOWN : serverMessage(error, AI_FAILED)),
+          ),
   });
   const below = catalogue.subCategories.filter(({ categoryId }) => categoryId === place.categoryId);
 

@@ -30,13 +30,13 @@ export function useDishSwitch({ id, active }: Dish, outcome?: Outcome) {
 }
 
 /** Changes some of the dish's fields, which may have to be made first. */
-export function useDishUpdate(dish: Dish, failed: string, outcome?: Outcome) {
+export function useDishUpdate(dish: Dish, outcome: Outcome & { failed: string }) {
   const client = useQueryClient();
   async function update(edits: DishEdits | Promise<DishEdits>): Promise<void> {
     const wanted = await edits;
     await updateDish(await readDishNow(client, dish), wanted);
   }
-  return useAction(update, { failed, refresh: catalogueKeys, ...outcome });
+  return useAction(update, { refresh: catalogueKeys, ...outcome });
 }
 
 export const useDishRemoval = ({ id }: Dish, outcome?: Outcome) =>

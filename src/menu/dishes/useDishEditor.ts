@@ -1,8 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { notKnown, byName } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { withoutUnchanged } from '../../ui/useRecordForm';
-import { catalogueKeys, readDishNow } from '../catalogueQueries';
+import { dishesQuery, catalogueKeys, readDishNow } from '../catalogueQueries';
 import { dishToForm, type DishForm } from './dishForm';
 import { saveDish } from './dishesApi';
 import type { Dish } from './dishesModel';
@@ -15,12 +16,11 @@ interface Editing {
   edited?: Edited;
   /** Only what the person has changed: the rest follows the record, which colleagues may change meanwhile. */
   typed: Partial<DishForm>;
-  problem: string;
   /** What he wants to open instead, once he lets go of what he has typed. */
   next?: { edited?: Edited };
 }
 
-const open = (edited?: Edited): Editing => ({ edited, typed: {}, problem: '' });
+const open = (edited?: Edited): Editing => ({ edited, typed: {} });
 
 /** Each pair says one thing: whoever changes a half of it has decided on both. */
 const PAIRS = [
@@ -42,13 +42,11 @@ export function changedDishFields(typed: Partial<DishForm>, untouched: DishForm)
 /** The form of one dish at a time. Nothing that was typed into it goes without a question. */
 export function useDishEditor({ dishes, categories }: DishCatalogue) {
   const client = useQueryClient();
-  const [{ edited, typed, problem, next }, setEditing] = useState(open);
+  const [{ edited, typed, next }, setEditing] = useState(open);
   const stored = dishes.find(({ id }) => id === edited?.id) ?? edited;
   const untouched = useMemo(() => dishToForm(stored ?? {}), [stored]);
   const form: DishForm = { ...untouched, ...typed };
   const id = edited?.id;
-
-  const tell = (text: string) => setEditing((now) => ({ ...now, problem: text }));
 
   const saving = useAction(
     async () => {
@@ -60,9 +58,17 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
       failed: 'La voce non è stata salvata.',
       refresh: catalogueKeys,
       onDone: () => setEditing(open()),
-      onFailed: tell,
+      ifLost:
+        id === undefined
+          ? { say: notKnown('la voce è stata creata'), find: byName(dishesQuery, form.name) }
+          : undefined,
+      inPlace: true,
     },
   );
+
+  // A failure belongs to the form in which it happened.
+  const { clearError } = saving;
+  useEffect(clearError, [edited, clearError]);
 
   const goTo = useCallback(
     (wanted?: Edited) =>
@@ -76,17 +82,14 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
     /** The dish in the form, without an id when it is new. None while the form is closed. */
     edited,
     form,
-    problem,
+    problem: saving.error,
     busy: saving.busy,
     change: (fields: Partial<DishForm>) =>
       setEditing((now) => ({
         ...now,
         typed: changedDishFields({ ...now.typed, ...fields }, untouched),
       })),
-    save: () => {
-      tell('');
-      void saving.run();
-    },
+    save: () => void saving.run(),
     /** Opens the form of a dish; without one, closes it. */
     goTo,
     create: () => goTo({ categoryId: categories[0]?.id }),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
-import { useAction } from '../../ui/useAction';
+import { type Action, together, useAction } from '../../ui/useAction';
 import {
   applyEnrichment,
   proposeEnrichment,
@@ -56,11 +56,6 @@ export function useMenuEnrichment({ field, lacking }: EnrichmentNeed, onOutcome?
   const [proposals, setProposals] = useState<EnrichmentProposal[]>([]);
   const [savedDishIds, setSavedDishIds] = useState<number[]>([]);
   const [hasNoIdea, setHasNoIdea] = useState(false);
-  const [errorMsg, setErrorMsg] = useState('');
-  const tell = (message: string) => {
-    setErrorMsg(message);
-    onOutcome?.(!message);
-  };
 
   const generating = useAction(
     () =>
@@ -70,33 +65,36 @@ export function useMenuEnrichment({ field, lacking }: EnrichmentNeed, onOutcome?
       ),
     {
       failed: 'Errore nella generazione.',
-      onFailed: tell,
+      onFailed: () => onOutcome?.(false),
       onDone(proposed) {
         setProposals(proposed);
         setHasNoIdea(proposed.length === 0);
-        tell('');
+        onOutcome?.(true);
       },
     },
   );
-  const saving = useAction(() => applyEnrichment(field, proposals), {
+  const saving: Action<[]> = useAction(() => applyEnrichment(field, proposals), {
     failed: 'Salvataggio non riuscito.',
     describe: (error, fallback) =>
       `${serverMessage(error, fallback)} Puoi riprovare: rimandare le stesse voci non le duplica.`,
     refresh: [['dishes']],
-    onFailed: tell,
+    onFailed: () => onOutcome?.(false),
     onDone({ applied, failed }) {
       const reasonFor = (id: number) =>
         failed.find(({ dishId }) => dishId === id)?.reason || 'Non salvata: riprova.';
       const rest = proposals.filter(({ dishId }) => !applied.includes(dishId));
       setSavedDishIds([...savedDishIds, ...applied]);
       setProposals(rest.map((proposal) => ({ ...proposal, error: reasonFor(proposal.dishId) })));
-      tell(rest.length > 0 ? unsavedNote(rest.length) : '');
+      if (rest.length > 0) saving.fail(unsavedNote(rest.length));
+      onOutcome?.(rest.length === 0);
     },
   });
 
+  const { error: errorMsg, clearError } = together(generating, saving);
+
   function keep(rest: EnrichmentProposal[]) {
     setProposals(rest);
-    if (rest.length === 0) setErrorMsg('');
+    if (rest.length === 0) clearError();
   }
 
   return {

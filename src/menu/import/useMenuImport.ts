@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { errorBody, serverMessage } from '../../core/http/errors';
-import { useAction } from '../../ui/useAction';
+import { notKnown } from '../../ui/lostAnswers';
+import { together, useAction } from '../../ui/useAction';
 import { catalogueKeys } from '../catalogueQueries';
 import {
   analyzeMenuPages,
@@ -27,20 +28,15 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
     importSubcategories: true,
     importDishes: true,
   });
-  const [error, setError] = useState('');
 
   const ending = <Answer>(failed: string, keep: (answer: Answer) => void) => ({
     failed,
     describe,
     onDone(answer: Answer) {
-      setError('');
       keep(answer);
       onOutcome?.(true);
     },
-    onFailed(message: string) {
-      setError(message);
-      onOutcome?.(false);
-    },
+    onFailed: () => onOutcome?.(false),
   });
   const analyzing = useAction(
     () => analyzeMenuPages(queue.map(({ file }) => file)),
@@ -53,8 +49,14 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
   const importing = useAction(
     (editedCsvContent: string | undefined) =>
       importMenu({ csvDocumentId: analysis?.csvDocumentId, ...choices, editedCsvContent }),
-    { ...ending<MenuImportResult>("Errore durante l'importazione.", setResult), refresh: catalogueKeys },
+    {
+      ...ending<MenuImportResult>("Errore durante l'importazione.", setResult),
+      ifLost: notKnown('l’importazione è riuscita', 'il listino'),
+      refresh: catalogueKeys,
+    },
   );
+
+  const { error, clearError } = together(analyzing, uploading, importing);
 
   return {
     queue,
@@ -65,12 +67,12 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
     analyzing,
     uploading,
     importing,
-    refuse: setError,
+    refuse: analyzing.fail,
     choose: (fields: Partial<ImportChoices>) => setChoices((now) => ({ ...now, ...fields })),
     addFiles(files: File[]) {
       const next = enqueue(queue, files, rules);
       setQueue(next.queue);
-      setError(next.problem);
+      analyzing.fail(next.problem);
     },
     remove: (id: string) => setQueue(queue.filter((page) => page.id !== id)),
     move: (id: string, by: -1 | 1) => setQueue(moveQueued(queue, id, by)),
@@ -78,7 +80,7 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
       setQueue([]);
       setAnalysis(undefined);
       setResult(undefined);
-      setError('');
+      clearError();
     },
   };
 }

@@ -4,9 +4,10 @@ import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { IMAGE_CROP_SPECS } from '../../ui/images/imageCropSlots';
 import { ImageUploadField } from '../../ui/images/ImageUploadField';
+import { notKnown, byName } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { Problem } from '../Problem';
-import { createMenu, menuKeys, updateMenu } from './menusApi';
+import { menusQuery, createMenu, menuKeys, updateMenu } from './menusApi';
 import { EMPTY_MENU_FORM, menuToForm, type Menu, type MenuFormData } from './menusModel';
 
 /** The form opens above the list, which may be scrolled far down. */
@@ -21,6 +22,9 @@ export function MenuForm({ menu, onClose }: { menu?: Menu; onClose: () => void }
   const saving = useAction(async () => void (await (menu ? updateMenu(menu.id, form) : createMenu(form))), {
     failed: 'Errore nel salvataggio del menù',
     refresh: menuKeys,
+    ifLost: menu
+      ? undefined
+      : { say: notKnown('il menù è stato creato'), find: byName(menusQuery, form.name) },
     inPlace: true,
     onDone: onClose,
   });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { useAction } from '../../ui/useAction';
+import { together, useAction } from '../../ui/useAction';
 import { Problem } from '../Problem';
 import { deleteSchedule, menuKeys, switchSchedule } from './menusApi';
 import type { MenuSchedule, MenuWithDishes } from './menusModel';
@@ -108,7 +108,7 @@ function ScheduleCard({ menuId, schedule, timeFormat, onEdit }: ScheduleCardProp
           🗑️ Elimina
         </button>
       </div>
-      <Problem text={deleting.error ?? switching.error} />
+      <Problem text={together(deleting, switching).error} />
     </article>
   );
 }

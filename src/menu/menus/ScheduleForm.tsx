@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { Problem } from '../Problem';
 import { menuKeys, saveSchedule } from './menusApi';
@@ -42,6 +43,7 @@ export function ScheduleForm({ menuId, schedule, timeFormat, onTimeFormat, onClo
   const saving = useAction(() => saveSchedule(menuId, scheduleBody(form), schedule?.id), {
     failed: 'Errore nel salvataggio della schedulazione',
     refresh: menuKeys,
+    ifLost: schedule ? undefined : notKnown('la schedulazione è stata creata'),
     inPlace: true,
     onDone: onClose,
   });

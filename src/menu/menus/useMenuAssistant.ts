@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { saveInTurn } from '../../ui/ai/saveInTurn';
-import { useSendOnce } from '../../ui/lostAnswers';
+import { byName, useSendOnce } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { categoriesQuery, dishesQuery } from '../catalogueQueries';
 import { addMenuDishes, createMenu, menuKeys, menusQuery, saveSchedule, suggestMenus } from './menusApi';
@@ -12,11 +12,6 @@ import {
   type AiMenuOptions,
   type MenuSuggestion,
 } from './menuSuggestions';
-
-const BY_NAME = {
-  list: menusQuery,
-  isIt: (menu: { name: string }, name: string) => menu.name.trim() === name.trim(),
-};
 
 /** Asks for menus and creates them. A created menu leaves the suggestions at once, so none is created twice. */
 export function useMenuAssistant(menuCount: number, onGaps: (text: string) => void) {
@@ -64,9 +59,8 @@ export function useMenuAssistant(menuCount: number, onGaps: (text: string) => vo
       const lacking = [...gaps];
       const { rest, error } = await saveInTurn(chosen, async (suggestion, index) => {
         const { name, description } = suggestion;
-        const create = () =>
-          createMenu({ name, description: description ?? '', displayOrder: menuCount + index, active: true });
-        const { id } = await sendOnce(create, BY_NAME, name);
+        const menu = { name, description: description ?? '', displayOrder: menuCount + index, active: true };
+        const { id } = await sendOnce(() => createMenu(menu), byName(menusQuery, name));
         lacking.push(...(await applyMenuExtras(id, suggestion)));
         setSuggestions((now) => now?.filter((other) => other !== suggestion));
         setCreatedCount((count) => count + 1);

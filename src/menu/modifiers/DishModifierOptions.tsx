@@ -44,7 +44,7 @@ export function DishModifierOptions({ group, editing }: DishModifierOptionsProps
 
   async function save({ opened, form }: EditedOption): Promise<void> {
     const typed = withoutUnchanged(form, opened);
-    const saved = await editing.run(({ groups }) => {
+    const saved = await (stored ? editing.run : editing.create)(({ groups }) => {
       const listed = asOfNow(groups, group).modifiers;
       const now = listed.find(({ id }) => id === edited?.id);
       return now

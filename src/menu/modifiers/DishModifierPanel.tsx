@@ -73,7 +73,7 @@ export const DishModifierPanel = memo(function DishModifierPanel(catalogue: Dish
           onSubmit={async (form) => {
             const create = (now: ModifiersNow) =>
               createModifierGroup(groupFormToUpsert(form, now.groups.length));
-            if (await editing.run(create)) setIsCreating(false);
+            if (await editing.create(create)) setIsCreating(false);
           }}
         />
       )}

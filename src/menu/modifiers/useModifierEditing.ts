@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
-import { useAction } from '../../ui/useAction';
+import { notKnown } from '../../ui/lostAnswers';
+import { together, useAction } from '../../ui/useAction';
 import { modifierGroupsQuery, modifierLinksQuery } from '../catalogueQueries';
 import { MODIFIER_NOT_SAVED } from './dishModifierForm';
 import { reorderPlan, type linkPlan } from './modifierLinks';
@@ -30,7 +30,6 @@ export const asOfNow = <Row extends { id: number }>(rows: readonly Row[], known:
  */
 export function useModifierEditing() {
   const client = useQueryClient();
-  const [problem, setProblem] = useState('');
   async function changeNow(work: (now: ModifiersNow) => Promise<unknown>): Promise<void> {
     const [groups, links] = await Promise.all([
       client.fetchQuery({ ...modifierGroupsQuery, staleTime: 0 }),
@@ -38,19 +37,18 @@ export function useModifierEditing() {
     ]);
     await work({ groups, links });
   }
-  const action = useAction(changeNow, {
-    failed: MODIFIER_NOT_SAVED,
-    refresh: [['dish-modifiers']],
-    onFailed: setProblem,
-  });
+  const telling = { failed: MODIFIER_NOT_SAVED, refresh: [['dish-modifiers']], inPlace: true };
+  const changing = useAction(changeNow, telling);
+  const creating = useAction(changeNow, { ...telling, ifLost: notKnown('il salvataggio è riuscito') });
+  const { error: problem, busy } = together(changing, creating);
+
   return {
     problem,
-    busy: action.busy,
+    busy,
     /** True when it worked, and all that shows it has been read again. */
-    run: (work: (now: ModifiersNow) => Promise<unknown>) => {
-      setProblem('');
-      return action.run(work);
-    },
+    run: changing.run,
+    /** The same for a new group or option. */
+    create: creating.run,
   };
 }
 

@@ -11,7 +11,8 @@ import { beachPeriodLabel, type BeachDecision } from '../../beach/reservations/b
 import { useStatusChange } from '../../beach/useStatusChange';
 import { formatDayMonthIt, localIsoDate } from '../../core/text/dates';
 import { LoadFailure } from '../../ui/AsyncView';
-import { useAction } from '../../ui/useAction';
+import { notKnown } from '../../ui/lostAnswers';
+import { together, useAction } from '../../ui/useAction';
 import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
@@ -71,7 +72,7 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
   };
   const assign = useAction(
     (name: string) => createRental(umbrella.id, { ...newRentalForm(umbrella, localIsoDate()), name }),
-    { ...common, failed: 'Assegnazione non riuscita. Riprova.' },
+    { ...common, failed: 'Assegnazione non riuscita. Riprova.', ifLost: notKnown('l’ombrellone è stato assegnato', 'il suo stato') },
   );
   const free = useAction(cancelRental, { ...common, failed: 'Non è stato possibile liberare l’ombrellone.' });
   const decide = useStatusChange(
@@ -87,8 +88,7 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
     assign,
     free,
     decide,
-    busy: assign.busy || free.busy || decide.busy,
-    error: assign.error ?? free.error ?? decide.error,
+    ...together(assign, free, decide),
   };
 }
 

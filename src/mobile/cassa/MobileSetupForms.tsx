@@ -12,6 +12,7 @@ import { useCardAccount } from '../../cassa/setup/useCardAccount';
 import { useCassaSettingsForm } from '../../cassa/setup/useCassaSettingsForm';
 import { useFiscalSetup } from '../../cassa/setup/useFiscalSetup';
 import { SwitchField } from '../../ui/fields/Field';
+import { together } from '../../ui/useAction';
 import type { Restaurant } from '../../venue/restaurant';
 import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
@@ -66,7 +67,7 @@ export function MobileEReceiptForm({ status }: { status: FiscalCredentialsStatus
       <IncaricoTutorial compact />
       {status.configured ? (
         <>
-          <FailureLine>{removal.error ?? issuing.error ?? invoicing.error}</FailureLine>
+          <FailureLine>{together(removal, issuing, invoicing).error}</FailureLine>
           <SavedSwitch label="Emissione scontrino abilitata" isOn={status.enabled} action={issuing} />
           <SavedSwitch
             label="Fattura elettronica su richiesta del cliente"
@@ -94,7 +95,7 @@ export function MobileCardPaymentsForm() {
   return (
     <div className="stack cassa-setup__sheet">
       <FailureLine>
-        {account.isConnected ? (disconnection.error ?? switching.error) : connection.error}
+        {account.isConnected ? together(disconnection, switching).error : connection.error}
       </FailureLine>
       {account.isConnected ? (
         <ConnectedAccount account={account} onDisconnect={() => void disconnection.run()} />

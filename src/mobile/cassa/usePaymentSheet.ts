@@ -3,8 +3,9 @@ import type { PaymentRequest } from '../../cassa/cassaModel';
 import { useMarkPaid } from '../../cassa/desk/useMarkPaid';
 import { usePaymentActions, type PaymentActionName } from '../../cassa/desk/usePaymentActions';
 import { hapticFeedback } from '../../core/native/haptics';
+import { together } from '../../ui/useAction';
 import { useDoubleTapGuard } from '../../ui/useDoubleTapGuard';
-import { mobileErrorMessage } from '../mobileErrors';
+import { felt } from '../felt';
 
 /** What the sheet shows: the bill, how it is collected, or what is asked before something is undone. */
 type SheetStep = 'bill' | 'collect' | 'cancel' | 'refund' | 'correct';
@@ -21,35 +22,24 @@ export function usePaymentSheet(listed: PaymentRequest, onClose: () => void) {
   const [done, setDone] = useState<Partial<PaymentRequest>>();
   const request = { ...listed, ...done };
   const [step, setStep] = useState<SheetStep>('bill');
-  const [problem, setProblem] = useState('');
   const seen = useDoubleTapGuard(step);
 
-  function go(next: SheetStep): void {
-    setProblem('');
-    setStep(next);
-  }
-  function fail(error: unknown, fallback: string): void {
-    hapticFeedback('error');
-    setProblem(mobileErrorMessage(error, fallback));
-  }
-
-  const collection = useMarkPaid(request, {
-    onDone() {
-      hapticFeedback('success');
-      onClose();
-    },
-    onFailed: (_message, error) => fail(error, "Non è stato possibile registrare l'incasso."),
-  });
+  const collection = useMarkPaid(request, felt("Non è stato possibile registrare l'incasso.", onClose));
   const actions = usePaymentActions(request, {
     onDone(action, change) {
       setDone({ ...done, ...change });
       hapticFeedback(action === 'refund' ? 'success' : 'tap');
       if (action === 'cancel') onClose();
-      else go('bill');
+      else setStep('bill');
     },
-    onFailed: (_message, error, action) => fail(error, FAILED[action]),
+    telling: (action) => felt(FAILED[action]),
   });
-  const busy = collection.busy || actions.busy;
+  const { busy, error: problem, clearError } = together(collection, actions);
+
+  function go(next: SheetStep): void {
+    clearError();
+    setStep(next);
+  }
 
   return {
     request,
@@ -64,7 +54,7 @@ export function usePaymentSheet(listed: PaymentRequest, onClose: () => void) {
     collection: {
       ...collection,
       change(choices: Parameters<typeof collection.change>[0]) {
-        setProblem('');
+        clearError();
         collection.change(choices);
       },
     },

@@ -11,11 +11,11 @@ import { CheckField } from '../../ui/fields/Field';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { FailureLine, SuccessLine } from '../../venue/VenueForm';
+import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileStepper } from '../MobileStepper';
-import { felt } from './receptionParts';
 
 function deskOnlyRules({ esenzioni, periodi }: TassaSoggiornoConfig): string {
   const spans = periodi.map(({ dal, al }) => `dal ${etichettaGiornoMese(dal)} al ${etichettaGiornoMese(al)}`);

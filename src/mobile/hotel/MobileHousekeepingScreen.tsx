@@ -11,10 +11,11 @@ import {
 import { AsyncView } from '../../ui/AsyncView';
 import { useAction } from '../../ui/useAction';
 import { FailureLine } from '../../venue/VenueForm';
+import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
-import { felt, NoAccess } from './receptionParts';
+import { NoAccess } from './receptionParts';
 import { RoomGrid, type RoomGridTile } from './RoomGrid';
 
 const HOUSEKEEPING_LABELS = {

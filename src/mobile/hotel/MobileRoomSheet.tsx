@@ -1,21 +1,22 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { FailureLine } from '../../venue/VenueForm';
 import { FieldGroup } from '../../hotel/FieldGroup';
+import { roomKeys } from '../../hotel/hotelApi';
 import { ROOM_STATUSES, type HotelRoom, type RoomStatus, type RoomType } from '../../hotel/hotelModel';
-import { changeRoomStatus, removeRoom } from '../../hotel/houseWrites';
+import { ROOM_NOT_KNOWN, changeRoomStatus, removeRoom } from '../../hotel/houseWrites';
 import { leadingInteger } from '../../hotel/leadingInteger';
 import { MAX_ROOM_NUMBER_LENGTH } from '../../hotel/rooms/roomsModel';
 import { RoomTypeSelect } from '../../hotel/rooms/RoomTypeSelect';
 import { useRoomForm, type RoomForm } from '../../hotel/rooms/useRoomForm';
 import { AsyncView } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
-import { useAction } from '../../ui/useAction';
+import { together, useAction } from '../../ui/useAction';
+import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';
 import { RemovalQuestion } from '../RemovalQuestion';
 import { ROOM_STATUS_LABELS } from './roomLabels';
-import { useEditorOutcome } from './useEditorOutcome';
 
 interface SheetProps {
   roomTypes: UseQueryResult<RoomType[]>;
@@ -42,11 +43,20 @@ function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: Ho
   // A new room starts on the ground floor. One without a floor keeps none until the stepper is touched.
   const { form, type, change, save } = useRoomForm(room, roomTypes.data, toBody, { floor: '0' });
 
-  const { error, failingWith } = useEditorOutcome(onClose);
-  const saving = useAction(save, failingWith('Non è stato possibile salvare la camera.'));
-  const statusChange = useAction(changeRoomStatus, failingWith('Non è stato possibile cambiare stato.'));
-  const removal = useAction(removeRoom, failingWith('Non è stato possibile eliminare la camera.'));
-  const busy = saving.busy || statusChange.busy || removal.busy;
+  const saving = useAction(save, {
+    ...felt('Non è stato possibile salvare la camera.', onClose),
+    ifLost: room ? undefined : ROOM_NOT_KNOWN,
+    refresh: roomKeys,
+  });
+  const statusChange = useAction(changeRoomStatus, {
+    ...felt('Non è stato possibile cambiare stato.', onClose),
+    refresh: roomKeys,
+  });
+  const removal = useAction(removeRoom, {
+    ...felt('Non è stato possibile eliminare la camera.', onClose),
+    refresh: roomKeys,
+  });
+  const { busy, error } = together(saving, statusChange, removal);
 
   const saveLabel = room ? 'Salva modifiche' : 'Crea camera';
 
@@ -65,7 +75,7 @@ function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: Ho
         </MobileButton>
       }
     >
-      {!busy && <FailureLine>{error}</FailureLine>}
+      <FailureLine>{error}</FailureLine>
       {roomTypes.data?.length === 0 && (
         <p className="small">
           Nessuna tipologia. Vai alla tab <strong>Tipologie</strong> e creane almeno una prima di aggiungere

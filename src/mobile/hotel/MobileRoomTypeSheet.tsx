@@ -1,5 +1,6 @@
 import { FailureLine } from '../../venue/VenueForm';
 import { FieldGroup } from '../../hotel/FieldGroup';
+import { roomKeys } from '../../hotel/hotelApi';
 import type { RoomType } from '../../hotel/hotelModel';
 import { removeRoomType } from '../../hotel/houseWrites';
 import {
@@ -15,7 +16,8 @@ import { useRoomTypeForm } from '../../hotel/room-types/useRoomTypeForm';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice, parseRoomPrice } from '../../hotel/roomPricing';
 import { ToggleChips } from '../../hotel/ToggleChips';
 import { TextField } from '../../ui/fields/Field';
-import { useAction } from '../../ui/useAction';
+import { together, useAction } from '../../ui/useAction';
+import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';
@@ -23,7 +25,6 @@ import { MobileAmenitiesPicker } from './MobileAmenitiesPicker';
 import { MobileBedsPicker } from './MobileBedsPicker';
 import { RemovalQuestion } from '../RemovalQuestion';
 import { ROOM_TYPE_BILLING_LABELS } from './roomLabels';
-import { useEditorOutcome } from './useEditorOutcome';
 
 /** Open while it has a target; each target begins with a fresh form. */
 export function MobileRoomTypeSheet({
@@ -40,14 +41,16 @@ export function MobileRoomTypeSheet({
 
 /** Photos, seasons and limits by age are edited at the desk. A save from here leaves them as they are. */
 function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () => void }) {
-  const { error, failingWith } = useEditorOutcome(onClose);
   const { form, change, saving } = useRoomTypeForm(
     type,
     phoneBody,
-    failingWith('Non è stato possibile salvare la tipologia.'),
+    felt('Non è stato possibile salvare la tipologia.', onClose),
   );
-  const removal = useAction(removeRoomType, failingWith('Non è stato possibile eliminare la tipologia.'));
-  const busy = saving.busy || removal.busy;
+  const removal = useAction(removeRoomType, {
+    ...felt('Non è stato possibile eliminare la tipologia.', onClose),
+    refresh: roomKeys,
+  });
+  const { busy, error } = together(saving, removal);
 
   const price = mainPriceText(form);
   const isComplete = form.name.trim() !== '' && parseRoomPrice(price) !== null;
@@ -64,7 +67,7 @@ function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () 
         </MobileButton>
       }
     >
-      {!busy && <FailureLine>{error}</FailureLine>}
+      <FailureLine>{error}</FailureLine>
       <fieldset className="hotel-fields hotel-fields--form" disabled={busy}>
         <TextField
           label="Nome"

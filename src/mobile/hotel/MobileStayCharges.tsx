@@ -23,10 +23,10 @@ import { dropSecondTap } from '../../ui/dropSecondTap';
 import { TextField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
 import { FailureLine } from '../../venue/VenueForm';
+import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { MobileStepper } from '../MobileStepper';
 import { MobileTabs } from '../MobileTabs';
-import { felt } from './receptionParts';
 
 const TYPES = ADDABLE_CHARGE_TYPES.map((id) => ({ id, label: CHARGE_TYPE_LABELS[id] }));
 

@@ -4,11 +4,11 @@ import type { RoomBoardTile } from '../../hotel/stays/roomTiles';
 import { boardKeys } from '../../hotel/stays/staysApi';
 import * as writes from '../../hotel/stays/stayWrites';
 import { bookedRoomText, mailHref, partyText, telHref, type HotelStay } from '../../hotel/stays/staysModel';
-import { useAction } from '../../ui/useAction';
+import { together, useAction } from '../../ui/useAction';
 import { FailureLine } from '../../venue/VenueForm';
+import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
-import { felt } from './receptionParts';
 
 const STAY_BILLING_LABELS = { NIGHTLY: 'notturno', DAILY: 'giornaliero', HOURLY: 'orario' };
 
@@ -43,30 +43,14 @@ export function MobileRoomStaySheet({
     ...felt('Non è stato possibile registrare il check-out.', onClose),
     refresh: boardKeys,
   });
-  const busy = checkIn.busy || checkOut.busy;
+  const { busy, error } = together(checkIn, checkOut);
   const checkOutButton = (guest: HotelStay) => (
-    <MobileButton
-      block
-      variant="secondary"
-      disabled={busy}
-      onClick={() => {
-        checkIn.clearError();
-        void checkOut.run(guest);
-      }}
-    >
+    <MobileButton block variant="secondary" disabled={busy} onClick={() => void checkOut.run(guest)}>
       {checkOut.busy ? 'Check-out…' : 'Check-out'}
     </MobileButton>
   );
   const checkInButton = (guest: HotelStay) => (
-    <MobileButton
-      size="hot"
-      block
-      disabled={busy}
-      onClick={() => {
-        checkOut.clearError();
-        void checkIn.run(guest);
-      }}
-    >
+    <MobileButton size="hot" block disabled={busy} onClick={() => void checkIn.run(guest)}>
       {checkIn.busy ? 'Check-in…' : 'Check-in'}
     </MobileButton>
   );
@@ -82,7 +66,7 @@ export function MobileRoomStaySheet({
     >
       <div className="stack">
         <p className="soft">{[state, floorLabel(room.floor)].filter(Boolean).join(' · ')}</p>
-        <FailureLine>{checkIn.error ?? checkOut.error}</FailureLine>
+        <FailureLine>{error}</FailureLine>
         {leaving && (
           <section className="reception__card" aria-label="Parte oggi">
             <p className="soft">parte oggi</p>

@@ -22,7 +22,7 @@ interface CardProps {
 }
 
 interface FormProps extends CardProps {
-  ifLost: IfLost<[], never>;
+  ifLost: IfLost;
 }
 
 const MOST_POINTS = 100_000;

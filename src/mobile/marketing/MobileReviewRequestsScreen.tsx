@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { counted } from '../../core/text/values';
 import { DishReviewsList, Stars } from '../../marketing/reviews/DishReviewsList';
 import {
+  REPORT_NOT_KNOWN,
   REPORT_FILTERS,
   reportReview,
   REPORTS_KEY,
@@ -97,6 +98,7 @@ function Report({ id, status, dishName, reviewRating, reviewComment, reason }: R
 function Review({ id, comment }: DishReview) {
   const [reason, setReason] = useState('');
   const { run, busy, problem } = useMobileWrite(() => reportReview(id, reason), {
+    ifLost: REPORT_NOT_KNOWN,
     failed: 'Non è stato possibile inviare la segnalazione.',
     refresh: [REPORTS_KEY],
     onDone: () => setReason(''),

@@ -1,6 +1,6 @@
-import { hapticFeedback, type HapticKind } from '../../core/native/haptics';
+import { type HapticKind } from '../../core/native/haptics';
 import { useAction, type ActionOptions } from '../../ui/useAction';
-import { mobileErrorMessage } from '../mobileErrors';
+import { felt } from '../felt';
 
 type Options = Pick<ActionOptions<[], unknown>, 'failed' | 'ifLost' | 'refresh'> & {
   onDone?: () => void;
@@ -10,16 +10,11 @@ type Options = Pick<ActionOptions<[], unknown>, 'failed' | 'ifLost' | 'refresh'>
 /** A write on the phone: its outcome is felt, and `problem` is the line that tells of a failure. */
 export function useMobileWrite(
   call: () => Promise<unknown>,
-  { haptic = 'success', onDone, ...options }: Options,
+  { failed, haptic, onDone, ...options }: Options,
 ) {
   const { run, busy, error } = useAction(call, {
     ...options,
-    describe: mobileErrorMessage,
-    onFailed: () => hapticFeedback('error'),
-    onDone() {
-      hapticFeedback(haptic);
-      onDone?.();
-    },
+    ...felt(failed, onDone, haptic),
   });
   return {
     run: () => void run(),

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { Navigate } from 'react-router';
-import { toast } from 'sonner';
 import { hapticFeedback } from '../../core/native/haptics';
 import { counted } from '../../core/text/values';
 import { categoriesApi } from '../../menu/categories/categoriesApi';
 import { newCategory } from '../../menu/categories/categoriesModel';
-import { catalogueKeys } from '../../menu/catalogueQueries';
+import { categoriesQuery, catalogueKeys } from '../../menu/catalogueQueries';
 import {
   countedSubCategories,
   EMPTY_STRUCTURE,
@@ -16,6 +15,7 @@ import {
 import { NEW_CATEGORY } from '../../menu/categories/sectionTexts';
 import { useMenuStructure, useStructureRights } from '../../menu/categories/useMenuStructure';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { notKnown, byName } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
@@ -43,7 +43,8 @@ function Categories(rights: StructureRights) {
   const creation = useAction(() => categoriesApi.create(newCategory(NEW_CATEGORY, null, categories)), {
     refresh: catalogueKeys,
     failed: 'Categoria non creata.',
-    onFailed: (message, error) => toast.error(mobileErrorMessage(error, message)),
+    ifLost: { say: notKnown('la categoria è stata creata'), find: byName(categoriesQuery, NEW_CATEGORY) },
+    describe: mobileErrorMessage,
     onDone: ({ id }) => {
       hapticFeedback('success');
       setOpenId(id);

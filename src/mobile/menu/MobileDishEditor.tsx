@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { hapticFeedback } from '../../core/native/haptics';
 import { useNativeCamera } from '../../core/native/useNativeCamera';
 import { stripHtml } from '../../core/text/withoutMarkup';
 import { byDisplayOrder } from '../../menu/categories/categoriesModel';
@@ -9,10 +10,12 @@ import { SubCategoryOptions } from '../../menu/dishes/SubCategoryOptions';
 import type { DishCatalogue } from '../../menu/dishes/useDishCatalogue';
 import { useDishSwitch, useDishUpdate } from '../../menu/dishes/useDishActions';
 import { SelectField, TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { MAX_IMAGE_UPLOAD_BYTES, uploadAdminImage } from '../../ui/images/uploadImage';
+import { together } from '../../ui/useAction';
+import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { MobileStepper } from '../MobileStepper';
-import { useSheetOutcome } from './useSheetOutcome';
 
 interface MobileDishEditorProps extends Pick<DishCatalogue, 'categories' | 'subCategories'> {
   dish: Dish;
@@ -22,17 +25,14 @@ interface MobileDishEditorProps extends Pick<DishCatalogue, 'categories' | 'subC
 export function MobileDishEditor({ dish, categories, subCategories }: MobileDishEditorProps) {
   const { active, available, imageUrl } = dish;
   const [typed, setTyped] = useState<DishEdits>({});
-  const outcome = useSheetOutcome();
-  const switching = useDishSwitch(dish, outcome.saved);
-  const selling = useDishUpdate(dish, 'Stato non aggiornato.', outcome.saved);
-  const photo = useDishPhoto(dish, outcome);
-  const saving = useDishUpdate(dish, 'Modifiche non salvate.', {
-    ...outcome.saved,
-    onDone: () => {
-      setTyped({});
-      outcome.saved.onDone?.();
-    },
-  });
+  const switching = useDishSwitch(dish, felt('Stato non aggiornato.'));
+  const selling = useDishUpdate(dish, felt('Stato non aggiornato.'));
+  const photo = useDishPhoto(dish);
+  const saving = useDishUpdate(
+    dish,
+    felt('Modifiche non salvate.', () => setTyped({})),
+  );
+  const { busy, error } = together(switching, selling, photo, saving);
 
   const change = (fields: DishEdits) => setTyped({ ...typed, ...fields });
   const { name, price, categoryId, subcategoryId } = { ...dish, ...typed };
@@ -43,37 +43,28 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
     categoryId !== dish.categoryId ||
     subcategoryId !== dish.subcategoryId;
 
+  const { errors, check } = useFieldErrors({ name: !name.trim() && 'Il nome non può essere vuoto.' });
+
   function save(): void {
-    outcome.clear();
     // Only what was typed: a colleague may have renamed the dish meanwhile.
-    if (name.trim()) void saving.run({ ...typed, name: typed.name?.trim() });
-    else outcome.refuse('Il nome non può essere vuoto.');
+    if (check()) void saving.run({ ...typed, name: typed.name?.trim() });
+    else hapticFeedback('error');
   }
 
   return (
-    <fieldset className="dialog__lock" disabled={switching.busy || selling.busy || photo.busy || saving.busy}>
-      {outcome.error && (
+    <fieldset className="dialog__lock" disabled={busy}>
+      {error && (
         <p className="dialog__error" role="alert">
-          {outcome.error}
+          {error}
         </p>
       )}
-      <MobileButton
-        block
-        variant={active ? 'secondary' : 'primary'}
-        onClick={() => {
-          outcome.clear();
-          void switching.run();
-        }}
-      >
+      <MobileButton block variant={active ? 'secondary' : 'primary'} onClick={() => void switching.run()}>
         {active ? 'Disattiva nel menu' : 'Riattiva nel menu'}
       </MobileButton>
       <MobileButton
         block
         variant={available ? 'secondary' : 'primary'}
-        onClick={() => {
-          outcome.clear();
-          void selling.run({ available: !available });
-        }}
+        onClick={() => void selling.run({ available: !available })}
       >
         {available ? 'Segna esaurito' : 'Torna disponibile'}
       </MobileButton>
@@ -86,7 +77,7 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
         </MobileButton>
       )}
 
-      <TextField label="Nome" value={name} onChange={(text) => change({ name: text })} />
+      <TextField label="Nome" error={errors.name} value={name} onChange={(text) => change({ name: text })} />
       <div className="field">
         <span className="field__label">Prezzo</span>
         <MobileStepper
@@ -136,16 +127,18 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
 }
 
 /** Takes a photo of the dish, which is then on its menu. */
-function useDishPhoto(dish: Dish, outcome: ReturnType<typeof useSheetOutcome>) {
+function useDishPhoto(dish: Dish) {
   const camera = useNativeCamera('piatto', { maxBytes: MAX_IMAGE_UPLOAD_BYTES });
-  const saving = useDishUpdate(dish, 'Foto non salvata.', outcome.saved);
+  const saving = useDishUpdate(dish, felt('Foto non salvata.'));
 
   async function take(): Promise<void> {
-    outcome.clear();
-    const photo = await camera.takePhoto().catch((error: Error) => outcome.refuse(error.message));
+    const photo = await camera.takePhoto().catch((error: Error) => {
+      hapticFeedback('error');
+      saving.fail(error.message);
+    });
     if (photo) await saving.run(uploadAdminImage(photo).then((imageUrl) => ({ imageUrl })));
   }
-  return { ...camera, take, busy: saving.busy || camera.capturing };
+  return { ...saving, ...camera, take, busy: saving.busy || camera.capturing };
 }
 
 /** What guests read. It is written on the wide screen. */

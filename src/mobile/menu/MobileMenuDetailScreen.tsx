@@ -10,11 +10,11 @@ import { useDishChoice, type DishChoice } from '../../menu/menus/useDishChoice';
 import { Problem } from '../../menu/Problem';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { useAction } from '../../ui/useAction';
+import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileTile } from '../MobileTile';
-import { useSheetOutcome } from './useSheetOutcome';
 
 const priceOf = ({ price }: Dish) => formatEuroCents(eurosToCents(price));
 
@@ -64,11 +64,9 @@ function MenuDishes({ menu }: { menu: MenuWithDishes }) {
 }
 
 function RemovalSheet({ menuId, dish, onClose }: { menuId: number; dish: Dish; onClose: () => void }) {
-  const outcome = useSheetOutcome();
-  const { run, busy } = useAction(() => removeMenuDish(menuId, dish.id), {
-    failed: 'Non è stato possibile togliere il piatto.',
+  const { run, busy, error } = useAction(() => removeMenuDish(menuId, dish.id), {
+    ...felt('Non è stato possibile togliere il piatto.'),
     refresh: menuKeys,
-    ...outcome.saved,
   });
   return (
     <MobileSheet
@@ -86,7 +84,7 @@ function RemovalSheet({ menuId, dish, onClose }: { menuId: number; dish: Dish; o
         </>
       }
     >
-      <Problem text={outcome.error} />
+      <Problem text={error} />
       <p>Il piatto resta nel listino («Voci menu»): esce solo da questo menù.</p>
     </MobileSheet>
   );
@@ -94,11 +92,9 @@ function RemovalSheet({ menuId, dish, onClose }: { menuId: number; dish: Dish; o
 
 function AddSheet({ menuId, choice }: { menuId: number; choice: DishChoice }) {
   const { catalogue, available, chosen, toggle, close } = choice;
-  const outcome = useSheetOutcome();
-  const { run, busy } = useAction(() => addMenuDishes(menuId, chosen), {
-    failed: 'Non è stato possibile aggiungere i piatti.',
+  const { run, busy, error } = useAction(() => addMenuDishes(menuId, chosen), {
+    ...felt('Non è stato possibile aggiungere i piatti.'),
     refresh: menuKeys,
-    ...outcome.saved,
   });
   const label = chosen.length > 0 ? `Aggiungi — ${chosen.length}` : 'Aggiungi';
   return (
@@ -108,7 +104,7 @@ function AddSheet({ menuId, choice }: { menuId: number; choice: DishChoice }) {
       onClose={close}
       footer={
         <>
-          <Problem text={outcome.error} />
+          <Problem text={error} />
           <MobileButton
             block
             size="hot"

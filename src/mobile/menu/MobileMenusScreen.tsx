@@ -1,20 +1,25 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useNavigate } from 'react-router';
+import { hapticFeedback } from '../../core/native/haptics';
 import { nextDisplayOrder } from '../../menu/categories/categoriesModel';
 import { createMenu, menuKeys, menusQuery, switchMenu, updateMenu } from '../../menu/menus/menusApi';
 import { EMPTY_MENU_FORM, menuItemCountLabel, type Menu } from '../../menu/menus/menusModel';
 import { Problem } from '../../menu/Problem';
 import { AsyncView } from '../../ui/AsyncView';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
-import { useAction } from '../../ui/useAction';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { notKnown, byName } from '../../ui/lostAnswers';
+import { together, useAction } from '../../ui/useAction';
+import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileTile } from '../MobileTile';
 import { activeTone } from './activeTone';
-import { useSheetOutcome } from './useSheetOutcome';
+
+const NEW_MENU = 'Nuovo menù';
 
 export default function MobileMenusScreen() {
   const read = useQuery(menusQuery);
@@ -24,10 +29,10 @@ export default function MobileMenusScreen() {
     subtitle: read.data && (read.data.length === 0 ? 'Nessun menù ancora' : `${read.data.length} menù`),
   });
   const creating = useAction(
-    () =>
-      createMenu({ ...EMPTY_MENU_FORM, name: 'Nuovo menù', displayOrder: nextDisplayOrder(read.data ?? []) }),
+    () => createMenu({ ...EMPTY_MENU_FORM, name: NEW_MENU, displayOrder: nextDisplayOrder(read.data ?? []) }),
     {
       failed: 'Il menù non è stato creato.',
+      ifLost: { say: notKnown('il menù è stato creato'), find: byName(menusQuery, NEW_MENU) },
       describe: mobileErrorMessage,
       refresh: menuKeys,
       onDone: ({ id }) => setOpenId(id),
@@ -78,7 +83,6 @@ export default function MobileMenusScreen() {
 
 function MobileMenuEditor({ menu }: { menu: Menu }) {
   const navigate = useNavigate();
-  const outcome = useSheetOutcome();
   // The sheet may open on a cached menu: a fresh read fills in whatever was not typed.
   const [typedName, setName] = useState<string>();
   const [typedDescription, setDescription] = useState<string>();
@@ -86,19 +90,22 @@ function MobileMenuEditor({ menu }: { menu: Menu }) {
   const name = typedName ?? menu.name;
   const description = typedDescription ?? menu.description;
   const kioskAvailable = tickedKiosk ?? menu.kioskAvailable;
-  const ending = { refresh: menuKeys, ...outcome.saved };
   const saving = useAction(() => updateMenu(menu.id, { name: name.trim(), description, kioskAvailable }), {
-    failed: 'Modifiche non salvate.',
-    ...ending,
+    ...felt('Modifiche non salvate.'),
+    refresh: menuKeys,
   });
-  const switching = useAction(() => switchMenu(menu), { failed: 'Stato non aggiornato.', ...ending });
-  const busy = saving.busy || switching.busy;
+  const switching = useAction(() => switchMenu(menu), {
+    ...felt('Stato non aggiornato.'),
+    refresh: menuKeys,
+  });
+  const { busy, error } = together(saving, switching);
+  const { errors, check } = useFieldErrors({ name: !name.trim() && 'Il nome non può essere vuoto.' });
   const isChanged =
     name.trim() !== menu.name || description !== menu.description || kioskAvailable !== menu.kioskAvailable;
 
   return (
     <div className="stack">
-      <Problem text={outcome.error} />
+      <Problem text={error} />
       <MobileButton
         block
         variant={menu.active ? 'secondary' : 'primary'}
@@ -107,7 +114,7 @@ function MobileMenuEditor({ menu }: { menu: Menu }) {
       >
         {menu.active ? 'Disattiva menù' : 'Riattiva menù'}
       </MobileButton>
-      <TextField label="Nome" value={name} disabled={busy} onChange={setName} />
+      <TextField label="Nome" error={errors.name} value={name} disabled={busy} onChange={setName} />
       <TextAreaField
         label="Descrizione"
         rows={3}
@@ -126,7 +133,7 @@ function MobileMenuEditor({ menu }: { menu: Menu }) {
         block
         size="hot"
         disabled={busy || !isChanged}
-        onClick={() => (name.trim() ? void saving.run() : outcome.refuse('Il nome non può essere vuoto.'))}
+        onClick={() => (check() ? void saving.run() : hapticFeedback('error'))}
       >
         {saving.busy ? 'Salvataggio…' : 'Salva modifiche'}
       </MobileButton>

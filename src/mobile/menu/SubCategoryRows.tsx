@@ -1,7 +1,8 @@
 import { subCategoriesApi } from '../../menu/categories/categoriesApi';
 import { newSubCategory, type Category, type SubCategory } from '../../menu/categories/categoriesModel';
-import { catalogueKeys } from '../../menu/catalogueQueries';
+import { subCategoriesQuery, catalogueKeys } from '../../menu/catalogueQueries';
 import { NEW_SUB_CATEGORY } from '../../menu/categories/sectionTexts';
+import { notKnown, byName } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { MobileButton } from '../MobileButton';
 import type { SheetOutcome } from './useSheetOutcome';
@@ -21,7 +22,11 @@ export function SubCategoryRows({ category, subCategories, canAdd, outcome, onOp
     {
       refresh: catalogueKeys,
       failed: 'Sottocategoria non creata.',
-      onFailed: outcome.saved.onFailed,
+      ifLost: {
+        say: notKnown('la sottocategoria è stata creata'),
+        find: byName(subCategoriesQuery, NEW_SUB_CATEGORY),
+      },
+      ...outcome.saved,
       onDone: ({ id }) => {
         outcome.saved.onDone?.();
         onOpen(id);

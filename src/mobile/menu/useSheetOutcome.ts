@@ -1,29 +1,25 @@
 import { useState } from 'react';
-import { hapticFeedback, type HapticKind } from '../../core/native/haptics';
+import { type HapticKind } from '../../core/native/haptics';
 import type { Outcome } from '../../menu/categories/useSectionActions';
-import { mobileErrorMessage } from '../mobileErrors';
+import { felt } from '../felt';
 
-/** How the actions of a sheet end: the hand feels it, and a failure stands at the top of the sheet. */
+/** The category's sheet has one line for the failures of all its parts, which come and go with its views. */
 export function useSheetOutcome() {
   const [error, setError] = useState('');
-  const endingIn = (kind: HapticKind): Outcome => ({
-    onDone: () => {
-      hapticFeedback(kind);
-      setError('');
-    },
-    onFailed: (message, failure) => {
-      hapticFeedback('error');
-      setError(mobileErrorMessage(failure, message));
-    },
-  });
+  const endingIn = (kind: HapticKind): Outcome => {
+    const { describe, onDone, onFailed } = felt('', () => setError(''), kind);
+    return {
+      describe,
+      onDone,
+      onFailed(message) {
+        onFailed();
+        setError(message);
+      },
+    };
+  };
   return {
     error,
     clear: () => setError(''),
-    /** Something can't be done, and no call was needed to know it. */
-    refuse: (reason: string) => {
-      hapticFeedback('error');
-      setError(reason);
-    },
     saved: endingIn('success'),
     moved: endingIn('tap'),
   };

@@ -13,6 +13,7 @@ import {
 import { NothingOnSale } from '../../service/takeaway/takeawayParts';
 import { useCopyLast, useDailyMenu, useListSwitch } from '../../service/takeaway/useTakeawayDesk';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { together } from '../../ui/useAction';
 import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
@@ -93,7 +94,7 @@ function WholeListActions({
 }) {
   const publishing = usePublishing();
   const copying = useCopyLast(telling('La lista precedente non è stata riportata.'));
-  const busy = publishing.busy || copying.busy;
+  const { busy, error } = together(publishing, copying);
   const waiting = unpublishedRepertoire(entries);
   const count = daily?.lastPublishedCount ?? 0;
 
@@ -115,7 +116,7 @@ function WholeListActions({
           ★ Tutto il repertorio
         </MobileButton>
       </div>
-      <FailureLine>{copying.error ?? publishing.error}</FailureLine>
+      <FailureLine>{error}</FailureLine>
     </>
   );
 }
@@ -127,7 +128,7 @@ function MobileTakeawayDishRow({ entry }: { entry: TakeawayMenuEntry }) {
     'inRepertoire',
     telling('Non è riuscito l’aggiornamento del repertorio.'),
   );
-  const busy = publishing.busy || remembering.busy;
+  const { busy, error } = together(publishing, remembering);
 
   return (
     <li className="record takeaway-dish--phone">
@@ -152,7 +153,7 @@ function MobileTakeawayDishRow({ entry }: { entry: TakeawayMenuEntry }) {
       >
         {inRepertoire ? '★' : '☆'}
       </MobileButton>
-      <FailureLine>{publishing.error ?? remembering.error}</FailureLine>
+      <FailureLine>{error}</FailureLine>
     </li>
   );
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { formatDateIt } from '../../core/text/dates';
 import { SelectField, SwitchField, TextField } from '../../ui/fields/Field';
+import { together } from '../../ui/useAction';
 import { PermissionChecklist, RoleOptions } from '../../venue/team/teamFields';
 import type { PermissionInfo, RoleDraft, StaffMember, StaffRole } from '../../venue/team/teamModel';
 import {
@@ -47,7 +48,7 @@ export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetP
       onClose={onClose}
       footer={
         <div className="stack">
-          <FailureLine>{saving.error ?? removal.error}</FailureLine>
+          <FailureLine>{together(saving, removal).error}</FailureLine>
           <MobileButton
             size="hot"
             block
@@ -77,10 +78,7 @@ export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetP
           label="Elimina ruolo"
           question="Eliminare questo ruolo? I membri che lo usano non potranno più accedere."
           busy={removal.busy}
-          onRemove={() => {
-            saving.clearError();
-            void finish(removal.run(id));
-          }}
+          onRemove={() => void finish(removal.run(id))}
         />
       )}
     </MobileSheet>
@@ -96,8 +94,7 @@ interface MobileMemberSheetProps {
 export function MobileMemberSheet({ member, roles, onClose }: MobileMemberSheetProps) {
   const { email, active, roleId, deletionScheduledFor } = member;
   const mayDelete = useAuth().hasPermission('STAFF_DELETE');
-  const [problem, setProblem] = useState<string>();
-  const telling = (failed: string) => ({ ...inPlace, failed, onFailed: setProblem });
+  const telling = (failed: string) => ({ ...inPlace, failed });
   const change = useMemberChange(member, telling('Aggiornamento non riuscito. Riprova.'));
   const deletion = useAccountDeletion(member, telling("Eliminazione dell'account non riuscita. Riprova."));
   const cancelling = useDeletionCancelling(member, telling('Annullamento non riuscito. Riprova.'));
@@ -105,7 +102,7 @@ export function MobileMemberSheet({ member, roles, onClose }: MobileMemberSheetP
 
   return (
     <MobileSheet open title={email} onClose={onClose}>
-      <FailureLine>{problem}</FailureLine>
+      <FailureLine>{together(change, deletion, cancelling).error}</FailureLine>
       <SwitchField
         label="Account attivo"
         hint="Disattivalo per togliere temporaneamente l’accesso, senza eliminarlo."

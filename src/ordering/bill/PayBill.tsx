@@ -56,7 +56,10 @@ export function PayBill({ link, venue, bill, billBy, isUnpaid, review }: PayBill
       await requestBill(link, { orderId, paymentMethod, email: fiscalEnabled ? email : undefined });
       visitStore.settle(link, { how: paymentMethod, orderIds });
     },
-    { failed: "Errore nell'invio della richiesta. Riprova o chiama il personale." },
+    {
+      failed: "Errore nell'invio della richiesta. Riprova o chiama il personale.",
+      ifLost: 'Non sappiamo se la richiesta è arrivata: chiedi al personale prima di ripeterla.',
+    },
   );
   const paying = usePaymentRedirect(() => payBillByCard(link, { orderId, email, tipAmountCents: tipCents }), {
     failed: "Errore nell'avvio del pagamento. Riprova o chiama il personale.",

@@ -3,6 +3,7 @@ import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { allergenVerdict, declaredAllergenNames } from '../dishes/allergenFilter';
 import {
   isBlockedInAyce,
@@ -43,7 +44,6 @@ export function PublicOrderModifierPicker(props: PublicOrderModifierPickerProps)
   const { dishName, dishPrice, groups, showPrices, paidAllowed, onConfirm, onClose } = props;
   const limits = { paidAllowed, avoided: props.excludedAllergens ?? NO_ALLERGENS };
   const [selection, setSelection] = useState<PublicSelection>(new Map());
-  const [wasRefused, setWasRefused] = useState(false);
 
   const selections = [...selection]
     .map(([modifierId, quantity]) => ({ modifierId, quantity }))
@@ -51,15 +51,17 @@ export function PublicOrderModifierPicker(props: PublicOrderModifierPickerProps)
   const check = validatePublicChoices(groups, selections, paidAllowed);
   const unitPrice = unitPriceWithOptions(dishPrice, check.unitDeltaCents);
 
+  const fields = useFieldErrors<string>({ ayce: check.ayceError, ...Object.fromEntries(check.groupErrors) });
+
   function confirm(): void {
-    if (check.valid) onConfirm({ selections, unitPrice, label: selectionLabel(check.lines) });
-    else setWasRefused(true);
+    if (fields.check() && check.valid)
+      onConfirm({ selections, unitPrice, label: selectionLabel(check.lines) });
   }
 
   return (
     <Dialog
       title={dishName}
-      error={wasRefused ? check.ayceError : undefined}
+      error={fields.errors.ayce}
       actions={
         <>
           <button type="button" className="button" onClick={onClose}>
@@ -79,7 +81,7 @@ export function PublicOrderModifierPicker(props: PublicOrderModifierPickerProps)
           onChange={setSelection}
           limits={limits}
           showPrices={showPrices}
-          error={wasRefused ? check.groupErrors.get(group.id) : undefined}
+          error={fields.errors[group.id]}
         />
       ))}
     </Dialog>
@@ -99,7 +101,7 @@ function OptionGroup({ error, ...row }: OptionGroupProps) {
   const { group } = row;
   const hint = [publicGroupRuleLabel(group), group.description].filter(Boolean).join(' — ');
   return (
-    <fieldset className="option-group">
+    <fieldset className="option-group" data-invalid={error && true}>
       <legend className="option-group__name">
         {group.name}
         <span className="option-group__need">{group.minChoices > 0 ? 'Obbligatorio' : 'Facoltativo'}</span>

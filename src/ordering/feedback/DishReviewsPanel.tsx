@@ -122,7 +122,7 @@ function ReviewForm({ panel, takesText }: ReviewFormProps) {
         <OrderPinDialog
           hint="Inserisci il PIN a 6 cifre (come per l'ordine):"
           sending={panel.sending.busy}
-          error={panel.refusal}
+          error={panel.sending.error}
           onSubmit={panel.sending.run}
           onClose={panel.stopAsking}
         />

@@ -12,7 +12,6 @@ const THANKS_LAST_MS = 6_000;
 export function useAnonymousNote(link: TableLink, orderPlaced: boolean, appearDelayMs: number) {
   const [view, setView] = useState<'hidden' | 'bubble' | 'panel' | 'thanks'>('hidden');
   const [note, setNote] = useState('');
-  const [refusal, setRefusal] = useState<string>();
   const seenKey = anonNoteSeenKey(link.slug, link.table);
 
   useEffect(() => {
@@ -37,7 +36,9 @@ export function useAnonymousNote(link: TableLink, orderPlaced: boolean, appearDe
 
   const sending = useAction(() => sendAnonymousNote(link, note.trim()), {
     failed: 'Invio non riuscito. Riprova fra poco.',
-    onFailed: setRefusal,
+    ifLost:
+      'Non sappiamo se la nota è arrivata: se la invii di nuovo, il locale potrebbe leggerla due volte.',
+    inPlace: true,
     onDone: () => {
       setNote('');
       setView('thanks');
@@ -50,10 +51,9 @@ export function useAnonymousNote(link: TableLink, orderPlaced: boolean, appearDe
     hide: () => setView('hidden'),
     note,
     setNote,
-    refusal,
+    refusal: sending.error,
     busy: sending.busy,
     send(): void {
-      setRefusal(undefined);
       if (note.trim()) void sending.run();
     },
   };

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { dishReviewsQuery, sendDishReview } from '../table/tableOrderApi';
 import type { TableLink } from '../tableLink';
@@ -13,7 +14,6 @@ export function useDishReviews(link: TableLink, dishId: number) {
   const [rating, setRating] = useState(BEST_RATING);
   const [comment, setComment] = useState('');
   const [isAskingPin, setAskingPin] = useState(false);
-  const [refusal, setRefusal] = useState<string>();
 
   function send(pin: string) {
     const text = data?.reviewsTextEnabled !== false && comment.trim();
@@ -24,7 +24,8 @@ export function useDishReviews(link: TableLink, dishId: number) {
     failed: 'Invio non riuscito',
     done: 'Grazie! La recensione è stata registrata.',
     refresh: [query.queryKey],
-    onFailed: setRefusal,
+    ifLost: notKnown('la recensione è arrivata', 'le recensioni del piatto'),
+    inPlace: true,
     onDone: () => {
       setAskingPin(false);
       setComment('');
@@ -41,11 +42,10 @@ export function useDishReviews(link: TableLink, dishId: number) {
     setComment,
     isAskingPin,
     askPin(): void {
-      setRefusal(undefined);
+      sending.clearError();
       setAskingPin(true);
     },
     stopAsking: () => setAskingPin(false),
     sending,
-    refusal,
   };
 }

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { toast } from 'sonner';
 import '../../styles/ordering/bill.css';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
+import { serverMessage } from '../../core/http/errors';
 import { isConfirmingPayment, payBillByCard } from '../bill/cardPayments';
 import { OrderPaymentStep } from './OrderPaymentStep';
 import { AT_THE_TABLE, type OrderTerms } from './orderTerms';
@@ -13,6 +14,7 @@ import { orderRefusal } from './tableOrderModel';
 import { useCheckoutEmail } from '../bill/useCheckoutEmail';
 import { useCurrentVisit } from '../bill/useCurrentVisit';
 import { isFlatRatePaid } from '../bill/visitModel';
+import { ORDER_NOT_KNOWN } from '../orderWording';
 import type { PublicVenueInfo } from '../publicVenueModel';
 import type { TableOrder } from './useTableOrder';
 
@@ -24,6 +26,8 @@ interface OrderTypeDialogProps {
   cents: number;
   onClose: () => void;
 }
+
+const NOT_PAID = 'Errore durante il pagamento. Riprova o chiama il personale.';
 
 const NO_CARD: PublicVenueInfo = { stripePaymentsEnabled: false };
 const NOTHING_TO_PAY: PublicVenueInfo = {
@@ -54,9 +58,11 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
       return payBillByCard(link, { orderId, email, tipAmountCents: 0 });
     },
     {
-      failed: 'Errore durante il pagamento. Riprova o chiama il personale.',
+      failed: NOT_PAID,
+      ifLost: ORDER_NOT_KNOWN,
       onFailed: (message, error) => {
-        toast.error(orderRefusal(message, error));
+        // Once the order is taken, only its payment can have gone unanswered.
+        toast.error(isPlaced.current ? serverMessage(error, NOT_PAID) : orderRefusal(message, error));
         if (isPlaced.current) onClose();
       },
       onRefused: onClose,

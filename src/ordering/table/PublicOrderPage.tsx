@@ -160,7 +160,7 @@ function TableOrdering({ link }: { link: TableLink }) {
       {order.asking === 'pin' && (
         <OrderPinDialog
           sending={order.sending.busy}
-          error={order.refusal}
+          error={order.sending.error}
           onSubmit={order.sending.run}
           onClose={order.stopAsking}
         />

@@ -1,12 +1,14 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { bootstrapCsrfToken } from '../../core/http/apiClient';
+import { serverMessage } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
 import { eurosToCents } from '../../core/text/money';
 import { useAction } from '../../ui/useAction';
 import { AT_THE_TABLE, type OrderTerms } from './orderTerms';
 import { cartTotal } from '../cart/publicCart';
 import { visitStore } from '../bill/visitStore';
+import { ORDER_NOT_KNOWN } from '../orderWording';
 import { courseProgressKey, sendTableOrder } from './tableOrderApi';
 import {
   mergeTrackerLines,
@@ -38,7 +40,6 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
   const [guestCount, setGuestCount] = useState(1);
   const [asking, setAsking] = useState<'terms' | 'pin'>();
   const [terms, setTerms] = useState(AT_THE_TABLE);
-  const [refusal, setRefusal] = useState<string>();
   const [sent, setSent] = useState<readonly TrackerLine[]>([]);
   const [wish, setWish] = useState<{ orderId: number; billBy: OrderTerms['billBy'] }>();
 
@@ -78,7 +79,9 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
   const sending = useAction((pin: string) => place(pin, terms), {
     failed: "Errore nell'invio dell'ordine",
     done: 'Ordine inviato! È arrivato al locale: se dopo qualche minuto nessuno se ne occupa, avvisa il personale.',
-    onFailed: (message, error) => setRefusal(orderRefusal(message, error)),
+    ifLost: ORDER_NOT_KNOWN,
+    describe: (error, failed) => orderRefusal(serverMessage(error, failed), error),
+    inPlace: true,
     onDone: () => {
       setAsking(undefined);
       // There the guest sees what becomes of it.
@@ -89,7 +92,7 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
   function askPin(agreed: OrderTerms): void {
     // So that the order itself leaves without another round trip.
     bootstrapCsrfToken();
-    setRefusal(undefined);
+    sending.clearError();
     setTerms(agreed);
     setAsking('pin');
   }
@@ -104,7 +107,6 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
     stopAsking: () => setAsking(undefined),
     place,
     sending,
-    refusal,
     /** What this page has sent, in this visit. */
     sent,
     /** How the guest wants to pay, as he said when he ordered. */

@@ -6,6 +6,7 @@ import { createRequestIds } from '../../core/http/requestIds';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
 import type { Cart } from '../cart/publicCart';
+import { ORDER_NOT_KNOWN } from '../orderWording';
 import { dishOptionsQuery } from '../publicVenueApi';
 import { EMPTY_TAKEAWAY_FORM, isFree, takeawayOrderRequest, type TakeawayForm } from './takeawayModel';
 import { publicTakeawayKey, sendTakeawayOrder, takeawaySlotsQuery } from './takeawayOrderApi';
@@ -74,6 +75,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
 
   const sending = useAction(send, {
     failed: 'Non è riuscito l’invio dell’ordine.',
+    ifLost: ORDER_NOT_KNOWN,
     onFailed: (message, error) => {
       const isFull = message.includes('SLOT_FULL');
       toast.error(isFull ? 'Quell’orario si è appena riempito: scegline un altro.' : message, {

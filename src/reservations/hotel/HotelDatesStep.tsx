@@ -27,6 +27,7 @@ export function HotelDatesStep({ search }: { search: RoomSearch }) {
             label="Check-out"
             type="date"
             min={nextDayKey(dates.checkin)}
+            error={search.errors.checkout}
             value={dates.checkout}
             onChange={search.setCheckout}
           />

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { readQueryKey } from '../../core/page/address';
 import { localIsoDate } from '../../core/text/dates';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
 import { nextDayKey, tomorrowKey } from '../booking/bookingDays';
 import {
@@ -57,7 +58,6 @@ export function useRoomSearch(slug: string) {
   const [step, setStep] = useState<'dates' | 'rooms' | 'guest' | 'payment'>('dates');
   const [found, setFound] = useState<{ offers: RoomOffer[]; notice?: string }>({ offers: [] });
   const [room, setRoom] = useState<RoomOffer>();
-  const [refusal, setRefusal] = useState<string>();
   const fits = ({ capacity }: RoomOffer) => party.usaFasce || capacity >= party.adults;
 
   function choose(offer: RoomOffer): void {
@@ -86,13 +86,17 @@ export function useRoomSearch(slug: string) {
     },
   );
 
+  const { errors, check } = useFieldErrors({
+    checkout:
+      (!dates.checkin || dates.checkout <= dates.checkin) &&
+      'Il check-out deve essere successivo al check-in.',
+  });
+
   function searchRooms(): void {
-    if (!dates.checkin || dates.checkout <= dates.checkin)
-      return setRefusal('Il check-out deve essere successivo al check-in.');
-    if (party.usaFasce && party.guests.length === 0)
-      return setRefusal('Indica almeno un ospite per cercare le camere disponibili.');
-    setRefusal(undefined);
-    void searching.run(undefined);
+    if (!check()) searching.clearError();
+    else if (party.usaFasce && party.guests.length === 0)
+      searching.fail('Indica almeno un ospite per cercare le camere disponibili.');
+    else void searching.run(undefined);
   }
 
   const searchPreset = useEffectEvent(() => void (preset.roomTypeId && searching.run(preset.roomTypeId)));
@@ -110,7 +114,8 @@ export function useRoomSearch(slug: string) {
     setStep,
     searchRooms,
     isSearching: searching.busy,
-    error: refusal ?? searching.error,
+    errors,
+    error: searching.error,
     notice: found.notice,
     offers: found.offers.filter(fits),
     areAllTooSmall: found.offers.length > 0 && !found.offers.some(fits),

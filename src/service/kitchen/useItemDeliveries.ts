@@ -16,7 +16,6 @@ type Quantities = Readonly<Partial<Record<number, number>>>;
 export function useItemDeliveries(order: Order) {
   const client = useQueryClient();
   const [touched, setTouched] = useState<Quantities>({});
-  const [problem, setProblem] = useState('');
   const lines = order.items.filter((item): item is OrderItem & { id: number } => item.id !== undefined);
 
   const saving = useAction(
@@ -30,21 +29,22 @@ export function useItemDeliveries(order: Order) {
       // What was typed while the answer was on its way is still unsaved.
       setTouched((now) => withoutUnchanged<Quantities>(now, sent));
     },
-    { failed: 'Salvataggio non riuscito.', refresh: [['orders']], onFailed: setProblem },
+    { failed: 'Salvataggio non riuscito.', refresh: [['orders']], inPlace: true },
   );
 
   return {
     delivered: { ...deliveredQuantitiesById(lines), ...touched },
-    problem,
+    problem: saving.error,
     busy: saving.busy,
     set: ({ id, quantity }: OrderItem, value: number) => {
       const possible = Math.min(Math.max(Math.trunc(value) || 0, 0), quantity);
       if (id !== undefined) setTouched((now) => ({ ...now, [id]: possible }));
     },
     setAll: () => setTouched(Object.fromEntries(lines.map(({ id, quantity }) => [id, quantity]))),
-    save: () => {
-      setProblem(lines.length > 0 ? '' : 'Righe ordine senza identificativo: ricarica la pagina.');
-      return lines.length > 0 ? saving.run(touched) : Promise.resolve(false);
+    async save() {
+      if (lines.length > 0) return saving.run(touched);
+      saving.fail('Righe ordine senza identificativo: ricarica la pagina.');
+      return false;
     },
   };
 }

@@ -6,6 +6,7 @@ import { AsyncView } from '../../ui/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField } from '../../ui/fields/Field';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
 import {
   addToManualCart,
@@ -25,7 +26,7 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
   const tables = useQuery(tablesQuery);
   const [tableId, setTableId] = useState('');
   const [cart, setCart] = useState<ManualCart>([]);
-  const [problem, setProblem] = useState('');
+  const { errors, check } = useFieldErrors({ table: !tableId && 'Seleziona un tavolo.' });
   const [requestIds] = useState(() => createRequestIds('manual-order'));
 
   const sending = useAction(
@@ -39,14 +40,15 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
         requestIds.forget();
         onClose();
       },
-      onFailed: setProblem,
+      ifLost: 'Non sappiamo se l’ordine è stato creato. Crealo di nuovo così com’è: non verrà duplicato.',
+      inPlace: true,
     },
   );
 
   function submit(): void {
-    const missing = !tableId ? 'Seleziona un tavolo.' : cart.length === 0 ? 'Aggiungi almeno un piatto.' : '';
-    setProblem(missing);
-    if (!missing) void sending.run({ tableId: Number(tableId), items: manualCartItems(cart) });
+    if (!check()) sending.clearError();
+    else if (cart.length === 0) sending.fail('Aggiungi almeno un piatto.');
+    else void sending.run({ tableId: Number(tableId), items: manualCartItems(cart) });
   }
 
   return (
@@ -55,7 +57,7 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
       title="Nuovo ordine manuale"
       onClose={onClose}
       busy={sending.busy}
-      error={problem}
+      error={sending.error}
       actions={
         <>
           <button type="button" className="button" onClick={onClose}>
@@ -70,7 +72,7 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
       <div className="manual-order">
         <div className="manual-order__ticket">
           <AsyncView query={tables} what="i tavoli">
-            {(all) => <TableChoice tables={all} value={tableId} onChange={setTableId} />}
+            {(all) => <TableChoice tables={all} error={errors.table} value={tableId} onChange={setTableId} />}
           </AsyncView>
           {cart.length > 0 && <Cart cart={cart} onChange={setCart} />}
         </div>
@@ -84,11 +86,12 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
 
 interface TableChoiceProps {
   tables: DiningTable[];
+  error: string | undefined;
   value: string;
   onChange: (tableId: string) => void;
 }
 
-function TableChoice({ tables, value, onChange }: TableChoiceProps) {
+function TableChoice({ tables, error, value, onChange }: TableChoiceProps) {
   const active = tables
     .filter((table) => table.active)
     .toSorted((left, right) => left.tableNumber - right.tableNumber);
@@ -96,7 +99,7 @@ function TableChoice({ tables, value, onChange }: TableChoiceProps) {
   return (
     <SelectField
       label="Tavolo *"
-      error={active.length === 0 ? none : undefined}
+      error={active.length === 0 ? none : error}
       value={value}
       onChange={onChange}
       data-autofocus

@@ -45,6 +45,8 @@ function VazeDideReportDialog(props: UnpaidBill & { onClose: () => void }) {
     failed: "Errore nell'invio della segnalazione.",
     done: 'Segnalazione registrata.',
     onDone: onClose,
+    ifLost:
+      'Non sappiamo se la segnalazione è stata registrata: se la invii di nuovo, potrebbe comparire due volte.',
     inPlace: true,
   });
 

@@ -25,6 +25,6 @@ export function useTableClearing(tableNumber: number) {
       if (isKnown) toast.success(`Tavolo ${tableNumber} liberato.`);
       else toast.error(`Tavolo ${tableNumber} non trovato tra i tavoli configurati.`);
     },
-    onFailed: () => toast.error(FAILED),
+    describe: () => FAILED,
   });
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { toast } from 'sonner';
 import { SelectField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
+import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { RoomField } from './RoomField';
 import { TableFormCard } from './TableFormCard';
@@ -40,6 +41,7 @@ export function AddTableForm({ rooms, events, announce = false }: AddTableFormPr
     },
     {
       failed: "Errore durante l'aggiunta del tavolo.",
+      ifLost: notKnown('il tavolo è stato aggiunto'),
       refresh: tableKeys,
       onDone: (isPlaced, { tableNumber }) => {
         if (!isPlaced)

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { toast } from 'sonner';
 import { TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { TableFormCard } from './TableFormCard';
 import { createTables, tableKeys } from './tablesApi';
@@ -12,8 +14,11 @@ const USUAL_COUNT = '10';
 export function BulkTablesForm() {
   const [count, setCount] = useState(USUAL_COUNT);
   const [capacity, setCapacity] = useState('4');
+  const { sent, problems = {} } = readTableGroup(count, capacity);
+  const { errors, check } = useFieldErrors<'count' | 'capacity'>(problems);
   const creating = useAction(createTables, {
     failed: 'Errore nella creazione in massa.',
+    ifLost: notKnown('i tavoli sono stati creati'),
     refresh: tableKeys,
     onDone: (tables) => {
       toast.success(createdTablesText(tables));
@@ -21,21 +26,15 @@ export function BulkTablesForm() {
     },
   });
 
-  function create(): void {
-    const { sent, problem } = readTableGroup(count, capacity);
-    if (sent) void creating.run([sent]);
-    else toast.error(problem);
-  }
-
   return (
-    <TableFormCard title="Crea tavoli in massa" onSubmit={create}>
+    <TableFormCard title="Crea tavoli in massa" onSubmit={() => check() && sent && void creating.run([sent])}>
       <p className="help">{NUMBERING_HINT} O si creano tutti i tavoli richiesti, o nessuno.</p>
       <TextField
         label="Quanti tavoli in massa"
         inputMode="numeric"
         autoComplete="off"
         disabled={creating.busy}
-        value={count}
+        error={errors.count} value={count}
         onChange={setCount}
       />
       <TextField
@@ -43,7 +42,7 @@ export function BulkTablesForm() {
         inputMode="numeric"
         autoComplete="off"
         disabled={creating.busy}
-        value={capacity}
+        error={errors.capacity} value={capacity}
         onChange={setCapacity}
       />
       <button type="submit" className="button button--line" disabled={creating.busy}>

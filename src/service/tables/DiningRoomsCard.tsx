@@ -4,6 +4,8 @@ import { TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useAction } from '../../ui/useAction';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { notKnown } from '../../ui/lostAnswers';
 import {
   createDiningRoom,
   deleteDiningRoom,
@@ -51,7 +53,7 @@ export function DiningRoomsCard({ rooms, tables }: DiningRoomsCardProps) {
 const roomWrite = (failed: string) => ({
   failed,
   refresh: tableKeys,
-  onFailed: () => void toast.error(failed),
+  describe: () => failed,
 });
 
 interface RoomRowProps {
@@ -126,6 +128,7 @@ function RoomForm({ room, onClose }: RoomFormProps) {
 
   const creating = useAction(createDiningRoom, {
     ...roomWrite('Errore durante la creazione della sala.'),
+    ifLost: notKnown('la sala è stata creata'),
     onDone: (created) => {
       toast.success(`Sala "${created.name}" creata.`);
       setName('');
@@ -141,10 +144,12 @@ function RoomForm({ room, onClose }: RoomFormProps) {
   });
   const busy = creating.busy || saving.busy;
 
+  const trimmed = name.trim();
+  const { errors, check } = useFieldErrors({ name: !trimmed && 'Il nome della sala è obbligatorio.' });
+
   function save(): void {
-    const trimmed = name.trim();
-    if (!trimmed) toast.error('Il nome della sala è obbligatorio.');
-    else if (room) void saving.run(room.id, { name: trimmed, displayOrder: displayOrder ?? 0 });
+    if (!check()) return;
+    if (room) void saving.run(room.id, { name: trimmed, displayOrder: displayOrder ?? 0 });
     else void creating.run({ name: trimmed, displayOrder });
   }
 
@@ -162,6 +167,7 @@ function RoomForm({ room, onClose }: RoomFormProps) {
         autoComplete="off"
         // oxlint-disable-next-line jsx-a11y/no-autofocus -- the person has just asked to write here
         autoFocus={room !== undefined}
+        error={errors.name}
         value={name}
         onChange={setName}
       />

@@ -2,9 +2,11 @@ import { useState } from 'react';
 import { toast } from 'sonner';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { generateTables, tableKeys } from './tablesApi';
-import { NUMBERING_HINT, readTableWish } from './tablesModel';
+import { type TableWish, NUMBERING_HINT, readTableWish } from './tablesModel';
 
 const FIRST = { count: '10', defaultCapacity: '4', instructions: '' };
 
@@ -12,13 +14,15 @@ const FIRST = { count: '10', defaultCapacity: '4', instructions: '' };
 export function GenerateTables() {
   const [open, setOpen] = useState(false);
   const [wish, setWish] = useState(FIRST);
-  const [problem, setProblem] = useState('');
+  const { sent, problems = {} } = readTableWish(wish);
+  const { errors, check, reset } = useFieldErrors<keyof TableWish>(problems);
   const change = (fields: Partial<typeof FIRST>) => setWish((now) => ({ ...now, ...fields }));
 
   const generating = useAction(generateTables, {
     failed: 'Operazione AI non riuscita. Riprova tra poco.',
     refresh: tableKeys,
-    onFailed: setProblem,
+    ifLost: notKnown('i tavoli sono stati creati'),
+    inPlace: true,
     onDone: ({ created, message }) => {
       setOpen(false);
       setWish({ ...FIRST, defaultCapacity: wish.defaultCapacity });
@@ -27,9 +31,8 @@ export function GenerateTables() {
   });
 
   function generate(): void {
-    const reading = readTableWish(wish);
-    setProblem(reading.problem ?? '');
-    if (reading.sent) void generating.run(reading.sent);
+    generating.clearError();
+    if (check() && sent) void generating.run(sent);
   }
 
   return (
@@ -38,7 +41,8 @@ export function GenerateTables() {
         type="button"
         className="button button--line"
         onClick={() => {
-          setProblem('');
+          generating.clearError();
+          reset();
           setOpen(true);
         }}
       >
@@ -50,7 +54,7 @@ export function GenerateTables() {
           onClose={() => setOpen(false)}
           onSubmit={generate}
           busy={generating.busy}
-          error={problem}
+          error={generating.error}
           actions={
             <>
               <button type="button" className="button" onClick={() => setOpen(false)}>
@@ -70,6 +74,7 @@ export function GenerateTables() {
             label="Quanti tavoli"
             inputMode="numeric"
             autoComplete="off"
+            error={errors.count}
             value={wish.count}
             onChange={(count) => change({ count })}
           />
@@ -77,6 +82,7 @@ export function GenerateTables() {
             label="Capienza predefinita (posti)"
             inputMode="numeric"
             autoComplete="off"
+            error={errors.defaultCapacity}
             value={wish.defaultCapacity}
             onChange={(defaultCapacity) => change({ defaultCapacity })}
           />

@@ -7,20 +7,20 @@ const tables = (...numbers: number[]) => numbers.map((tableNumber) => ({ tableNu
 it.each([
   ['12 tavoli', ' 4 ', { sent: { count: 12, capacity: 4 } }],
   ['200', ' ', { sent: { count: 200, capacity: null } }],
-  ['0', '4', { problem: 'Indica un numero di tavoli tra 1 e 200.' }],
-  ['201', '4', { problem: 'Indica un numero di tavoli tra 1 e 200.' }],
-  ['molti', '4', { problem: 'Indica un numero di tavoli tra 1 e 200.' }],
-  ['2', '0', { problem: 'Capienza non valida.' }],
-  ['2', 'tanti', { problem: 'Capienza non valida.' }],
+  ['0', '4', { problems: { count: 'Indica un numero di tavoli tra 1 e 200.' } }],
+  ['201', '4', { problems: { count: 'Indica un numero di tavoli tra 1 e 200.' } }],
+  ['molti', '4', { problems: { count: 'Indica un numero di tavoli tra 1 e 200.' } }],
+  ['2', '0', { problems: { capacity: 'Capienza non valida.' } }],
+  ['2', 'tanti', { problems: { capacity: 'Capienza non valida.' } }],
 ])('%j tables of %j', (count, capacity, reading) => {
   expect(readTableGroup(count, capacity)).toEqual(reading);
 });
 
 it.each([
   ['40', '50', ' ', { sent: { count: 40, defaultCapacity: 50, instructions: null } }],
-  ['2.5', '4', '', { problem: 'Indica un numero di tavoli tra 1 e 40.' }],
-  ['', '4', '', { problem: 'Indica un numero di tavoli tra 1 e 40.' }],
-  ['3', '51', '', { problem: 'Capienza predefinita tra 1 e 50 posti.' }],
+  ['2.5', '4', '', { problems: { count: 'Indica un numero di tavoli tra 1 e 40.' } }],
+  ['', '4', '', { problems: { count: 'Indica un numero di tavoli tra 1 e 40.' } }],
+  ['3', '51', '', { problems: { defaultCapacity: 'Capienza predefinita tra 1 e 50 posti.' } }],
 ])('the assistant is asked for %j tables of %j', (count, defaultCapacity, instructions, reading) => {
   expect(readTableWish({ count, defaultCapacity, instructions })).toEqual(reading);
 });

@@ -65,7 +65,9 @@ export interface TableWish {
 }
 
 /** What was typed, as it can be sent, or what is wrong with it. */
-type Reading<Sent> = { sent: Sent; problem?: undefined } | { sent?: undefined; problem: string };
+type Reading<Sent> =
+  | { sent: Sent; problems?: undefined }
+  | { sent?: undefined; problems: Partial<Record<keyof Sent, string>> };
 
 const isWithin = (value: number, least: number, most: number) =>
   Number.isInteger(value) && value >= least && value <= most;
@@ -76,18 +78,19 @@ export function readTableGroup(
   capacityText: string,
 ): Reading<{ count: number; capacity: number | null }> {
   const count = Number.parseInt(countText, 10);
-  if (!isWithin(count, 1, 200)) return { problem: 'Indica un numero di tavoli tra 1 e 200.' };
+  if (!isWithin(count, 1, 200)) return { problems: { count: 'Indica un numero di tavoli tra 1 e 200.' } };
   if (!capacityText.trim()) return { sent: { count, capacity: null } };
   const capacity = Number.parseInt(capacityText, 10);
-  return capacity >= 1 ? { sent: { count, capacity } } : { problem: 'Capienza non valida.' };
+  return capacity >= 1 ? { sent: { count, capacity } } : { problems: { capacity: 'Capienza non valida.' } };
 }
 
 /** Tables that the assistant sizes by what somebody wrote. */
 export function readTableWish(texts: Record<keyof TableWish, string>): Reading<TableWish> {
   const count = Number(texts.count);
   const defaultCapacity = Number(texts.defaultCapacity);
-  if (!isWithin(count, 1, 40)) return { problem: 'Indica un numero di tavoli tra 1 e 40.' };
-  if (!isWithin(defaultCapacity, 1, 50)) return { problem: 'Capienza predefinita tra 1 e 50 posti.' };
+  if (!isWithin(count, 1, 40)) return { problems: { count: 'Indica un numero di tavoli tra 1 e 40.' } };
+  if (!isWithin(defaultCapacity, 1, 50))
+    return { problems: { defaultCapacity: 'Capienza predefinita tra 1 e 50 posti.' } };
   return { sent: { count, defaultCapacity, instructions: texts.instructions.trim() || null } };
 }
 

@@ -69,7 +69,7 @@ export function SiteContentAiPanel({
           placeholder={messagePlaceholder}
           maxLength={maxLength}
           disabled={busy}
-          error={dialogue.error}
+          error={dialogue.error || dialogue.messageError}
           value={message}
           onChange={dialogue.setMessage}
         />

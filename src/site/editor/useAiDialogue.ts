@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { parseAiApiError } from '../../core/http/errors';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
 import type { AiChatTurn, AiDialogueRequest, SiteAiMode, SiteContentAiAnswer } from './siteAiModel';
 
@@ -24,23 +25,20 @@ export function useAiDialogue({ ask, apply, prompt, defaultMessage, refusal }: A
   const [turns, setTurns] = useState<AiChatTurn[]>([]);
   const [message, setMessage] = useState('');
   const [aiMode, setAiMode] = useState<SiteAiMode>('auto');
-  const [error, setError] = useState('');
+  const instructions = message.trim() || defaultMessage;
+  const { errors, check, reset } = useFieldErrors({ message: !instructions && prompt });
 
-  const asking = useAction((instructions: string) => ask({ instructions, conversation: turns, aiMode }), {
+  const asking = useAction((text: string) => ask({ instructions: text, conversation: turns, aiMode }), {
     failed: 'Richiesta AI non riuscita.',
     describe: parseAiApiError,
-    onFailed: setError,
-    onDone({ homeContentJson, assistantMessage }, instructions) {
-      setTurns([
-        ...turns,
-        { role: 'user', content: instructions },
-        { role: 'assistant', content: assistantMessage },
-      ]);
+    inPlace: true,
+    onDone({ homeContentJson, assistantMessage }, text): void {
+      setTurns([...turns, { role: 'user', content: text }, { role: 'assistant', content: assistantMessage }]);
       setMessage('');
       try {
         apply(homeContentJson);
       } catch {
-        setError(UNREADABLE_DRAFT);
+        asking.fail(UNREADABLE_DRAFT);
       }
     },
   });
@@ -51,16 +49,18 @@ export function useAiDialogue({ ask, apply, prompt, defaultMessage, refusal }: A
     setMessage,
     aiMode,
     setAiMode,
-    error,
+    messageError: errors.message,
+    error: asking.error,
     busy: asking.busy,
     send(): void {
-      const instructions = message.trim() || defaultMessage;
-      setError(refusal ?? (instructions ? '' : prompt));
-      if (instructions && !refusal) void asking.run(instructions);
+      asking.clearError();
+      if (refusal) asking.fail(refusal);
+      else if (check() && instructions) void asking.run(instructions);
     },
     clear(): void {
       setTurns([]);
-      setError('');
+      asking.clearError();
+      reset();
     },
   };
 }

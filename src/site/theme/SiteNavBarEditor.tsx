@@ -1,9 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { AsyncView } from '../../ui/AsyncView';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { SortableArrow, SortableHandle, SortableList } from '../../ui/sortable/SortableList';
-import { useAction } from '../../ui/useAction';
+import { together, useAction } from '../../ui/useAction';
 import { FailureLine } from '../../venue/VenueForm';
 import { SITE_CTA_HREF_MAX_LENGTH } from '../siteLinks';
 import { useSiteRecord } from '../useSiteRecord';
@@ -25,31 +24,25 @@ export function SiteNavBarEditor({
   ...preview
 }: SiteLook & { socialIcons: number; disabled: boolean }) {
   const client = useQueryClient();
-  // Saving and restoring share one line, which tells only of the latest attempt.
-  const [failure, setFailure] = useState<string>();
   const bar = useSiteRecord({
     query: siteNavQuery,
     toForm: (config) => config,
     save: saveSiteNav,
-    onFailed: setFailure,
+    inPlace: true,
   });
   const restoring = useAction(
     async () => client.setQueryData(siteNavQuery.queryKey, await saveSiteNav(DEFAULT_SITE_NAV_CONFIG)),
     {
       failed: 'Salvataggio non riuscito. Riprova.',
-      onFailed: setFailure,
+      inPlace: true,
       onDone() {
         bar.reset();
         bar.markSaved();
       },
     },
   );
-  const locked = disabled || bar.busy || restoring.busy;
-
-  function attempt(write: () => Promise<boolean>): void {
-    setFailure(undefined);
-    void write();
-  }
+  const { busy, error: failure } = together(bar, restoring);
+  const locked = disabled || busy;
 
   return (
     <AsyncView
@@ -61,7 +54,7 @@ export function SiteNavBarEditor({
         <form
           onSubmit={(event) => {
             event.preventDefault();
-            attempt(bar.save);
+            void bar.save();
           }}
         >
           <fieldset className="stack site-theme__fields" disabled={locked}>
@@ -96,7 +89,7 @@ export function SiteNavBarEditor({
                 {bar.saveLabel('Salva barra')}
               </button>
               {config.configured && (
-                <button type="button" className="button button--plain" onClick={() => attempt(restoring.run)}>
+                <button type="button" className="button button--plain" onClick={() => void restoring.run()}>
                   Ripristina barra automatica
                 </button>
               )}

@@ -42,10 +42,13 @@ export function useFieldErrors<Name extends string>(problems: Partial<Record<Nam
 const currentForm = () => document.activeElement?.closest('form, [role="dialog"]') ?? document;
 
 export function focusFirstInvalid(scope: ParentNode): void {
-  const marked = [...scope.querySelectorAll<HTMLElement>('[aria-invalid="true"]')];
+  const marked = [...scope.querySelectorAll<HTMLElement>('[aria-invalid="true"], [data-invalid="true"]')];
   const first = marked.find((element) => !element.closest('[inert]'));
   if (!first) return;
   first.closest('details')?.setAttribute('open', '');
-  // A marked group hands the focus to its first control.
-  scrollAndFocus(first.querySelector<HTMLElement>('input, select, textarea, button') ?? first, 'center');
+  // A marked group, which says so by `data-invalid` unless it is a radio group, hands the focus to its first control.
+  scrollAndFocus(
+    first.querySelector<HTMLElement>(':is(input, select, textarea, button):enabled') ?? first,
+    'center',
+  );
 }

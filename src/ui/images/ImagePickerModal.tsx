@@ -165,22 +165,18 @@ function useImageDeletion(onDeleted?: (url: string) => void) {
   const client = useQueryClient();
   const [image, setImage] = useState<LibraryImage>();
   const [usages, setUsages] = useState<ImageUsage[]>();
-  const [failure, setFailure] = useState<string>();
 
   const deletion = useAction(deleteLibraryImage, {
     failed: "Errore durante l'eliminazione dell'immagine",
     refresh: [imageLibraryQuery.queryKey],
     onDone: (_, { url }, confirmed) => {
-      setFailure(undefined);
       onDeleted?.(url);
       // It has gone from every record that showed it.
       if (confirmed) void client.invalidateQueries();
     },
-    onFailed: (_, error) => {
-      const found = usagesOf(error);
-      if (found) setUsages(found);
-      else setFailure("Errore durante l'eliminazione dell'immagine");
-    },
+    // A picture in use is refused with the places that show it: that is a question, and no failure.
+    describe: (error, failed) => (usagesOf(error) ? '' : failed),
+    onFailed: (_, error) => setUsages(usagesOf(error)),
   });
 
   function send(chosen: LibraryImage, confirmed: boolean): void {
@@ -192,7 +188,7 @@ function useImageDeletion(onDeleted?: (url: string) => void) {
   return {
     image,
     usages,
-    failure,
+    failure: deletion.error,
     busy: deletion.busy,
     remove: (chosen: LibraryImage) => send(chosen, false),
     confirm: () => image && send(image, true),

@@ -18,18 +18,20 @@ export function Dac7Gate() {
 function Dac7Dialog({ stored }: { stored: Dac7Data }) {
   const { logout } = useAuth();
   const [form, setForm] = useState(stored);
-  const [wantsMore, setWantsMore] = useState(false);
   const data = dac7DataToSave(form);
   const saving = useAction(saveDac7Data, {
     failed: 'Non è stato possibile salvare i dati. Riprova.',
     inPlace: true,
-    onDone: (answer) => (answer.required === false ? window.location.reload() : setWantsMore(true)),
+    onDone: (answer): void =>
+      answer.required === false
+        ? window.location.reload()
+        : saving.fail('I dati non bastano ancora: controllali e salva di nuovo.'),
   });
   const field = (name: keyof Dac7Data) => ({
     value: form[name] ?? '',
     onChange(text: string) {
       setForm({ ...form, [name]: text });
-      setWantsMore(false);
+      saving.clearError();
     },
   });
 
@@ -37,9 +39,7 @@ function Dac7Dialog({ stored }: { stored: Dac7Data }) {
     <Dialog
       title="Prima di continuare"
       busy={saving.busy}
-      error={
-        saving.error ?? (wantsMore ? 'I dati non bastano ancora: controllali e salva di nuovo.' : undefined)
-      }
+      error={saving.error}
       actions={
         <>
           <button type="button" className="button button--plain" onClick={logout}>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { TextField } from '../../ui/fields/Field';
-import { useAction } from '../../ui/useAction';
+import { together, useAction } from '../../ui/useAction';
 import { downloadGdprExport } from './gdprApi';
 import { OutcomeLine } from './OutcomeLine';
-import { useAccountDeletion, type AccountDeletion } from './useAccountDeletion';
+import { outcomeOf, useAccountDeletion, type AccountDeletion } from './useAccountDeletion';
 
 const GDPR_BOX_TEXTS = {
   consenso: {
@@ -32,20 +32,22 @@ export function GdprDataBox({ gate = 'consenso' }: { gate?: keyof typeof GDPR_BO
   );
   const download = useAction(
     () => {
-      deletion.setOutcome(undefined);
+      deletion.setDone(undefined);
       return downloadGdprExport();
     },
     {
       failed: 'Non è stato possibile scaricare i dati. Riprova.',
-      onDone: () => deletion.setOutcome({ text: 'Dati scaricati nel file gdpr-export.json.' }),
-      onFailed: (message) => deletion.setOutcome({ text: message, failed: true }),
+      onDone: () => deletion.setDone('Dati scaricati nel file gdpr-export.json.'),
+      inPlace: true,
     },
   );
+
+  const { busy, error } = together(download, deletion);
 
   return (
     <details className="account-data-box" onToggle={(event) => setOpen(event.currentTarget.open)}>
       <summary>{title}</summary>
-      <fieldset className="account-block" disabled={download.busy || deletion.busy}>
+      <fieldset className="account-block" disabled={busy}>
         <p>{text}</p>
         <button type="button" className="button button--line" onClick={() => void download.run()}>
           {download.busy ? 'Preparazione…' : 'Scarica i dati del locale'}
@@ -61,7 +63,7 @@ export function GdprDataBox({ gate = 'consenso' }: { gate?: keyof typeof GDPR_BO
           </>
         )}
         {deletion.pending === false && !deletion.requested && <DeletionRequest deletion={deletion} />}
-        <OutcomeLine outcome={deletion.outcome} />
+        <OutcomeLine outcome={outcomeOf(error, deletion.done)} />
       </fieldset>
     </details>
   );

@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { useAction } from '../../ui/useAction';
+import { together, useAction } from '../../ui/useAction';
 import { formatDeletionDate } from './accountModel';
 import { cancelAccountDeletion, gdprStatusQuery, requestAccountDeletion } from './gdprApi';
 
@@ -8,6 +8,9 @@ export interface Outcome {
   text: string;
   failed?: boolean;
 }
+
+export const outcomeOf = (error?: string, done?: string): Outcome | undefined =>
+  error ? { text: error, failed: true } : done ? { text: done } : undefined;
 
 /** Each place that offers the deletion has its own words for it. */
 interface DeletionWording {
@@ -26,11 +29,8 @@ export function useAccountDeletion(wording: DeletionWording, readsStatus = true)
   const [asking, setAsking] = useState(false);
   const [reason, setReason] = useState('');
   const [requested, setRequested] = useState(false);
-  const [outcome, setOutcome] = useState<Outcome>();
-  const failure = {
-    describe: wording.describe,
-    onFailed: (text: string) => setOutcome({ text, failed: true }),
-  };
+  const [done, setDone] = useState<string>();
+  const failure = { describe: wording.describe, inPlace: true };
 
   function dismiss(): void {
     setAsking(false);
@@ -43,7 +43,7 @@ export function useAccountDeletion(wording: DeletionWording, readsStatus = true)
     onDone() {
       dismiss();
       setRequested(true);
-      setOutcome({ text: MAIL_SENT });
+      setDone(MAIL_SENT);
     },
   });
   const cancelling = useAction(cancelAccountDeletion, {
@@ -51,11 +51,14 @@ export function useAccountDeletion(wording: DeletionWording, readsStatus = true)
     failed: wording.cancelFailed,
     onDone() {
       client.setQueryData(gdprStatusQuery.queryKey, { accountDeletionPending: false });
-      setOutcome({ text: wording.cancelled });
+      setDone(wording.cancelled);
     },
   });
 
+  const state = together(requesting, cancelling);
+
   return {
+    ...state,
     /** Undefined until the server has said. */
     pending: status?.accountDeletionPending,
     date: formatDeletionDate(status?.accountDeletionScheduledFor),
@@ -65,17 +68,17 @@ export function useAccountDeletion(wording: DeletionWording, readsStatus = true)
     reason,
     setReason,
     requested,
-    outcome,
-    setOutcome,
-    busy: requesting.busy || cancelling.busy,
+    outcome: outcomeOf(state.error, done),
+    done,
+    setDone,
     request(sentReason = reason) {
-      setOutcome(undefined);
+      setDone(undefined);
       void requesting.run(sentReason);
     },
     cancel() {
       const id = status?.accountDeletionRequestId;
       if (id === undefined || id === null) return;
-      setOutcome(undefined);
+      setDone(undefined);
       void cancelling.run(id);
     },
   };

@@ -10,7 +10,7 @@ import { OutcomeBanner, useBanner, type Banner } from './banners';
 import { invitesQuery, resendInvite, revokeInvite } from './teamApi';
 import { InvitationFields } from './teamFields';
 import type { StaffInvite, StaffRole } from './teamModel';
-import { useInvitation } from './useTeam';
+import { INVITE_NOT_KNOWN, useInvitation } from './useTeam';
 
 interface InvitationPanelProps {
   roles: readonly StaffRole[];
@@ -21,8 +21,6 @@ interface InvitationPanelProps {
 
 const INCOMPLETE = 'Email e ruolo obbligatori';
 
-const NO_ANSWER = 'Non è arrivata risposta: controlla gli inviti in attesa prima di riprovare.';
-
 export function InvitationPanel({ roles, banner, onPending }: InvitationPanelProps) {
   function onFailed(message: string, error: unknown): void {
     banner.fail(message);
@@ -30,7 +28,7 @@ export function InvitationPanel({ roles, banner, onPending }: InvitationPanelPro
   }
   const invitation = useInvitation(
     roles,
-    { failed: 'Invito fallito', ifLost: { say: NO_ANSWER, onLost: onPending }, onFailed },
+    { failed: 'Invito fallito', ifLost: { say: INVITE_NOT_KNOWN, onLost: onPending }, onFailed },
     roles[0]?.id,
   );
   const { errors, check } = useFieldErrors({ email: !invitation.isComplete && INCOMPLETE });
@@ -107,7 +105,7 @@ function InviteRow({
 }) {
   const client = useQueryClient();
   const confirm = useConfirm();
-  const telling = { ifLost: NO_ANSWER, onFailed: banner.fail, refresh: [invitesQuery.queryKey] };
+  const telling = { ifLost: INVITE_NOT_KNOWN, onFailed: banner.fail, refresh: [invitesQuery.queryKey] };
   const resending = useAction(() => resendInvite(id), { failed: 'Rinvio non riuscito', ...telling });
   const revoking = useAction(
     async () => {

@@ -97,7 +97,7 @@ export function RoleEditorPanel({ team, editor, banner }: RolePanelProps) {
             {errors.codes}
           </p>
         )}
-        <div className="team-editor__groups">
+        <div className="team-editor__groups" data-invalid={errors.codes && true}>
           <PermissionChecklist
             permissions={team.permissions}
             selected={draft.permissionCodes}

@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
+import { notKnown } from '../../ui/lostAnswers';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { normalizeBusinessCategories } from '../restaurant';
 import { useRestaurantMe } from '../restaurantApi';
@@ -26,6 +27,9 @@ export type Telling = Pick<
 
 const refresh = [teamQuery.queryKey];
 
+const ROLE_NOT_KNOWN = notKnown('il ruolo è stato salvato', 'i ruoli');
+export const INVITE_NOT_KNOWN = 'Non è arrivata risposta: controlla gli inviti in attesa prima di riprovare.';
+
 export const useTeam = (enabled = true) => useQuery({ ...teamQuery, enabled });
 
 export const useDeclaredCategories = () =>
@@ -49,7 +53,13 @@ export function useTemplateCreation(failed: (name: string) => string, telling: O
       setName(draft.name);
       return saveRole(draft);
     },
-    { ...telling, failed: '', describe: (error) => describe(error, failed(latest.current)), refresh },
+    {
+      ...telling,
+      failed: '',
+      ifLost: ROLE_NOT_KNOWN,
+      describe: (error) => describe(error, failed(latest.current)),
+      refresh,
+    },
   );
   return { ...creation, creatingName: creation.busy ? name : undefined };
 }
@@ -63,7 +73,7 @@ export function useRoleSaving(telling: Telling) {
         roles: roles.map((role) => (role.id === draft.id ? { ...role, ...draft } : role)),
       }));
     },
-    { ...telling, refresh },
+    { ...telling, ifLost: ROLE_NOT_KNOWN, refresh },
   );
 }
 
@@ -133,7 +143,7 @@ export function useInvitation(roles: readonly { id: number }[], telling: Telling
       await sendStaffInvite(email, Number(roleId));
       setEmail('');
     },
-    { ...telling, refresh: [invitesQuery.queryKey, ...refresh] },
+    { ifLost: INVITE_NOT_KNOWN, ...telling, refresh: [invitesQuery.queryKey, ...refresh] },
   );
   return {
     email,
