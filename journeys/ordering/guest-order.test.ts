@@ -108,7 +108,7 @@ test('an order whose answer was lost is sent again, also with another PIN, and c
     { times: 1 },
   );
   await confirmPin(page);
-  await page.getByRole('alert').getByText("Errore nell'invio dell'ordine").waitFor();
+  await page.getByRole('alert').getByText('Non sappiamo se l’ordine è arrivato').waitFor();
   await confirmPin(page, '000000');
   await page.getByText('Ordine inviato!').waitFor();
   expect(ordered()).toHaveLength(1);

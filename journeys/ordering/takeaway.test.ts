@@ -121,7 +121,7 @@ test('a customer who is signed in is known by name, and an order whose answer wa
   await openCart(page);
   await page.getByText('Ritiro: Prima possibile').waitFor();
   await send(page);
-  await page.getByText('Non è riuscito l’invio dell’ordine.').waitFor();
+  await page.getByText('Non sappiamo se l’ordine è arrivato').waitFor();
   await send(page);
   await page.getByText('Ordine inviato!').waitFor();
   expect(orderedBy(name)).toHaveLength(before + 1);

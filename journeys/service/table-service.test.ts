@@ -83,7 +83,7 @@ test('an order taken by hand arrives once, with its options, also when its answe
   await dialog.getByRole('button', { name: /^Aggiungi al carrello/ }).click();
 
   await dialog.getByRole('button', { name: 'Crea ordine' }).click();
-  await dialog.getByText('Creazione ordine non riuscita.').waitFor();
+  await dialog.getByText('Non sappiamo se l’ordine è stato creato').waitFor();
   await dialog.getByRole('button', { name: 'Crea ordine' }).click();
   await dialog.waitFor({ state: 'detached' });
 

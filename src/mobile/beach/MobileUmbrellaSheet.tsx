@@ -72,7 +72,11 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
   };
   const assign = useAction(
     (name: string) => createRental(umbrella.id, { ...newRentalForm(umbrella, localIsoDate()), name }),
-    { ...common, failed: 'Assegnazione non riuscita. Riprova.', ifLost: notKnown('l’ombrellone è stato assegnato', 'il suo stato') },
+    {
+      ...common,
+      failed: 'Assegnazione non riuscita. Riprova.',
+      ifLost: notKnown('l’ombrellone è stato assegnato', 'il suo stato'),
+    },
   );
   const free = useAction(cancelRental, { ...common, failed: 'Non è stato possibile liberare l’ombrellone.' });
   const decide = useStatusChange(
