@@ -150,15 +150,11 @@ test('a new type whose answer was lost is not made twice', async () => {
   await press(page, 'Tipologie');
   await press(page, '+ Nuova tipologia');
   await fill(page, { Nome: 'Dependance' });
-  let isLosing = true;
   await page.route('**/api/hotel/room-types', async (route) => {
-    if (!isLosing || route.request().method() !== 'POST') return route.continue();
+    if (route.request().method() !== 'POST') return route.continue();
     await route.fetch();
     return route.abort();
   });
-  await press(page, 'Salva');
-  await page.getByRole('dialog').getByRole('alert').waitFor();
-  isLosing = false;
   await press(page, 'Salva');
   await closed(page);
   expect(roomTypes(hotel()).where(({ name }) => name === 'Dependance')).toHaveLength(1);

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { EmptyNote } from '../../ui/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { withoutOrder, withStatus } from '../orders/liveOrders';
 import { changeOrders, ordersQuery } from '../orders/ordersApi';
@@ -93,7 +94,11 @@ function KioskOrderCard({ order: { id, kioskQueueNumber, status, items } }: { or
       await cancelKioskOrder(id);
       changeOrders(client, withoutOrder(id));
     },
-    { failed: "Errore nell'eliminazione dell'ordine kiosk.", refresh },
+    {
+      failed: "Errore nell'eliminazione dell'ordine kiosk.",
+      ifLost: notKnown('l’ordine è stato eliminato'),
+      refresh,
+    },
   );
   const busy = delivery.busy || removal.busy;
   const question = {

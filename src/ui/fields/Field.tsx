@@ -1,4 +1,5 @@
-import { useId, type ComponentProps, type ReactNode } from 'react';
+import { useId, type ComponentProps, type ReactNode, type SyntheticEvent } from 'react';
+import { useConstraintError } from './useConstraintError';
 
 export interface FieldTexts {
   label: ReactNode;
@@ -10,6 +11,7 @@ interface ControlAttributes {
   id: string;
   'aria-describedby': string | undefined;
   'aria-invalid': boolean | undefined;
+  onInvalid: (event: SyntheticEvent) => void;
 }
 
 interface FieldProps extends FieldTexts {
@@ -18,7 +20,9 @@ interface FieldProps extends FieldTexts {
 }
 
 /** A control with its label, its hint, and what is wrong with it. */
-export function Field({ label, hint, error, children }: FieldProps) {
+export function Field({ label, hint, error: given, children }: FieldProps) {
+  const { problem, onInvalid } = useConstraintError();
+  const error = given || problem;
   const id = useId();
   const noteId = `${id}-note`;
   const note = error || hint;
@@ -31,6 +35,7 @@ export function Field({ label, hint, error, children }: FieldProps) {
         id,
         'aria-describedby': note ? noteId : undefined,
         'aria-invalid': error ? true : undefined,
+        onInvalid,
       })}
       {note && (
         <p id={noteId} className={error ? 'field__error' : 'field__hint'}>
@@ -102,7 +107,9 @@ interface CheckFieldProps extends FieldTexts, Omit<ComponentProps<'input'>, 'onC
 }
 
 /** Yes or no. */
-export function CheckField({ label, hint, error, onChange, ...input }: CheckFieldProps) {
+export function CheckField({ label, hint, error: given, onChange, ...input }: CheckFieldProps) {
+  const { problem, onInvalid } = useConstraintError();
+  const error = given || problem;
   const noteId = useId();
   const note = error || hint;
   return (
@@ -112,6 +119,7 @@ export function CheckField({ label, hint, error, onChange, ...input }: CheckFiel
           type="checkbox"
           aria-describedby={note ? noteId : undefined}
           aria-invalid={error ? true : undefined}
+          onInvalid={onInvalid}
           {...input}
           onChange={(event) => onChange(event.target.checked)}
         />

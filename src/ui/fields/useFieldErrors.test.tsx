@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { TextField } from './Field';
@@ -37,4 +37,22 @@ test('each attempt leads to the first bad field, and a mended field loses its ma
   expect(send).not.toHaveBeenCalled();
   fireEvent.click(screen.getByText('Salva'));
   expect(send).toHaveBeenCalledOnce();
+});
+
+test('a field’s own constraint is told the same way, and goes also when the page fills the field in', async () => {
+  const form = (email: string) => (
+    <form>
+      <TextField label="Email" type="email" required value={email} onChange={() => {}} />
+      <TextField label="Password" required value="" onChange={() => {}} />
+    </form>
+  );
+  const { rerender } = render(form('mario'));
+  fireEvent.invalid(screen.getByLabelText('Email'));
+  fireEvent.invalid(screen.getByLabelText('Password'));
+  await waitFor(() => expect(document.activeElement).toBe(screen.getByLabelText('Email')));
+  screen.getByText('Scrivi un indirizzo email valido.');
+
+  rerender(form('mario@posta.example'));
+  expect(screen.getByLabelText('Email').getAttribute('aria-invalid')).toBeNull();
+  screen.getByText('Compila questo campo.');
 });
