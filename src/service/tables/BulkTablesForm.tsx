@@ -34,7 +34,8 @@ export function BulkTablesForm() {
         inputMode="numeric"
         autoComplete="off"
         disabled={creating.busy}
-        error={errors.count} value={count}
+        error={errors.count}
+        value={count}
         onChange={setCount}
       />
       <TextField
@@ -42,7 +43,8 @@ export function BulkTablesForm() {
         inputMode="numeric"
         autoComplete="off"
         disabled={creating.busy}
-        error={errors.capacity} value={capacity}
+        error={errors.capacity}
+        value={capacity}
         onChange={setCapacity}
       />
       <button type="submit" className="button button--line" disabled={creating.busy}>
