@@ -4,11 +4,7 @@ import { ItalyMunicipalityPicker } from '../../ui/geography/ItalyMunicipalityPic
 
 /** What stands in a search form's fields. It becomes a search only when the form is sent. */
 export function useEventFilterFields(initial: PublicEventFilter = {}) {
-  const [fields, setFields] = useState<PublicEventFilter>({
-    ...initial,
-    regione: undefined,
-    provinciaId: undefined,
-  });
+  const [fields, setFields] = useState(initial);
   const [resets, setResets] = useState(0);
   const change = (changed: PublicEventFilter) => setFields((before) => ({ ...before, ...changed }));
   return {
@@ -22,6 +18,7 @@ export function useEventFilterFields(initial: PublicEventFilter = {}) {
       <ItalyMunicipalityPicker
         key={resets}
         hint="Basta la regione, o la provincia."
+        initialScope={{ regionCodice: fields.regione ?? '', provinciaId: fields.provinciaId ?? null }}
         valueId={fields.municipalityId ?? null}
         onChange={(municipalityId) => change({ municipalityId })}
         onGeoScopeChange={({ regionCodice, provinciaId }) => change({ regione: regionCodice, provinciaId })}

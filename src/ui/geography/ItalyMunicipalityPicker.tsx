@@ -18,6 +18,7 @@ interface ItalyMunicipalityPickerProps {
   disabled?: boolean;
   /** For callers that search by region or province alone. */
   onGeoScopeChange?: (scope: GeoScope) => void;
+  initialScope?: GeoScope;
   onStatusChange?: (status: GeoStatus) => void;
   hint?: string;
 }
@@ -30,7 +31,7 @@ const MOST_HITS = 40;
 /** A region, then perhaps a province, then perhaps one municipality. A new `key` starts it afresh. */
 export function ItalyMunicipalityPicker(props: ItalyMunicipalityPickerProps) {
   const { valueId, onChange, disabled, onGeoScopeChange, onStatusChange, hint = HINT } = props;
-  const [scope, setScope] = useState<GeoScope>({ regionCodice: '', provinciaId: null });
+  const [scope, setScope] = useState<GeoScope>(props.initialScope ?? { regionCodice: '', provinciaId: null });
   const [text, setText] = useState('');
   const { regions, status, retry } = useRegions(onStatusChange);
   const provinces = useQuery(geoProvincesQuery(scope.regionCodice));
