@@ -28,7 +28,8 @@ export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobileP
   const sheet = usePaymentSheet(listed, onClose);
   const { request, step, go, problem, busy, collection, actions, close } = sheet;
   const isSettled = isGone && !busy && !sheet.isChangedHere;
-  const said = isSettled ? REQUEST_GONE : problem;
+  // A refund takes the bill off the list, also one whose answer was lost: that is what must be said then.
+  const said = (step === 'refund' && problem) || (isSettled ? REQUEST_GONE : problem);
 
   return (
     <>
