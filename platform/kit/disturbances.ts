@@ -3,7 +3,7 @@ import type { Context, MiddlewareHandler, Next } from 'hono';
 interface Disturbance {
   method: string;
   path: string | RegExp;
-  /** How many requests it meets. */
+  /** How many requests it applies to. */
   times: number;
   delay: number;
   status?: number;
@@ -34,7 +34,7 @@ export class Disturbances {
   #planned: Disturbance[] = [];
   readonly #streams = new Map<CutStream, (text: string) => void>();
 
-  /** Meets every request for which nothing is planned. */
+  /** Handles every request for which nothing is planned. */
   always: MiddlewareHandler = (_, next) => next();
 
   /** The next requests to the path get this answer, after a delay when one is given. */

@@ -14,7 +14,7 @@ interface Letter {
 
 /**
  * Mailed links that are good for one thing, once: `mailedLinks<{ accountId: number }>('passwordResets', HOUR)`.
- * Each carries a token that stands for what it is `about`; only the token's print is kept.
+ * Each carries a token that stands for what it is `about`; only the token's hash is kept.
  */
 export function mailedLinks<About>(name: string, lasts: number) {
   const links = platformTable<{ id: number; about: About; print: string; until: number }>(name);

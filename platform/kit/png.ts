@@ -19,7 +19,7 @@ export function writePng(
   height: number,
   isBlack: (x: number, y: number) => boolean,
 ): Uint8Array {
-  // One bit a pixel. Each row begins with a byte that says that it is written as it is.
+  // One bit a pixel. Each row begins with its filter byte: 0, no filter.
   const rowLength = 1 + Math.ceil(width / 8);
   const pixels = Buffer.alloc(rowLength * height);
   for (let y = 0; y < height; y += 1) {

@@ -2,7 +2,7 @@ import { createHash, createHmac, randomBytes, scryptSync, timingSafeEqual } from
 
 export const newSecret = () => randomBytes(32).toString('base64url');
 
-/** For secrets that are long and random: those are recognised by their print and never stored. */
+/** For secrets that are long and random: those are recognised by their hash and never stored. */
 export const fingerprint = (secret: string) => createHash('sha256').update(secret).digest('base64url');
 
 export const signature = (text: string, key: string) =>

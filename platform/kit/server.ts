@@ -96,7 +96,7 @@ export class Server {
       const request = await this.#read(context);
       const topic = topicOf({ ...request, ...guard(request) });
       const lastId = Number(request.header('Last-Event-ID')) || undefined;
-      // A broken line takes the socket with it; a stream that only ended would say so to the client.
+      // To play a broken connection the socket is destroyed: closing the stream would be an orderly end.
       const { outgoing } = context.env as HttpBindings;
       return this.#openStream(topic, lastId, () => outgoing.destroy());
     });

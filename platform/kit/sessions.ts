@@ -6,7 +6,7 @@ import { platformTable } from './store';
 
 /**
  * Sign-ins. The access token is signed and short; the refresh token is random, good for one renewal, and
- * only its print is kept. Removing the row ends the session for both.
+ * only its hash is kept. Removing the row ends the session for both.
  */
 
 export type SessionKind = 'staff' | 'customer';
@@ -78,7 +78,7 @@ export function findSession(platform: Platform, kind: SessionKind, authorization
   return sessions(platform).find((row) => row.id === Number(id) && row.kind === kind);
 }
 
-/** Ends the session of whoever takes leave, known by either of his tokens. */
+/** Ends the session of whoever signs out, known by either of his tokens. */
 export function closeSession(
   platform: Platform,
   kind: SessionKind,
@@ -100,7 +100,7 @@ const proofOf = (platform: Platform, id: number) => `${id}.${sign(platform, `fil
 export const openPathTo = (platform: Platform, { id }: { id: number }, path: string) =>
   `files=${proofOf(platform, id)}; Path=${path}; HttpOnly; SameSite=Lax`;
 
-/** The session that the cookie speaks for. */
+/** The session that the cookie belongs to. */
 export function findSessionByCookie(platform: Platform, kind: SessionKind, cookies = '') {
   const proof = /(?:^|; )files=([^;]+)/.exec(cookies)?.[1] ?? '';
   const id = Number(proof.split('.')[0]);

@@ -72,7 +72,7 @@ export class Store {
 
   async #write(file: string): Promise<void> {
     this.#writeIsQueued = false;
-    // Beside the old file first: a process that dies half-way leaves that one whole.
+    // Written to a temporary file and renamed: a process that dies half-way leaves that one whole.
     await writeFile(`${file}.new`, JSON.stringify(this.#contents));
     await rename(`${file}.new`, file);
   }

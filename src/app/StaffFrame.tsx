@@ -23,7 +23,7 @@ export function StaffFrame() {
   return choice.phone ? <PhoneFrame /> : <WebFrame notices={<MobileOutboxBanner />} />;
 }
 
-/** What found no network is sent while its member is signed in, whichever frame he has at the moment. */
+/** The outbox is sent while its member is signed in, whichever frame he has at the moment. */
 function useOutboxSync(): void {
   const { email, restaurantId } = useAuth().me ?? {};
   useEffect(() => {

@@ -16,7 +16,7 @@ function createStore(place: () => Storage) {
     }
   }
 
-  /** No text removes the key. False when the change won't outlive the page. */
+  /** An empty or missing text removes the key. False when the change won't outlive the page. */
   function write(key: string, text: string | undefined): boolean {
     refused.delete(key);
     try {

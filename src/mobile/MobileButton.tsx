@@ -16,7 +16,7 @@ interface MobileButtonProps extends ComponentProps<'button'> {
 
 const LOOKS = { primary: 'main', secondary: 'line', ghost: 'quiet', danger: 'danger' };
 
-/** The button of the phone screens: a press is felt. */
+/** The button of the phone screens: a press gives haptic feedback. */
 export function MobileButton({
   variant = 'primary',
   size = 'regular',

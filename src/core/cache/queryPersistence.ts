@@ -34,7 +34,7 @@ export async function restoreQueryCache(client: QueryClient): Promise<boolean> {
       return false;
     }
     hydrate(client, { queries: soundItems(saved.state.queries, isSavedRead), mutations: [] });
-    // Good to look at until the server has answered, however young the copy is.
+    // Marked stale however recent it is, so that each screen shows it and reads again.
     await client.invalidateQueries({ refetchType: 'none' });
     return true;
   } catch (error) {
@@ -72,7 +72,7 @@ export function startPersistingQueryCache(client: QueryClient, delay = SAVE_DELA
         console.warn('[mobile/persister] cache oltre il tetto, non la salvo:', text.length);
         return;
       }
-      // A large cache takes most of a frame to put into words, and as long to write down.
+      // A large cache takes most of a frame to serialise, and as long to store.
       await nextTask();
       if (pageOwner === before) await nativeStoreSet(CACHE_KEY, text).catch(() => undefined);
     } catch (error) {

@@ -55,7 +55,7 @@ export async function readRecord<Stored>(path: string, config?: AxiosRequestConf
   return response.data;
 }
 
-/** Reads a PDF, a picture or a table. */
+/** Reads a PDF, a picture or a CSV file. */
 export const readFile = (path: string, config?: AxiosRequestConfig) =>
   readAnswer<Blob>(path, { ...config, responseType: 'blob' });
 
@@ -105,7 +105,7 @@ apiClient.interceptors.request.use(async (config) => {
     await csrf.ensure();
     config.headers.set(csrf.headers());
   }
-  // A request that takes leave brings the token of the session that it closes.
+  // A logout request brings the token of the session that it closes.
   if (!config.headers.has('Authorization')) await authorise(config);
   if (config.data instanceof FormData) config.headers.delete('Content-Type');
   return config;
@@ -210,7 +210,7 @@ let ending: Promise<void> | undefined;
 
 /** Leads to the login, which leads back here. Once for a page, however many requests were refused. */
 export async function endExpiredStaffSession(): Promise<void> {
-  // Who is at the login has left already: a late refusal of something he had asked for changes nothing.
+  // At the login the session has ended already: a late 401 of an earlier request must not reload the form.
   if (currentRoute().startsWith('/admin/login')) return;
   await (ending ??= leaveForLogin());
 }

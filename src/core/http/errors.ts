@@ -38,7 +38,7 @@ export function errorBody(error: unknown): ApiErrorBody {
   return record((record(error) as Partial<AxiosError>).response?.data) as ApiErrorBody;
 }
 
-/** A guest network's filter forbids with a page of its own, and has judged nobody's session. */
+/** A proxy or a Wi-Fi filter answers 403 with its own HTML page. That says nothing about the session. */
 const isFilterPage = (error: unknown) =>
   /html/i.test(String((record(error) as Partial<AxiosError>).response?.headers?.['content-type']));
 

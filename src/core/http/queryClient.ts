@@ -16,7 +16,7 @@ export const queryClient = new QueryClient({
       refetchOnWindowFocus: true,
       networkMode: 'always',
       refetchOnReconnect: true,
-      // A server that is back, or a hotspot that lets through at last, raises no event.
+      // A failed read is polled: no event tells that the server is back or that a hotspot lets requests through.
       refetchInterval: ({ state }) => state.data !== undefined && isOutage(state.error) && OUTAGE_RETRY_MS,
     },
   },

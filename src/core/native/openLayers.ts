@@ -1,7 +1,7 @@
 /** What lies over the page, the topmost last. The phone's back button closes that one before it goes back. */
 const layers: (() => void)[] = [];
 
-/** Adds a dialog or a sheet by what closes it. Returns what takes it off. */
+/** Registers the `close` function of an open dialog or sheet. Returns what unregisters it. */
 export function addLayer(close: () => void): () => void {
   layers.push(close);
   const stopWatching = watchBackGesture(close);
@@ -11,14 +11,14 @@ export function addLayer(close: () => void): () => void {
   };
 }
 
-/** False when the page lies bare. */
+/** False when no dialog or sheet is open. */
 export function closeTopLayer(): boolean {
   const close = layers.at(-1);
   close?.();
   return close !== undefined;
 }
 
-/** In a phone's browser the gesture is heard by a watcher, which is used up by each one that it hears. */
+/** In a phone's browser the back gesture comes through a CloseWatcher, which fires only once. */
 function watchBackGesture(close: () => void): () => void {
   if (!('CloseWatcher' in globalThis)) return () => undefined;
   let watcher: CloseWatcher | undefined;

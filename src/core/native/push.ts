@@ -43,7 +43,7 @@ export async function registerPushToken(token: string, session: Session): Promis
 }
 
 export async function unregisterPushToken(token: string, session: Session): Promise<void> {
-  // Whoever was signed in has just left: the device has his token no longer, and a refusal renews nothing.
+  // Runs after the sign-out: the stored token is gone by then, and a 401 must not start a renewal.
   const accessToken = await takePartingToken(session);
   const headers = accessToken ? { Authorization: `${SCHEME[session]} ${accessToken}` } : {};
   await apiClient
@@ -51,7 +51,7 @@ export async function unregisterPushToken(token: string, session: Session): Prom
     .catch((error) => console.error(`${LOG[session]} deregistrazione fallita:`, error));
 }
 
-/** Ties the phone to whoever is signed in, so that his notifications reach it, and unties it when he leaves. */
+/** Registers the phone for the push notifications of whoever is signed in, and unregisters it on sign-out. */
 function usePushRegistration(session: Session, signedIn: boolean): void {
   const registered = useRef<string>(undefined);
 

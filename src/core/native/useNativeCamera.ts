@@ -21,7 +21,7 @@ export function useNativeCamera(prefix = 'spesa', options: CameraOptions = {}) {
   async function takePhoto(): Promise<File | undefined> {
     setCapturing(true);
     try {
-      // Its successor doesn't hand over the photo itself, only a place on the phone.
+      // `getPhoto` is deprecated, but its successor gives only a file path and not the photo's data.
       const { Camera, CameraResultType, CameraSource } = await importPlugin('camera');
       const { base64String, format } = await Camera.getPhoto({
         source: CameraSource.Camera,

@@ -5,7 +5,7 @@ interface Handle {
 }
 
 /**
- * Listens to something of the phone while the component stands. Registering takes a moment: a listener
+ * Listens to a native event while the component is mounted. Registering takes a moment: a listener
  * that arrives after the component has gone is removed at once.
  */
 export function useNativeListener<Event>(

@@ -3,7 +3,7 @@ interface Flags {
   __PRERENDER_READY__?: boolean;
 }
 
-/** Flags for those who look at the page from outside: it runs the app; it has been idle once and can be copied. */
+/** Flags for a prerenderer: the app has started; it has been idle once, so a snapshot can be taken. */
 export function announceReadiness(page: Window & Flags): void {
   page.__BRISKO_SPA__ = true;
   const whenIdle = page.requestIdleCallback ?? ((callback: () => void) => page.setTimeout(callback, 1));

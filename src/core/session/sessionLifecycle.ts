@@ -36,7 +36,7 @@ export async function takePartingToken(session: Session): Promise<string | undef
 }
 
 export async function enterStaffSession(pair: TokenPair): Promise<void> {
-  // A session that expired while the app was closed was never left.
+  // A session that expired while the app was closed had no sign-out, so its data may still be here.
   clearAiChatSession();
   await saveStaffTokens(pair);
   await forgetWhatWasRead();
@@ -47,7 +47,7 @@ export async function enterCustomerSession(pair: TokenPair): Promise<void> {
   await forgetWhatWasRead();
 }
 
-/** Returns the access token that was in use, for taking leave of the server. */
+/** Returns the access token that was in use, for the logout request. */
 export async function leaveStaffSession(): Promise<string | undefined> {
   partingTokens.staff = getStaffAccessToken().catch(() => undefined);
   const accessToken = await partingTokens.staff;
@@ -57,7 +57,7 @@ export async function leaveStaffSession(): Promise<string | undefined> {
   return accessToken;
 }
 
-/** Returns the tokens that were in use, for taking leave of the server. */
+/** Returns the tokens that were in use, for the logout request. */
 export async function leaveCustomerSession(): Promise<Partial<TokenPair>> {
   partingTokens.customer = getCustomerAccessToken().catch(() => undefined);
   const accessToken = await partingTokens.customer;

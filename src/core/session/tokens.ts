@@ -7,7 +7,7 @@ import { oneTabAtATime } from '../page/oneTabAtATime';
 import { settings } from '../settings';
 import { clientRequestId } from '../text/values';
 
-/** The two keys of a session. The server issues both together and replaces both at every renewal. */
+/** The two tokens of a session. The server issues both together and replaces both at every renewal. */
 export interface TokenPair {
   accessToken: string;
   refreshToken: string;
@@ -32,7 +32,7 @@ export async function currentSessionMarks(): Promise<string> {
 
 const read = async (key: string) => (await tokenStorage.get({ key })).value || undefined;
 
-// What one tab stores is seen by the others a moment later. So long they look for it:
+// What one tab stores reaches the others with a delay. This is how long they wait for it.
 const BEFORE_SPENDING_MS = 100;
 const BEFORE_GIVING_UP_MS = 500;
 

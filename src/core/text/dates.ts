@@ -7,7 +7,7 @@ const MONTHS =
 
 const padded = (value: number) => String(value).padStart(2, '0');
 
-/** The day as it travels: 2026-03-05. */
+/** The day in ISO form: 2026-03-05. */
 export function localIsoDate(date = new Date()): string {
   return `${date.getFullYear()}-${padded(date.getMonth() + 1)}-${padded(date.getDate())}`;
 }
@@ -96,7 +96,7 @@ export function toDateTimeLocalValue(value: Date | string | number): string {
   return `${localIsoDate(date)}T${padded(date.getHours())}:${padded(date.getMinutes())}`;
 }
 
-/** The instant as it travels. An unreadable value is an error. */
+/** The instant in ISO form. An unreadable value is an error. */
 export const toIsoTimestamp = (value: Date | string | number) => new Date(value).toISOString();
 
 /** 26 Settembre 2026; a text that holds no day comes back as it is. */
@@ -120,7 +120,7 @@ export function formatLongDateIt(value: DateInput): string {
   return date && !Number.isNaN(date.getTime()) ? longDate(date) : '';
 }
 
-/** The same for a day as it travels, and empty for every other text. */
+/** The same for an ISO day, and empty for every other text. */
 export function formatIsoDayLongIt(text: string | null | undefined): string {
   const day = text?.trim() ?? '';
   return /^\d{4}-\d{2}-\d{2}$/.test(day) ? formatLongDateIt(parseIsoDate(day)) : '';

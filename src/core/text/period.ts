@@ -1,6 +1,6 @@
 import { localIsoDate } from './dates';
 
-/** A range of days as they travel, both included. */
+/** A range of ISO days, both included. */
 export interface Period {
   from: string;
   to: string;

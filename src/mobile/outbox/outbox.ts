@@ -27,7 +27,7 @@ export const OUTBOX_SYNC_INTERVAL_MS = 30_000;
 /** A request that hangs in a bad network must not hold up the others for ever. */
 const PATIENCE_MS = 20_000;
 
-/** Whose session sends, and until when. */
+/** The member whose actions are sent, and the signal that ends with his session. */
 interface OutboxSession {
   member: OutboxMember;
   signal: AbortSignal;

@@ -69,7 +69,7 @@ function replaceOlder(stored: readonly OutboxAction[], action: OutboxAction): Ou
   const isOlder = (queued: OutboxAction) =>
     action.key !== undefined && queued.key === action.key && isSameSender(queued, action);
   const older = stored.find(isOlder);
-  // A count holds only after the movements before it; a status stands for itself and keeps its place.
+  // A stock count goes to the end, after the movements before it; a status change keeps its place.
   if (!older || !action.seen) return [...stored.filter((queued) => !isOlder(queued)), action];
   // The older one may have reached the server although its answer was lost: either state is as expected.
   const passed = [...new Set([...(older.seen?.statuses ?? []), ...action.seen.statuses])];

@@ -18,7 +18,7 @@ interface DialogProps {
   wide?: boolean;
 }
 
-/** A question or a form over the page, which is at rest behind it. Mount it to open it. */
+/** A question or a form over the page, which is inert behind it. Mount it to open it. */
 export function Dialog(props: DialogProps) {
   const { title, onClose, children, actions, error, busy = false, onSubmit, wide = false } = props;
   const titleId = useId();

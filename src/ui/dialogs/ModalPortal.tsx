@@ -1,7 +1,7 @@
 import { useEffect, type PropsWithChildren } from 'react';
 import { createPortal } from 'react-dom';
 
-/** One token for each open dialog. While there is one, the page behind is at rest. */
+/** One token for each open dialog. While there is one, the page behind is inert. */
 const openDialogs = new Set<symbol>();
 
 function restPage(): void {
@@ -13,7 +13,7 @@ function restPage(): void {
   else app?.removeAttribute('aria-hidden');
 }
 
-/** Keeps the application at rest while a dialog stands over it. */
+/** Keeps the application inert while a dialog stands over it. */
 export function useInertPage(resting = true): void {
   useEffect(() => {
     if (!resting) return;

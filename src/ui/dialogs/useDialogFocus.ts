@@ -30,7 +30,7 @@ export function useDialogFocus(
     }
     return () => {
       stack.splice(stack.indexOf(element), 1);
-      // Once the page behind is no longer at rest, and unless the focus has gone on by itself.
+      // Once the page behind is no longer inert, and unless the focus has gone on by itself.
       queueMicrotask(() => {
         if (document.activeElement !== document.body || !(before instanceof HTMLElement)) return;
         // The opener may have gone with the row that the dialog deleted.

@@ -135,7 +135,7 @@ function useWheelSteps(element: RefObject<HTMLElement | null>, onSteps: (steps: 
       const notches = event.deltaY / (NOTCH[event.deltaMode] ?? 1);
       latest.current(-Math.max(-1, Math.min(1, notches)));
     }
-    // React listens to the wheel without a right to stop the scrolling.
+    // React's wheel listener is passive, so it could not prevent the scrolling.
     target?.addEventListener('wheel', onWheel, { passive: false });
     return () => target?.removeEventListener('wheel', onWheel);
   }, [element]);

@@ -43,7 +43,7 @@ export function AdminCollapsiblePanel(props: PropsWithChildren<AdminCollapsibleP
         ref={panelRef}
         open={open ?? ownOpen}
         onToggle={({ target, currentTarget }) => {
-          // React also tells of the panels inside.
+          // React bubbles the toggle events of nested panels too.
           if (target !== currentTarget) return;
           setOwnOpen(currentTarget.open);
           onOpenChange?.(currentTarget.open);

@@ -10,7 +10,7 @@ interface RichTextToolbarProps {
   disabled: boolean;
 }
 
-/** The looks that a text can take. One stop for the Tab key; the arrows go from button to button. */
+/** The formatting buttons. One stop for the Tab key; the arrows go from button to button. */
 export function RichTextToolbar({ editor, disabled }: RichTextToolbarProps) {
   const rowId = useId();
   const [row, setRow] = useState<'colour' | 'link'>();

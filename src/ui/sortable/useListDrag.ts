@@ -22,7 +22,7 @@ export function useListDrag(onDrop: (from: number, to: number) => void) {
     const ended = drag.current;
     drag.current = undefined;
     held.current?.removeAttribute('data-dragged');
-    // At once, or everything would glide back from where it made way.
+    // Without a transition, or the items would slide back from their shifted places.
     held.current?.parentElement?.removeAttribute('data-dragging');
     for (const item of ended?.items ?? []) item.style.removeProperty('translate');
     return ended;
