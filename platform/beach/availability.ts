@@ -2,7 +2,7 @@ import { beachReservationLastDay, holdsUmbrella } from '../../src/beach/reservat
 import type { Venue } from '../kit/store';
 import { beachRentals, beachReservations, beachUmbrellas } from './beach';
 
-/** Who has an umbrella when. Days are compared as they travel; both ends of a period count. */
+/** Who has an umbrella when. Days are compared as ISO texts; both ends of a period count. */
 
 export const rentalDuring = (venue: Venue, umbrellaId: number, from: string, to = from) =>
   beachRentals(venue).find(

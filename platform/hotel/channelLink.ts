@@ -14,7 +14,7 @@ import { roomTypesOf } from './roomTypes';
 
 export interface ChannelLink {
   lcode: string;
-  /** The key is never kept: the played channel manager recognises it by its print. */
+  /** The key is never kept: the played channel manager recognises it by its hash. */
   keyPrint: string;
   keyMask: string | null;
   verified: boolean;

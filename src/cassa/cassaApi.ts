@@ -15,7 +15,7 @@ export const THIS_VISIT_ONLY = { staleTime: 0, gcTime: 0, meta: NEVER_SAVED };
 export interface PaymentRequestFilter {
   /** All of them without it. */
   status?: 'PENDING' | 'PAID';
-  /** The day as it travels; every day without it. */
+  /** An ISO day; every day without it. */
   date?: string;
   /** An earlier day whose waiting requests are listed too: a bill asked for at 23:55 is still owed at 0:05. */
   waitingSince?: string;

@@ -11,7 +11,7 @@ export type RequestFilter = keyof typeof REQUEST_FILTERS;
 interface Place {
   tab: CassaTab;
   filter: RequestFilter;
-  /** The day as it travels; empty for every day. */
+  /** An ISO day; empty for every day. */
   date: string;
 }
 

@@ -50,7 +50,7 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
   // Guests may order more while staff take their money.
   const [seenCents, setSeenCents] = useState(totalCents);
 
-  // Without the platform's service there is nothing to choose. Should it open meanwhile, staff still must.
+  // Without the fiscal service there is nothing to choose. If it comes on meanwhile, staff have to choose.
   const emission = fiscalAvailable ? choices.emission : initialEmissionChoice(fiscalAvailable);
   const { splitMode, cashCents, fiscalChoice, invoice } = choices;
   const isEmitting = emission === 'EMIT';

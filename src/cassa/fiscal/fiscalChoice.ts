@@ -8,7 +8,7 @@ import {
 /** Receipt or invoice: who pays gets one of the two, never both. */
 export type FiscalDocument = 'RECEIPT' | 'INVOICE';
 
-/** The choice as it travels, among the other fields of the call that pays or collects. */
+/** The choice as it is sent, among the other fields of the call that pays or collects. */
 export type FiscalChoice =
   | { fiscalChoice: 'RECEIPT' }
   | ({ fiscalChoice: 'INVOICE'; wantInvoice: true } & Partial<Record<InvoiceField, string>>);

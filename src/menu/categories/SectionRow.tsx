@@ -12,7 +12,7 @@ import { useSectionSwitch, useSectionUpdate } from './useSectionActions';
 import type { SectionOrder } from './useSectionOrder';
 import type { StructureEditor } from './useStructureEditor';
 
-// Its text editor is larger than the whole page.
+// Loaded late: the code of its text editor weighs more than the rest of the page.
 const SubCategoryOptionsPanel = lazyScreen(() => import('./SubCategoryOptionsPanel'));
 
 interface SectionRowProps {

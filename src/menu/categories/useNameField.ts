@@ -28,7 +28,7 @@ export function useNameField(section: MenuSection, options: NameFieldOptions) {
   return {
     value: typed ?? section.name,
     readOnly: renaming.busy,
-    // It would pass for the saved name once the notice has gone.
+    // A refused name stays marked, or it would pass for the saved one once the notice has gone.
     'aria-invalid': isRefused,
     onChange: onType,
     onBlur: () => void leave(),

@@ -31,7 +31,7 @@ export default function DishFormPanel({ editor, catalogue }: DishFormPanelProps)
   const saveButton = useRef<HTMLButtonElement>(null);
   const { data: background } = useQuery({ ...sitePagesQuery, select: dishListBackground });
   useRunOnce(() => panel.current && scrollAndFocus(panel.current));
-  // The form rests while it is saved, which takes the keyboard away.
+  // The form is disabled while it is saved, which drops the focus.
   useEffect(() => {
     if (problem && !busy) saveButton.current?.focus();
   }, [problem, busy]);

@@ -79,7 +79,7 @@ interface PriceListProps {
 
 function PriceList({ catalogue, editor, control }: PriceListProps) {
   const [doomed, setDoomed] = useState<Dish>();
-  // A failure is told when the form is opened.
+  // Only a preload: if it fails, the form says so when it is opened.
   useRunOnce(() => void loadForm().catch(() => undefined));
 
   return (

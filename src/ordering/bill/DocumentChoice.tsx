@@ -40,7 +40,7 @@ export function DocumentChoice({ payment, venue, email: firstEmail }: FarewellPr
   const isOver = isDeadlinePassed(deadline, now);
   useEffect(() => {
     if (isOver) endChoice();
-    // Once.
+    // `endChoice` must run once, when the time is over, and not again with each render.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [isOver]);
   const countdown = choiceCountdownText(deadline, now);

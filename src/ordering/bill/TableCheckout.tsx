@@ -51,7 +51,7 @@ export default function TableCheckout(props: TableCheckoutProps) {
     bill.orderType === 'TABLE' && (bill.mode === 'ROMANA' || (mode === 'romana' && !bill.requested));
   const whole = bills.filter((bill) => !isShared(bill));
   const own = bills.find(isShared);
-  // A guest of the others owes a share until he has taken one. After that only a new order of his own does.
+  // A guest who has ordered nothing owes a share until he has taken one; later only if he orders himself.
   const isGuestOfOthers = sharedIds.length > 0 && !visit.share && visit.orders.length === 0;
   const owesShare = !isUnknown && (own ? !own.requested : isGuestOfOthers);
   const hasAskedForShare = !owesShare && visit.share !== undefined && visit.share.how !== 'STRIPE';

@@ -12,7 +12,7 @@ export interface SplitSession {
 export const splitSessionQuery = (link: TableLink) =>
   queryOptions({
     queryKey: ['split-session', link.slug, link.table],
-    // No guests: it only looks whether the table divides its bill.
+    // With `guestCount` 0 the call only tells whether the table divides its bill, and opens nothing.
     queryFn: () => readAtTable<SplitSession>(link, 'split-session', { guestCount: 0 }),
     staleTime: 0,
   });

@@ -65,7 +65,7 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
   const read = useQuery({
     ...query,
     enabled: marker !== undefined,
-    // Also who seems to have turned back may have paid in a window that he closed.
+    // Polled even if the guest seems to have cancelled: he may have paid in a window that he closed.
     refetchInterval: ({ state: { data, error, dataUpdateCount } }) => {
       if (!data?.paid) return errorStatus(error) !== 404 && ASK_AGAIN_EVERY;
       return data.receiptStatus === 'PENDING' && dataUpdateCount < RECEIPT_READS && RECEIPT_EVERY;

@@ -19,7 +19,7 @@ export function useSplitTable(
   const { data, isFetchedAfterMount, failureCount } = useQuery({ ...query, enabled: romanaBillEnabled });
   const [draft, setDraft] = useState(FEWEST_GUESTS);
 
-  // Only the first answer brings him there, and only while he hasn't chosen: else he could never choose again.
+  // Only the first answer switches the guest to the divided bill: else he could never choose another mode.
   const [hasLooked, setLooked] = useState(false);
   if (data && isFetchedAfterMount && !hasLooked) {
     setLooked(true);

@@ -84,7 +84,7 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
     inPlace: true,
     onDone: () => {
       setAsking(undefined);
-      // There the guest sees what becomes of it.
+      // The order's progress is shown at the top of the page.
       window.scrollTo(0, 0);
     },
   });

@@ -21,7 +21,7 @@ export function TakeawayCheckout({ slug, takeaway, order }: TakeawayCheckoutProp
   const { info, slots, slotsLoading } = takeaway;
   const { form, change, recall, busy } = order;
   const fields = useRef<HTMLFieldSetElement>(null);
-  // Of an earlier order, when this one has just got its first dish.
+  // A `recall` that is there on mounting belongs to an earlier order, and must not move the focus.
   const answered = useRef(recall);
   useEffect(() => {
     if (!recall || recall === answered.current) return;

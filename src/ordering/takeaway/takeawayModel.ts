@@ -90,7 +90,7 @@ export const isFree = (slots: readonly TakeawaySlot[], time: string) =>
 
 const filled = (text: string) => text.trim() || null;
 
-/** The order as it travels. An address that the page never showed, because nobody needs it, isn't sent. */
+/** The order as it is sent. An address that the page never showed, because nobody needs it, isn't sent. */
 export const takeawayOrderRequest = (
   form: TakeawayForm,
   cart: Cart,

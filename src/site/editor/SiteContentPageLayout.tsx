@@ -21,7 +21,7 @@ export function SiteContentPageLayout<Content>({
   children,
 }: PropsWithChildren<SiteContentPageLayoutProps<Content>>) {
   function submit(event: FormEvent): void {
-    // React also tells of the forms of dialogs that were opened from a field.
+    // React bubbles submit events from the forms of dialogs that a field has opened.
     if (event.target !== event.currentTarget) return;
     event.preventDefault();
     if (editor.canSave) void editor.save();

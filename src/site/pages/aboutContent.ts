@@ -31,7 +31,7 @@ const blockDefaults = <Block extends AboutBlock>(block: Block, title: string, te
     [`${block}ImageUrl`]: '',
     [`${block}BgColor`]: block === 'sectionC' ? '#f9fafb' : '#ffffff',
     [`${block}TextColor`]: '#1a1a1a',
-    // So that a page with all three alternates.
+    // On a page with all three sections the pictures alternate sides.
     [`${block}ImageLeft`]: block === 'sectionB',
     [`${block}ShowImage`]: true,
     [`${block}TextLayout`]: 'twoCol',

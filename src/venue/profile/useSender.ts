@@ -10,7 +10,7 @@ export function useSender() {
   const client = useQueryClient();
   const read = useQuery(senderQuery);
   const [code, setCode] = useState('');
-  // They are shown when a step answers them, not when the page is opened.
+  // The DNS records are shown when a step answers them, not when the page is opened.
   const [dnsRecords, setDnsRecords] = useState<SenderDnsRecord[]>([]);
 
   const { run, busy, error } = useAction((step: () => Promise<SenderState>) => step(), {
