@@ -54,12 +54,21 @@ test('a failed search is no empty list, and a late answer never replaces a newer
   await page.getByText('La ricerca non è riuscita.').waitFor();
   expect(await page.getByText(/Nessuno stabilimento|Trovati/).count()).toBe(0);
 
+  // The network's return repeats it. The event is sent until the page, which has just failed, listens for it.
+  await expect
+    .poll(async () => {
+      await page.evaluate(() => window.dispatchEvent(new Event('online')));
+      return asked.length;
+    })
+    .toBe(2);
+  await asked[1]!.abort();
+
   await page.getByRole('button', { name: 'Riprova' }).click();
   await page.getByRole('button', { name: 'Azzera filtri' }).click();
-  await expect.poll(() => asked.length).toBe(3);
-  await asked[2]!.fulfill({ json: [{ slug: 'nuovo', name: 'Lido Nuovo', minDailyPriceCents: 0 }] });
+  await expect.poll(() => asked.length).toBe(4);
+  await asked[3]!.fulfill({ json: [{ slug: 'nuovo', name: 'Lido Nuovo', minDailyPriceCents: 0 }] });
   await page.getByText('da €0 al giorno').waitFor();
-  await asked[1]!.fulfill({ json: [] });
+  await asked[2]!.fulfill({ json: [] });
   await page.getByLabel('Ordina').selectOption('price_asc');
   await page.getByText('Trovati 1 stabilimenti').waitFor();
 });

@@ -1,11 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { toast } from 'sonner';
 import { errorBody, errorStatus } from '../../core/http/errors';
+import { useRetryWhenOnline } from '../../ui/useRetryWhenOnline';
 import { ADVISOR_PATH, ADVISOR_REFRESH_PATH, fetchRecommendations } from './advisorApi';
 import { loadDismissed, saveDismissed, type AdvisorRecommendation } from './advisorModel';
 
 /** The server has not known the venue for long enough to advise it. */
 const TOO_EARLY = 425;
+const NOT_LOADED = 'Impossibile caricare i consigli AI. Riprova più tardi.';
 
 /** The platform's advice for the venue, and what the member does with it. */
 export function useAdvisor() {
@@ -45,9 +47,14 @@ export function useAdvisor() {
 
   useEffect(() => {
     leaving.current = new AbortController();
-    void read(ADVISOR_PATH, 'Impossibile caricare i consigli AI. Riprova più tardi.', 'error');
+    void read(ADVISOR_PATH, NOT_LOADED, 'error');
     return () => leaving.current.abort();
   }, [read]);
+
+  useRetryWhenOnline(state === 'error' && !refreshing, () => {
+    setState('loading');
+    void read(ADVISOR_PATH, NOT_LOADED, 'error');
+  });
 
   async function refresh(): Promise<void> {
     setRefreshing(true);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { readList } from '../../core/http/apiClient';
 import type { NearPosition } from '../../ui/geography/posizioneApprossimata';
 import { useLatest } from '../../ui/useLatest';
+import { useRetryWhenOnline } from '../../ui/useRetryWhenOnline';
 import { useRunOnce } from '../../ui/useRunOnce';
 import {
   EMPTY_FORM,
@@ -39,6 +40,7 @@ export function usePublicSearch<Row>(source: SearchSource) {
 
   const submit = () => void search(form, near);
   useRunOnce(submit);
+  useRetryWhenOnline(status === 'failed', submit);
 
   return {
     services: source.services,
