@@ -6,7 +6,7 @@ import { AuthProvider } from '../core/session/AuthProvider';
 import { unlockOrderAudio } from '../service/orders/orderChimes';
 import { PageLoader } from '../ui/PageLoader';
 
-// Without their code the panel stays as it is: the server refuses what it must.
+// If the gates' code fails to load, the page stays usable: the server enforces them too.
 const StaffGates = lazy(() => import('../venue/account/StaffGates').catch(() => ({ default: () => null })));
 
 /**
@@ -31,7 +31,7 @@ export default function StaffLayout() {
   );
 }
 
-// Above the sign-in guard, so that it sees the sign-out and can untie the phone or the browser.
+// Above the sign-in guard, so that it sees the sign-out and can unregister the phone from push or the browser.
 function StaffPush() {
   useStaffPushRegistration();
   useWebPushSubscriber();

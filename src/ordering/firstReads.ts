@@ -15,10 +15,15 @@ declare global {
   }
 }
 
+/** The host page's requests have no timeout. After this long the app stops waiting and asks by itself. */
+const PATIENCE_MS = 15_000;
+
 /** Each answer serves once: the app must not take an old one for a new one. */
 export function takeFirstRead<Answer>(path: string): Promise<Answer | undefined> | undefined {
   const answers = window.firstReads?.answers;
   const answer = answers?.get(path);
   answers?.delete(path);
-  return answer as Promise<Answer | undefined> | undefined;
+  if (!answer) return undefined;
+  const givenUp = new Promise((resolve) => setTimeout(resolve, PATIENCE_MS));
+  return Promise.race([answer, givenUp]) as Promise<Answer | undefined>;
 }
