@@ -31,7 +31,9 @@ export function RoomCard({ room, busy, onStep, ...card }: RoomCardProps) {
         <h3>
           Camera {room.roomNumber} {isInspected && <span className="hotel-board__done">Completata</span>}
         </h3>
-        <p className="soft">{[floorLabel(room.floor), room.roomTypeName].filter(Boolean).join(' · ')}</p>
+        <p className="soft" title={room.roomTypeName ?? undefined}>
+          {[floorLabel(room.floor), room.roomTypeName].filter(Boolean).join(' · ')}
+        </p>
       </div>
       <button
         type="button"
