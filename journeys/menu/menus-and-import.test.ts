@@ -32,7 +32,7 @@ test('a spreadsheet is corrected on the way in, and a second import doubles noth
 });
 
 test.each(['is refused', 'loses its answer'])(
-  'when the third of five proposed dishes %s, a retry makes five',
+  'when the third of five proposed dishes %s, there are five in the end',
   async (fate) => {
     const page = await orvetta.openAs(OWNER, '/admin/dishes');
     const before = dishes(osteria()).all().length;
@@ -47,8 +47,11 @@ test.each(['is refused', 'loses its answer'])(
     await page.getByLabel('Richiesta').fill(fate === 'is refused' ? 'Cinque primi' : 'Cinque antipasti');
     await page.getByRole('button', { name: 'Genera anteprima' }).click();
     await page.getByRole('button', { name: 'Salva tutte (5)' }).click();
-    await page.getByText('Le prime 2 voci sono state salvate').waitFor();
-    await page.getByRole('button', { name: 'Salva tutte (3)' }).click();
+    // A dish whose answer was lost is found in the list, so that batch goes on by itself.
+    if (fate === 'is refused') {
+      await page.getByText('Le prime 2 voci sono state salvate').waitFor();
+      await page.getByRole('button', { name: 'Salva tutte (3)' }).click();
+    }
     await page.getByRole('dialog').waitFor({ state: 'detached' });
     expect(dishes(osteria()).all()).toHaveLength(before + 5);
   },
