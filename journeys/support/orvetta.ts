@@ -29,6 +29,10 @@ export class Orvetta {
     await this.#running?.stop();
   }
 
+  async closeWindows(): Promise<void> {
+    await Promise.all(this.#browser.contexts().map((context) => context.close()));
+  }
+
   get platform(): Platform {
     return this.#running.platform;
   }

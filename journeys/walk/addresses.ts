@@ -46,10 +46,6 @@ const SAMPLES: Record<string, (platform: Platform) => string> = {
   // Menu
   '/admin/menus/:id': () => '/admin/menus/1',
 
-  // Customer
-
-  // Reservations
-
   // Marketing
   '/loyalty/:restaurantId': () => '/loyalty/2',
   '/cliente/carta/:restaurantId': () => '/cliente/carta/2',
@@ -76,11 +72,10 @@ export const visitorOf = (pattern: string) => VISITORS.find(([paths]) => paths.t
 
 /** Screens that are whole without their reads, which only add to them. They needn't speak of a failure. */
 export const WHOLE_WITHOUT_READS: string[] = [
+  // The form that finds a card, under a plain title.
   '/loyalty/:restaurantId',
-  '/admin/account',
-  '/admin/register',
-  '/admin/welcome',
+  // Only the venue's name is missing; each step tells of its own reads.
   '/cliente/prenota/:slug',
+  // A screen in the room, where nobody can press "Riprova": it asks again by itself.
   '/r/:slug/kiosk/monitor',
-  '/admin/cancella-account',
 ];

@@ -19,7 +19,7 @@ const wording = (text: string) => text.replace(/[\d\s]+/g, '');
 
 /** Opens each chosen screen in three windows at once: as it is, with its reads refused, and with thin answers. */
 export function walk(size: BrowserContextOptions, chosen: (pattern: string) => boolean): void {
-  const orvetta = useOrvetta();
+  const orvetta = useOrvetta({ keepWindows: true });
   beforeAll(() => void (orvetta.platform.disturbances.always = answerAsAsked));
 
   let open: { visitor: string | undefined; windows: WalkWindow[] } | undefined;
@@ -34,7 +34,7 @@ export function walk(size: BrowserContextOptions, chosen: (pattern: string) => b
   }
 
   async function closeWindows(): Promise<void> {
-    await Promise.all(open?.windows.map(({ page }) => page.context().close()) ?? []);
+    await orvetta.closeWindows();
     open = undefined;
   }
 

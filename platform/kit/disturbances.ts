@@ -42,6 +42,11 @@ export class Disturbances {
     this.#planned.push({ method, path, times: 1, delay: 0, ...what });
   }
 
+  /** Drops what was planned and has not happened. */
+  clear(): void {
+    this.#planned = [];
+  }
+
   /** Breaks every open stream, after the beginning of an event when one is given. */
   async cutStreams(halfWritten = ''): Promise<void> {
     const open = [...this.#streams];
