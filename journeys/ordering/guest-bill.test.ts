@@ -222,8 +222,10 @@ test('who comes back from the card page takes no second share at the desk', asyn
   // Turning back on the page itself frees the share.
   await press(page, '💳 Paga con carta');
   await press(page, 'Torna indietro senza pagare');
+  // Nor does a request whose answer was lost take two.
+  await page.route(/split-payment-request/, (route) => route.fetch().then(() => route.abort()), { times: 1 });
   await press(page, '🏪 Paga in cassa');
-  await page.getByText('✓ Richiesta inviata! Grazie.').waitFor();
+  await page.getByText('Non sappiamo se la richiesta è arrivata').waitFor();
 });
 
 test('without a network on return nobody knows yet, and the page finds out by itself', async () => {

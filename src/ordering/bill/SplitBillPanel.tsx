@@ -55,6 +55,8 @@ export function SplitBillPanel(props: SplitBillPanelProps) {
   );
 }
 
+const FAILURE_NOTICE = 'split-bill';
+
 interface SharesProps extends SplitBillPanelProps {
   bill: SplitBill;
   /** Somebody else was quicker: what is left is another number. */
@@ -63,7 +65,7 @@ interface SharesProps extends SplitBillPanelProps {
 
 function Shares({ link, deviceToken, venue, bill, orderIds, unpaid, onRefused }: SharesProps) {
   const [email] = useCheckoutEmail();
-  const [requestIds] = useState(createRequestIds);
+  const [requestIds] = useState(() => createRequestIds(`shares:${link.slug}:${link.table}`));
   const [wanted, setWanted] = useState(unpaid?.coverCount ?? 1);
   const left = sharesLeft(bill);
   const held = unpaid && mayHoldShares(bill, unpaid.coverCount) ? unpaid : undefined;
@@ -73,7 +75,7 @@ function Shares({ link, deviceToken, venue, bill, orderIds, unpaid, onRefused }:
   const progress = sharesProgress(bill);
 
   function tellRefusal(message: string): void {
-    toast.error(message);
+    toast.error(message, { id: FAILURE_NOTICE });
     onRefused();
   }
   const requesting = useAction(
@@ -83,8 +85,14 @@ function Shares({ link, deviceToken, venue, bill, orderIds, unpaid, onRefused }:
     },
     {
       failed: 'Errore nella richiesta di pagamento. Riprova o chiama il personale.',
+      // A second request would take a companion's share.
+      ifLost: 'Non sappiamo se la richiesta è arrivata: chiedi al personale prima di ripeterla.',
       onFailed: tellRefusal,
-      onDone: (_nothing, how) => visitStore.settle(link, { how, mode: 'ROMANA', orderIds }),
+      onDone: (_nothing, how) => {
+        toast.dismiss(FAILURE_NOTICE);
+        requestIds.forget();
+        visitStore.settle(link, { how, mode: 'ROMANA', orderIds });
+      },
     },
   );
   const payment = { coverCount: shares, deviceToken, email, orderIds, openPage: held?.checkoutUrl };

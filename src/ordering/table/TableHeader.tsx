@@ -28,7 +28,7 @@ export function TableHeader({ link, venue, ayce, sharedBy, locale, onLocale }: T
       <h1>{ayce ? `AYCE — ${aycePriceText(venue.aycePrice)} a persona` : venue.name}</h1>
       <div className="table-header__line">
         {!ayce && venue.copertoCents > 0 && (
-          <p className="soft">Coperto {formatEuroCents(venue.copertoCents)} a persona</p>
+          <p className="soft small">Coperto {formatEuroCents(venue.copertoCents)} a persona</p>
         )}
         <ShareVenueButton
           slug={link.slug}
