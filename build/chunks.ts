@@ -2,13 +2,15 @@ import type { Rolldown } from 'vite';
 
 /**
  * Left to itself the bundler makes a file of every module that two screens share, and a phone fetches only
- * six files at a time. So what the table page needs travels in four: the app's start, the blocks that
- * nearly every screen uses as well, what all guests order with, and what only a table has.
+ * six files at a time. So what the table page needs travels in five: the app's start, the blocks that nearly
+ * every screen uses (with the little that a booking shares with it), the rules that the staff's screens use
+ * too, what all guests order with, and what only a table has.
  */
 
-const START = /\/src\/main\.tsx$/;
 const TABLE_PAGE = /\/src\/ordering\/table\/PublicOrderPage\.tsx$/;
 const UMBRELLA_PAGE = /\/src\/ordering\/umbrella\/PublicBeachOrderPage\.tsx$/;
+const BOOKING_PAGE = /\/src\/reservations\/booking\/BookingRoute\.tsx$/;
+const BLOCKS = /\/node_modules\/|\/src\/(core|ui|styles\/ui)\//;
 const ORDERING = /\/src\/(styles\/ordering|ordering\/[^/]+)\//;
 
 function isImportedBy(root: RegExp, id: string, graph: Rolldown.ChunkingContext): boolean {
@@ -21,19 +23,22 @@ function isImportedBy(root: RegExp, id: string, graph: Rolldown.ChunkingContext)
 }
 
 function chunkOf(id: string, graph: Rolldown.ChunkingContext): string | null {
-  if (!isImportedBy(TABLE_PAGE, id, graph) || isImportedBy(START, id, graph)) return null;
-  if (!ORDERING.test(id)) return 'blocks';
+  if (!isImportedBy(TABLE_PAGE, id, graph)) return null;
+  if (BLOCKS.test(id) || isImportedBy(BOOKING_PAGE, id, graph)) return 'blocks';
+  if (!ORDERING.test(id)) return 'rules';
   return isImportedBy(UMBRELLA_PAGE, id, graph) ? 'ordering' : 'table';
 }
 
+/** A group takes along whatever its modules import, so the lower ones choose first. */
+const CHUNKS = ['blocks', 'rules', 'ordering', 'table'];
+
 export const codeSplitting: Rolldown.CodeSplittingOptions = {
   groups: [
-    { name: 'start', tags: ['$initial'], priority: 2 },
-    {
-      name: (id, graph) => (chunkOf(id, graph) === 'blocks' ? 'blocks' : null),
-      debugName: 'blocks',
-      priority: 1,
-    },
-    { name: chunkOf, debugName: 'ordering' },
+    { name: 'start', tags: ['$initial'], priority: CHUNKS.length + 1 },
+    ...CHUNKS.map((chunk, rank): Rolldown.CodeSplittingGroup => ({
+      name: (id, graph) => (chunkOf(id, graph) === chunk ? chunk : null),
+      debugName: chunk,
+      priority: CHUNKS.length - rank,
+    })),
   ],
 };

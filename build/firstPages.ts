@@ -74,6 +74,7 @@ async function hostScript(chunks: Rolldown.OutputChunk[], platformOrigin: string
       }, { once: true });
       ${(await bundleTableStart()).replace(/^var /, 'const ')}
       table.start(${JSON.stringify(platformOrigin)}, ${JSON.stringify(filesOf([TABLE_PAGE], chunks))}, link);
+      window.isPagePreloaded = Boolean(files || window.firstReads);
     }`;
 }
 

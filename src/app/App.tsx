@@ -9,14 +9,21 @@ import { useAreaMark } from './useAreaMark';
 import { usePageArrival } from './usePageArrival';
 import { useScrollPosition } from './useScrollPosition';
 
+declare global {
+  interface Window {
+    /** The host page has asked for the first page's code: see `build/firstPages.ts`. */
+    isPagePreloaded?: boolean;
+  }
+}
+
 export function App() {
   return (
     <HashRouter useTransitions={false}>
       <NativeShellGlue />
       <AppToaster />
       <PageViewReporter />
-      {/* Once React shows a loader it keeps it for 300 ms. A table's page has its first dishes to show instead. */}
-      {window.firstReads ? (
+      {/* Once React shows a loader it keeps it for 300 ms: too long for a page whose code is there already. */}
+      {window.isPagePreloaded ? (
         <Screens />
       ) : (
         <Suspense fallback={<PageLoader />}>

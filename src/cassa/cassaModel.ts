@@ -4,16 +4,14 @@ import { counted } from '../core/text/values';
 import { pickupTimeLabel } from '../service/takeaway/takeawayModel';
 import { notaCaparraVersata } from './deposits/caparraVersata';
 import { scontrinoEmesso } from './desk/rimborsoScontrino';
+import type { PAYMENT_METHODS, SESSION_MODES } from './paymentKinds';
 
 /** The requests for the bill, as the cash desk reads them. */
 
 export type PaymentRequestStatus = 'PENDING' | 'PAID' | 'REFUNDED' | 'CANCELLED';
 export type PaymentMethod = (typeof PAYMENT_METHODS)[number];
-export const PAYMENT_METHODS = ['STRIPE', 'TABLE', 'CASHIER'] as const;
 export type ReceiptStatus = 'PENDING' | 'ISSUED' | 'FAILED' | 'CANCELLED';
-/** All you can eat is paid by the person, "alla romana" in equal shares, else each pays what is his. */
 export type SessionMode = (typeof SESSION_MODES)[number];
-export const SESSION_MODES = ['AYCE', 'ROMANA', 'NORMAL'] as const;
 
 export interface PaymentRequest {
   id: number;

@@ -1,5 +1,6 @@
 import DOMPurify from 'dompurify';
-import { escapeHtml } from './escapeHtml';
+import { isHtml, NO_BREAK_SPACES, toListsAndParagraphs, trimInvisible } from './plainLines';
+import { HTTP_URL_PATTERN } from './values';
 
 /**
  * Turns what a venue typed into a description (plain lines, or the markup of its editor) into markup that
@@ -11,13 +12,6 @@ const ALLOWED_TAGS = 'p div br strong b em i u s span ol ul li h1 h2 h3 h4 block
 );
 const ALLOWED_ATTR = ['style', 'class', 'href', 'target', 'rel', 'title'];
 const ALLOWED_STYLES = ['color', 'font-size'];
-
-const NO_BREAK_SPACES = /[\u00a0\u202f\u2007]+/g;
-const INVISIBLE = '[\\u200b-\\u200f\\u202a-\\u202e\\u2060\\ufeff]+';
-const INVISIBLE_ENDS = new RegExp(`^${INVISIBLE}|${INVISIBLE}$`, 'g');
-
-const trimInvisible = (text: string) => text.replace(INVISIBLE_ENDS, '');
-const isHtml = (text: string) => /^\s*</.test(text) && /<\s*[a-z][\w-]*[\s>]/i.test(text);
 
 export function toFormattedHtml(value: unknown): string {
   const text = trimInvisible(String(value ?? ''));
@@ -41,8 +35,6 @@ function decodeReferences(text: string): string {
   decoder.innerHTML = text;
   return decoder.value;
 }
-
-export const HTTP_URL_PATTERN = /^https?:\/\//i;
 
 const parse = (html: string) => new DOMParser().parseFromString(html, 'text/html').body;
 
@@ -100,42 +92,4 @@ function keepTextLook(element: HTMLElement): void {
   element.removeAttribute('class');
   for (const [name, value] of styles) if (value) element.style.setProperty(name, value);
   if (classes.length > 0) element.classList.add(...classes);
-}
-
-// ── Plain text ──────────────────────────────────────────────────────────────────────────────────────
-
-const ORDERED_ITEM = /^\s*\d{1,3}\s*[.)]\s*(\S.*)$/;
-const BULLETED_ITEM = /^\s*[-*•–—·‣▪◦]\s*(\S.*)$/;
-
-interface Block {
-  kind: 'ol' | 'ul' | 'text';
-  lines: string[];
-}
-
-function toListsAndParagraphs(text: string): string {
-  const blocks: Block[] = [];
-  let open: Block | undefined;
-
-  for (const line of text.replace(NO_BREAK_SPACES, ' ').split(/\r\n|\r|\n/)) {
-    const ordered = ORDERED_ITEM.exec(line.trimEnd())?.[1];
-    const bulleted = ordered ? undefined : BULLETED_ITEM.exec(line.trimEnd())?.[1];
-    if (!line.trim()) {
-      open = undefined;
-      continue;
-    }
-    const kind = ordered ? 'ol' : bulleted ? 'ul' : 'text';
-    if (open?.kind !== kind) {
-      open = { kind, lines: [] };
-      blocks.push(open);
-    }
-    open.lines.push(escapeHtml(ordered ?? bulleted ?? line));
-  }
-  return blocks.map(writeBlock).join('');
-}
-
-function writeBlock({ kind, lines }: Block): string {
-  if (kind === 'text') return `<div class="dish-formatted-plain">${lines.join('<br>')}</div>`;
-  const classes = kind === 'ol' ? 'dish-formatted-list dish-formatted-list--ordered' : 'dish-formatted-list';
-  const items = lines.map((line) => `<li>${line}</li>`).join('');
-  return `<${kind} class="${classes}">${items}</${kind}>`;
 }

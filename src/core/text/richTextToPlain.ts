@@ -1,10 +1,14 @@
-import { formatBulletText } from './description';
+import { isHtml, toListsAndParagraphs, trimInvisible } from './plainLines';
 
-/** A description as one line: blocks and line breaks become blanks, so that no two words run together. */
+/**
+ * A description as one line: blocks and line breaks become blanks, so that no two words run together. Only
+ * text leaves the parsed document, in which nothing loads or runs, so lists of places need no sanitiser.
+ */
 export function richTextToPlain(value: unknown): string {
-  const html = formatBulletText(value);
-  if (!html) return '';
+  const text = trimInvisible(String(value ?? ''));
+  const html = isHtml(text) ? text : toListsAndParagraphs(text);
   const { body } = new DOMParser().parseFromString(html, 'text/html');
+  for (const unseen of body.querySelectorAll('script, style, iframe, noscript, svg, title')) unseen.remove();
   for (const lineBreak of body.querySelectorAll('br')) lineBreak.replaceWith(' ');
   for (const block of body.querySelectorAll('p, div, li, h1, h2, h3, h4, blockquote, pre')) block.append(' ');
   return (body.textContent ?? '').replace(/\s+/g, ' ').trim();

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { Link, useLocation, useNavigate, useParams } from 'react-router';
-import { HTTP_URL_PATTERN } from '../../core/text/description';
+import { HTTP_URL_PATTERN } from '../../core/text/values';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { formatPrice } from '../../core/text/money';
 import { ExternalLink } from '../../ui/ExternalLink';

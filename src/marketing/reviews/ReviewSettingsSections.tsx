@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { HTTP_URL_PATTERN } from '../../core/text/description';
+import { HTTP_URL_PATTERN } from '../../core/text/values';
 import { AsyncView } from '../../ui/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField, TextField } from '../../ui/fields/Field';

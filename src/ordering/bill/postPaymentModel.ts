@@ -1,3 +1,4 @@
+import { SESSION_MODES } from '../../cassa/paymentKinds';
 import type { ReceiptStatus, SessionMode } from '../../cassa/cassaModel';
 import {
   filledInvoiceFields,
@@ -26,7 +27,6 @@ export interface PostPaymentStatus {
   fiscalChoiceWindowExpiresAt: string | null;
 }
 
-const SESSION_MODES = ['AYCE', 'ROMANA', 'NORMAL'] as const;
 const RECEIPT_STATUSES = ['PENDING', 'ISSUED', 'FAILED', 'CANCELLED'] as const;
 const FISCAL_CHOICES = ['RECEIPT', 'INVOICE', 'BOTH', 'AUTO_RECEIPT'] as const;
 

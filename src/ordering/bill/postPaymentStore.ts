@@ -1,4 +1,5 @@
-import { SESSION_MODES, type SessionMode } from '../../cassa/cassaModel';
+import type { SessionMode } from '../../cassa/cassaModel';
+import { SESSION_MODES } from '../../cassa/paymentKinds';
 import { isNumber, isOneOf, isText } from '../../core/text/json';
 import type { TableLink } from '../tableLink';
 import { useWatchedRecord, watchedStore } from './watchedStore';

@@ -1,4 +1,5 @@
-import { PAYMENT_METHODS, SESSION_MODES, type PaymentMethod, type SessionMode } from '../../cassa/cassaModel';
+import type { PaymentMethod, SessionMode } from '../../cassa/cassaModel';
+import { PAYMENT_METHODS, SESSION_MODES } from '../../cassa/paymentKinds';
 import { isNumber, isOneOf, isRecord, isText, soundItems } from '../../core/text/json';
 import type { TableLink } from '../tableLink';
 import type { SentOrder, Visit } from './visitModel';

@@ -11,7 +11,7 @@ interface AnonymousNoteAssistantProps {
 }
 
 /** A small cook in the corner who asks for a suggestion that only the venue will read. */
-export function AnonymousNoteAssistant({
+export default function AnonymousNoteAssistant({
   link,
   orderPlaced,
   appearDelayMs = 4_000,

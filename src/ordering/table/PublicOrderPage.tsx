@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { lazy, Suspense, useMemo } from 'react';
 import { toast } from 'sonner';
 import { eurosToCents } from '../../core/text/money';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
@@ -6,7 +6,6 @@ import { lazyDialog } from '../../ui/dialogs/lazyDialog';
 import { PageLoader } from '../../ui/PageLoader';
 import { useRunOnce } from '../../ui/useRunOnce';
 import '../../styles/ordering/ordering.css';
-import { AnonymousNoteAssistant } from '../feedback/AnonymousNoteAssistant';
 import { cacheFirstReads } from './cacheFirstReads';
 import { CourseProgressPanel } from './CourseProgressPanel';
 import { DishReviewsPanel } from '../feedback/DishReviewsPanel';
@@ -32,6 +31,10 @@ import { useDishOptions, useTableMenu } from './useTableMenu';
 import { useTableOrder } from './useTableOrder';
 
 const OrderTypeDialog = lazyDialog(() => import('./OrderTypeDialog'));
+// Without its code the guest orders all the same.
+const AnonymousNoteAssistant = lazy(() =>
+  import('../feedback/AnonymousNoteAssistant').catch(() => ({ default: () => <></> })),
+);
 
 cacheFirstReads();
 
@@ -166,7 +169,9 @@ function TableOrdering({ link }: { link: TableLink }) {
         />
       )}
       {venue.anonymousNotesEnabled && (
-        <AnonymousNoteAssistant link={link} orderPlaced={order.sent.length > 0} />
+        <Suspense>
+          <AnonymousNoteAssistant link={link} orderPlaced={order.sent.length > 0} />
+        </Suspense>
       )}
     </main>
   );

@@ -7,7 +7,7 @@ import { AsyncView } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { periodText } from '../booking/bookingDays';
 import { BookingCard, BookingOutcome, type BookingTabProps } from '../booking/bookingParts';
-import { PaidBooking } from '../booking/PaidBooking';
+import PaidBooking from '../booking/PaidBooking';
 import { publicBeachLayoutQuery } from './beachBookingApi';
 import { daysText, type PublicUmbrella } from './beachBookingModel';
 import { UmbrellaForm } from './UmbrellaForm';
@@ -19,7 +19,7 @@ const LEGEND = [
   { status: 'OCCUPATO', label: 'Occupato' },
 ];
 
-export function BeachBookingWidget(tab: BookingTabProps) {
+export default function BeachBookingWidget(tab: BookingTabProps) {
   const booking = useBeachBooking(tab);
   const layout = useQuery(publicBeachLayoutQuery(tab.restaurantSlug));
   const { search, paid, slug } = booking;

@@ -1,3 +1,4 @@
+import { Suspense } from 'react';
 import { Link, useLocation, useParams, useSearchParams } from 'react-router';
 import { readQueryKey } from '../../core/page/address';
 import { useCustomer } from '../../core/session/customerSession';
@@ -6,6 +7,7 @@ import { clientePlaceQuery, placePath, type PlaceDetail } from '../../customer/p
 import { PulsantePrenota } from '../../customer/place/PulsantePrenota';
 import { EmptyState, SkeletonList } from '../../customer/portalNotes';
 import { useFreshQuery } from '../../ui/useFreshQuery';
+import { BookingWait } from './bookingParts';
 import { BookingWidget } from './BookingWidget';
 import type { BookingTab } from './useBookingTabs';
 
@@ -40,14 +42,16 @@ function BookingWidgetEntry({ slug, place }: { slug: string; place: PlaceDetail 
   const event = query.get('evento') ?? '';
   const wantsRooms = useLocation().hash === '#camera' || readQueryKey('hotel_payment') !== undefined;
   return (
-    <BookingWidget
-      key={event}
-      restaurantSlug={slug}
-      place={place}
-      menuEventId={/^\d+$/.test(event) ? Number(event) : undefined}
-      initialTab={wantsRooms ? 'hotel' : (BOOKING_TAB_BY_VERTICAL.get(query.get('m')) ?? 'restaurant')}
-      onPrenotata={() => markNewBooking(customer?.id)}
-    />
+    <Suspense fallback={<BookingWait />}>
+      <BookingWidget
+        key={event}
+        restaurantSlug={slug}
+        place={place}
+        menuEventId={/^\d+$/.test(event) ? Number(event) : undefined}
+        initialTab={wantsRooms ? 'hotel' : (BOOKING_TAB_BY_VERTICAL.get(query.get('m')) ?? 'restaurant')}
+        onPrenotata={() => markNewBooking(customer?.id)}
+      />
+    </Suspense>
   );
 }
 

@@ -1,20 +1,24 @@
-import { useState, type PropsWithChildren } from 'react';
+import { Suspense, useState, type PropsWithChildren } from 'react';
 import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import { useBackButtonOverride } from '../../core/native/useAndroidBackButton';
 import type { PlaceDetail } from '../../customer/place/clientePlace';
 import { LoadFailure } from '../../ui/AsyncView';
+import { lazyScreen } from '../../ui/lazyScreen';
 import { Tabs } from '../../ui/Tabs';
-import { BeachBookingWidget } from '../beach/BeachBookingWidget';
-import { HotelBookingWidget } from '../hotel/HotelBookingWidget';
-import { HotelPaymentOutcome } from '../hotel/hotelOutcomes';
 import { useRoomPaymentReturn } from '../hotel/useRoomPaymentReturn';
 import { useStartedPrepay } from '../table/startedPrepay';
 import { TableBookingSteps } from '../table/TableBookingSteps';
 import { useTableBooking } from '../table/useTableBooking';
 import { BookingOutcome, BookingWait, type BookingTabProps } from './bookingParts';
-import { PaidBooking } from './PaidBooking';
 import { useBookingReturn } from './useBookingReturn';
 import { useBookingTabs, type BookingTab } from './useBookingTabs';
+
+const BeachBookingWidget = lazyScreen(() => import('../beach/BeachBookingWidget'));
+const HotelBookingWidget = lazyScreen(() => import('../hotel/HotelBookingWidget'));
+const PaidBooking = lazyScreen(() => import('./PaidBooking'));
+const HotelPaymentOutcome = lazyScreen(async () => ({
+  default: (await import('../hotel/hotelOutcomes')).HotelPaymentOutcome,
+}));
 
 interface BookingWidgetProps extends BookingTabProps {
   /** None when it could not be read. */
@@ -75,7 +79,7 @@ function KeptTab({ isShown, children }: PropsWithChildren<{ isShown: boolean }>)
   return (
     wasShown && (
       <div className="stack" hidden={!isShown}>
-        {children}
+        <Suspense fallback={<BookingWait />}>{children}</Suspense>
       </div>
     )
   );

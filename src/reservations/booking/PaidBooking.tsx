@@ -8,7 +8,7 @@ interface PaidBookingProps {
   email: string | null | undefined;
 }
 
-export function PaidBooking({ slug, booking, email }: PaidBookingProps) {
+export default function PaidBooking({ slug, booking, email }: PaidBookingProps) {
   return (
     <>
       <BookingOutcome mark="✓" title="Prenotazione confermata e pagata!" tone="success">

@@ -7,7 +7,7 @@ import { HotelRoomList } from './HotelRoomList';
 import { useRoomBooking } from './useRoomBooking';
 import '../../styles/reservations/room-booking.css';
 
-export function HotelBookingWidget(tab: BookingTabProps) {
+export default function HotelBookingWidget(tab: BookingTabProps) {
   const booking = useRoomBooking(tab);
   const { search, result } = booking;
   if (result)

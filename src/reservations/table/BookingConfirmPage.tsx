@@ -6,7 +6,7 @@ import { readQueryKey } from '../../core/page/address';
 import { BookingOutcome } from '../booking/bookingParts';
 import { BOOKING_READ } from '../booking/bookingPaymentApi';
 import { useBookingReturn } from '../booking/useBookingReturn';
-import { PrepayBox } from './PrepayBox';
+import PrepayBox from './PrepayBox';
 import { forgetPrepay, readStartedPrepay } from './startedPrepay';
 import { confirmReservation, fetchBookingPrepay, type BookingPrepayInfo } from './tableBookingApi';
 

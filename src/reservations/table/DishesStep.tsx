@@ -15,7 +15,7 @@ interface DishesStepProps {
   allergens: AllergenFilterSelection;
 }
 
-export function DishesStep({ booking, allergens }: DishesStepProps) {
+export default function DishesStep({ booking, allergens }: DishesStepProps) {
   const { place, state, change, back } = booking;
   const read = useQuery(bookingMenuQuery(place));
   const summary = portionsSummary(state.dishQty);

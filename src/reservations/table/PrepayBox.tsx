@@ -9,11 +9,12 @@ import {
   depositTerms,
   type Deposit,
 } from '../booking/advancePayment';
-import { BookingCard, BookingOutcome } from '../booking/bookingParts';
+import { BookingCard } from '../booking/bookingParts';
 import { bookingStatusQuery, openPrepayCheckout } from '../booking/bookingPaymentApi';
-import { PaidBooking } from '../booking/PaidBooking';
+import PaidBooking from '../booking/PaidBooking';
 import { PaymentChoices } from '../booking/PaymentChoices';
 import { usePaymentChoices } from '../booking/usePaymentChoices';
+import { CheckYourEmail } from './CheckYourEmail';
 import { forgetPrepay, rememberPrepay, tableBookingRef } from './startedPrepay';
 import type { ConfirmedReservation } from './tableBookingModel';
 
@@ -29,7 +30,7 @@ interface PrepayBoxProps {
 }
 
 /** What is due for a reservation that exists already, and the way to the payment page. */
-export function PrepayBox({ slug, confirmed, prepay }: PrepayBoxProps) {
+export default function PrepayBox({ slug, confirmed, prepay }: PrepayBoxProps) {
   const { id, guestEmail, guestsCount } = confirmed;
   const booking = tableBookingRef(id, prepay.token);
   const [paysLater, setPaysLater] = useState(false);
@@ -125,9 +126,3 @@ function AmountDue({ prepay, guests }: { prepay: Deposit; guests: number }) {
     </div>
   );
 }
-
-export const CheckYourEmail = () => (
-  <BookingOutcome mark="📧" title="Controlla la tua email!">
-    <p>Ti abbiamo inviato un link di conferma. Clicca il link per completare la prenotazione.</p>
-  </BookingOutcome>
-);

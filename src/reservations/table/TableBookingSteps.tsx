@@ -1,17 +1,22 @@
+import { Suspense } from 'react';
 import { recaptchaPreloadHandlers } from '../../core/page/recaptcha';
 import { EVENT_ENDED_MESSAGE } from '../../customer/events/eventsModel';
 import { ErrorNote } from '../../customer/portalNotes';
 import { useAllergenFilter } from '../../ordering/dishes/useAllergenFilter';
+import { lazyScreen } from '../../ui/lazyScreen';
 import { longItalianDate, shortTime } from '../booking/bookingDays';
 import { BookingOutcome, BookingSummary, BookingWait, StepDots } from '../booking/bookingParts';
+import { CheckYourEmail } from './CheckYourEmail';
 import { GuestsStep, MenuModeStep, TimeStep } from './choiceSteps';
 import { ContactsStep } from './ContactsStep';
 import { DayStep } from './DayStep';
-import { DishesStep } from './DishesStep';
-import { CheckYourEmail, PrepayBox } from './PrepayBox';
 import { TABLE_BOOKING_STEPS, type ConfirmedReservation } from './tableBookingModel';
 import type { TableBooking } from './useTableBooking';
 import '../../styles/reservations/table-booking.css';
+
+// Most tables are booked without dishes and without a deposit.
+const DishesStep = lazyScreen(() => import('./DishesStep'));
+const PrepayBox = lazyScreen(() => import('./PrepayBox'));
 
 interface TableBookingStepsProps {
   booking: TableBooking;
@@ -39,7 +44,9 @@ export function TableBookingSteps({ booking, confirmed }: TableBookingStepsProps
       {!confirmed && <StepDots steps={TABLE_BOOKING_STEPS} step={state.step} />}
       <ErrorNote>{sending.error}</ErrorNote>
       {place.eventId !== undefined && <EventBanner title={event.data?.title} />}
-      {confirmed ? <Confirmation slug={place.slug} confirmed={confirmed} /> : cards[state.step]}
+      <Suspense fallback={<BookingWait />}>
+        {confirmed ? <Confirmation slug={place.slug} confirmed={confirmed} /> : cards[state.step]}
+      </Suspense>
     </div>
   );
 }
