@@ -30,6 +30,7 @@ test('forty umbrellas in three blocks, four placed by mouse and finger, are the 
     viewport: { ...DESK.viewport, height: 2200 },
     hasTouch: true,
   });
+  await page.getByRole('heading', { name: 'Crea ombrelloni multipli' }).click();
   const block = page.getByRole('form', { name: 'Crea ombrelloni multipli' });
   for (const [from, to, said] of [
     ['31', '44', 'Creati 12 ombrelloni · 2 saltati (già esistenti).'],

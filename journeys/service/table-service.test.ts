@@ -127,3 +127,21 @@ test('a table whose guests have finished is never folded away', async () => {
   await tableOf(page, 3).getByText('Avanti →').waitFor();
   expect(await billWanted.isVisible()).toBe(true);
 });
+
+test('the board begins high up, and a run of new orders covers none of its controls', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/orders', { reducedMotion: 'reduce' });
+  await expect.poll(async () => (await tableOf(page, 1).boundingBox())?.y).toBeLessThan(240);
+
+  for (const table of [7, 10, 11]) await orderAsGuest(table);
+  await page.getByText('🔔 Nuovo ordine — Tavolo 11').waitFor();
+  const covered = () =>
+    page.locator('main button').evaluateAll((buttons) =>
+      buttons
+        .filter((button) => {
+          const { x, y, width, height } = button.getBoundingClientRect();
+          return document.elementFromPoint(x + width / 2, y + height / 2)?.closest('.toaster');
+        })
+        .map(({ textContent }) => textContent),
+    );
+  await expect.poll(covered).toEqual([]);
+});

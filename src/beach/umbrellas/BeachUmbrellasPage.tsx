@@ -5,6 +5,7 @@ import { AsyncView } from '../../ui/AsyncView';
 import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { FoldingCard } from '../../ui/page/FoldingCard';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { layoutQuery, umbrellasQuery } from '../beachApi';
 import { byNumber, type BeachUmbrella } from '../beachModel';
@@ -14,7 +15,7 @@ import { BeachUmbrellaCard } from './BeachUmbrellaCard';
 import { PlanPanel } from './PlanPanel';
 import { SectorsAndRows } from './SectorsAndRows';
 import { UmbrellaBlockForm } from './UmbrellaBlockForm';
-import { UmbrellaEditor } from './UmbrellaEditor';
+import { editorTitle, UmbrellaEditor } from './UmbrellaEditor';
 
 export default function BeachUmbrellasPage() {
   const umbrellas = useQuery(umbrellasQuery);
@@ -23,6 +24,7 @@ export default function BeachUmbrellasPage() {
   const all = umbrellas.data ?? [];
   const active = all.filter((umbrella) => umbrella.active);
   const selected = all.find(({ id }) => id === selectedId);
+  const isNewBeach = umbrellas.data?.length === 0;
 
   return (
     <DialogHost>
@@ -32,10 +34,12 @@ export default function BeachUmbrellasPage() {
           title="Ombrelloni"
           badge={all.length > 0 && `${active.length} attivi · ${all.length} totali`}
         />
-        <SectorsAndRows layout={layout} />
-        <div ref={form} className="beach-forms" tabIndex={-1}>
-          <UmbrellaEditor key={selected?.id} umbrella={selected} layout={layout.data} onLeave={leave} />
-          <UmbrellaBlockForm layout={layout.data} />
+        <div className="beach-forms">
+          <SectorsAndRows layout={layout} needed={isNewBeach} />
+          <FoldingCard ref={form} title={editorTitle(selected)} needed={isNewBeach}>
+            <UmbrellaEditor key={selected?.id} umbrella={selected} layout={layout.data} onLeave={leave} />
+          </FoldingCard>
+          <UmbrellaBlockForm layout={layout.data} needed={isNewBeach} />
         </div>
         <AsyncView
           query={umbrellas}
@@ -63,13 +67,17 @@ export default function BeachUmbrellasPage() {
 
 const DOUBLE_CLICK_MS = 500;
 
-/** The umbrella in the form. The page scrolls there late, or the second half of a double click would miss its cell. */
+/** The umbrella in the form. The page unfolds it and scrolls there late, or the second half of a double click would miss its cell. */
 function useSelection() {
   const [selection, setSelection] = useState<{ id: number }>();
-  const form = useRef<HTMLDivElement>(null);
+  const form = useRef<HTMLDetailsElement>(null);
   useEffect(() => {
     if (!selection) return;
-    const timer = setTimeout(() => form.current && scrollAndFocus(form.current), DOUBLE_CLICK_MS);
+    const timer = setTimeout(() => {
+      if (!form.current) return;
+      form.current.open = true;
+      scrollAndFocus(form.current);
+    }, DOUBLE_CLICK_MS);
     const stay = () => clearTimeout(timer);
     // Who presses again, or has taken the umbrella off the canvas, is still at work on the plan.
     window.addEventListener('pointerdown', stay);

@@ -5,6 +5,7 @@ import { AsyncView } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { notKnown } from '../../ui/lostAnswers';
+import { FoldingCard } from '../../ui/page/FoldingCard';
 import { useAction } from '../../ui/useAction';
 import { layoutApi, layoutQuery, type LayoutList } from '../beachApi';
 import type { BeachLayout, BeachRow } from '../beachModel';
@@ -32,25 +33,26 @@ const TEXTS = {
   },
 };
 
-export function SectorsAndRows({ layout }: { layout: UseQueryResult<BeachLayout> }) {
+export function SectorsAndRows({ layout, needed }: { layout: UseQueryResult<BeachLayout>; needed: boolean }) {
   return (
-    <section className="card form-section">
-      <h2>Settori e file</h2>
-      <p className="help">
-        Crea qui i settori e le file: poi li <strong>selezioni</strong> dai menu a tendina quando aggiungi gli
-        ombrelloni (singoli o in blocco), senza riscriverli ogni volta. Con le frecce ‹↑›/‹↓› ordini file e
-        settori: la <strong>prima fila è quella fronte-mare</strong> e la planimetria li disegna in questo
-        ordine.
-      </p>
-      <AsyncView query={layout} what="i settori e le file">
-        {({ rows, sectors }) => (
-          <div className="form-grid">
-            <NameList list="rows" entries={rows} />
-            <NameList list="sectors" entries={sectors} />
-          </div>
-        )}
-      </AsyncView>
-    </section>
+    <FoldingCard title="Settori e file" needed={needed || layout.isError} className="beach-forms__names">
+      <div className="stack">
+        <p className="help">
+          Crea qui i settori e le file: poi li <strong>selezioni</strong> dai menu a tendina quando aggiungi
+          gli ombrelloni (singoli o in blocco), senza riscriverli ogni volta. Con le frecce ‹↑›/‹↓› ordini
+          file e settori: la <strong>prima fila è quella fronte-mare</strong> e la planimetria li disegna in
+          questo ordine.
+        </p>
+        <AsyncView query={layout} what="i settori e le file">
+          {({ rows, sectors }) => (
+            <div className="form-grid">
+              <NameList list="rows" entries={rows} />
+              <NameList list="sectors" entries={sectors} />
+            </div>
+          )}
+        </AsyncView>
+      </div>
+    </FoldingCard>
   );
 }
 

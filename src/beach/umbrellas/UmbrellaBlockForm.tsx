@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { toast } from 'sonner';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { FoldingCard } from '../../ui/page/FoldingCard';
 import { useAction } from '../../ui/useAction';
 import { umbrellasApi, umbrellasQuery } from '../beachApi';
 import { dotted, type BeachLayout } from '../beachModel';
 import { SharedFields } from './SharedFields';
 import { blockProblems, EMPTY_BLOCK, sharedBody } from './umbrellaForm';
 
-export function UmbrellaBlockForm({ layout }: { layout: BeachLayout | undefined }) {
+export function UmbrellaBlockForm({ layout, needed }: { layout: BeachLayout | undefined; needed: boolean }) {
   const [form, setForm] = useState(EMPTY_BLOCK);
   const change = (fields: Partial<typeof form>) => setForm({ ...form, ...fields });
   const { errors, check } = useFieldErrors(blockProblems(form));
@@ -32,45 +33,46 @@ export function UmbrellaBlockForm({ layout }: { layout: BeachLayout | undefined 
   );
 
   return (
-    <form
-      className="card form-section"
-      aria-label="Crea ombrelloni multipli"
-      noValidate
-      onSubmit={(event) => {
-        event.preventDefault();
-        if (check()) void creating.run();
-      }}
-    >
-      <h2>Crea ombrelloni multipli</h2>
-      <p className="help">
-        Crea in blocco un intervallo di numeri (da → a) con fila e attributi condivisi. I numeri già esistenti
-        vengono saltati.
-      </p>
-      <div className="beach-fields">
-        <TextField
-          label="Da numero"
-          type="number"
-          min={1}
-          placeholder="1"
-          error={errors.from}
-          value={form.from}
-          onChange={(from) => change({ from })}
-        />
-        <TextField
-          label="A numero"
-          type="number"
-          min={1}
-          placeholder="20"
-          value={form.to}
-          onChange={(to) => change({ to })}
-        />
-        <SharedFields form={form} layout={layout} errors={errors} onChange={change} />
-      </div>
-      <div className="cluster">
-        <button type="submit" className="button button--line" disabled={creating.busy}>
-          {creating.busy ? 'Creazione…' : 'Crea blocco'}
-        </button>
-      </div>
-    </form>
+    <FoldingCard title="Crea ombrelloni multipli" needed={needed}>
+      <form
+        className="stack"
+        aria-label="Crea ombrelloni multipli"
+        noValidate
+        onSubmit={(event) => {
+          event.preventDefault();
+          if (check()) void creating.run();
+        }}
+      >
+        <p className="help">
+          Crea in blocco un intervallo di numeri (da → a) con fila e attributi condivisi. I numeri già
+          esistenti vengono saltati.
+        </p>
+        <div className="beach-fields">
+          <TextField
+            label="Da numero"
+            type="number"
+            min={1}
+            placeholder="1"
+            error={errors.from}
+            value={form.from}
+            onChange={(from) => change({ from })}
+          />
+          <TextField
+            label="A numero"
+            type="number"
+            min={1}
+            placeholder="20"
+            value={form.to}
+            onChange={(to) => change({ to })}
+          />
+          <SharedFields form={form} layout={layout} errors={errors} onChange={change} />
+        </div>
+        <div className="cluster">
+          <button type="submit" className="button button--line" disabled={creating.busy}>
+            {creating.busy ? 'Creazione…' : 'Crea blocco'}
+          </button>
+        </div>
+      </form>
+    </FoldingCard>
   );
 }

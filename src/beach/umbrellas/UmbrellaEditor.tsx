@@ -28,6 +28,9 @@ interface UmbrellaEditorProps {
   onLeave: () => void;
 }
 
+export const editorTitle = (umbrella: BeachUmbrella | undefined) =>
+  umbrella ? 'Modifica ombrellone' : 'Aggiungi ombrellone';
+
 export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProps) {
   const client = useQueryClient();
   // Only what was typed is held, so a rental made beside the form shows in its status.
@@ -51,19 +54,17 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
       onDone: () => (umbrella ? onLeave() : setTyped({})),
     },
   );
-  const title = umbrella ? 'Modifica ombrellone' : 'Aggiungi ombrellone';
 
   return (
     <form
-      className="card form-section"
-      aria-label={title}
+      className="stack"
+      aria-label={editorTitle(umbrella)}
       noValidate
       onSubmit={(event) => {
         event.preventDefault();
         if (check()) void saving.run();
       }}
     >
-      <h2>{title}</h2>
       <div className="beach-fields">
         <TextField
           label="Numero"

@@ -24,7 +24,7 @@ export function CassaSetupBanner() {
           ? '💡 Pagamenti al tavolo non ancora configurati.'
           : '⚙️ Impostazioni pagamenti al tavolo e scontrino fiscale.'}
       </p>
-      <Link className="button button--quiet" to="/admin/cassa/setup">
+      <Link className="button button--quiet button--small" to="/admin/cassa/setup">
         {isUnset ? 'Configura ora →' : 'Modifica →'}
       </Link>
     </div>

@@ -22,12 +22,14 @@ export function PaymentRequestsTab() {
 
   return (
     <>
-      <CassaSetupBanner />
-      {waiting.length > 0 && (
-        <p className="notice notice--warning" role="status">
-          <b>{pendingRequestsLabel(waiting)}</b>
-        </p>
-      )}
+      <div className="cassa-notices">
+        <CassaSetupBanner />
+        {waiting.length > 0 && (
+          <p className="notice notice--warning" role="status">
+            <b>{pendingRequestsLabel(waiting)}</b>
+          </p>
+        )}
+      </div>
       <RequestFilters />
       <AsyncView
         what="le richieste di pagamento"

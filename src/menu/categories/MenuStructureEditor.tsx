@@ -25,7 +25,7 @@ export function MenuStructureEditor(rights: StructureRights) {
         {rights.canCategories && (
           <button
             type="button"
-            className="button button--main"
+            className="button button--main button--small"
             disabled={!read.data}
             onClick={() => setAdding(true)}
           >
@@ -38,7 +38,7 @@ export function MenuStructureEditor(rights: StructureRights) {
           hasSubCategories={categories.some((category) => saved.subCategoriesOf(category).length > 0)}
         />
       </div>
-      <p className="small soft">
+      <p className="help">
         Ogni sottocategoria sta sotto la propria categoria. Usa ↑ e ↓ per l'ordine nel menu pubblico. Le
         modifiche al nome si salvano uscendo dal campo. «Opzioni» apre sfondo, colori e traduzioni.
       </p>

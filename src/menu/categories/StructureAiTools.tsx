@@ -82,7 +82,7 @@ function AiTool({ task, categories, lacks }: AiToolProps) {
     <>
       <button
         type="button"
-        className="button button--line"
+        className="button button--line button--small"
         disabled={Boolean(lacks)}
         title={lacks || undefined}
         onClick={() => {

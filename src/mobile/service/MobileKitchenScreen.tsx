@@ -5,7 +5,7 @@ import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { dropSecondTap } from '../../ui/dropSecondTap';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
-import { MobileKitchenTicket } from './MobileKitchenTicket';
+import { KitchenTicketList } from './KitchenTicketList';
 import { MobileTakeawayQueue } from './MobileTakeawayQueue';
 import { useDarkKitchen } from './useDarkKitchen';
 import { useKitchen } from './useKitchen';
@@ -52,14 +52,7 @@ export default function MobileKitchenScreen() {
           <AsyncView query={read} what="le comande">
             {() =>
               tickets.length > 0 ? (
-                tickets.map((ticket) => (
-                  <MobileKitchenTicket
-                    key={ticket.order.id}
-                    {...ticket}
-                    isFresh={heard.has(ticket.order.id)}
-                    onProblem={setProblem}
-                  />
-                ))
+                <KitchenTicketList tickets={tickets} heard={heard} onProblem={setProblem} />
               ) : (
                 <EmptyNote>
                   {station

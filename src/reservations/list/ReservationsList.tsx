@@ -42,7 +42,7 @@ export function ReservationsList() {
   const pending = countPending(ofSource ?? []);
 
   return (
-    <section className="stack" aria-label="Elenco delle prenotazioni">
+    <section className="stack reservations" aria-label="Elenco delle prenotazioni">
       {pending > 0 && (
         <div className="notice notice--warning reservations__waiting">
           <p>

@@ -1,4 +1,5 @@
-import { useId, useState, type PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
+import { FoldingCard } from '../../ui/page/FoldingCard';
 import '../../styles/service/tables.css';
 
 interface TableFormCardProps {
@@ -8,16 +9,12 @@ interface TableFormCardProps {
 
 /** A way to add tables. They are added once and looked at daily, so on a phone the form begins folded. */
 export function TableFormCard({ title, onSubmit, children }: PropsWithChildren<TableFormCardProps>) {
-  const titleId = useId();
-  const [beginsOpen] = useState(() => !window.matchMedia('(max-width: 767.98px)').matches);
+  const isPhone = window.matchMedia('(max-width: 767.98px)').matches;
   return (
-    <details className="table-adder" open={beginsOpen}>
-      <summary>
-        <h2 id={titleId}>{title}</h2>
-      </summary>
+    <FoldingCard title={title} needed={!isPhone} className="table-adder">
       <form
         className="table-form"
-        aria-labelledby={titleId}
+        aria-label={title}
         onSubmit={(event) => {
           event.preventDefault();
           onSubmit();
@@ -25,6 +22,6 @@ export function TableFormCard({ title, onSubmit, children }: PropsWithChildren<T
       >
         {children}
       </form>
-    </details>
+    </FoldingCard>
   );
 }

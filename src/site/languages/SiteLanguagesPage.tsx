@@ -62,7 +62,7 @@ export default function SiteLanguagesPage() {
           languages && `${counted(1 + languages.extraLocales.length, 'lingua', 'lingue')} nel menu pubblico`
         }
       />
-      <p className="small soft site-languages__intro">
+      <p className="help">
         La lingua predefinita è quella in cui scrivi i nomi di categorie, sottocategorie e piatti. Con altre
         lingue, sul sito compare la scelta della lingua, e nei moduli di categorie, sottocategorie e piatti
         compaiono i campi per le traduzioni. Puoi scegliere fra 133 lingue e varianti regionali.

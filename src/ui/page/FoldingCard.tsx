@@ -1,0 +1,30 @@
+import { useState, type PropsWithChildren, type Ref } from 'react';
+import '../../styles/ui/admin-page.css';
+
+interface FoldingCardProps {
+  title: string;
+  /** Unfolds the card once this is true. Only the person folds it again. */
+  needed: boolean;
+  className?: string;
+  ref?: Ref<HTMLDetailsElement>;
+}
+
+/** A set-up form that stands before a page's data: folded, it is no larger than a button. */
+export function FoldingCard({
+  title,
+  needed,
+  className = '',
+  ref,
+  children,
+}: PropsWithChildren<FoldingCardProps>) {
+  const [wasNeeded, setWasNeeded] = useState(needed);
+  if (needed && !wasNeeded) setWasNeeded(true);
+  return (
+    <details ref={ref} tabIndex={-1} className={`folding-card ${className}`} open={wasNeeded}>
+      <summary>
+        <h2>{title}</h2>
+      </summary>
+      {children}
+    </details>
+  );
+}
