@@ -43,7 +43,7 @@ test('a booking whose answer was lost with the network is not taken twice', asyn
   await page.getByLabel('Ora', { exact: true }).fill('12:15');
   await page.route('**/api/reservations', (route) => route.fetch().then(() => route.abort()));
   await page.getByRole('button', { name: 'Salva prenotazione' }).click();
-  await page.getByText('Non è stato possibile salvare la prenotazione.').waitFor();
+  await page.getByText('Non sappiamo se la prenotazione è stata salvata').waitFor();
   await page.unrouteAll({ behavior: 'wait' });
   await page.getByRole('button', { name: 'Salva prenotazione' }).click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });

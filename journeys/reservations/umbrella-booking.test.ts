@@ -43,6 +43,7 @@ test('a new period drops the umbrella; one that the desk has given away meanwhil
   await page.getByRole('button', { name: 'Prenota ombrellone 20' }).click();
   await page.getByText('è appena stato preso').waitFor();
   await page.getByRole('button', { name: 'Ombrellone 20 — occupato' }).waitFor();
+  await page.locator(':focus', { hasText: 'Mappa ombrelloni' }).waitFor();
   await page.getByRole('button', { name: 'Ombrellone 21 —' }).click();
   await page.getByRole('button', { name: 'Prenota ombrellone 21' }).click();
   await page.getByText('Richiesta inviata!').waitFor();

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { formatDeletionDate } from '../../venue/account/accountModel';
 import { confirmAccountDeletion } from '../../venue/account/gdprApi';
@@ -11,6 +12,7 @@ function CancellaAccountPage({ token }: { token: string }) {
   const [date, setDate] = useState<string>();
   const confirming = useAction(() => confirmAccountDeletion(token), {
     failed: 'Impossibile confermare la cancellazione. Riprova.',
+    ifLost: notKnown('la cancellazione è partita', 'il tuo account'),
     inPlace: true,
     onDone: ({ scheduledFor }) => setDate(formatDeletionDate(scheduledFor)),
   });

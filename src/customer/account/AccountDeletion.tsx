@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { formatDateIt } from '../../core/text/dates';
 import { TextAreaField } from '../../ui/fields/Field';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
+import { takeFocus } from '../../ui/takeFocus';
 import { useAction } from '../../ui/useAction';
 import { ErrorNote, RetryNote, SkeletonList, SuccessNote } from '../portalNotes';
 import { cancelAccountDeletion, deletionStatusQuery, requestAccountDeletion } from './accountDeletionApi';
@@ -39,7 +40,8 @@ const LONGEST_REASON = 255;
 export function AccountDeletion({ customerId }: { customerId: number }) {
   const query = deletionStatusQuery(customerId);
   const { data: status, error, refetch } = useQuery(query);
-  const [asking, setAsking] = useState(false);
+  // Undefined until the panel was first opened: only its closing gives the button the focus.
+  const [asking, setAsking] = useState<boolean>();
   const [done, setDone] = useState('');
   const cancelling = useAction(cancelAccountDeletion, {
     ...deletionFailure("l'annullamento"),
@@ -84,7 +86,12 @@ export function AccountDeletion({ customerId }: { customerId: number }) {
           {asking ? (
             <RequestPanel onSent={() => ask(false, MAIL_SENT)} onClose={() => ask(false)} />
           ) : (
-            <button type="button" className="button button--danger" onClick={() => ask(true)}>
+            <button
+              type="button"
+              className="button button--danger"
+              ref={asking === false ? takeFocus : undefined}
+              onClick={() => ask(true)}
+            >
               Cancella il mio account
             </button>
           )}

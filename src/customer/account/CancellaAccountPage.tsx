@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Link, useSearchParams } from 'react-router';
 import { formatDateIt } from '../../core/text/dates';
+import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { PortalEntryCard } from '../entry/PortalEntryCard';
 import { ErrorNote } from '../portalNotes';
@@ -25,6 +26,7 @@ function Confirmation({ token }: { token: string }) {
   const [confirmed, setConfirmed] = useState<{ scheduledFor: string }>();
   const confirming = useAction(confirmAccountDeletion, {
     ...deletionFailure('la conferma'),
+    ifLost: notKnown('la cancellazione è partita', 'il tuo account'),
     onDone: (answer) => setConfirmed({ ...answer }),
   });
 

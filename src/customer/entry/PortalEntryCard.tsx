@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { OvtIcon, type OvtIconName } from '../../ui/OvtIcon';
+import { takeFocus } from '../../ui/takeFocus';
 import { ErrorNote } from '../portalNotes';
 import '../../styles/customer/entry.css';
 
@@ -15,6 +16,8 @@ interface PortalEntryCardProps {
 
 /** The one card of the pages on which a customer gets into an account. */
 export function PortalEntryCard({ icon, tone, title, subtitle, links, children }: PortalEntryCardProps) {
+  // A new title is an outcome that has replaced the form, and with it the control that had the focus.
+  const [firstTitle] = useState(title);
   return (
     <div className="bk-entry">
       <div className="bk-entry__card">
@@ -22,7 +25,9 @@ export function PortalEntryCard({ icon, tone, title, subtitle, links, children }
           <span className="bk-entry__icon" data-tone={tone}>
             <OvtIcon name={icon} size={28} />
           </span>
-          <h1>{title}</h1>
+          <h1 ref={title === firstTitle ? undefined : takeFocus} tabIndex={-1}>
+            {title}
+          </h1>
           {subtitle && <p className="small soft">{subtitle}</p>}
         </div>
         {children}

@@ -5,6 +5,7 @@ import { formatEuroCents } from '../../core/text/money';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
 import { AsyncView } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
+import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { periodText } from '../booking/bookingDays';
 import { BookingCard, BookingOutcome, type BookingTabProps } from '../booking/bookingParts';
 import PaidBooking from '../booking/PaidBooking';
@@ -96,12 +97,15 @@ interface UmbrellaMapProps {
   search: UmbrellaSearch;
 }
 
+/** On a phone the map arrives below the fold, also when a refusal sends the guest back to it. */
+const showMap = (heading: HTMLElement | null) => void (heading && scrollAndFocus(heading));
+
 function UmbrellaMap({ umbrellas, layout, search: { selected, select } }: UmbrellaMapProps) {
   const free = umbrellas.filter(({ available }) => available).length;
   return (
     <>
       <div>
-        <p role="status">
+        <p role="status" ref={showMap} tabIndex={-1}>
           <b>
             Mappa ombrelloni — {free} liberi su {umbrellas.length}
           </b>

@@ -15,6 +15,8 @@ import { beachAmounts, type PublicUmbrella } from './beachBookingModel';
 import { useUmbrellaSearch } from './useUmbrellaSearch';
 
 const FAILED = 'Errore durante la prenotazione. Riprova.';
+/** The success takes the place of an earlier refusal. */
+const OUTCOME = { id: 'umbrella-booking' };
 
 const paymentOf = (booked: BookedUmbrella | undefined): PaidBookingRef => ({
   bookingKind: 'BEACH',
@@ -68,7 +70,7 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata }: BookingTa
       failed: FAILED,
       ifLost: BOOKING_NOT_KNOWN,
       onFailed(message, error) {
-        toast.error(message);
+        toast.error(message, OUTCOME);
         // Somebody was quicker: the map shows what is left.
         if (errorStatus(error) === 409) search.search();
       },
@@ -76,7 +78,7 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata }: BookingTa
         setBooked(answer);
         onPrenotata();
         if (answer.status === 'PENDING_PAYMENT') pay(answer);
-        else toast.success('Richiesta di prenotazione inviata!');
+        else toast.success('Richiesta di prenotazione inviata!', OUTCOME);
       },
     },
   );

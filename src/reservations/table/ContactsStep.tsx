@@ -64,11 +64,7 @@ export function ContactsStep({
         )}
         <InformativaLocaleNota restaurantSlug={place.slug} />
         <RecaptchaNotice />
-        <button
-          type="submit"
-          className="button button--main button--hot booking-next"
-          disabled={sending.busy}
-        >
+        <button type="submit" className="button button--main button--hot" disabled={sending.busy}>
           {sending.busy ? 'Invio in corso...' : 'Conferma prenotazione'}
         </button>
       </form>

@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { TextField } from '../../ui/fields/Field';
+import { takeFocus } from '../../ui/takeFocus';
 import { OutcomeLine } from './OutcomeLine';
 import { useAccountDeletion, type AccountDeletion } from './useAccountDeletion';
 
@@ -53,15 +55,22 @@ function ScheduledDeletion({ deletion }: { deletion: AccountDeletion }) {
 }
 
 function DeletionRequest({ deletion, isOwner }: { deletion: AccountDeletion; isOwner: boolean }) {
+  const [wasOpen, setWasOpen] = useState(false);
+  if (deletion.asking && !wasOpen) setWasOpen(true);
   if (!deletion.asking) {
     return (
-      <button type="button" className="button button--danger" onClick={() => deletion.setAsking(true)}>
+      <button
+        type="button"
+        className="button button--danger"
+        ref={wasOpen ? takeFocus : undefined}
+        onClick={() => deletion.setAsking(true)}
+      >
         Richiedi cancellazione account
       </button>
     );
   }
   return (
-    <>
+    <div className="account-block" ref={takeFocus} tabIndex={-1}>
       {isOwner ? <WhatTheOwnerLoses /> : <WhatAMemberLoses />}
       <TextField
         label="Motivazione (opzionale)"
@@ -78,7 +87,7 @@ function DeletionRequest({ deletion, isOwner }: { deletion: AccountDeletion; isO
           Annulla
         </button>
       </div>
-    </>
+    </div>
   );
 }
 

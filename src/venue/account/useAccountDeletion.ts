@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { notKnown } from '../../ui/lostAnswers';
 import { together, useAction } from '../../ui/useAction';
 import { formatDeletionDate } from './accountModel';
 import { cancelAccountDeletion, gdprStatusQuery, requestAccountDeletion } from './gdprApi';
@@ -25,7 +26,7 @@ const MAIL_SENT = "Ti abbiamo mandato un'email: la cancellazione parte solo apre
 /** Asks for the deletion of the member's account, follows it, and takes it back. */
 export function useAccountDeletion(wording: DeletionWording, readsStatus = true) {
   const client = useQueryClient();
-  const { data: status } = useQuery({ ...gdprStatusQuery, enabled: readsStatus });
+  const { data: status, refetch } = useQuery({ ...gdprStatusQuery, enabled: readsStatus });
   const [asking, setAsking] = useState(false);
   const [reason, setReason] = useState('');
   const [requested, setRequested] = useState(false);
@@ -49,6 +50,10 @@ export function useAccountDeletion(wording: DeletionWording, readsStatus = true)
   const cancelling = useAction(cancelAccountDeletion, {
     ...failure,
     failed: wording.cancelFailed,
+    ifLost: {
+      say: notKnown('la cancellazione è stata annullata', 'il tuo account'),
+      onLost: () => void refetch(),
+    },
     onDone() {
       client.setQueryData(gdprStatusQuery.queryKey, { accountDeletionPending: false });
       setDone(wording.cancelled);
