@@ -4,6 +4,7 @@ import { isNativeApp } from '../core/native/plugins';
 import { useAuth } from '../core/session/staffSession';
 import { MobileOutboxBanner } from '../mobile/outbox/MobileOutboxBanner';
 import { startOutboxSync } from '../mobile/outbox/outbox';
+import { DialogHost } from '../ui/dialogs/DialogHost';
 import { lazyScreen } from '../ui/lazyScreen';
 
 const WebFrame = lazyScreen(() => import('../admin/frame/Layout'));
@@ -20,7 +21,9 @@ export function StaffFrame() {
   const [choice, setChoice] = useState(() => ({ pathname, phone: wantsPhoneFrame() }));
   if (choice.pathname !== pathname) setChoice({ pathname, phone: wantsPhoneFrame() });
   useOutboxSync();
-  return choice.phone ? <PhoneFrame /> : <WebFrame notices={<MobileOutboxBanner />} />;
+  return (
+    <DialogHost>{choice.phone ? <PhoneFrame /> : <WebFrame notices={<MobileOutboxBanner />} />}</DialogHost>
+  );
 }
 
 /** The outbox is sent while its member is signed in, whichever frame he has at the moment. */

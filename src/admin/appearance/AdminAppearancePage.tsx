@@ -1,7 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { ADMIN_DARK_THEME_ENABLED, parseThemeMode } from '../../core/theme/adminTheme';
 import { AsyncView } from '../../ui/AsyncView';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
@@ -55,9 +54,7 @@ export default function AdminAppearancePage() {
                 />
               )}
               <BespokeThemeCard nomeLocale={saved.brandTitle} />
-              <DialogHost>
-                <ResetCard onReset={reset} />
-              </DialogHost>
+              <ResetCard onReset={reset} />
               <div className="save-bar">{saveButton}</div>
             </div>
           )

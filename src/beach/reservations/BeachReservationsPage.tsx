@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
 import { AsyncView } from '../../ui/AsyncView';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
 import { useToday } from '../../ui/useToday';
@@ -29,43 +28,41 @@ export default function BeachReservationsPage() {
   const pending = under('PENDING').length;
 
   return (
-    <DialogHost>
-      <AdminPageShell>
-        <BeachHeader
-          title="🗓️ Prenotazioni ombrelloni"
-          badge={pending > 0 && `${pending} da confermare`}
-          subtitle="Le prenotazioni “paga sul posto” restano in attesa: accettale o rifiutale. Il cliente viene avvisato via email."
-        />
-        <Tabs
-          label="Prenotazioni da mostrare"
-          options={TABS.map(([id, label]) => ({
-            id,
-            label: reservations.data ? `${label} (${under(id).length})` : label,
-          }))}
-          value={tab}
-          onChange={setTab}
-        />
-        <AsyncView
-          query={reservations}
-          what="le prenotazioni"
-          loading="Caricamento…"
-          failed="Impossibile caricare le prenotazioni."
-        >
-          {() =>
-            under(tab).length === 0 ? (
-              <NothingHere title="🗓️ Nessuna prenotazione in questo stato">
-                Le prenotazioni ombrellone dei clienti compaiono qui.
-              </NothingHere>
-            ) : (
-              <div className="beach-cards" onClickCapture={dropSecondTap}>
-                {under(tab).map((reservation) => (
-                  <BeachReservationCard key={reservation.id} reservation={reservation} today={today} />
-                ))}
-              </div>
-            )
-          }
-        </AsyncView>
-      </AdminPageShell>
-    </DialogHost>
+    <AdminPageShell>
+      <BeachHeader
+        title="🗓️ Prenotazioni ombrelloni"
+        badge={pending > 0 && `${pending} da confermare`}
+        subtitle="Le prenotazioni “paga sul posto” restano in attesa: accettale o rifiutale. Il cliente viene avvisato via email."
+      />
+      <Tabs
+        label="Prenotazioni da mostrare"
+        options={TABS.map(([id, label]) => ({
+          id,
+          label: reservations.data ? `${label} (${under(id).length})` : label,
+        }))}
+        value={tab}
+        onChange={setTab}
+      />
+      <AsyncView
+        query={reservations}
+        what="le prenotazioni"
+        loading="Caricamento…"
+        failed="Impossibile caricare le prenotazioni."
+      >
+        {() =>
+          under(tab).length === 0 ? (
+            <NothingHere title="🗓️ Nessuna prenotazione in questo stato">
+              Le prenotazioni ombrellone dei clienti compaiono qui.
+            </NothingHere>
+          ) : (
+            <div className="beach-cards" onClickCapture={dropSecondTap}>
+              {under(tab).map((reservation) => (
+                <BeachReservationCard key={reservation.id} reservation={reservation} today={today} />
+              ))}
+            </div>
+          )
+        }
+      </AsyncView>
+    </AdminPageShell>
   );
 }

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { counted } from '../../core/text/values';
 import { AsyncView } from '../../ui/AsyncView';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { FoldingCard } from '../../ui/page/FoldingCard';
@@ -27,41 +26,39 @@ export default function BeachUmbrellasPage() {
   const isNewBeach = umbrellas.data?.length === 0;
 
   return (
-    <DialogHost>
-      <AdminPageShell>
-        <BeachHeader
-          eyebrow="Gestione spiaggia"
-          title="Ombrelloni"
-          badge={all.length > 0 && `${active.length} attivi · ${all.length} totali`}
-        />
-        <div className="beach-forms">
-          <SectorsAndRows layout={layout} needed={isNewBeach} />
-          <FoldingCard ref={form} title={editorTitle(selected)} needed={isNewBeach}>
-            <UmbrellaEditor key={selected?.id} umbrella={selected} layout={layout.data} onLeave={leave} />
-          </FoldingCard>
-          <UmbrellaBlockForm layout={layout.data} needed={isNewBeach} />
-        </div>
-        <AsyncView
-          query={umbrellas}
-          what="gli ombrelloni"
-          loading="Caricamento…"
-          empty="Nessun ombrellone ancora. Usa i form qui sopra."
-        >
-          {() => (
-            <>
-              <PlanPanel umbrellas={all} layout={layout} selectedId={selectedId} onSelect={select} />
-              <UmbrellaList kind="attivi" umbrellas={active} onEdit={select} />
-              <UmbrellaList
-                kind="disattivati"
-                umbrellas={all.filter((umbrella) => !umbrella.active)}
-                onEdit={select}
-              />
-              <RentalHistory />
-            </>
-          )}
-        </AsyncView>
-      </AdminPageShell>
-    </DialogHost>
+    <AdminPageShell>
+      <BeachHeader
+        eyebrow="Gestione spiaggia"
+        title="Ombrelloni"
+        badge={all.length > 0 && `${active.length} attivi · ${all.length} totali`}
+      />
+      <div className="beach-forms">
+        <SectorsAndRows layout={layout} needed={isNewBeach} />
+        <FoldingCard ref={form} title={editorTitle(selected)} needed={isNewBeach}>
+          <UmbrellaEditor key={selected?.id} umbrella={selected} layout={layout.data} onLeave={leave} />
+        </FoldingCard>
+        <UmbrellaBlockForm layout={layout.data} needed={isNewBeach} />
+      </div>
+      <AsyncView
+        query={umbrellas}
+        what="gli ombrelloni"
+        loading="Caricamento…"
+        empty="Nessun ombrellone ancora. Usa i form qui sopra."
+      >
+        {() => (
+          <>
+            <PlanPanel umbrellas={all} layout={layout} selectedId={selectedId} onSelect={select} />
+            <UmbrellaList kind="attivi" umbrellas={active} onEdit={select} />
+            <UmbrellaList
+              kind="disattivati"
+              umbrellas={all.filter((umbrella) => !umbrella.active)}
+              onEdit={select}
+            />
+            <RentalHistory />
+          </>
+        )}
+      </AsyncView>
+    </AdminPageShell>
   );
 }
 

@@ -2,7 +2,6 @@ import type { ComponentType } from 'react';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { Tabs } from '../../ui/Tabs';
 import { FiscalReceiptsTab } from '../receipts/FiscalReceiptsTab';
 import { CassaReportTab } from '../report/CassaReportTab';
@@ -22,23 +21,21 @@ export default function CassaPage() {
   const { Panel } = TABS[tab];
 
   return (
-    <DialogHost>
-      <AdminPageShell eventsAdmin className="cassa-page">
-        <AdminPageHeader
-          eyebrow="Gestione cassa"
-          title="Cassa"
-          subtitle="Gestisci le richieste di pagamento e scontrini fiscali."
-          marginBottom={20}
-        />
+    <AdminPageShell eventsAdmin className="cassa-page">
+      <AdminPageHeader
+        eyebrow="Gestione cassa"
+        title="Cassa"
+        subtitle="Gestisci le richieste di pagamento e scontrini fiscali."
+        marginBottom={20}
+      />
 
-        <Tabs
-          label="Viste della cassa"
-          options={CASSA_TABS.map((id) => ({ id, label: TABS[id].label }))}
-          value={tab}
-          onChange={(id) => go({ tab: id })}
-        />
-        <Panel />
-      </AdminPageShell>
-    </DialogHost>
+      <Tabs
+        label="Viste della cassa"
+        options={CASSA_TABS.map((id) => ({ id, label: TABS[id].label }))}
+        value={tab}
+        onChange={(id) => go({ tab: id })}
+      />
+      <Panel />
+    </AdminPageShell>
   );
 }

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useSearchParams } from 'react-router';
 import { AsyncView } from '../../ui/AsyncView';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import type { Restaurant } from '../../venue/restaurant';
@@ -27,19 +26,17 @@ export default function CassaSetupWizard() {
   const { comingSoon } = usePlatformPayments();
   const [address] = useSearchParams();
   return (
-    <DialogHost>
-      <AdminPageShell className="cassa-setup">
-        <AdminPageHeader
-          eyebrow="Configurazione"
-          title="Pagamenti e scontrino digitale"
-          subtitle={!comingSoon && `Passo ${openingStep(address.get('step'))} di ${SETUP_STEPS.length}`}
-          marginBottom={20}
-        />
-        <AsyncView query={read} what="le impostazioni della cassa">
-          {(venue) => (comingSoon ? <ComingSoonForm venue={venue} /> : <Steps venue={venue} />)}
-        </AsyncView>
-      </AdminPageShell>
-    </DialogHost>
+    <AdminPageShell className="cassa-setup">
+      <AdminPageHeader
+        eyebrow="Configurazione"
+        title="Pagamenti e scontrino digitale"
+        subtitle={!comingSoon && `Passo ${openingStep(address.get('step'))} di ${SETUP_STEPS.length}`}
+        marginBottom={20}
+      />
+      <AsyncView query={read} what="le impostazioni della cassa">
+        {(venue) => (comingSoon ? <ComingSoonForm venue={venue} /> : <Steps venue={venue} />)}
+      </AsyncView>
+    </AdminPageShell>
   );
 }
 

@@ -1,5 +1,4 @@
 import { AsyncView } from '../../ui/AsyncView';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { RoomBill } from './RoomBill';
@@ -8,25 +7,23 @@ import { useBilledStays } from './useRoomBills';
 export default function HotelChargesPage() {
   const stays = useBilledStays();
   return (
-    <DialogHost>
-      <AdminPageShell>
-        <AdminPageHeader eyebrow="Hotel" title="Conto camera" subtitle="Addebiti soggiorni attivi" />
-        <AsyncView
-          query={stays}
-          what="i soggiorni"
-          loading="Caricamento soggiorni…"
-          failed="Errore nel caricamento dei soggiorni"
-          empty="Nessun soggiorno attivo al momento."
-        >
-          {(all) => (
-            <div className="stack">
-              {all.map((stay) => (
-                <RoomBill key={stay.id} stay={stay} />
-              ))}
-            </div>
-          )}
-        </AsyncView>
-      </AdminPageShell>
-    </DialogHost>
+    <AdminPageShell>
+      <AdminPageHeader eyebrow="Hotel" title="Conto camera" subtitle="Addebiti soggiorni attivi" />
+      <AsyncView
+        query={stays}
+        what="i soggiorni"
+        loading="Caricamento soggiorni…"
+        failed="Errore nel caricamento dei soggiorni"
+        empty="Nessun soggiorno attivo al momento."
+      >
+        {(all) => (
+          <div className="stack">
+            {all.map((stay) => (
+              <RoomBill key={stay.id} stay={stay} />
+            ))}
+          </div>
+        )}
+      </AsyncView>
+    </AdminPageShell>
   );
 }

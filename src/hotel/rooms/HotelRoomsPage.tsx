@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
@@ -18,19 +17,17 @@ const TABS = [
 export default function HotelRoomsPage() {
   const [tab, setTab] = useState<(typeof TABS)[number]['id']>('rooms');
   return (
-    <DialogHost>
-      <AdminPageShell>
-        <AdminPageHeader
-          eyebrow="Hotel"
-          title="Camere"
-          subtitle="Gestione camere, stato housekeeping, tipologie e fasce d'età degli ospiti"
-          marginBottom={20}
-        />
-        <Tabs label="Configurazione camere" options={TABS} value={tab} onChange={setTab} />
-        {tab === 'rooms' && <HotelRoomsTab />}
-        {tab === 'types' && <RoomTypesTab />}
-        {tab === 'bands' && <GuestAgeBandsTab />}
-      </AdminPageShell>
-    </DialogHost>
+    <AdminPageShell>
+      <AdminPageHeader
+        eyebrow="Hotel"
+        title="Camere"
+        subtitle="Gestione camere, stato housekeeping, tipologie e fasce d'età degli ospiti"
+        marginBottom={20}
+      />
+      <Tabs label="Configurazione camere" options={TABS} value={tab} onChange={setTab} />
+      {tab === 'rooms' && <HotelRoomsTab />}
+      {tab === 'types' && <RoomTypesTab />}
+      {tab === 'bands' && <GuestAgeBandsTab />}
+    </AdminPageShell>
   );
 }

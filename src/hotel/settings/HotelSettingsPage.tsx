@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { roomTypesQuery } from '../hotelApi';
@@ -19,28 +18,26 @@ export default function HotelSettingsPage() {
   const isLoading = types.isPending && !types.isFetched;
 
   return (
-    <DialogHost>
-      <AdminPageShell>
-        <AdminPageHeader
-          eyebrow="Hotel"
-          title="Impostazioni hotel"
-          subtitle="Gestisci le tipologie di camere con tariffe e amenità, e controlla lo stato del booking engine pubblico."
-        />
-        <PageBanner error={error} />
-        {isLoading && <p className="loading">Caricamento…</p>}
-        {/* Hidden rather than absent, so that the panels' own reads leave at once. */}
-        <div className="stack" hidden={isLoading}>
-          {hasPermission('RESTAURANT_SETTINGS') && (
-            <>
-              <HotelAmenitiesPanel />
-              <LandmarksPanel />
-            </>
-          )}
-          <BookingEnginePanel />
-          <RoomTypePanels read={types} onError={setError} />
-          <HotelPaymentsSection />
-        </div>
-      </AdminPageShell>
-    </DialogHost>
+    <AdminPageShell>
+      <AdminPageHeader
+        eyebrow="Hotel"
+        title="Impostazioni hotel"
+        subtitle="Gestisci le tipologie di camere con tariffe e amenità, e controlla lo stato del booking engine pubblico."
+      />
+      <PageBanner error={error} />
+      {isLoading && <p className="loading">Caricamento…</p>}
+      {/* Hidden rather than absent, so that the panels' own reads leave at once. */}
+      <div className="stack" hidden={isLoading}>
+        {hasPermission('RESTAURANT_SETTINGS') && (
+          <>
+            <HotelAmenitiesPanel />
+            <LandmarksPanel />
+          </>
+        )}
+        <BookingEnginePanel />
+        <RoomTypePanels read={types} onError={setError} />
+        <HotelPaymentsSection />
+      </div>
+    </AdminPageShell>
   );
 }

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { Link } from 'react-router';
 import { AsyncView } from '../../ui/AsyncView';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
@@ -42,11 +41,9 @@ export default function EventsAdminPage() {
           {notice && <Banner notice={notice} />}
           {/* Both stay mounted: looking for a duplicate must not cost a half-written event. */}
           <div className="stack venue-events__tab" hidden={tab !== 'join'}>
-            <DialogHost>
-              <AsyncView query={dashboard} what="le iscrizioni" loading="Caricamento stato…">
-                {(events) => <EventsDashboardPanels {...events} />}
-              </AsyncView>
-            </DialogHost>
+            <AsyncView query={dashboard} what="le iscrizioni" loading="Caricamento stato…">
+              {(events) => <EventsDashboardPanels {...events} />}
+            </AsyncView>
             <EventJoinForm joined={dashboard.data?.joinedEvents ?? []} />
           </div>
           <div hidden={tab !== 'create'}>

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useSearchParams } from 'react-router';
 import { formatThousands } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
@@ -36,9 +35,7 @@ export default function LoyaltyPage() {
           value={id}
           onChange={(tab) => setAddress({ tab }, { replace: true })}
         />
-        <DialogHost>
-          <Panel />
-        </DialogHost>
+        <Panel />
       </div>
     </AdminPageShell>
   );

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDateTimeSecondsIt } from '../../core/text/dates';
 import { AsyncView } from '../../ui/AsyncView';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
@@ -38,17 +37,15 @@ export default function ReviewRequestsPage() {
           <section className="card form-section">
             <h2>Segnalazioni</h2>
             <Tabs label="Filtro segnalazioni" options={REPORT_FILTERS} value={filter} onChange={setFilter} />
-            <DialogHost>
-              <AsyncView query={reports} what="le segnalazioni" empty="Nessuna segnalazione in questa vista.">
-                {(rows) => (
-                  <ul className="records">
-                    {rows.map((report) => (
-                      <Report key={report.id} {...report} />
-                    ))}
-                  </ul>
-                )}
-              </AsyncView>
-            </DialogHost>
+            <AsyncView query={reports} what="le segnalazioni" empty="Nessuna segnalazione in questa vista.">
+              {(rows) => (
+                <ul className="records">
+                  {rows.map((report) => (
+                    <Report key={report.id} {...report} />
+                  ))}
+                </ul>
+              )}
+            </AsyncView>
           </section>
           <section className="card form-section">
             <h2>Recensioni per piatto</h2>

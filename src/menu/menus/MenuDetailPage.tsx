@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { Link, useParams } from 'react-router';
 import { AsyncView } from '../../ui/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { SelectField } from '../../ui/fields/Field';
 import { AdminAiAssistantHint } from '../../ui/page/AdminAiAssistantHint';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
@@ -53,10 +52,8 @@ export default function MenuDetailPage() {
         {(menu) => (
           <div key={menu.id} className="stack">
             <div className="menus-detail">
-              <DialogHost>
-                <MenuDishesCard menu={menu} />
-                <MenuSchedulesCard menu={menu} />
-              </DialogHost>
+              <MenuDishesCard menu={menu} />
+              <MenuSchedulesCard menu={menu} />
             </div>
             <AdminAiAssistantHint
               intro="L'assistente AI può aiutarti a creare categorie, sottocategorie e piatti per questo menù."

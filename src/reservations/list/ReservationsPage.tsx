@@ -1,5 +1,4 @@
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { ReservationConfigPanel } from '../settings/ReservationConfigPanel';
 import { ReservationsList } from './ReservationsList';
 
@@ -7,9 +6,7 @@ export default function ReservationsPage() {
   useMarkBadgeSeen('reservations');
   return (
     <ReservationConfigPanel mode="manage">
-      <DialogHost>
-        <ReservationsList />
-      </DialogHost>
+      <ReservationsList />
     </ReservationConfigPanel>
   );
 }

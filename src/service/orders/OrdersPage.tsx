@@ -4,7 +4,6 @@ import { counted } from '../../core/text/values';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { AsyncView } from '../../ui/AsyncView';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { Tabs } from '../../ui/Tabs';
 import { ManualOrderDialog } from '../manual-order/ManualOrderDialog';
 import { OrderCoursesView } from '../kitchen/OrderCoursesView';
@@ -37,7 +36,7 @@ export default function OrdersPage() {
   const { kiosk, takeaway } = listOrders(board.orders, filters);
 
   return (
-    <DialogHost>
+    <>
       <AdminPageShell eventsAdmin className="service-page">
         <AdminPageHeader
           eyebrow="Gestione ordini"
@@ -83,7 +82,7 @@ export default function OrdersPage() {
         </AsyncView>
       </AdminPageShell>
       {takingOrder && <ManualOrderDialog onClose={() => setTakingOrder(false)} />}
-    </DialogHost>
+    </>
   );
 }
 

@@ -6,7 +6,6 @@ import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AddTableForm } from './AddTableForm';
 import { DiningRoomsCard } from './DiningRoomsCard';
 import { LiveDiningRoom } from './LiveDiningRoom';
@@ -26,29 +25,27 @@ export default function SalePage() {
   const board = useOrderBoard({ onNewOrder: announceNewOrder, onGuestFinished: announceGuestFinished });
 
   return (
-    <DialogHost>
-      <AdminPageShell>
-        <AdminPageHeader eyebrow="Gestione sala" title="Sale" marginBottom={20} actions={<TakeOrder />} />
-        <AsyncView query={tables} what="i tavoli">
-          {(allTables) => (
-            <>
-              <LiveDiningRoom tables={allTables} board={board} />
-              <AsyncView query={rooms} what="le sale">
-                {(allRooms) => (
-                  <>
-                    <div className="table-forms">
-                      <DiningRoomsCard rooms={allRooms} tables={allTables} />
-                      <AddTableForm rooms={allRooms} announce />
-                    </div>
-                    <RoomPanels rooms={allRooms} tables={allTables} />
-                  </>
-                )}
-              </AsyncView>
-            </>
-          )}
-        </AsyncView>
-      </AdminPageShell>
-    </DialogHost>
+    <AdminPageShell>
+      <AdminPageHeader eyebrow="Gestione sala" title="Sale" marginBottom={20} actions={<TakeOrder />} />
+      <AsyncView query={tables} what="i tavoli">
+        {(allTables) => (
+          <>
+            <LiveDiningRoom tables={allTables} board={board} />
+            <AsyncView query={rooms} what="le sale">
+              {(allRooms) => (
+                <>
+                  <div className="table-forms">
+                    <DiningRoomsCard rooms={allRooms} tables={allTables} />
+                    <AddTableForm rooms={allRooms} announce />
+                  </div>
+                  <RoomPanels rooms={allRooms} tables={allTables} />
+                </>
+              )}
+            </AsyncView>
+          </>
+        )}
+      </AsyncView>
+    </AdminPageShell>
   );
 }
 

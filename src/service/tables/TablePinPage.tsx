@@ -3,7 +3,6 @@ import { formatDateTimeIt } from '../../core/text/dates';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { AsyncView } from '../../ui/AsyncView';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useOrderPin } from './useOrderPin';
 import '../../styles/service/tables.css';
@@ -11,23 +10,21 @@ import '../../styles/service/tables.css';
 /** Staff renew the PIN that guests type to order at their table. */
 export default function TablePinPage() {
   return (
-    <DialogHost>
-      <AdminPageShell>
-        <AdminPageHeader
-          eyebrow="Configurazione locale"
-          title="PIN Tavoli"
-          subtitle="Il PIN richiesto ai clienti per confermare gli ordini dal tavolo."
-        />
-        <p className="table-pin__text">
-          Il PIN è richiesto ai clienti per confermare gli ordini dal tavolo. Ogni tavolo ha un QR code
-          univoco che i clienti scansionano per accedere al menu.
-        </p>
-        <div className="table-pin">
-          <CurrentPin />
-          <HowItWorks />
-        </div>
-      </AdminPageShell>
-    </DialogHost>
+    <AdminPageShell>
+      <AdminPageHeader
+        eyebrow="Configurazione locale"
+        title="PIN Tavoli"
+        subtitle="Il PIN richiesto ai clienti per confermare gli ordini dal tavolo."
+      />
+      <p className="table-pin__text">
+        Il PIN è richiesto ai clienti per confermare gli ordini dal tavolo. Ogni tavolo ha un QR code univoco
+        che i clienti scansionano per accedere al menu.
+      </p>
+      <div className="table-pin">
+        <CurrentPin />
+        <HowItWorks />
+      </div>
+    </AdminPageShell>
   );
 }
 

@@ -4,7 +4,6 @@ import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { AsyncView } from '../../ui/AsyncView';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AddTableForm } from './AddTableForm';
 import { BulkTablesForm } from './BulkTablesForm';
 import { GenerateTables } from './GenerateTables';
@@ -26,43 +25,40 @@ export default function TablesPage() {
   const board = useOrderBoard();
 
   return (
-    <DialogHost>
-      <AdminPageShell className="tables-page">
-        <AdminPageHeader
-          eyebrow="Gestione sala"
-          title={<>Tavoli {tables.data && <TableCount tables={tables.data} />}</>}
-          marginBottom={20}
-          actions={<GenerateTables />}
-        />
-        <CapacityWarning />
-        <div className="table-forms">
-          <AddTableForm rooms={rooms} events={events} />
-          <BulkTablesForm />
-        </div>
-        <AsyncView
-          query={tables}
-          what="i tavoli"
-          empty="Nessun tavolo ancora. Usa uno dei form sopra o «Genera con AI»."
-        >
-          {(all) => (
-            <>
-              <p className="help">
-                I tavoli sono raggruppati per stato. Apri un riquadro per QR code, prenotazioni e gestione
-                sala.
-              </p>
-              <TablesPanel title="Tavoli attivi" tables={all.filter(({ active }) => active)} rooms={rooms} />
-              <TablesPanel
-                title="Tavoli disattivati"
-                variant="categories"
-                tables={all.filter(({ active }) => !active)}
-                rooms={rooms}
-              />
-            </>
-          )}
-        </AsyncView>
-        <OrderHistory read={board.read} />
-      </AdminPageShell>
-    </DialogHost>
+    <AdminPageShell className="tables-page">
+      <AdminPageHeader
+        eyebrow="Gestione sala"
+        title={<>Tavoli {tables.data && <TableCount tables={tables.data} />}</>}
+        marginBottom={20}
+        actions={<GenerateTables />}
+      />
+      <CapacityWarning />
+      <div className="table-forms">
+        <AddTableForm rooms={rooms} events={events} />
+        <BulkTablesForm />
+      </div>
+      <AsyncView
+        query={tables}
+        what="i tavoli"
+        empty="Nessun tavolo ancora. Usa uno dei form sopra o «Genera con AI»."
+      >
+        {(all) => (
+          <>
+            <p className="help">
+              I tavoli sono raggruppati per stato. Apri un riquadro per QR code, prenotazioni e gestione sala.
+            </p>
+            <TablesPanel title="Tavoli attivi" tables={all.filter(({ active }) => active)} rooms={rooms} />
+            <TablesPanel
+              title="Tavoli disattivati"
+              variant="categories"
+              tables={all.filter(({ active }) => !active)}
+              rooms={rooms}
+            />
+          </>
+        )}
+      </AsyncView>
+      <OrderHistory read={board.read} />
+    </AdminPageShell>
   );
 }
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { toast } from 'sonner';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
@@ -22,37 +21,35 @@ import { useClearToday, useCopyLast, useDailyMenu, useListSwitch } from './useTa
 export default function TakeawayDailyMenuPage() {
   const { repertoire, daily } = useDailyMenu();
   return (
-    <DialogHost>
-      <AdminPageShell>
-        <AdminPageHeader
-          eyebrow="Asporto"
-          title="🥡 Menu di oggi"
-          marginBottom={20}
-          subtitle="La lista riparte vuota ogni mattina: online c'è solo quello che metti oggi. Il repertorio (★) è la memoria di cosa porti via di solito e serve a rifarla in un tocco."
-          actions={
-            repertoire.data && (
-              <span className="state state--success">{countOnSale(repertoire.data)} in vendita</span>
-            )
-          }
-        />
-        <div className="stack">
-          {daily?.emptyWarning && (
-            <NothingOnSale>
-              La pagina pubblica dice ai clienti che il menu di oggi non è ancora stato pubblicato. Riporta la
-              lista precedente o scegli i piatti qui sotto.
-            </NothingOnSale>
+    <AdminPageShell>
+      <AdminPageHeader
+        eyebrow="Asporto"
+        title="🥡 Menu di oggi"
+        marginBottom={20}
+        subtitle="La lista riparte vuota ogni mattina: online c'è solo quello che metti oggi. Il repertorio (★) è la memoria di cosa porti via di solito e serve a rifarla in un tocco."
+        actions={
+          repertoire.data && (
+            <span className="state state--success">{countOnSale(repertoire.data)} in vendita</span>
+          )
+        }
+      />
+      <div className="stack">
+        {daily?.emptyWarning && (
+          <NothingOnSale>
+            La pagina pubblica dice ai clienti che il menu di oggi non è ancora stato pubblicato. Riporta la
+            lista precedente o scegli i piatti qui sotto.
+          </NothingOnSale>
+        )}
+        <AsyncView query={repertoire} what="i piatti" loading="Caricamento…">
+          {(entries) => (
+            <>
+              <WholeListActions entries={entries} daily={daily} />
+              <Catalogue entries={entries} />
+            </>
           )}
-          <AsyncView query={repertoire} what="i piatti" loading="Caricamento…">
-            {(entries) => (
-              <>
-                <WholeListActions entries={entries} daily={daily} />
-                <Catalogue entries={entries} />
-              </>
-            )}
-          </AsyncView>
-        </div>
-      </AdminPageShell>
-    </DialogHost>
+        </AsyncView>
+      </div>
+    </AdminPageShell>
   );
 }
 

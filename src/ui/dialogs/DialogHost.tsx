@@ -1,29 +1,44 @@
-import {
-  createContext,
-  useCallback,
-  useContext,
-  useState,
-  type PropsWithChildren,
-  type ReactNode,
-} from 'react';
+import { createContext, use, useCallback, useState, type PropsWithChildren, type ReactNode } from 'react';
+import { useLocation } from 'react-router';
+import { DialogBoundary } from './DialogBoundary';
 
 type OpenDialog = (draw: (close: () => void) => ReactNode) => void;
 
-const DialogContext = createContext<OpenDialog>(() => {
-  throw new Error('a DialogHost is missing above');
-});
+interface Opened {
+  /** The page that asked for it. */
+  pathname: string;
+  dialog: ReactNode;
+  close: () => void;
+}
+
+const DialogContext = createContext<OpenDialog | undefined>(undefined);
 
 /** Opens a dialog that stays when the card or row that asked for it moves or goes. */
-export const useOpenDialog = () => useContext(DialogContext);
+export function useOpenDialog(): OpenDialog {
+  const open = use(DialogContext);
+  if (!open) throw new Error("useOpenDialog needs a DialogHost above it, as in the staff's frame");
+  return open;
+}
 
-/** Shows the dialogs of what lies below, one at a time. */
+/** Shows the dialogs of all pages below it, one at a time. A dialog goes with the page that opened it. */
 export function DialogHost({ children }: PropsWithChildren) {
-  const [dialog, setDialog] = useState<ReactNode>(null);
-  const open = useCallback<OpenDialog>((draw) => setDialog(draw(() => setDialog(null))), []);
+  const { pathname } = useLocation();
+  const [opened, setOpened] = useState<Opened>();
+  if (opened && opened.pathname !== pathname) setOpened(undefined);
+
+  const open = useCallback<OpenDialog>(
+    (draw) => {
+      // A save that ends after its dialog has gone must not close the next one.
+      const close = () => setOpened((now) => (now?.close === close ? undefined : now));
+      setOpened({ pathname, dialog: draw(close), close });
+    },
+    [pathname],
+  );
+
   return (
     <DialogContext value={open}>
       {children}
-      {dialog}
+      {opened && <DialogBoundary onClose={opened.close}>{opened.dialog}</DialogBoundary>}
     </DialogContext>
   );
 }

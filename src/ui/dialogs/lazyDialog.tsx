@@ -1,13 +1,6 @@
-import { lazy, Suspense, type ComponentType, type PropsWithChildren } from 'react';
-import { ErrorBoundary } from '../ErrorBoundary';
+import { lazy, type ComponentType } from 'react';
 import { MissingCode } from '../lazyScreen';
-import { DrawFailure } from '../PageBoundary';
-import { PageLoader } from '../PageLoader';
-import { Dialog } from './Dialog';
-
-interface Closable {
-  onClose: () => void;
-}
+import { DialogBoundary, FailureDialog, type Closable } from './DialogBoundary';
 
 /** A dialog whose code is fetched when it is first opened. If it fails to come or to draw, the page stays. */
 export function lazyDialog<Props extends Closable>(load: () => Promise<{ default: ComponentType<Props> }>) {
@@ -18,23 +11,11 @@ export function lazyDialog<Props extends Closable>(load: () => Promise<{ default
     }),
   );
   return (props: Props) => (
-    <ErrorBoundary
-      fallback={(retry) => (
-        <FailureDialog onClose={props.onClose}>
-          <DrawFailure onRetry={retry} />
-        </FailureDialog>
-      )}
-    >
-      <Suspense fallback={<PageLoader over />}>
-        <Loaded {...props} />
-      </Suspense>
-    </ErrorBoundary>
+    <DialogBoundary onClose={props.onClose}>
+      <Loaded {...props} />
+    </DialogBoundary>
   );
 }
-
-const FailureDialog = (props: PropsWithChildren<Closable>) => (
-  <Dialog title="Finestra non disponibile" {...props} />
-);
 
 const MissingDialog = ({ onClose }: Closable) => (
   <FailureDialog onClose={onClose}>

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { AsyncView } from '../../ui/AsyncView';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { WorkingHoursPanel } from '../hours/WorkingHoursPanel';
@@ -21,32 +20,30 @@ import '../../styles/venue/venue-settings.css';
 export default function RestaurantSettingsPage() {
   const read = useQuery(freshRestaurantQuery);
   return (
-    <DialogHost>
-      <AdminPageShell eventsAdmin className="venue-settings">
-        <AdminPageHeader
-          eyebrow="Configurazione locale"
-          title="Impostazioni ristorante"
-          subtitle="All You Can Eat, orari di apertura, kiosk, dominio personalizzato e altre impostazioni operative."
-        />
-        <AsyncView query={read} what="le impostazioni">
-          {(venue) => (
-            <div className="stack">
-              <AyceSettingsSection venue={venue} />
-              {venue.ayceEnabled && <AyceAnalyticsPanel />}
-              <OnlinePaymentsPanel venue={venue} />
-              <TakeawayDeliveryPanel venue={venue} />
-              <KioskSettingsPanel venue={venue} />
-              <WorkingHoursPanel />
-              <AnonymousNotesPanel venue={venue} />
-              <PushNotificationsPanel />
-              <CustomDomainPanel venue={venue} />
-              <OwnerWhatsAppPanel venue={venue} />
-              {venue.whatsappFeatureEnabled && <WhatsAppAnalyticsPanel />}
-              <DataExportPanel />
-            </div>
-          )}
-        </AsyncView>
-      </AdminPageShell>
-    </DialogHost>
+    <AdminPageShell eventsAdmin className="venue-settings">
+      <AdminPageHeader
+        eyebrow="Configurazione locale"
+        title="Impostazioni ristorante"
+        subtitle="All You Can Eat, orari di apertura, kiosk, dominio personalizzato e altre impostazioni operative."
+      />
+      <AsyncView query={read} what="le impostazioni">
+        {(venue) => (
+          <div className="stack">
+            <AyceSettingsSection venue={venue} />
+            {venue.ayceEnabled && <AyceAnalyticsPanel />}
+            <OnlinePaymentsPanel venue={venue} />
+            <TakeawayDeliveryPanel venue={venue} />
+            <KioskSettingsPanel venue={venue} />
+            <WorkingHoursPanel />
+            <AnonymousNotesPanel venue={venue} />
+            <PushNotificationsPanel />
+            <CustomDomainPanel venue={venue} />
+            <OwnerWhatsAppPanel venue={venue} />
+            {venue.whatsappFeatureEnabled && <WhatsAppAnalyticsPanel />}
+            <DataExportPanel />
+          </div>
+        )}
+      </AsyncView>
+    </AdminPageShell>
   );
 }

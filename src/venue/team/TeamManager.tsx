@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { AsyncView } from '../../ui/AsyncView';
-import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AttributionRetentionPanel, CollaboratorNoticePanel } from './attributionPanels';
 import { OutcomeBanner, useBanner, type Banner } from './banners';
@@ -25,42 +24,40 @@ export function TeamManager({ showStaff = true }: { showStaff?: boolean }) {
   });
 
   return (
-    <DialogHost>
-      <div className="stack">
-        <OutcomeBanner banner={banner} />
-        <AsyncView query={read} what="il team" loading="Caricamento…" failed="Errore caricamento">
-          {(team) => (
-            <>
-              <PermissionsHelp />
-              <RoleTemplatePicker
-                {...team}
-                declaredCategories={declaredCategories}
-                creatingName={creation.creatingName}
-                onCreate={(role) => banner.track(() => creation.run(role))}
-                onCustomize={editor.load}
+    <div className="stack">
+      <OutcomeBanner banner={banner} />
+      <AsyncView query={read} what="il team" loading="Caricamento…" failed="Errore caricamento">
+        {(team) => (
+          <>
+            <PermissionsHelp />
+            <RoleTemplatePicker
+              {...team}
+              declaredCategories={declaredCategories}
+              creatingName={creation.creatingName}
+              onCreate={(role) => banner.track(() => creation.run(role))}
+              onCustomize={editor.load}
+            />
+            {showStaff && <MembersPanel team={team} banner={banner} />}
+            {showStaff && isOwner && (
+              <>
+                <PendingInvitesPanel reloadKey={invited} />
+                <AttributionRetentionPanel />
+                <CollaboratorNoticePanel />
+              </>
+            )}
+            <RoleEditorPanel team={team} editor={editor} banner={banner} />
+            <SavedRolesPanel team={team} editor={editor} banner={banner} />
+            {showStaff && (
+              <InvitationPanel
+                roles={team.roles}
+                banner={banner}
+                onPending={() => setInvited((count) => count + 1)}
               />
-              {showStaff && <MembersPanel team={team} banner={banner} />}
-              {showStaff && isOwner && (
-                <>
-                  <PendingInvitesPanel reloadKey={invited} />
-                  <AttributionRetentionPanel />
-                  <CollaboratorNoticePanel />
-                </>
-              )}
-              <RoleEditorPanel team={team} editor={editor} banner={banner} />
-              <SavedRolesPanel team={team} editor={editor} banner={banner} />
-              {showStaff && (
-                <InvitationPanel
-                  roles={team.roles}
-                  banner={banner}
-                  onPending={() => setInvited((count) => count + 1)}
-                />
-              )}
-            </>
-          )}
-        </AsyncView>
-      </div>
-    </DialogHost>
+            )}
+          </>
+        )}
+      </AsyncView>
+    </div>
   );
 }
 

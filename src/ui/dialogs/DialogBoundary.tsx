@@ -1,0 +1,26 @@
+import { Suspense, type PropsWithChildren } from 'react';
+import { ErrorBoundary } from '../ErrorBoundary';
+import { DrawFailure } from '../PageBoundary';
+import { PageLoader } from '../PageLoader';
+import { Dialog } from './Dialog';
+
+export interface Closable {
+  onClose: () => void;
+}
+
+/** The page stays while the code of the dialog inside is on its way, and if that dialog fails to draw. */
+export const DialogBoundary = ({ onClose, children }: PropsWithChildren<Closable>) => (
+  <ErrorBoundary
+    fallback={(retry) => (
+      <FailureDialog onClose={onClose}>
+        <DrawFailure onRetry={retry} />
+      </FailureDialog>
+    )}
+  >
+    <Suspense fallback={<PageLoader over />}>{children}</Suspense>
+  </ErrorBoundary>
+);
+
+export const FailureDialog = (props: PropsWithChildren<Closable>) => (
+  <Dialog title="Finestra non disponibile" {...props} />
+);
