@@ -8,7 +8,11 @@ function openFirstDialog() {
   function Page() {
     const openDialog = useOpenDialog();
     const ask = () => openDialog((close) => <p>Domanda {closers.push(close)}</p>);
-    return <button type="button" onClick={ask}>Chiedi</button>;
+    return (
+      <button type="button" onClick={ask}>
+        Chiedi
+      </button>
+    );
   }
   const element = (
     <DialogHost>
