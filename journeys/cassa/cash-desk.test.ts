@@ -71,6 +71,9 @@ test('part cash, part card, with an invoice: then nobody can collect it again', 
 test('a refund and a voided receipt are offered no more, also when the list can’t be read again', async () => {
   // By then the demo's receipts are issued.
   orvetta.platform.clock.advance(10 * SECOND);
+  // Just after midnight the demo's paid bills would be yesterday's.
+  for (const { id } of payments(osteria()).where(({ status }) => status === 'PAID'))
+    payments(osteria()).change(id, { requestedAt: orvetta.platform.clock.now().toISOString() });
   const [desk, phone] = await Promise.all([openDesk(), openPhone()]);
   await press(phone, 'Pagati oggi');
   await press(phone, 'Tavolo 2, pagato con carta');
@@ -94,6 +97,13 @@ test('a refund and a voided receipt are offered no more, also when the list can�
   await press(correction, 'Rimborsa e annulla');
   await correction.waitFor({ state: 'detached' });
   expect(await card.getByRole('button').count()).toBe(0);
+
+  await press(sheet, 'Chiudi');
+  await phone.route('**/refund', (route) => route.fetch().then(() => route.abort()));
+  await press(phone, 'Tavolo 10, pagato con carta');
+  await press(phone.getByRole('dialog'), '↩️ Rimborsa');
+  await press(phone, 'Sì, rimborsa');
+  await phone.getByText('Non sappiamo se il rimborso è partito').waitFor();
 });
 
 test('last night’s bill is still there, and is not collected at a new amount without a word', async () => {

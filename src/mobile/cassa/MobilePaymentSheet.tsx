@@ -55,7 +55,7 @@ export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobileP
             <MobileFiscalChoicePanel collection={collection} />
           </>
         ) : (
-          <BillDetails request={request} />
+          <BillDetails request={request} showsStatus={!isSettled} />
         )}
       </MobileSheet>
       {step === 'correct' && canCancelReceipt(request) && (
@@ -71,14 +71,16 @@ export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobileP
   );
 }
 
-function BillDetails({ request }: { request: PaymentRequest }) {
+function BillDetails({ request, showsStatus }: { request: PaymentRequest; showsStatus: boolean }) {
   const { data: venue } = useRestaurantMe();
   return (
     <>
       <PaymentRequestFacts request={request} />
-      <p>
-        <PaymentStatus status={request.status} />
-      </p>
+      {showsStatus && (
+        <p>
+          <PaymentStatus status={request.status} />
+        </p>
+      )}
       {request.receiptStatus === 'FAILED' && (
         <p className="m-problem">
           Lo scontrino fiscale di questo pagamento non è stato emesso. Controlla il report di cassa o contatta

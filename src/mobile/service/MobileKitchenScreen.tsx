@@ -3,6 +3,7 @@ import { counted } from '../../core/text/values';
 import { KDS_STATIONS } from '../../menu/categories/kitchenStations';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { dropSecondTap } from '../../ui/dropSecondTap';
+import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { KitchenTicketList } from './KitchenTicketList';
@@ -22,8 +23,10 @@ const STATIONS = [ALL, ...KDS_STATIONS.map((station) => ({ id: station, label: s
 /** The pass: read from two metres, pressed with wet hands. */
 export default function MobileKitchenScreen() {
   const [queue, setQueue] = useState<(typeof QUEUES)[number]['id']>('kitchen');
-  const { read, tickets, heard, station, chooseStation } = useKitchen();
+  const { read, tickets, longServed, heard, station, chooseStation } = useKitchen();
   const [problem, setProblem] = useState('');
+  const [showsServed, setShowsServed] = useState(false);
+  const shown = showsServed ? tickets : tickets.filter((ticket) => !longServed.includes(ticket));
   useDarkKitchen();
   useMobileHeader({
     title: 'Cucina',
@@ -49,10 +52,20 @@ export default function MobileKitchenScreen() {
               {problem}
             </p>
           )}
+          {longServed.length > 0 && (
+            <MobileButton
+              variant="ghost"
+              aria-expanded={showsServed}
+              onClick={() => setShowsServed(!showsServed)}
+            >
+              {showsServed ? 'Nascondi' : 'Mostra'}{' '}
+              {counted(longServed.length, 'biglietto già servito', 'biglietti già serviti')}
+            </MobileButton>
+          )}
           <AsyncView query={read} what="le comande">
             {() =>
               tickets.length > 0 ? (
-                <KitchenTicketList tickets={tickets} heard={heard} onProblem={setProblem} />
+                <KitchenTicketList tickets={shown} heard={heard} onProblem={setProblem} />
               ) : (
                 <EmptyNote>
                   {station

@@ -69,7 +69,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
     </MobileButton>
   );
 
-  // Served tickets are the oldest and hang on top until their table is freed: whole, they would hide the work.
+  // Nothing is left to cook, so it folds to a row that keeps its undo at hand.
   if (!next)
     return (
       <article className="ticket ticket--served">

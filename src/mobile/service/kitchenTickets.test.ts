@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import type { Order } from '../../service/orders/ordersModel';
 import type { OrderStatus } from '../../service/orders/orderStatus';
 import type { OutboxAction } from '../outbox/outboxModel';
-import { kitchenTickets, queuedStepLabel } from './kitchenTickets';
+import { isLongServed, kitchenTickets, queuedStepLabel } from './kitchenTickets';
 import { orderStatusOutboxKey, withQueuedSteps } from './orderOutbox';
 
 const NOW = new Date('2026-03-05T21:00:00').getTime();
@@ -27,6 +27,15 @@ it('the oldest order hangs first, and keeps its place when it is served', () => 
     [3, 1],
     [4, 3],
   ]);
+});
+
+it.each([
+  ['DELIVERED', 11, true],
+  ['DELIVERED', 1, false],
+  ['READY', 60, false],
+] as const)('an old order that is %s for %i minutes is put away: %s', (status, minutes, isPutAway) => {
+  const updatedAt = new Date(NOW - minutes * 60_000).toISOString();
+  expect(isLongServed({ ...order(1, 2, status), updatedAt }, NOW)).toBe(isPutAway);
 });
 
 it('a ticket stands where the cook has put it, though the server has yet to hear of it', () => {

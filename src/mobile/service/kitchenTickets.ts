@@ -1,7 +1,7 @@
 import { readChoice, saveChoice } from '../../core/theme/deviceChoice';
 import { KDS_STATIONS, type KdsStation } from '../../menu/categories/kitchenStations';
 import { byTimeSent, groupOrdersByTable } from '../../service/kitchen/kitchenModel';
-import { orderNoticeTitle, type Order } from '../../service/orders/ordersModel';
+import { lastChangeOf, orderNoticeTitle, type Order } from '../../service/orders/ordersModel';
 import type { OrderStatus } from '../../service/orders/orderStatus';
 
 /** What hangs at the pass: a ticket for each open order. */
@@ -21,6 +21,12 @@ export const kitchenTickets = (
   groupOrdersByTable(orders, { onlyToday: true, stationFilter, now: new Date(now) })
     .flatMap((table) => table.orders.map((order, index) => ({ order, course: index + 1 })))
     .toSorted((left, right) => byTimeSent(left.order, right.order));
+
+/** A wrong "SERVITO" is noticed within this time, or not at the pass. */
+const UNDO_MS = 10 * 60_000;
+
+export const isLongServed = (order: Order, now: number) =>
+  order.status === 'DELIVERED' && now - Date.parse(lastChangeOf(order)) > UNDO_MS;
 
 export const KITCHEN_STATION_STORAGE_KEY = 'brisko:mobile:stazione-cucina';
 

@@ -5,8 +5,8 @@ import { ORDER_CHIMES, playOrderChime } from '../../service/orders/orderChimes';
 import { useServiceClock } from '../../service/orders/serviceClock';
 import { useOrderBoard } from '../../service/orders/useOrderBoard';
 import { useOutbox } from '../outbox/outbox';
-import { kitchenTickets, readKitchenStation, storeKitchenStation } from './kitchenTickets';
-import { withQueuedSteps } from './orderOutbox';
+import { isLongServed, kitchenTickets, readKitchenStation, storeKitchenStation } from './kitchenTickets';
+import { queuedStepOf, withQueuedSteps } from './orderOutbox';
 import { useOrderBell } from './useOrderBell';
 
 /** The tickets at this phone's station. */
@@ -25,9 +25,15 @@ export function useKitchen() {
     [orders, pending, station, now],
   );
 
+  // They are the oldest and stay until their table is freed: on a busy night they alone would fill the screen.
+  const longServed = tickets.filter(
+    ({ order }) => isLongServed(order, now) && !queuedStepOf(pending, order.id),
+  );
+
   return {
     read,
     tickets,
+    longServed,
     /** The orders that came in while somebody stood here. */
     heard,
     station,
