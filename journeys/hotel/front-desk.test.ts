@@ -87,6 +87,12 @@ test('on the phone one guest leaves a room and the next one enters it', async ()
   }
   await page.getByRole('button', { name: 'Camera 204, in casa, Giorgio Sala' }).waitFor();
   expect(stayOf('Marta Colombo')?.status).toBe('CHECKED_OUT');
+
+  // Called a failure, it would be pressed again, and the button has become "Check-out".
+  await page.route('**/checkin', (route) => route.fetch().then(() => route.abort()));
+  await press(page, 'Camera 302, in casa · senza check-in, Davide Greco');
+  await press(page, 'Check-in');
+  await page.getByText('Non sappiamo se il check-in è stato registrato').waitFor();
 });
 
 test('a line of the bill is deleted after a question', async () => {

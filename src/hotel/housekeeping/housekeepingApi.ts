@@ -15,20 +15,21 @@ export const housekeepingQuery = queryOptions({
 
 const { queryKey } = housekeepingQuery;
 
-const mergeRoom = (room: Partial<HotelRoom>) =>
+function mergeRoom(room: Partial<HotelRoom>): void {
   queryClient.setQueryData(queryKey, (rooms) =>
     rooms?.some(({ id }) => id === room.id)
       ? rooms.map((other) => (other.id === room.id ? { ...other, ...room } : other))
       : rooms && [...rooms, room as HotelRoom],
   );
+  // A read that began before this change would throw the room back, so it begins again.
+  if (queryClient.isFetching({ queryKey })) void queryClient.refetchQueries({ queryKey });
+}
 
 export async function setHousekeepingStatus(
   id: number,
   housekeepingStatus: HousekeepingStatus,
 ): Promise<void> {
   await apiClient.patch(`${PATH}/${id}`, { housekeepingStatus });
-  // A read that began before the move would throw the room back.
-  await queryClient.cancelQueries({ queryKey });
   mergeRoom({ id, housekeepingStatus });
 }
 

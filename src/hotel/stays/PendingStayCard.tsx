@@ -14,10 +14,12 @@ export function PendingStayCard({ stay }: { stay: HotelStay }) {
   const confirm = useStayAction(stay, writes.confirmBooking, {
     done: `Prenotazione di ${name} confermata. All'ospite parte l'email di conferma.`,
     failed: 'Errore durante la conferma della prenotazione.',
+    ifLost: writes.NOT_KNOWN.confirmBooking,
   });
   const cancel = useStayAction(stay, writes.cancelBooking, {
     done: `Prenotazione di ${name} annullata.`,
     failed: "Errore durante l'annullamento della prenotazione.",
+    ifLost: writes.NOT_KNOWN.cancelBooking,
   });
 
   return (

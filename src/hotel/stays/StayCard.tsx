@@ -22,14 +22,17 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
   const checkIn = useStayAction(stay, writes.checkIn, {
     done: `Check-in effettuato per ${name}.`,
     failed: 'Errore durante il check-in.',
+    ifLost: writes.NOT_KNOWN.checkIn,
   });
   const checkOut = useStayAction(stay, writes.checkOut, {
     done: `Check-out effettuato per ${name}.`,
     failed: 'Errore durante il check-out.',
+    ifLost: writes.NOT_KNOWN.checkOut,
   });
   const noShow = useStayAction(stay, writes.markNoShow, {
     done: `Segnato: ${name} non si è presentato.`,
     failed: 'Errore durante la registrazione del mancato arrivo.',
+    ifLost: writes.NOT_KNOWN.markNoShow,
   });
 
   return (
@@ -45,7 +48,7 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
           aria-expanded={!isFolded}
           onClick={() => setFolded(!isFolded)}
         >
-          <strong className="num">{stay.roomNumber}</strong> <span>{name}</span>
+          <strong className="num">{stay.roomNumber}</strong> <span title={name}>{name}</span>
         </button>
       </h3>
       {isAsking && offers.noShow ? (

@@ -23,8 +23,8 @@ export interface RoomBoardTile {
   stay?: HotelStay;
   showCheckin?: boolean;
   showCheckout?: boolean;
-  /** Who leaves the room on the day on which `stay` enters it. */
-  leaving?: HotelStay;
+  /** The tile of who leaves the room on the day on which `stay` enters it. */
+  leaving?: RoomBoardTile & { stay: HotelStay };
 }
 
 function roomTileWithoutStay(room: HotelRoom): RoomBoardTile {
@@ -32,6 +32,17 @@ function roomTileWithoutStay(room: HotelRoom): RoomBoardTile {
   return room.status === 'CLEANING'
     ? { room, state: 'in pulizia', tone: 'other' }
     : { room, state: 'libera', tone: 'neutral' };
+}
+
+function departureTile(room: HotelRoom, stay: HotelStay, now: Date) {
+  const isLate = new Date(stay.checkoutAt) < now;
+  return {
+    room,
+    stay,
+    state: isLate ? 'partenza in ritardo' : 'parte oggi',
+    tone: isLate ? 'late' : 'ready',
+    showCheckout: true,
+  } as const;
 }
 
 function tileOf(room: HotelRoom, board: HotelStaysBoard, now: Date): RoomBoardTile {
@@ -42,17 +53,11 @@ function tileOf(room: HotelRoom, board: HotelStaysBoard, now: Date): RoomBoardTi
     arrival ?? [...board.inHouse, ...board.arrivals, ...board.reservedInHouse].find(isHere) ?? departure;
   if (!stay) return roomTileWithoutStay(room);
 
-  const shown = { room, stay, leaving: departure?.id === stay.id ? undefined : departure };
+  const leaving = departure && departureTile(room, departure, now);
+  const isLeaving = leaving?.stay.id === stay.id;
+  const shown = { room, stay, leaving: isLeaving ? undefined : leaving };
   if (arrival) return { ...shown, state: 'arriva oggi', tone: 'ready', showCheckin: true };
-  if (departure?.id === stay.id) {
-    const isLate = new Date(stay.checkoutAt) < now;
-    return {
-      ...shown,
-      state: isLate ? 'partenza in ritardo' : 'parte oggi',
-      tone: isLate ? 'late' : 'ready',
-      showCheckout: true,
-    };
-  }
+  if (isLeaving) return leaving;
   return isCheckedIn(stay)
     ? { ...shown, state: 'in casa', tone: 'other', showCheckout: true }
     : { ...shown, state: 'in casa · senza check-in', tone: 'other', showCheckin: true };

@@ -1,4 +1,5 @@
 import { queryClient } from '../../core/http/queryClient';
+import { notKnown } from '../../ui/lostAnswers';
 import * as api from './staysApi';
 import {
   boardAfterCheckIn,
@@ -26,6 +27,15 @@ export const checkOut = write(api.checkOutStay, boardWithout);
 export const markNoShow = write(api.markStayNoShow, boardWithout);
 export const confirmBooking = write(api.confirmStay, boardWithout);
 export const cancelBooking = write(api.cancelStay, boardWithout);
+
+/** After a lost answer the board is read again, and "Check-out" may stand where "Check-in" was just pressed. */
+export const NOT_KNOWN = {
+  checkIn: notKnown('il check-in è stato registrato', 'il soggiorno'),
+  checkOut: notKnown('il check-out è stato registrato', 'il soggiorno'),
+  markNoShow: notKnown('il mancato arrivo è stato registrato'),
+  confirmBooking: notKnown('la prenotazione è stata confermata'),
+  cancelBooking: notKnown('la prenotazione è stata annullata'),
+};
 
 export async function declareExemptions(
   { id }: HotelStay,

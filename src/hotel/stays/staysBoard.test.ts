@@ -48,3 +48,10 @@ test.each<[Partial<HotelStaysBoard>, string, string]>([
   const tiles = buildStaysBoardTiles([ROOM], tidyBoard(board), NOW);
   expect([tiles[0]?.state, staysBoardSummary(tiles, 0)]).toEqual([state, summary]);
 });
+
+test('a late departure keeps its own tile beside the arrival in the same room', () => {
+  const board = tidyBoard({ arrivals: [awaited], inHouse: [late], departures: [late] });
+  expect(buildStaysBoardTiles([ROOM], board, NOW)).toMatchObject([
+    { state: 'arriva oggi', stay: awaited, leaving: { state: 'partenza in ritardo', stay: late } },
+  ]);
+});

@@ -6,5 +6,5 @@ import type { HotelStay } from './staysModel';
 export const useStayAction = (
   stay: HotelStay,
   write: (stay: HotelStay) => Promise<unknown>,
-  notices: { done: string; failed: string },
+  notices: { done: string; failed: string; ifLost: string },
 ) => useAction(() => write(stay), { refresh: boardKeys, ...notices });

@@ -17,13 +17,14 @@ import { useMobileHeader } from '../mobileHeader';
 import { RoomGrid, type RoomGridTile } from './RoomGrid';
 import { MobilePendingBookingSheet, MobileRoomStaySheet } from './staySheets';
 
-const toGridTile = ({ room, stay, state, tone }: RoomBoardTile): RoomGridTile => ({
+const toGridTile = ({ room, stay, state, tone, leaving }: RoomBoardTile): RoomGridTile => ({
   roomId: room.id,
   roomNumber: room.roomNumber,
   guestName: stay?.guestName,
   floor: floorLabel(room.floor),
   state,
   tone,
+  leaving: leaving && toGridTile(leaving),
 });
 
 export function MobileStaysBoard() {

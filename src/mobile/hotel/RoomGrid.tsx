@@ -8,6 +8,8 @@ export interface RoomGridTile {
   floor: string;
   state: string;
   tone: MobileTileTone;
+  /** The room's other guest of the day. Gathered by state, the room also stands among the departures. */
+  leaving?: RoomGridTile;
 }
 
 interface RoomGridProps {
@@ -26,8 +28,9 @@ const ROOMS_IN_SIGHT = 40;
  */
 export function RoomGrid({ tiles, states, onOpen }: RoomGridProps) {
   if (tiles.length <= ROOMS_IN_SIGHT) return <Tiles tiles={tiles} onOpen={onOpen} />;
+  const all = tiles.flatMap((tile) => (tile.leaving ? [tile, tile.leaving] : [tile]));
   return states.map((state) => {
-    const here = tiles.filter((tile) => tile.state === state);
+    const here = all.filter((tile) => tile.state === state);
     return (
       here.length > 0 && (
         <section key={state} className="m-hotel__state" aria-label={state}>

@@ -37,10 +37,12 @@ export function MobileRoomStaySheet({
 }) {
   const checkIn = useAction(writes.checkIn, {
     ...felt('Non è stato possibile registrare il check-in.', onClose),
+    ifLost: writes.NOT_KNOWN.checkIn,
     refresh: boardKeys,
   });
   const checkOut = useAction(writes.checkOut, {
     ...felt('Non è stato possibile registrare il check-out.', onClose),
+    ifLost: writes.NOT_KNOWN.checkOut,
     refresh: boardKeys,
   });
   const { busy, error } = together(checkIn, checkOut);
@@ -69,9 +71,9 @@ export function MobileRoomStaySheet({
         <FailureLine>{error}</FailureLine>
         {leaving && (
           <section className="reception__card" aria-label="Parte oggi">
-            <p className="soft">parte oggi</p>
-            <StayLines stay={leaving} />
-            {checkOutButton(leaving)}
+            <p className="soft">{leaving.state}</p>
+            <StayLines stay={leaving.stay} />
+            {checkOutButton(leaving.stay)}
           </section>
         )}
         {stay ? (
@@ -91,6 +93,7 @@ export function MobilePendingBookingSheet({ stay, onClose }: { stay: HotelStay; 
   const { guestName, guestPhone, guestEmail, roomNumber } = stay;
   const { run, busy, error } = useAction(writes.confirmBooking, {
     ...felt('Non è stato possibile confermare la prenotazione.', onClose),
+    ifLost: writes.NOT_KNOWN.confirmBooking,
     refresh: boardKeys,
   });
   return (
