@@ -1,16 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
-import '../styles/ui/notices.css';
 import '../styles/venue/venue-forms.css';
-
-const bringIntoView = (line: HTMLElement | null) => void line?.scrollIntoView({ block: 'nearest' });
-
-/** Why something was not done, where it was tried. In a long form it comes into view. */
-export const FailureLine = ({ children }: { children: ReactNode }) =>
-  children ? (
-    <p ref={bringIntoView} className="notice notice--danger" role="alert">
-      {children}
-    </p>
-  ) : null;
+import { FailureLine } from '../ui/FailureLine';
 
 /** That something was done. It is always on the page, so that screen readers hear it fill. */
 export const SuccessLine = ({ children }: { children: ReactNode }) => (

@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { counted } from '../../core/text/values';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { SelectField } from '../../ui/fields/Field';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { FailureLine } from '../../venue/VenueForm';
 import { actionLogCategoriesQuery, actionLogQuery } from './actionLogApi';
 import {
   actionLogAuthorText,

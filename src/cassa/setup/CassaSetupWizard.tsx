@@ -1,11 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useSearchParams } from 'react-router';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import type { Restaurant } from '../../venue/restaurant';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
-import { FailureLine, SaveRow, VenueForm } from '../../venue/VenueForm';
+import { SaveRow, VenueForm } from '../../venue/VenueForm';
 import { takesCards } from '../online/incassoOnline';
 import { PaymentsComingSoonCard } from '../online/PaymentsComingSoonCard';
 import { usePlatformPayments } from '../online/platformPayments';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { FailureLine } from '../../ui/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { SwitchField, TextField } from '../../ui/fields/Field';
 import type { TablePaymentMode } from '../../venue/restaurant';
-import { FailureLine } from '../../venue/VenueForm';
 import type { Action } from '../../ui/useAction';
 import { BILL_REQUEST_MODE_OPTIONS } from './setupModel';
 import type { CardAccount } from './useCardAccount';

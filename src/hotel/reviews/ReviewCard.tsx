@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
+import { FailureLine } from '../../ui/FailureLine';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useAction, type ActionOptions } from '../../ui/useAction';
-import { FailureLine } from '../../venue/VenueForm';
 import { removeReview, replyToReview } from './reviewsApi';
 import { isReviewVisible, starsText, type HotelReview } from './reviewsModel';
 import type { ReviewDraft, ReviewForm } from './useReviewDrafts';

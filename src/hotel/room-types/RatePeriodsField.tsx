@@ -1,6 +1,6 @@
 import { AsyncView } from '../../ui/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { FailureLine } from '../../venue/VenueForm';
+import { FailureLine } from '../../ui/FailureLine';
 import { FieldGroup } from '../FieldGroup';
 import type { BillingUnit } from '../hotelModel';
 import { RowActions } from '../RowActions';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
+import { SaveOrCancel } from '../../ui/SaveOrCancel';
 import { useAction } from '../../ui/useAction';
 import { hotelRoomsQuery } from '../hotelApi';
 import { ROOM_STATUSES, type HotelRoom } from '../hotelModel';
 import { changeRoomStatus } from '../houseWrites';
-import { SaveOrCancel } from '../SaveOrCancel';
 import { ROOM_STATUS_BADGES } from './roomsModel';
 
 const OPTIONS = ROOM_STATUSES.map((value) => ({ value, label: ROOM_STATUS_BADGES[value].label }));

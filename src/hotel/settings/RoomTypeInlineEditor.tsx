@@ -2,6 +2,7 @@ import { useState, type SubmitEvent } from 'react';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { SaveOrCancel } from '../../ui/SaveOrCancel';
 import { RoomAmenitiesPicker } from '../AmenitiesPicker';
 import { FieldGroup } from '../FieldGroup';
 import { focusFirstField } from '../focusFirstField';
@@ -12,7 +13,6 @@ import { capacityOf, MAX_CAPACITY, shortBody } from '../room-types/roomTypeForm'
 import { RoomViewField } from '../room-types/RoomViewField';
 import { useRoomTypeForm } from '../room-types/useRoomTypeForm';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice } from '../roomPricing';
-import { SaveOrCancel } from '../SaveOrCancel';
 
 const UNITS = [
   { value: 'NIGHTLY', label: 'A notte' },

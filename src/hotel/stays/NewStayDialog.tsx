@@ -6,12 +6,12 @@ import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { notKnown } from '../../ui/lostAnswers';
+import { SaveOrCancel } from '../../ui/SaveOrCancel';
 import { Tabs } from '../../ui/Tabs';
 import { useAction } from '../../ui/useAction';
 import { FieldGroup } from '../FieldGroup';
 import { hotelRoomsQuery } from '../hotelApi';
 import type { BillingUnit } from '../hotelModel';
-import { SaveOrCancel } from '../SaveOrCancel';
 import { boardKeys, createStay } from './staysApi';
 
 const UNITS = [

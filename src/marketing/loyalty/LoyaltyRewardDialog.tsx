@@ -6,6 +6,7 @@ import { SelectField, SwitchField, TextAreaField, TextField } from '../../ui/fie
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { byName, notKnown } from '../../ui/lostAnswers';
+import { SaveOrCancel } from '../../ui/SaveOrCancel';
 import { useAction } from '../../ui/useAction';
 import {
   createLoyaltyReward,
@@ -72,16 +73,7 @@ export function LoyaltyRewardDialog({
       error={saving.error}
       onClose={onClose}
       onSubmit={() => check() && void saving.run()}
-      actions={
-        <>
-          <button type="button" className="button" onClick={onClose}>
-            Annulla
-          </button>
-          <button type="submit" className="button button--main">
-            {saving.busy ? 'Salvataggio...' : 'Salva'}
-          </button>
-        </>
-      }
+      actions={<SaveOrCancel label={saving.busy ? 'Salvataggio...' : 'Salva'} onCancel={onClose} />}
     >
       <TextField
         label="Nome del premio"

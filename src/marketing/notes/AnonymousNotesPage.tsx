@@ -4,6 +4,7 @@ import { Link } from 'react-router';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { counted } from '../../core/text/values';
 import { AsyncView } from '../../ui/AsyncView';
+import { FieldError } from '../../ui/fields/FieldError';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { anonymousNotesQuery, markAnonymousNotesRead } from './anonymousNotesApi';
@@ -52,9 +53,7 @@ export default function AnonymousNotesPage() {
               ))}
             </ul>
             {isFetchNextPageError && (
-              <p className="field__error" role="alert">
-                Non è stato possibile caricare altre note. Riprova.
-              </p>
+              <FieldError>Non è stato possibile caricare altre note. Riprova.</FieldError>
             )}
             {hasNextPage && (
               <button

@@ -3,6 +3,7 @@ import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { notKnown, byName } from '../../ui/lostAnswers';
+import { SaveOrCancel } from '../../ui/SaveOrCancel';
 import { useAction } from '../../ui/useAction';
 import { categoriesApi } from './categoriesApi';
 import { newCategory, type Category } from './categoriesModel';
@@ -36,16 +37,7 @@ export function NewCategoryModal({ categories, onCreated, onClose }: NewCategory
       busy={creation.busy}
       onClose={onClose}
       onSubmit={() => check() && void creation.run()}
-      actions={
-        <>
-          <button type="button" className="button" onClick={onClose}>
-            Annulla
-          </button>
-          <button type="submit" className="button button--main">
-            {creation.busy ? 'Creazione…' : 'Crea categoria'}
-          </button>
-        </>
-      }
+      actions={<SaveOrCancel label={creation.busy ? 'Creazione…' : 'Crea categoria'} onCancel={onClose} />}
     >
       <TextField
         label="Nome"

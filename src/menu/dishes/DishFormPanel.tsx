@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useId, useRef } from 'react';
 import '../../styles/menu/dishes.css';
+import { FieldError } from '../../ui/fields/FieldError';
 import { sitePagesQuery } from '../../venue/sitePagesApi';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { CheckField } from '../../ui/fields/Field';
@@ -88,11 +89,7 @@ export default function DishFormPanel({ editor, catalogue }: DishFormPanelProps)
           </div>
         </section>
         <footer className="save-bar">
-          {problem && (
-            <p className="field__error" role="alert">
-              {problem}
-            </p>
-          )}
+          <FieldError>{problem}</FieldError>
           <button type="button" className="button" onClick={() => editor.goTo()}>
             Annulla
           </button>

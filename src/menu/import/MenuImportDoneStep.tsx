@@ -1,6 +1,6 @@
 import { Link } from 'react-router';
 import { counted } from '../../core/text/values';
-import { Problem } from '../Problem';
+import { FailureLine } from '../../ui/FailureLine';
 import { EnrichmentReview } from './EnrichmentReview';
 import type { DishNeedingEnrichment, MenuImportResult } from './menuImportApi';
 import {
@@ -91,7 +91,7 @@ function EnrichmentStep({ need }: { need: EnrichmentNeed }) {
         </div>
         <StepState step={step} />
       </div>
-      <Problem text={step.errorMsg} />
+      <FailureLine>{step.errorMsg}</FailureLine>
       {isReviewing && need.field === 'allergens' && (
         <p className="small">
           Salvare scrive il testo sul piatto ma <strong>non lo dichiara</strong>: il piatto resta fra quelli

@@ -1,6 +1,6 @@
+import { FailureLine } from '../../ui/FailureLine';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { Problem } from '../Problem';
 import { MenuImportDoneStep } from './MenuImportDoneStep';
 import { MenuMigrationPreviewStep } from './MenuMigrationPreviewStep';
 import { MenuMigrationUploadStep } from './MenuMigrationUploadStep';
@@ -19,7 +19,7 @@ export default function MenuMigrationPage() {
         subtitle="Carica le foto del menu (anche pagine separate) o direttamente il suo PDF, di cui vengono lette tutte le pagine: puoi aggiungere i file tutti insieme o uno alla volta. L'ordine nell'elenco è l'ordine delle pagine nel CSV unico. L'AI produce un documento CSV con categorie, sottocategorie e piatti; poi scegli cosa importare."
       />
       <div className="stack menu-import">
-        <Problem text={flow.error} />
+        <FailureLine>{flow.error}</FailureLine>
         {!analysis && <MenuMigrationUploadStep flow={flow} />}
         {analysis && !result && <MenuMigrationPreviewStep flow={flow} analysis={analysis} />}
         {result && <MenuImportDoneStep result={result} onReset={flow.reset} />}

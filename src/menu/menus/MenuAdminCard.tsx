@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Link } from 'react-router';
+import { FailureLine } from '../../ui/FailureLine';
 import { useAction } from '../../ui/useAction';
-import { Problem } from '../Problem';
 import { menuKeys, switchMenu } from './menusApi';
 import { menuItemCountLabel, type Menu } from './menusModel';
 
@@ -62,7 +62,7 @@ export function MenuAdminCard({ menu, onEdit, onDelete }: MenuAdminCardProps) {
         >
           Elimina
         </button>
-        <Problem text={switching.error} />
+        <FailureLine sign>{switching.error}</FailureLine>
       </footer>
     </article>
   );

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
+import { FailureLine } from '../../ui/FailureLine';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
-import { Problem } from '../Problem';
+import { SaveOrCancel } from '../../ui/SaveOrCancel';
 import { suggestedSchedule, type MenuSuggestion } from './menuSuggestions';
 import { scheduleSummary } from './schedules';
 import { readScheduleTimeFormat } from './timeOfDay';
@@ -41,14 +42,10 @@ function OptionsStep({ assistant: { options, change, generating }, onClose }: St
       onClose={onClose}
       onSubmit={() => void generating.run()}
       actions={
-        <>
-          <button type="button" className="button" onClick={onClose}>
-            Annulla
-          </button>
-          <button type="submit" className="button button--main">
-            {generating.busy ? '⏳ Generazione in corso…' : '✨ Genera suggerimenti'}
-          </button>
-        </>
+        <SaveOrCancel
+          label={generating.busy ? '⏳ Generazione in corso…' : '✨ Genera suggerimenti'}
+          onCancel={onClose}
+        />
       }
     >
       <p className="small soft">
@@ -141,7 +138,7 @@ function SuggestionsStep({ assistant, suggestions, onClose }: StepProps & { sugg
           ✓ {createdCount} menù {createdCount === 1 ? 'creato' : 'creati'}
         </output>
       )}
-      <Problem text={gaps.join(' ')} />
+      <FailureLine sign>{gaps.join(' ')}</FailureLine>
       <div className="menus-grid">
         {suggestions.map((suggestion, index) => (
           <button

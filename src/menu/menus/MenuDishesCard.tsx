@@ -1,10 +1,10 @@
 import { eurosToCents, formatEuroPoint } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { FailureLine } from '../../ui/FailureLine';
 import { useAction } from '../../ui/useAction';
 import { groupDishesByCategory, type DishSection } from '../dishes/dishListModel';
 import type { Dish } from '../dishes/dishesModel';
-import { Problem } from '../Problem';
 import { addMenuDishes, menuKeys, removeMenuDish } from './menusApi';
 import type { MenuWithDishes } from './menusModel';
 import { useDishChoice, type DishChoice } from './useDishChoice';
@@ -84,7 +84,7 @@ function AddDishesPanel({ menuId, choice }: { menuId: number; choice: DishChoice
           )
         }
       </AsyncView>
-      <Problem text={adding.error} />
+      <FailureLine sign>{adding.error}</FailureLine>
       <div className="cluster">
         <button
           type="button"

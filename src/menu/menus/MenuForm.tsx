@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { FailureLine } from '../../ui/FailureLine';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -6,7 +7,6 @@ import { IMAGE_CROP_SPECS } from '../../ui/images/imageCropSlots';
 import { ImageUploadField } from '../../ui/images/ImageUploadField';
 import { notKnown, byName } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
-import { Problem } from '../Problem';
 import { menusQuery, createMenu, menuKeys, updateMenu } from './menusApi';
 import { EMPTY_MENU_FORM, menuToForm, type Menu, type MenuFormData } from './menusModel';
 
@@ -90,7 +90,7 @@ export function MenuForm({ menu, onClose }: { menu?: Menu; onClose: () => void }
         </div>
       </div>
       <ScheduleInfo />
-      <Problem text={saving.error} />
+      <FailureLine sign>{saving.error}</FailureLine>
       <div className="cluster">
         <button type="submit" className="button button--main" disabled={saving.busy}>
           {menu ? 'Aggiorna' : 'Crea'}

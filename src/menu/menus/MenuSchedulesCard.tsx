@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { FailureLine } from '../../ui/FailureLine';
 import { together, useAction } from '../../ui/useAction';
-import { Problem } from '../Problem';
 import { deleteSchedule, menuKeys, switchSchedule } from './menusApi';
 import type { MenuSchedule, MenuWithDishes } from './menusModel';
 import { ScheduleForm } from './ScheduleForm';
@@ -108,7 +108,7 @@ function ScheduleCard({ menuId, schedule, timeFormat, onEdit }: ScheduleCardProp
           🗑️ Elimina
         </button>
       </div>
-      <Problem text={together(deleting, switching).error} />
+      <FailureLine sign>{together(deleting, switching).error}</FailureLine>
     </article>
   );
 }

@@ -2,11 +2,11 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { AsyncView } from '../../ui/AsyncView';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
+import { FailureLine } from '../../ui/FailureLine';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { useAction } from '../../ui/useAction';
-import { Problem } from '../Problem';
 import { MenuAdminCard } from './MenuAdminCard';
 import { MenuAiAssistantModal } from './MenuAiAssistantModal';
 import { MenuForm } from './MenuForm';
@@ -56,7 +56,7 @@ export default function MenusPage() {
         }
       />
       <div className="stack">
-        <Problem text={assistantError} />
+        <FailureLine sign>{assistantError}</FailureLine>
         {showsForm && <MenuForm key={editing} menu={edited} onClose={() => setEditing(undefined)} />}
         <AsyncView
           query={read}

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { FailureLine } from '../../ui/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
-import { Problem } from '../Problem';
 import { menuKeys, saveSchedule } from './menusApi';
 import { toggled, type MenuSchedule } from './menusModel';
 import {
@@ -134,7 +134,7 @@ export function ScheduleForm({ menuId, schedule, timeFormat, onTimeFormat, onClo
         </>
       )}
       <CheckField label="Abilitata" checked={form.enabled} onChange={(enabled) => change({ enabled })} />
-      <Problem text={saving.error} />
+      <FailureLine sign>{saving.error}</FailureLine>
       <div className="cluster">
         <button type="submit" className="button button--main" disabled={saving.busy}>
           {schedule ? 'Aggiorna' : 'Crea'}

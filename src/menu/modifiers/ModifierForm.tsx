@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { FieldError } from '../../ui/fields/FieldError';
 
 interface ModifierFormProps {
   /** What the form is about, for those who don't see where it stands. */
@@ -27,11 +28,7 @@ export function ModifierForm(props: ModifierFormProps) {
       }}
     >
       {children}
-      {problem && isNamed && (
-        <p className="field__error" role="alert">
-          {problem}
-        </p>
-      )}
+      {problem && isNamed && <FieldError>{problem}</FieldError>}
       <div className="modifier-form__foot">
         <button type="button" className="button button--line" onClick={onCancel}>
           Annulla

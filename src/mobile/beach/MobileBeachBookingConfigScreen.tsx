@@ -5,8 +5,8 @@ import {
 } from '../../beach/settings/useBeachSettings';
 import { caparraPolicyText, caparraPreview } from '../../cassa/deposits/caparraPreview';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
-import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';

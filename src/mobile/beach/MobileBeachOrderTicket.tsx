@@ -11,7 +11,7 @@ import { hapticFeedback } from '../../core/native/haptics';
 import { orderItemModifiers } from '../../service/orders/ordersModel';
 import { useMinutesSince } from '../../service/orders/serviceClock';
 import { formatWaitTime, waitUrgency } from '../../service/orders/waitingTimes';
-import { FailureLine } from '../../venue/VenueForm';
+import { FailureLine } from '../../ui/FailureLine';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import '../../styles/beach/beach.css';

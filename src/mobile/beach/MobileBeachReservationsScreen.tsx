@@ -16,8 +16,8 @@ import {
 import { dropSecondTap } from '../../ui/dropSecondTap';
 import { useStatusChange } from '../../beach/useStatusChange';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { useToday } from '../../ui/useToday';
-import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';

@@ -11,9 +11,9 @@ import { beachPeriodLabel, type BeachDecision } from '../../beach/reservations/b
 import { useStatusChange } from '../../beach/useStatusChange';
 import { formatDayMonthIt, localIsoDate } from '../../core/text/dates';
 import { LoadFailure } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { notKnown } from '../../ui/lostAnswers';
 import { together, useAction } from '../../ui/useAction';
-import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { MobileSheet } from '../MobileSheet';

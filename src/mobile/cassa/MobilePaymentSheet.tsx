@@ -10,6 +10,7 @@ import {
 import { DepositNote, PaymentRequestFacts, PaymentStatus } from '../../cassa/desk/PaymentRequestFacts';
 import { RettificaModal } from '../../cassa/desk/RettificaModal';
 import { REQUEST_GONE } from '../../cassa/desk/useOpenRequest';
+import { FailureLine } from '../../ui/FailureLine';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { MobileSheet } from '../MobileSheet';
 import { MobileFiscalChoicePanel } from './MobileFiscalChoicePanel';
@@ -39,11 +40,7 @@ export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobileP
         title={paymentRequestTitle(request)}
         footer={
           <>
-            {said && (
-              <p className="m-problem" role="alert">
-                {said}
-              </p>
-            )}
+            <FailureLine>{said}</FailureLine>
             {!isSettled && <PaymentSheetActions request={request} sheet={sheet} />}
           </>
         }
@@ -82,7 +79,7 @@ function BillDetails({ request, showsStatus }: { request: PaymentRequest; showsS
         </p>
       )}
       {request.receiptStatus === 'FAILED' && (
-        <p className="m-problem">
+        <p className="notice notice--danger">
           Lo scontrino fiscale di questo pagamento non è stato emesso. Controlla il report di cassa o contatta
           il supporto.
         </p>

@@ -8,9 +8,10 @@ import {
 } from '../../hotel/settings/hotelSettingsModel';
 import { TWO_ROOMS, useHotelPayments } from '../../hotel/settings/useHotelPayments';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { useRestaurantMe } from '../../venue/restaurantApi';
-import { FailureLine, SuccessLine } from '../../venue/VenueForm';
+import { SuccessLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';

@@ -3,6 +3,7 @@ import { Navigate } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { counted } from '../../core/text/values';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { MemberControls } from '../../venue/team/StaffMemberRow';
 import { InvitationFields } from '../../venue/team/teamFields';
 import {
@@ -13,7 +14,6 @@ import {
   type Team,
 } from '../../venue/team/teamModel';
 import { useInvitation, useMemberChange, useTeam } from '../../venue/team/useTeam';
-import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileRowList } from '../MobileRowList';

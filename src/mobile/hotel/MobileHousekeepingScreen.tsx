@@ -9,8 +9,8 @@ import {
   HOUSEKEEPING_NEXT_STATUS,
 } from '../../hotel/housekeeping/housekeepingModel';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { useAction } from '../../ui/useAction';
-import { FailureLine } from '../../venue/VenueForm';
 import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';

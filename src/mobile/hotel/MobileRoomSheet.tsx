@@ -1,5 +1,4 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import { FailureLine } from '../../venue/VenueForm';
 import { FieldGroup } from '../../hotel/FieldGroup';
 import { roomKeys } from '../../hotel/hotelApi';
 import { ROOM_STATUSES, type HotelRoom, type RoomStatus, type RoomType } from '../../hotel/hotelModel';
@@ -9,6 +8,7 @@ import { MAX_ROOM_NUMBER_LENGTH } from '../../hotel/rooms/roomsModel';
 import { RoomTypeSelect } from '../../hotel/rooms/RoomTypeSelect';
 import { useRoomForm, type RoomForm } from '../../hotel/rooms/useRoomForm';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { together, useAction } from '../../ui/useAction';
 import { felt } from '../felt';

@@ -1,4 +1,3 @@
-import { FailureLine } from '../../venue/VenueForm';
 import { FieldGroup } from '../../hotel/FieldGroup';
 import { roomKeys } from '../../hotel/hotelApi';
 import type { RoomType } from '../../hotel/hotelModel';
@@ -15,6 +14,7 @@ import { RoomViewField } from '../../hotel/room-types/RoomViewField';
 import { useRoomTypeForm } from '../../hotel/room-types/useRoomTypeForm';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice, parseRoomPrice } from '../../hotel/roomPricing';
 import { ToggleChips } from '../../hotel/ToggleChips';
+import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { together, useAction } from '../../ui/useAction';
 import { felt } from '../felt';

@@ -9,6 +9,7 @@ import {
 } from '../../marketing/loyalty/loyaltyApi';
 import { missingPointsText, POINTS_OUTCOME_UNKNOWN } from '../../marketing/loyalty/loyaltyWording';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { TextField } from '../../ui/fields/Field';
 import type { IfLost } from '../../ui/lostAnswers';
@@ -36,11 +37,7 @@ export function MobileLoyaltyCardActions(props: CardProps) {
       <p>
         <strong>{props.card.currentPoints}</strong> punti correnti
       </p>
-      {mode === 'unsure' && (
-        <p className="m-problem" role="alert">
-          {POINTS_OUTCOME_UNKNOWN}
-        </p>
-      )}
+      {mode === 'unsure' && <FailureLine>{POINTS_OUTCOME_UNKNOWN}</FailureLine>}
       {(mode === 'quick' || mode === 'unsure') && (
         <>
           <MobileButton variant="secondary" block onClick={() => setMode('adjust')}>

@@ -1,4 +1,5 @@
 import { type HapticKind } from '../../core/native/haptics';
+import { FailureLine } from '../../ui/FailureLine';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { felt } from '../felt';
 
@@ -19,10 +20,6 @@ export function useMobileWrite(
   return {
     run: () => void run(),
     busy,
-    problem: error && (
-      <p className="m-problem" role="alert">
-        {error}
-      </p>
-    ),
+    problem: <FailureLine>{error}</FailureLine>,
   };
 }

@@ -7,8 +7,8 @@ import type { Dish } from '../../menu/dishes/dishesModel';
 import { addMenuDishes, menuKeys, menuQuery, removeMenuDish } from '../../menu/menus/menusApi';
 import { menuItemCountLabel, type MenuWithDishes } from '../../menu/menus/menusModel';
 import { useDishChoice, type DishChoice } from '../../menu/menus/useDishChoice';
-import { Problem } from '../../menu/Problem';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { useAction } from '../../ui/useAction';
 import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
@@ -84,7 +84,7 @@ function RemovalSheet({ menuId, dish, onClose }: { menuId: number; dish: Dish; o
         </>
       }
     >
-      <Problem text={error} />
+      <FailureLine>{error}</FailureLine>
       <p>Il piatto resta nel listino («Voci menu»): esce solo da questo menù.</p>
     </MobileSheet>
   );
@@ -104,7 +104,7 @@ function AddSheet({ menuId, choice }: { menuId: number; choice: DishChoice }) {
       onClose={close}
       footer={
         <>
-          <Problem text={error} />
+          <FailureLine>{error}</FailureLine>
           <MobileButton
             block
             size="hot"

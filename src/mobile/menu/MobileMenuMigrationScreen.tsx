@@ -6,7 +6,7 @@ import { PHOTOS_ONLY } from '../../menu/import/menuPages';
 import { PageQueue } from '../../menu/import/PageQueue';
 import { enrichmentNeeds, useMenuEnrichment, type EnrichmentNeed } from '../../menu/import/useMenuEnrichment';
 import { useMenuImport, type MenuImport } from '../../menu/import/useMenuImport';
-import { Problem } from '../../menu/Problem';
+import { FailureLine } from '../../ui/FailureLine';
 import { CheckField } from '../../ui/fields/Field';
 import { FileButton } from '../../ui/fields/FileButton';
 import { MobileButton } from '../MobileButton';
@@ -23,7 +23,7 @@ export default function MobileMenuMigrationScreen() {
   const { analysis, result } = flow;
   return (
     <div className="stack">
-      <Problem text={flow.error} />
+      <FailureLine>{flow.error}</FailureLine>
       {!analysis && <Photos flow={flow} />}
       {analysis && !result && <Preview flow={flow} csv={analysis.csvContent ?? ''} />}
       {result && <Done result={result} onReset={flow.reset} />}
@@ -127,7 +127,7 @@ function Enrichment({ need }: { need: EnrichmentNeed }) {
   const { busy, run } = step.generating;
   return (
     <>
-      <Problem text={step.errorMsg} />
+      <FailureLine>{step.errorMsg}</FailureLine>
       {step.proposals.length > 0 ? (
         <>
           <p className="help">

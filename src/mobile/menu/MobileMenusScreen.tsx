@@ -5,8 +5,8 @@ import { hapticFeedback } from '../../core/native/haptics';
 import { nextDisplayOrder } from '../../menu/categories/categoriesModel';
 import { createMenu, menuKeys, menusQuery, switchMenu, updateMenu } from '../../menu/menus/menusApi';
 import { EMPTY_MENU_FORM, menuItemCountLabel, type Menu } from '../../menu/menus/menusModel';
-import { Problem } from '../../menu/Problem';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { notKnown, byName } from '../../ui/lostAnswers';
@@ -105,7 +105,7 @@ function MobileMenuEditor({ menu }: { menu: Menu }) {
 
   return (
     <div className="stack">
-      <Problem text={error} />
+      <FailureLine>{error}</FailureLine>
       <MobileButton
         block
         variant={menu.active ? 'secondary' : 'primary'}

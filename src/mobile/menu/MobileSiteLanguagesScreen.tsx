@@ -4,8 +4,8 @@ import { counted } from '../../core/text/values';
 import { findLanguages, languageName, type MenuLocale } from '../../menu/languages/menuLanguages';
 import { useCatalogueTranslation } from '../../menu/languages/useCatalogueTranslation';
 import { useMenuLanguages } from '../../menu/languages/useMenuLanguages';
-import { Problem } from '../../menu/Problem';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { CheckField, SelectField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
@@ -70,7 +70,7 @@ export default function MobileSiteLanguagesScreen() {
               ))}
             </div>
             <div className="save-bar">
-              <Problem text={error} />
+              <FailureLine>{error}</FailureLine>
               <MobileButton block size="hot" disabled={busy} onClick={() => withFeedback(save())}>
                 {busy ? 'Salvataggio…' : saveLabel}
               </MobileButton>

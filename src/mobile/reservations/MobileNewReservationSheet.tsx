@@ -1,5 +1,6 @@
 import { MOST_COVERS } from '../../reservations/list/nuovaPrenotazione';
 import { useNewReservation } from '../../reservations/list/useNewReservation';
+import { FailureLine } from '../../ui/FailureLine';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
@@ -20,11 +21,7 @@ export function MobileNewReservationSheet({ onClose }: { onClose: () => void }) 
       onClose={onClose}
       footer={
         <>
-          {error && (
-            <p className="m-problem" role="alert">
-              {error}
-            </p>
-          )}
+          <FailureLine>{error}</FailureLine>
           <MobileButton block disabled={busy} onClick={() => void withFeedback(save())}>
             {saveLabel}
           </MobileButton>

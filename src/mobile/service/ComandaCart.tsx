@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { formatEuroCents, eurosToCents } from '../../core/text/money';
 import { manualCartTotal, type ManualCartLine } from '../../service/manual-order/manualCart';
+import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
@@ -21,11 +22,7 @@ export function ComandaCart({ comanda }: { comanda: Comanda }) {
 
   return (
     <section className="comanda__cart" aria-label="Comanda">
-      {problem && (
-        <p className="m-problem" role="alert">
-          {problem}
-        </p>
-      )}
+      <FailureLine>{problem}</FailureLine>
       {notice && (
         <p className="comanda__notice" role="status">
           {notice}

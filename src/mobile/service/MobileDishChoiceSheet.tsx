@@ -5,6 +5,7 @@ import { groupRuleLabel, isSingleChoiceGroup, optionDisplayName } from '../../me
 import type { DishModifierOption, OrderingGroup } from '../../menu/modifiers/modifiersModel';
 import type { DishChoice } from '../../service/manual-order/manualCart';
 import { useDishChoice } from '../../service/manual-order/useDishChoice';
+import { FailureLine } from '../../ui/FailureLine';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';
@@ -24,7 +25,7 @@ export function MobileDishChoiceSheet({ dish, groups, onClose, onAdd }: MobileDi
   if (fault)
     return (
       <MobileSheet open title={dish.name} onClose={onClose}>
-        <p className="m-problem">{fault}</p>
+        <FailureLine>{fault}</FailureLine>
       </MobileSheet>
     );
   return (

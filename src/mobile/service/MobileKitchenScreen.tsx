@@ -3,6 +3,7 @@ import { counted } from '../../core/text/values';
 import { KDS_STATIONS } from '../../menu/categories/kitchenStations';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { dropSecondTap } from '../../ui/dropSecondTap';
+import { FailureLine } from '../../ui/FailureLine';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
@@ -47,11 +48,7 @@ export default function MobileKitchenScreen() {
             value={station ?? ALL.id}
             onChange={(chosen) => chooseStation(chosen === ALL.id ? undefined : chosen)}
           />
-          {problem && (
-            <p className="m-problem" role="alert">
-              {problem}
-            </p>
-          )}
+          <FailureLine>{problem}</FailureLine>
           {longServed.length > 0 && (
             <MobileButton
               variant="ghost"

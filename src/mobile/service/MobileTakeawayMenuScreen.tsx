@@ -13,8 +13,8 @@ import {
 import { NothingOnSale } from '../../service/takeaway/takeawayParts';
 import { useCopyLast, useDailyMenu, useListSwitch } from '../../service/takeaway/useTakeawayDesk';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { together } from '../../ui/useAction';
-import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';

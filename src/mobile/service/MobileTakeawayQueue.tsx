@@ -16,7 +16,7 @@ import { TakeawayOrderContent } from '../../service/takeaway/takeawayParts';
 import { useTakeawayOrders, useTakeawayStep } from '../../service/takeaway/useTakeawayDesk';
 import { AsyncView } from '../../ui/AsyncView';
 import { dropSecondTap } from '../../ui/dropSecondTap';
-import { FailureLine } from '../../venue/VenueForm';
+import { FailureLine } from '../../ui/FailureLine';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 

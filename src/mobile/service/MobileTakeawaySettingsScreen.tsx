@@ -2,7 +2,7 @@ import { declaredWeek } from '../../service/takeaway/takeawayModel';
 import { CapacityFields, NO_HOURS, OpeningWeek, TakeawayBlocked } from '../../service/takeaway/takeawayParts';
 import { useTakeawayCapacity } from '../../service/takeaway/useTakeawayDesk';
 import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../venue/VenueForm';
+import { FailureLine } from '../../ui/FailureLine';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';

@@ -5,10 +5,10 @@ import { saveSiteTheme } from '../../site/theme/themeApi';
 import { ThemePresetCard } from '../../site/theme/ThemePresetGrid';
 import { presetOf, siteThemePresets, type SiteThemePreset } from '../../site/theme/themePresets';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { useAction } from '../../ui/useAction';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
-import { FailureLine } from '../../venue/VenueForm';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { AdminPermissionGuard } from '../../admin/navigation/AdminPermissionGuard';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
 import { scheduleQuery } from '../../venue/hours/hoursApi';
@@ -8,7 +9,7 @@ import type { Restaurant, TablePaymentMode } from '../../venue/restaurant';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
 import { saveKioskSettings, saveOwnerWhatsappPhone } from '../../venue/settings/settingsApi';
 import { useVenueForm } from '../../venue/useVenueForm';
-import { FailureLine, SaveRow, VenueForm } from '../../venue/VenueForm';
+import { SaveRow, VenueForm } from '../../venue/VenueForm';
 import { todayOpeningHours } from '../../venue/weekSchedule';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { AdminPermissionGuard } from '../../admin/navigation/AdminPermissionGuard';
 import { useOrderPin } from '../../service/tables/useOrderPin';
 import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../venue/VenueForm';
+import { FailureLine } from '../../ui/FailureLine';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';

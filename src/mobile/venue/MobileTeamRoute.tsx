@@ -2,6 +2,7 @@ import { useState, type FormEvent } from 'react';
 import { Navigate } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { TemplateHead } from '../../venue/team/RoleTemplatePicker';
 import { draftOf, isCreatable, resolveRoleTemplates } from '../../venue/team/roleTemplates';
@@ -15,7 +16,6 @@ import {
   type Team,
 } from '../../venue/team/teamModel';
 import { useDeclaredCategories, useInvitation, useTeam, useTemplateCreation } from '../../venue/team/useTeam';
-import { FailureLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTile } from '../MobileTile';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { formatDateIt } from '../../core/text/dates';
+import { FailureLine } from '../../ui/FailureLine';
 import { SelectField, SwitchField, TextField } from '../../ui/fields/Field';
 import { together } from '../../ui/useAction';
 import { PermissionChecklist, RoleOptions } from '../../venue/team/teamFields';
@@ -12,7 +13,6 @@ import {
   useRoleRemoval,
   useRoleSaving,
 } from '../../venue/team/useTeam';
-import { FailureLine } from '../../venue/VenueForm';
 import { RemovalQuestion } from '../RemovalQuestion';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';

@@ -1,4 +1,5 @@
 import '../../styles/ordering/note-assistant.css';
+import { FieldError } from '../../ui/fields/FieldError';
 import { takeFocus } from '../../ui/takeFocus';
 import { AnonymousNoteMascot } from './AnonymousNoteMascot';
 import type { TableLink } from '../tableLink';
@@ -95,11 +96,7 @@ function NotePanel({ assistant }: { assistant: ReturnType<typeof useAnonymousNot
           {note.length}/{ANON_NOTE_MAX_LENGTH}
         </span>
       </p>
-      {refusal && (
-        <p className="field__error" role="alert">
-          {refusal}
-        </p>
-      )}
+      <FieldError>{refusal}</FieldError>
       <footer className="note-panel__foot">
         <button type="button" className="button" disabled={busy} onClick={hide}>
           Chiudi

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { Field } from '../../ui/fields/Field';
+import { SaveOrCancel } from '../../ui/SaveOrCancel';
 
 interface OrderPinDialogProps {
   /** What the PIN is for. */
@@ -32,14 +33,7 @@ export function OrderPinDialog({
       onClose={onClose}
       onSubmit={() => isComplete && onSubmit(pin)}
       actions={
-        <>
-          <button type="button" className="button" onClick={onClose}>
-            Annulla
-          </button>
-          <button type="submit" className="button button--main" disabled={!isComplete}>
-            {sending ? 'Invio...' : 'Conferma'}
-          </button>
-        </>
+        <SaveOrCancel label={sending ? 'Invio...' : 'Conferma'} disabled={!isComplete} onCancel={onClose} />
       }
     >
       <Field label={hint}>

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
+import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
-import { FailureLine } from '../../venue/VenueForm';
 import { nextDayKey, tomorrowKey } from '../booking/bookingDays';
 import { BookingCard, StepDots } from '../booking/bookingParts';
 import { bandAgeText, bandMaxForRoom, bandMin, MAX_BOOKING_GUESTS_PER_BAND } from './guestBands';

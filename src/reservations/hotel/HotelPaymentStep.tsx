@@ -1,6 +1,6 @@
 import { formatEuroCents } from '../../core/text/money';
 import { TOURIST_TAX_NOTE } from '../../hotel/taxes/touristTax';
-import { FailureLine } from '../../venue/VenueForm';
+import { FailureLine } from '../../ui/FailureLine';
 import { DEPOSIT_HOLDS_PLACE_TEXT, depositAdvanceText } from '../booking/advancePayment';
 import { BookingCard } from '../booking/bookingParts';
 import { HowMuchNow } from '../booking/HowMuchNow';

@@ -1,6 +1,7 @@
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
+import { SaveOrCancel } from '../../ui/SaveOrCancel';
 import { useNewReservation } from './useNewReservation';
 
 export function NuovaPrenotazioneModal({ onClose }: { onClose: () => void }) {
@@ -17,16 +18,7 @@ export function NuovaPrenotazioneModal({ onClose }: { onClose: () => void }) {
       error={error}
       onSubmit={() => void save()}
       wide
-      actions={
-        <>
-          <button type="button" className="button" onClick={onClose}>
-            Annulla
-          </button>
-          <button type="submit" className="button button--main">
-            {saveLabel}
-          </button>
-        </>
-      }
+      actions={<SaveOrCancel label={saveLabel} onCancel={onClose} />}
     >
       <p className="help">
         Quella presa al telefono o al banco. Nasce già confermata: il tavolo lo assegna il sistema, come per

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { Link } from 'react-router';
 import { AsyncView } from '../../ui/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
+import { FailureLine } from '../../ui/FailureLine';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { FailureLine } from '../../venue/VenueForm';
 import { HeroAiPanel, MissingPageNote, PrepayPanel } from './BookingPagePanels';
 import { occupancyMinutes, type ReservationConfig } from './reservationConfig';
 import {

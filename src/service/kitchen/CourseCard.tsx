@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { formatTimeIt } from '../../core/text/dates';
+import { FieldError } from '../../ui/fields/FieldError';
 import type { Order, OrderItem } from '../orders/ordersModel';
 import { OrderStatusButtons } from '../orders/OrderStatusButtons';
 import { OrderStatusChip, PaymentChip, statusColor } from '../orders/OrderStatusChip';
@@ -53,11 +54,7 @@ export const CourseAdminCard = memo(function CourseAdminCard({ order, courseLabe
           </li>
         ))}
       </ul>
-      {deliveries.problem && (
-        <p className="field__error" role="alert">
-          {deliveries.problem}
-        </p>
-      )}
+      <FieldError>{deliveries.problem}</FieldError>
       <footer className="order__foot">
         <div className="order__steps">
           <button type="button" className="button" disabled={deliveries.busy} onClick={deliveries.setAll}>

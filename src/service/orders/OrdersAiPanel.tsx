@@ -2,6 +2,7 @@ import type { FormEvent } from 'react';
 import { Link } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { FieldError } from '../../ui/fields/FieldError';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { AdminAiAssistantHint } from '../../ui/page/AdminAiAssistantHint';
 import { OrdersPanel } from './OrdersPanel';
@@ -41,13 +42,6 @@ export function OrdersAiPanel({ ai }: { ai: OrdersAi }) {
     </OrdersPanel>
   );
 }
-
-const Failure = ({ text }: { text: string | undefined }) =>
-  text && (
-    <p className="field__error" role="alert">
-      {text}
-    </p>
-  );
 
 function Question({ ai: { form, change, asking } }: { ai: OrdersAi }) {
   const { errors, check } = useFieldErrors({
@@ -95,7 +89,7 @@ function Question({ ai: { form, change, asking } }: { ai: OrdersAi }) {
         checked={form.includeDetailedCsv}
         onChange={(includeDetailedCsv) => change({ includeDetailedCsv })}
       />
-      <Failure text={asking.error} />
+      <FieldError>{asking.error}</FieldError>
       <div className="cluster">
         <button type="submit" className="button button--main" disabled={asking.busy}>
           {asking.busy ? 'Analisi in corso…' : "🤖 Chiedi all'AI"}
@@ -142,7 +136,7 @@ function CsvExport({ ai: { documentName, setDocumentName, saving, downloadOrders
           </p>
         )}
       </div>
-      <Failure text={saving.error} />
+      <FieldError>{saving.error}</FieldError>
     </section>
   );
 }

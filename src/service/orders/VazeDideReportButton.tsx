@@ -3,6 +3,7 @@ import { Dialog } from '../../ui/dialogs/Dialog';
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { SaveOrCancel } from '../../ui/SaveOrCancel';
 import { useAction } from '../../ui/useAction';
 import { sendVazeDideReport } from './ordersApi';
 
@@ -61,16 +62,7 @@ function VazeDideReportDialog(props: UnpaidBill & { onClose: () => void }) {
       busy={sending.busy}
       error={sending.error}
       onSubmit={send}
-      actions={
-        <>
-          <button type="button" className="button" onClick={onClose}>
-            Annulla
-          </button>
-          <button type="submit" className="button button--main">
-            {sending.busy ? 'Invio…' : 'Invia segnalazione'}
-          </button>
-        </>
-      }
+      actions={<SaveOrCancel label={sending.busy ? 'Invio…' : 'Invia segnalazione'} onCancel={onClose} />}
     >
       <p>
         Resta scritta sul conto di questo tavolo, e <b>si ferma qui</b>: non identifichiamo il cliente, non lo

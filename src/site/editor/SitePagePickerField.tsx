@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { SelectField } from '../../ui/fields/Field';
+import { FieldError } from '../../ui/fields/FieldError';
 import { sitePagesQuery, type SitePage } from '../../venue/sitePagesApi';
 import { SITE_CTA_HREF_MAX_LENGTH } from '../siteLinks';
 
@@ -103,13 +104,7 @@ export function SitePagePickerField(props: SitePagePickerFieldProps) {
           onChange={({ target }) => type(target.value)}
         />
       )}
-      {error ? (
-        <p className="field__error" role="alert">
-          {error}
-        </p>
-      ) : (
-        <p className="field__hint">{MODES[mode].hint}</p>
-      )}
+      {error ? <FieldError>{error}</FieldError> : <p className="field__hint">{MODES[mode].hint}</p>}
     </div>
   );
 }

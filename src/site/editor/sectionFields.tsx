@@ -1,5 +1,6 @@
 import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { FieldError } from '../../ui/fields/FieldError';
 import type { SiteTheme } from '../theme/siteTheme';
 import { bindFields } from './bindFields';
 import {
@@ -66,11 +67,7 @@ export const ReworkedText = ({
   <div className="site-editor__reworked">
     <TextAreaField label={label} {...area} />
     <SectionReworkButton rework={rework} />
-    {rework?.error && (
-      <p className="field__error" role="alert">
-        {rework.error}
-      </p>
-    )}
+    <FieldError>{rework?.error}</FieldError>
   </div>
 );
 

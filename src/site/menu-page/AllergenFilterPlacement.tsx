@@ -1,6 +1,7 @@
 import { AsyncView } from '../../ui/AsyncView';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { CheckField } from '../../ui/fields/Field';
+import { FieldError } from '../../ui/fields/FieldError';
 import { CategoryChips } from './CategoryChips';
 import type { MenuPageContent } from './menuPageContent';
 import type { MenuSectionProps } from './StyleFields';
@@ -94,9 +95,9 @@ function OfferingCategories({
         lì: una categoria di piatti senza pannello è una sezione in cui chi ha un'allergia non può filtrare.
       </p>
       {chosenIds(choice, categories).length === 0 && (
-        <p className="field__error" role="alert">
+        <FieldError>
           ⚠️ Nessuna categoria selezionata: il filtro è acceso ma non comparirà da nessuna parte.
-        </p>
+        </FieldError>
       )}
     </>
   );

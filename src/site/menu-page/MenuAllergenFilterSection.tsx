@@ -1,4 +1,5 @@
 import { CheckField, TextField } from '../../ui/fields/Field';
+import { FieldError } from '../../ui/fields/FieldError';
 import { bindFields } from '../editor/bindFields';
 import { contrastRatio, MIN_TEXT_CONTRAST } from '../siteColors';
 import type { SiteTheme } from '../theme/siteTheme';
@@ -79,12 +80,12 @@ function PanelLook({ theme, ...form }: LookProps) {
       <StyleFields fields={COLORS} placeholder="vuoto = come il tema" {...form} />
       <PanelPreview title={title.value.trim() || QUESTION} colors={colors} />
       {colors.fgCorretto && (
-        <p className="field__error" role="alert">
+        <FieldError>
           ⚠️ Il colore del titolo che hai scelto non si legge sullo sfondo scelto (contrasto{' '}
           {colors.contrastoScelto?.toFixed(1)}:1, ne servono {MIN_TEXT_CONTRAST}:1). Sul sito viene corretto
           automaticamente — l'anteprima qui sopra mostra quello che vedrà davvero il cliente. Questo pannello
           serve a chi ha un'allergia: non può essere illeggibile.
-        </p>
+        </FieldError>
       )}
       {colors.accent && contrastRatio(colors.accent, colors.bg) < 2 && (
         <p className="help">

@@ -1,3 +1,4 @@
+import { FieldError } from '../../ui/fields/FieldError';
 import type { SectionReworkAi } from '../editor/contentFields';
 import { MENU_APPEARANCE_PRESETS, menuAppearanceMatches, type MenuAppearancePreset } from './menuAppearance';
 import { MenuAppearancePreview } from './MenuAppearancePreview';
@@ -64,11 +65,7 @@ export function MenuAppearanceSection({
           </button>
         )}
       </div>
-      {proposal?.error && (
-        <p className="field__error" role="alert">
-          {proposal.error}
-        </p>
-      )}
+      <FieldError>{proposal?.error}</FieldError>
       <p className="help">
         Clic su un riquadro per applicare una palette solo alla pagina menu, poi affina i campi sotto.
       </p>

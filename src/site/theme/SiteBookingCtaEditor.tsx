@@ -1,6 +1,6 @@
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
-import { FailureLine } from '../../venue/VenueForm';
 import { SITE_CTA_HREF_MAX_LENGTH } from '../siteLinks';
 import { useSiteRecord } from '../useSiteRecord';
 import {

@@ -1,9 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { SortableArrow, SortableHandle, SortableList } from '../../ui/sortable/SortableList';
 import { together, useAction } from '../../ui/useAction';
-import { FailureLine } from '../../venue/VenueForm';
 import { SITE_CTA_HREF_MAX_LENGTH } from '../siteLinks';
 import { useSiteRecord } from '../useSiteRecord';
 import type { SiteLook } from './SiteBar';

@@ -1,6 +1,7 @@
 import { useAiProposal } from '../../ui/ai/useAiProposal';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField } from '../../ui/fields/Field';
+import { SaveOrCancel } from '../../ui/SaveOrCancel';
 import type { SiteTheme } from './siteTheme';
 import { proposeSiteTheme } from './themeApi';
 
@@ -27,14 +28,11 @@ export function ThemeAiDialog({
       onClose={onClose}
       onSubmit={() => void ai.ask()}
       actions={
-        <>
-          <button type="button" className="button" onClick={onClose}>
-            Annulla
-          </button>
-          <button type="submit" className="button button--main" disabled={ai.asking}>
-            {ai.asking ? '⏳ Generazione…' : 'Applica al modulo'}
-          </button>
-        </>
+        <SaveOrCancel
+          label={ai.asking ? '⏳ Generazione…' : 'Applica al modulo'}
+          disabled={ai.asking}
+          onCancel={onClose}
+        />
       }
     >
       <TextAreaField

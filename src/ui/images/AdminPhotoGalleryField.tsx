@@ -1,4 +1,5 @@
 import { useId, type ReactNode } from 'react';
+import { FieldError } from '../fields/FieldError';
 import { FileButton } from '../fields/FileButton';
 import { usePhotoUpload, type PhotoUploadOptions } from './usePhotoUpload';
 import { SortableArrow, SortableHandle, SortableList } from '../sortable/SortableList';
@@ -73,11 +74,7 @@ export function AdminPhotoGalleryField(props: PhotoGalleryProps) {
         </FileButton>
         {isFull && <span className="small soft">Massimo {max} foto raggiunto</span>}
       </div>
-      {upload.notice && (
-        <p className="field__error" role="alert">
-          {upload.notice}
-        </p>
-      )}
+      <FieldError>{upload.notice}</FieldError>
     </div>
   );
 }

@@ -1,3 +1,4 @@
+import { FieldError } from '../fields/FieldError';
 import { CropStage } from './CropStage';
 import { Dialog } from '../dialogs/Dialog';
 import { TextField } from '../fields/Field';
@@ -130,11 +131,7 @@ function CustomFormat({ format, onChange, isRatioMissing }: CustomFormatProps) {
         />
         <span>px</span>
       </div>
-      {isRatioMissing && (
-        <p className="field__error" role="alert">
-          Rapporto non valido: usa numeri positivi (es. 16 e 9).
-        </p>
-      )}
+      {isRatioMissing && <FieldError>Rapporto non valido: usa numeri positivi (es. 16 e 9).</FieldError>}
     </div>
   );
 }

@@ -1,5 +1,6 @@
 import type { Editor } from '@tiptap/react';
 import { useState } from 'react';
+import { FieldError } from '../fields/FieldError';
 
 /** Where the chosen words lead; with none chosen, the address itself is written. */
 export function RichTextLinkRow({ editor, onClose }: { editor: Editor; onClose: () => void }) {
@@ -53,11 +54,7 @@ export function RichTextLinkRow({ editor, onClose }: { editor: Editor; onClose: 
           Togli il link
         </button>
       )}
-      {isRefused && (
-        <p className="field__error" role="alert">
-          Questo indirizzo non può diventare un link.
-        </p>
-      )}
+      {isRefused && <FieldError>Questo indirizzo non può diventare un link.</FieldError>}
     </div>
   );
 }

@@ -1,4 +1,5 @@
-import { FailureLine, SuccessLine } from '../VenueForm';
+import { FailureLine } from '../../ui/FailureLine';
+import { SuccessLine } from '../VenueForm';
 import type { Outcome } from './useAccountDeletion';
 
 export function OutcomeLine({ outcome }: { outcome: Outcome | undefined }) {

@@ -1,6 +1,7 @@
 import { useId } from 'react';
 import { toast } from 'sonner';
 import { CheckField } from '../../ui/fields/Field';
+import { FieldError } from '../../ui/fields/FieldError';
 import {
   isValidTime,
   MAX_SHIFTS,
@@ -97,11 +98,7 @@ function DayRow({ day: { dayOfWeek, enabled, shifts }, problem, onChange }: DayR
       ) : (
         <span className="small">Chiuso</span>
       )}
-      {problem && (
-        <p id={problemId} className="field__error" role="alert">
-          {problem.message}
-        </p>
-      )}
+      {problem && <FieldError id={problemId}>{problem.message}</FieldError>}
     </div>
   );
 }

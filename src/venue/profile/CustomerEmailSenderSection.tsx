@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { formatDateTimeIt } from '../../core/text/dates';
+import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
-import { FailureLine, SaveRow, VenueForm } from '../VenueForm';
+import { SaveRow, VenueForm } from '../VenueForm';
 import { senderApi } from './profileApi';
 import { senderSteps, type SenderDnsRecord, type SenderState } from './senderModel';
 import { useSender, type Sender } from './useSender';

@@ -1,4 +1,5 @@
 import { useId } from 'react';
+import { FieldError } from '../../ui/fields/FieldError';
 import { useAction } from '../../ui/useAction';
 import { requestAiDescription } from './profileApi';
 import '../../styles/venue/venue-profile.css';
@@ -52,11 +53,7 @@ export function DescriptionField(props: DescriptionFieldProps) {
         value={value}
         onChange={({ target }) => onChange(target.value)}
       />
-      {rewrite.error && (
-        <p className="field__error" role="alert">
-          {rewrite.error}
-        </p>
-      )}
+      <FieldError>{rewrite.error}</FieldError>
       {hint && (
         <p id={`${id}-hint`} className="field__hint">
           {hint}

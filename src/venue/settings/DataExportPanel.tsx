@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { errorBody, errorStatus, serverMessage } from '../../core/http/errors';
+import { FailureLine } from '../../ui/FailureLine';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { useAction } from '../../ui/useAction';
 import { downloadGdprExport, requestGdprExport } from '../account/gdprApi';
-import { FailureLine } from '../VenueForm';
 
 const TOO_SOON = "Export già scaricato di recente. Attendi almeno 1 ora tra un export e l'altro.";
 

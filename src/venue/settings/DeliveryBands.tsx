@@ -1,4 +1,5 @@
 import { useId } from 'react';
+import { FieldError } from '../../ui/fields/FieldError';
 import type { BandProblem, BandRow } from './deliveryModel';
 
 interface DeliveryBandsProps {
@@ -54,11 +55,7 @@ export function DeliveryBands({ rows, onChange, problem }: DeliveryBandsProps) {
             >
               Rimuovi
             </button>
-            {isFaulty && (
-              <p id={`${id}-problem`} className="field__error" role="alert">
-                {problem.message}
-              </p>
-            )}
+            {isFaulty && <FieldError id={`${id}-problem`}>{problem.message}</FieldError>}
           </div>
         );
       })}

@@ -2,6 +2,7 @@ import { useRef, useState, type FormEvent } from 'react';
 import { counted } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { TextField } from '../../ui/fields/Field';
+import { FieldError } from '../../ui/fields/FieldError';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
@@ -92,11 +93,7 @@ export function RoleEditorPanel({ team, editor, banner }: RolePanelProps) {
           onChange={(name) => setDraft({ ...draft, name })}
         />
         {buttons}
-        {errors.codes && (
-          <p className="field__error" role="alert">
-            {errors.codes}
-          </p>
-        )}
+        <FieldError>{errors.codes}</FieldError>
         <div className="team-editor__groups" data-invalid={errors.codes && true}>
           <PermissionChecklist
             permissions={team.permissions}
