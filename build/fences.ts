@@ -5,7 +5,7 @@ import { posix } from 'node:path';
  * The folders of `src/`, lowest first. A file imports from its own entry and from those before it.
  * A feature that is put together from several areas, or used by many, has an entry of its own.
  */
-export const IMPORT_ORDER = [
+const IMPORT_ORDER = [
   'core',
   'ui',
   'venue',

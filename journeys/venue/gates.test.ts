@@ -40,7 +40,7 @@ test('terms accepted early are not asked for again; a refused call brings the di
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   expect(await page.getByText('Abbiamo aggiornato').count()).toBe(0);
 
-  announceLegalUpdate(platform, ['PRIVACY'], inItaly(platform.clock.now()).day);
+  announceLegalUpdate(platform, ['PRIVACY'], platform.clock.today());
   await page.goto(`${orvetta.origin}/#/admin/action-log`);
   await gate(page).waitFor();
 });

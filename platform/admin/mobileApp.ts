@@ -11,7 +11,7 @@ import { staff } from '../venue/staff';
 
 type Publication = Omit<AndroidAppRelease, 'sizeBytes' | 'sha256'>;
 
-export const androidPublication = platformRecord<Publication>('androidPublication', {
+const androidPublication = platformRecord<Publication>('androidPublication', {
   available: true,
   versionName: '1.0.0',
   versionCode: 1,

@@ -10,7 +10,7 @@ interface StockItem {
   reorderThreshold: number | null;
 }
 
-export const stockItems = venueTable<StockItem>('stockItems');
+const stockItems = venueTable<StockItem>('stockItems');
 
 export function inventoryRoutes(server: Server): void {
   server.get('/api/inventory/low-stock', staff('INVENTORY'), ({ venue }) =>

@@ -2,8 +2,6 @@ import type { BeachLayout, BeachRental, BeachRow, BeachUmbrella } from '../../sr
 import type { BeachOrder } from '../../src/beach/orders/beachOrdersModel';
 import type { BeachReservation } from '../../src/beach/reservations/beachReservationsModel';
 import type { PaymentDocument } from '../cassa/payments';
-import { inItaly } from '../kit/clock';
-import type { Platform } from '../kit/platform';
 import { venueRecord, venueTable, type Venue } from '../kit/store';
 import { staff } from '../venue/staff';
 
@@ -45,8 +43,6 @@ export const beachView = venueRecord<Pick<BeachLayout, 'seaSide' | 'layoutMode'>
 export const beachLoyalty = venueRecord('beachLoyalty', { enabled: false, discountPercent: 0 });
 
 export const beachStaff = staff('BEACH');
-
-export const beachToday = (platform: Platform) => inItaly(platform.clock.now()).day;
 
 /** How bookings, orders and rentals name their umbrella. */
 export function placeOf(venue: Venue, umbrellaId: number) {

@@ -13,7 +13,7 @@ import { guestMenuOf } from '../ordering/guestMenu';
 import { guest, type GuestRequest } from '../ordering/guests';
 import { readOffer, readWantedDishes, toOrderItems } from '../service/orderLines';
 import { rentalDuring } from './availability';
-import { beachLoyalty, beachOrders, beachToday, beachUmbrellas } from './beach';
+import { beachLoyalty, beachOrders, beachUmbrellas } from './beach';
 
 /** Guests who order from their umbrella, and may pay by card at once. */
 
@@ -52,7 +52,7 @@ export function placeBeachOrder(platform: Platform, venue: Venue, body: unknown)
     (sum, { dishPrice, quantity }) => sum + eurosToCents(dishPrice) * quantity,
     0,
   );
-  const rental = rentalDuring(venue, umbrellaId, beachToday(platform));
+  const rental = rentalDuring(venue, umbrellaId, platform.clock.today());
   const { enabled, discountPercent } = beachLoyalty(venue).get();
   const discountCents = rental && enabled ? Math.round((fullCents * discountPercent) / 100) : 0;
   return beachOrders(venue).add({

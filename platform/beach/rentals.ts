@@ -7,14 +7,7 @@ import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
 import { rentalDuring, reservationDuring } from './availability';
-import {
-  beachOrders,
-  beachRentals,
-  beachStaff,
-  beachToday,
-  beachUmbrellas,
-  type StoredRental,
-} from './beach';
+import { beachOrders, beachRentals, beachStaff, beachUmbrellas, type StoredRental } from './beach';
 import { describeOrder } from './orders';
 
 export const daysLeft = (today: string, lastDay: string) =>
@@ -65,7 +58,7 @@ export function rent(platform: Platform, venue: Venue, body: unknown) {
 }
 
 function customerCard(platform: Platform, venue: Venue, id: number) {
-  const rentals = listRentals(venue, beachToday(platform), ({ customerUserId }) => customerUserId === id);
+  const rentals = listRentals(venue, platform.clock.today(), ({ customerUserId }) => customerUserId === id);
   if (rentals.length === 0) refuse(404, 'Questa persona non è un cliente della spiaggia.');
   const orders = beachOrders(venue).where(({ customerUserId }) => customerUserId === id);
   const amounts = [
@@ -87,7 +80,7 @@ export function rentalRoutes(server: Server): void {
   server.get(PATH, beachStaff, ({ platform, venue, query }) =>
     listRentals(
       venue,
-      beachToday(platform),
+      platform.clock.today(),
       ({ umbrellaId }) => !query.umbrellaId || umbrellaId === Number(query.umbrellaId),
     ),
   );

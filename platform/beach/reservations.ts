@@ -11,7 +11,7 @@ import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
 import { restaurants } from '../venue/venues';
-import { beachReservations, beachStaff, beachToday, placeOf, type StoredBeachReservation } from './beach';
+import { beachReservations, beachStaff, placeOf, type StoredBeachReservation } from './beach';
 
 /** The bookings of umbrellas, as the club's staff see and answer them. */
 
@@ -32,7 +32,7 @@ const describeReservation = (venue: Venue, booking: Stored<StoredBeachReservatio
 function decide(platform: Platform, venue: Venue, id: number, status: BeachDecision): void {
   const booking = beachReservations(venue).get(id);
   const isAllowed =
-    status === 'NO_SHOW' ? canMarkNoShow(booking, beachToday(platform)) : booking.status === 'PENDING';
+    status === 'NO_SHOW' ? canMarkNoShow(booking, platform.clock.today()) : booking.status === 'PENDING';
   if (!isAllowed) refuse(409, 'Questa prenotazione ora non si può cambiare così.');
   beachReservations(venue).change(id, { status });
   if (status === 'NO_SHOW' || !booking.guestEmail) return;

@@ -26,7 +26,6 @@ import {
   beachRentals,
   beachReservations,
   beachStaff,
-  beachToday,
   beachUmbrellas,
   type StoredUmbrella,
 } from './beach';
@@ -124,7 +123,7 @@ export function umbrellaOrderPath(platform: Platform, venue: Venue, id: number):
 export function umbrellaRoutes(server: Server): void {
   const PATH = '/api/beach/umbrellas';
   server.get(PATH, beachStaff, ({ platform, venue }) => {
-    const today = beachToday(platform);
+    const today = platform.clock.today();
     return beachUmbrellas(venue)
       .all()
       .toSorted(byNumber)
@@ -133,12 +132,12 @@ export function umbrellaRoutes(server: Server): void {
   server.post(PATH, beachStaff, ({ platform, venue, body }) => {
     const fields = readAll(body, { number, ...shared });
     checkNumber(venue, fields.number);
-    return describeUmbrella(venue, beachToday(platform), addUmbrella(venue, fields));
+    return describeUmbrella(venue, platform.clock.today(), addUmbrella(venue, fields));
   });
   server.post(`${PATH}/bulk`, beachStaff, ({ venue, body }) => addBlock(venue, body));
   server.put(`${PATH}/positions`, beachStaff, ({ venue, body }) => place(venue, body));
   server.put(`${PATH}/:id`, beachStaff, ({ platform, venue, id, body }) =>
-    changeUmbrella(venue, beachToday(platform), id, body),
+    changeUmbrella(venue, platform.clock.today(), id, body),
   );
   server.patch(`${PATH}/:id/active`, beachStaff, ({ venue, id, body }) => {
     beachUmbrellas(venue).change(id, readAll(body, { active: flag }));

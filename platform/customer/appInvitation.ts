@@ -3,7 +3,7 @@ import { anyone, type Server } from '../kit/server';
 import { platformRecord } from '../kit/store';
 
 /** Where the customers' phone app is published; no address while it isn't. */
-export const customerApp = platformRecord<InvitoApp>('customerApp', {
+const customerApp = platformRecord<InvitoApp>('customerApp', {
   url: 'https://play.google.com/store/apps/details?id=example.orvetta.cliente',
   canale: 'PLAY',
 });

@@ -5,6 +5,7 @@ import {
   type HotelCharge,
 } from '../../src/hotel/charges/chargesModel';
 import { atLeast, integer, oneOf, readAll } from '../kit/fields';
+import { pick } from '../kit/pick';
 import { refuse } from '../kit/refusal';
 import { file, type Server } from '../kit/server';
 import type { Venue } from '../kit/store';
@@ -20,19 +21,8 @@ const fields = {
   amountCents: atLeast(1, integer),
 };
 
-const describeCharge = ({
-  id,
-  chargeType,
-  description,
-  amountCents,
-  chargedAt,
-}: HotelCharge): HotelCharge => ({
-  id,
-  chargeType,
-  description,
-  amountCents,
-  chargedAt,
-});
+const describeCharge = (charge: HotelCharge): HotelCharge =>
+  pick(charge, 'id', 'chargeType', 'description', 'amountCents', 'chargedAt');
 
 const chargesOf = (venue: Venue, stay: { id: number }) =>
   hotelCharges(venue)

@@ -6,13 +6,13 @@ import type { Venue } from '../kit/store';
 import { owner } from '../venue/staff';
 import { hostTaxData } from '../venue/taxData';
 import { restaurants } from '../venue/venues';
-import { dayOf, hotelStays, isOpen, nightsOf, todayOf } from './stayRecords';
+import { dayOf, hotelStays, isOpen, nightsOf } from './stayRecords';
 
 /** Only stays that were booked on the venue's own site and have ended this year are reported. */
 function describeDac7(platform: Platform, venue: Venue): HotelDac7Data {
   const { vatNumber, taxCode, address, taxSubjectType } = restaurants(platform).get(venue.id);
   const declared = hostTaxData(venue).get();
-  const today = todayOf(platform);
+  const today = platform.clock.today();
   const year = today.slice(0, 4);
   const ended = hotelStays(venue).where(
     ({ status, checkoutAt }) => status === 'CHECKED_OUT' && checkoutAt.startsWith(year),

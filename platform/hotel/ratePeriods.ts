@@ -22,7 +22,7 @@ const fields = {
   hourlyPriceCents: orNull(price),
 };
 
-export function ratePeriodsOf(venue: Venue, typeId: number): RatePeriod[] {
+function ratePeriodsOf(venue: Venue, typeId: number): RatePeriod[] {
   const { id } = roomTypes(venue).get(typeId);
   return ratePeriods(venue)
     .all()

@@ -61,7 +61,7 @@ function readRoomType(venue: Venue, body: unknown) {
 }
 
 /** The site shows a type once there is a room to let and a price to ask. */
-export function describeRoomType(venue: Venue, type: StoredRoomType): RoomType {
+function describeRoomType(venue: Venue, type: StoredRoomType): RoomType {
   const hasRoom = hotelRooms(venue).find(({ roomTypeId }) => roomTypeId === type.id) !== undefined;
   return {
     ...type,

@@ -2,7 +2,7 @@ import type { HotelCharge } from '../../src/hotel/charges/chargesModel';
 import { exemptCount, type HotelStay } from '../../src/hotel/stays/staysModel';
 import type { TassaSoggiornoConfig } from '../../src/hotel/taxes/taxModel';
 import { cappedNights, taxedNights } from '../../src/hotel/taxes/touristTax';
-import { DAY, inItaly } from '../kit/clock';
+import { DAY } from '../kit/clock';
 import type { Platform } from '../kit/platform';
 import { venueRecord, venueTable, type Stored, type Venue } from '../kit/store';
 import { hotelRooms, roomTypes } from './house';
@@ -53,7 +53,6 @@ export type Stay = Stored<StoredStay>;
 type Period = Pick<HotelStay, 'checkinAt' | 'checkoutAt'>;
 
 export const dayOf = (localTime: string) => localTime.slice(0, 10);
-export const todayOf = (platform: Platform) => inItaly(platform.clock.now()).day;
 export const dayAfter = (day: string, days = 1) =>
   dayOf(new Date(Date.parse(day) + days * DAY).toISOString());
 

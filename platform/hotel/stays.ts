@@ -17,7 +17,6 @@ import {
   hotelStays,
   isRoomTaken,
   nightsOf,
-  todayOf,
   touristTaxConfig,
   type Stay,
   type StayStatus,
@@ -115,7 +114,7 @@ export function stayRoutes(server: Server): void {
 
   server.get(`${path}/board`, reception, ({ platform, venue }) => {
     confirmCheckouts(platform);
-    return boardOf(venue, todayOf(platform));
+    return boardOf(venue, platform.clock.today());
   });
 
   server.get(path, staff('HOTEL_STAYS', 'HOTEL_CHARGES'), ({ venue, query }) =>

@@ -6,6 +6,11 @@ export class Clock {
     return new Date(Date.now() + this.#ahead);
   }
 
+  /** The day that the venues' calendars show. */
+  today(): string {
+    return inItaly(this.now()).day;
+  }
+
   advance(milliseconds: number): void {
     this.#ahead += milliseconds;
   }

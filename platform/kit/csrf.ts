@@ -5,7 +5,7 @@ import { newSecret, sameText } from './secrets';
 
 /** A write must repeat, in a header, the cookie that only a page of this origin can read. */
 
-export const CSRF_HEADER = 'X-CSRF-TOKEN';
+const CSRF_HEADER = 'X-CSRF-TOKEN';
 const COOKIE = 'XSRF-TOKEN';
 
 /** These prove themselves with the token that they bring. */

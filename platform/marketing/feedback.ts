@@ -11,7 +11,7 @@ import { staff } from '../venue/staff';
 
 /** The staff's side of what guests say. */
 
-export const reviewReports = venueTable<ReviewReport>('reviewReports');
+const reviewReports = venueTable<ReviewReport>('reviewReports');
 
 export function noteRoutes(server: Server): void {
   const NOTES = '/api/restaurant/anonymous-notes';

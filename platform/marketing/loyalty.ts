@@ -6,6 +6,7 @@ import type {
 } from '../../src/customer/cards/loyaltyModel';
 import { DAY } from '../kit/clock';
 import { sameEmail } from '../kit/passwordCheck';
+import { pick } from '../kit/pick';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { venueRecord, venueTable, type Stored, type Venue } from '../kit/store';
@@ -38,9 +39,7 @@ type Movement = Pick<LoyaltyTransaction, 'type' | 'points' | 'description'> & {
 
 export const loyaltyCards = venueTable<StoredCard>('loyaltyCards');
 export const loyaltyRewards = venueTable<LoyaltyReward>('loyaltyRewards');
-export const loyaltyMovements = venueTable<LoyaltyTransaction & Movement & { cardId: number }>(
-  'loyaltyMovements',
-);
+const loyaltyMovements = venueTable<LoyaltyTransaction & Movement & { cardId: number }>('loyaltyMovements');
 
 export const rewardsOf = (venue: Venue) =>
   loyaltyRewards(venue)
@@ -52,31 +51,20 @@ export const movementsOf = (venue: Venue, cardId: number) =>
     .where((row) => row.cardId === cardId)
     .toReversed();
 
-export const describeMovement = ({ id, type, points, description, createdAt }: LoyaltyTransaction) => ({
-  id,
-  type,
-  points,
-  description,
-  createdAt,
-});
+export const describeMovement = (movement: LoyaltyTransaction) =>
+  pick(movement, 'id', 'type', 'points', 'description', 'createdAt');
 
-export const describeCard = ({
-  id,
-  customerName,
-  customerEmail,
-  currentPoints,
-  totalPointsEarned,
-  totalPointsRedeemed,
-  lastActivityAt,
-}: Card): LoyaltyCard => ({
-  id,
-  customerName,
-  customerEmail,
-  currentPoints,
-  totalPointsEarned,
-  totalPointsRedeemed,
-  lastActivityAt,
-});
+export const describeCard = (card: Card): LoyaltyCard =>
+  pick(
+    card,
+    'id',
+    'customerName',
+    'customerEmail',
+    'currentPoints',
+    'totalPointsEarned',
+    'totalPointsRedeemed',
+    'lastActivityAt',
+  );
 
 export const openCard = (
   venue: Venue,

@@ -16,6 +16,7 @@ import {
 import { DAY, MINUTE } from '../kit/clock';
 import { integer, readAll } from '../kit/fields';
 import { mailedLinks } from '../kit/mailedLinks';
+import { pick } from '../kit/pick';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Guard, Server } from '../kit/server';
@@ -59,28 +60,15 @@ function describe(
   platform: Platform,
   { restaurant, venue, card }: ReturnType<typeof cardsOfEmail>[number],
 ): CustomerCard {
-  const {
-    id,
-    currentPoints,
-    totalPointsEarned,
-    createdAt,
-    lastActivityAt,
-    rulesAcceptedVersion,
-    rulesAcceptedAt,
-  } = card;
   const expiry = expiryOf(venue, card);
   const notice = (loyaltyProgram(venue).get().notifyBeforeExpiryDays ?? 0) * DAY;
   return {
-    cardId: id,
+    cardId: card.id,
     restaurantId: restaurant.id,
     restaurantName: restaurant.name,
     restaurantSlug: restaurant.slug,
-    currentPoints,
-    totalPointsEarned,
-    createdAt,
-    lastActivityAt,
-    rulesAcceptedVersion,
-    rulesAcceptedAt,
+    ...pick(card, 'currentPoints', 'totalPointsEarned', 'createdAt', 'lastActivityAt'),
+    ...pick(card, 'rulesAcceptedVersion', 'rulesAcceptedAt'),
     expiringSoon: expiry !== undefined && expiry.getTime() - platform.clock.now().getTime() <= notice,
     expiresAt: expiry?.toISOString() ?? null,
     consensoMarketing: card.marketingConsent,

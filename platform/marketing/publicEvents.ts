@@ -1,6 +1,7 @@
 import type { PublicEvent, PublicEventPage } from '../../src/customer/events/eventsModel';
 import { customer, type CustomerRequest } from '../customer/customers';
 import { listingOf } from '../customer/listings';
+import { pick } from '../kit/pick';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { anyone, type Request, type Server } from '../kit/server';
@@ -14,33 +15,13 @@ type Event = Stored<StoredEvent>;
 
 /** What lists tell of an event. */
 function summarize(platform: Platform, event: Event) {
-  const {
-    id,
-    slug,
-    title,
-    coverImageUrl,
-    startsAt,
-    startsAtHasTime,
-    endsAt,
-    endsAtHasTime,
-    venueName,
-    venueAddress,
-  } = event;
   const town = findTown(event.venueGeoMunicipalityId);
   return {
-    id,
-    slug,
-    title,
-    coverImageUrl,
-    startsAt,
-    startsAtHasTime,
-    endsAt,
-    endsAtHasTime,
-    venueName,
-    venueAddress,
+    ...pick(event, 'id', 'slug', 'title', 'coverImageUrl', 'venueName', 'venueAddress'),
+    ...pick(event, 'startsAt', 'startsAtHasTime', 'endsAt', 'endsAtHasTime'),
     ended: hasEnded(platform, event),
     venueGeo: town ? describeTown(town) : null,
-    participantCount: participantsOf(platform, id).length,
+    participantCount: participantsOf(platform, event.id).length,
     customerAttendeeCount: event.attending.length,
     customerLikeCount: event.liking.length,
   };

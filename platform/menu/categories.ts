@@ -30,7 +30,7 @@ export function addCategory(
 }
 
 /** Takes its sub-categories and its dishes along. */
-export function removeCategory(venue: Venue, id: number): void {
+function removeCategory(venue: Venue, id: number): void {
   categories(venue).remove(id);
   subCategories(venue).removeWhere(({ categoryId }) => categoryId === id);
   for (const dish of dishes(venue).where(({ categoryId }) => categoryId === id)) removeDish(venue, dish.id);
@@ -75,7 +75,7 @@ export function changeSubCategory(
 }
 
 /** Its dishes stay in the category. */
-export function removeSubCategory(venue: Venue, id: number): void {
+function removeSubCategory(venue: Venue, id: number): void {
   subCategories(venue).remove(id);
   for (const dish of dishes(venue).where(({ subcategoryId }) => subcategoryId === id)) {
     dishes(venue).change(dish.id, { subcategoryId: null });

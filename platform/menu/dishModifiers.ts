@@ -64,7 +64,7 @@ function checkCounts({ minChoices, maxChoices }: Pick<DishModifierGroup, 'minCho
     refuse(400, `Il massimo (${maxChoices}) non può essere minore del minimo (${minChoices}).`);
 }
 
-export function removeModifierGroup(venue: Venue, id: number): void {
+function removeModifierGroup(venue: Venue, id: number): void {
   if (modifierLinks(venue).find(({ groupId }) => groupId === id))
     refuse(409, 'Scollega prima i piatti, oppure spegni il gruppo per nasconderlo senza perderlo.');
   modifierGroups(venue).remove(id);
@@ -115,7 +115,7 @@ function withDeclaration(option: DishModifierOption): DishModifierOption {
   return { ...option, allergensDeclared: declared, allergenCodes: declared ? option.allergenCodes : null };
 }
 
-export function removeModifierOption(venue: Venue, groupId: number, optionId: number): void {
+function removeModifierOption(venue: Venue, groupId: number, optionId: number): void {
   const { modifiers } = modifierGroups(venue).get(groupId);
   modifierGroups(venue).change(groupId, { modifiers: modifiers.filter(({ id }) => id !== optionId) });
 }

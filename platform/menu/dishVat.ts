@@ -22,7 +22,7 @@ const RATES = [
 /** What dishes once began with. */
 const LEGACY_RATE = '10';
 
-export const vatNoticeRead = venueRecord('vatNotice', { acknowledged: false });
+const vatNoticeRead = venueRecord('vatNotice', { acknowledged: false });
 
 function vatNotice(venue: Venue): DishVatNotice {
   const all = dishes(venue).all();

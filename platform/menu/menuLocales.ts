@@ -19,7 +19,7 @@ function describe(code: string): MenuLocale {
   return { code, labelIt: name.charAt(0).toUpperCase() + name.slice(1) };
 }
 
-export const MENU_LOCALES: readonly MenuLocale[] = [
+const MENU_LOCALES: readonly MenuLocale[] = [
   ...FIRST.map(describe),
   ...OTHERS.map(describe).toSorted((left, right) => left.labelIt.localeCompare(right.labelIt, 'it')),
 ];

@@ -20,7 +20,6 @@ import {
   isRoomTaken,
   nightsOf,
   taxPeriodsOf,
-  todayOf,
   touristTaxConfig,
 } from '../hotel/stayRecords';
 import { readStayPeriod } from '../hotel/stays';
@@ -90,7 +89,9 @@ function bookablePeriod(
   if (!restaurant.businessCategories.includes('HOTEL') || !hotelRooms(venue).find(() => true))
     refuse(404, 'Questo locale non ha camere.');
   const period = readStayPeriod(checkin, checkout);
-  return dayOf(period.checkinAt) < todayOf(platform) ? refuse(400, 'Il check-in è già passato.') : period;
+  return dayOf(period.checkinAt) < platform.clock.today()
+    ? refuse(400, 'Il check-in è già passato.')
+    : period;
 }
 
 const bandCount = (row: unknown) => readAll(row, { bandId: integer, count: atLeast(1, integer) });

@@ -1,7 +1,7 @@
 import { beachAmounts, type BeachBookingInfo } from '../../src/reservations/beach/beachBookingModel';
 import { beachDays } from '../../src/reservations/booking/bookingDays';
 import { isBookable } from '../beach/availability';
-import { beachReservations, beachToday, beachUmbrellas } from '../beach/beach';
+import { beachReservations, beachUmbrellas } from '../beach/beach';
 import { beachBookingConfig } from '../beach/bookingConfig';
 import { layoutOf } from '../beach/layout';
 import { payingGuest } from '../cassa/paymentClock';
@@ -43,7 +43,7 @@ function bookingInfo(venue: Venue): BeachBookingInfo {
 function checkPeriod({ platform, venue }: GuestCall, start: string, end: string): void {
   if (!beachBookingConfig(venue).get().bookingEnabled)
     refuse(409, 'Questo lido non accetta prenotazioni online.');
-  if (start < beachToday(platform) || end < start) refuse(400, 'Il periodo non è valido.');
+  if (start < platform.clock.today() || end < start) refuse(400, 'Il periodo non è valido.');
 }
 
 function listUmbrellas(request: GuestCall) {

@@ -6,7 +6,7 @@ import {
 } from '../../src/reservations/reservationsModel';
 import { receiptOf } from '../cassa/fiscal';
 import { upToDate } from '../cassa/paymentClock';
-import { inItaly, MINUTE } from '../kit/clock';
+import { MINUTE } from '../kit/clock';
 import { between, filledText, flag, integer, oneOf, read, readAll, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
@@ -132,7 +132,7 @@ export function staffReservationRoutes(server: Server): void {
   const host = upToDate(staff('RESERVATIONS'));
 
   server.get(PATH, host, ({ platform, venue }) =>
-    listReservations(venue, inItaly(platform.clock.now()).day).map((row) => describeReservation(venue, row)),
+    listReservations(venue, platform.clock.today()).map((row) => describeReservation(venue, row)),
   );
   server.post(PATH, host, ({ platform, venue, body }) =>
     describeReservation(venue, takeReservation(platform, venue, body)),

@@ -96,7 +96,7 @@ export function orderInsightRoutes(server: Server): void {
         toDate: day,
         includeDetailedCsv: flag,
       });
-      const to = asked.toDate ?? inItaly(platform.clock.now()).day;
+      const to = asked.toDate ?? platform.clock.today();
       const wanted = asked.fromDate ?? daysBefore(to, 29);
       if (wanted > to) refuse(400, 'La data di inizio viene dopo quella di fine.');
       const earliest = daysBefore(to, 365);

@@ -44,7 +44,7 @@ export const finishedGuests = venueTable<GuestFinishedEvent & { id: number }>('f
 export const isOpen = ({ status, tableNumber }: Stored<Order>) =>
   isActiveOrder(status) && (tableNumber !== null || status !== 'DELIVERED');
 
-export const openOrders = (venue: Venue) => orders(venue).where(isOpen);
+const openOrders = (venue: Venue) => orders(venue).where(isOpen);
 
 export const openOrdersAt = (venue: Venue, tableNumber: number) =>
   orders(venue).where((order) => order.tableNumber === tableNumber && isActiveOrder(order.status));
@@ -80,7 +80,7 @@ export function describeOrder(venue: Venue, stored: Stored<StoredOrder>): Order 
   return { ...order, ayceTableTotal: countDishes(ayceOrdersAt(venue, order.tableNumber)) };
 }
 
-export const ayceOrdersAt = (venue: Venue, tableNumber: number) =>
+const ayceOrdersAt = (venue: Venue, tableNumber: number) =>
   openOrdersAt(venue, tableNumber).filter(({ ayceMode }) => ayceMode);
 
 export const countDishes = (counted: readonly Stored<Order>[], dishId?: number) =>

@@ -69,7 +69,7 @@ const CHECKS: Check[] = [
 const confirmations = venueTable<{ id: number; key: string; at: string }>('visibilityConfirmations');
 const GOOD_FOR = 30 * DAY;
 
-export function listChecks(platform: Platform, venue: Venue): SeoChecklistItem[] {
+function listChecks(platform: Platform, venue: Venue): SeoChecklistItem[] {
   const record = restaurants(platform).get(venue.id);
   const dishCount = dishes(venue).all().length;
   const limit = new Date(platform.clock.now().getTime() - GOOD_FOR).toISOString();

@@ -35,7 +35,7 @@ const addendumOf = (venue: Venue): AttributionNoticeAddendum => ({
 });
 
 /** A notice that reads differently is a new version, and everybody reads it again. */
-export function changeAttributionTerms(venue: Venue, change: Partial<Omit<Terms, 'versione'>>): Venue {
+function changeAttributionTerms(venue: Venue, change: Partial<Omit<Terms, 'versione'>>): Venue {
   const before = JSON.stringify(addendumOf(venue));
   const { versione } = terms(venue).change(change);
   if (JSON.stringify(addendumOf(venue)) !== before)

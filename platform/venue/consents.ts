@@ -1,6 +1,5 @@
 import type { ConsentRecord, LegalConsentStatus } from '../../src/venue/account/accountModel';
 import { PRIVACY_VERSION, TERMS_VERSION } from '../../src/core/page/legalVersions';
-import { inItaly } from '../kit/clock';
 import { flag, oneOf, readAll } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
@@ -47,7 +46,7 @@ export function legalStatus(platform: Platform, accountId: number): LegalConsent
         (row) => row.accountId === accountId && row.consentType === text && row.id > afterId,
       ),
   );
-  const required = owed.length > 0 && inItaly(platform.clock.now()).day >= effectiveFrom;
+  const required = owed.length > 0 && platform.clock.today() >= effectiveFrom;
   return {
     required,
     pending: owed.length > 0 && !required,

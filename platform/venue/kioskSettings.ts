@@ -8,7 +8,7 @@ import { staff } from './staff';
 import { restaurants } from './venues';
 
 /** What the kiosk's QR code and its monitor carry. A new token ends the old one. */
-export const kioskConfig = venueRecord('kioskConfig', { kioskQrToken: null as string | null });
+const kioskConfig = venueRecord('kioskConfig', { kioskQrToken: null as string | null });
 
 export function kioskSettingRoutes(server: Server): void {
   const BASE = '/api/restaurant/kiosk';

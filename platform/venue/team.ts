@@ -22,7 +22,7 @@ const removalOf = (venue: Venue, id: number) => removals(venue).find(({ accountI
 
 /** Accounts whose days of grace are over are erased when somebody next looks. */
 function membersOf(platform: Platform, venue: Venue) {
-  const today = inItaly(platform.clock.now()).day;
+  const today = platform.clock.today();
   for (const due of removals(venue).where(({ day }) => day <= today)) {
     staffAccounts(platform).removeWhere(({ id }) => id === due.accountId);
     removals(venue).remove(due.id);

@@ -1,23 +1,19 @@
 import { useEffect, useId, useSyncExternalStore } from 'react';
 import { createPortal } from 'react-dom';
 import { Toaster } from 'sonner';
+import { Listeners } from '../core/listeners';
 
 /**
  * Every frame places a host for its notices, and one of them speaks, so that nothing is said twice. It is
  * the first: that one stays when the frame changes, and so do the notices that it shows.
  */
 let hosts: string[] = [];
-const listeners = new Set<() => void>();
+const listeners = new Listeners();
 
 function setHosts(next: string[]): void {
   hosts = next;
-  for (const listener of listeners) listener();
+  listeners.notify();
 }
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
 
 /**
  * The notices, in the top-right corner. Several make a pile no higher than the page's header, which spreads
@@ -25,7 +21,7 @@ const subscribe = (listener: () => void) => {
  */
 export function AppToaster() {
   const id = useId();
-  const speaking = useSyncExternalStore(subscribe, () => hosts[0]);
+  const speaking = useSyncExternalStore(listeners.subscribe, () => hosts[0]);
 
   useEffect(() => {
     setHosts([...hosts, id]);

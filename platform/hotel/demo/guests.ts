@@ -10,7 +10,6 @@ import {
   dayAfter,
   hotelCharges,
   hotelStays,
-  todayOf,
   touristTaxConfig,
   type StoredStay,
 } from '../stayRecords';
@@ -61,7 +60,7 @@ const REVIEWS: Omit<HotelReview, 'id' | 'createdAt'>[] = [
 /** A day at the Belvedere's reception, whichever day it is. */
 export function welcomeGuests({ platform, belvedere: venue }: Demo): void {
   const now = platform.clock.now();
-  const today = todayOf(platform);
+  const today = platform.clock.today();
   touristTaxConfig(venue).change({
     enabled: true,
     cents: 200,

@@ -1,3 +1,4 @@
+import { Listeners } from '../../core/listeners';
 import type { AiChatMessage } from '../../core/session/aiChatSession';
 import {
   AI_CHAT_CONTINUE_PROMPT,
@@ -32,7 +33,7 @@ const canGoOn = (outcome: AiChatOutcome | undefined) =>
 /** A conversation with the assistant. Its replies go on while nobody looks at them. */
 export class AiChatConversation {
   #state = NOTHING_SAID;
-  readonly #viewers = new Set<() => void>();
+  readonly #viewers = new Listeners();
   readonly #refreshReads: () => void;
 
   /** `refreshReads` is called when the assistant may have changed the venue's records. */
@@ -42,10 +43,7 @@ export class AiChatConversation {
 
   readonly getState = (): AiChatState => this.#state;
 
-  readonly subscribe = (viewer: () => void) => {
-    this.#viewers.add(viewer);
-    return () => void this.#viewers.delete(viewer);
-  };
+  readonly subscribe = this.#viewers.subscribe;
 
   /** Shows a conversation that was kept, or none. */
   restart(messages: AiChatMessage[] = []): void {
@@ -62,7 +60,7 @@ export class AiChatConversation {
         break;
       }
       // Once the panel has gone the member may have, too: nothing more is asked in his name.
-      if (this.#viewers.size === 0) break;
+      if (this.#viewers.count === 0) break;
       outcome = await this.#exchange(AI_CHAT_CONTINUE_PROMPT, this.#state.messages);
     }
     this.#change({ busy: false });
@@ -111,6 +109,6 @@ export class AiChatConversation {
 
   #change(fields: Partial<AiChatState>): void {
     this.#state = { ...this.#state, ...fields };
-    for (const viewer of this.#viewers) viewer();
+    this.#viewers.notify();
   }
 }

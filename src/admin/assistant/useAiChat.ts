@@ -41,5 +41,3 @@ export function useAiChat(restaurantId: number | undefined) {
     },
   };
 }
-
-export type AiChat = ReturnType<typeof useAiChat>;

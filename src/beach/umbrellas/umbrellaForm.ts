@@ -3,7 +3,7 @@ import { priceInput, priceProblem, typedCents } from '../priceText';
 
 /** The two forms that create umbrellas, as they are typed. */
 
-export const EMPTY_SHARED = { rowLabel: '', sector: '', lettini: '', price: '' };
+const EMPTY_SHARED = { rowLabel: '', sector: '', lettini: '', price: '' };
 export type SharedForm = typeof EMPTY_SHARED;
 
 export const EMPTY_UMBRELLA = { ...EMPTY_SHARED, number: '', status: 'LIBERO' as BeachUmbrellaStatus };

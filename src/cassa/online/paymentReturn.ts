@@ -1,6 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { useSearchParams } from 'react-router';
 import { localStore, sessionStore } from '../../core/browserStorage';
+import { Listeners } from '../../core/listeners';
 import { isNativeApp } from '../../core/native/plugins';
 import { currentRoute, readQueryKey } from '../../core/page/address';
 import { PLATFORM_BASE_URL } from '../../core/page/platformAddresses';
@@ -62,19 +63,14 @@ function markUsed(session: string | undefined): void {
 
 /** As query text, by place. It also serves where the browser stores nothing. */
 const held = new Map<string, string>();
-const listeners = new Set<() => void>();
+const listeners = new Listeners();
 const storageKey = (place: string) => `paymentReturn:${place}`;
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
 
 function hold(place: string, text: string | undefined): void {
   if (text) held.set(place, text);
   else held.delete(place);
   sessionStore.write(storageKey(place), text);
-  for (const listener of listeners) listener();
+  listeners.notify();
 }
 
 function inAddress(keys: ReturnKeys): string | undefined {
@@ -98,7 +94,7 @@ export const hasPaymentReturn = (place: string, keys: ReturnKeys) => currentRetu
  */
 export function usePaymentReturn<Key extends string>(place: string, keys: ReturnKeys<Key>) {
   const [query, setQuery] = useSearchParams();
-  const text = useSyncExternalStore(subscribe, () => currentReturn(place, keys));
+  const text = useSyncExternalStore(listeners.subscribe, () => currentReturn(place, keys));
 
   useEffect(() => {
     if (![keys.session, ...(keys.marks ?? [])].some(readQueryKey)) return;

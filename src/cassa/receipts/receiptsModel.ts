@@ -41,7 +41,7 @@ export const RECEIPT_STATUS_LABELS: Partial<Record<string, { label: string; badg
   CANCELLED: { label: 'Annullato', badge: 'cancelled' },
 };
 
-export const receiptStatusLabel = (status: string) => RECEIPT_STATUS_LABELS[status]?.label ?? status;
+const receiptStatusLabel = (status: string) => RECEIPT_STATUS_LABELS[status]?.label ?? status;
 
 export function receiptReference({ orderId, splitSessionId, paymentRequestId }: FiscalReceipt): string {
   if (orderId != null) return `Ordine #${orderId}`;

@@ -93,7 +93,7 @@ const isWrite = (config: { method?: string }) => /^(post|put|patch|delete)$/i.te
 const CUSTOMER_PATHS =
   /(\/api\/public\/restaurants\/[^/]+\/(reservations|hotel\/book)|\/api\/public\/[^/]+\/(beach\/reservations|takeaway\/orders)|\/api\/push\/mobile\/register)$/;
 
-export function sessionOf({ url = '', session }: { url?: string; session?: 'staff' | 'customer' }) {
+function sessionOf({ url = '', session }: { url?: string; session?: 'staff' | 'customer' }) {
   if (session) return session;
   const path = url.split('?', 1)[0] ?? '';
   return url.includes('/api/customer/') || CUSTOMER_PATHS.test(path) ? 'customer' : 'staff';

@@ -93,7 +93,7 @@ function writeCanonical(address: string | undefined): Undo {
 }
 
 /** Writes the page's metadata into the head. Returns what puts back what was there. */
-export function applyPageMeta(meta: PageMeta): Undo {
+function applyPageMeta(meta: PageMeta): Undo {
   const title = meta.ogTitle ?? meta.title;
   const description = meta.ogDescription ?? meta.description;
   const image = meta.ogImage ?? DEFAULT_OG_IMAGE_URL;

@@ -27,7 +27,7 @@ function removeWhere(matches: (key: string) => boolean): void {
   if (keys.length > 0) announce();
 }
 
-export const clearNewBookings = (customerId: number) => removeWhere((key) => key === PREFIX + customerId);
+const clearNewBookings = (customerId: number) => removeWhere((key) => key === PREFIX + customerId);
 export const clearAllNewBookings = () => removeWhere((key) => key.startsWith(PREFIX));
 
 function subscribe(listener: () => void): () => void {

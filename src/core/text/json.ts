@@ -21,6 +21,9 @@ export const soundItems = <Item>(list: unknown, hasShape: (item: unknown) => ite
 
 export const isText = (value: unknown): value is string => typeof value === 'string';
 
+/** Empty for what is no text. */
+export const trimmedText = (value: unknown) => (isText(value) ? value.trim() : '');
+
 export const isNumber = (value: unknown): value is number => Number.isFinite(value);
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>

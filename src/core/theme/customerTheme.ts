@@ -1,3 +1,4 @@
+import { Listeners } from '../listeners';
 import { importPlugin, isNativeApp, type BarColorPlugin } from '../native/plugins';
 import { prefersDarkScheme, readChoice, saveChoice, watchDarkScheme } from './deviceChoice';
 
@@ -15,14 +16,11 @@ const KEY = 'ovt_cliente_tema';
 
 let choice: CustomerTheme = 'automatico';
 let watched: Window | undefined;
-const listeners = new Set<() => void>();
+const listeners = new Listeners();
 
 export const getCustomerTheme = () => choice;
 
-export function subscribeCustomerTheme(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const subscribeCustomerTheme = listeners.subscribe;
 
 export function setCustomerTheme(next: CustomerTheme): void {
   choice = next;
@@ -51,7 +49,7 @@ function apply(page: Window | undefined): void {
     else root.removeAttribute('data-tema');
     void colourBars(page);
   }
-  for (const listener of listeners) listener();
+  listeners.notify();
 }
 
 async function colourBars(page: Window): Promise<void> {

@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { counted } from '../../core/text/values';
 import { TextField } from '../../ui/fields/Field';
-import { geoProvincesQuery, geoRegionsQuery, withSigla } from '../../ui/geography/geographyApi';
 import { useMunicipalityHits } from '../../ui/geography/useMunicipalityHits';
+import { AreaSelects } from '../AreaSelects';
 import {
   conDataAl,
   conDataDal,
@@ -11,7 +10,6 @@ import {
   intervalloFineMese,
   intervalloWeekend,
 } from '../frame/filtriEventi';
-import { SelectField } from '../portalControls';
 import type { FiltriProps } from './FiltriAttivi';
 
 const TYPING_PAUSE_MS = 220;
@@ -25,8 +23,6 @@ interface PannelloProps extends FiltriProps {
 
 export function PannelloFiltriEventi({ filtri, onChange, onAzzera, totale, onChiudi }: PannelloProps) {
   const { reg, prov, com, comNome } = filtri;
-  const { data: regions = [] } = useQuery(geoRegionsQuery);
-  const { data: provinces = [] } = useQuery(geoProvincesQuery(reg));
   const [typed, setTyped] = useState('');
   const wantsHits = com === null && typed.trim().length >= 2;
   const { hits } = useMunicipalityHits(
@@ -48,27 +44,11 @@ export function PannelloFiltriEventi({ filtri, onChange, onAzzera, totale, onChi
 
   return (
     <div className="card bk-stack">
-      {regions.length > 0 && (
-        <SelectField
-          label="Regione"
-          emptyLabel="Tutta Italia"
-          options={regions.map(({ codice, denominazione }) => ({ value: codice, label: denominazione }))}
-          value={reg}
-          onChange={(code) => chooseArea({ reg: code, prov: null })}
-        />
-      )}
-      {provinces.length > 0 && (
-        <SelectField
-          label="Provincia"
-          emptyLabel="Tutta la regione"
-          options={provinces.map(({ id, denominazione, sigla }) => ({
-            value: String(id),
-            label: withSigla(denominazione, sigla),
-          }))}
-          value={String(prov ?? '')}
-          onChange={(id) => chooseArea({ prov: id ? Number(id) : null })}
-        />
-      )}
+      <AreaSelects
+        region={reg}
+        provinceId={prov}
+        onChange={(code, id) => chooseArea({ reg: code, prov: id })}
+      />
       <TextField
         label="Comune"
         placeholder="Scrivi un comune"

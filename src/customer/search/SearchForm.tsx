@@ -1,10 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { Suspense, useState } from 'react';
 import { TextField } from '../../ui/fields/Field';
-import { geoProvincesQuery, geoRegionsQuery, withSigla } from '../../ui/geography/geographyApi';
+import { geoRegionsQuery } from '../../ui/geography/geographyApi';
 import { useMunicipalityHits } from '../../ui/geography/useMunicipalityHits';
 import { lazyScreen } from '../../ui/lazyScreen';
-import { SegmentedControl, SelectField } from '../portalControls';
+import { AreaSelects } from '../AreaSelects';
+import { SegmentedControl } from '../portalControls';
 import { SkeletonList } from '../portalNotes';
 import type { Search } from './searchAddress';
 import { countActiveFilters, SEARCH_VERTICALS, VERTICAL_LABELS } from './searchFilters';
@@ -70,33 +71,16 @@ export function SearchForm({ search, change }: SearchFormProps) {
 }
 
 function AreaFields({ search: { regione, provinciaId }, change }: SearchFormProps) {
-  const { data: regions = [], isPending } = useQuery(geoRegionsQuery);
-  const { data: provinces = [] } = useQuery(geoProvincesQuery(regione));
+  const { isPending } = useQuery(geoRegionsQuery);
   return (
     <>
       {/* Keeps the field's room, so that "Dove" doesn't move from under a finger. */}
       {isPending && <div />}
-      {regions.length > 0 && (
-        <SelectField
-          label="Regione"
-          emptyLabel="Tutta Italia"
-          options={regions.map(({ codice, denominazione }) => ({ value: codice, label: denominazione }))}
-          value={regione}
-          onChange={(code) => change({ regione: code, provinciaId: null, ...NO_TOWN })}
-        />
-      )}
-      {provinces.length > 0 && (
-        <SelectField
-          label="Provincia"
-          emptyLabel="Tutta la regione"
-          options={provinces.map(({ id, denominazione, sigla }) => ({
-            value: String(id),
-            label: withSigla(denominazione, sigla),
-          }))}
-          value={String(provinciaId ?? '')}
-          onChange={(id) => change({ provinciaId: id ? Number(id) : null, ...NO_TOWN })}
-        />
-      )}
+      <AreaSelects
+        region={regione}
+        provinceId={provinciaId}
+        onChange={(code, id) => change({ regione: code, provinciaId: id, ...NO_TOWN })}
+      />
     </>
   );
 }

@@ -15,7 +15,7 @@ import { isUnreadablePrice, parseRoomPrice, roomPriceInput } from '../roomPricin
 /** One form under the three editors of a room type, and the body that each of them sends. */
 
 export const MAX_TYPE_NAME_LENGTH = 255;
-export const DEFAULT_CAPACITY = 2;
+const DEFAULT_CAPACITY = 2;
 /** Of the two short editors. */
 export const MAX_CAPACITY = 20;
 

@@ -8,11 +8,9 @@ import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
-import { mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { withFeedback } from '../venue/withFeedback';
-
-const ON_THE_PHONE = { inPlace: true, describe: mobileErrorMessage };
 
 export default function MobileBeachBookingConfigScreen() {
   return (
@@ -25,7 +23,7 @@ export default function MobileBeachBookingConfigScreen() {
 
 function BookingSection() {
   const { read, change, save, busy, error } = useBeachBookingSettings({
-    ...ON_THE_PHONE,
+    ...IN_PLACE,
     failed: 'Non è stato possibile salvare la configurazione.',
     done: 'Configurazione salvata',
   });
@@ -95,7 +93,7 @@ function BookingSection() {
 
 function LoyaltySection() {
   const { read, change, percentField, save, busy, error } = useBeachLoyaltySettings({
-    ...ON_THE_PHONE,
+    ...IN_PLACE,
     failed: 'Non è stato possibile salvare lo sconto fedeltà.',
     done: 'Sconto fedeltà salvato',
     outOfRange: 'La percentuale di sconto deve essere tra 0 e 100.',

@@ -11,7 +11,7 @@ import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { useAction } from '../../ui/useAction';
 import { MobileButton } from '../MobileButton';
-import { mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { withFeedback } from '../venue/withFeedback';
@@ -77,8 +77,7 @@ function DishRow({ dish, onSwitch }: { dish: Dish; onSwitch: () => Promise<unkno
   const { name, price, beachAvailable } = dish;
   const { run, busy, error } = useAction(onSwitch, {
     failed: 'Non è stato possibile aggiornare il menu ombrellone.',
-    describe: mobileErrorMessage,
-    inPlace: true,
+    ...IN_PLACE,
   });
   return (
     <li className="record">

@@ -19,7 +19,7 @@ import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { useToday } from '../../ui/useToday';
 import { MobileButton } from '../MobileButton';
-import { mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { withFeedback } from '../venue/withFeedback';
@@ -76,8 +76,7 @@ function MobileBeachReservationRow({ booking, overdue }: { booking: BeachReserva
   const isPending = booking.status === 'PENDING';
   const { run, busy, error } = useStatusChange(beachReservationsQuery.queryKey, id, decideBeachReservation, {
     failed: DECISION_FAILED,
-    describe: mobileErrorMessage,
-    inPlace: true,
+    ...IN_PLACE,
   });
   const [state, tone] = overdue
     ? ['in ritardo', 'danger']

@@ -15,7 +15,7 @@ import { FailureLine } from '../../ui/FailureLine';
 import { notKnown } from '../../ui/lostAnswers';
 import { together, useAction } from '../../ui/useAction';
 import { MobileButton } from '../MobileButton';
-import { mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE } from '../mobileErrors';
 import { MobileSheet } from '../MobileSheet';
 import { withFeedback } from '../venue/withFeedback';
 import { bookingTerms, DECISION_FAILED, sunbeds } from './beachWording';
@@ -65,8 +65,7 @@ export function MobileUmbrellaSheet({ tile, onClose }: MobileUmbrellaSheetProps)
 
 function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () => void) {
   const common = {
-    inPlace: true,
-    describe: mobileErrorMessage,
+    ...IN_PLACE,
     refresh: [...RENTAL_READS, beachReservationsQuery.queryKey],
     onDone,
   };

@@ -16,10 +16,8 @@ import { SwitchField } from '../../ui/fields/Field';
 import { together } from '../../ui/useAction';
 import type { Restaurant } from '../../venue/restaurant';
 import { MobileButton } from '../MobileButton';
-import { mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE, mobileErrorMessage } from '../mobileErrors';
 import { withFeedback } from '../venue/withFeedback';
-
-const IN_THE_SHEET = { describe: mobileErrorMessage, inPlace: true };
 
 export function MobileBillRequestForm({ venue, onSaved }: { venue: Restaurant; onSaved: () => void }) {
   const { form, change, save, busy, error } = useCassaSettingsForm(venue, mobileErrorMessage);
@@ -57,7 +55,7 @@ const STATUS_LINES = {
 };
 
 export function MobileEReceiptForm({ status }: { status: FiscalCredentialsStatus }) {
-  const { activation, issuing, invoicing, removal } = useFiscalSetup(IN_THE_SHEET);
+  const { activation, issuing, invoicing, removal } = useFiscalSetup(IN_PLACE);
   const [tone, state] = STATUS_LINES[fiscalConnection(status)];
   return (
     <div className="stack cassa-setup__sheet">
@@ -90,7 +88,7 @@ export function MobileEReceiptForm({ status }: { status: FiscalCredentialsStatus
 }
 
 export function MobileCardPaymentsForm() {
-  const account = useCardAccount({ ...IN_THE_SHEET, returnPath: SETUP_PATH });
+  const account = useCardAccount({ ...IN_PLACE, returnPath: SETUP_PATH });
   const { connection, switching, disconnection } = account;
   return (
     <div className="stack cassa-setup__sheet">

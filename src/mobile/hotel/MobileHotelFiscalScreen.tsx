@@ -14,7 +14,7 @@ import { useTimedFlag } from '../../ui/useTimedFlag';
 import { SuccessLine } from '../../venue/VenueForm';
 import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
-import { mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileStepper } from '../MobileStepper';
 
@@ -36,8 +36,7 @@ export default function MobileHotelFiscalScreen() {
     toForm: ({ cents, enabled, maxNotti }) => ({ cents, enabled, maxNotti: maxNotti ?? 0 }),
     save: saveTouristTax,
     failed: 'Non è stato possibile salvare la configurazione.',
-    describe: mobileErrorMessage,
-    inPlace: true,
+    ...IN_PLACE,
   });
   const stored = read.data;
   useMobileHeader({

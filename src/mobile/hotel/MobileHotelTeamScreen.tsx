@@ -15,10 +15,10 @@ import {
 } from '../../venue/team/teamModel';
 import { useInvitation, useMemberChange, useTeam } from '../../venue/team/useTeam';
 import { MobileButton } from '../MobileButton';
+import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileRowList } from '../MobileRowList';
 import { MobileSheet } from '../MobileSheet';
-import { inPlace } from '../venue/teamSheets';
 import { withFeedback } from '../venue/withFeedback';
 
 const hotelMembersSummary = (team: Team) =>
@@ -127,7 +127,7 @@ function Member({
   onProblem: (message?: string) => void;
 }) {
   const change = useMemberChange(member, {
-    ...inPlace,
+    ...IN_PLACE,
     failed: 'Non è stato possibile aggiornare il membro del team.',
     onFailed: onProblem,
   });
@@ -148,7 +148,7 @@ function Member({
 function MobileHotelInviteForm({ roles, onSent }: { roles: StaffRole[]; onSent: () => void }) {
   const invitation = useInvitation(
     roles,
-    { ...inPlace, failed: "Non è stato possibile inviare l'invito." },
+    { ...IN_PLACE, failed: "Non è stato possibile inviare l'invito." },
     roles[0]?.id,
   );
   const { sending, isComplete } = invitation;

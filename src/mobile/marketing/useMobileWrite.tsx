@@ -1,4 +1,4 @@
-import { type HapticKind } from '../../core/native/haptics';
+import type { HapticKind } from '../../core/native/haptics';
 import { FailureLine } from '../../ui/FailureLine';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { felt } from '../felt';

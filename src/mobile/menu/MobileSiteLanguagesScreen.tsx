@@ -8,7 +8,7 @@ import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { CheckField, SelectField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
-import { mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { withFeedback } from '../venue/withFeedback';
@@ -17,8 +17,7 @@ export default function MobileSiteLanguagesScreen() {
   const { catalogue, read, languages, chooseDefault, chooseExtra, save, busy, error, isSaved } =
     useMenuLanguages({
       failed: 'Non è stato possibile salvare le lingue.',
-      describe: mobileErrorMessage,
-      inPlace: true,
+      ...IN_PLACE,
     });
   const [search, setSearch] = useState('');
   useMobileHeader({

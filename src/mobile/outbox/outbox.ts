@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { apiClient, readList } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
+import { Listeners } from '../../core/listeners';
 import { oneTabAtATime } from '../../core/page/oneTabAtATime';
 import { clientRequestId } from '../../core/text/values';
 import { isNetworkError } from '../mobileErrors';
@@ -44,19 +45,14 @@ interface OutboxState {
 }
 
 let state: OutboxState = { pending: [], givenUp: [], flushing: false };
-const listeners = new Set<() => void>();
+const listeners = new Listeners();
 
 function setState(changes: Partial<OutboxState>): void {
   state = { ...state, ...changes };
-  for (const listener of listeners) listener();
+  listeners.notify();
 }
 
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
-
-export const useOutbox = () => useSyncExternalStore(subscribe, () => state);
+export const useOutbox = () => useSyncExternalStore(listeners.subscribe, () => state);
 
 function show(stored: readonly OutboxAction[]): void {
   if (!session) return;

@@ -16,7 +16,7 @@ import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { together } from '../../ui/useAction';
 import { MobileButton } from '../MobileButton';
-import { mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { withFeedback } from '../venue/withFeedback';
 import { MobileTakeawayLinks } from './MobileTakeawayQueue';
@@ -81,7 +81,7 @@ export default function MobileTakeawayMenuScreen() {
   );
 }
 
-const telling = (failed: string) => ({ failed, describe: mobileErrorMessage, inPlace: true });
+const telling = (failed: string) => ({ failed, ...IN_PLACE });
 const usePublishing = () =>
   useListSwitch('publishedToday', telling('Non è riuscito l’aggiornamento del menu di oggi.'));
 

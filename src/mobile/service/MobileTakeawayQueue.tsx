@@ -18,7 +18,7 @@ import { AsyncView } from '../../ui/AsyncView';
 import { dropSecondTap } from '../../ui/dropSecondTap';
 import { FailureLine } from '../../ui/FailureLine';
 import { MobileButton } from '../MobileButton';
-import { mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE } from '../mobileErrors';
 
 const SCREENS = [
   { to: '/admin/takeaway/orders', label: 'Ritiro', permission: 'ORDERS_READ' },
@@ -66,8 +66,7 @@ function MobileTakeawayOrderCard({ order, customerName, customerPhone }: Takeawa
   const { id, status, requestedTime, items, total } = order;
   const step = useTakeawayStep(id, {
     failed: 'Non è stato possibile aggiornare l’ordine.',
-    describe: mobileErrorMessage,
-    inPlace: true,
+    ...IN_PLACE,
   });
   const next = TAKEAWAY_NEXT_STEP[status];
   const previous = status === 'TABLE_CLEARED' ? null : previousOrderStatus(status);

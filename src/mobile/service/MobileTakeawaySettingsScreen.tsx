@@ -4,7 +4,7 @@ import { useTakeawayCapacity } from '../../service/takeaway/useTakeawayDesk';
 import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { MobileButton } from '../MobileButton';
-import { mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { withFeedback } from '../venue/withFeedback';
 import { MobileTakeawayLinks } from './MobileTakeawayQueue';
@@ -13,8 +13,7 @@ export default function MobileTakeawaySettingsScreen() {
   const { read, form, errors, change, save, busy, error } = useTakeawayCapacity({
     failed: 'Salvataggio non riuscito.',
     done: 'Capienza salvata.',
-    describe: mobileErrorMessage,
-    inPlace: true,
+    ...IN_PLACE,
   });
   useMobileHeader({
     title: 'Asporto — Fasce e capienza',

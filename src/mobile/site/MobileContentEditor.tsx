@@ -1,14 +1,11 @@
 import type { PageKind } from '../../site/editor/contentModel';
 import { usePageEditor, type ContentEditor } from '../../site/editor/useContentEditor';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
-import { mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE } from '../mobileErrors';
 import { MobileSectionEditor, type EditorSection } from './MobileSectionEditor';
 
-/** On the phone a failed save is told inside the sheet. */
-export const IN_THE_SHEET = { inPlace: true, describe: mobileErrorMessage };
-
 export const useMobilePageEditor = <Content extends object>(kind: PageKind<Content>) =>
-  usePageEditor(kind, { ...IN_THE_SHEET, textsOnly: true });
+  usePageEditor(kind, { ...IN_PLACE, textsOnly: true });
 
 interface MobileContentEditorProps<Content> {
   title: string;

@@ -9,13 +9,14 @@ import {
 } from '../../site/pages/homeContent';
 import { useHomeEditor } from '../../site/pages/useHomeEditor';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
+import { IN_PLACE } from '../mobileErrors';
 import { MobileClosingSectionFields } from './MobileClosingSectionFields';
-import { IN_THE_SHEET, MobileContentEditor } from './MobileContentEditor';
+import { MobileContentEditor } from './MobileContentEditor';
 import { MobileHeroFields } from './MobileHeroFields';
 import { MobileTextBlock } from './MobileTextBlock';
 
 export default function MobileSiteHomeScreen() {
-  const editor = useHomeEditor(IN_THE_SHEET);
+  const editor = useHomeEditor(IN_PLACE);
   const { content, change } = editor;
   const { text, toggle } = bindFields(content, change);
 

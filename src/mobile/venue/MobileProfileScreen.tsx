@@ -11,7 +11,7 @@ import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { useVenueForm } from '../../venue/useVenueForm';
 import { VenueForm } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
-import { mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE, mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileAccountSettings } from './MobileAccountSettings';
 import { withFeedback } from './withFeedback';
@@ -35,8 +35,7 @@ function ProfileForm({ venue }: { venue: Restaurant }) {
     toForm: toShortProfile,
     save: (profile) => saveVenue(shortProfileChanges(profile)),
     failed: 'Salvataggio non riuscito.',
-    describe: mobileErrorMessage,
-    inPlace: true,
+    ...IN_PLACE,
     savedForMs: 2_000,
   });
   const text = (name: 'name' | 'address' | 'phone' | 'businessEmail' | 'vatNumber' | 'ragioneSociale') => ({

@@ -11,7 +11,7 @@ import { saveKioskSettings, saveOwnerWhatsappPhone } from '../../venue/settings/
 import { useVenueForm } from '../../venue/useVenueForm';
 import { SaveRow, VenueForm } from '../../venue/VenueForm';
 import { todayOpeningHours } from '../../venue/weekSchedule';
-import { mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { useAyceSwitch } from './useAyceSwitch';
 import { withFeedback } from './withFeedback';
@@ -113,8 +113,7 @@ function Kiosk({ venue }: { venue: Restaurant }) {
   const isOn = venue.kioskEnabled === true;
   const switching = useAction(saveKioskSettings, {
     failed: 'Il kiosk non è stato aggiornato.',
-    describe: mobileErrorMessage,
-    inPlace: true,
+    ...IN_PLACE,
   });
   return (
     <section className="card form-section">
@@ -140,8 +139,7 @@ function OwnerWhatsApp({ venue }: { venue: Restaurant }) {
     toForm: ({ ownerWhatsappPhone }) => ({ phone: ownerWhatsappPhone ?? '' }),
     save: ({ phone }) => saveOwnerWhatsappPhone(phone),
     failed: 'Salvataggio non riuscito.',
-    describe: mobileErrorMessage,
-    inPlace: true,
+    ...IN_PLACE,
     savedForMs: 2_000,
   });
   return (

@@ -4,7 +4,7 @@ import { useOrderPin } from '../../service/tables/useOrderPin';
 import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { MobileButton } from '../MobileButton';
-import { mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { withFeedback } from './withFeedback';
@@ -16,8 +16,7 @@ export default function MobileTablePinScreen() {
   const close = () => setIsAsking(false);
   const { read, pin, renewal } = useOrderPin({
     failed: 'Rigenerazione non riuscita.',
-    describe: mobileErrorMessage,
-    inPlace: true,
+    ...IN_PLACE,
     onRenewed: close,
   });
   useMobileHeader({ title: 'PIN tavoli' });

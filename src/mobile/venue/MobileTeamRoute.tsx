@@ -17,9 +17,10 @@ import {
 } from '../../venue/team/teamModel';
 import { useDeclaredCategories, useInvitation, useTeam, useTemplateCreation } from '../../venue/team/useTeam';
 import { MobileButton } from '../MobileButton';
+import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTile } from '../MobileTile';
-import { inPlace, MobileMemberSheet, MobileRoleSheet } from './teamSheets';
+import { MobileMemberSheet, MobileRoleSheet } from './teamSheets';
 import { withFeedback } from './withFeedback';
 
 export default function MobileTeamRoute() {
@@ -59,7 +60,7 @@ function MobileTeamScreen() {
 
 function MobileRoleTemplates({ team, onCustomize }: { team: Team; onCustomize: (role: RoleDraft) => void }) {
   const resolved = resolveRoleTemplates({ ...team, declaredCategories: useDeclaredCategories() });
-  const creation = useTemplateCreation((name) => `Creazione del ruolo «${name}» non riuscita.`, inPlace);
+  const creation = useTemplateCreation((name) => `Creazione del ruolo «${name}» non riuscita.`, IN_PLACE);
   if (resolved.length === 0) return null;
 
   return (
@@ -161,7 +162,7 @@ function SavedRoles({ roles, onOpen }: { roles: StaffRole[]; onOpen: (role: Role
 const INCOMPLETE = 'Email e ruolo sono obbligatori.';
 
 function Invitation({ roles }: { roles: StaffRole[] }) {
-  const invitation = useInvitation(roles, { ...inPlace, failed: "Invio dell'invito non riuscito." });
+  const invitation = useInvitation(roles, { ...IN_PLACE, failed: "Invio dell'invito non riuscito." });
   const { email, roleId, sending } = invitation;
   const [isSent, setIsSent] = useState(false);
   const hasEmail = email.trim() !== '';

@@ -15,12 +15,9 @@ import {
 } from '../../venue/team/useTeam';
 import { RemovalQuestion } from '../RemovalQuestion';
 import { MobileButton } from '../MobileButton';
-import { mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE } from '../mobileErrors';
 import { MobileSheet } from '../MobileSheet';
 import { withFeedback } from './withFeedback';
-
-/** The phone shows a failure where it happened, in its own words. */
-export const inPlace = { inPlace: true, describe: mobileErrorMessage };
 
 const closeAfter = (onClose: () => void) => async (running: Promise<boolean>) => {
   if (await withFeedback(running)) onClose();
@@ -35,8 +32,8 @@ interface MobileRoleSheetProps {
 export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetProps) {
   const { id } = role;
   const [draft, setDraft] = useState(role);
-  const saving = useRoleSaving({ ...inPlace, failed: 'Salvataggio non riuscito. Riprova.' });
-  const removal = useRoleRemoval({ ...inPlace, failed: 'Eliminazione non riuscita. Riprova.' });
+  const saving = useRoleSaving({ ...IN_PLACE, failed: 'Salvataggio non riuscito. Riprova.' });
+  const removal = useRoleRemoval({ ...IN_PLACE, failed: 'Eliminazione non riuscita. Riprova.' });
   const finish = closeAfter(onClose);
   const count = draft.permissionCodes.length;
   const label = id === undefined ? 'Crea ruolo' : 'Salva modifiche';
@@ -94,7 +91,7 @@ interface MobileMemberSheetProps {
 export function MobileMemberSheet({ member, roles, onClose }: MobileMemberSheetProps) {
   const { email, active, roleId, deletionScheduledFor } = member;
   const mayDelete = useAuth().hasPermission('STAFF_DELETE');
-  const telling = (failed: string) => ({ ...inPlace, failed });
+  const telling = (failed: string) => ({ ...IN_PLACE, failed });
   const change = useMemberChange(member, telling('Aggiornamento non riuscito. Riprova.'));
   const deletion = useAccountDeletion(member, telling("Eliminazione dell'account non riuscita. Riprova."));
   const cancelling = useDeletionCancelling(member, telling('Annullamento non riuscito. Riprova.'));

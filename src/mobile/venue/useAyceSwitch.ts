@@ -4,7 +4,7 @@ import type { Restaurant } from '../../venue/restaurant';
 import { venueChanged } from '../../venue/restaurantApi';
 import { AYCE_PRICE_PROBLEM, readAycePrice } from '../../venue/settings/ayceModel';
 import { saveAyceSettings } from '../../venue/settings/settingsApi';
-import { mobileErrorMessage } from '../mobileErrors';
+import { IN_PLACE } from '../mobileErrors';
 import { withFeedback } from './withFeedback';
 
 /**
@@ -21,7 +21,7 @@ export function useAyceSwitch(venue: Restaurant) {
   const saving = useAction(
     async (aycePrice: number | null) =>
       venueChanged(await saveAyceSettings({ ayceEnabled: aycePrice !== null, aycePrice })),
-    { failed: "L'AYCE non è stato aggiornato.", describe: mobileErrorMessage, inPlace: true },
+    { failed: "L'AYCE non è stato aggiornato.", ...IN_PLACE },
   );
 
   // A tap on the switch first leaves the price field: its request waits for that of the price.

@@ -1,10 +1,11 @@
 import { useSyncExternalStore } from 'react';
 import { localStore } from '../../core/browserStorage';
+import { Listeners } from '../../core/listeners';
 import { isRecord } from '../../core/text/json';
 
 /** Values on the device that screens follow, so that no component has to stay mounted to remember a payment. */
 
-const listeners = new Set<() => void>();
+const listeners = new Listeners();
 
 export const watchedStore = {
   read: localStore.read,
@@ -13,7 +14,7 @@ export const watchedStore = {
 
   write(key: string, text: string | undefined): void {
     localStore.write(key, text);
-    for (const listener of listeners) listener();
+    listeners.notify();
   },
   writeRecord: (key: string, record: object): void => watchedStore.write(key, JSON.stringify(record)),
 };
@@ -22,10 +23,10 @@ export const watchedStore = {
 const OUTSIDE_CHANGES = ['storage', 'pageshow'];
 
 function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
+  const unsubscribe = listeners.subscribe(listener);
   for (const event of OUTSIDE_CHANGES) window.addEventListener(event, listener);
   return () => {
-    listeners.delete(listener);
+    unsubscribe();
     for (const event of OUTSIDE_CHANGES) window.removeEventListener(event, listener);
   };
 }

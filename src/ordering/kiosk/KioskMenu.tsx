@@ -11,10 +11,10 @@ import { paymentReturnAddresses } from '../../cassa/online/paymentReturn';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { AsyncView } from '../../ui/AsyncView';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { cartDishQuantity, cartOrderLines, cartTotal, repriceCart } from '../cart/publicCart';
+import { CartDishCard } from '../cart/CartDishCard';
+import { cartOrderLines, cartTotal, repriceCart } from '../cart/publicCart';
 import { PublicCartBar } from '../cart/PublicCartBar';
 import { DishMenu, MENU_OUT_OF_DATE } from '../dishes/DishMenu';
-import { PublicDishCard } from '../dishes/PublicDishCard';
 import { useAllergenFilter } from '../dishes/useAllergenFilter';
 import { publicVenueKey } from '../publicVenueApi';
 import { useTableCart } from '../table/useTableCart';
@@ -101,15 +101,13 @@ export function KioskMenu({ slug, name, email, lang, offersInvoice }: KioskMenuP
               filterVariant={isStandingScreen() ? 'kiosk' : 'compact'}
             >
               {(dish, undeclared) => (
-                <PublicDishCard
+                <CartDishCard
                   key={dish.id}
                   dish={{ ...dish, showPriceOnMenu: true }}
                   lang={lang}
-                  quantity={cartDishQuantity(lines, dish.id)}
-                  orderMode="normal"
                   undeclared={undeclared}
-                  onAdd={cart.add}
-                  onRemove={cart.removeDish}
+                  lines={lines}
+                  cart={cart}
                 />
               )}
             </DishMenu>

@@ -3,10 +3,10 @@ import { pickupTimeLabel } from '../../service/takeaway/takeawayModel';
 import { LoadFailure } from '../../ui/AsyncView';
 import '../../styles/ordering/ordering.css';
 import '../../styles/ordering/takeaway.css';
+import { CartDishCard } from '../cart/CartDishCard';
 import { DishMenu, MENU_OUT_OF_DATE } from '../dishes/DishMenu';
-import { cartDishQuantity, cartTotal, repriceCart } from '../cart/publicCart';
+import { cartTotal, repriceCart } from '../cart/publicCart';
 import { PublicCartBar } from '../cart/PublicCartBar';
-import { PublicDishCard } from '../dishes/PublicDishCard';
 import { PublicOrderModifierPicker } from '../cart/PublicOrderModifierPicker';
 import { TakeawayCheckout } from './TakeawayCheckout';
 import { TakeawayConfirmation } from './TakeawayConfirmation';
@@ -67,15 +67,7 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
         <div inert={order.busy}>
           <DishMenu categories={menu} options={options} filter={filter}>
             {(dish, undeclared) => (
-              <PublicDishCard
-                key={dish.id}
-                dish={dish}
-                quantity={cartDishQuantity(lines, dish.id)}
-                orderMode="normal"
-                undeclared={undeclared}
-                onAdd={cart.add}
-                onRemove={cart.removeDish}
-              />
+              <CartDishCard key={dish.id} dish={dish} undeclared={undeclared} lines={lines} cart={cart} />
             )}
           </DishMenu>
         </div>

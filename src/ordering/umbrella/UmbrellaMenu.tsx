@@ -5,11 +5,11 @@ import { createRequestIds } from '../../core/http/requestIds';
 import { AsyncView } from '../../ui/AsyncView';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
-import { cartDishQuantity, cartOrderLines, cartTotal, repriceCart } from '../cart/publicCart';
+import { CartDishCard } from '../cart/CartDishCard';
+import { cartOrderLines, cartTotal, repriceCart } from '../cart/publicCart';
 import { PublicCartBar } from '../cart/PublicCartBar';
 import { PublicOrderModifierPicker } from '../cart/PublicOrderModifierPicker';
 import { DishMenu, MENU_OUT_OF_DATE } from '../dishes/DishMenu';
-import { PublicDishCard } from '../dishes/PublicDishCard';
 import { useAllergenFilter } from '../dishes/useAllergenFilter';
 import { publicVenueKey } from '../publicVenueApi';
 import { useTableCart } from '../table/useTableCart';
@@ -76,15 +76,7 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
           {(categories) => (
             <DishMenu categories={categories} lang={lang} options={options} filter={filter}>
               {(dish, undeclared) => (
-                <PublicDishCard
-                  key={dish.id}
-                  dish={dish}
-                  quantity={cartDishQuantity(lines, dish.id)}
-                  orderMode="normal"
-                  undeclared={undeclared}
-                  onAdd={cart.add}
-                  onRemove={cart.removeDish}
-                />
+                <CartDishCard key={dish.id} dish={dish} undeclared={undeclared} lines={lines} cart={cart} />
               )}
             </DishMenu>
           )}

@@ -22,8 +22,8 @@ export interface ReservationConfig {
   bookingCtaExternal?: boolean;
 }
 
-export const DEFAULT_SLOT_MINUTES = 30;
-export const DEFAULT_OCCUPANCY_MINUTES = 120;
+const DEFAULT_SLOT_MINUTES = 30;
+const DEFAULT_OCCUPANCY_MINUTES = 120;
 
 export const DEFAULT_RESERVATION_CONFIG: ReservationConfig = {
   mode: 'BOOKING_PAGE',

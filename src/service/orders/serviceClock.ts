@@ -1,28 +1,29 @@
 import { useSyncExternalStore } from 'react';
+import { Listeners } from '../../core/listeners';
 import { minutesSince } from './waitingTimes';
 
 /** One clock for all waiting times on the screen. It runs while somebody looks at it. */
 
 const SERVICE_CLOCK_INTERVAL_MS = 30_000;
 
-const watchers = new Set<() => void>();
+const watchers = new Listeners();
 let now = Date.now();
 let timer: ReturnType<typeof setInterval> | undefined;
 
 function tick(): void {
   now = Date.now();
-  for (const watcher of watchers) watcher();
+  watchers.notify();
 }
 
 function watch(watcher: () => void): () => void {
-  watchers.add(watcher);
-  if (watchers.size === 1) {
+  const unsubscribe = watchers.subscribe(watcher);
+  if (watchers.count === 1) {
     now = Date.now();
     timer = setInterval(tick, SERVICE_CLOCK_INTERVAL_MS);
   }
   return () => {
-    watchers.delete(watcher);
-    if (watchers.size === 0) clearInterval(timer);
+    unsubscribe();
+    if (watchers.count === 0) clearInterval(timer);
   };
 }
 

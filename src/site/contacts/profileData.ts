@@ -1,6 +1,7 @@
 import { queryOptions, useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 import { readRecord } from '../../core/http/apiClient';
+import { trimmedText } from '../../core/text/json';
 import { scheduleQuery } from '../../venue/hours/hoursApi';
 import type { Restaurant } from '../../venue/restaurant';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
@@ -33,7 +34,6 @@ export type ProfileDatumKey = keyof typeof PROFILE_DATUM_SOURCES;
 /** Each datum in words. Empty: the venue has none. Absent: it could not be read yet, and is not judged. */
 export type SiteContactsProfileData = Partial<Record<ProfileDatumKey, string>>;
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value.trim() : '');
 const counted = (count: number, one: string, many: string) =>
   count === 0 ? '' : `${count} ${count === 1 ? one : many}`;
 const isWithin = (degrees: unknown, limit: number): degrees is number =>
@@ -42,12 +42,12 @@ const isWithin = (degrees: unknown, limit: number): degrees is number =>
 function describeVenue(venue: Restaurant): SiteContactsProfileData {
   const { latitude, longitude } = venue;
   const socialUrls = [venue.socialFacebookUrl, venue.socialInstagramUrl, venue.socialTiktokUrl].filter(
-    textOf,
+    trimmedText,
   );
   return {
-    address: textOf(venue.address),
-    phone: textOf(venue.phone),
-    email: textOf(venue.businessEmail),
+    address: trimmedText(venue.address),
+    phone: trimmedText(venue.phone),
+    email: trimmedText(venue.businessEmail),
     social: counted(socialUrls.length, 'pagina collegata', 'pagine collegate'),
     pin:
       isWithin(latitude, 90) && isWithin(longitude, 180)
@@ -66,7 +66,7 @@ const describeHours = (week: WeekSchedule) =>
 const whatsappQuery = queryOptions({
   queryKey: ['reservation-whatsapp'],
   queryFn: async () =>
-    textOf((await readRecord<{ whatsappNumber?: string }>('/api/reservation-config')).whatsappNumber),
+    trimmedText((await readRecord<{ whatsappNumber?: string }>('/api/reservation-config')).whatsappNumber),
   staleTime: 0,
 });
 

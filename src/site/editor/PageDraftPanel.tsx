@@ -10,7 +10,7 @@ interface ChecklistProps {
   heroLabel?: string | null;
 }
 
-export const AiSectionChecklist = ({
+const AiSectionChecklist = ({
   ai,
   sectionsLabel = "Sezioni da aggiornare con l'AI",
   heroLabel = 'Hero — principale (sempre incluso)',

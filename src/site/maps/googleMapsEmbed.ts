@@ -1,3 +1,5 @@
+import { isNumber } from '../../core/text/json';
+
 /** Addresses of the two outside map services: recognised in what a venue pastes, and built from a place. */
 
 export const GOOGLE_MAPS_EMBED_PREFIX = 'https://www.google.com/maps/embed';
@@ -41,7 +43,5 @@ export function openStreetMapEmbedUrl(lat: number, lng: number): string {
 export const openStreetMapUrl = (lat: number, lng: number, zoom = 16) =>
   `${OPEN_STREET_MAP}/?mlat=${lat}&mlon=${lng}#map=${zoom}/${lat}/${lng}`;
 
-const isDegrees = (value: unknown): value is number => Number.isFinite(value);
-
 export const toLatLng = (lat: number | null | undefined, lng: number | null | undefined) =>
-  isDegrees(lat) && isDegrees(lng) ? { lat, lng } : null;
+  isNumber(lat) && isNumber(lng) ? { lat, lng } : null;

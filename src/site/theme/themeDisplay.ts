@@ -1,3 +1,4 @@
+import { trimmedText } from '../../core/text/json';
 import { resolveColor } from '../siteColors';
 import { DEFAULT_SITE_FONT, findSiteFont } from './siteFonts';
 import {
@@ -43,26 +44,24 @@ export const resolveLogoNamePosition = (theme: ThemePatch) =>
 
 export const isButtonVisible = (flag: unknown) => flag !== false;
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value.trim() : '');
-
 const CTA_LABELS = { ctaPrimary: 'Prenota ora', ctaSecondary: 'Vai al menu' };
 
 /** One of the two welcome buttons. An empty font or size leaves the site's own. */
 export function resolveCta(theme: ThemePatch, cta: CtaPrefix) {
   const colors = resolveSiteThemeColors(theme);
   const color = colors[`${cta}TextColor`];
-  const frame = textOf(colors[`${cta}BorderColor`]);
+  const frame = trimmedText(colors[`${cta}BorderColor`]);
   return {
     visible: isButtonVisible(theme[`${cta}Visible`]),
-    label: textOf(theme[`${cta}Text`]) || CTA_LABELS[cta],
-    href: textOf(theme[`${cta}Href`]),
+    label: trimmedText(theme[`${cta}Text`]) || CTA_LABELS[cta],
+    href: trimmedText(theme[`${cta}Href`]),
     style: {
       backgroundColor: colors[`${cta}BgColor`],
       color,
       border: frame ? `2px solid ${resolveColor(frame, color)}` : 'none',
       borderRadius: colors.ctaButtonBorderRadius,
-      fontFamily: findSiteFont(textOf(theme[`${cta}FontFamily`]))?.css ?? '',
-      fontSize: amongOptions(CTA_FONT_SIZE_OPTIONS, textOf(theme[`${cta}FontSize`])) ?? '',
+      fontFamily: findSiteFont(trimmedText(theme[`${cta}FontFamily`]))?.css ?? '',
+      fontSize: amongOptions(CTA_FONT_SIZE_OPTIONS, trimmedText(theme[`${cta}FontSize`])) ?? '',
     },
   };
 }

@@ -64,7 +64,7 @@ export function usePhotoUpload({ value, onChange, max, capScope, onUploadingChan
 }
 
 /** What became of the photos that weren't added. */
-export function uploadNotice({ skipped, tooLarge, failed }: Outcome, max: number, capScope: string): string {
+function uploadNotice({ skipped, tooLarge, failed }: Outcome, max: number, capScope: string): string {
   const heavy = tooLarge.map((file) => `${file.name} (${formatMegabytesUp(file.size)} MB)`).join(', ');
   const lost = failed.map((file) => file.name).join(', ');
   const limit = formatMegabytes(MAX_IMAGE_UPLOAD_BYTES);

@@ -1,0 +1,41 @@
+import { useQuery } from '@tanstack/react-query';
+import { geoProvincesQuery, geoRegionsQuery, withSigla } from '../ui/geography/geographyApi';
+import { SelectField } from './portalControls';
+
+interface AreaSelectsProps {
+  region: string;
+  provinceId: number | null;
+  /** A new region comes without a province. */
+  onChange: (region: string, provinceId: number | null) => void;
+}
+
+/** A region, and then one of its provinces. Each list shows once it is read. */
+export function AreaSelects({ region, provinceId, onChange }: AreaSelectsProps) {
+  const { data: regions = [] } = useQuery(geoRegionsQuery);
+  const { data: provinces = [] } = useQuery(geoProvincesQuery(region));
+  return (
+    <>
+      {regions.length > 0 && (
+        <SelectField
+          label="Regione"
+          emptyLabel="Tutta Italia"
+          options={regions.map(({ codice, denominazione }) => ({ value: codice, label: denominazione }))}
+          value={region}
+          onChange={(code) => onChange(code, null)}
+        />
+      )}
+      {provinces.length > 0 && (
+        <SelectField
+          label="Provincia"
+          emptyLabel="Tutta la regione"
+          options={provinces.map(({ id, denominazione, sigla }) => ({
+            value: String(id),
+            label: withSigla(denominazione, sigla),
+          }))}
+          value={String(provinceId ?? '')}
+          onChange={(id) => onChange(region, id ? Number(id) : null)}
+        />
+      )}
+    </>
+  );
+}
