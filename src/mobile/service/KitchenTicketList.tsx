@@ -1,9 +1,10 @@
-import { useState } from 'react';
 import type { KitchenTicket } from './kitchenTickets';
 import { MobileKitchenTicket } from './MobileKitchenTicket';
 
 interface KitchenTicketListProps {
   tickets: readonly KitchenTicket[];
+  /** Those of them that were served a while ago. */
+  longServed: readonly KitchenTicket[];
   /** The orders that came in while somebody stood here. */
   heard: ReadonlySet<number>;
   onProblem: (message: string) => void;
@@ -12,16 +13,9 @@ interface KitchenTicketListProps {
 /** Fewer served tickets than this leave the work in view as they are. */
 const WORTH_FOLDING = 3;
 
-const isServed = ({ order }: KitchenTicket) => order.status === 'DELIVERED';
-
-/**
- * The tickets, oldest first. Those at the top that were served before the cook came share one line; what is
- * served from here on stays in its place, with its undo.
- */
-export function KitchenTicketList({ tickets, heard, onProblem }: KitchenTicketListProps) {
-  const [servedBefore] = useState(() => new Set(tickets.filter(isServed).map(({ order }) => order.id)));
-  const firstShown = tickets.findIndex((ticket) => !isServed(ticket) || !servedBefore.has(ticket.order.id));
-  const folded = firstShown < WORTH_FOLDING ? 0 : firstShown;
+/** The tickets, oldest first. Those served long ago share one line; a fresh one stays in its place, with its undo. */
+export function KitchenTicketList({ tickets, longServed, heard, onProblem }: KitchenTicketListProps) {
+  const folded = longServed.length < WORTH_FOLDING ? [] : longServed;
 
   const draw = (ticket: KitchenTicket) => (
     <MobileKitchenTicket
@@ -34,13 +28,13 @@ export function KitchenTicketList({ tickets, heard, onProblem }: KitchenTicketLi
 
   return (
     <>
-      {folded > 0 && (
+      {folded.length > 0 && (
         <details className="kitchen__served">
-          <summary>{folded} biglietti serviti</summary>
-          <div className="stack">{tickets.slice(0, folded).map(draw)}</div>
+          <summary>{folded.length} biglietti serviti</summary>
+          <div className="stack">{folded.map(draw)}</div>
         </details>
       )}
-      {tickets.slice(folded).map(draw)}
+      {tickets.filter((ticket) => !folded.includes(ticket)).map(draw)}
     </>
   );
 }

@@ -4,7 +4,6 @@ import { KDS_STATIONS } from '../../menu/categories/kitchenStations';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { dropSecondTap } from '../../ui/dropSecondTap';
 import { FailureLine } from '../../ui/FailureLine';
-import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { KitchenTicketList } from './KitchenTicketList';
@@ -26,8 +25,6 @@ export default function MobileKitchenScreen() {
   const [queue, setQueue] = useState<(typeof QUEUES)[number]['id']>('kitchen');
   const { read, tickets, longServed, heard, station, chooseStation } = useKitchen();
   const [problem, setProblem] = useState('');
-  const [showsServed, setShowsServed] = useState(false);
-  const shown = showsServed ? tickets : tickets.filter((ticket) => !longServed.includes(ticket));
   useDarkKitchen();
   useMobileHeader({
     title: 'Cucina',
@@ -49,20 +46,15 @@ export default function MobileKitchenScreen() {
             onChange={(chosen) => chooseStation(chosen === ALL.id ? undefined : chosen)}
           />
           <FailureLine>{problem}</FailureLine>
-          {longServed.length > 0 && (
-            <MobileButton
-              variant="ghost"
-              aria-expanded={showsServed}
-              onClick={() => setShowsServed(!showsServed)}
-            >
-              {showsServed ? 'Nascondi' : 'Mostra'}{' '}
-              {counted(longServed.length, 'biglietto già servito', 'biglietti già serviti')}
-            </MobileButton>
-          )}
           <AsyncView query={read} what="le comande">
             {() =>
               tickets.length > 0 ? (
-                <KitchenTicketList tickets={shown} heard={heard} onProblem={setProblem} />
+                <KitchenTicketList
+                  tickets={tickets}
+                  longServed={longServed}
+                  heard={heard}
+                  onProblem={setProblem}
+                />
               ) : (
                 <EmptyNote>
                   {station
