@@ -27,26 +27,32 @@ export async function start(
 ): Promise<void> {
   const link = linkOfAddress();
   if (!link) return;
-  const answers = new Map<string, Promise<unknown>>();
-  window.firstReads = { link, answers };
 
-  function ask<Answer>(path: string, query = '', turn: Promise<unknown> = Promise.resolve()) {
-    const url = platformOrigin + path + query;
-    const answer: Promise<Answer | undefined> = turn
-      .then(() => fetch(url, { credentials: 'include', signal: AbortSignal.timeout(PATIENCE_MS) }))
+  const get = (path: string) =>
+    fetch(platformOrigin + path, { credentials: 'include', signal: AbortSignal.timeout(PATIENCE_MS) })
       .then((response) => (response.ok ? response.json() : undefined))
       .catch(() => undefined);
-    answers.set(path, answer);
-    return answer;
-  }
 
-  // A phone fetches six files at a time: first what the first dishes need, then what their buttons need.
-  const menu = ask<SmartMenu>(publicPath(link.slug, 'smart-menu'));
-  const venue = ask<PublicVenueInfo>(publicPath(link.slug, 'info'));
-  const styled = Promise.all(files.sheets.map((sheet) => addLink('stylesheet', sheet)));
-  void ask(publicPath(link.slug, 'dish-modifiers'), '', styled);
-  void ask(courseProgressPath(link), `?qr=${encodeURIComponent(link.qrToken)}`, styled);
-  await styled;
-  for (const script of files.scripts) void addLink('modulepreload', script);
+  // The line is narrow: first only what the first dishes need, then what their buttons need.
+  const path = (what: string) => publicPath(link.slug, what);
+  const menu: Promise<SmartMenu | undefined> = get(path('smart-menu'));
+  const venue: Promise<PublicVenueInfo | undefined> = get(path('info'));
+  const arrived = Promise.all([menu, venue, ...files.sheets.map((sheet) => addLink('stylesheet', sheet))]);
+  const options = arrived.then(() => get(path('dish-modifiers')));
+  const courses = arrived.then(() =>
+    get(`${courseProgressPath(link)}?qr=${encodeURIComponent(link.qrToken)}`),
+  );
+  window.firstReads = {
+    link,
+    answers: new Map([
+      [path('smart-menu'), menu],
+      [path('info'), venue],
+      [path('dish-modifiers'), options],
+      [courseProgressPath(link), courses],
+    ]),
+  };
+
+  await arrived;
   drawFirstDishes(link.table, await menu, await venue);
+  for (const script of files.scripts) void addLink('modulepreload', script);
 }
