@@ -1,18 +1,14 @@
 // @vitest-environment node
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import type { AdvisorJob, AdvisorRecommendation } from '../../src/admin/dashboard/advisorModel';
 import { DAY, SECOND } from '../kit/clock';
+import { runningDemo } from '../testing/runningDemo';
 import { staffCalls } from '../testing/staffCalls';
 import { addCategory } from '../menu/categories';
 import { venueOf } from '../venue/staff';
-import { startPlatform, type RunningPlatform } from '../start';
 import { restaurants, venueLife } from '../venue/venues';
 
-let running: RunningPlatform;
-beforeAll(async () => {
-  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
-});
-afterAll(() => running.stop());
+const running = await runningDemo();
 
 it('writes advice from the records, keeps it for a day, and writes it anew when asked', async () => {
   const { platform } = running;

@@ -1,5 +1,5 @@
 // @vitest-environment node
-import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import type { PaymentRequest } from '../../src/cassa/cassaModel';
 import type { PostPaymentStatus } from '../../src/ordering/bill/postPaymentModel';
 import type { SplitBill } from '../../src/ordering/bill/splitBillModel';
@@ -7,13 +7,12 @@ import { categories } from '../menu/catalogue';
 import { DEMO_ORDER_PIN } from '../service/demo/diningRoom';
 import { addDish } from '../menu/dishes';
 import { MINUTE, SECOND } from '../kit/clock';
+import { runningDemo } from '../testing/runningDemo';
 import { guestCalls, staffCalls } from '../testing/staffCalls';
-import type { Venue } from '../kit/store';
 import { closeOrdersAt, orders } from '../service/orders';
 import { reservations } from '../reservations/reservations';
 import { closeSplitSession } from './splitSessions';
 import { venueOf } from '../venue/staff';
-import { startPlatform, type RunningPlatform } from '../start';
 import { addTables } from '../service/tables';
 import { restaurants } from '../venue/venues';
 
@@ -21,19 +20,12 @@ const PUBLIC = '/api/public/osteria-del-porto';
 const CASSA = '/api/restaurant/cassa';
 const HERE = 'https://orvetta.example/r/osteria-del-porto/order?t=1';
 
-let running: RunningPlatform;
-let venue: Venue;
+const running = await runningDemo();
+const osteria = restaurants(running.platform).find(({ slug }) => slug === 'osteria-del-porto')!;
+const venue = venueOf(running.platform, osteria.id);
+restaurants(running.platform).change(venue.id, { copertoCents: 0, romanaBillEnabled: true });
+const guest = await guestCalls(running);
 let desk: Awaited<ReturnType<typeof staffCalls>>;
-let guest: Awaited<ReturnType<typeof guestCalls>>;
-
-beforeAll(async () => {
-  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
-  const osteria = restaurants(running.platform).find(({ slug }) => slug === 'osteria-del-porto')!;
-  venue = venueOf(running.platform, osteria.id);
-  restaurants(running.platform).change(venue.id, { copertoCents: 0, romanaBillEnabled: true });
-  guest = await guestCalls(running);
-});
-afterAll(() => running.stop());
 
 let table: { tableId: number; qrToken: string };
 let tableNumber: number;

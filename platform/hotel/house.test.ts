@@ -1,16 +1,11 @@
 // @vitest-environment node
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import type { GuestAgeBand, RatePeriod, RoomType } from '../../src/hotel/hotelModel';
-import { startPlatform, type RunningPlatform } from '../start';
+import { runningDemo } from '../testing/runningDemo';
 import { staffCalls } from '../testing/staffCalls';
 
-let running: RunningPlatform;
-let call: Awaited<ReturnType<typeof staffCalls>>;
-beforeAll(async () => {
-  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
-  call = await staffCalls(running, 'titolare@belvedere.example');
-});
-afterAll(() => running.stop());
+const running = await runningDemo();
+const call = await staffCalls(running, 'titolare@belvedere.example');
 
 const first = async <Row>(path: string) => (await call<[Row]>('GET', `/api/hotel/${path}`)).data[0];
 

@@ -1,21 +1,15 @@
 // @vitest-environment node
 import { extractText } from 'unpdf';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import type { HotelRoom } from '../../src/hotel/hotelModel';
 import type { HotelStay, HotelStaysBoard } from '../../src/hotel/stays/staysModel';
 import type { TassaSoggiornoConfig } from '../../src/hotel/taxes/taxModel';
-import { startPlatform, type RunningPlatform } from '../start';
+import { runningDemo } from '../testing/runningDemo';
 import { guestCalls, staffToken } from '../testing/staffCalls';
 
-let running: RunningPlatform;
-let authorization: string;
-let call: Awaited<ReturnType<typeof guestCalls>>;
-beforeAll(async () => {
-  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
-  authorization = `Bearer ${await staffToken(running, 'titolare@belvedere.example')}`;
-  call = await guestCalls(running, authorization);
-});
-afterAll(() => running.stop());
+const running = await runningDemo();
+const authorization = `Bearer ${await staffToken(running, 'titolare@belvedere.example')}`;
+const call = await guestCalls(running, authorization);
 
 const hotel = <Answer>(method: string, path: string, body?: unknown) =>
   call<Answer>(method, `/api/hotel/${path}`, body);

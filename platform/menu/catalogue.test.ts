@@ -1,19 +1,13 @@
 // @vitest-environment node
-import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import type { Category, SubCategory } from '../../src/menu/categories/categoriesModel';
 import type { Dish } from '../../src/menu/dishes/dishesModel';
 import type { DishModifierGroup, DishModifierOption } from '../../src/menu/modifiers/modifiersModel';
+import { runningDemo } from '../testing/runningDemo';
 import { staffCalls } from '../testing/staffCalls';
-import { startPlatform, type RunningPlatform } from '../start';
 
-let running: RunningPlatform;
-let call: Awaited<ReturnType<typeof staffCalls>>;
-
-beforeAll(async () => {
-  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
-  call = await staffCalls(running, 'titolare@osteria.example');
-});
-afterAll(() => running.stop());
+const running = await runningDemo();
+const call = await staffCalls(running, 'titolare@osteria.example');
 
 const create = async <Row>(path: string, body: object) => (await call<Row>('POST', path, body)).data;
 const read = async <Row extends { id: number }>(path: string, { id }: { id: number }) =>

@@ -1,20 +1,14 @@
 // @vitest-environment node
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import type { Category } from '../../src/menu/categories/categoriesModel';
 import type { Dish } from '../../src/menu/dishes/dishesModel';
 import type { Restaurant } from '../../src/venue/restaurant';
 import { translateMenuText } from '../ai/translator';
+import { runningDemo } from '../testing/runningDemo';
 import { staffCalls } from '../testing/staffCalls';
-import { startPlatform, type RunningPlatform } from '../start';
 
-let running: RunningPlatform;
-let call: Awaited<ReturnType<typeof staffCalls>>;
-
-beforeAll(async () => {
-  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
-  call = await staffCalls(running, 'titolare@osteria.example');
-});
-afterAll(() => running.stop());
+const running = await runningDemo();
+const call = await staffCalls(running, 'titolare@osteria.example');
 
 it.each([
   [

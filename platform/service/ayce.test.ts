@@ -1,13 +1,12 @@
 // @vitest-environment node
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { DAY, HOUR } from '../kit/clock';
-import { startPlatform } from '../start';
+import { runningDemo } from '../testing/runningDemo';
 import { staffCalls } from '../testing/staffCalls';
 import { venueOf } from '../venue/staff';
 import { closeOrdersAt, placeOrder } from './orders';
 
-const running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova-prova' });
-afterAll(() => running.stop());
+const running = await runningDemo();
 
 it('counts each party at a table once, within the period', async () => {
   const { platform } = running;

@@ -6,32 +6,23 @@ import type { CourseProgress } from '../../src/ordering/table/courseProgressMode
 import type { Order } from '../../src/service/orders/ordersModel';
 import type { DiningTable } from '../../src/service/tables/tablesModel';
 import { categories } from '../menu/catalogue';
+import { runningDemo } from '../testing/runningDemo';
 import { DEMO_ORDER_PIN } from './demo/diningRoom';
 import { addModifierGroup, addModifierOption, linkDishToGroup } from '../menu/dishModifiers';
 import { addDish, changeDish } from '../menu/dishes';
 import { guestCalls, staffCalls, staffToken } from '../testing/staffCalls';
-import type { Venue } from '../kit/store';
 import { venueOf } from '../venue/staff';
-import { startPlatform, type RunningPlatform } from '../start';
 import { addTables, diningTables } from './tables';
 import { restaurants } from '../venue/venues';
 
 const OWNER = 'titolare@osteria.example';
 const PUBLIC = '/api/public/osteria-del-porto';
 
-let running: RunningPlatform;
-let venue: Venue;
-let staff: Awaited<ReturnType<typeof staffCalls>>;
-let guest: Awaited<ReturnType<typeof guestCalls>>;
-
-beforeAll(async () => {
-  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
-  const osteria = restaurants(running.platform).find(({ slug }) => slug === 'osteria-del-porto')!;
-  venue = venueOf(running.platform, osteria.id);
-  staff = await staffCalls(running, OWNER);
-  guest = await guestCalls(running);
-});
-afterAll(() => running.stop());
+const running = await runningDemo();
+const osteria = restaurants(running.platform).find(({ slug }) => slug === 'osteria-del-porto')!;
+const venue = venueOf(running.platform, osteria.id);
+const staff = await staffCalls(running, OWNER);
+const guest = await guestCalls(running);
 
 let pizza: { id: number };
 let table: { id: number; tableNumber: number; qrToken: string };

@@ -1,20 +1,15 @@
 // @vitest-environment node
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import type { DiningRoom, DiningTable } from '../../src/service/tables/tablesModel';
 import { readQrPicture } from '../testing/readQrPicture';
+import { runningDemo } from '../testing/runningDemo';
 import { staffCalls, staffToken } from '../testing/staffCalls';
-import { startPlatform, type RunningPlatform } from '../start';
 import { readTableWish } from './tableWish';
 
 const OWNER = 'titolare@lido.example';
 
-let running: RunningPlatform;
-let call: Awaited<ReturnType<typeof staffCalls>>;
-beforeAll(async () => {
-  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
-  call = await staffCalls(running, OWNER);
-});
-afterAll(() => running.stop());
+const running = await runningDemo();
+const call = await staffCalls(running, OWNER);
 
 const readTables = async () => (await call<DiningTable[]>('GET', '/api/tables')).data;
 

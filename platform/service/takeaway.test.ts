@@ -1,5 +1,5 @@
 // @vitest-environment node
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import type { PaymentRequest } from '../../src/cassa/cassaModel';
 import {
   readTakeawayMenu,
@@ -13,37 +13,35 @@ import type {
 } from '../../src/service/takeaway/takeawayModel';
 import { WEEK_DAYS } from '../../src/venue/weekSchedule';
 import { DAY } from '../kit/clock';
+import { runningDemo } from '../testing/runningDemo';
 import { guestCalls, staffCalls } from '../testing/staffCalls';
 import type { Venue } from '../kit/store';
 import { venueOf } from '../venue/staff';
-import { startPlatform, type RunningPlatform } from '../start';
 import { openingHours } from '../venue/openingHours';
 import { restaurants } from '../venue/venues';
 
 const PUBLIC = '/api/public/osteria-del-porto/takeaway';
 
-let running: RunningPlatform;
+const running = await runningDemo();
 let venue: Venue;
 let owner: Awaited<ReturnType<typeof staffCalls>>;
 let guest: Awaited<ReturnType<typeof guestCalls>>;
 
 beforeAll(async () => {
-  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
   const osteria = restaurants(running.platform).find(({ slug }) => slug === 'osteria-del-porto')!;
   venue = venueOf(running.platform, osteria.id);
   await goTo('18:02');
   owner = await staffCalls(running, 'titolare@osteria.example');
   guest = await guestCalls(running);
 });
-afterAll(() => running.stop());
 
-/** Moves the platform to the next time that clocks in Italy show this. */
+/** Moves the platform to this time of the same day in Italy, back if need be: the demo's list is for today. */
 async function goTo(time: string): Promise<void> {
   const now = running.platform.clock.now();
   const shown = now.toLocaleTimeString('it-IT', { timeZone: 'Europe/Rome' }).split(':').map(Number);
   const [hours = 0, minutes = 0] = time.split(':').map(Number);
   const ahead = ((hours - shown[0]!) * 60 + minutes - shown[1]!) * 60_000;
-  running.platform.clock.advance(ahead < 0 ? ahead + DAY : ahead);
+  running.platform.clock.advance(ahead);
 }
 
 const slots = async () => (await guest<TakeawaySlot[]>('GET', `${PUBLIC}/slots`)).data;

@@ -1,16 +1,11 @@
 // @vitest-environment node
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import type { Restaurant } from '../../src/venue/restaurant';
+import { runningDemo } from '../testing/runningDemo';
 import { staffCalls } from '../testing/staffCalls';
-import { startPlatform, type RunningPlatform } from '../start';
 
-let running: RunningPlatform;
-let call: Awaited<ReturnType<typeof staffCalls>>;
-beforeAll(async () => {
-  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
-  call = await staffCalls(running, 'titolare@osteria.example');
-});
-afterAll(() => running.stop());
+const running = await runningDemo();
+const call = await staffCalls(running, 'titolare@osteria.example');
 
 function upload(content: BlobPart, name: string) {
   const form = new FormData();

@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import '../styles/venue/venue-forms.css';
 import { FailureLine } from '../ui/FailureLine';
+import { Form } from '../ui/fields/Form';
 
 /** That something was done. It is always on the page, so that screen readers hear it fill. */
 export const SuccessLine = ({ children }: { children: ReactNode }) => (
@@ -36,14 +37,5 @@ export function SaveRow({ label, disabled, saved, error, children }: SaveRowProp
 
 /** A column of fields that is sent without leaving the page. */
 export function VenueForm({ onSave, ...form }: ComponentProps<'form'> & { onSave: () => unknown }) {
-  return (
-    <form
-      className="venue-form"
-      {...form}
-      onSubmit={(event) => {
-        event.preventDefault();
-        onSave();
-      }}
-    />
-  );
+  return <Form className="venue-form" {...form} onSubmit={onSave} />;
 }

@@ -1,14 +1,10 @@
 // @vitest-environment node
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import type { Dish, DishVatNotice } from '../../../src/menu/dishes/dishesModel';
+import { runningDemo } from '../../testing/runningDemo';
 import { staffCalls } from '../../testing/staffCalls';
-import { startPlatform, type RunningPlatform } from '../../start';
 
-let running: RunningPlatform;
-beforeAll(async () => {
-  running = await startPlatform({ port: 0, pages: 'dist', demoPassword: 'prova' });
-});
-afterAll(() => running.stop());
+const running = await runningDemo();
 
 it.each([
   ['titolare@osteria.example', { show: false, dishesWithoutRate: 0 }],

@@ -1,6 +1,7 @@
 import { useEffect, type ComponentProps } from 'react';
 import { Link, useNavigate } from 'react-router';
 import { TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { EntryError, EntryNotice } from './EntryCard';
 
 /** The parts that the screens before the administration share. */
@@ -15,21 +16,14 @@ interface EntryFormProps extends ComponentProps<'form'> {
 
 export function EntryForm({ onSend, button, disabled, error, success, children, ...form }: EntryFormProps) {
   return (
-    <form
-      className="entry__form"
-      {...form}
-      onSubmit={(event) => {
-        event.preventDefault();
-        onSend();
-      }}
-    >
+    <Form className="entry__form" {...form} onSubmit={onSend}>
       {children}
       {error && <EntryError>{error}</EntryError>}
       {success && <EntryNotice>{success}</EntryNotice>}
       <button type="submit" className="button button--main button--large" disabled={disabled}>
         {button}
       </button>
-    </form>
+    </Form>
   );
 }
 

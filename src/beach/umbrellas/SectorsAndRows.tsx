@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { swapOrderIds } from '../../menu/categories/categoriesModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { notKnown } from '../../ui/lostAnswers';
 import { FoldingCard } from '../../ui/page/FoldingCard';
@@ -95,13 +96,7 @@ function NameList({ list, entries }: { list: LayoutList; entries: BeachRow[] }) 
 
   return (
     <div className="stack">
-      <form
-        className="beach-names__add"
-        onSubmit={(event) => {
-          event.preventDefault();
-          if (check()) void adding.run();
-        }}
-      >
+      <Form className="beach-names__add" onSubmit={() => check() && adding.run()}>
         <TextField
           label={texts.title}
           placeholder={texts.example}
@@ -112,7 +107,7 @@ function NameList({ list, entries }: { list: LayoutList; entries: BeachRow[] }) 
         <button type="submit" className="button button--line" disabled={adding.busy}>
           {texts.add}
         </button>
-      </form>
+      </Form>
       <ul className="beach-names" aria-label={`${texts.title} in ordine`}>
         {entries.map((entry) => (
           <li key={entry.id} className="beach-names__chip">

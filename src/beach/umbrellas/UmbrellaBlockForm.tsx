@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { toast } from 'sonner';
 import { TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FoldingCard } from '../../ui/page/FoldingCard';
 import { useAction } from '../../ui/useAction';
@@ -34,14 +35,11 @@ export function UmbrellaBlockForm({ layout, needed }: { layout: BeachLayout | un
 
   return (
     <FoldingCard title="Crea ombrelloni multipli" needed={needed}>
-      <form
+      <Form
         className="stack"
         aria-label="Crea ombrelloni multipli"
         noValidate
-        onSubmit={(event) => {
-          event.preventDefault();
-          if (check()) void creating.run();
-        }}
+        onSubmit={() => check() && creating.run()}
       >
         <p className="help">
           Crea in blocco un intervallo di numeri (da → a) con fila e attributi condivisi. I numeri già
@@ -72,7 +70,7 @@ export function UmbrellaBlockForm({ layout, needed }: { layout: BeachLayout | un
             {creating.busy ? 'Creazione…' : 'Crea blocco'}
           </button>
         </div>
-      </form>
+      </Form>
     </FoldingCard>
   );
 }

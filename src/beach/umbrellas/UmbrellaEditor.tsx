@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { SelectField, TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
@@ -56,14 +57,11 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
   );
 
   return (
-    <form
+    <Form
       className="stack"
       aria-label={editorTitle(umbrella)}
       noValidate
-      onSubmit={(event) => {
-        event.preventDefault();
-        if (check()) void saving.run();
-      }}
+      onSubmit={() => check() && saving.run()}
     >
       <div className="beach-fields">
         <TextField
@@ -108,6 +106,6 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
           </>
         )}
       </div>
-    </form>
+    </Form>
   );
 }

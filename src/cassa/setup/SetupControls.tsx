@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { FailureLine } from '../../ui/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { SwitchField, TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import type { TablePaymentMode } from '../../venue/restaurant';
 import type { Action } from '../../ui/useAction';
 import { BILL_REQUEST_MODE_OPTIONS } from './setupModel';
@@ -76,13 +77,7 @@ export function ReceiptActivationForm({
   const [isDeclared, setDeclared] = useState(false);
   const number = typed ?? vatNumber ?? '';
   return (
-    <form
-      className="stack"
-      onSubmit={(event) => {
-        event.preventDefault();
-        void activation.run(number);
-      }}
-    >
+    <Form className="stack" onSubmit={() => activation.run(number)}>
       <TextField
         label="Partita IVA"
         hint={vatHint}
@@ -102,7 +97,7 @@ export function ReceiptActivationForm({
       >
         {activation.busy ? 'Attivazione…' : 'Attiva scontrino elettronico'}
       </button>
-    </form>
+    </Form>
   );
 }
 

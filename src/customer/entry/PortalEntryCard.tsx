@@ -1,4 +1,5 @@
 import { useState, type ReactNode } from 'react';
+import { Form } from '../../ui/fields/Form';
 import { OvtIcon, type OvtIconName } from '../../ui/OvtIcon';
 import { takeFocus } from '../../ui/takeFocus';
 import { ErrorNote } from '../portalNotes';
@@ -47,18 +48,12 @@ interface EntryFormProps {
 
 export function EntryForm({ submit, busyText, action, onSubmit, children }: EntryFormProps) {
   return (
-    <form
-      className="bk-entry__form"
-      onSubmit={(event) => {
-        event.preventDefault();
-        onSubmit();
-      }}
-    >
+    <Form className="bk-entry__form" onSubmit={onSubmit}>
       {children}
       <ErrorNote>{action.error}</ErrorNote>
       <button type="submit" className="button button--main button--large" disabled={action.busy}>
         {action.busy ? busyText : submit}
       </button>
-    </form>
+    </Form>
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { CheckField, TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { ItalyMunicipalityPicker } from '../../ui/geography/ItalyMunicipalityPicker';
 import { NearMeControl } from '../../ui/geography/NearMeControl';
 import { toggled } from './publicSearchModel';
@@ -18,11 +19,10 @@ export const RESULTS_ID = 'public-search-results';
 export function SearchForm({ search, placeholder, subject, children }: SearchFormProps) {
   const { form, near, status } = search;
   return (
-    <form
+    <Form
       className="public-search__form"
       role="search"
-      onSubmit={(event) => {
-        event.preventDefault();
+      onSubmit={() => {
         search.submit();
         // The form is longer than a screen, so the first results may be out of sight.
         document.getElementById(RESULTS_ID)?.scrollIntoView({ block: 'start' });
@@ -51,7 +51,7 @@ export function SearchForm({ search, placeholder, subject, children }: SearchFor
           </p>
         )}
       </div>
-    </form>
+    </Form>
   );
 }
 

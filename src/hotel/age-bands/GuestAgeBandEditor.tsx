@@ -1,4 +1,5 @@
 import { CheckField, TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { focusFirstField } from '../focusFirstField';
 import {
   BAND_PRICING_LABELS,
@@ -23,16 +24,7 @@ export function GuestAgeBandEditor(props: BandEditing & { form: GuestAgeBandForm
   });
 
   return (
-    <form
-      ref={focusFirstField}
-      className="card"
-      aria-label="Fascia d’età"
-      noValidate
-      onSubmit={(event) => {
-        event.preventDefault();
-        save();
-      }}
-    >
+    <Form ref={focusFirstField} className="card" aria-label="Fascia d’età" noValidate onSubmit={save}>
       <div className="form-grid">
         <TextField
           {...field('label')}
@@ -116,6 +108,6 @@ export function GuestAgeBandEditor(props: BandEditing & { form: GuestAgeBandForm
           {isSaving ? 'Salvataggio…' : saveLabel}
         </button>
       </div>
-    </form>
+    </Form>
   );
 }

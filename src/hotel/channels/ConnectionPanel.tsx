@@ -1,4 +1,5 @@
 import { TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import type { Channel } from './useChannel';
 
@@ -15,13 +16,7 @@ export function ConnectionPanel({ channel, onVerify }: { channel: Channel; onVer
       countAriaLabel={connected ? 'Struttura collegata' : 'Struttura non collegata'}
       defaultOpen={state !== undefined && !connected}
     >
-      <form
-        className="stack"
-        onSubmit={(event) => {
-          event.preventDefault();
-          void connect.run();
-        }}
-      >
+      <Form className="stack" onSubmit={connect.run}>
         <div className="form-grid">
           <TextField
             label="Codice struttura"
@@ -58,7 +53,7 @@ export function ConnectionPanel({ channel, onVerify }: { channel: Channel; onVer
             {verify.busy ? 'Verifica in corso…' : 'Verifica collegamento'}
           </button>
         </div>
-      </form>
+      </Form>
     </AdminCollapsiblePanel>
   );
 }

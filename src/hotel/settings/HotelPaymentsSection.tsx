@@ -3,6 +3,7 @@ import { CaparraFields } from '../../cassa/deposits/CaparraFields';
 import type { OnlineCollection } from '../../cassa/deposits/depositForm';
 import { AsyncView } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { SaveRow } from '../../venue/VenueForm';
 import { TWO_ROOMS, useHotelPayments } from './useHotelPayments';
 
@@ -13,14 +14,7 @@ export function HotelPaymentsSection() {
   const isLocked = !collection.data?.active;
 
   return (
-    <form
-      className="card form-section"
-      aria-label="Pagamenti"
-      onSubmit={(event) => {
-        event.preventDefault();
-        void save();
-      }}
-    >
+    <Form className="card form-section" aria-label="Pagamenti" onSubmit={save}>
       <h2>Pagamenti</h2>
       <AsyncView
         query={collection}
@@ -75,7 +69,7 @@ export function HotelPaymentsSection() {
         error={error}
         saved={isSaved && 'Configurazione pagamenti salvata.'}
       />
-    </form>
+    </Form>
   );
 }
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { asArray } from '../../core/text/values';
 import { AsyncView } from '../../ui/AsyncView';
+import { Form } from '../../ui/fields/Form';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import type { Landmark } from '../../venue/restaurant';
 import { SaveRow } from '../../venue/VenueForm';
@@ -87,14 +88,7 @@ function PropertyPanel<Item>({
     <AdminCollapsiblePanel {...heading} count={count} countAriaLabel={`${count} ${counts}`}>
       <AsyncView query={list.read} what="i dati della struttura">
         {(items) => (
-          <form
-            className="stack"
-            noValidate
-            onSubmit={(event) => {
-              event.preventDefault();
-              void list.save();
-            }}
-          >
+          <Form className="stack" noValidate onSubmit={list.save}>
             {children(items)}
             <SaveRow
               label={list.busy ? 'Salvataggio…' : saveLabel}
@@ -102,7 +96,7 @@ function PropertyPanel<Item>({
               error={list.error}
               saved={list.isSaved && savedText}
             />
-          </form>
+          </Form>
         )}
       </AsyncView>
     </AdminCollapsiblePanel>

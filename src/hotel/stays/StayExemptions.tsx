@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useAction } from '../../ui/useAction';
 import { touristTaxQuery } from '../taxes/taxApi';
@@ -52,13 +53,7 @@ export function StayExemptions({ stay }: { stay: HotelStay }) {
         </button>
       </p>
       {counts && (
-        <form
-          className="stack"
-          onSubmit={(event) => {
-            event.preventDefault();
-            void run();
-          }}
-        >
+        <Form className="stack" onSubmit={run}>
           {exemptions.map(({ id = 0, etichetta }) => (
             <NumberField
               key={id}
@@ -70,7 +65,7 @@ export function StayExemptions({ stay }: { stay: HotelStay }) {
           <button type="submit" className="button button--line" disabled={busy}>
             {busy ? 'Salvataggio…' : 'Salva esenzioni'}
           </button>
-        </form>
+        </Form>
       )}
     </>
   );

@@ -2,6 +2,7 @@ import { Link } from 'react-router';
 import { counted } from '../../core/text/values';
 import { AsyncView } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { SaveRow } from '../../venue/VenueForm';
@@ -19,13 +20,7 @@ export function Dac7Section() {
     inPlace: true,
   });
   return (
-    <form
-      className="card form-section"
-      onSubmit={(event) => {
-        event.preventDefault();
-        void save().then((worked) => worked && markSaved());
-      }}
-    >
+    <Form className="card form-section" onSubmit={() => save().then((worked) => worked && markSaved())}>
       <h2>Dati per la comunicazione annuale da piattaforma (DAC7)</h2>
       <p className="notice notice--muted">
         Chi gestisce una piattaforma di prenotazione come la nostra comunica ogni anno alcuni dati sulle
@@ -79,7 +74,7 @@ export function Dac7Section() {
           </>
         )}
       </AsyncView>
-    </form>
+    </Form>
   );
 }
 

@@ -1,6 +1,7 @@
 import { eurosToCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
 import { CheckField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { EuroField, NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useRecordForm } from '../../ui/useRecordForm';
@@ -51,14 +52,7 @@ export function TouristTaxSection() {
   }
 
   return (
-    <form
-      className="card form-section"
-      aria-label="Configurazione"
-      onSubmit={(event) => {
-        event.preventDefault();
-        void submit();
-      }}
-    >
+    <Form className="card form-section" aria-label="Configurazione" onSubmit={submit}>
       <h2>Configurazione</h2>
       <div className="notice notice--muted">
         <p>
@@ -124,6 +118,6 @@ export function TouristTaxSection() {
           </fieldset>
         )}
       </AsyncView>
-    </form>
+    </Form>
   );
 }

@@ -4,6 +4,7 @@ import { eventsPageQuery, type PublicEventFilter } from '../../customer/events/e
 import type { PublicEvent, PublicEventPage } from '../../customer/events/eventsModel';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { withSigla } from '../../ui/geography/geographyApi';
 import { PublicPageLink } from './eventsAdminParts';
 import { useEventFilterFields } from './useEventFilterFields';
@@ -31,13 +32,7 @@ export function EventCatalogueChoice(choice: ChoiceProps) {
 
   return (
     <>
-      <form
-        className="form-section"
-        onSubmit={(event) => {
-          event.preventDefault();
-          search(0);
-        }}
-      >
+      <Form className="form-section" onSubmit={() => search(0)}>
         <h3>Cerca evento</h3>
         <div className="venue-events__search">
           <TextField label="Testo" value={fields.text ?? ''} onChange={(text) => change({ text })} />
@@ -48,7 +43,7 @@ export function EventCatalogueChoice(choice: ChoiceProps) {
             {catalogue.isFetching ? 'Ricerca…' : 'Cerca'}
           </button>
         </div>
-      </form>
+      </Form>
       <section className="form-section">
         <h3>Scegli evento</h3>
         <AsyncView query={catalogue} what="gli eventi" loading="Caricamento…">

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { FileButton } from '../../ui/fields/FileButton';
+import { Form } from '../../ui/fields/Form';
 import { ItalyMunicipalityPicker } from '../../ui/geography/ItalyMunicipalityPicker';
 import { EventVenueMapPicker } from '../../ui/map/EventVenueMapPicker';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
@@ -33,15 +34,7 @@ export function EventCreateForm() {
     >
       {/* The map fetches tiles from outside: not before somebody looks at it. */}
       {open && (
-        <form
-          key={creation.created}
-          className="stack"
-          noValidate
-          onSubmit={(event) => {
-            event.preventDefault();
-            creation.create();
-          }}
-        >
+        <Form key={creation.created} className="stack" noValidate onSubmit={creation.create}>
           <p className="help">
             Se non trovi l'evento nella scheda «Trova e iscriviti», creane uno qui. Slug URL opzionale (solo
             lettere minuscole, numeri e trattini); se vuoto viene generato dal titolo.
@@ -60,7 +53,7 @@ export function EventCreateForm() {
               {isCreating ? 'Salvataggio…' : 'Crea evento'}
             </button>
           </div>
-        </form>
+        </Form>
       )}
     </AdminCollapsiblePanel>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { PublicEvent } from '../../customer/events/eventsModel';
 import { SelectField, TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { EventCatalogueChoice } from './EventCatalogueChoice';
@@ -48,14 +49,7 @@ export function EventJoinForm({ joined }: { joined: readonly JoinedEvent[] }) {
           onChoose={setChosen}
           isJoined={(event) => joined.some(({ id }) => id === event.id)}
         />
-        <form
-          className="form-section"
-          noValidate
-          onSubmit={(event) => {
-            event.preventDefault();
-            if (chosen && check()) void joining.run(chosen);
-          }}
-        >
+        <Form className="form-section" noValidate onSubmit={() => chosen && check() && joining.run(chosen)}>
           <h3>Dettagli iscrizione</h3>
           <p className="small">
             {chosen ? (
@@ -97,7 +91,7 @@ export function EventJoinForm({ joined }: { joined: readonly JoinedEvent[] }) {
               {joining.busy ? 'Invio…' : 'Conferma iscrizione'}
             </button>
           </div>
-        </form>
+        </Form>
       </div>
     </AdminCollapsiblePanel>
   );

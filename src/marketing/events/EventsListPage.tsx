@@ -10,6 +10,7 @@ import { useReadingPlace } from '../../customer/useReadingPlace';
 import { OvtMarketingShell } from '../../public-site/frame/OvtMarketingShell';
 import { LoadFailure } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';
 import {
   EVENTS_FILTER_SEARCH_SIZE,
@@ -133,14 +134,7 @@ interface SearchFormProps {
 function SearchForm({ search, onSearch }: SearchFormProps) {
   const { fields, change, reset, areaPicker } = useEventFilterFields(search);
   return (
-    <form
-      className="card public-events__search"
-      role="search"
-      onSubmit={(event) => {
-        event.preventDefault();
-        onSearch(fields);
-      }}
-    >
+    <Form className="card public-events__search" role="search" onSubmit={() => onSearch(fields)}>
       <TextField
         label="Testo"
         placeholder="Nome evento, luogo…"
@@ -168,7 +162,7 @@ function SearchForm({ search, onSearch }: SearchFormProps) {
           Azzera filtri
         </button>
       </div>
-    </form>
+    </Form>
   );
 }
 

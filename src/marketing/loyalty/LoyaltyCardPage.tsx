@@ -6,6 +6,7 @@ import { RegolamentoFedelta } from '../../customer/cards/consentSections';
 import { activeRewards, type LoyaltyCard, type LoyaltyReward } from '../../customer/cards/loyaltyModel';
 import { ErrorNote } from '../../customer/portalNotes';
 import { TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
 import { GuestCard } from './GuestCard';
@@ -96,14 +97,7 @@ function CardOfVenue({ venue }: { venue: string }) {
           {changeAccount}
         </>
       ) : (
-        <form
-          className="bk-stack"
-          noValidate
-          onSubmit={(event) => {
-            event.preventDefault();
-            if (check()) void lookUp.run();
-          }}
-        >
+        <Form className="bk-stack" noValidate onSubmit={() => check() && lookUp.run()}>
           <TextField
             type="email"
             label="Email *"
@@ -130,7 +124,7 @@ function CardOfVenue({ venue }: { venue: string }) {
           <p className="xs soft fidelity-public__centre">
             La tua email viene usata solo per il programma fedeltà
           </p>
-        </form>
+        </Form>
       )}
     </main>
   );

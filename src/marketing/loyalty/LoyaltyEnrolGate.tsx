@@ -10,6 +10,7 @@ import {
 import { ErrorNote } from '../../customer/portalNotes';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { useAction } from '../../ui/useAction';
 
 interface EnrolGateProps {
@@ -30,13 +31,7 @@ export function LoyaltyEnrolGate({ venue, name, program, onJoined }: EnrolGatePr
   });
 
   return (
-    <form
-      className="bk-stack"
-      onSubmit={(event) => {
-        event.preventDefault();
-        if (joins) void joining.run();
-      }}
-    >
+    <Form className="bk-stack" onSubmit={() => joins && joining.run()}>
       <RegolamentoFedelta program={program} />
       <CheckField
         label={
@@ -62,6 +57,6 @@ export function LoyaltyEnrolGate({ venue, name, program, onJoined }: EnrolGatePr
       <button type="submit" className="button button--main" disabled={!joins || joining.busy}>
         {joining.busy ? 'Attendere…' : 'Iscriviti alla carta fedeltà'}
       </button>
-    </form>
+    </Form>
   );
 }

@@ -2,6 +2,7 @@ import { formatLongDateIt } from '../../core/text/dates';
 import type { LoyaltyProgram } from '../../customer/cards/loyaltyModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { SwitchField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useRecordForm } from '../../ui/useRecordForm';
@@ -36,13 +37,7 @@ export function LoyaltyProgramTab() {
   return (
     <AsyncView query={{ ...read, data: form }} what="il programma" loading="Caricamento...">
       {(program) => (
-        <form
-          className="card form-section"
-          onSubmit={(event) => {
-            event.preventDefault();
-            if (check()) void save();
-          }}
-        >
+        <Form className="card form-section" onSubmit={() => check() && save()}>
           <h2>Configurazione programma</h2>
           <p className="help">Imposta le regole del tuo programma fedeltà</p>
           <SwitchField
@@ -103,7 +98,7 @@ export function LoyaltyProgramTab() {
               {busy ? 'Salvataggio...' : 'Salva modifiche'}
             </button>
           </div>
-        </form>
+        </Form>
       )}
     </AsyncView>
   );

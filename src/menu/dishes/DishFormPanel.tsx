@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useId, useRef } from 'react';
 import '../../styles/menu/dishes.css';
 import { FieldError } from '../../ui/fields/FieldError';
+import { Form } from '../../ui/fields/Form';
 import { sitePagesQuery } from '../../venue/sitePagesApi';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { CheckField } from '../../ui/fields/Field';
@@ -39,17 +40,14 @@ export default function DishFormPanel({ editor, catalogue }: DishFormPanelProps)
 
   return (
     <>
-      <form
+      <Form
         ref={panel}
         className="dish-form"
         aria-labelledby={titleId}
         aria-busy={busy}
         inert={busy}
         tabIndex={-1}
-        onSubmit={(event) => {
-          event.preventDefault();
-          if (check()) editor.save();
-        }}
+        onSubmit={() => check() && editor.save()}
       >
         <header className="dish-form__head">
           <h2 id={titleId}>{isNew ? '➕ Nuova voce' : '✏️ Modifica voce'}</h2>
@@ -97,7 +95,7 @@ export default function DishFormPanel({ editor, catalogue }: DishFormPanelProps)
             {isNew ? 'Aggiungi voce' : 'Aggiorna'}
           </button>
         </footer>
-      </form>
+      </Form>
       {editor.isLeaving && (
         <ConfirmDialog
           title="Scartare le modifiche?"

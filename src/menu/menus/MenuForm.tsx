@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FailureLine } from '../../ui/FailureLine';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { IMAGE_CROP_SPECS } from '../../ui/images/imageCropSlots';
@@ -31,14 +32,11 @@ export function MenuForm({ menu, onClose }: { menu?: Menu; onClose: () => void }
   const title = menu ? 'Modifica Menù' : 'Nuovo Menù';
 
   return (
-    <form
+    <Form
       ref={bringIntoView}
       className="card form-section"
       aria-label={title}
-      onSubmit={(event) => {
-        event.preventDefault();
-        if (check()) void saving.run();
-      }}
+      onSubmit={() => check() && saving.run()}
     >
       <h2>{title}</h2>
       <div className="form-grid">
@@ -99,7 +97,7 @@ export function MenuForm({ menu, onClose }: { menu?: Menu; onClose: () => void }
           Annulla
         </button>
       </div>
-    </form>
+    </Form>
   );
 }
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { FailureLine } from '../../ui/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { menuKeys, saveSchedule } from './menusApi';
@@ -51,13 +52,7 @@ export function ScheduleForm({ menuId, schedule, timeFormat, onTimeFormat, onClo
   const mark = isPeriod ? '(opzionale)' : '*';
 
   return (
-    <form
-      className="menus-inset stack"
-      onSubmit={(event) => {
-        event.preventDefault();
-        void saving.run();
-      }}
-    >
+    <Form className="menus-inset stack" onSubmit={saving.run}>
       <h3>{schedule ? 'Modifica Schedulazione' : 'Nuova Schedulazione'}</h3>
       <SelectField
         label="Tipo di Schedulazione *"
@@ -143,6 +138,6 @@ export function ScheduleForm({ menuId, schedule, timeFormat, onTimeFormat, onClo
           Annulla
         </button>
       </div>
-    </form>
+    </Form>
   );
 }

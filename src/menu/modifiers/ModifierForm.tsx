@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { FieldError } from '../../ui/fields/FieldError';
+import { Form } from '../../ui/fields/Form';
 
 interface ModifierFormProps {
   /** What the form is about, for those who don't see where it stands. */
@@ -19,14 +20,7 @@ export function ModifierForm(props: ModifierFormProps) {
   const { label, problem, isNamed, submitLabel, busy, onSubmit, onCancel, children } = props;
   const isLocked = problem !== null || busy;
   return (
-    <form
-      className="modifier-form"
-      aria-label={label}
-      onSubmit={(event) => {
-        event.preventDefault();
-        if (!isLocked) onSubmit();
-      }}
-    >
+    <Form className="modifier-form" aria-label={label} onSubmit={() => !isLocked && onSubmit()}>
       {children}
       {problem && isNamed && <FieldError>{problem}</FieldError>}
       <div className="modifier-form__foot">
@@ -37,6 +31,6 @@ export function ModifierForm(props: ModifierFormProps) {
           {busy ? 'Salvataggio…' : submitLabel}
         </button>
       </div>
-    </form>
+    </Form>
   );
 }

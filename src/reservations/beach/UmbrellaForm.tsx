@@ -1,5 +1,6 @@
 import { formatEuroCents } from '../../core/text/money';
 import { TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
@@ -30,13 +31,10 @@ export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umb
       : `Prenota ombrellone ${number}`;
 
   return (
-    <form
+    <Form
       className="card booking-card"
       noValidate
-      onSubmit={(event) => {
-        event.preventDefault();
-        if (check() && choices.check()) booking.submit(umbrella);
-      }}
+      onSubmit={() => check() && choices.check() && booking.submit(umbrella)}
     >
       <p key={umbrella.id} ref={bringIntoView} tabIndex={-1}>
         Ombrellone <b>{number}</b>
@@ -88,7 +86,7 @@ export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umb
       >
         {busy ? 'Invio…' : action}
       </button>
-    </form>
+    </Form>
   );
 }
 

@@ -5,6 +5,7 @@ import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../../cassa/fiscal/
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
 import { errorStatus } from '../../core/http/errors';
 import { TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
 import type { PaidBookingRef } from './advancePayment';
@@ -64,14 +65,7 @@ export function BookingPostPaymentStatus({
     );
 
   return (
-    <form
-      className="card booking-card"
-      noValidate
-      onSubmit={(event) => {
-        event.preventDefault();
-        if (check()) void sending.run();
-      }}
-    >
+    <Form className="card booking-card" noValidate onSubmit={() => check() && sending.run()}>
       <h2>Vuoi anche la fattura?</h2>
       <InvoiceRequestForm
         value={invoice}
@@ -102,6 +96,6 @@ export function BookingPostPaymentStatus({
       >
         No grazie
       </button>
-    </form>
+    </Form>
   );
 }

@@ -4,6 +4,7 @@ import { counted } from '../../core/text/values';
 import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
 import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { InformativaLocaleNota } from '../../venue/InformativaLocaleNota';
 import { BookingCard, BookingSummary } from '../booking/bookingParts';
 import { bandGuestsSummary } from './guestBands';
@@ -54,11 +55,10 @@ export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: 
           procedere con la prenotazione.
         </p>
       )}
-      <form
+      <Form
         className="stack"
         noValidate
-        onSubmit={(event) => {
-          event.preventDefault();
+        onSubmit={() => {
           if (amounts.serveStepPagamento) search.setStep('payment');
           else booking.submitBooking();
         }}
@@ -109,7 +109,7 @@ export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: 
         >
           {busy ? 'Invio in corso…' : 'Conferma prenotazione'}
         </button>
-      </form>
+      </Form>
     </BookingCard>
   );
 }

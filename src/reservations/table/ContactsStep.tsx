@@ -1,5 +1,6 @@
 import { ExternalLink } from '../../ui/ExternalLink';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { InformativaLocaleNota } from '../../venue/InformativaLocaleNota';
 import { BookingCard } from '../booking/bookingParts';
@@ -19,14 +20,7 @@ export function ContactsStep({
       subtitle="Inserisci i tuoi contatti per completare la prenotazione."
       back={{ label: choseDishes ? 'Menu e preferenze' : 'Gestione menu', onClick: back }}
     >
-      <form
-        className="booking-fields"
-        noValidate
-        onSubmit={(event) => {
-          event.preventDefault();
-          if (check()) void sending.run();
-        }}
-      >
+      <Form className="booking-fields" noValidate onSubmit={() => check() && sending.run()}>
         <TextField
           label="Nome completo *"
           placeholder="Mario Rossi"
@@ -67,7 +61,7 @@ export function ContactsStep({
         <button type="submit" className="button button--main button--hot" disabled={sending.busy}>
           {sending.busy ? 'Invio in corso...' : 'Conferma prenotazione'}
         </button>
-      </form>
+      </Form>
     </BookingCard>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { toast } from 'sonner';
 import { TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useAction } from '../../ui/useAction';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -154,13 +155,7 @@ function RoomForm({ room, onClose }: RoomFormProps) {
   }
 
   return (
-    <form
-      className="room-form"
-      onSubmit={(event) => {
-        event.preventDefault();
-        save();
-      }}
-    >
+    <Form className="room-form" onSubmit={save}>
       <TextField
         label="Nome sala"
         placeholder="Es. Terrazza, Piano superiore"
@@ -185,6 +180,6 @@ function RoomForm({ room, onClose }: RoomFormProps) {
           Annulla
         </button>
       )}
-    </form>
+    </Form>
   );
 }

@@ -1,4 +1,5 @@
 import type { PropsWithChildren } from 'react';
+import { Form } from '../../ui/fields/Form';
 import { FoldingCard } from '../../ui/page/FoldingCard';
 import '../../styles/service/tables.css';
 
@@ -12,16 +13,9 @@ export function TableFormCard({ title, onSubmit, children }: PropsWithChildren<T
   const isPhone = window.matchMedia('(max-width: 767.98px)').matches;
   return (
     <FoldingCard title={title} needed={!isPhone} className="table-adder">
-      <form
-        className="table-form"
-        aria-label={title}
-        onSubmit={(event) => {
-          event.preventDefault();
-          onSubmit();
-        }}
-      >
+      <Form className="table-form" aria-label={title} onSubmit={onSubmit}>
         {children}
-      </form>
+      </Form>
     </FoldingCard>
   );
 }

@@ -1,6 +1,7 @@
 import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { SITE_CTA_HREF_MAX_LENGTH } from '../siteLinks';
 import { useSiteRecord } from '../useSiteRecord';
 import {
@@ -26,12 +27,7 @@ export function SiteBookingCtaEditor({ disabled }: { disabled: boolean }) {
       failed="Non è stato possibile leggere il pulsante Prenota."
     >
       {(cta) => (
-        <form
-          onSubmit={(event) => {
-            event.preventDefault();
-            void button.save();
-          }}
-        >
+        <Form onSubmit={button.save}>
           <fieldset className="stack site-theme__fields" disabled={disabled || button.busy}>
             <p className="help">
               È il pulsante «Prenota» che compare nel piede del sito, negli hero delle pagine e nella home.
@@ -100,7 +96,7 @@ export function SiteBookingCtaEditor({ disabled }: { disabled: boolean }) {
               </button>
             </div>
           </fieldset>
-        </form>
+        </Form>
       )}
     </AsyncView>
   );

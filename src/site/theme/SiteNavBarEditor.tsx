@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { SortableArrow, SortableHandle, SortableList } from '../../ui/sortable/SortableList';
 import { together, useAction } from '../../ui/useAction';
 import { SITE_CTA_HREF_MAX_LENGTH } from '../siteLinks';
@@ -51,12 +52,7 @@ export function SiteNavBarEditor({
       failed="Non è stato possibile leggere la barra di navigazione."
     >
       {(config) => (
-        <form
-          onSubmit={(event) => {
-            event.preventDefault();
-            void bar.save();
-          }}
-        >
+        <Form onSubmit={bar.save}>
           <fieldset className="stack site-theme__fields" disabled={locked}>
             <p className="small">
               {config.configured
@@ -95,7 +91,7 @@ export function SiteNavBarEditor({
               )}
             </div>
           </fieldset>
-        </form>
+        </Form>
       )}
     </AsyncView>
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { AsyncView } from '../../ui/AsyncView';
+import { Form } from '../../ui/fields/Form';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
@@ -82,13 +83,7 @@ function ThemeSections({
 
   return (
     <>
-      <form
-        id={FORM_ID}
-        onSubmit={(event) => {
-          event.preventDefault();
-          editor.save();
-        }}
-      >
+      <Form id={FORM_ID} onSubmit={editor.save}>
         <fieldset className="stack site-theme__fields" disabled={editor.busy}>
           <div className="stack">
             <aside className="site-theme__preview" aria-label="Anteprima tema in tempo reale">
@@ -123,7 +118,7 @@ function ThemeSections({
             </div>
           </AdminCollapsiblePanel>
         </fieldset>
-      </form>
+      </Form>
       <AdminCollapsiblePanel {...panel('navlinks')}>
         <SiteNavBarEditor {...look} socialIcons={socialIcons} disabled={editor.busy} />
       </AdminCollapsiblePanel>
