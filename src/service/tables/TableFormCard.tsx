@@ -8,11 +8,11 @@ interface TableFormCardProps {
   onSubmit: () => void;
 }
 
-/** A way to add tables. They are added once and looked at daily, so on a phone the form begins folded. */
+/** A way to add tables. They are added once and looked at daily, so it begins folded unless it fits on a line. */
 export function TableFormCard({ title, onSubmit, children }: PropsWithChildren<TableFormCardProps>) {
-  const isPhone = window.matchMedia('(max-width: 767.98px)').matches;
+  const fitsOnALine = window.matchMedia('(min-width: 1200px)').matches;
   return (
-    <FoldingCard title={title} needed={!isPhone} className="table-adder">
+    <FoldingCard title={title} needed={fitsOnALine} className="table-adder">
       <Form className="table-form" aria-label={title} onSubmit={onSubmit}>
         {children}
       </Form>
