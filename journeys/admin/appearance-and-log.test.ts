@@ -1,13 +1,11 @@
-import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { actionLog } from '../../platform/venue/actionLog';
 import { venueOf } from '../../platform/venue/staff';
+import { pressFirst, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click();
-const see = (page: Page, text: string) => page.getByText(text).first().waitFor();
 
 test('the sidebar follows what the owner saves, until he resets it', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/personalizzazione');
@@ -18,13 +16,13 @@ test('the sidebar follows what the owner saves, until he resets it', async () =>
   await page.getByRole('switch', { name: 'Classifica' }).uncheck();
   await page.getByRole('radio', { name: 'Fondo scuro' }).check();
   await see(page, 'Non è ancora salvato.');
-  await press(page, 'Salva');
+  await pressFirst(page, 'Salva');
   await see(page, 'Adesso vedi il tema scuro. Lo decide la scelta del locale.');
   expect(await page.getByRole('img', { name: 'Da Gino' }).getAttribute('src')).toContain('/uploads/icon-192');
   expect(await entry.count()).toBe(0);
 
-  await press(page, 'Ripristina i predefiniti');
-  await press(page, 'Ripristina');
+  await pressFirst(page, 'Ripristina i predefiniti');
+  await pressFirst(page, 'Ripristina');
   await entry.waitFor();
   expect(await page.getByLabel('Titolo').inputValue()).toBe('');
 });
@@ -35,7 +33,7 @@ test('the log is read page by page, and a failed filter shows no rows of the las
     log.add({ categoria: 'ACCOUNT', azione: 'INVITO', quando: new Date().toISOString() });
   const page = await orvetta.openAs('titolare@lido.example', '/admin/action-log');
   const rows = page.locator('.record');
-  await press(page, 'Mostra altri');
+  await pressFirst(page, 'Mostra altri');
   await rows.nth(25).waitFor();
 
   orvetta.platform.disturbances.plan('GET', '/api/restaurant/action-log', {

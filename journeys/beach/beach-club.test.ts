@@ -5,6 +5,7 @@ import { umbrellaNumbered, umbrellaOrderPath } from '../../platform/beach/umbrel
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { DESK, PHONE } from '../support/orvetta';
+import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 import { scriptBytesOf } from '../support/weight';
 import { demoTableAddress } from '../../platform/service/demo/diningRoom';
@@ -15,8 +16,6 @@ const OWNER = 'titolare@lido.example';
 const lido = () => venueOf(orvetta.platform, 3);
 const idOf = (number: number) => umbrellaNumbered(lido(), number)?.id ?? 0;
 const codeOf = (number: number) => umbrellaOrderPath(orvetta.platform, lido(), idOf(number));
-const press = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true }).click();
 const cell = (page: Page, number: number) => page.getByTitle(`Ombrellone ${number} —`);
 
 async function pointIn(element: Locator, x = 0.5, y = 0.5) {

@@ -10,6 +10,7 @@ import { SECOND } from '../../platform/kit/clock';
 import { placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import type { PaymentMethod } from '../../src/cassa/cassaModel';
+import { pressLike } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -17,7 +18,6 @@ const orvetta = useOrvetta();
 const hotel = () => venueOf(orvetta.platform, 2);
 
 const openReceipts = () => orvetta.openAs('titolare@belvedere.example', '/admin/cassa?tab=receipts');
-const press = (place: Page | Locator, name: string) => place.getByRole('button', { name }).click();
 
 /** Who pays by card is left to choose his document; at the desk a receipt is asked for at once. */
 function collect(tableNumber: number, dishPrice: number, paymentMethod: PaymentMethod, tipAmountCents = 0) {
@@ -32,7 +32,7 @@ function collect(tableNumber: number, dishPrice: number, paymentMethod: PaymentM
 }
 
 async function download(page: Page, place: Page | Locator, button: string) {
-  const [file] = await Promise.all([page.waitForEvent('download'), press(place, button)]);
+  const [file] = await Promise.all([page.waitForEvent('download'), pressLike(place, button)]);
   return { name: file.suggestedFilename(), bytes: readFileSync(await file.path()) };
 }
 
@@ -50,26 +50,26 @@ test('after a refund, a voided receipt and a retry, report, register and exports
 
   changeFiscalCredentials(hotel(), { configured: true, pemStatus: 'online' });
   for (const { name } of [cash, voided]) {
-    await press(row(name), 'Riprova');
+    await pressLike(row(name), 'Riprova');
     await row(name).getByText('Emesso').waitFor();
   }
-  await press(row(voided.name), 'Rimborsa e annulla');
+  await pressLike(row(voided.name), 'Rimborsa e annulla');
   const dialog = page.getByRole('dialog');
   await dialog.getByLabel('Motivo della rettifica').selectOption({ index: 1 });
   await dialog.getByLabel('Confermo di aver restituito').check();
-  await press(dialog, 'Rimborsa e annulla');
+  await pressLike(dialog, 'Rimborsa e annulla');
   await row(voided.name).getByText('Annullato').waitFor();
 
   const waiting = (text: string) => page.getByRole('listitem').filter({ hasText: text });
-  await press(waiting('Tavolo 3 · 28,00 €'), 'Emetti scontrino');
-  await press(waiting('Tavolo 4'), 'Rimborsa');
-  await press(dialog, 'Rimborsa');
-  await press(waiting('Tavolo 4'), 'Chiudi senza documento');
-  await press(dialog, 'Chiudi senza documento');
+  await pressLike(waiting('Tavolo 3 · 28,00 €'), 'Emetti scontrino');
+  await pressLike(waiting('Tavolo 4'), 'Rimborsa');
+  await pressLike(dialog, 'Rimborsa');
+  await pressLike(waiting('Tavolo 4'), 'Chiudi senza documento');
+  await pressLike(dialog, 'Chiudi senza documento');
   await page.getByText('Tutti rimborsati al cliente').waitFor();
 
   orvetta.platform.clock.advance(5 * SECOND);
-  await press(page, 'Registro documenti fiscali');
+  await pressLike(page, 'Registro documenti fiscali');
   const register = page.getByRole('region', { name: 'Documenti fiscali' });
   await register.waitFor();
   expect(await register.locator('td.amount').allTextContents()).toEqual([
@@ -84,8 +84,8 @@ test('after a refund, a voided receipt and a retry, report, register and exports
   const pdf = await download(page, row(cash.name), 'Scarica');
   expect((await extractText(new Uint8Array(pdf.bytes), { mergePages: true })).text).toContain('TOTALE 40,35');
 
-  await press(page, 'Report');
-  await press(page, 'Ultimi 7 giorni');
+  await pressLike(page, 'Report');
+  await pressLike(page, 'Ultimi 7 giorni');
   const figure = (label: string) => page.locator('.key-figures > div', { hasText: label }).locator('dd');
   await figure('Totale incassato').getByText('98,35 €').waitFor();
   expect(await figure('rimborsati').textContent()).toBe('−30,00\u00a0€2 pagamenti rimborsati');
@@ -119,7 +119,7 @@ test('a receipt’s window opens within the tap, however long its file takes', a
   });
   const [window] = await Promise.all([
     page.waitForEvent('popup'),
-    press(page.getByRole('row', { name }), 'Visualizza'),
+    pressLike(page.getByRole('row', { name }), 'Visualizza'),
   ]);
   // A browser without a viewer saves the file instead.
   const shown = Promise.any([
@@ -136,8 +136,8 @@ test('a refund whose answer is lost is not called failed, and the list shows it'
   const page = await openReceipts();
   await page.route('**/refund', (route) => route.fetch().then(() => route.abort()));
   const row = page.getByRole('listitem').filter({ hasText: 'Tavolo 6' });
-  await press(row, 'Rimborsa');
-  await press(page.getByRole('dialog'), 'Rimborsa');
+  await pressLike(row, 'Rimborsa');
+  await pressLike(page.getByRole('dialog'), 'Rimborsa');
   await page.getByText('Non sappiamo se l’operazione è riuscita').waitFor();
   await row.getByRole('button', { name: 'Chiudi senza documento' }).waitFor();
   expect(await row.getByRole('button', { name: 'Rimborsa' }).count()).toBe(0);

@@ -1,4 +1,4 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { DAY, SECOND } from '../../platform/kit/clock';
 import { placeOrder } from '../../platform/service/orders';
@@ -7,6 +7,7 @@ import { venueOf } from '../../platform/venue/staff';
 import { addTables } from '../../platform/service/tables';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
+import { pressLike } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -34,22 +35,20 @@ function askForBill(dishPrice: number): { id: number; name: string } {
 /** Somebody takes the device into his hand. */
 const lookAt = (page: Page) => page.evaluate(() => void window.dispatchEvent(new Event('visibilitychange')));
 
-const press = (place: Page | Locator, name: string | RegExp) => place.getByRole('button', { name }).click();
-
 test('part cash, part card, with an invoice: then nobody can collect it again', async () => {
   const [desk, phone] = await Promise.all([openDesk(), openPhone()]);
   const { id, name } = askForBill(40.35);
   await Promise.all([lookAt(desk), lookAt(phone)]);
   await phone.getByRole('button', { name }).waitFor();
 
-  await press(desk.getByRole('article', { name }), 'Segna pagato');
+  await pressLike(desk.getByRole('article', { name }), 'Segna pagato');
   const dialog = desk.getByRole('dialog', { name: `Incasso ${name}` });
   await dialog.getByLabel('Incassa ed emetti').check();
   await dialog.getByLabel("Un po' e un po'").check();
   await dialog.getByLabel('Quanto in contanti').pressSequentially('15,5');
   await dialog.getByText('Il resto, 24,85 €, con carta o bancomat.').waitFor();
   await dialog.getByLabel('Fattura').check();
-  await press(dialog, 'Segna pagato');
+  await pressLike(dialog, 'Segna pagato');
   await dialog.getByLabel('Partita IVA').and(desk.locator('[aria-invalid]:focus')).waitFor();
   expect(payments(osteria()).get(id).status).toBe('PENDING');
 
@@ -57,14 +56,14 @@ test('part cash, part card, with an invoice: then nobody can collect it again', 
   await dialog.getByLabel('Indirizzo').fill('Via Roma 1');
   await dialog.getByLabel('CAP').fill('47921');
   await dialog.getByLabel('Comune').fill('Rimini');
-  await press(dialog, 'Segna pagato');
+  await pressLike(dialog, 'Segna pagato');
   await dialog.waitFor({ state: 'detached' });
   expect(await desk.getByRole('article', { name }).count()).toBe(0);
   expect(payments(osteria()).get(id)).toMatchObject({ status: 'PAID', document: { choice: 'INVOICE' } });
 
   await lookAt(phone);
   await phone.getByRole('button', { name }).waitFor({ state: 'detached' });
-  await press(phone, 'Pagati oggi');
+  await pressLike(phone, 'Pagati oggi');
   await phone.getByRole('button', { name }).waitFor();
 });
 
@@ -75,34 +74,34 @@ test('a refund and a voided receipt are offered no more, also when the list can�
   for (const { id } of payments(osteria()).where(({ status }) => status === 'PAID'))
     payments(osteria()).change(id, { requestedAt: orvetta.platform.clock.now().toISOString() });
   const [desk, phone] = await Promise.all([openDesk(), openPhone()]);
-  await press(phone, 'Pagati oggi');
-  await press(phone, 'Tavolo 2, pagato con carta');
+  await pressLike(phone, 'Pagati oggi');
+  await pressLike(phone, 'Tavolo 2, pagato con carta');
   const sheet = phone.getByRole('dialog', { name: 'Tavolo 2' });
-  await press(sheet, '↩️ Rimborsa');
-  await press(sheet, 'Sì, rimborsa');
+  await pressLike(sheet, '↩️ Rimborsa');
+  await pressLike(sheet, 'Sì, rimborsa');
   await sheet.getByText('Rimborsato').waitFor();
   await expect
     .poll(() => sheet.getByRole('button').allTextContents())
     .toEqual(['Chiudi', '🧾 Rimborsa e annulla']);
 
-  await press(desk, 'Tutti');
+  await pressLike(desk, 'Tutti');
   const card = desk.getByRole('article', { name: 'Tavolo 2', exact: true });
   await card.getByText('Rimborsato').waitFor();
   await desk.route(READING, (route) => route.fulfill({ status: 500 }));
-  await press(card, 'Rimborsa e annulla');
+  await pressLike(card, 'Rimborsa e annulla');
   const correction = desk.getByRole('dialog', { name: 'Rimborsa e annulla' });
   await correction.getByLabel('Motivo').selectOption('CONTESTAZIONE_SERVIZIO');
   expect(await correction.getByRole('button', { name: 'Rimborsa e annulla' }).isDisabled()).toBe(true);
   await correction.getByLabel('Nota').fill('Piatto freddo');
-  await press(correction, 'Rimborsa e annulla');
+  await pressLike(correction, 'Rimborsa e annulla');
   await correction.waitFor({ state: 'detached' });
   expect(await card.getByRole('button').count()).toBe(0);
 
-  await press(sheet, 'Chiudi');
+  await pressLike(sheet, 'Chiudi');
   await phone.route('**/refund', (route) => route.fetch().then(() => route.abort()));
-  await press(phone, 'Tavolo 10, pagato con carta');
-  await press(phone.getByRole('dialog'), '↩️ Rimborsa');
-  await press(phone, 'Sì, rimborsa');
+  await pressLike(phone, 'Tavolo 10, pagato con carta');
+  await pressLike(phone.getByRole('dialog'), '↩️ Rimborsa');
+  await pressLike(phone, 'Sì, rimborsa');
   await phone.getByText('Non sappiamo se il rimborso è partito').waitFor();
 });
 
@@ -111,7 +110,7 @@ test('last night’s bill is still there, and is not collected at a new amount w
   const requestedAt = new Date(orvetta.platform.clock.now().getTime() - DAY).toISOString();
   payments(osteria()).change(id, { requestedAt });
   const desk = await openDesk();
-  await press(desk.getByRole('article', { name }), 'Segna pagato');
+  await pressLike(desk.getByRole('article', { name }), 'Segna pagato');
   const dialog = desk.getByRole('dialog', { name: `Incasso ${name}` });
   await dialog.getByLabel('Incassa senza emettere').check();
 
@@ -119,16 +118,16 @@ test('last night’s bill is still there, and is not collected at a new amount w
   await lookAt(desk);
   await dialog.getByText('era di 20,00 €, ora è di 35,00 €').waitFor();
   expect(await dialog.getByRole('button', { name: 'Segna pagato' }).isDisabled()).toBe(true);
-  await press(dialog, 'Continua con');
+  await pressLike(dialog, 'Continua con');
 
   // It grows again, and the press comes before the list is read.
   payments(osteria()).change(id, { totalCents: 4200 });
-  await press(dialog, 'Segna pagato');
+  await pressLike(dialog, 'Segna pagato');
   await dialog.getByText('era di 35,00 €, ora è di 42,00 €').waitFor();
   expect(payments(osteria()).get(id).status).toBe('PENDING');
-  await press(dialog, 'Continua con');
+  await pressLike(dialog, 'Continua con');
   await desk.route(READING, (route) => route.fulfill({ status: 500 }));
-  await press(dialog, 'Segna pagato');
+  await pressLike(dialog, 'Segna pagato');
   await dialog.waitFor({ state: 'detached' });
   expect(await desk.getByRole('article', { name }).count()).toBe(0);
 });
@@ -142,12 +141,12 @@ describe('a venue that issues its own receipts', () => {
   test('collects with two presses, which a double tap is not', async () => {
     const { id, name } = askForBill(20);
     const phone = await openPhone();
-    await press(phone, name);
+    await pressLike(phone, name);
     const sheet = phone.getByRole('dialog', { name });
     await sheet.getByRole('button', { name: 'Incassa' }).dblclick({ delay: 60 });
     await sheet.getByText('è in arrivo').waitFor();
     expect(payments(osteria()).get(id).status).toBe('PENDING');
-    await press(sheet, 'Incassa');
+    await pressLike(sheet, 'Incassa');
     await sheet.waitFor({ state: 'detached' });
     expect(payments(osteria()).get(id).status).toBe('PAID');
   });
@@ -156,19 +155,19 @@ describe('a venue that issues its own receipts', () => {
 test('who is slower than a colleague is told so, and collects nothing', async () => {
   const { id, name } = askForBill(20);
   const [desk, phone] = await Promise.all([openDesk(), openPhone()]);
-  await press(desk.getByRole('article', { name }), 'Segna pagato');
+  await pressLike(desk.getByRole('article', { name }), 'Segna pagato');
   const dialog = desk.getByRole('dialog', { name: `Incasso ${name}` });
   await dialog.getByLabel('Incassa senza emettere').check();
 
-  await press(phone, name);
-  await press(phone, 'Annulla richiesta');
-  await press(phone, 'Indietro');
+  await pressLike(phone, name);
+  await pressLike(phone, 'Annulla richiesta');
+  await pressLike(phone, 'Indietro');
   expect(payments(osteria()).get(id).status).toBe('PENDING');
-  await press(phone, 'Annulla richiesta');
-  await press(phone, 'Sì, annulla la richiesta');
+  await pressLike(phone, 'Annulla richiesta');
+  await pressLike(phone, 'Sì, annulla la richiesta');
   await phone.getByRole('dialog').waitFor({ state: 'detached' });
 
-  await press(dialog, 'Segna pagato');
+  await pressLike(dialog, 'Segna pagato');
   await dialog.getByText('questa richiesta è cambiata').waitFor();
   expect(await dialog.getByRole('button', { name: 'Segna pagato' }).isDisabled()).toBe(true);
   expect(payments(osteria()).get(id).status).toBe('CANCELLED');
@@ -181,7 +180,7 @@ test('requests that can’t be read don’t look like an empty desk', async () =
   await phone.getByText('Impossibile caricare le richieste').waitFor();
   expect(await phone.getByText('Nessuna richiesta').count()).toBe(0);
   await phone.unroute(READING);
-  await press(phone, 'Riprova');
+  await pressLike(phone, 'Riprova');
   const tile = phone.getByRole('button', { name: 'Tavolo 14' });
   await tile.waitFor();
 

@@ -1,4 +1,3 @@
-import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { beachBookingConfig } from '../../platform/beach/bookingConfig';
 import { hotelPaymentConfig } from '../../platform/hotel/settings';
@@ -6,6 +5,7 @@ import { reservationConfig } from '../../platform/reservations/reservationConfig
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
+import { pressLike, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -13,28 +13,25 @@ const [OSTERIA, HOTEL, LIDO] = [1, 2, 3];
 const venue = (id: number) => venueOf(orvetta.platform, id);
 const record = (id: number) => restaurants(orvetta.platform).get(id);
 
-const press = (place: Page | Locator, name: string) => place.getByRole('button', { name }).click();
-const sees = (page: Page, text: string) => page.getByText(text).first().waitFor();
-
 test('a new venue sets its cover charge, then walks the six steps once the platform opens them', async () => {
   const page = await orvetta.openAs('titolare@lido.example', '/admin/cassa/setup');
   await page.getByLabel('Coperto per persona').fill('2,5');
-  await press(page, 'Salva coperto');
-  await sees(page, 'Coperto salvato.');
+  await pressLike(page, 'Salva coperto');
+  await see(page, 'Coperto salvato.');
 
   restaurants(orvetta.platform).change(LIDO, { platformPaymentsEnabled: true, platformFiscalEnabled: true });
   await page.reload();
-  await press(page, 'Inizia la configurazione');
+  await pressLike(page, 'Inizia la configurazione');
   await page.getByLabel('Abilita il pulsante').check();
   await page.getByLabel('Il cliente si reca in cassa').check();
   orvetta.platform.disturbances.plan('PUT', /cassa\/settings/, { status: 500 });
-  await press(page, 'Avanti');
-  await sees(page, 'Non è stato possibile salvare.');
-  await press(page, 'Avanti');
+  await pressLike(page, 'Avanti');
+  await see(page, 'Non è stato possibile salvare.');
+  await pressLike(page, 'Avanti');
   await page.getByLabel('Partita IVA').fill(' 01234567897 ');
   await page.getByLabel("Ho conferito l'incarico").check();
-  await press(page, 'Attiva scontrino elettronico');
-  await sees(page, "In attesa dell'incarico / attivazione");
+  await pressLike(page, 'Attiva scontrino elettronico');
+  await see(page, "In attesa dell'incarico / attivazione");
   expect(record(LIDO)).toMatchObject({
     tablePaymentMode: 'CASHIER_ONLY',
     copertoCents: 250,
@@ -42,30 +39,30 @@ test('a new venue sets its cover charge, then walks the six steps once the platf
   });
 
   await page.reload();
-  await sees(page, 'P.IVA 01234567897');
-  await press(page, 'Avanti');
+  await see(page, 'P.IVA 01234567897');
+  await pressLike(page, 'Avanti');
   await page.getByLabel('Sì, voglio accettare carte').check();
-  await press(page, 'Connetti il tuo account Stripe');
-  await press(page, 'Torna senza completare');
-  await sees(page, 'Connessione non completata.');
-  await press(page, 'Connetti il tuo account Stripe');
-  await press(page, 'Completa il collegamento');
-  await sees(page, 'Account Stripe connesso con successo!');
+  await pressLike(page, 'Connetti il tuo account Stripe');
+  await pressLike(page, 'Torna senza completare');
+  await see(page, 'Connessione non completata.');
+  await pressLike(page, 'Connetti il tuo account Stripe');
+  await pressLike(page, 'Completa il collegamento');
+  await see(page, 'Account Stripe connesso con successo!');
 
   orvetta.platform.disturbances.plan('PUT', /payments-enabled/, { status: 500 });
   await page.getByLabel('Abilita pagamenti con carta').click();
-  await sees(page, 'Errore durante il salvataggio.');
+  await see(page, 'Errore durante il salvataggio.');
   await page.getByRole('switch', { name: 'Abilita pagamenti con carta', checked: false }).click();
   await page.getByLabel('Caparra per ombrellone').fill('5');
-  await sees(page, '5,00 € × 2 ombrelloni × 3 giorni = 30,00 €');
+  await see(page, '5,00 € × 2 ombrelloni × 3 giorni = 30,00 €');
   await page.getByLabel('Consenti il pagamento anticipato').check();
   await page.getByLabel('Caparra per coperto').clear();
   await page.getByLabel('Caparra per coperto').pressSequentially('15');
-  await press(page, 'Avanti');
-  await sees(page, 'Paga con carta');
+  await pressLike(page, 'Avanti');
+  await see(page, 'Paga con carta');
   expect(page.url()).not.toContain('stripe_return');
-  await press(page, 'Salva e termina');
-  await sees(page, 'Attivo — Cliente si reca in cassa');
+  await pressLike(page, 'Salva e termina');
+  await see(page, 'Attivo — Cliente si reca in cassa');
   expect(beachBookingConfig(venue(LIDO)).get().caparraPerUmbrellaDayCents).toBe(500);
   expect(reservationConfig(venue(LIDO)).get().prepayDepositPerGuestCents).toBe(1500);
 });
@@ -80,41 +77,41 @@ test('a deposit stays while the receipt’s state is unknown, and goes when the 
   const page = await orvetta.openAs('titolare@belvedere.example', '/admin/cassa/setup?step=4');
   await page.getByLabel('Caparra per camera').waitFor();
   await page.route('**/credentials/status', (route) => route.abort());
-  await press(page, 'Avanti');
-  await sees(page, 'Ecco cosa vedrà il cliente');
+  await pressLike(page, 'Avanti');
+  await see(page, 'Ecco cosa vedrà il cliente');
   expect(config.get()).toEqual(stored);
 
   await page.unrouteAll();
-  await press(page, 'Indietro');
-  await press(page, 'Indietro');
+  await pressLike(page, 'Indietro');
+  await pressLike(page, 'Indietro');
   await page.getByLabel('Emissione scontrino abilitata').click();
   await page.getByRole('switch', { name: 'Emissione scontrino abilitata', checked: false }).waitFor();
-  await press(page, 'Avanti');
-  await sees(page, 'Per incassare una caparra serve anche');
-  await press(page, 'Avanti');
-  await sees(page, 'Ecco cosa vedrà il cliente');
+  await pressLike(page, 'Avanti');
+  await see(page, 'Per incassare una caparra serve anche');
+  await pressLike(page, 'Avanti');
+  await see(page, 'Ecco cosa vedrà il cliente');
   expect(config.get()).toEqual({ caparraPerRoomCents: 0, allowOnsitePayment: true, noShowFeeCents: 2000 });
 
-  await press(page, 'Indietro');
-  await press(page, 'Indietro');
+  await pressLike(page, 'Indietro');
+  await pressLike(page, 'Indietro');
   await page.route('**/fiscal/credentials', (route) => route.fetch().then(() => route.abort()));
-  await press(page, 'Disattiva scontrino');
-  await press(page.getByRole('dialog'), 'Disattiva');
+  await pressLike(page, 'Disattiva scontrino');
+  await pressLike(page.getByRole('dialog'), 'Disattiva');
   await page.getByRole('button', { name: 'Attiva scontrino elettronico' }).waitFor();
 });
 
 test('the phone changes how the bill is asked for, and connects the account anew', async () => {
   const page = await orvetta.openAs('titolare@osteria.example', '/admin/cassa/setup', PHONE);
-  await press(page, 'Come si chiede il conto');
+  await pressLike(page, 'Come si chiede il conto');
   await page.getByLabel('Il cameriere porta il terminale al tavolo').check();
   restaurants(orvetta.platform).change(OSTERIA, { copertoCents: 375 });
-  await press(page, 'Salva');
+  await pressLike(page, 'Salva');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   expect(record(OSTERIA)).toMatchObject({ tablePaymentMode: 'TABLE_ONLY', copertoCents: 375 });
 
-  await press(page, 'Pagamento con carta');
-  await press(page, 'Scollega account Stripe');
-  await press(page, 'Connetti il tuo account Stripe');
-  await press(page, 'Completa il collegamento');
-  await sees(page, 'Collegato, non attivo');
+  await pressLike(page, 'Pagamento con carta');
+  await pressLike(page, 'Scollega account Stripe');
+  await pressLike(page, 'Connetti il tuo account Stripe');
+  await pressLike(page, 'Completa il collegamento');
+  await see(page, 'Collegato, non attivo');
 });

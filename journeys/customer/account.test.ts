@@ -3,11 +3,11 @@ import { expect, test } from 'vitest';
 import { customerAccounts } from '../../platform/customer/customers';
 import { CUSTOMER, openAsCustomer, signInAsCustomer } from '../support/customer';
 import { PHONE } from '../support/orvetta';
+import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const follow = (page: Page, name: string) => page.getByRole('link', { name, exact: true }).click();
 const mailedLink = (to: string) => orvetta.platform.mail.lastTo(to)?.link ?? '';
 const accountOf = (email: string) =>

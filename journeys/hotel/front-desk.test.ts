@@ -3,13 +3,12 @@ import { expect, test } from 'vitest';
 import { hotelStays } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
+import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 import { hire, OWNER } from './belvedere';
 
 const orvetta = useOrvetta();
 
-const press = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true }).click();
 const stayOf = (name: string) =>
   hotelStays(venueOf(orvetta.platform, 2)).find(({ guestName }) => guestName === name);
 const column = (page: Page, name: string) => page.getByRole('region', { name });

@@ -1,8 +1,9 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { guestAgeBands, hotelRooms, roomTypes } from '../../platform/hotel/house';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
+import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -11,8 +12,6 @@ const ROOMS = '/admin/hotel/rooms';
 
 const hotel = () => venueOf(orvetta.platform, 2);
 const storedType = (name: string) => structuredClone(roomTypes(hotel()).find((type) => type.name === name));
-const press = (within: Page | Locator, name: string) =>
-  within.getByRole('button', { name, exact: true }).click();
 const row = (page: Page, text: string) => page.getByRole('listitem').filter({ hasText: text });
 const closed = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detached' });
 

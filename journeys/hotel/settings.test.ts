@@ -4,6 +4,7 @@ import { DEMO_CHANNEL } from '../../platform/hotel/demo/belvedere';
 import { hotelPaymentConfig } from '../../platform/hotel/settings';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
+import { openPanel } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -11,7 +12,6 @@ const OWNER = 'titolare@belvedere.example';
 const BELVEDERE = 2;
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const openPanel = (page: Page, name: string) => page.getByRole('heading', { name }).click();
 
 test('the property gets an amenity and a landmark; an incomplete row is not kept', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/hotel/settings');

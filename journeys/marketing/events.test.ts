@@ -1,17 +1,16 @@
-import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { events, participations } from '../../platform/marketing/eventRecords';
 import { menus } from '../../platform/menu/menus';
 import { venueOf } from '../../platform/venue/staff';
 import { signInAsCustomer } from '../support/customer';
 import { PHONE } from '../support/orvetta';
+import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 const NEXT_YEAR = new Date().getFullYear() + 1;
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const demoEvent = (slug: string) => events(orvetta.platform).find((event) => event.slug === slug)!;
 
 test('an evening is created with a pin, joined with a menu, found under its town, and attended through the sign-in', async () => {

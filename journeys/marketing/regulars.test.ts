@@ -11,13 +11,13 @@ import { placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { CUSTOMER } from '../support/customer';
 import { PHONE } from '../support/orvetta';
+import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 const HOTELIER = 'titolare@belvedere.example';
 const HOST = 'titolare@osteria.example';
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const cardAtBelvedere = (email: string) => cardOf(orvetta.platform, venueOf(orvetta.platform, 2), email);
 
 function payAtBelvedere(customerEmail: string, euros: number): void {

@@ -9,6 +9,7 @@ import { venueOf } from '../../platform/venue/staff';
 import { addTables } from '../../platform/service/tables';
 import { addToCart, confirmPin, openPinDialog, sendCart } from '../support/guest';
 import { PHONE } from '../support/orvetta';
+import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -29,8 +30,6 @@ async function sitDown() {
     payments(osteria()).where((payment) => payment.tableNumber === tableNumber && payment.status === 'PAID');
   return { page, address: orvetta.origin + address, tableNumber, paid };
 }
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 async function order(page: Page, dish = 'Insalata di mare'): Promise<void> {
   await addToCart(page, dish);

@@ -5,6 +5,7 @@ import { SECOND } from '../../platform/kit/clock';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
+import { pressFirst } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -12,15 +13,13 @@ const KIOSK = '/r/osteria-del-porto/kiosk';
 
 beforeAll(() => void restaurants(orvetta.platform).change(1, { kioskEnabled: true }));
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click();
-
 async function order(page: Page, email: string, ending = 'Paga'): Promise<void> {
   await page.getByLabel('Email').fill(email);
-  await press(page, 'Inizia a ordinare');
-  await press(page, 'Aggiungi al carrello');
+  await pressFirst(page, 'Inizia a ordinare');
+  await pressFirst(page, 'Aggiungi al carrello');
   await page.getByRole('button', { name: 'Vedi il carrello' }).click();
-  await press(page, '💳 Paga con carta');
-  await press(page, ending);
+  await pressFirst(page, '💳 Paga con carta');
+  await pressFirst(page, ending);
 }
 
 const numberOn = async (page: Page) => Number(await page.locator('.kiosk-ticket__number').textContent());
@@ -51,14 +50,14 @@ test('three kiosks get a number each, the monitor follows the desk, and a guest 
 
   expect(await desk.getByRole('button', { name: 'Azzera monitor' }).isDisabled()).toBe(true);
   await card(3).getByRole('button', { name: 'Elimina' }).click();
-  await press(desk, 'Elimina l’ordine');
+  await pressFirst(desk, 'Elimina l’ordine');
   await monitor.getByText('In coda: 0 ordini').waitFor();
   expect(payments(venueOf(orvetta.platform, 1)).find(({ notes }) => notes === 'Kiosk #3')?.status).toBe(
     'REFUNDED',
   );
 
-  await press(desk, '↺ Azzera monitor');
-  await press(desk, 'Azzera');
+  await pressFirst(desk, '↺ Azzera monitor');
+  await pressFirst(desk, 'Azzera');
   await monitor.getByText('In attesa del primo ordine').waitFor();
   await kiosks[numbers.indexOf(2)]!.getByRole('button', { name: 'Inizia a ordinare' }).waitFor();
 }, 120_000);

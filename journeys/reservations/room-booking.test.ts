@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { extractText } from 'unpdf';
 import { expect, onTestFinished, test } from 'vitest';
 import { changeFiscalCredentials } from '../../platform/cassa/fiscal';
@@ -10,6 +10,7 @@ import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { hire, OWNER } from '../hotel/belvedere';
 import { PHONE } from '../support/orvetta';
+import { pressLike } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -19,7 +20,6 @@ const hotel = () => venueOf(orvetta.platform, 2);
 const stayOf = (name: string) => hotelStays(hotel()).find(({ guestName }) => guestName === name);
 const roomType = () => roomTypes(hotel()).find(({ name }) => name === ROOM)!;
 const inDays = (days: number) => inItaly(new Date(Date.now() + days * DAY)).day;
-const press = (within: Page | Locator, name: string) => within.getByRole('button', { name }).click();
 const open = (query = '') => orvetta.open(`/cliente/prenota/hotel-belvedere?m=dormire${query}`, PHONE);
 
 function collectOnline(isOn: boolean): void {
@@ -35,11 +35,11 @@ async function giveName(page: Page, name: string): Promise<void> {
   await page.getByLabel('Nome e cognome').fill(name);
   await page.getByLabel('Email').fill('ospite@posta.example');
   await page.getByLabel('Telefono').fill('333 1234567');
-  await press(page, 'Conferma prenotazione');
+  await pressLike(page, 'Conferma prenotazione');
 }
 
 async function download(page: Page, button: string): Promise<Buffer> {
-  const [file] = await Promise.all([page.waitForEvent('download'), press(page, button)]);
+  const [file] = await Promise.all([page.waitForEvent('download'), pressLike(page, button)]);
   return readFile(await file.path());
 }
 
@@ -67,22 +67,22 @@ test('three nights with a child across a change of season: button, charge, bill,
   const page = await open();
   await page.getByLabel('Check-in').fill(arrival);
   await page.getByLabel('Check-out').fill(departure);
-  await press(page, 'Aggiungi un ospite: Adulti');
-  await press(page, 'Aggiungi un ospite: Bambini');
-  await press(page, 'Cerca disponibilità');
+  await pressLike(page, 'Aggiungi un ospite: Adulti');
+  await pressLike(page, 'Aggiungi un ospite: Bambini');
+  await pressLike(page, 'Cerca disponibilità');
   await page.getByRole('article', { name: ROOM }).getByRole('button', { name: 'Seleziona' }).click();
   // 100 + 100 + 150 for the room, and a fifth of it for the child.
   await page.getByText('420,00 € (3 notti)').waitFor();
   await giveName(page, 'Nora Villa');
   await page.getByText('12,00 € (2 adulti × 3 notti)').waitFor();
   await page.getByText('Tutto ora').click();
-  await press(page, '🍽️ Ristorante');
-  await press(page, '🛏️ Camere');
-  await press(page, 'Conferma e paga 432,00 €');
-  await press(page, 'Paga ora con carta');
+  await pressLike(page, '🍽️ Ristorante');
+  await pressLike(page, '🛏️ Camere');
+  await pressLike(page, 'Conferma e paga 432,00 €');
+  await pressLike(page, 'Paga ora con carta');
   await page.getByRole('button', { name: 'Paga', exact: true }).click();
   await page.getByText('la tua prenotazione è confermata').waitFor();
-  await press(page, 'Nuova prenotazione');
+  await pressLike(page, 'Nuova prenotazione');
   await page.getByRole('heading', { name: 'Prenota una camera' }).waitFor();
 
   travelTo(arrival);
@@ -90,21 +90,21 @@ test('three nights with a child across a change of season: button, charge, bill,
   const card = (column: string) =>
     desk.getByRole('region', { name: column }).getByRole('group', { name: 'Nora Villa' });
   await card('Arrivi oggi').getByText('2 adulti, 1 bambini').waitFor();
-  await press(card('Arrivi oggi'), 'Dichiara');
+  await pressLike(card('Arrivi oggi'), 'Dichiara');
   await card('Arrivi oggi').getByLabel('Residenti nel Comune').fill('1');
-  await press(card('Arrivi oggi'), 'Salva esenzioni');
+  await pressLike(card('Arrivi oggi'), 'Salva esenzioni');
   await card('Arrivi oggi').getByText('1 su 2').waitFor();
-  await press(card('Arrivi oggi'), 'Check-in');
+  await pressLike(card('Arrivi oggi'), 'Check-in');
   await desk.getByText('Check-in effettuato per Nora Villa.').waitFor();
 
   await desk.getByRole('link', { name: 'Conto camera' }).click();
   await desk.getByRole('heading', { name: 'Conto camera' }).waitFor();
-  await press(desk, 'Nora Villa');
-  await press(desk, '+ Addebito');
+  await pressLike(desk, 'Nora Villa');
+  await pressLike(desk, '+ Addebito');
   await desk.getByLabel('Tipo addebito').selectOption('Minibar');
   await desk.getByLabel('Descrizione').fill('Prosecco');
   await desk.getByLabel('Importo (€)').fill('11,5');
-  await press(desk, 'Aggiungi addebito');
+  await pressLike(desk, 'Aggiungi addebito');
   await desk.getByText('Pagato online 432,00 € · di cui acconto 50,00 € · saldo 5,50 €').waitFor();
   const pdf = await extractText(new Uint8Array(await download(desk, 'Ricevuta PDF')), { mergePages: true });
   expect(pdf.text.replace(/\s+/g, ' ')).toContain(
@@ -112,7 +112,7 @@ test('three nights with a child across a change of season: button, charge, bill,
       'Totale 437,50 € Pagato online 432,00 € Saldo 5,50 €',
   );
   await desk.getByRole('link', { name: 'Soggiorni' }).click();
-  await press(card('In casa'), 'Check-out');
+  await pressLike(card('In casa'), 'Check-out');
   await desk.getByText('Check-out effettuato per Nora Villa.').waitFor();
 
   const office = await orvetta.openAs(OWNER, '/admin/hotel/stays');
@@ -133,7 +133,7 @@ test('a link leads to its room; where nothing can be collected the deposit is no
   });
 
   const desk = await orvetta.openAs(OWNER, '/admin/hotel/stays');
-  await press(desk, 'Conferma la prenotazione di Ugo Neri');
+  await pressLike(desk, 'Conferma la prenotazione di Ugo Neri');
   await desk.getByText('Prenotazione di Ugo Neri confermata.').waitFor();
   expect(stayOf('Ugo Neri')?.status).toBe('RESERVED');
 });
@@ -142,20 +142,20 @@ test('a deposit with a tip: half an invoice is not sent, and a payment given up 
   collectOnline(true);
   restaurants(orvetta.platform).change(2, { tipsEnabled: true });
   const page = await open(`&checkin=${inDays(70)}&checkout=${inDays(72)}`);
-  await press(page, 'Cerca disponibilità');
+  await pressLike(page, 'Cerca disponibilità');
   const offer = page.getByRole('article', { name: ROOM });
   await offer.getByText('Aria condizionata').waitFor();
   await offer.getByRole('button', { name: 'Seleziona' }).click();
   await giveName(page, 'Ada Riva');
   await page.getByText('10%').click();
   await page.getByText('📄 Fattura').click();
-  await press(page, 'Conferma e paga 55,00');
+  await pressLike(page, 'Conferma e paga 55,00');
   await page.getByText('Completa i dati della fattura').waitFor();
   expect(stayOf('Ada Riva')).toBeUndefined();
 
   await page.getByText('🧾 Scontrino').click();
-  await press(page, 'Conferma e paga 55,00');
-  await press(page, 'Paga ora con carta');
+  await pressLike(page, 'Conferma e paga 55,00');
+  await pressLike(page, 'Paga ora con carta');
   await page.getByText('Torna indietro senza pagare').click();
   await page.getByText('Pagamento annullato').waitFor();
   expect(stayOf('Ada Riva')?.status).toBe('CANCELLED');

@@ -8,6 +8,7 @@ import { closeOrdersAt, placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { longItalianDate, monthOf } from '../../src/reservations/booking/bookingDays';
 import { PHONE } from '../support/orvetta';
+import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -18,7 +19,6 @@ const osteria = () => venueOf(orvetta.platform, 1);
 const bookedBy = (name: string) => reservations(osteria()).where(({ guestName }) => guestName === name);
 const paymentsOf = (name: string) =>
   payments(osteria()).where(({ reservationId }) => reservationId === bookedBy(name)[0]?.id);
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const emailOf = (name: string) => `${name.toLowerCase()}+tavolo@posta.example`;
 const askDeposit = (cents: number) =>
   reservationConfig(osteria()).change({ prepayEnabled: cents > 0, prepayDepositPerGuestCents: cents });

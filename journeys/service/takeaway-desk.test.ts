@@ -1,20 +1,18 @@
 import { readFile } from 'node:fs/promises';
-import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { EU_ALLERGEN_CODES } from '../../src/menu/allergens/allergens';
 import { PHONE } from '../support/orvetta';
+import { pressLike } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name }).first().click();
-
 test('the list is emptied and made again from the repertoire; a refused switch flips back', async () => {
   const desk = await orvetta.openAs(OWNER, '/admin/takeaway/menu');
-  await press(desk, 'Svuota la lista di oggi');
+  await pressLike(desk, 'Svuota la lista di oggi');
   await desk.route('**/takeaway/repertoire', (route) => route.fulfill({ status: 400, json: {} }));
   await desk.getByRole('dialog').getByRole('button', { name: 'Togli tutto' }).click();
   await desk.getByText('oggi non vendi nulla').waitFor();
@@ -22,12 +20,12 @@ test('the list is emptied and made again from the repertoire; a refused switch f
 
   const phone = await orvetta.openAs(OWNER, '/admin/takeaway/menu', PHONE);
   orvetta.platform.disturbances.plan('PUT', '/api/takeaway/daily-menu', { status: 500, body: {} });
-  await press(phone, 'Metti oggi');
+  await pressLike(phone, 'Metti oggi');
   await phone.getByText('Non è riuscito l’aggiornamento del menu di oggi.').waitFor();
   await phone.getByText('Nessun piatto in vendita oggi').waitFor();
-  await press(phone, 'al repertorio');
+  await pressLike(phone, 'al repertorio');
   await phone.getByRole('button', { name: 'dal repertorio' }).waitFor();
-  await press(phone, 'Tutto il repertorio');
+  await pressLike(phone, 'Tutto il repertorio');
   await phone.getByText('oggi non vendi nulla').waitFor({ state: 'hidden' });
   expect(await phone.getByRole('button', { name: 'In vendita oggi' }).count()).toBe(1);
 });
@@ -59,11 +57,11 @@ test('the capacity is saved, and a blank field means the default', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/takeaway/settings');
   await page.getByLabel('Ogni quanti minuti').fill('');
   await page.getByLabel('Quanti ordini al massimo').pressSequentially(',5');
-  await press(page, 'Salva capienza');
+  await pressLike(page, 'Salva capienza');
   await page.getByText('Scrivi un numero intero').waitFor();
   await page.getByLabel('Quanti ordini al massimo').fill('1');
   const sent = page.waitForRequest((request) => request.method() === 'PUT');
-  await press(page, 'Salva capienza');
+  await pressLike(page, 'Salva capienza');
   await page.getByText('Capienza salvata.').waitFor();
   expect((await sent).postDataJSON()).toEqual({ slotIntervalMinutes: null, maxOrdersPerSlot: 1 });
 });
@@ -73,15 +71,15 @@ test('an analysis of the orders outlasts a change of tab, and its CSV is downloa
   await page.getByRole('heading', { name: 'Analisi ordini con AI' }).click();
   await page.getByLabel('Domanda').fill('Quali piatti sono in trend?');
   await page.getByLabel('Includi CSV').check();
-  await press(page, "Chiedi all'AI");
+  await pressLike(page, "Chiedi all'AI");
   await page.getByText('I piatti più ordinati:').waitFor();
-  await press(page, 'Storico di oggi');
+  await pressLike(page, 'Storico di oggi');
   await page.getByText('Tutti gli ordini di oggi raggruppati').waitFor();
-  await press(page, 'Lista ordini');
+  await pressLike(page, 'Lista ordini');
 
   const download = page.waitForEvent('download');
-  await press(page, 'Scarica CSV');
+  await pressLike(page, 'Scarica CSV');
   expect(await readFile(await (await download).path(), 'utf8')).toMatch(/^Piatto;Quantità/);
-  await press(page, 'Salva in Gestione Documenti');
+  await pressLike(page, 'Salva in Gestione Documenti');
   await page.getByText('Documento salvato.').waitFor();
 });

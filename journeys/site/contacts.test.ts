@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { sitePages } from '../../platform/site/site';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
+import { openPanel } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -15,12 +16,6 @@ const pages = () => sitePages(venueOf(orvetta.platform, 1));
 const contacts = () => pages().find(({ pageType }) => pageType === 'contacts')!;
 const stored = () => JSON.parse(contacts().content ?? '{}');
 const save = (page: Page) => page.getByRole('button', { name: 'Salva contatti' }).first().click();
-
-async function openPanel(page: Page, title: string) {
-  const heading = page.getByRole('heading', { name: title });
-  await heading.click();
-  return page.locator('details', { has: heading });
-}
 
 test('every kind of field is saved as it was left, and the rest of the record stays', async () => {
   pages().change(contacts().id, { content: '{"later":1,"hoursNote":"Chiusi a Natale"}' });

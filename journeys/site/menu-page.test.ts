@@ -1,7 +1,8 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { sitePages } from '../../platform/site/site';
 import { venueOf } from '../../platform/venue/staff';
+import { field, openPanel, pressLike } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -9,18 +10,10 @@ const open = () => orvetta.openAs('titolare@osteria.example', '/admin/site/menu'
 
 const pages = () => sitePages(venueOf(orvetta.platform, 1));
 const menuPage = () => pages().find(({ pageType }) => pageType === 'menu')!;
-const press = (within: Page | Locator, name: string) => within.getByRole('button', { name }).first().click();
-const field = (within: Page | Locator, label: string) => within.getByLabel(label, { exact: true }).first();
-
-async function openPanel(page: Page, name: string): Promise<Locator> {
-  const heading = page.getByRole('heading', { name });
-  await heading.click();
-  return page.locator('details', { has: heading });
-}
 
 async function save(page: Page): Promise<Record<string, unknown>> {
   const saved = page.waitForResponse((response) => response.request().method() === 'PUT');
-  await press(page, 'Salva impostazioni');
+  await pressLike(page, 'Salva impostazioni');
   await saved;
   return JSON.parse(menuPage().content!);
 }
@@ -32,13 +25,13 @@ test('every kind of field is saved as it was left, and the rest of the record as
   await openPanel(page, 'Slideshow immagini');
   await field(page, 'Effetto transizione').selectOption('slide');
   await field(page, 'Durata per immagine').fill('2500');
-  await press(await openPanel(page, 'Aspetto menu pubblico'), 'Giallo dark');
+  await pressLike(await openPanel(page, 'Aspetto menu pubblico'), 'Giallo dark');
   await field(page, 'Dimensione nome piatto').fill('1.2');
   await field(await openPanel(page, 'Box stato portate'), 'Stato «Pronto»: scegli').fill('#112233');
   const allergens = await openPanel(page, 'Filtro allergeni');
   await field(page, 'Offri il filtro').check();
   await allergens.getByRole('radio', { name: /^Nelle categorie/ }).check();
-  await press(allergens, 'Antipasti');
+  await pressLike(allergens, 'Antipasti');
 
   expect(await save(page)).toMatchObject({
     ...untouched,
@@ -54,7 +47,7 @@ test('every kind of field is saved as it was left, and the rest of the record as
   await page.reload();
   await openPanel(page, 'Aspetto menu pubblico');
   await page.getByText('20 palette · attivo: Giallo dark').waitFor();
-  await press(await openPanel(page, 'Filtro allergeni'), 'Antipasti');
+  await pressLike(await openPanel(page, 'Filtro allergeni'), 'Antipasti');
   expect(await save(page)).toMatchObject({ allergenFilterCategories: null, duration: 2500 });
 });
 
@@ -73,13 +66,13 @@ test('the AI drafts the ticked areas, also without a message, and leaves the fil
   const page = await open();
   const ai = await openPanel(page, 'AI — pagina menu');
   await ai.getByLabel('Testi della sezione di chiusura').uncheck();
-  await press(ai, 'Genera bozza');
+  await pressLike(ai, 'Genera bozza');
   await ai.getByText('Spunta almeno una tra').waitFor();
 
   await ai.getByLabel('Aspetto lista menu').check();
   await ai.getByLabel('Indicazioni extra').fill(' sul verde ');
   const asked = page.waitForRequest('**/site-page-content-ai');
-  await press(ai, 'Genera bozza');
+  await pressLike(ai, 'Genera bozza');
   expect((await asked).postDataJSON()).toMatchObject({
     sectionClosing: false,
     sectionMenuAppearance: true,
@@ -90,10 +83,10 @@ test('the AI drafts the ticked areas, also without a message, and leaves the fil
   const appearance = await openPanel(page, 'Aspetto menu pubblico');
   await appearance.getByText('attivo: Verde smeraldo').waitFor();
 
-  await press(appearance, 'Proposta AI');
+  await pressLike(appearance, 'Proposta AI');
   await appearance.getByText('attivo: Verde smeraldo').waitFor({ state: 'hidden' });
   const reworked = page.waitForRequest('**/site-page-content-ai');
-  await press(await openPanel(page, 'Sezione di chiusura'), 'Rielabora con AI');
+  await pressLike(await openPanel(page, 'Sezione di chiusura'), 'Rielabora con AI');
   expect((await reworked).postDataJSON()).not.toHaveProperty('includeHero');
   await page.getByRole('button', { name: 'Rielabora con AI' }).waitFor();
   expect(await save(page)).toMatchObject({ allergenFilterPlacement: 'TOP', closingTitle: 'Ti aspettiamo' });

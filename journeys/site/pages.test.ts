@@ -1,10 +1,11 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { writePng } from '../../platform/kit/png';
 import { sitePages } from '../../platform/site/site';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
+import { field, openPanel, pressLike } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -14,18 +15,9 @@ const ABOUT = '/admin/site/about';
 
 const pages = () => sitePages(venueOf(orvetta.platform, 1));
 const storedAbout = () => pages().find(({ pageType }) => pageType === 'about')!;
-const press = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name }).first().click();
-const field = (within: Page | Locator, label: string) => within.getByLabel(label, { exact: true }).first();
-
-async function openPanel(page: Page, title: string): Promise<Locator> {
-  const heading = page.getByRole('heading', { name: title });
-  await heading.click();
-  return page.locator('details', { has: heading });
-}
 
 async function save(page: Page, label: string): Promise<void> {
-  await press(page, label);
+  await pressLike(page, label);
   await page
     .getByText(/^(✓ )?Salvato$/)
     .first()
@@ -38,12 +30,12 @@ test('what is typed while the AI drafts the home stays beside the draft: on the 
   const held = new Promise<void>((resolve) => (answer = resolve));
   await page.route('**/home-content-ai', (route) => held.then(() => route.continue()));
   const ai = await openPanel(page, 'AI — bozza home');
-  await press(ai, 'Genera bozza');
+  await pressLike(ai, 'Genera bozza');
   await ai.getByText("Scrivi un messaggio per l'AI").waitFor();
   await field(ai, 'Qualità').uncheck();
   await field(ai, "Messaggio per l'AI").fill('Cucina di pesce');
   const asked = page.waitForRequest('**/home-content-ai');
-  await press(ai, 'Genera bozza');
+  await pressLike(ai, 'Genera bozza');
   expect((await asked).postDataJSON()).toEqual({
     sectionWelcome: true,
     sectionIntro: true,
@@ -75,7 +67,7 @@ test('what is typed while the AI drafts the home stays beside the draft: on the 
 test('a cropped photo and a colour from the desk outlive a save on a phone that was opened before them', async () => {
   pages().change(storedAbout().id, { content: '{"later":1}' });
   const phone = await orvetta.openAs(OWNER, ABOUT, PHONE);
-  await press(phone, /Blocco A/);
+  await pressLike(phone, /Blocco A/);
   await field(phone, 'Mostra sezione').check();
   await field(phone, 'Testo').fill('Dal 1962 sul porto.');
   await phone.keyboard.press('Escape');
@@ -87,13 +79,13 @@ test('a cropped photo and a colour from the desk outlive a save on a phone that 
   await photo.locator('input[type=file]').setInputFiles({ name: 'sala.png', mimeType: 'image/png', buffer });
   // Until the photo fills the window.
   await desk.locator('.crop-stage__window').waitFor();
-  for (let step = 0; step < 10; step += 1) await press(desk, 'Ingrandisci');
-  await press(desk, 'Carica sul server');
+  for (let step = 0; step < 10; step += 1) await pressLike(desk, 'Ingrandisci');
+  await pressLike(desk, 'Carica sul server');
   await photo.getByAltText('anteprima').waitFor();
   expect(storedAbout().content).toBe('{"later":1}');
   await save(desk, 'Salva chi siamo');
 
-  await press(phone, /Hero/);
+  await pressLike(phone, /Hero/);
   await field(phone, 'Titolo').fill('La famiglia');
   await save(phone, 'Salva chi siamo');
   expect(storedAbout().title).toBe('Chi siamo');
@@ -116,7 +108,7 @@ test("a card's title typed on the phone leaves the photo that another device gav
     venues.change(1, { homeContent: JSON.stringify({ cardsEnabled: true, cards: [{ imageUrl }, {}, {}] }) });
   storeHome('');
   const phone = await orvetta.openAs(OWNER, HOME, PHONE);
-  await press(phone, /3 Card/);
+  await pressLike(phone, /3 Card/);
   await field(phone, 'Titolo').fill('Pescato del giorno');
   storeHome('/icon-192.png');
   await save(phone, 'Salva home');
@@ -133,10 +125,10 @@ test('a rework asks for its section alone, and failures are told without losing 
     (route) => route.fulfill({ status: 429, json: { error: 'Troppe richieste.' } }),
     { times: 1 },
   );
-  await press(info, 'Rielabora con AI');
+  await pressLike(info, 'Rielabora con AI');
   await info.getByText('Troppe richieste.').waitFor();
   const asked = page.waitForRequest('**/site-page-content-ai');
-  await press(info, 'Rielabora con AI');
+  await pressLike(info, 'Rielabora con AI');
   expect((await asked).postDataJSON()).toMatchObject({
     pageType: 'takeaway',
     sectionInfo: true,
@@ -171,12 +163,12 @@ test('on the phone a slide can last twelve seconds and a category be hidden, and
   };
   pages().change(menu().id, { content: JSON.stringify(fromTheDesk) });
   const phone = await orvetta.openAs(OWNER, '/admin/site/menu', PHONE);
-  await press(phone, /Slideshow immagini/);
+  await pressLike(phone, /Slideshow immagini/);
   await field(phone, 'Durata di ogni slide (secondi)').selectText();
   await phone.keyboard.type('12');
   await phone.keyboard.press('Escape');
-  await press(phone, /Categorie e sottocategorie/);
-  await press(phone, 'Antipasti');
+  await pressLike(phone, /Categorie e sottocategorie/);
+  await pressLike(phone, 'Antipasti');
   await save(phone, 'Salva impostazioni');
   await phone.getByText(/\d+ di \d+ categorie visibili/).waitFor();
   expect(JSON.parse(menu().content!)).toMatchObject({ ...fromTheDesk, duration: 12_000 });

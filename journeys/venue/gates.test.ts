@@ -4,11 +4,10 @@ import { DAY, inItaly } from '../../platform/kit/clock';
 import { announceLegalUpdate } from '../../platform/venue/consents';
 import { venueOf } from '../../platform/venue/staff';
 import { hostTaxData } from '../../platform/venue/taxData';
+import { press, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-const see = (page: Page, text: string) => page.getByText(text).first().waitFor();
 const gate = (page: Page) => page.getByRole('dialog', { name: 'Prima di continuare' });
 
 test('a hotel without its tax data is held until it gives them, and can take its data meanwhile', async () => {

@@ -5,6 +5,7 @@ import { staffCalls } from '../../platform/testing/staffCalls';
 import { staffAccounts } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE, signIn } from '../support/orvetta';
+import { press, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -12,8 +13,6 @@ const OWNER = 'anna@bagno.example';
 const PASSWORD = 'sole-e-mare';
 const USED = 'Il link è scaduto o è già stato usato.';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-const see = (page: Page, text: string) => page.getByText(text).first().waitFor();
 const linkTo = (email: string) =>
   orvetta.platform.mail.lastTo(email)?.link?.replace(orvetta.origin, '') ?? '';
 const venue = (slug: string) => restaurants(orvetta.platform).find((row) => row.slug === slug);

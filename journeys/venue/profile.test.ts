@@ -3,11 +3,11 @@ import { expect, test } from 'vitest';
 import { MINUTE } from '../../platform/kit/clock';
 import { restaurants } from '../../platform/venue/venues';
 import { DESK, PHONE } from '../support/orvetta';
+import { pressLike } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 const stored = () => restaurants(orvetta.platform).get(1);
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
 /** No map tile ever arrives here. */
 async function openProfile(options: object = DESK): Promise<Page> {
@@ -19,7 +19,7 @@ async function openProfile(options: object = DESK): Promise<Page> {
 
 async function save(page: Page): Promise<void> {
   const answered = page.waitForResponse((answer) => answer.request().method() === 'PUT');
-  await press(page, 'Salva profilo');
+  await pressLike(page, 'Salva profilo');
   expect((await answered).status()).toBe(200);
 }
 
@@ -27,12 +27,12 @@ test('a window with the old copy keeps and shows what another has saved', async 
   const [desk, phone] = await Promise.all([openProfile(), openProfile(PHONE)]);
   await desk.getByLabel('Telefono').fill('0541 999 000');
   await desk.getByLabel('Codice fiscale').fill('01234567897');
-  await press(desk, '🥩 Carne e griglia');
+  await pressLike(desk, '🥩 Carne e griglia');
   await save(desk);
 
   await phone.getByLabel('CAP').fill('47 9x23 1');
   await phone.getByLabel('Descrizione').fill('pesce fresco ogni giorno');
-  await press(phone, '✨ Rielabora con AI');
+  await pressLike(phone, '✨ Rielabora con AI');
   await expect
     .poll(() => phone.getByLabel('Descrizione').inputValue())
     .toContain('Pesce fresco ogni giorno.');
@@ -59,9 +59,9 @@ test('the pin is set by finger and by address, and removed, without a single til
     route.fulfill({ json: places.shift() }),
   );
   await page.getByLabel('Indirizzo', { exact: true }).fill('Via Destra del Porto 5');
-  await press(page, 'Centra su indirizzo');
+  await pressLike(page, 'Centra su indirizzo');
   await page.getByText('Indirizzo non trovato.').waitFor();
-  await press(page, 'Centra su indirizzo');
+  await pressLike(page, 'Centra su indirizzo');
   await page.getByText('44.071200, 12.570100').waitFor();
   await save(page);
   expect(stored()).toMatchObject({
@@ -70,7 +70,7 @@ test('the pin is set by finger and by address, and removed, without a single til
     longitude: 12.5701,
   });
 
-  await press(page, 'Rimuovi pin');
+  await pressLike(page, 'Rimuovi pin');
   await save(page);
   expect(stored().latitude).toBeNull();
 });
@@ -79,7 +79,7 @@ test('without the server nothing is saved, and what was typed stays', async () =
   const page = await openProfile();
   await page.getByLabel('Ragione sociale').fill('Porto S.r.l.');
   await page.route('**/api/restaurant/me', (route) => route.abort());
-  await press(page, 'Salva profilo');
+  await pressLike(page, 'Salva profilo');
   await page.getByText('il server non ha risposto. Le modifiche NON sono state salvate.').waitFor();
 
   expect(stored().ragioneSociale).toBe('');
@@ -91,7 +91,7 @@ test('without the server nothing is saved, and what was typed stays', async () =
   await lack.waitFor({ state: 'detached' });
 
   await page.getByLabel('Informazioni che aggiungi tu').fill('Il locale è <b>videosorvegliato</b>.');
-  await press(page, 'Salva informativa');
+  await pressLike(page, 'Salva informativa');
   await page.getByText('Informativa salvata.').waitFor();
   const notice = await orvetta.open('/osteria-del-porto/privacy');
   await notice.getByText('Porto S.r.l.').waitFor();
@@ -101,19 +101,19 @@ test('without the server nothing is saved, and what was typed stays', async () =
 test("the owner makes the venue's address the sender", async () => {
   const page = await openProfile();
   const mailedCode = () => orvetta.platform.mail.lastTo('ciao@osteria.example')?.subject.slice(-6) ?? '';
-  await press(page, 'Invia un codice a ciao@osteria.example');
+  await pressLike(page, 'Invia un codice a ciao@osteria.example');
   await page.getByLabel('Codice ricevuto a').fill('1');
-  await press(page, 'Conferma');
+  await pressLike(page, 'Conferma');
   await page.getByText('Il codice non è giusto. Tentativi rimasti: 4.').waitFor();
   await page.getByLabel('Codice ricevuto a').fill(mailedCode());
-  await press(page, 'Conferma');
+  await pressLike(page, 'Conferma');
   await page.getByLabel('Codice del servizio d’invio').waitFor();
   await page.getByLabel('Codice del servizio d’invio').fill(mailedCode());
-  await press(page, 'Conferma');
-  await press(page, 'Autentica il dominio osteria.example');
+  await pressLike(page, 'Conferma');
+  await pressLike(page, 'Autentica il dominio osteria.example');
   await page.getByRole('cell', { name: 'non ancora' }).first().waitFor();
   orvetta.platform.clock.advance(2 * MINUTE);
-  await press(page, 'Controlla di nuovo');
+  await pressLike(page, 'Controlla di nuovo');
   await page.getByText('firmate per il tuo dominio.').waitFor();
 
   await page.getByLabel('Email attività').fill('info@osteria.example');
@@ -132,7 +132,7 @@ test('a hotel gives up its restaurant, says who runs it, and gets a logo', async
   const [managementType] = await page.getByLabel('Tipo di gestione').selectOption({ index: 2 });
 
   await page.getByLabel('Carica logo').setInputFiles('public/icon-192.png');
-  await press(page, 'Carica sul server');
+  await pressLike(page, 'Carica sul server');
   await page.getByRole('img', { name: 'Logo ristorante' }).waitFor();
   await save(page);
   expect(restaurants(orvetta.platform).get(2)).toMatchObject({

@@ -1,4 +1,3 @@
-import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { demoTableAddress } from '../../platform/service/demo/diningRoom';
 import { openingHours } from '../../platform/venue/openingHours';
@@ -7,41 +6,35 @@ import { restaurants } from '../../platform/venue/venues';
 import { browserSubscriptions } from '../../platform/venue/webPush';
 import { addToCart, sendCart } from '../support/guest';
 import { PHONE } from '../support/orvetta';
+import { openPanel, pressLike } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 const stored = () => restaurants(orvetta.platform).get(1);
-const press = (within: Page | Locator, name: string) => within.getByRole('button', { name }).click();
 const openTable = () => orvetta.open(demoTableAddress(orvetta.platform).replace(orvetta.origin, ''), PHONE);
-
-async function unfold(page: Page, title: string): Promise<Locator> {
-  const heading = page.getByRole('heading', { name: title });
-  await heading.click();
-  return page.locator('details', { has: heading });
-}
 
 const openSettings = (email = OWNER) => orvetta.openAs(email, '/admin/settings');
 
 test('a week is stored only when its shifts make sense, and the faulty field takes the focus', async () => {
   const page = await openSettings('titolare@belvedere.example');
-  const hours = await unfold(page, 'Orari di lavoro');
+  const hours = await openPanel(page, 'Orari di lavoro');
   const end = hours.getByLabel('Venerdì, fine del turno 2');
   await end.fill('02:00');
-  await press(hours, 'Salva orari');
+  await pressLike(hours, 'Salva orari');
   await hours.getByText("Orario non valido per Venerdì: l'orario di fine").waitFor();
   await end.and(page.locator(':focus')).waitFor();
   await end.fill('');
   await end.pressSequentially('2400');
 
-  await press(hours, 'Sabato: + turno');
+  await pressLike(hours, 'Sabato: + turno');
   await page.getByText('24:00 non esiste — convertito in 23:59').waitFor();
-  await press(hours, 'Salva orari');
+  await pressLike(hours, 'Salva orari');
   await hours.getByText('Turni sovrapposti per Sabato.').waitFor();
   await hours.getByLabel('Sabato, inizio del turno 1').and(page.locator(':focus')).waitFor();
-  await press(hours, 'Sabato, togli il turno 3');
+  await pressLike(hours, 'Sabato, togli il turno 3');
   await hours.getByRole('checkbox', { name: 'Lunedì' }).uncheck();
-  await press(hours, 'Salva orari');
+  await pressLike(hours, 'Salva orari');
   await hours.getByText('✓ Salvato con successo').waitFor();
 
   const { days } = openingHours(venueOf(orvetta.platform, 2)).get();
@@ -53,21 +46,21 @@ test('a week is stored only when its shifts make sense, and the faulty field tak
 });
 
 test('a new band changes what a guest pays, and takeaway that is switched off is gone', async () => {
-  const panel = await unfold(await openSettings(), 'Asporto e Delivery');
+  const panel = await openPanel(await openSettings(), 'Asporto e Delivery');
   await panel.getByRole('checkbox', { name: 'Asporto' }).uncheck();
   await panel.getByRole('checkbox', { name: 'Delivery' }).check();
   for (const [place, km, fee] of [
     [1, '10', '5'],
     [2, '10', '2.5'],
   ] as const) {
-    await press(panel, '+ Aggiungi fascia');
+    await pressLike(panel, '+ Aggiungi fascia');
     await panel.getByLabel(`Fascia ${place}: fino a km`).fill(km);
     await panel.getByLabel(`Fascia ${place}: costo`).fill(fee);
   }
-  await press(panel, 'Salva impostazioni');
+  await pressLike(panel, 'Salva impostazioni');
   await panel.getByText('km crescenti e distinti').waitFor();
   await panel.getByLabel('Fascia 2: fino a km').fill('3');
-  await press(panel, 'Salva impostazioni');
+  await pressLike(panel, 'Salva impostazioni');
   await expect.poll(() => panel.getByLabel('Fascia 1: costo').inputValue()).toBe('2.50');
 
   const guest = await openTable();
@@ -84,16 +77,16 @@ test('all you can eat meets a returning guest, and the phone changes its price w
   await guest.getByRole('article').first().waitFor();
 
   const page = await openSettings();
-  const panel = await unfold(page, 'All You Can Eat (AYCE)');
+  const panel = await openPanel(page, 'All You Can Eat (AYCE)');
   await panel.getByLabel('Abilita modalità All You Can Eat').check();
   await panel.getByLabel('Prezzo fisso a persona').fill('0,005');
   await panel.getByLabel('Limite globale per voce').fill('3');
-  await press(panel, 'Salva configurazione AYCE');
+  await pressLike(panel, 'Salva configurazione AYCE');
   await panel.getByText('Il prezzo deve essere maggiore di zero').waitFor();
   await panel.getByLabel('Prezzo fisso a persona').fill('25');
-  await press(panel, 'Salva configurazione AYCE');
+  await pressLike(panel, 'Salva configurazione AYCE');
   await panel.getByText('Abilitato · €25.00 a persona').waitFor();
-  await (await unfold(page, 'Analytics AYCE')).getByText('Nessuna sessione AYCE registrata').waitFor();
+  await (await openPanel(page, 'Analytics AYCE')).getByText('Nessuna sessione AYCE registrata').waitFor();
 
   await guest.reload();
   await guest
@@ -119,43 +112,43 @@ test('all you can eat meets a returning guest, and the phone changes its price w
 
 test('the small panels each save their own part', async () => {
   const page = await openSettings();
-  const notes = await unfold(page, 'Note anonime dai clienti');
+  const notes = await openPanel(page, 'Note anonime dai clienti');
   orvetta.platform.disturbances.plan('PUT', '/api/restaurant/me', { status: 500 });
   await notes.getByRole('switch').click();
   await page.getByText('Errore nel salvataggio delle note anonime').waitFor();
   expect(await notes.getByRole('switch').isChecked()).toBe(true);
 
-  const domain = await unfold(page, 'Dominio personalizzato');
+  const domain = await openPanel(page, 'Dominio personalizzato');
   await domain.getByRole('textbox').fill(' WWW.Osteria.example ');
-  await press(domain, 'Salva dominio');
+  await pressLike(domain, 'Salva dominio');
   await domain.getByText('Salvato ✓').waitFor();
-  const whatsApp = await unfold(page, 'Controllo del locale con WhatsApp');
+  const whatsApp = await openPanel(page, 'Controllo del locale con WhatsApp');
   await whatsApp.getByRole('textbox').fill(' +39 333 1234567 ');
-  await press(whatsApp, 'Salva numero');
+  await pressLike(whatsApp, 'Salva numero');
   await page.getByText('Numero WhatsApp salvato').waitFor();
   expect(stored()).toMatchObject({
     customDomain: 'www.osteria.example',
     ownerWhatsappPhone: '+39 333 1234567',
   });
 
-  const data = await unfold(page, 'Esporta i miei dati');
-  await press(data, 'Richiedi export dati');
+  const data = await openPanel(page, 'Esporta i miei dati');
+  await pressLike(data, 'Richiedi export dati');
   const download = page.waitForEvent('download');
-  await press(data, 'Scarica i miei dati');
+  await pressLike(data, 'Scarica i miei dati');
   expect((await download).suggestedFilename()).toBe('gdpr-export.json');
-  await press(data, 'Scarica i miei dati');
+  await pressLike(data, 'Scarica i miei dati');
   await data.getByText('Hai già scaricato i tuoi dati').waitFor();
 });
 
 test('the kiosk is switched on and its code renewed', async () => {
   restaurants(orvetta.platform).change(1, { kioskEnabled: false });
   const page = await openSettings();
-  const kiosk = await unfold(page, 'Kiosk — Ordini senza tavolo');
+  const kiosk = await openPanel(page, 'Kiosk — Ordini senza tavolo');
   await kiosk.getByRole('switch').click();
   const token = kiosk.getByText('QR kiosk: attivo');
   const first = await token.innerText();
-  await press(kiosk, 'Rigenera QR kiosk');
-  await press(page.getByRole('dialog'), 'Rigenera QR kiosk');
+  await pressLike(kiosk, 'Rigenera QR kiosk');
+  await pressLike(page.getByRole('dialog'), 'Rigenera QR kiosk');
   await expect.poll(() => token.innerText()).not.toBe(first);
 });
 
@@ -176,7 +169,7 @@ function fakePushService(): void {
 
 test('a subscription that the server refuses does not stay in the browser', async () => {
   const page = await openSettings();
-  const panel = await unfold(page, 'Notifiche push ordini');
+  const panel = await openPanel(page, 'Notifiche push ordini');
   await page.evaluate(fakePushService);
   const held = () =>
     page.evaluate(
@@ -185,24 +178,24 @@ test('a subscription that the server refuses does not stay in the browser', asyn
 
   orvetta.platform.disturbances.plan('POST', '/api/push/subscribe', { status: 500 });
   const refused = page.waitForResponse('**/api/push/subscribe');
-  await press(panel, 'Attiva notifiche');
+  await pressLike(panel, 'Attiva notifiche');
   await refused;
   await expect.poll(held).toBe(false);
 
-  await press(panel, 'Attiva notifiche');
+  await pressLike(panel, 'Attiva notifiche');
   await panel.getByText('✓ Attive').waitFor();
   expect(browserSubscriptions(orvetta.platform).all()).toMatchObject([{ p256dh: '+//+AQ==' }]);
-  await press(panel, 'Disattiva notifiche');
+  await pressLike(panel, 'Disattiva notifiche');
   await expect.poll(() => browserSubscriptions(orvetta.platform).all()).toEqual([]);
 });
 
 test('on the phone a failed renewal of the PIN is told inside the sheet', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/table-pin', PHONE);
   orvetta.platform.disturbances.plan('POST', '/api/restaurant/order-pin/regenerate', { status: 500 });
-  await press(page, 'Rigenera PIN');
-  await press(page, 'Sì, rigenera');
+  await pressLike(page, 'Rigenera PIN');
+  await pressLike(page, 'Sì, rigenera');
   await page.getByRole('dialog').getByText('Rigenerazione non riuscita.').waitFor();
-  await press(page, 'Sì, rigenera');
+  await pressLike(page, 'Sì, rigenera');
   await page.getByText(/^\d{6}$/).waitFor();
   expect(await page.getByRole('dialog').count()).toBe(0);
 });

@@ -1,41 +1,40 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { DESK, PHONE, signIn } from '../support/orvetta';
+import { openPanel, pressFirst } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click();
-const unfold = (page: Page, name: string) => page.getByRole('heading', { name }).click();
 const linkTo = (email: string) =>
   orvetta.platform.mail.lastTo(email)?.link?.replace(orvetta.origin, '') ?? '';
 
 test('a cashier is invited, reads the notice, sees only his sections, and is out once suspended', async () => {
   const email = 'marta@osteria.example';
   const owner = await orvetta.openAs(OWNER, '/admin/team');
-  await press(owner, 'Crea «Cassiere»');
+  await pressFirst(owner, 'Crea «Cassiere»');
   await owner.getByText('Già creato', { exact: true }).waitFor();
 
-  await unfold(owner, 'Informativa ai collaboratori');
+  await openPanel(owner, 'Informativa ai collaboratori');
   await owner.getByLabel('Il tuo testo').fill('Per un dubbio chiedi a Gino.');
   await owner.locator('form', { hasText: 'Il tuo testo' }).getByRole('button', { name: 'Salva' }).click();
   await owner.getByText('Salvato: al prossimo accesso').waitFor();
 
-  await unfold(owner, 'Invita un collaboratore');
+  await openPanel(owner, 'Invita un collaboratore');
   await owner.getByLabel('Email', { exact: true }).fill(email);
   await owner.getByLabel('Ruolo', { exact: true }).selectOption({ label: 'Cassiere' });
-  await press(owner, 'Invia invito');
+  await pressFirst(owner, 'Invia invito');
   await owner.getByText('Ruolo: Cassiere').waitFor();
   const firstLink = linkTo(email);
-  await press(owner, 'Rimanda');
+  await pressFirst(owner, 'Rimanda');
   await owner.getByText('Il link precedente non funziona più.').waitFor();
 
   async function accept(link: string): Promise<Page> {
     const page = await orvetta.open(link, DESK);
     await page.getByLabel('Nuova password').fill('una-buona-password');
     await page.getByLabel('Ripeti password').fill('una-buona-password');
-    await press(page, 'Conferma');
+    await pressFirst(page, 'Conferma');
     return page;
   }
   await (await accept(firstLink)).getByText('Il link è scaduto o è già stato usato.').waitFor();
@@ -54,26 +53,26 @@ test('a cashier is invited, reads the notice, sees only his sections, and is out
   const row = owner.getByRole('listitem').filter({ hasText: email });
   await row.getByLabel('Account attivo').click();
   await row.getByText('Disattivato').waitFor();
-  await press(cashier, 'Ho letto');
+  await pressFirst(cashier, 'Ho letto');
   await cashier.waitForURL(/admin\/login/);
 });
 
 test('a revocation whose answer is lost is not called a failure, and the invitation is gone', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/team');
-  await unfold(page, 'Invita un collaboratore');
+  await openPanel(page, 'Invita un collaboratore');
   await page.getByLabel('Email', { exact: true }).fill('piero@osteria.example');
-  await press(page, 'Invia invito');
+  await pressFirst(page, 'Invia invito');
   const invite = page.getByRole('listitem').filter({ hasText: 'piero@osteria.example' });
   await invite.getByRole('button', { name: 'Revoca' }).click();
   await page.route('**/invites/*', (route) => route.fetch().then(() => route.abort()));
-  await press(page, 'Revoca l’invito');
+  await pressFirst(page, 'Revoca l’invito');
   await page.getByText('Non è arrivata risposta').waitFor();
   await expect.poll(() => invite.count()).toBe(0);
 });
 
 test('the retention takes whole months only, and goes back to the default', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/team');
-  await unfold(page, 'Chi ha preso le comande');
+  await openPanel(page, 'Chi ha preso le comande');
   const months = page.getByRole('textbox', { name: 'Mesi' });
   await months.clear();
   await months.pressSequentially('1,2');
@@ -82,7 +81,7 @@ test('the retention takes whole months only, and goes back to the default', asyn
   await months.fill('1');
   await months.press('Enter');
   await page.getByText('Resta scritto per 1 mese (scelti da te)').waitFor();
-  await press(page, 'Torna al valore di serie (6 mesi)');
+  await pressFirst(page, 'Torna al valore di serie (6 mesi)');
   await page.getByText('Tornato al valore di serie: 6 mesi.').waitFor();
   expect(await months.inputValue()).toBe('6');
 });
@@ -93,13 +92,13 @@ test('a deletion shows although the re-read fails, and can be taken back', async
   await row.getByRole('button', { name: 'Elimina account' }).click();
   await page.getByText('scade da sola dopo 6 mesi').waitFor();
   await page.route('**/rbac/staff', (route) => route.fulfill({ status: 400, json: {} }));
-  await press(page, 'Togli dal team');
+  await pressFirst(page, 'Togli dal team');
   await page.getByText('cassa@osteria.example non ha più accesso.').waitFor();
   await row.getByText('Accesso tolto').waitFor();
   expect(await row.getByLabel('Account attivo').isDisabled()).toBe(true);
 
   await page.unroute('**/rbac/staff');
-  await press(page, 'Annulla cancellazione');
+  await pressFirst(page, 'Annulla cancellazione');
   await row.getByText('Disattivato').waitFor();
 });
 
@@ -110,23 +109,23 @@ test('on the phone a template is adapted, and a role in use cannot be deleted', 
     .getByRole('group', { name: 'Magazzino e spese' })
     .getByRole('button', { name: 'Nessuno' })
     .click();
-  await press(page, 'Crea ruolo');
+  await pressFirst(page, 'Crea ruolo');
   await page.getByRole('button', { name: 'Ruolo Barman, 3 permessi' }).waitFor();
 
-  await press(page, 'Ruolo Cucina, 2 permessi');
-  await press(page, 'Elimina ruolo');
-  await press(page, 'Sì, elimina');
+  await pressFirst(page, 'Ruolo Cucina, 2 permessi');
+  await pressFirst(page, 'Elimina ruolo');
+  await pressFirst(page, 'Sì, elimina');
   expect(await page.getByRole('dialog').getByRole('alert').textContent()).toContain('ancora assegnato');
 });
 
 test('the hotel makes its role at the desk and invites for it on the phone', async () => {
   const desk = await orvetta.openAs('titolare@belvedere.example', '/admin/hotel/team');
-  await press(desk, 'Crea «Ai piani»');
+  await pressFirst(desk, 'Crea «Ai piani»');
   await desk.getByText('1 ruolo con permessi hotel').waitFor();
 
   const phone = await orvetta.openAs('titolare@belvedere.example', '/admin/hotel/team', PHONE);
-  await press(phone, 'Invita membro hotel');
+  await pressFirst(phone, 'Invita membro hotel');
   await phone.getByLabel('Email').fill(' rosa@belvedere.example ');
-  await press(phone, 'Invia invito');
+  await pressFirst(phone, 'Invia invito');
   await expect.poll(() => linkTo('rosa@belvedere.example')).toContain('/admin/staff-invite');
 });
