@@ -33,7 +33,7 @@ export default defineConfig({
           testTimeout: 60_000,
           hookTimeout: 60_000,
           expect: { poll: { timeout: 10_000 } },
-          // Each drives a browser, which keeps more than one core busy.
+          // Each drives a browser, which keeps more than one core busy. VITEST_MAX_WORKERS sets another number.
           maxWorkers: 5,
         },
       },

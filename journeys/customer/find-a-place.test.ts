@@ -97,7 +97,7 @@ test('a slow answer does not replace that of a newer search', async () => {
     page.getByRole('tab', { name: 'Dormire' }).click(),
   ]);
   await page.getByRole('tab', { name: 'Mare' }).click();
-  await card(page, 'Bagno').first().waitFor();
+  await card(page, 'Spiaggia').first().waitFor();
   await Promise.all([
     page.waitForEvent('requestfinished', (request) => request.url().includes('/hotels/')),
     release(),

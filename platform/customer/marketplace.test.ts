@@ -21,6 +21,14 @@ test('every venue of the demo has an address of its own', () => {
   expect(new Set(slugs).size).toBe(slugs.length);
 });
 
+test.each([
+  ['restaurants', 'osteria-del-porto'],
+  ['hotels', 'hotel-belvedere'],
+  ['beaches', 'lido-smeraldo'],
+])('the alphabetical list of %s begins with the demo’s full venues', async (kind, slug) => {
+  expect((await search(kind, '')).slice(0, 3)).toContainEqual(expect.objectContaining({ slug }));
+});
+
 test('near a position come only the venues within the radius, the nearest first', async () => {
   const found = await search('beaches', 'lat=44&lng=12.66&radiusKm=11');
   expect(found.map(({ city }) => city)).toEqual(['Riccione', 'Cattolica', 'Rimini']);

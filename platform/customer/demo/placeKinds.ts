@@ -1,4 +1,7 @@
-/** What the demo's many small venues are made of. Dishes are named as their pictures are. */
+/**
+ * What the demo's many small venues are made of. Dishes are named as their pictures are. A search is
+ * alphabetical, so every prefix comes after "Osteria": a newcomer meets the three full venues first.
+ */
 
 export interface EateryKind {
   prefix: string;
@@ -43,7 +46,7 @@ export const EATERIES: EateryKind[] = [
     },
   },
   {
-    prefix: 'Caffè',
+    prefix: 'Torrefazione',
     type: 'Bar e caffetteria',
     cuisines: ['COLAZIONI', 'APERITIVI'],
     says: ['Dal cornetto delle sette allo spritz delle sette.', 'Torrefazione propria e tavolini al sole.'],
@@ -65,7 +68,7 @@ export const EATERIES: EateryKind[] = [
     },
   },
   {
-    prefix: 'Braceria',
+    prefix: 'Steakhouse',
     type: 'Ristorante al tavolo',
     cuisines: ['CARNE'],
     says: [
@@ -75,7 +78,7 @@ export const EATERIES: EateryKind[] = [
     dishes: { 'Tagliata di manzo': 21, 'Galletto alla brace': 15, 'Filetto ai funghi porcini': 25 },
   },
   {
-    prefix: 'Cucina',
+    prefix: 'Veranda',
     type: 'Ristorante al tavolo',
     cuisines: ['VEGETARIANA', 'SENZA_GLUTINE'],
     says: [
@@ -93,7 +96,7 @@ export const EATERIES: EateryKind[] = [
     ayce: 24.9,
   },
   {
-    prefix: 'Birreria',
+    prefix: 'Pub',
     type: 'Pub e birreria',
     cuisines: ['HAMBURGER', 'STREET_FOOD'],
     says: ['Dodici spine artigianali e cucina aperta fino a tardi.'],
@@ -103,25 +106,25 @@ export const EATERIES: EateryKind[] = [
 
 export const LODGINGS = [
   {
-    prefix: 'Albergo',
+    prefix: 'Residenza',
     type: 'Albergo',
     fromEuros: 84,
     says: 'Camere luminose e colazione con le torte fatte in casa.',
   },
   {
-    prefix: 'B&B',
+    prefix: 'Villino',
     type: 'B&B',
     fromEuros: 52,
     says: 'Quattro stanze in una casa di famiglia, con il giardino.',
   },
   {
-    prefix: 'Dimora',
+    prefix: 'Palazzo',
     type: 'Hotel boutique',
     fromEuros: 145,
     says: 'Un palazzo del Settecento, ogni camera diversa dalle altre.',
   },
   {
-    prefix: 'Locanda',
+    prefix: 'Tenuta',
     type: 'Albergo, Agriturismo e trattoria',
     fromEuros: 72,
     says: 'Si cena al piano di sotto e si dorme tra le travi.',

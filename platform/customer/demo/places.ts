@@ -117,7 +117,7 @@ function addLodging(platform: Platform, index: number): void {
   const venue = addPlace(platform, index, town, {
     name: `${kind.prefix} ${pick(NAMES, index + 11)}`,
     businessType: kind.type,
-    businessCategories: kind.prefix === 'Locanda' ? ['HOTEL', 'RISTORAZIONE'] : ['HOTEL'],
+    businessCategories: kind.prefix === 'Tenuta' ? ['HOTEL', 'RISTORAZIONE'] : ['HOTEL'],
     description: kind.says,
     hotelAmenities: someCodes(HOTEL_AMENITIES, 1, index),
     logoUrl: picture(pick(LODGING_PICTURES, index + 1)),
@@ -139,7 +139,7 @@ function addLodging(platform: Platform, index: number): void {
 function addBeach(platform: Platform, index: number): void {
   const others = pick<Restaurant['businessCategories']>([[], ['RISTORAZIONE'], [], [], ['HOTEL']], index);
   const venue = addPlace(platform, index, townNamed(pick(COAST, index)), {
-    name: `${index % 2 ? 'Bagno' : 'Lido'} ${pick(BEACH_NAMES, index)}`,
+    name: `${index % 2 ? 'Stabilimento' : 'Spiaggia'} ${pick(BEACH_NAMES, index)}`,
     businessType: 'Stabilimento balneare',
     businessCategories: ['BALNEAZIONE', ...others],
     description: pick(BEACH_SAYINGS, index),

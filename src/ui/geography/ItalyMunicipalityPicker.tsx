@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { geoMunicipalityQuery, geoProvincesQuery, geoRegionsQuery, withSigla } from './geographyApi';
 import { useMunicipalityHits } from './useMunicipalityHits';
 import '../../styles/ui/geography.css';
@@ -144,9 +144,18 @@ function MunicipalitySearch({ scope, text, onType, chosenId, onChoose }: Municip
   const within = { regione, provinciaId, limit: MOST_HITS };
   const { hits, searching, failed } = useMunicipalityHits(text, within, TYPING_PAUSE_MS);
   const nothingFound = text.trim() !== '' && !searching && !failed && hits.length === 0;
+  const input = useRef<HTMLInputElement>(null);
+
+  function choose(id: number, byKeyboard: boolean): void {
+    // The suggestions go away with the focus in them. After a tap, a focused field would open the keyboard again.
+    if (byKeyboard) input.current?.focus();
+    onChoose(id);
+  }
+
   return (
     <div>
       <input
+        ref={input}
         className="input"
         aria-label="Cerca comune"
         placeholder={regione ? 'Cerca comune (basta una lettera)' : 'Scegli prima la regione'}
@@ -173,7 +182,7 @@ function MunicipalitySearch({ scope, text, onType, chosenId, onChoose }: Municip
               type="button"
               role="option"
               aria-selected={id === chosenId}
-              onClick={() => onChoose(id)}
+              onClick={({ detail }) => choose(id, detail === 0)}
             >
               {denominazione}
             </button>
