@@ -102,7 +102,7 @@ test('a slow answer does not replace that of a newer search', async () => {
     page.waitForEvent('requestfinished', (request) => request.url().includes('/hotels/')),
     release(),
   ]);
-  expect(await cards(page).first().textContent()).toMatch(/^Bagno /);
+  expect(await cards(page).first().textContent()).toMatch(/^Lido Smeraldo/);
 });
 
 test('without a share sheet the link is copied, and it opens the venue for somebody else', async () => {
