@@ -1,7 +1,9 @@
 import { cleanup } from '@testing-library/react';
-import { afterEach, vi } from 'vitest';
+import { afterAll, afterEach, vi } from 'vitest';
 
 // The files of a worker share its libraries. The app's own code begins anew with each file, and what a
 // test has drawn is put away before the next.
 vi.resetModules();
 afterEach(cleanup);
+// Code that a screen fetches ahead would otherwise arrive after its file's page is gone.
+afterAll(() => vi.dynamicImportSettled());
