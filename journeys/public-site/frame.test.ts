@@ -12,6 +12,16 @@ const headOf = (page: Page) =>
     structuredData: document.querySelector('script[data-id="page-meta"]') !== null,
   }));
 
+/** The fetched scripts that spell a call which only the staff may make. */
+const staffScriptsOf = (page: Page) =>
+  page.evaluate(async () => {
+    const scripts = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js'));
+    const texts = await Promise.all(scripts.map(async ({ name }) => (await fetch(name)).text()));
+    return scripts
+      .map(({ name }) => name)
+      .filter((_, index) => /\/api\/(restaurant|orders|site|hotel\/rooms)\b/.test(texts[index] ?? ''));
+  });
+
 test("the keyboard reaches a menu's pages, and each page has its own head until it is left", async () => {
   const page = await orvetta.open('/cerca-ristoranti');
   await page.getByRole('button', { name: 'Scopri' }).focus();
@@ -35,6 +45,7 @@ test('on a phone the burger opens the panel, and a link closes it even when it n
   await link.click();
   await link.waitFor({ state: 'hidden' });
   await page.getByRole('heading', { name: 'Trova il tuo Hotel' }).waitFor();
+  expect(await staffScriptsOf(page), 'a public page loads no staff code').toEqual([]);
 
   for (const width of [390, 800, 1024, 1280]) {
     await page.setViewportSize({ width, height: 800 });
