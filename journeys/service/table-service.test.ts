@@ -6,6 +6,7 @@ import { guestCalls } from '../../platform/testing/staffCalls';
 import { moveOrder, openOrdersAt, orders } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { diningTables } from '../../platform/service/tables';
+import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -128,7 +129,7 @@ test('a table whose guests have finished is never folded away', async () => {
   expect(await billWanted.isVisible()).toBe(true);
 });
 
-test('the board begins high up, and a run of new orders covers none of its controls', async () => {
+test('the board begins high up, and a run of new orders covers none of its controls, which keep the keyboard and name their filter', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/orders', { reducedMotion: 'reduce' });
   await expect.poll(async () => (await tableOf(page, 1).boundingBox())?.y).toBeLessThan(240);
 
@@ -144,4 +145,17 @@ test('the board begins high up, and a run of new orders covers none of its contr
         .map(({ textContent }) => textContent),
     );
   await expect.poll(covered).toEqual([]);
+
+  // The keyboard keeps its place while an order moves on.
+  await tableOf(page, 7).getByText('Avanti →').press('Enter');
+  await tableOf(page, 7).getByText('Ordine in preparazione').waitFor();
+  await tableOf(page, 7).getByText('Avanti →').and(page.locator(':enabled:focus')).waitFor();
+
+  // A filter that is folded away still says what it hides.
+  await press(page, 'Vista e filtri');
+  await page.getByLabel('Tavolo', { exact: true }).selectOption('7');
+  await press(page, 'Vista e filtri 1');
+  await page.locator('.filters > b', { hasText: 'Tavolo 7' }).waitFor();
+  await press(page, '✕ Rimuovi filtri');
+  await tableOf(page, 10).waitFor();
 });

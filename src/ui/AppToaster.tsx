@@ -36,6 +36,8 @@ export function AppToaster() {
       offset={{ top: 'calc(12px + env(safe-area-inset-top))' }}
       mobileOffset={{ top: 'calc(6px + env(safe-area-inset-top))', left: 12, right: 12 }}
       gap={4}
+      // The style sheet limits the pile. A limit here would hide a failure behind three later notices.
+      visibleToasts={Infinity}
       containerAriaLabel="Avvisi"
       toastOptions={{ unstyled: true, className: 'toast dark', duration: 6_000 }}
     />,

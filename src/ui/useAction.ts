@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { toast } from 'sonner';
 import { isAnswerLost, serverMessage } from '../core/http/errors';
 import { useSendOnce, type IfLost } from './lostAnswers';
+import { useFocusAfterBusy } from './useFocusAfterBusy';
 
 export interface ActionOptions<Arguments extends unknown[], Result, Row = never> {
   /** What to say when the server gives no reason: what happened to the person's thing. */
@@ -54,6 +55,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
   const [error, setError] = useState<string>();
   const [turn, setTurn] = useState(0);
   const sendOnce = useSendOnce();
+  const notePressedButton = useFocusAfterBusy(busy);
   const running = useRef(false);
   const shown = useRef(false);
   const latest = useRef({ call, options, sendOnce });
@@ -71,6 +73,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
     async (...args: Arguments) => {
       if (running.current) return false;
       running.current = true;
+      notePressedButton();
       setBusy(true);
       setError(undefined);
       setTurn(++turns);
@@ -105,7 +108,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
       latest.current.options.onDone?.(result, ...args);
       return true;
     },
-    [client],
+    [client, notePressedButton],
   );
 
   const clearError = useCallback(() => setError(undefined), []);

@@ -31,6 +31,7 @@ export default function DashboardPage() {
         eyebrow={venue?.name ?? 'Dashboard'}
         title="Panoramica del locale"
         subtitle="Numeri chiave e accesso rapido alle sezioni principali."
+        marginBottom={20}
       />
       <div className="dashboard">
         <div className="dashboard__plan">

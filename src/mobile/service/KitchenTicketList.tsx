@@ -13,7 +13,7 @@ interface KitchenTicketListProps {
 /** Fewer served tickets than this leave the work in view as they are. */
 const WORTH_FOLDING = 3;
 
-/** The tickets, oldest first. Those served long ago share one line; a fresh one stays in its place, with its undo. */
+/** The tickets, oldest first. Those served long ago share one line at the end; a fresh one stays in its place, with its undo. */
 export function KitchenTicketList({ tickets, longServed, heard, onProblem }: KitchenTicketListProps) {
   const folded = longServed.length < WORTH_FOLDING ? [] : longServed;
 
@@ -28,13 +28,13 @@ export function KitchenTicketList({ tickets, longServed, heard, onProblem }: Kit
 
   return (
     <>
+      {tickets.filter((ticket) => !folded.includes(ticket)).map(draw)}
       {folded.length > 0 && (
         <details className="kitchen__served">
           <summary>{folded.length} biglietti serviti</summary>
           <div className="stack">{folded.map(draw)}</div>
         </details>
       )}
-      {tickets.filter((ticket) => !folded.includes(ticket)).map(draw)}
     </>
   );
 }

@@ -62,7 +62,7 @@ export const OrderAdminCard = memo(function OrderAdminCard(props: OrderAdminCard
         {isServed && (
           <button
             type="button"
-            className="button button--quiet button--small order__fold"
+            className="button button--plain button--small order__fold"
             aria-expanded={unfolded}
             aria-controls={detailsId}
             onClick={() => setUnfolded(!unfolded)}

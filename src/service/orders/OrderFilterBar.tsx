@@ -1,4 +1,4 @@
-import { useId, useState, type Ref } from 'react';
+import { useId, useRef, useState, type Ref } from 'react';
 import { NO_FILTERS, tablesOf, type OrderFilters } from './orderLists';
 import type { Order } from './ordersModel';
 import { ORDER_STATUS_FILTERS, ORDER_STATUS_LABELS, type OrderStatusFilter } from './orderStatus';
@@ -28,13 +28,36 @@ interface OrderFilterBarProps {
 export function OrderFilterBar(props: OrderFilterBarProps) {
   const { orders, countOf, filters, onFilter, layout, onLayout, ref } = props;
   const { onlyToday, onlyFromEvent, tableNumber } = filters;
-  const narrowings = [onlyToday, onlyFromEvent, tableNumber !== null].filter(Boolean).length;
-  const [unfolded, setUnfolded] = useState(narrowings > 0);
+  const narrowings = [
+    onlyToday && 'Solo oggi',
+    onlyFromEvent && 'Solo da evento',
+    tableNumber !== null && `Tavolo ${tableNumber}`,
+  ].filter(Boolean);
+  const isNarrowed = narrowings.length > 0;
+  const [unfolded, setUnfolded] = useState(isNarrowed);
   const moreId = useId();
+  const more = useRef<HTMLButtonElement>(null);
+
+  // The chosen table stays a choice when its last order has gone.
+  const tables = tablesOf(orders);
+  if (tableNumber !== null && !tables.includes(tableNumber)) tables.push(tableNumber);
+
+  const removeButton = isNarrowed && (
+    <button
+      type="button"
+      className="button button--quiet"
+      onClick={() => {
+        onFilter({ ...NO_FILTERS, status: filters.status });
+        more.current?.focus();
+      }}
+    >
+      ✕ Rimuovi filtri
+    </button>
+  );
 
   return (
     <>
-      <div ref={ref} className="filters filters--one-row">
+      <div ref={ref} className="filters">
         <div className="filters" role="group" aria-label="Stato degli ordini">
           {ORDER_STATUS_FILTERS.map((status) => (
             <button
@@ -49,15 +72,22 @@ export function OrderFilterBar(props: OrderFilterBarProps) {
           ))}
         </div>
         <button
+          ref={more}
           type="button"
-          className={`chip filters__more${narrowings > 0 ? ' chip--on' : ''}`}
+          className={`chip filters__more${isNarrowed ? ' chip--on' : ''}`}
           aria-expanded={unfolded}
           aria-controls={moreId}
           onClick={() => setUnfolded(!unfolded)}
         >
-          Vista e filtri {narrowings > 0 && <b className="num">{narrowings}</b>}
+          Vista e filtri {isNarrowed && <b className="num">{narrowings.length}</b>}
         </button>
       </div>
+      {isNarrowed && !unfolded && (
+        <div className="filters">
+          <b className="xs">{narrowings.join(' · ')}</b>
+          {removeButton}
+        </div>
+      )}
       <div id={moreId} className="filters" hidden={!unfolded}>
         <div className="switch" role="group" aria-label="Vista della lista ordini">
           {(Object.keys(LAYOUTS) as ListLayout[]).map((choice) => (
@@ -94,21 +124,13 @@ export function OrderFilterBar(props: OrderFilterBarProps) {
           onChange={({ target }) => onFilter({ tableNumber: Number(target.value) || null })}
         >
           <option value="">🪑 Tutti i tavoli</option>
-          {tablesOf(orders).map((table) => (
+          {tables.map((table) => (
             <option key={table} value={table}>
               Tavolo {table}
             </option>
           ))}
         </select>
-        {narrowings > 0 && (
-          <button
-            type="button"
-            className="button button--quiet"
-            onClick={() => onFilter({ ...NO_FILTERS, status: filters.status })}
-          >
-            ✕ Rimuovi filtri
-          </button>
-        )}
+        {unfolded && removeButton}
       </div>
     </>
   );

@@ -98,8 +98,8 @@ export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: 
 function ListSum({ listed }: { listed: readonly Order[] }) {
   const total = listed.reduce((cents, order) => cents + eurosToCents(order.total), 0);
   return (
-    <b className="xs num">
+    <span className="xs num soft">
       {listed.length} ordini{listed.length > 0 && ` · ${formatEuroCents(total)} totale`}
-    </b>
+    </span>
   );
 }

@@ -37,14 +37,10 @@ export function TableBoard({ sum, tables, cleared, finishedAt, ayceAlertThreshol
         <div className="table-board__about">
           {sum}
           <LateTables tables={tables} />
-          <p className="help">
-            Gli ordini sono raggruppati per stato. Apri un riquadro per gestire avanzamento, stampa ed
-            eliminazione.
-          </p>
         </div>
         {tables.length > 0 && (
           <div className="filters">
-            <b className="xs">{counted(tables.length, 'tavolo aperto', 'tavoli aperti')}</b>
+            <span className="xs">{counted(tables.length, 'tavolo aperto', 'tavoli aperti')}</span>
             <button
               type="button"
               className="button button--plain"
@@ -70,6 +66,10 @@ export function TableBoard({ sum, tables, cleared, finishedAt, ayceAlertThreshol
           />
         ))}
       </div>
+      <p className="help">
+        Gli ordini sono raggruppati per stato. Apri un riquadro per gestire avanzamento, stampa ed
+        eliminazione.
+      </p>
       {cleared.length > 0 && (
         <OrdersPanel
           variant="created"

@@ -1,12 +1,14 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { toast } from 'sonner';
 import { SelectField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { RoomField } from './RoomField';
 import { TableFormCard } from './TableFormCard';
-import { assignTableRoom, createTable, tableKeys } from './tablesApi';
+import { assignTableRoom, createTable, tableKeys, tablesQuery } from './tablesApi';
 import type { DiningRoom, EventScopeOption } from './tablesModel';
 
 interface AddTableFormProps {
@@ -27,7 +29,12 @@ const FIRST = {
 /** One table, with a number that the venue chooses. */
 export function AddTableForm({ rooms, events, announce = false }: AddTableFormProps) {
   const [form, setForm] = useState(FIRST);
-  const change = (fields: Partial<typeof FIRST>) => setForm((now) => ({ ...now, ...fields }));
+  const client = useQueryClient();
+  const { errors, check, refuse, reset } = useFieldErrors<'tableNumber'>({});
+  const change = (fields: Partial<typeof FIRST>) => {
+    setForm((now) => ({ ...now, ...fields }));
+    reset();
+  };
 
   const adding = useAction(
     async ({ roomId, menuEventId, ...table }: typeof FIRST) => {
@@ -43,6 +50,12 @@ export function AddTableForm({ rooms, events, announce = false }: AddTableFormPr
       failed: "Errore durante l'aggiunta del tavolo.",
       ifLost: notKnown('il tavolo è stato aggiunto'),
       refresh: tableKeys,
+      onFailed: (message) => {
+        const tables = client.getQueryData(tablesQuery.queryKey);
+        if (tables?.some(({ tableNumber }) => tableNumber === form.tableNumber))
+          refuse({ tableNumber: message });
+        else toast.error(message);
+      },
       onDone: (isPlaced, { tableNumber }) => {
         if (!isPlaced)
           toast.error(`Il tavolo ${tableNumber} è stato aggiunto, ma senza sala: sceglila nella sua scheda.`);
@@ -52,9 +65,10 @@ export function AddTableForm({ rooms, events, announce = false }: AddTableFormPr
   );
 
   return (
-    <TableFormCard title="Aggiungi tavolo" onSubmit={() => void adding.run(form)}>
+    <TableFormCard title="Aggiungi tavolo" onSubmit={() => check() && void adding.run(form)}>
       <NumberField
         label="Numero tavolo"
+        error={errors.tableNumber}
         value={form.tableNumber}
         onChange={(tableNumber = 0) => change({ tableNumber })}
       />

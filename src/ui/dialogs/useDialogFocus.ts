@@ -33,9 +33,9 @@ export function useDialogFocus(
       // Once the page behind is no longer inert, and unless the focus has gone on by itself.
       queueMicrotask(() => {
         if (document.activeElement !== document.body || !(before instanceof HTMLElement)) return;
-        // The opener may have gone with the row that the dialog deleted.
-        if (before.isConnected) before.focus();
-        else focusContent({ preventScroll: true });
+        before.focus();
+        // The opener may have gone with the row that the dialog deleted, or be disabled while that is done.
+        if (document.activeElement !== before) focusContent({ preventScroll: true });
       });
     };
   }, [dialog]);
