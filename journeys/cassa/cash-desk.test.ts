@@ -98,11 +98,16 @@ test('a refund and a voided receipt are offered no more, also when the list can�
   expect(await card.getByRole('button').count()).toBe(0);
 
   await pressLike(sheet, 'Chiudi');
-  await phone.route('**/refund', (route) => route.fetch().then(() => route.abort()));
+  await phone.route('**/refund', (route) => route.abort());
   await pressLike(phone, 'Tavolo 10, pagato con carta');
   await pressLike(phone.getByRole('dialog'), '↩️ Rimborsa');
   await pressLike(phone, 'Sì, rimborsa');
   await phone.getByText('Non sappiamo se il rimborso è partito').waitFor();
+
+  // This time it arrives, and only its answer is lost.
+  await phone.route('**/refund', (route) => route.fetch().then(() => route.abort()));
+  await pressLike(phone, 'Sì, rimborsa');
+  await phone.getByRole('dialog').getByText('Rimborsato').waitFor();
 });
 
 test('last night’s bill is still there, and is not collected at a new amount without a word', async () => {

@@ -65,6 +65,12 @@ export async function rereadWaitingRequest({ id, requestedAt }: PaymentRequest) 
   return waiting.find((request) => request.id === id);
 }
 
+/** A request as the server has it now, whatever has become of it. */
+export async function rereadRequest({ id, requestedAt }: PaymentRequest) {
+  const requests = await readRequests(undefined, localIsoDate(new Date(requestedAt)));
+  return requests.find((request) => request.id === id);
+}
+
 export const markPaid = (id: number, body: MarkPaidBody) => apiClient.post(`${BASE}/${id}/mark-paid`, body);
 
 export const cancelPaymentRequest = (id: number) => apiClient.post(`${BASE}/${id}/cancel`);

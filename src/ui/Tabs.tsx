@@ -15,7 +15,15 @@ interface TabsProps<Id> {
   tabClassName?: string;
 }
 
-const ARROW_STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
+function followKey(event: KeyboardEvent, index: number): void {
+  const tabs = [...(event.currentTarget.parentElement?.querySelectorAll('button') ?? [])];
+  const next = { ArrowLeft: index - 1, ArrowRight: (index + 1) % tabs.length, Home: 0, End: -1 }[event.key];
+  // With Alt or Cmd an arrow is the browser's Back or Forward.
+  if (next === undefined || event.altKey || event.metaKey) return;
+  event.preventDefault();
+  tabs.at(next)?.focus();
+  tabs.at(next)?.click();
+}
 
 /** One of a page's views or filters. */
 export function Tabs<Id extends string | number>(props: TabsProps<Id>) {
@@ -30,17 +38,6 @@ export function Tabs<Id extends string | number>(props: TabsProps<Id>) {
     tabClassName,
   } = props;
 
-  function followArrow({ key, currentTarget }: KeyboardEvent, index: number): void {
-    const step = ARROW_STEPS[key];
-    if (!step) return;
-    const tab =
-      currentTarget.parentElement?.querySelectorAll('button')[
-        (index + step + options.length) % options.length
-      ];
-    tab?.focus();
-    tab?.click();
-  }
-
   return (
     <div className={className} role={role} aria-label={label}>
       {options.map((option, index) => (
@@ -53,7 +50,8 @@ export function Tabs<Id extends string | number>(props: TabsProps<Id>) {
             ? {
                 role: 'tab',
                 'aria-selected': option.id === value,
-                onKeyDown: (event) => followArrow(event, index),
+                tabIndex: option.id === value ? 0 : -1,
+                onKeyDown: (event) => followKey(event, index),
               }
             : { 'aria-pressed': option.id === value })}
           onClick={({ currentTarget }) => {

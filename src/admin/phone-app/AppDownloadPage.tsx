@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { androidReleaseQuery, toAppDownloadState } from '../../core/native/mobileAppApi';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView, StaleNotice } from '../../ui/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { AppFileCheck } from './AppFileCheck';
@@ -11,7 +11,7 @@ import '../../styles/admin/app-download.css';
 /** Where the phone app comes from, how it is installed, and how one tells that it is the right one. */
 export default function AppDownloadPage() {
   const query = useQuery(androidReleaseQuery);
-  const { data: release, isPending, isLoadingError } = query;
+  const { data: release, isPending, isLoadingError, isRefetchError, refetch } = query;
   const state = toAppDownloadState(release);
   const { storeUrl, canDownload, directClosed } = state;
   const showsGuide = canDownload || (!storeUrl && !directClosed);
@@ -24,6 +24,7 @@ export default function AppDownloadPage() {
         subtitle="Il pannello in tasca: notifica dei nuovi ordini, cassa e prenotazioni dal telefono."
       />
       <div className="app-page">
+        {isRefetchError && <StaleNotice what="i dati dell'app" onRetry={() => void refetch()} />}
         {storeUrl ? (
           <AppInStore storeUrl={storeUrl} release={release} state={state} />
         ) : isLoadingError ? (

@@ -21,12 +21,12 @@ export function useOnlineCollection(receiptFrom: 'venue' | 'status') {
   const usesStatus = receiptFrom === 'status' && errorStatus(status.error) !== 403;
   const reads = usesStatus ? [venue, status] : [venue];
   const fiscalEnabled = usesStatus
-    ? Boolean(status.data?.configured && status.data.enabled)
-    : venue.data?.fiscalEnabled;
+    ? Boolean(status.lastAnswer?.configured && status.lastAnswer.enabled)
+    : venue.lastAnswer?.fiscalEnabled;
 
   return {
-    data: reads.every(({ data }) => data)
-      ? onlineCollection({ ...venue.data, fiscalEnabled }, comingSoon)
+    data: reads.every(({ lastAnswer }) => lastAnswer)
+      ? onlineCollection({ ...venue.lastAnswer, fiscalEnabled }, comingSoon)
       : undefined,
     error: reads.find(({ error }) => error)?.error ?? null,
     refetch: () =>

@@ -1,6 +1,7 @@
+import { isAnswerLost } from '../../core/http/errors';
 import { notKnown } from '../../ui/lostAnswers';
 import { type ActionOptions, together } from '../../ui/useAction';
-import { cancelPaymentRequest, cancelReceipt, refundPayment } from '../cassaApi';
+import { cancelPaymentRequest, cancelReceipt, refundPayment, rereadRequest } from '../cassaApi';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
 import type { PaymentRequest } from '../cassaModel';
 import { useBillAction } from './useBillAction';
@@ -18,9 +19,19 @@ interface PaymentActionOptions {
 
 /** What the desk does with one request beside collecting it. */
 export function usePaymentActions(
-  { id, status }: PaymentRequest,
+  request: PaymentRequest,
   { onDone, inPlace, telling }: PaymentActionOptions = {},
 ) {
+  const { id, status } = request;
+  /** Money that has gone back is not left in doubt, nor offered again, because the answer was lost. */
+  const unlessItShows = (shows: (now: PaymentRequest) => boolean) => async (failure: unknown) => {
+    const now = isAnswerLost(failure) && (await rereadRequest(request).catch(() => undefined));
+    if (!now || !shows(now)) throw failure;
+  };
+  const sendRefund = () => refundPayment(id).catch(unlessItShows((now) => now.status === 'REFUNDED'));
+  const sendCorrection = (correction: CorrectionRequest) =>
+    cancelReceipt(id, correction).catch(unlessItShows((now) => now.receiptStatus === 'CANCELLED'));
+
   const tell = (action: PaymentActionName, change: Partial<PaymentRequest>, failed: string) => ({
     change,
     failed,
@@ -31,12 +42,12 @@ export function usePaymentActions(
   const cancel = useBillAction(id, () => cancelPaymentRequest(id), {
     ...tell('cancel', { status: 'CANCELLED' }, 'Impossibile annullare la richiesta. Riprova.'),
   });
-  const refund = useBillAction(id, () => refundPayment(id), {
+  const refund = useBillAction(id, sendRefund, {
     ...tell('refund', { status: 'REFUNDED' }, 'Impossibile inviare il rimborso. Riprova.'),
     ifLost: notKnown('il rimborso è partito', 'lo stato del pagamento'),
     done: 'Rimborso inviato al cliente.',
   });
-  const correct = useBillAction(id, (correction: CorrectionRequest) => cancelReceipt(id, correction), {
+  const correct = useBillAction(id, sendCorrection, {
     ...tell(
       'correct',
       { receiptStatus: 'CANCELLED', status: status === 'PAID' ? 'REFUNDED' : status },

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDateIt } from '../../core/text/dates';
 import { TextAreaField } from '../../ui/fields/Field';
@@ -38,12 +38,17 @@ const LONGEST_REASON = 255;
 
 /** Asks for the mail that starts a deletion, or calls a confirmed one off. */
 export function AccountDeletion({ customerId }: { customerId: number }) {
+  const client = useQueryClient();
   const query = deletionStatusQuery(customerId);
   const { data: status, error, refetch } = useQuery(query);
   // Undefined until the panel was first opened: only its closing gives the button the focus.
   const [asking, setAsking] = useState<boolean>();
   const [done, setDone] = useState('');
-  const cancelling = useAction(cancelAccountDeletion, {
+  async function cancel(): Promise<void> {
+    await cancelAccountDeletion();
+    client.setQueryData(query.queryKey, { deletionPending: false, scheduledFor: null });
+  }
+  const cancelling = useAction(cancel, {
     ...deletionFailure("l'annullamento"),
     refresh: [query.queryKey],
     onDone: () => setDone('Cancellazione annullata. Il tuo account resta attivo.'),
@@ -58,12 +63,13 @@ export function AccountDeletion({ customerId }: { customerId: number }) {
   return (
     <section className="card">
       <h2>Cancellare l’account</h2>
-      {error ? (
+      {error && (
         <RetryNote onRetry={() => void refetch()}>
           Non riesco a controllare se è già in corso una cancellazione.
         </RetryNote>
-      ) : !status ? (
-        <SkeletonList rows={1} />
+      )}
+      {!status ? (
+        !error && <SkeletonList rows={1} />
       ) : status.deletionPending ? (
         <>
           <p>
@@ -97,7 +103,7 @@ export function AccountDeletion({ customerId }: { customerId: number }) {
           )}
         </>
       )}
-      {(error || !status?.deletionPending) && <SuccessNote>{done}</SuccessNote>}
+      {!status?.deletionPending && <SuccessNote>{done}</SuccessNote>}
     </section>
   );
 }

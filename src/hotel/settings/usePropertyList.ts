@@ -14,7 +14,7 @@ interface PropertyListOptions<Item> {
 export function usePropertyList<Item>({ listOf, toChanges, failed }: PropertyListOptions<Item>) {
   const fresh = useFreshQuery(freshRestaurantQuery);
   const [isSaved, setIsSaved] = useState(false);
-  const { read, form, change, dirty, save, busy, error } = useRecordForm({
+  const { read, form, change, save, busy, error } = useRecordForm({
     query: freshRestaurantQuery,
     toForm: (venue) => ({ list: listOf(venue) }),
     save: ({ list }) => saveVenue(toChanges(list)),
@@ -23,8 +23,8 @@ export function usePropertyList<Item>({ listOf, toChanges, failed }: PropertyLis
   });
 
   return {
-    /** For `AsyncView`. What was typed outlives a later read that fails. */
-    read: { data: fresh.data || dirty ? form?.list : undefined, error: read.error, refetch: read.refetch },
+    /** For `AsyncView`. */
+    read: { data: fresh.lastAnswer && form?.list, error: read.error, refetch: read.refetch },
     change(list: Item[]) {
       setIsSaved(false);
       change({ list });

@@ -48,6 +48,8 @@ test('a price keeps its text while it is typed; one that can’t be read is neit
   expect(heard).toHaveBeenLastCalledWith(undefined);
   expect(field.value).toBe('12,5o');
   expect(field.checkValidity()).toBe(false);
+  fireEvent.invalid(field);
+  screen.getByText('Scrivi un numero.');
 
   type('12,50');
   expect(field.checkValidity()).toBe(true);

@@ -6,8 +6,10 @@ type Control = HTMLInputElement;
 const noEvents = () => () => {};
 
 /** The browser's own sentences follow its language, not the page's. */
-function problemOf({ validity, type, min, max, minLength, title }: Control): string | undefined {
+function problemOf(control: Control): string | undefined {
+  const { validity, type, min, max, step, minLength, title } = control;
   if (validity.valid) return undefined;
+  if (validity.customError) return control.validationMessage;
   if (validity.badInput) return 'Il valore non è completo o non è valido.';
   if (validity.valueMissing)
     return type === 'checkbox' ? 'Serve questa spunta per continuare.' : 'Compila questo campo.';
@@ -20,6 +22,8 @@ function problemOf({ validity, type, min, max, minLength, title }: Control): str
     type === 'date' ? value.split('-').toReversed().join('/') : value.replace('.', ',');
   if (validity.rangeUnderflow) return `Il minimo è ${limit(min)}.`;
   if (validity.rangeOverflow) return `Il massimo è ${limit(max)}.`;
+  if (validity.stepMismatch && type === 'number' && Number(step || 1) === 1)
+    return 'Scrivi un numero intero.';
   return title || 'Il valore non è valido.';
 }
 

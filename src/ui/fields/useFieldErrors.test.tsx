@@ -14,7 +14,11 @@ function Form({ onSend }: { onSend: () => void }) {
   return (
     <>
       <TextField label="Nome" value={name} onChange={setName} error={errors.name} />
-      <TextField label="Città" value={city} onChange={setCity} error={errors.city} />
+      <details>
+        <details>
+          <TextField label="Città" value={city} onChange={setCity} error={errors.city} />
+        </details>
+      </details>
       <button type="button" onClick={() => check() && onSend()}>
         Salva
       </button>
@@ -34,6 +38,7 @@ test('each attempt leads to the first bad field, and a mended field loses its ma
     fireEvent.change(field, { target: { value: 'Bari' } });
     expect(field.getAttribute('aria-invalid')).toBeNull();
   }
+  expect(document.querySelectorAll('details[open]')).toHaveLength(2);
   expect(send).not.toHaveBeenCalled();
   fireEvent.click(screen.getByText('Salva'));
   expect(send).toHaveBeenCalledOnce();

@@ -45,7 +45,7 @@ export function focusFirstInvalid(scope: ParentNode): void {
   const marked = [...scope.querySelectorAll<HTMLElement>('[aria-invalid="true"], [data-invalid="true"]')];
   const first = marked.find((element) => !element.closest('[inert]'));
   if (!first) return;
-  first.closest('details')?.setAttribute('open', '');
+  for (const fold of document.querySelectorAll('details')) if (fold.contains(first)) fold.open = true;
   // A marked group, which says so by `data-invalid` unless it is a radio group, hands the focus to its first control.
   scrollAndFocus(
     first.querySelector<HTMLElement>(':is(input, select, textarea, button):enabled') ?? first,

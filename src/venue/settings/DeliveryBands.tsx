@@ -27,9 +27,7 @@ export function DeliveryBands({ rows, onChange, problem }: DeliveryBandsProps) {
           <div key={place} className="delivery-band">
             <input
               className="input num"
-              type="number"
-              min={0}
-              step={0.1}
+              inputMode="decimal"
               placeholder="fino a … km"
               aria-label={`Fascia ${place + 1}: fino a km`}
               aria-invalid={isFaulty || undefined}

@@ -14,7 +14,11 @@ type NumberName = Exclude<keyof DeliveryForm, 'takeawayEnabled' | 'deliveryEnabl
 
 const WHOLE = { type: 'number', min: 1 };
 /** Text, since a browser's number field may drop the comma of "2,50". */
-const EUROS = { inputMode: 'decimal', pattern: '\\d*([.,]\\d{1,2})?' } as const;
+const EUROS = {
+  inputMode: 'decimal',
+  pattern: '\\d*([.,]\\d{1,2})?',
+  title: 'Scrivi un importo, ad esempio 2,50.',
+} as const;
 
 export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
   const { form, change, save, busy, isSaved } = useVenueForm(venue, {
