@@ -1,4 +1,4 @@
-import { formatEuroCentsPlain, eurosToCents } from '../../src/core/text/money';
+import { formatEuroCents, eurosToCents } from '../../src/core/text/money';
 
 /** What the assistant needs to know of Italian: to find names in a sentence, and to write one. */
 
@@ -76,7 +76,7 @@ export function readPrice(text: string): number | undefined {
   return number === undefined ? undefined : Number(number.replace(',', '.'));
 }
 
-export const price = (euros: number) => formatEuroCentsPlain(eurosToCents(euros));
+export const price = (euros: number) => formatEuroCents(eurosToCents(euros));
 
 const list = new Intl.ListFormat('it', { type: 'conjunction' });
 /** «Antipasti», «Primi» e «Dolci» */

@@ -1,4 +1,4 @@
-import { formatEuroCentsPlain } from '../../src/core/text/money';
+import { formatEuroCents } from '../../src/core/text/money';
 import { INVOICE_FIELDS, type InvoiceField } from '../../src/cassa/fiscal/invoiceRequest';
 import { issuesInvoices, issuesReceipts, requestReceipt } from './fiscal';
 import { DAY, MINUTE } from '../kit/clock';
@@ -58,7 +58,7 @@ export function keepChoice(
   platform.mail.send({
     to: changed.customerEmail,
     subject: `La tua fattura di ${name}`,
-    text: `La fattura elettronica è stata accettata. Importo: ${formatEuroCentsPlain(totalOf(venue, changed))}.`,
+    text: `La fattura elettronica è stata accettata. Importo: ${formatEuroCents(totalOf(venue, changed))}.`,
   });
 }
 

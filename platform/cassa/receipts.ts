@@ -1,5 +1,5 @@
 import type { FiscalDocument, FiscalReceipt } from '../../src/cassa/receipts/receiptsModel';
-import { formatEuroCentsPlain } from '../../src/core/text/money';
+import { formatEuroCents } from '../../src/core/text/money';
 import type { Period } from '../../src/core/text/period';
 import { inItaly } from '../kit/clock';
 import { refuse } from '../kit/refusal';
@@ -83,10 +83,10 @@ async function drawReceipt(venue: Venue, id: number): Promise<Uint8Array> {
     '',
     ...vatOf(venue, [payment]).map(
       ({ rate, grossCents, vatCents }) =>
-        `${formatEuroCentsPlain(grossCents)}, di cui IVA ${rate}%: ${formatEuroCentsPlain(vatCents)}`,
+        `${formatEuroCents(grossCents)}, di cui IVA ${rate}%: ${formatEuroCents(vatCents)}`,
     ),
     '',
-    `TOTALE ${formatEuroCentsPlain(totalOf(venue, payment))}`,
+    `TOTALE ${formatEuroCents(totalOf(venue, payment))}`,
   ];
   const { PDFDocument } = await import('pdf-lib');
   const pdf = await PDFDocument.create();

@@ -1,6 +1,6 @@
 import type { CorrectionRequest } from '../../src/cassa/deposits/caparraVersata';
 import { rimborsabile } from '../../src/cassa/desk/rimborsoScontrino';
-import { formatEuroCentsPlain } from '../../src/core/text/money';
+import { formatEuroCents } from '../../src/core/text/money';
 import { voidReceipt } from './fiscal';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
@@ -91,8 +91,8 @@ function giveBack(platform: Platform, venue: Venue, payment: Payment, keepsDepos
   // A share is one guest's; the table's orders stay paid.
   if (payment.splitSessionId === null) markOrders(venue, payment, 'REFUNDED');
   if (!payment.customerEmail) return;
-  const amount = formatEuroCentsPlain(chargeOf(venue, payment, payment.tipAmountCents) - keptCents);
-  const kept = keptCents > 0 ? ` La caparra di ${formatEuroCentsPlain(keptCents)} resta al locale.` : '';
+  const amount = formatEuroCents(chargeOf(venue, payment, payment.tipAmountCents) - keptCents);
+  const kept = keptCents > 0 ? ` La caparra di ${formatEuroCents(keptCents)} resta al locale.` : '';
   const { name } = restaurants(platform).get(venue.id);
   platform.mail.send({
     to: payment.customerEmail,

@@ -1,5 +1,5 @@
 import { html } from 'hono/html';
-import { formatEuroCentsPlain } from '../../src/core/text/money';
+import { formatEuroCents } from '../../src/core/text/money';
 import {
   CHECKOUT_PATH,
   abandonCheckout,
@@ -57,8 +57,8 @@ function drawCheckout(platform: Platform, checkout: Stored<Checkout>, problem = 
     );
   return draw(
     html`<h1>${restaurants(platform).get(venueId).name}</h1>
-      <strong>${formatEuroCentsPlain(amountCents)}</strong>
-      ${tipCents > 0 ? html`<p>di cui ${formatEuroCentsPlain(tipCents)} di mancia</p>` : ''}
+      <strong>${formatEuroCents(amountCents)}</strong>
+      ${tipCents > 0 ? html`<p>di cui ${formatEuroCents(tipCents)} di mancia</p>` : ''}
       <p>È un pagamento di prova: non si muove denaro. Scegli tu come va a finire.</p>
       ${problem && html`<p role="alert">${problem}</p>`}
       <form method="post" enctype="multipart/form-data">

@@ -1,5 +1,5 @@
 import { formatItalianLongDateLower } from '../../src/core/text/dates';
-import { formatEuroCentsPlain } from '../../src/core/text/money';
+import { formatEuroCents } from '../../src/core/text/money';
 import { counted } from '../../src/core/text/values';
 import type { ChargeType } from '../../src/hotel/charges/chargesModel';
 import type { Platform } from '../kit/platform';
@@ -37,7 +37,7 @@ export function confirm(platform: Platform, venue: Venue, stay: Stay): Stay {
 
 export function cancel(platform: Platform, venue: Venue, stay: Stay): Stay {
   const refundedCents = Math.max(0, stay.paidAmountCents - stay.caparraCents);
-  const refund = refundedCents > 0 ? ` Ti rimborsiamo ${formatEuroCentsPlain(refundedCents)}.` : '';
+  const refund = refundedCents > 0 ? ` Ti rimborsiamo ${formatEuroCents(refundedCents)}.` : '';
   mailGuest(platform, venue, stay, 'Prenotazione annullata', refund);
   return hotelStays(venue).change(stay.id, { status: 'CANCELLED', refundedCents });
 }
@@ -72,7 +72,7 @@ function post(
 
 export function postTouristTax(platform: Platform, venue: Venue, stay: Stay): void {
   const guests = counted(payingGuests(stay), 'ospite', 'ospiti');
-  const description = `${guests} × ${counted(stay.tax.nights, 'notte', 'notti')} × ${formatEuroCentsPlain(stay.tax.rateCents)}`;
+  const description = `${guests} × ${counted(stay.tax.nights, 'notte', 'notti')} × ${formatEuroCents(stay.tax.rateCents)}`;
   post(platform, venue, stay, 'TASSA_SOGGIORNO', description, taxDueCents(stay));
 }
 

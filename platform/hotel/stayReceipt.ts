@@ -1,5 +1,5 @@
 import { formatDateIt } from '../../src/core/text/dates';
-import { formatEuroCentsPlain } from '../../src/core/text/money';
+import { formatEuroCents } from '../../src/core/text/money';
 import { CHARGE_TYPE_LABELS, sumAmountCents, type HotelCharge } from '../../src/hotel/charges/chargesModel';
 import { stayBalanceCents } from '../../src/hotel/charges/hotelPayBadge';
 import type { Restaurant } from '../../src/venue/restaurant';
@@ -63,7 +63,7 @@ export async function drawStayReceipt(hotel: Stored<Restaurant>, stay: Stay, cha
       font.write(page, row, MARGIN, y, size);
     }
     if (cents === undefined) continue;
-    const amount = formatEuroCentsPlain(cents);
+    const amount = formatEuroCents(cents);
     font.write(page, amount, right - font.widthOf(amount, size), y, size);
   }
   return pdf.save();

@@ -1,6 +1,6 @@
 import { toCsv } from '../../src/core/text/csv';
 import { formatDateIt } from '../../src/core/text/dates';
-import { eurosToCents, formatEuroCentsPlain } from '../../src/core/text/money';
+import { eurosToCents, formatEuroCents } from '../../src/core/text/money';
 import { counted, groupBy } from '../../src/core/text/values';
 import type { OrdersAiInsights } from '../../src/service/orders/ordersAiApi';
 import type { Order } from '../../src/service/orders/ordersModel';
@@ -42,7 +42,7 @@ const TOPICS: { words: RegExp; tell: (rows: Orders) => string[] }[] = [
     tell(rows) {
       const cents = rows.reduce((sum, { total }) => sum + eurosToCents(total), 0);
       return [
-        `${counted(rows.length, 'ordine', 'ordini')} per ${formatEuroCentsPlain(cents)}: in media ${formatEuroCentsPlain(cents / rows.length)} a ordine.`,
+        `${counted(rows.length, 'ordine', 'ordini')} per ${formatEuroCents(cents)}: in media ${formatEuroCents(cents / rows.length)} a ordine.`,
       ];
     },
   },
@@ -52,7 +52,7 @@ const TOPICS: { words: RegExp; tell: (rows: Orders) => string[] }[] = [
       'I piatti più ordinati:',
       ...dishFigures(rows)
         .slice(0, 5)
-        .map(({ name, sold, cents }) => `• ${name}: ${sold} (${formatEuroCentsPlain(cents)})`),
+        .map(({ name, sold, cents }) => `• ${name}: ${sold} (${formatEuroCents(cents)})`),
     ],
   },
   {

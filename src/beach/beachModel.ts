@@ -1,4 +1,4 @@
-import { formatEuroCents } from '../core/text/money';
+import { displayEuroCents } from '../core/text/money';
 
 /** The beach as the server describes it: umbrellas in rows and sectors, and who rents them. */
 
@@ -85,7 +85,7 @@ export const rowKeyOf = ({ rowLabel }: { rowLabel?: string | null }) => rowLabel
 export const byNumber = (left: { number: number }, right: { number: number }) => left.number - right.number;
 
 export const formatCentsOrDash = (cents: number | null | undefined) =>
-  typeof cents === 'number' ? formatEuroCents(cents) : '—';
+  typeof cents === 'number' ? displayEuroCents(cents) : '—';
 
 /** The parts that are there, with a dot between them. */
 export const dotted = (...parts: (string | false | null | undefined)[]) => parts.filter(Boolean).join(' · ');

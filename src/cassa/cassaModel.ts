@@ -1,4 +1,4 @@
-import { formatEuroCents } from '../core/text/money';
+import { displayEuroCents } from '../core/text/money';
 import { parseIsoDate } from '../core/text/dates';
 import { counted } from '../core/text/values';
 import { pickupTimeLabel } from '../service/takeaway/takeawayModel';
@@ -48,7 +48,7 @@ interface Badge {
   label: string;
 }
 
-export const formatCents = formatEuroCents;
+export const formatCents = displayEuroCents;
 export const formatEuros = (euros: number) => formatCents(euros * 100);
 
 // ── What a request says of itself ───────────────────────────────────────────────────────────────────

@@ -1,4 +1,4 @@
-import { formatEuroCents } from '../core/text/money';
+import { displayEuroCents } from '../core/text/money';
 
 /** The prices that staff type anywhere in the hotel, as cents and back. */
 
@@ -32,4 +32,4 @@ export const roomPriceInput = (cents: number | null | undefined) =>
   isAmount(cents) ? (cents / 100).toFixed(2).replace('.', ',') : '';
 
 export const formatRoomPrice = (cents: number | null | undefined) =>
-  isAmount(cents) ? formatEuroCents(cents) : '—';
+  isAmount(cents) ? displayEuroCents(cents) : '—';

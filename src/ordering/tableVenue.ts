@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { formatEuroCents, eurosToCents } from '../core/text/money';
+import { displayEuroCents, eurosToCents } from '../core/text/money';
 import { asArray } from '../core/text/values';
 import { venueInfoQuery } from './publicVenueApi';
 import type { PublicVenueInfo } from './publicVenueModel';
@@ -60,4 +60,4 @@ export function useTableVenue(slug: string): TableVenue {
 
 /** What all-you-can-eat costs each person; a dash while the venue has set no price. */
 export const aycePriceText = (price: number | undefined) =>
-  price === undefined ? '—' : formatEuroCents(eurosToCents(price));
+  price === undefined ? '—' : displayEuroCents(eurosToCents(price));

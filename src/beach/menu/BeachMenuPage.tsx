@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { toast } from 'sonner';
-import { eurosToCents, formatEuroCents } from '../../core/text/money';
+import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import { activeSubCategoriesQuery, categoriesQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { AsyncView } from '../../ui/AsyncView';
@@ -115,7 +115,7 @@ function DishRows({ dishes, onSwitch }: { dishes: Dish[]; onSwitch: Switch }) {
       {dishes.map((dish) => (
         <li key={dish.id} className="record">
           <span className="record__main record__title">{dish.name}</span>
-          <span className="record__figure">{formatEuroCents(eurosToCents(dish.price))}</span>
+          <span className="record__figure">{displayEuroCents(eurosToCents(dish.price))}</span>
           <button
             type="button"
             className="chip beach-menu__switch"

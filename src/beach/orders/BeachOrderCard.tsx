@@ -1,4 +1,4 @@
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { orderItemModifiers } from '../../service/orders/ordersModel';
 import { dotted, umbrellaPlace } from '../beachModel';
 import { useStatusChange } from '../useStatusChange';
@@ -30,8 +30,8 @@ export function BeachOrderCard({ order }: { order: BeachOrder }) {
       <p className="soft num">
         {dotted(
           `Ordine #${id}`,
-          typeof totalCents === 'number' && formatEuroCents(totalCents),
-          !!discountCents && `sconto ${formatEuroCents(discountCents)}`,
+          typeof totalCents === 'number' && displayEuroCents(totalCents),
+          !!discountCents && `sconto ${displayEuroCents(discountCents)}`,
         )}
       </p>
       {items.length > 0 && (

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { formatCentsOrDash, umbrellaPlace } from '../beachModel';
@@ -56,7 +56,7 @@ function OrderRow({ order }: { order: BeachOrder }) {
         <span className="record__title">🏖️ {umbrellaPlace(order)}</span>
         <span className="record__detail">
           Ordine #{id} · {formatCentsOrDash(totalCents)}
-          {!!discountCents && ` (sconto ${formatEuroCents(discountCents)})`}
+          {!!discountCents && ` (sconto ${displayEuroCents(discountCents)})`}
         </span>
         {items.map((item, index) => (
           <span key={item.id ?? index}>

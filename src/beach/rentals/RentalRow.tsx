@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { dotted, isRunningRental, type BeachRental } from '../beachModel';
 
 interface RentalRowProps {
@@ -18,7 +18,7 @@ export function RentalRow({ rental, title, withDaysLeft, children }: RentalRowPr
         <span className="record__detail">
           {dotted(
             `${startDate} → ${endDate}`,
-            typeof priceCents === 'number' && formatEuroCents(priceCents),
+            typeof priceCents === 'number' && displayEuroCents(priceCents),
             withDaysLeft && typeof daysRemaining === 'number' && `${daysRemaining}gg residui`,
           )}
         </span>

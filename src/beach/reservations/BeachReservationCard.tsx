@@ -1,5 +1,5 @@
 import { toast } from 'sonner';
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { dotted, umbrellaPlace } from '../beachModel';
 import { useStatusChange } from '../useStatusChange';
@@ -54,7 +54,7 @@ export function BeachReservationCard({ reservation, today }: BeachReservationCar
       <p className="soft">
         {dotted(
           paymentMode && (PAYMENT_MODES[paymentMode] ?? paymentMode),
-          !!depositCents && `acconto ${formatEuroCents(depositCents)}`,
+          !!depositCents && `acconto ${displayEuroCents(depositCents)}`,
         )}
       </p>
       <Decisions reservation={reservation} today={today} />

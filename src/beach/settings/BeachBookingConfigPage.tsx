@@ -1,7 +1,7 @@
 import { Link } from 'react-router';
 import { CaparraFields } from '../../cassa/deposits/CaparraFields';
 import type { Deposit, OnlineCollection } from '../../cassa/deposits/depositForm';
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
@@ -23,7 +23,7 @@ export default function BeachBookingConfigPage() {
 }
 
 function depositSummary({ caparraCents, allowOnsitePayment }: Deposit): string {
-  if (caparraCents > 0) return `${formatEuroCents(caparraCents)} per ombrellone al giorno`;
+  if (caparraCents > 0) return `${displayEuroCents(caparraCents)} per ombrellone al giorno`;
   return allowOnsitePayment
     ? 'Nessuna caparra · sceglie il cliente'
     : 'Nessuna caparra · si paga tutto online';

@@ -1,4 +1,4 @@
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 
 /** What a deposit amounts to, and what it means for who books. */
 
@@ -29,7 +29,7 @@ export function caparraPreview(unitCents: number, factors: readonly ExampleFacto
   );
   return {
     totalCents,
-    text: `${formatEuroCents(unit)}${terms.join('')} = ${formatEuroCents(totalCents)}`,
+    text: `${displayEuroCents(unit)}${terms.join('')} = ${displayEuroCents(totalCents)}`,
   };
 }
 

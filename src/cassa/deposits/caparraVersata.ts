@@ -1,4 +1,4 @@
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 
 /** Deposits that were paid already, and what a correction of a receipt must say. */
 
@@ -6,7 +6,7 @@ import { formatEuroCents } from '../../core/text/money';
 export function notaCaparraVersata(cents: number | null | undefined): string | null {
   const paid = Math.round(cents ?? 0);
   return paid > 0
-    ? `Caparra di ${formatEuroCents(paid)} già versata da questo cliente alla prenotazione. Il totale qui sopra è il conto pieno: scalala prima di incassare.`
+    ? `Caparra di ${displayEuroCents(paid)} già versata da questo cliente alla prenotazione. Il totale qui sopra è il conto pieno: scalala prima di incassare.`
     : null;
 }
 
@@ -25,11 +25,11 @@ export function badgePagamentoPrenotazione({
   if (paymentStatus !== 'PAID') return null;
   const paid = Math.round(amountPaidCents ?? 0);
   const deposit = Math.round(caparraCents ?? 0);
-  if (deposit <= 0) return { kind: 'paid', label: `💳 Pagata ${formatEuroCents(paid)}` };
+  if (deposit <= 0) return { kind: 'paid', label: `💳 Pagata ${displayEuroCents(paid)}` };
   const label =
     deposit >= paid
-      ? `💳 Acconto ${formatEuroCents(deposit)} · saldo al tavolo`
-      : `💳 Pagata ${formatEuroCents(paid)} · di cui acconto ${formatEuroCents(deposit)}`;
+      ? `💳 Acconto ${displayEuroCents(deposit)} · saldo al tavolo`
+      : `💳 Pagata ${displayEuroCents(paid)} · di cui acconto ${displayEuroCents(deposit)}`;
   return { kind: 'deposit', label };
 }
 

@@ -1,4 +1,4 @@
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { LoadFailure } from '../../ui/AsyncView';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { FiscalDocumentChoice } from '../fiscal/FiscalDocumentChoice';
@@ -41,11 +41,11 @@ export function CollectionQuestions(props: CollectionQuestionsProps) {
     return (
       <div className="notice notice--warning" role="alert">
         <p>
-          Il conto è cambiato: era di {formatEuroCents(changedFromCents)}, ora è di{' '}
-          <b>{formatEuroCents(totalCents)}</b>.
+          Il conto è cambiato: era di {displayEuroCents(changedFromCents)}, ora è di{' '}
+          <b>{displayEuroCents(totalCents)}</b>.
         </p>
         <button type="button" className="button button--line" onClick={acceptTotal}>
-          Continua con {formatEuroCents(totalCents)}
+          Continua con {displayEuroCents(totalCents)}
         </button>
       </div>
     );

@@ -1,4 +1,4 @@
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import type { InvoiceRequest } from '../fiscal/invoiceRequest';
 import { buildFiscalPayload, type FiscalChoice, type FiscalDocument } from '../fiscal/fiscalChoice';
 
@@ -75,7 +75,7 @@ export function buildPaymentComponents(
 }
 
 export const paymentSplitRemainderText = (cents: number) =>
-  `Il resto, ${formatEuroCents(cents)}, con carta o bancomat.`;
+  `Il resto, ${displayEuroCents(cents)}, con carta o bancomat.`;
 
 // ── The call ────────────────────────────────────────────────────────────────────────────────────────
 

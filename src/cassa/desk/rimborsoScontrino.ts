@@ -1,4 +1,4 @@
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 
 /** When money can go back to a guest, and what is asked before it does. */
 
@@ -29,10 +29,10 @@ export function testoConfermaRimborso(payment: CollectedAmounts, recipient = '')
   const kept = Math.min(amount(payment.caparraCents), collected);
   const to = recipient && ` a ${recipient}`;
   if (collected === kept)
-    return `Nessun importo da restituire${to}: dei ${formatEuroCents(collected)} incassati, ${formatEuroCents(kept)} restano al locale come caparra.\n\nConfermando, l’incasso viene comunque segnato come rimborsato e al cliente parte l’email. L’operazione non è reversibile. Procedere?`;
+    return `Nessun importo da restituire${to}: dei ${displayEuroCents(collected)} incassati, ${displayEuroCents(kept)} restano al locale come caparra.\n\nConfermando, l’incasso viene comunque segnato come rimborsato e al cliente parte l’email. L’operazione non è reversibile. Procedere?`;
   const detail =
     kept > 0
-      ? ` (${formatEuroCents(collected)} incassati meno ${formatEuroCents(kept)} di caparra che il locale trattiene)`
+      ? ` (${displayEuroCents(collected)} incassati meno ${displayEuroCents(kept)} di caparra che il locale trattiene)`
       : '';
-  return `Stai per restituire ${formatEuroCents(collected - kept)}${to}${detail}.\n\nIl denaro torna sulla carta del cliente e gli parte un’email di conferma. L’operazione non è reversibile. Procedere?`;
+  return `Stai per restituire ${displayEuroCents(collected - kept)}${to}${detail}.\n\nIl denaro torna sulla carta del cliente e gli parte un’email di conferma. L’operazione non è reversibile. Procedere?`;
 }

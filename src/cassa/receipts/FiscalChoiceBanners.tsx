@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { formatDayAndTimeIt, formatTimeIt } from '../../core/text/dates';
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { notKnown } from '../../ui/lostAnswers';
@@ -139,7 +139,7 @@ export function DismissedFiscalChoicesBanner() {
           'Tutti rimborsati al cliente: gli ordini restano registrati.'
         ) : (
           <>
-            <b>{formatEuroCents(held.reduce((cents, choice) => cents + paidCents(choice), 0))}</b> risultano
+            <b>{displayEuroCents(held.reduce((cents, choice) => cents + paidCents(choice), 0))}</b> risultano
             ancora trattenuti: sono stati chiusi prima che servisse il rimborso, e gli ordini erano stati
             eliminati. Se vanno restituiti, il rimborso si fa dalla Cassa.
           </>
@@ -168,7 +168,7 @@ function ChoiceFacts({ choice, more }: { choice: PendingFiscalChoice; more: unkn
     <p className="record__main">
       <span>
         {tableNumber == null ? `Pagamento #${id}` : `Tavolo ${tableNumber}`} ·{' '}
-        <b>{formatEuroCents(paidCents(choice))}</b>
+        <b>{displayEuroCents(paidCents(choice))}</b>
         {['', ...[customerEmail, ...more].filter(Boolean)].join(' · ')}
       </span>
     </p>

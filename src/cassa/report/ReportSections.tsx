@@ -1,18 +1,18 @@
 import type { ReactNode } from 'react';
 import { formatDayAndTimeIt, formatDayMonthIt } from '../../core/text/dates';
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
 import { barWidth, type CassaReport, type DayTakings } from './reportModel';
 
 export function ReportTotals({ report: { totals, refunded } }: { report: CassaReport }) {
   return (
     <dl className="key-figures">
-      <Figure label="Totale incassato" value={formatEuroCents(totals.grossCents + totals.tipCents)} />
-      <Figure label="Mance" value={formatEuroCents(totals.tipCents)} />
-      <Figure label="Netto stimato" value={formatEuroCents(totals.netCents)} note="al netto di rimborsi" />
+      <Figure label="Totale incassato" value={displayEuroCents(totals.grossCents + totals.tipCents)} />
+      <Figure label="Mance" value={displayEuroCents(totals.tipCents)} />
+      <Figure label="Netto stimato" value={displayEuroCents(totals.netCents)} note="al netto di rimborsi" />
       <Figure
         label="Rimborsi"
-        value={`${refunded.count > 0 ? '−' : ''}${formatEuroCents(refunded.grossCents)}`}
+        value={`${refunded.count > 0 ? '−' : ''}${displayEuroCents(refunded.grossCents)}`}
         note={counted(refunded.count, 'pagamento rimborsato', 'pagamenti rimborsati')}
       />
       <Figure label="N° pagamenti" value={totals.count} />
@@ -52,7 +52,7 @@ export function ReceiptCounts({ receipts }: Pick<CassaReport, 'receipts'>) {
 
 export function OpenAndCancelled({ report: { pending, cancelled, receipts } }: { report: CassaReport }) {
   const counts = {
-    'In attesa': `${pending.count} (${formatEuroCents(pending.grossCents)})`,
+    'In attesa': `${pending.count} (${displayEuroCents(pending.grossCents)})`,
     'Pagamenti annullati': cancelled.count,
     'Scontrini annullati': receipts.cancelled,
   };
@@ -99,7 +99,7 @@ const DailyBarRow = ({ day, highestCents }: { day: DayTakings; highestCents: num
     <time dateTime={day.date}>{formatDayMonthIt(day.date)}</time>
     <span className="cassa-report__bar" style={{ width: `${barWidth(day.grossCents, highestCents)}%` }} />
     <span className="amount">
-      {formatEuroCents(day.grossCents)} <span className="soft">· {day.count}</span>
+      {displayEuroCents(day.grossCents)} <span className="soft">· {day.count}</span>
     </span>
   </li>
 );

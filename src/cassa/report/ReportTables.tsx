@@ -1,20 +1,20 @@
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { DataTable } from '../../ui/DataTable';
 import { hasFees, methodTitle, type MethodTakings, type VatTakings } from './reportModel';
 
 export function MethodsTable({ methods }: { methods: MethodTakings[] }) {
   const showsFees = methods.some(hasFees);
   const rows = methods.map((row) => {
-    const fee = (cents: number) => (row.method === 'STRIPE' ? formatEuroCents(cents) : '—');
+    const fee = (cents: number) => (row.method === 'STRIPE' ? displayEuroCents(cents) : '—');
     const figures = {
       'N°': String(row.count),
-      Lordo: formatEuroCents(row.grossCents),
-      Mancia: formatEuroCents(row.tipCents),
+      Lordo: displayEuroCents(row.grossCents),
+      Mancia: displayEuroCents(row.tipCents),
       ...(showsFees && {
         'Fee piattaforma': fee(row.platformFeeCents),
         'Fee Stripe stim.': fee(row.estimatedStripeFeeCents),
       }),
-      Netto: formatEuroCents(row.netCents),
+      Netto: displayEuroCents(row.netCents),
     };
     return { name: methodTitle(row.method), figures };
   });
@@ -26,9 +26,9 @@ export function VatTable({ rates }: { rates: VatTakings[] }) {
     name: `${rate}%`,
     cardTitle: `Aliquota ${rate}%`,
     figures: {
-      Lordo: formatEuroCents(grossCents),
-      Imponibile: formatEuroCents(baseCents),
-      Imposta: formatEuroCents(vatCents),
+      Lordo: displayEuroCents(grossCents),
+      Imponibile: displayEuroCents(baseCents),
+      Imposta: displayEuroCents(vatCents),
     },
   }));
   return <FiguresSection title="Riepilogo IVA" nameColumn="Aliquota" rows={rows} />;

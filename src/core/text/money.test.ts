@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import {
+  displayEuroCents,
   formatEuroCents,
-  formatEuroCentsPlain,
   formatEuroPoint,
   formatPrice,
   formatThousands,
@@ -9,10 +9,10 @@ import {
 } from './money';
 
 test.each([
-  [formatEuroCents(1250), '12,50\u00a0€'],
-  [formatEuroCents(-150), '-1,50\u00a0€'],
-  [formatEuroCents(eurosToCents(19.99)), '19,99\u00a0€'],
-  [formatEuroCentsPlain(1250), '12,50 €'],
+  [displayEuroCents(1250), '12,50\u00a0€'],
+  [displayEuroCents(-150), '-1,50\u00a0€'],
+  [displayEuroCents(eurosToCents(19.99)), '19,99\u00a0€'],
+  [formatEuroCents(1250), '12,50 €'],
   [formatPrice(0), '€0'],
   [formatPrice(5), '€0,05'],
   [formatPrice(1200), '€12'],

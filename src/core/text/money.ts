@@ -7,11 +7,11 @@ export const eurosToCents = (euros: number) => Math.round(euros * 100);
 
 const twoDecimals = (cents: number) => (Math.round(cents) / 100).toFixed(2);
 
-/** "12,50 €": the staff's screens and the guests' orders. */
-export const formatEuroCents = (cents: number) => `${twoDecimals(cents).replace('.', ',')}\u00a0€`;
-
 /** "12,50 €" with an ordinary space: files, e-mails and whatever else a program may read. */
-export const formatEuroCentsPlain = (cents: number) => formatEuroCents(cents).replace('\u00a0', ' ');
+export const formatEuroCents = (cents: number) => `${twoDecimals(cents).replace('.', ',')} €`;
+
+/** The same on the staff's screens and in the guests' orders, where a line must not break before the sign. */
+export const displayEuroCents = (cents: number) => formatEuroCents(cents).replace(' ', '\u00a0');
 
 /** "12.50": the value that a number input expects. A fraction of a cent is cut off. */
 export const centsToInputValue = (cents: number) => twoDecimals(Math.trunc(cents));

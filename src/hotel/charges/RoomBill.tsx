@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { formatDateIt, formatDateTimeIt } from '../../core/text/dates';
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -43,7 +43,7 @@ export function RoomBill({ stay }: { stay: HotelStay }) {
         >
           {badge.label}
         </span>
-        {lines.data && <strong className="num">{formatEuroCents(totalCents)}</strong>}
+        {lines.data && <strong className="num">{displayEuroCents(totalCents)}</strong>}
         <span aria-hidden="true">{isOpen ? '▲' : '▼'}</span>
       </button>
       {isOpen && (
@@ -69,15 +69,15 @@ export function RoomBill({ stay }: { stay: HotelStay }) {
               )}
               <dl className="reception__sums">
                 <dt>Totale</dt>
-                <dd>{formatEuroCents(totalCents)}</dd>
+                <dd>{displayEuroCents(totalCents)}</dd>
                 {paidCents > 0 && (
                   <>
                     <dt>Pagato online</dt>
-                    <dd>−{formatEuroCents(paidCents)}</dd>
+                    <dd>−{displayEuroCents(paidCents)}</dd>
                   </>
                 )}
                 <dt>{balanceCents > 0 ? 'Saldo da incassare' : 'Saldo'}</dt>
-                <dd data-balance={balanceCents > 0 ? 'due' : 'settled'}>{formatEuroCents(balanceCents)}</dd>
+                <dd data-balance={balanceCents > 0 ? 'due' : 'settled'}>{displayEuroCents(balanceCents)}</dd>
               </dl>
               <div className="cluster">
                 <button type="button" className="button button--main" onClick={() => setAdding(true)}>
@@ -114,7 +114,7 @@ function ChargeRow({ stayId, line }: { stayId: number; line: HotelCharge }) {
         <span className="state">{CHARGE_TYPE_LABELS[line.chargeType]}</span>
       </td>
       <td>{line.description}</td>
-      <td className="amount">{formatEuroCents(line.amountCents)}</td>
+      <td className="amount">{displayEuroCents(line.amountCents)}</td>
       <td>
         {isRemovableChargeType(line.chargeType) && (
           <button

@@ -1,4 +1,4 @@
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 
 export interface PayBadge {
   state: 'unpaid' | 'partial' | 'paid';
@@ -15,17 +15,17 @@ export function hotelPayBadge(
   totalCents: number,
   isTotalKnown: boolean,
 ): PayBadge {
-  const paid = formatEuroCents(paidCents);
+  const paid = displayEuroCents(paidCents);
   if (paidCents <= 0)
     return {
       state: 'unpaid',
-      label: `Da saldare ${isTotalKnown ? `${formatEuroCents(totalCents)} ` : ''}sul posto`,
+      label: `Da saldare ${isTotalKnown ? `${displayEuroCents(totalCents)} ` : ''}sul posto`,
     };
   if (!isTotalKnown) return { state: 'paid', label: `✓ Pagato online ${paid}` };
   if (totalCents <= paidCents) return { state: 'paid', label: '✓ Saldato online' };
 
-  const balance = `saldo ${formatEuroCents(totalCents - paidCents)}`;
+  const balance = `saldo ${displayEuroCents(totalCents - paidCents)}`;
   if (depositCents >= paidCents) return { state: 'partial', label: `Acconto online ${paid} · ${balance}` };
-  const deposit = depositCents > 0 ? ` · di cui acconto ${formatEuroCents(depositCents)}` : '';
+  const deposit = depositCents > 0 ? ` · di cui acconto ${displayEuroCents(depositCents)}` : '';
   return { state: 'partial', label: `Pagato online ${paid}${deposit} · ${balance}` };
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { dropSecondTap } from '../../ui/dropSecondTap';
 import { Contacts, Question, StayDates, UnitBadge } from './stayCardParts';
 import { bookedRoomText, type HotelStay } from './staysModel';
@@ -81,13 +81,13 @@ function MoneyLine({ stay }: { stay: HotelStay }) {
     <p>
       {total > 0 && (
         <>
-          Totale camera <strong>{formatEuroCents(total)}</strong> ·{' '}
+          Totale camera <strong>{displayEuroCents(total)}</strong> ·{' '}
         </>
       )}
-      Tassa di soggiorno <strong>{formatEuroCents(tax)}</strong>
+      Tassa di soggiorno <strong>{displayEuroCents(tax)}</strong>
       {taxPaid > 0 &&
-        (taxPaid >= tax ? ' (già incassata online)' : ` (già incassati online ${formatEuroCents(taxPaid)})`)}
-      {paid > 0 ? ` · incassato online ${formatEuroCents(paid)}` : ' · nessun incasso online'}
+        (taxPaid >= tax ? ' (già incassata online)' : ` (già incassati online ${displayEuroCents(taxPaid)})`)}
+      {paid > 0 ? ` · incassato online ${displayEuroCents(paid)}` : ' · nessun incasso online'}
     </p>
   );
 }

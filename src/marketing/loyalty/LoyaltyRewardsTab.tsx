@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { formatEuroCents, formatThousands } from '../../core/text/money';
+import { displayEuroCents, formatThousands } from '../../core/text/money';
 import type { LoyaltyReward } from '../../customer/cards/loyaltyModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
@@ -84,7 +84,7 @@ const RewardFacts = ({
     <span className="record__figure">⭐ {formatThousands(pointsRequired)} pt</span>
     {(valueCents ?? discountPercent) != null && (
       <span className="state state--success">
-        {valueCents == null ? `−${discountPercent}%` : formatEuroCents(valueCents)}
+        {valueCents == null ? `−${discountPercent}%` : displayEuroCents(valueCents)}
       </span>
     )}
     <span className={active ? 'state state--success' : 'state'}>{active ? 'Attivo' : 'Inattivo'}</span>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { withoutUnchanged } from '../../ui/useRecordForm';
 import { AllergenTag } from '../allergens/AllergenTag';
 import {
@@ -167,5 +167,5 @@ function OptionRow({ group, option, index, editing, canEdit, onEdit }: OptionRow
 
 function surcharge({ priceDelta }: DishModifierOption): string {
   const cents = eurosToCents(Number(priceDelta));
-  return cents === 0 ? 'nessun supplemento' : `${cents > 0 ? '+' : ''}${formatEuroCents(cents)}`;
+  return cents === 0 ? 'nessun supplemento' : `${cents > 0 ? '+' : ''}${displayEuroCents(cents)}`;
 }

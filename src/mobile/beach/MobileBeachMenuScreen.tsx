@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { beachMenuCount, filterBeachMenuDishes } from '../../beach/menu/beachMenuModel';
 import { useBeachMenu } from '../../beach/menu/useBeachMenu';
-import { eurosToCents, formatEuroCents } from '../../core/text/money';
+import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
 import { categoriesQuery } from '../../menu/catalogueQueries';
 import { byDisplayOrder } from '../../menu/categories/categoriesModel';
@@ -83,7 +83,7 @@ function DishRow({ dish, onSwitch }: { dish: Dish; onSwitch: () => Promise<unkno
     <li className="record">
       <div className="record__main">
         <span className="record__title">{name}</span>
-        <span className="record__detail num">{formatEuroCents(eurosToCents(price))}</span>
+        <span className="record__detail num">{displayEuroCents(eurosToCents(price))}</span>
       </div>
       <MobileButton
         variant={beachAvailable ? 'primary' : 'secondary'}

@@ -1,5 +1,5 @@
 import { hapticFeedback } from '../../core/native/haptics';
-import { eurosToCents, formatEuroCents } from '../../core/text/money';
+import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
 import { FieldGroup } from '../../hotel/FieldGroup';
 import { etichettaGiornoMese } from '../../hotel/taxes/tassaSoggiornoPeriodi';
@@ -42,7 +42,7 @@ export default function MobileHotelFiscalScreen() {
   useMobileHeader({
     title: 'Tassa di soggiorno',
     subtitle:
-      stored && (stored.enabled ? `Attiva — ${formatEuroCents(stored.cents)}/persona/notte` : 'Disattiva'),
+      stored && (stored.enabled ? `Attiva — ${displayEuroCents(stored.cents)}/persona/notte` : 'Disattiva'),
   });
 
   async function submit(): Promise<void> {

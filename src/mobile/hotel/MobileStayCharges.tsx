@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { formatDayAndTimeIt } from '../../core/text/dates';
-import { eurosToCents, formatEuroCents } from '../../core/text/money';
+import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import {
   addCharge,
   CHARGE_NOT_KNOWN,
@@ -61,7 +61,7 @@ export function MobileStayCharges({ stay }: { stay: HotelStay }) {
                         {CHARGE_TYPE_LABELS[chargeType]} · {formatDayAndTimeIt(chargedAt)}
                       </span>
                     </span>
-                    <strong className="num">{formatEuroCents(amountCents)}</strong>
+                    <strong className="num">{displayEuroCents(amountCents)}</strong>
                     {isRemovableChargeType(chargeType) && (
                       <button
                         type="button"
@@ -79,11 +79,11 @@ export function MobileStayCharges({ stay }: { stay: HotelStay }) {
             )}
             <dl className="reception__sums">
               <dt>Totale</dt>
-              <dd>{formatEuroCents(totalCents)}</dd>
+              <dd>{displayEuroCents(totalCents)}</dd>
               {balanceCents > 0 && (
                 <>
                   <dt>Saldo da incassare</dt>
-                  <dd data-balance="due">{formatEuroCents(balanceCents)}</dd>
+                  <dd data-balance="due">{displayEuroCents(balanceCents)}</dd>
                 </>
               )}
             </dl>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
 import { byDisplayOrder } from '../../menu/categories/categoriesModel';
 import { filterDishes } from '../../menu/dishes/dishListModel';
@@ -77,7 +77,7 @@ function Dishes(catalogue: DishCatalogue) {
       {found.length === 0 && <EmptyNote>Nessun risultato.</EmptyNote>}
       <div className="m-dishes">
         {found.map((dish) => {
-          const price = formatEuroCents(eurosToCents(dish.price));
+          const price = displayEuroCents(eurosToCents(dish.price));
           const { tone, state } = dishTone(dish);
           return (
             <MobileTile

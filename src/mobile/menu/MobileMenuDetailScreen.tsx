@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Link, useParams } from 'react-router';
-import { eurosToCents, formatEuroCents } from '../../core/text/money';
+import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import { byDisplayOrder } from '../../menu/categories/categoriesModel';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { addMenuDishes, menuKeys, menuQuery, removeMenuDish } from '../../menu/menus/menusApi';
@@ -16,7 +16,7 @@ import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileTile } from '../MobileTile';
 
-const priceOf = ({ price }: Dish) => formatEuroCents(eurosToCents(price));
+const priceOf = ({ price }: Dish) => displayEuroCents(eurosToCents(price));
 
 export default function MobileMenuDetailScreen() {
   const { id = '' } = useParams();

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { manualCartTotal, type ManualCartLine } from '../../service/manual-order/manualCart';
 import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
@@ -51,7 +51,7 @@ export function ComandaCart({ comanda }: { comanda: Comanda }) {
         size="hot"
         block
         count={isSending ? 0 : count}
-        trailing={count > 0 && formatEuroCents(eurosToCents(manualCartTotal(cart)))}
+        trailing={count > 0 && displayEuroCents(eurosToCents(manualCartTotal(cart)))}
         disabled={count === 0 || isSending}
         onClick={comanda.send}
       >
@@ -82,7 +82,7 @@ function CartLine({ line, onEdit }: { line: ManualCartLine; onEdit: () => void }
       >
         {verb}
       </button>
-      <span className="amount">{formatEuroCents(eurosToCents(unitPrice) * quantity)}</span>
+      <span className="amount">{displayEuroCents(eurosToCents(unitPrice) * quantity)}</span>
     </li>
   );
 }

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { hapticTap } from '../../core/native/haptics';
 import { erroreDiRete } from '../../core/text/loadFailure';
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { availableDishesQuery, categoriesQuery, modifierOrderingQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import type { TableTile } from '../../service/tables/tableTiles';
@@ -28,7 +28,7 @@ export function MobileComandaScreen({ table, onBack }: MobileComandaScreenProps)
     subtitle:
       activeOrders.length === 0
         ? 'Prima portata'
-        : `${activeOrders.length + 1}ª portata · ${formatEuroCents(eurosToCents(total))} finora`,
+        : `${activeOrders.length + 1}ª portata · ${displayEuroCents(eurosToCents(total))} finora`,
     leading: (
       <button type="button" className="m-bar__back" aria-label="Torna alla sala" onClick={onBack}>
         ‹
@@ -126,7 +126,7 @@ interface DishButtonProps {
 }
 
 function DishButton({ dish, hasOptions, quantity, onPress }: DishButtonProps) {
-  const price = formatEuroCents(eurosToCents(dish.price));
+  const price = displayEuroCents(eurosToCents(dish.price));
   const verb = hasOptions ? 'Scegli le opzioni di' : 'Aggiungi';
   return (
     <button

@@ -1,5 +1,5 @@
 import { hapticTap } from '../../core/native/haptics';
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { groupRuleLabel, isSingleChoiceGroup, optionDisplayName } from '../../menu/modifiers/modifierChoices';
 import type { DishModifierOption, OrderingGroup } from '../../menu/modifiers/modifiersModel';
@@ -39,7 +39,7 @@ export function MobileDishChoiceSheet({ dish, groups, onClose, onAdd }: MobileDi
           <MobileButton
             size="hot"
             block
-            trailing={formatEuroCents(chosen.priceCents)}
+            trailing={displayEuroCents(chosen.priceCents)}
             disabled={problem !== undefined}
             onClick={() => onAdd(chosen.choice)}
           >
@@ -117,7 +117,7 @@ function OptionButton({ option, role, isChosen, onPress }: OptionButtonProps) {
       {price !== 0 && (
         <span className="soft num">
           {price > 0 && '+'}
-          {formatEuroCents(price)}
+          {displayEuroCents(price)}
         </span>
       )}
     </button>

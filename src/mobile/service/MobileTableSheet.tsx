@@ -1,5 +1,5 @@
 import { useNavigate } from 'react-router';
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { lastChangeOf, orderItemModifiers, type Order } from '../../service/orders/ordersModel';
 import { orderStatusColorVar, orderStatusLabel } from '../../service/orders/orderStatus';
 import { useMinutesSince } from '../../service/orders/serviceClock';
@@ -40,7 +40,7 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
             size="hot"
             variant="secondary"
             block
-            trailing={total > 0 && formatEuroCents(eurosToCents(total))}
+            trailing={total > 0 && displayEuroCents(eurosToCents(total))}
             onClick={openBill}
           >
             Conto

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { toast } from 'sonner';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { createRequestIds } from '../../core/http/requestIds';
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { useAction } from '../../ui/useAction';
@@ -40,7 +40,7 @@ export function SplitBillPanel(props: SplitBillPanelProps) {
         <span className="bill__title">
           Il tuo conto alla romana{' '}
           {bill.data && !unpaid && sharesLeft(bill.data) > 0 && (
-            <span className="num">{formatEuroCents(sharesCents(bill.data, 1))}</span>
+            <span className="num">{displayEuroCents(sharesCents(bill.data, 1))}</span>
           )}
         </span>
       }
@@ -109,7 +109,7 @@ function Shares({ link, deviceToken, venue, bill, orderIds, unpaid, onRefused }:
       {unpaid && <UnpaidNote />}
       <p>
         Siete in {bill.guestCount} persone — Per persona:{' '}
-        <span className="num">{formatEuroCents(bill.perPersonCents)}</span>
+        <span className="num">{displayEuroCents(bill.perPersonCents)}</span>
       </p>
       {progress && <p className="soft">{progress}</p>}
       {left === 0 && (held ? card : <p>Le quote del tavolo sono già tutte pagate o in pagamento.</p>)}
@@ -129,7 +129,7 @@ function Shares({ link, deviceToken, venue, bill, orderIds, unpaid, onRefused }:
           {/* Whether the odd cents are his depends on whose the shares under way are. */}
           {!(held && bill.remainder > 0) && (
             <p>
-              Da pagare: <span className="bill__amount num">{formatEuroCents(cents)}</span>
+              Da pagare: <span className="bill__amount num">{displayEuroCents(cents)}</span>
             </p>
           )}
           <div className="bill__ways">

@@ -1,4 +1,4 @@
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { EuroField } from '../../ui/fields/NumberField';
 import { HIGHEST_TIP_CENTS, TIP_PERCENTAGES, type TipChoice } from './tableCheckoutModel';
 import '../../styles/ordering/tip.css';
@@ -37,7 +37,7 @@ export function TipSelector({
   onChange,
   question = 'Lascia una mancia?',
   placeholder = '€ importo libero',
-  formatAmount = formatEuroCents,
+  formatAmount = displayEuroCents,
 }: TipSelectorProps) {
   const choices = CHOICES.filter(({ choice }) => baseCents || choice === 0 || choice === 'custom');
   return (

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { takeFocus } from '../../ui/takeFocus';
 import { useCartBarHeightVar, useCartFloatHeightVar } from './heightVars';
@@ -55,7 +55,7 @@ const coverCents = ({ orderMode, copertoCents = 0, guestCount = 1 }: PublicCartB
   orderMode === 'normal' ? copertoCents * guestCount : 0;
 
 const totalText = (props: PublicCartBarProps) =>
-  formatEuroCents(eurosToCents(props.total) + coverCents(props));
+  displayEuroCents(eurosToCents(props.total) + coverCents(props));
 
 interface CartSummaryProps extends PublicCartBarProps {
   wasOpen: boolean;
@@ -143,7 +143,7 @@ function CartLines({ cart, orderMode, onRemove, sending }: PublicCartBarProps) {
             {dishName} <span className="num">x{quantity}</span>
             {modifiersLabel && <span className="dish-lines__options">{modifiersLabel}</span>}
           </span>
-          {orderMode === 'normal' && <span className="num">{formatEuroCents(price * quantity * 100)}</span>}
+          {orderMode === 'normal' && <span className="num">{displayEuroCents(price * quantity * 100)}</span>}
           <button
             type="button"
             className="stepper__button"
@@ -174,9 +174,9 @@ function CoverCharge(props: PublicCartBarProps) {
       />
       <p className="cart-cover__sum soft small num">
         <span>
-          Coperto ({guestCount} × {formatEuroCents(copertoCents)})
+          Coperto ({guestCount} × {displayEuroCents(copertoCents)})
         </span>
-        <span>{formatEuroCents(coverCents(props))}</span>
+        <span>{displayEuroCents(coverCents(props))}</span>
       </p>
     </div>
   );

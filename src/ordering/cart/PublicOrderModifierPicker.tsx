@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
@@ -68,7 +68,7 @@ export function PublicOrderModifierPicker(props: PublicOrderModifierPickerProps)
             Annulla
           </button>
           <button type="button" className="button button--main" onClick={confirm}>
-            Aggiungi{showPrices && ` · ${formatEuroCents(eurosToCents(unitPrice))}`}
+            Aggiungi{showPrices && ` · ${displayEuroCents(eurosToCents(unitPrice))}`}
           </button>
         </>
       }

@@ -1,4 +1,4 @@
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { asArray } from '../../core/text/values';
 
 /** The options of the public catalogue. What can't be read is left out, entry by entry. */
@@ -105,5 +105,5 @@ export function publicGroupRuleLabel(group: PublicOptionGroup): string {
 export function priceDeltaLabel({ priceDelta }: Pick<PublicOption, 'priceDelta'>): string | undefined {
   const cents = eurosToCents(priceDelta);
   if (cents === 0) return undefined;
-  return cents > 0 ? `+${formatEuroCents(cents)}` : `−${formatEuroCents(-cents)}`;
+  return cents > 0 ? `+${displayEuroCents(cents)}` : `−${displayEuroCents(-cents)}`;
 }

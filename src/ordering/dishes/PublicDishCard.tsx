@@ -1,5 +1,5 @@
 import { useId, type ReactNode } from 'react';
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { withoutMarkup } from '../../core/text/withoutMarkup';
 import { AllergenIconsRow } from '../../menu/allergens/AllergenIcon';
 import { DishFoodBadgeIcon } from '../../menu/dishes/DishFoodBadgeIcon';
@@ -40,7 +40,7 @@ export function PublicDishCard(props: PublicDishCardProps) {
         {undeclared && <AllergenUndeclaredBadge motivo={undeclared} />}
         <FormattedText text={dish.description} className="dish-card__description" lang={lang} />
         {orderMode === 'normal' && dish.showPriceOnMenu !== false && (
-          <p className="dish-card__price num">{formatEuroCents(eurosToCents(dish.price))}</p>
+          <p className="dish-card__price num">{displayEuroCents(eurosToCents(dish.price))}</p>
         )}
         <DishDeclarations dish={dish} />
       </div>

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextField } from '../../ui/fields/Field';
@@ -70,7 +70,7 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose }: OrderT
             value: 'DELIVERY' as const,
             label: '🛵 Consegna a domicilio',
             detail:
-              deliveryFeeCents > 0 ? `+${formatEuroCents(deliveryFeeCents)} consegna${minutes}` : undefined,
+              deliveryFeeCents > 0 ? `+${displayEuroCents(deliveryFeeCents)} consegna${minutes}` : undefined,
           },
         ]
       : []),
@@ -102,7 +102,7 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose }: OrderT
           error={errors.distanceKm}
           hint={
             distanceKm !== undefined && deliveryFee !== undefined
-              ? `Costo consegna stimato: ${formatEuroCents(deliveryFee)}`
+              ? `Costo consegna stimato: ${displayEuroCents(deliveryFee)}`
               : undefined
           }
           onChange={change('distance')}

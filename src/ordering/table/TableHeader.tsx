@@ -1,4 +1,4 @@
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { ShareVenueButton } from '../../venue/ShareVenueButton';
 import type { TableLink } from '../tableLink';
 import { aycePriceText, type TableVenue } from '../tableVenue';
@@ -28,7 +28,7 @@ export function TableHeader({ link, venue, ayce, sharedBy, locale, onLocale }: T
       <h1>{ayce ? `AYCE — ${aycePriceText(venue.aycePrice)} a persona` : venue.name}</h1>
       <div className="table-header__line">
         {!ayce && venue.copertoCents > 0 && (
-          <p className="soft small">Coperto {formatEuroCents(venue.copertoCents)} a persona</p>
+          <p className="soft small">Coperto {displayEuroCents(venue.copertoCents)} a persona</p>
         )}
         <ShareVenueButton
           slug={link.slug}

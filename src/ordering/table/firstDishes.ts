@@ -1,5 +1,5 @@
 import { localStore } from '../../core/browserStorage';
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { withoutMarkup } from '../../core/text/withoutMarkup';
 import { ALLERGEN_FILTER_STORAGE_KEY } from '../deviceKeys';
 import { categoriesOf, type PublicDish, type PublicVenueInfo, type SmartMenu } from '../publicVenueModel';
@@ -30,7 +30,7 @@ const drawDish = ({ name, description, price, showPriceOnMenu, imageUrl }: Publi
       element(
         'p',
         'dish-card__price num',
-        showPriceOnMenu === false ? '' : formatEuroCents(eurosToCents(price)),
+        showPriceOnMenu === false ? '' : displayEuroCents(eurosToCents(price)),
       ),
     ),
     element('div', 'dish-card__side', ...(imageUrl ? [element('div', 'dish-card__picture')] : [])),

@@ -8,7 +8,7 @@ import {
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
 import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentReturn';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { takeFocus } from '../../ui/takeFocus';
 import { venueInfoQuery } from '../publicVenueApi';
@@ -64,7 +64,7 @@ export default function OrderSent({
           disabled={paying.busy}
           onClick={() => check() && paying.run()}
         >
-          {paying.busy ? '⏳ Reindirizzamento…' : `💳 Paga ora ${formatEuroCents(order.totalCents)}`}
+          {paying.busy ? '⏳ Reindirizzamento…' : `💳 Paga ora ${displayEuroCents(order.totalCents)}`}
         </button>
       )}
       <button type="button" className="button button--line" disabled={paying.busy} onClick={onNewOrder}>

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { BeachLayout } from '../../beach/beachModel';
 import { BeachPlanLayout } from '../../beach/plan/BeachPlanLayout';
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
 import { AsyncView } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
@@ -126,7 +126,7 @@ function UmbrellaMap({ umbrellas, layout, search: { selected, select } }: Umbrel
         interactive={{ selectedId: selected?.id, onSelect: select }}
         cellDisabled={({ available }) => !available}
         cellTitle={({ number, available, priceCents }) =>
-          `Ombrellone ${number} — ${available ? `${formatEuroCents(priceCents)}/giorno` : 'occupato'}`
+          `Ombrellone ${number} — ${available ? `${displayEuroCents(priceCents)}/giorno` : 'occupato'}`
         }
         legend={LEGEND}
       />

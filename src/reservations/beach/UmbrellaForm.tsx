@@ -1,4 +1,4 @@
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
@@ -27,7 +27,7 @@ export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umb
   });
   const action =
     choices.toPayCents > 0
-      ? `Prenota e paga ${formatEuroCents(choices.toPayCents)}`
+      ? `Prenota e paga ${displayEuroCents(choices.toPayCents)}`
       : `Prenota ombrellone ${number}`;
 
   return (
@@ -39,8 +39,8 @@ export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umb
       <p key={umbrella.id} ref={bringIntoView} tabIndex={-1}>
         Ombrellone <b>{number}</b>
         {rowLabel && ` · Fila ${rowLabel}`} ·{' '}
-        <span className="num">{formatEuroCents(priceCents)}/giorno</span> × {daysText(search.days)} ={' '}
-        <b className="num">{formatEuroCents(amounts.totalCents)}</b>
+        <span className="num">{displayEuroCents(priceCents)}/giorno</span> × {daysText(search.days)} ={' '}
+        <b className="num">{displayEuroCents(amounts.totalCents)}</b>
       </p>
       <fieldset className="booking-fields" disabled={booking.isLocked}>
         {lettiniCount > 0 && (
@@ -93,11 +93,11 @@ export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umb
 const DepositNote = ({ cents, days }: { cents: number; days: number }) => (
   <div className="booking-amount">
     <p>
-      Caparra: <strong>{formatEuroCents(cents)}</strong> ({formatEuroCents(cents / days)} per ombrellone al
+      Caparra: <strong>{displayEuroCents(cents)}</strong> ({displayEuroCents(cents / days)} per ombrellone al
       giorno × {daysText(days)})
     </p>
     <p className="small soft">
-      {umbrellaDepositAdvanceText(formatEuroCents(cents))} {DEPOSIT_HOLDS_PLACE_TEXT}
+      {umbrellaDepositAdvanceText(displayEuroCents(cents))} {DEPOSIT_HOLDS_PLACE_TEXT}
     </p>
   </div>
 );
@@ -120,7 +120,7 @@ function PaymentTerms({ amounts, onChange }: { amounts: BeachAmounts; onChange: 
     return (
       <p className="small">
         Questo lido accetta solo il pagamento online: si paga adesso l’intero periodo (
-        {formatEuroCents(totalCents)}).
+        {displayEuroCents(totalCents)}).
       </p>
     );
   return (

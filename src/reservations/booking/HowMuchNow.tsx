@@ -1,4 +1,4 @@
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 
 export interface PaymentWording {
@@ -30,7 +30,7 @@ function whatRemains({
   if (depositCents === 0) return `Nessun pagamento online: salderai tutto ${onsite}.`;
   return (
     totalCents > depositCents &&
-    `Il resto (${formatEuroCents(totalCents - depositCents)}) si salda ${onsite}.`
+    `Il resto (${displayEuroCents(totalCents - depositCents)}) si salda ${onsite}.`
   );
 }
 
@@ -39,10 +39,10 @@ export function HowMuchNow(props: HowMuchNowProps) {
   const { wording, depositCents, totalCents, payFull, disabled, onChange } = props;
   const least =
     depositCents > 0
-      ? `Solo la caparra — ${formatEuroCents(depositCents)}`
+      ? `Solo la caparra — ${displayEuroCents(depositCents)}`
       : `Niente adesso, pago ${wording.onsite}`;
   const all =
-    totalCents === undefined ? [] : [{ value: 'all', label: `Tutto ora — ${formatEuroCents(totalCents)}` }];
+    totalCents === undefined ? [] : [{ value: 'all', label: `Tutto ora — ${displayEuroCents(totalCents)}` }];
   return (
     <>
       <ChoiceGroup

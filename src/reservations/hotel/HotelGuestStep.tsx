@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
 import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
 import { FailureLine } from '../../ui/FailureLine';
@@ -42,8 +42,8 @@ export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: 
           Ospiti: guestsText(search.party),
           ...(quote && amounts.supplementoOspitiCents > 0
             ? {
-                'Solo camera': formatEuroCents(quote.roomTotalCents),
-                'Supplemento ospiti': formatEuroCents(amounts.supplementoOspitiCents),
+                'Solo camera': displayEuroCents(quote.roomTotalCents),
+                'Supplemento ospiti': displayEuroCents(amounts.supplementoOspitiCents),
               }
             : {}),
           Totale: isReckoning ? '…' : total,

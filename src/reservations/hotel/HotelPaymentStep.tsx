@@ -1,4 +1,4 @@
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { TOURIST_TAX_NOTE } from '../../hotel/taxes/touristTax';
 import { FailureLine } from '../../ui/FailureLine';
 import { DEPOSIT_HOLDS_PLACE_TEXT, depositAdvanceText } from '../booking/advancePayment';
@@ -11,10 +11,10 @@ import type { RoomBooking } from './useRoomBooking';
 
 export function HotelPaymentStep({ booking }: { booking: RoomBooking }) {
   const { search, amounts, quote, choices, busy } = booking;
-  const deposit = formatEuroCents(amounts.caparraCents);
+  const deposit = displayEuroCents(amounts.caparraCents);
   const action =
     choices.toPayCents > 0
-      ? `Conferma e paga ${formatEuroCents(choices.toPayCents)}`
+      ? `Conferma e paga ${displayEuroCents(choices.toPayCents)}`
       : 'Conferma prenotazione';
   return (
     <BookingCard
@@ -27,8 +27,8 @@ export function HotelPaymentStep({ booking }: { booking: RoomBooking }) {
         </p>
         {quote && amounts.supplementoOspitiCents > 0 && (
           <p className="small soft">
-            Camera {formatEuroCents(quote.roomTotalCents)} + supplemento ospiti{' '}
-            {formatEuroCents(amounts.supplementoOspitiCents)}
+            Camera {displayEuroCents(quote.roomTotalCents)} + supplemento ospiti{' '}
+            {displayEuroCents(amounts.supplementoOspitiCents)}
           </p>
         )}
         {booking.quoteFailed && (
@@ -49,7 +49,7 @@ export function HotelPaymentStep({ booking }: { booking: RoomBooking }) {
       )}
       {amounts.tassaSoggiornoTotaleCents > 0 && <TaxNote amounts={amounts} />}
       <PaymentTerms booking={booking} />
-      <PaymentChoices choices={choices} disabled={busy} formatAmount={formatEuroCents} />
+      <PaymentChoices choices={choices} disabled={busy} formatAmount={displayEuroCents} />
       {amounts.senzaPagamentoOnline && (
         <p className="small">
           Non paghi nulla adesso: sarà la struttura a chiamarti per confermare la prenotazione.
@@ -74,7 +74,7 @@ function TaxNote({ amounts }: { amounts: HotelAmounts }) {
   return (
     <div className="booking-amount">
       <p>
-        Tassa di soggiorno: <strong>{formatEuroCents(amounts.tassaSoggiornoTotaleCents)}</strong> (
+        Tassa di soggiorno: <strong>{displayEuroCents(amounts.tassaSoggiornoTotaleCents)}</strong> (
         {adultsText(amounts.adultiEffettivi)} × {nightsText(taxed)})
       </p>
       <p className="small soft">

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
 import { amenityLabel, useRoomAmenities } from '../../hotel/hotelAmenities';
 import { periodText, stayNights } from '../booking/bookingDays';
@@ -58,7 +58,7 @@ function OfferCard({ offer, search: { party, dates, choose } }: { offer: RoomOff
         <p>
           <strong className="num">
             {party.usaFasce && 'da '}
-            {formatEuroCents(price)}
+            {displayEuroCents(price)}
           </strong>{' '}
           <span className="small soft">{billingUnitSuffix(roomMainBillingUnit(offer))}</span>
         </p>
@@ -77,7 +77,7 @@ function OfferCard({ offer, search: { party, dates, choose } }: { offer: RoomOff
       <button type="button" className="button button--main button--block" onClick={() => choose(offer)}>
         {party.usaFasce
           ? 'Seleziona e vedi il totale'
-          : `Seleziona — ${formatEuroCents(price * nights)} tot.${nightsSuffix(nights)}`}
+          : `Seleziona — ${displayEuroCents(price * nights)} tot.${nightsSuffix(nights)}`}
       </button>
     </article>
   );

@@ -1,6 +1,6 @@
 import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
 import { telHref } from '../../hotel/stays/staysModel';
 import { BookingOutcome, BookingSummary } from '../booking/bookingParts';
@@ -66,7 +66,7 @@ export function HotelBookingConfirmation({
           'Numero prenotazione': result.confirmationNumber,
           Camera: result.roomNumber || 'Da assegnare al check-in',
           ...stayRows(dates),
-          Totale: formatEuroCents(result.totalAmountCents),
+          Totale: displayEuroCents(result.totalAmountCents),
         }}
       />
       {!stripeCheckoutUrl && <InvitoAppCliente contesto="CONFERMA" />}

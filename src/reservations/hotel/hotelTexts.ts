@@ -1,4 +1,4 @@
-import { formatEuroCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
 import { formatStayDate } from '../booking/bookingDays';
 import type { StayDates } from './roomBookingModel';
@@ -8,7 +8,7 @@ export const nightsText = (count: number) => counted(count, 'notte', 'notti');
 export const nightsSuffix = (count: number) => (count > 1 ? ` (${count} notti)` : '');
 
 export const totalOrOnRequest = (cents: number | undefined) =>
-  cents === undefined ? 'Totale su richiesta' : formatEuroCents(cents);
+  cents === undefined ? 'Totale su richiesta' : displayEuroCents(cents);
 
 export const stayRows = ({ checkin, checkout }: StayDates) => ({
   'Check-in': `${formatStayDate(checkin)}, ore\u00a014:00`,

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { createRequestIds } from '../../core/http/requestIds';
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField } from '../../ui/fields/Field';
@@ -129,7 +129,7 @@ function Cart({ cart, onChange }: { cart: ManualCart; onChange: (cart: ManualCar
                 <b>{dish.name}</b>
                 {labels.length > 0 && <small className="soft">{labels.join(' · ')}</small>}
               </p>
-              <span className="num">{formatEuroCents(eurosToCents(unitPrice) * quantity)}</span>
+              <span className="num">{displayEuroCents(eurosToCents(unitPrice) * quantity)}</span>
               <QuantityStepper
                 value={quantity}
                 min={1}
@@ -150,7 +150,7 @@ function Cart({ cart, onChange }: { cart: ManualCart; onChange: (cart: ManualCar
         })}
       </ul>
       <p className="manual-order__total num">
-        Totale: {formatEuroCents(eurosToCents(manualCartTotal(cart)))}
+        Totale: {displayEuroCents(eurosToCents(manualCartTotal(cart)))}
       </p>
     </section>
   );

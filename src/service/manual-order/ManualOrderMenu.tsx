@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { erroreDiRete } from '../../core/text/loadFailure';
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { stripHtml } from '../../core/text/withoutMarkup';
 import { availableDishesQuery, modifierOrderingQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
@@ -88,7 +88,7 @@ function DishRow({ dish, groups, isOpen, onOpen, onAdd }: DishRowProps) {
             </small>
           )}
         </p>
-        <span className="num">{formatEuroCents(eurosToCents(price))}</span>
+        <span className="num">{displayEuroCents(eurosToCents(price))}</span>
         {groups ? (
           <button type="button" className="button" aria-expanded={isOpen} onClick={() => onOpen(!isOpen)}>
             + Scegli opzioni

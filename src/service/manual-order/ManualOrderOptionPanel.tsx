@@ -1,4 +1,4 @@
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { groupRuleLabel, isSingleChoiceGroup, optionDisplayName } from '../../menu/modifiers/modifierChoices';
 import type { DishModifierOption, OrderingGroup } from '../../menu/modifiers/modifiersModel';
@@ -34,7 +34,7 @@ export function ManualOrderOptionPanel({ dish, groups, onAdd, onClose }: ManualO
             disabled={problem !== undefined}
             onClick={() => onAdd(chosen.choice)}
           >
-            Aggiungi al carrello · {formatEuroCents(chosen.priceCents)}
+            Aggiungi al carrello · {displayEuroCents(chosen.priceCents)}
           </button>
         )}
         <button type="button" className="button" onClick={onClose}>
@@ -89,7 +89,7 @@ function Option({ option, group, chosen }: OptionGroupProps & { option: DishModi
             <span className="soft num">
               {' '}
               {price > 0 && '+'}
-              {formatEuroCents(price)}
+              {displayEuroCents(price)}
             </span>
           )}
         </span>

@@ -1,6 +1,6 @@
 import { memo, useId, useState } from 'react';
 import { formatDateTimeIt, formatTimeIt } from '../../core/text/dates';
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { useOrderDialogs } from './orderDialogs';
 import { OrderRequests } from './OrderRequests';
 import { orderItemModifiers, type Order, type OrderItem } from './ordersModel';
@@ -122,7 +122,7 @@ function OrderFacts({ order, ayceAlertThreshold }: OrderAdminCardProps) {
   const isFetched = orderType === 'TAKEAWAY' || orderType === 'DELIVERY';
   return (
     <p className="order__facts">
-      <b className="num">{formatEuroCents(eurosToCents(order.total))}</b>
+      <b className="num">{displayEuroCents(eurosToCents(order.total))}</b>
       {isFetched &&
         (requestedTime ? (
           <span title={formatDateTimeIt(requestedTime)}>📦 {formatTimeIt(requestedTime)}</span>
@@ -156,7 +156,7 @@ function OrderLine({ item, withPrice }: { item: OrderItem; withPrice: boolean })
       <span>
         <b className="num">{item.quantity}×</b> {item.dishName}
       </span>
-      {withPrice && <span className="amount soft">{formatEuroCents(eurosToCents(item.dishPrice))}</span>}
+      {withPrice && <span className="amount soft">{displayEuroCents(eurosToCents(item.dishPrice))}</span>}
       {options && <span className="order__options">{options}</span>}
       {item.note && <em className="order__note">{item.note}</em>}
     </li>

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { eurosToCents, formatEuroCents } from '../../core/text/money';
+import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import { readChoice, saveChoice } from '../../core/theme/deviceChoice';
 import { EmptyNote } from '../../ui/AsyncView';
 import { useRestaurantMe } from '../../venue/restaurantApi';
@@ -99,7 +99,7 @@ function ListSum({ listed }: { listed: readonly Order[] }) {
   const total = listed.reduce((cents, order) => cents + eurosToCents(order.total), 0);
   return (
     <span className="xs num soft">
-      {listed.length} ordini{listed.length > 0 && ` · ${formatEuroCents(total)} totale`}
+      {listed.length} ordini{listed.length > 0 && ` · ${displayEuroCents(total)} totale`}
     </span>
   );
 }

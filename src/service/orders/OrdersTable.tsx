@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import { formatDateTimeIt } from '../../core/text/dates';
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { useOrderDialogs } from './orderDialogs';
 import { byTimeSent } from '../kitchen/kitchenModel';
 import type { Order } from './ordersModel';
@@ -74,7 +74,7 @@ const OrderRow = memo(function OrderRow({ order }: { order: Order }) {
       <td className="orders-table__items" title={items}>
         {items}
       </td>
-      <td className="amount">{formatEuroCents(eurosToCents(order.total))}</td>
+      <td className="amount">{displayEuroCents(eurosToCents(order.total))}</td>
       <td>{paymentStatusChip(order.paymentStatus) ? <PaymentChip order={order} /> : '—'}</td>
       <td>
         <OrderStatusChip status={status} />

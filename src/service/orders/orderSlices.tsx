@@ -1,4 +1,4 @@
-import { eurosToCents, formatEuroCents } from '../../core/text/money';
+import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import { EmptyNote } from '../../ui/AsyncView';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { OrderCardList } from './OrderCard';
@@ -39,7 +39,7 @@ export function TakeawayPickupView({ orders }: { orders: readonly Order[] }) {
 }
 
 const sumOf = (orders: readonly Order[]) =>
-  formatEuroCents(orders.reduce((cents, { total }) => cents + eurosToCents(total), 0));
+  displayEuroCents(orders.reduce((cents, { total }) => cents + eurosToCents(total), 0));
 
 export function TodayByTableView({ orders }: { orders: readonly Order[] }) {
   const groups = todayByTable(orders);

@@ -1,4 +1,4 @@
-import { formatEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { counted, groupBy } from '../../core/text/values';
 import { byTimeSent } from '../kitchen/kitchenModel';
 import { lastChangeOf, type Order } from '../orders/ordersModel';
@@ -88,7 +88,7 @@ const METRICS: Record<TableTileMetric, (table: Table) => string> = {
     if (orders.length === 0) return `${capacity} post.`;
     return `${orders.find(({ guestCount }) => guestCount)?.guestCount ?? capacity} cop.`;
   },
-  conto: ({ orders, total }) => (orders.length > 0 ? formatEuroCents(eurosToCents(total)) : '—'),
+  conto: ({ orders, total }) => (orders.length > 0 ? displayEuroCents(eurosToCents(total)) : '—'),
   attesa: ({ orders, now }) => {
     const newest = orders.at(-1);
     return newest ? `${minutesSince(lastChangeOf(newest), now)}′` : '—';
