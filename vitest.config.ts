@@ -1,4 +1,5 @@
 import { defineConfig } from 'vitest/config';
+import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
 const UNIT_TESTS = '{src,platform,build}/**/*.test.{ts,tsx}';
 /** Tests that replace whole modules: each needs a worker that has read none of them. */
@@ -11,8 +12,19 @@ const unit = {
   unstubGlobals: true,
 };
 
+const isWalk = ({ moduleId }: TestSpecification) => moduleId.includes('/journeys/walk/');
+
+/** Large files go first, as if they took longest. The walks are the smallest and the longest: last, they'd run alone. */
+class WalksFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
+    const sorted = await super.sort(files);
+    return [...sorted.filter(isWalk), ...sorted.filter((file) => !isWalk(file))];
+  }
+}
+
 export default defineConfig({
   test: {
+    sequence: { sequencer: WalksFirst },
     projects: [
       {
         extends: true,
