@@ -19,12 +19,12 @@ test('the sidebar follows what the owner saves, until he resets it', async () =>
   await pressFirst(page, 'Salva');
   await see(page, 'Adesso vedi il tema scuro. Lo decide la scelta del locale.');
   expect(await page.getByRole('img', { name: 'Da Gino' }).getAttribute('src')).toContain('/uploads/icon-192');
-  expect(await entry.count()).toBe(0);
+  await expect.poll(() => entry.count()).toBe(0);
 
   await pressFirst(page, 'Ripristina i predefiniti');
   await pressFirst(page, 'Ripristina');
   await entry.waitFor();
-  expect(await page.getByLabel('Titolo').inputValue()).toBe('');
+  await expect.poll(() => page.getByLabel('Titolo').inputValue()).toBe('');
 });
 
 test('the log is read page by page, and a failed filter shows no rows of the last one', async () => {

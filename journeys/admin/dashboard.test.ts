@@ -51,7 +51,10 @@ test('what only the staff can see is asked again after a month, and a closed not
   const listing = checks.getByRole('listitem').filter({ hasText: 'La scheda su Google' });
   await listing.getByRole('button', { name: '✓ Fatto' }).click();
   await listing.getByRole('button', { name: 'annulla' }).waitFor();
-  await page.getByRole('button', { name: 'Chiudi notifica' }).click();
+  await Promise.all([
+    page.waitForResponse('**/dismiss'),
+    page.getByRole('button', { name: 'Chiudi notifica' }).click(),
+  ]);
 
   orvetta.platform.clock.advance(31 * DAY);
   const later = await orvetta.openAs(OWNER);

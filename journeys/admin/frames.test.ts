@@ -12,7 +12,7 @@ test('the keyboard skips the sections, and each page names the window and takes 
 
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
-  expect(await focused()).toBe('MAIN');
+  await expect.poll(focused).toBe('MAIN');
 
   await page.getByRole('link', { name: 'Dashboard' }).click();
   await expect.poll(() => page.title(), { timeout: 20_000 }).toBe('Panoramica del locale · Orvetta');
@@ -22,7 +22,7 @@ test('the keyboard skips the sections, and each page names the window and takes 
 test('on a phone a web page has one title, and its dialog keeps the main action in view', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/tables', { ...PHONE, reducedMotion: 'reduce' });
   await page.getByRole('button', { name: 'Genera con AI' }).click();
-  expect(await page.locator('h1').allTextContents()).toEqual([expect.stringMatching(/^Tavoli/)]);
+  await expect.poll(() => page.locator('h1').allTextContents()).toEqual([expect.stringMatching(/^Tavoli/)]);
 
   await page.setViewportSize({ width: 360, height: 420 });
   const action = page.getByRole('button', { name: 'Genera e crea' });

@@ -34,6 +34,7 @@ test('the phone keeps the session, gets the notifications of its member, and goe
   await page.waitForURL('**/#/admin');
   await happen(page, 'appUrlOpen', { url: 'orvetta://cliente/cerca' });
   await page.waitForURL('**/#/cliente/cerca');
+  await page.getByRole('heading', { name: 'Dove ti va di andare?' }).waitFor();
   await happen(page, 'backButton');
   await page.locator('body[data-left]').waitFor();
   expect(complaints).toEqual([]);

@@ -15,8 +15,13 @@ const OSTERIA = 1;
 
 const withoutPicture = (name: string) => name.replace(/^\P{L}+/u, '');
 
+/** Some entries come only with the venue's record, which may arrive after the menu is drawn. */
+const venueIsRead = (page: Page) =>
+  page.waitForFunction(() => performance.getEntriesByName(`${location.origin}/api/restaurant/me`).length > 0);
+
 /** The entries of the web menu, section by section. */
 async function readMenu(page: Page): Promise<string[]> {
+  await venueIsRead(page);
   const menu = page.getByRole('navigation', { name: 'Sezioni' });
   await menu.getByRole('link', { name: 'Il mio account' }).waitFor();
   const names = new Set(await menu.getByRole('link').allTextContents());
@@ -29,6 +34,7 @@ async function readMenu(page: Page): Promise<string[]> {
 
 /** The sections in the phone's bar, and the rows behind "Altro". */
 async function readPhoneMenu(page: Page): Promise<{ bar: string[]; more: string[] }> {
+  await venueIsRead(page);
   const bar = page.getByRole('navigation', { name: "Sezioni dell'app" });
   await bar.getByRole('button', { name: 'Altro' }).click();
   const sheet = page.getByRole('dialog', { name: 'Altro' });
@@ -150,6 +156,8 @@ describe('every entry is reached by keyboard alone', () => {
       await page.setViewportSize({ width, height: 900 });
       await page.reload();
       await page.getByRole('heading', { name: "Scarica l'app" }).waitFor();
+      await venueIsRead(page);
+      await page.getByText('Il mio account').waitFor({ state: 'attached' });
       const reached = await walk(page, 100);
       for (const name of await readMenu(page)) expect(reached).toContain(name);
     }
@@ -158,6 +166,7 @@ describe('every entry is reached by keyboard alone', () => {
   test('on the phone', async () => {
     const page = await orvetta.openAs('titolare@osteria.example', OPEN_TO_ALL, PHONE);
     await page.getByRole('link', { name: 'Sala', exact: true }).waitFor();
+    await venueIsRead(page);
     const reached = await walk(page, 70);
     await page.keyboard.press('Escape');
     const { bar, more } = await readPhoneMenu(page);

@@ -98,7 +98,7 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
   await press(guest, '💳 Paga ora 8,10 €');
   await press(guest, 'Paga');
   await guest.getByText('✓ Pagamento riuscito!').waitFor();
-  expect(guest.url()).not.toContain('beach_order_session');
+  await expect.poll(() => guest.url()).not.toContain('beach_order_session');
 
   const desk = await orvetta.openAs(OWNER, '/admin/beach/orders');
   await desk.getByText('8,10 € · sconto 0,90 €').waitFor();
@@ -106,7 +106,9 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
   const ticket = bar.getByRole('article').filter({ hasText: 'Nota: Senza basilico' });
   await ticket.getByRole('button', { name: 'IN PREPARAZIONE' }).dblclick({ delay: 60 });
   await ticket.getByRole('button', { name: 'CONSEGNATO' }).waitFor();
-  expect(beachOrders(lido()).all().at(-1)).toMatchObject({ status: 'IN_PREPARAZIONE', paid: true });
+  await expect
+    .poll(() => beachOrders(lido()).all().at(-1))
+    .toMatchObject({ status: 'IN_PREPARAZIONE', paid: true });
 });
 
 test('on the phone an umbrella is assigned and freed, and a booking accepted, while no list can be read again', async () => {

@@ -10,7 +10,7 @@ import { SECOND } from '../../platform/kit/clock';
 import { placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import type { PaymentMethod } from '../../src/cassa/cassaModel';
-import { pressLike } from '../support/steps';
+import { holdRequests, pressLike } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -72,11 +72,9 @@ test('after a refund, a voided receipt and a retry, report, register and exports
   await pressLike(page, 'Registro documenti fiscali');
   const register = page.getByRole('region', { name: 'Documenti fiscali' });
   await register.waitFor();
-  expect(await register.locator('td.amount').allTextContents()).toEqual([
-    '25,00\u00a0€',
-    '19,99\u00a0€',
-    '40,35\u00a0€',
-  ]);
+  await expect
+    .poll(() => register.locator('td.amount').allTextContents())
+    .toEqual(['25,00\u00a0€', '19,99\u00a0€', '40,35\u00a0€']);
 
   const receipts = await download(page, page, 'Esporta CSV');
   expect(receipts.bytes.toString()).toMatch(/^\uFEFF"Data";"Riferimento"/);
@@ -111,12 +109,7 @@ test('a receipt’s window opens within the tap, however long its file takes', a
   const { name } = collect(5, 12, 'CASHIER');
   orvetta.platform.clock.advance(5 * SECOND);
   const page = await openReceipts();
-  let release!: () => void;
-  const held = new Promise<void>((resolve) => (release = resolve));
-  await page.route('**/pdf', async (route) => {
-    await held;
-    await route.continue();
-  });
+  const release = await holdRequests(page, '**/pdf');
   const [window] = await Promise.all([
     page.waitForEvent('popup'),
     pressLike(page.getByRole('row', { name }), 'Visualizza'),

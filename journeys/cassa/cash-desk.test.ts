@@ -7,7 +7,7 @@ import { venueOf } from '../../platform/venue/staff';
 import { addTables } from '../../platform/service/tables';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
-import { pressLike } from '../support/steps';
+import { holdRequests, pressLike, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -37,6 +37,8 @@ const lookAt = (page: Page) => page.evaluate(() => void window.dispatchEvent(new
 
 test('part cash, part card, with an invoice: then nobody can collect it again', async () => {
   const [desk, phone] = await Promise.all([openDesk(), openPhone()]);
+  // A look during the first reading would bring no second one.
+  await Promise.all([see(desk, 'Tavolo 14'), phone.getByRole('button', { name: 'Tavolo 14' }).waitFor()]);
   const { id, name } = askForBill(40.35);
   await Promise.all([lookAt(desk), lookAt(phone)]);
   await phone.getByRole('button', { name }).waitFor();
@@ -148,7 +150,12 @@ describe('a venue that issues its own receipts', () => {
     const phone = await openPhone();
     await pressLike(phone, name);
     const sheet = phone.getByRole('dialog', { name });
-    await sheet.getByRole('button', { name: 'Incassa' }).dblclick({ delay: 60 });
+    const collect = sheet.getByRole('button', { name: 'Incassa', disabled: false });
+    await collect.waitFor();
+    // No time passes between the two taps, however slow the machine is.
+    await phone.clock.pauseAt(Date.now() + 10 * SECOND);
+    await collect.dblclick({ delay: 60 });
+    await phone.clock.resume();
     await sheet.getByText('è in arrivo').waitFor();
     expect(payments(osteria()).get(id).status).toBe('PENDING');
     await pressLike(sheet, 'Incassa');
@@ -163,6 +170,8 @@ test('who is slower than a colleague is told so, and collects nothing', async ()
   await pressLike(desk.getByRole('article', { name }), 'Segna pagato');
   const dialog = desk.getByRole('dialog', { name: `Incasso ${name}` });
   await dialog.getByLabel('Incassa senza emettere').check();
+  // The desk reads its list by itself, and would know before the press.
+  const release = await holdRequests(desk, READING);
 
   await pressLike(phone, name);
   await pressLike(phone, 'Annulla richiesta');
@@ -173,6 +182,7 @@ test('who is slower than a colleague is told so, and collects nothing', async ()
   await phone.getByRole('dialog').waitFor({ state: 'detached' });
 
   await pressLike(dialog, 'Segna pagato');
+  release();
   await dialog.getByText('questa richiesta è cambiata').waitFor();
   expect(await dialog.getByRole('button', { name: 'Segna pagato' }).isDisabled()).toBe(true);
   expect(payments(osteria()).get(id).status).toBe('CANCELLED');

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { holdRequests } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -43,9 +44,7 @@ test('a printed address opens its page, and an unknown one says so', async () =>
 test('a page stays until the code of the next one is there', async () => {
   const page = await orvetta.open('/admin/login');
   await page.getByLabel('Email').fill('titolare@osteria.example');
-  let deliver = () => {};
-  const delivery = new Promise<void>((resolve) => (deliver = resolve));
-  await page.route('**/NotFoundPage*.js', (route) => delivery.then(() => route.continue()));
+  const deliver = await holdRequests(page, '**/NotFoundPage*.js');
 
   await page.evaluate(() => (location.hash = '#/non-esiste'));
   await page.getByRole('status', { name: 'Caricamento...' }).waitFor();
@@ -85,5 +84,5 @@ test('the built page runs under its own content security policy, which stops for
     document.head.append(script);
   });
   expect(await page.evaluate(() => 'foreign' in window)).toBe(false);
-  expect(complaints.join()).toContain('Content Security Policy');
+  await expect.poll(() => complaints.join()).toContain('Content Security Policy');
 });

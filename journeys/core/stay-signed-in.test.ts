@@ -64,7 +64,8 @@ test('a session that was ended leads through the login back to the same page', a
   const page = await openAtWork();
   await page.evaluate(() => (window.location.hash = '#/admin?from=2026-09-01'));
   sessions(orvetta.platform).removeWhere(() => true);
-  await comeBackLater(page);
+  // A read that was still on its way may be refused first: then the page is leaving already.
+  await comeBackLater(page).catch(() => undefined);
   await page.getByText('La tua sessione è scaduta per inattività').waitFor();
   await signIn(page, OWNER);
   await page.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();

@@ -90,7 +90,9 @@ test('a refused heart is taken back, and the next person finds none', async () =
   orvetta.platform.disturbances.plan('DELETE', /favorites/, { status: 500 });
   await press(page, 'Togli dai preferiti: Osteria del Porto');
   await page.getByText('Non sono riuscito a togliere «Osteria del Porto»').waitFor();
-  expect(await page.getByRole('button', { name: 'Togli dai preferiti', pressed: true }).count()).toBe(1);
+  await expect
+    .poll(() => page.getByRole('button', { name: 'Togli dai preferiti', pressed: true }).count())
+    .toBe(1);
 
   await follow(page, "Tema dell'app");
   await press(page, 'Esci');
@@ -133,7 +135,7 @@ test('a forgotten password is set anew from the mailed link', async () => {
   await page.keyboard.press('Enter');
   await signInAsCustomer(page, CUSTOMER, 'tramontana');
   await page.getByRole('navigation', { name: 'Sezioni' }).waitFor();
-  expect(await page.getByRole('link', { name: 'Profilo', exact: true }).getAttribute('aria-current')).toBe(
-    'page',
-  );
+  await expect
+    .poll(() => page.getByRole('link', { name: 'Profilo', exact: true }).getAttribute('aria-current'))
+    .toBe('page');
 });

@@ -5,6 +5,7 @@ import { reviewSettings } from '../../platform/ordering/guestFeedback';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
+import { holdRequests } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -42,7 +43,7 @@ test('a newcomer sees places at once, reads on, opens the fifth and comes back t
   await page.getByRole('heading', { level: 1, name: names[4] }).waitFor();
   await page.getByRole('button', { name: '← Torna ai risultati' }).click();
   await page.getByRole('button', { name: 'Filtri (1)' }).waitFor();
-  expect([page.url(), await cards(page).allTextContents()]).toEqual([address, names]);
+  await expect.poll(async () => [page.url(), await cards(page).allTextContents()]).toEqual([address, names]);
   await expect
     .poll(async () => (await cards(page).nth(4).boundingBox())?.y)
     .toBeLessThan(PHONE.viewport.height);
@@ -61,7 +62,7 @@ test.each(['Forlì', 'forli'])('"%s" finds the town and its places', async (type
   expect(page.url()).toContain('utm=mail');
 
   await page.getByLabel('Regione').selectOption('Sardegna');
-  expect(await page.getByLabel('Dove').inputValue()).toBe('');
+  await expect.poll(() => page.getByLabel('Dove').inputValue()).toBe('');
   await page.getByLabel('Come si chiama').pressSequentially(`pizzeria ${typed}`);
   await page.getByText('Prova a cambiare città').waitFor();
   expect(await page.getByLabel('Come si chiama').inputValue()).toBe(`pizzeria ${typed}`);
@@ -89,9 +90,7 @@ test('a failed search is never "nothing found", and a failed later page keeps th
 test('a slow answer does not replace that of a newer search', async () => {
   const page = await orvetta.open('/cliente/cerca', PHONE);
   await cards(page).first().waitFor();
-  let release = () => {};
-  const held = new Promise<void>((resolve) => (release = resolve));
-  await page.route('**/hotels/search*', (route) => held.then(() => route.continue()));
+  const release = await holdRequests(page, '**/hotels/search*');
   await Promise.all([
     page.waitForRequest('**/hotels/search*'),
     page.getByRole('tab', { name: 'Dormire' }).click(),
@@ -112,7 +111,9 @@ test('without a share sheet the link is copied, and it opens the venue for someb
   await page.getByText('Link copiato ✓').waitFor();
   const link = new URL(await page.evaluate(() => navigator.clipboard.readText()));
   const friend = await orvetta.open(link.pathname);
-  expect(await friend.getByRole('heading', { level: 1 }).textContent()).toBe('Pizzeria Il Glicine');
+  await expect
+    .poll(() => friend.getByRole('heading', { level: 1 }).textContent())
+    .toBe('Pizzeria Il Glicine');
 });
 
 test('what a venue typed runs nothing, and leads only to the web', async () => {

@@ -4,7 +4,7 @@ import { DEMO_CHANNEL } from '../../platform/hotel/demo/belvedere';
 import { hotelPaymentConfig } from '../../platform/hotel/settings';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
-import { openPanel } from '../support/steps';
+import { openPanel, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -64,8 +64,8 @@ test('a wrong key is refused and never shown; the right one leads to a channel t
   async function connect(key: string): Promise<void> {
     await page.getByLabel('Codice struttura').fill(DEMO_CHANNEL.lcode);
     await page.getByLabel('Chiave del canale').fill(key);
-    await button(page, 'Salva collegamento').click();
-    await page.getByText('Collegamento salvato.').waitFor();
+    await Promise.all([page.waitForResponse('**/connection'), button(page, 'Salva collegamento').click()]);
+    await see(page, 'Collegamento salvato.');
     await button(page, 'Verifica collegamento').click();
   }
 
@@ -90,7 +90,7 @@ test('the national code comes back as the server keeps it, and can be removed', 
   await field.fill(' it-103064 b4xyz ');
   await button(page, 'Salva CIN').click();
   await page.getByText('CIN salvato').waitFor();
-  expect(await field.inputValue()).toBe('IT103064B4XYZ');
+  await expect.poll(() => field.inputValue()).toBe('IT103064B4XYZ');
   await field.fill('');
   await field.press('Enter');
   await page.getByText('CIN tolto dalle tue pagine.').waitFor();

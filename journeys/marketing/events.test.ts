@@ -77,6 +77,7 @@ test('an evening is created with a pin, joined with a menu, found under its town
   // The intent was used up: taking it back holds over a reload.
   await press(phone, 'Non partecipo più');
   await phone.getByText('Partecipi ✓').waitFor({ state: 'detached' });
+  await expect.poll(() => demoEvent('serata-delle-vongole').attending).toEqual([]);
   await phone.reload();
   await expect.poll(() => phone.getByRole('button', { name: 'Partecipa' }).isEnabled()).toBe(true);
   expect(demoEvent('serata-delle-vongole').attending).toEqual([]);
@@ -118,9 +119,11 @@ test('the public page asks before it loads a map, tells a failure from a missing
   await page.getByTitle(/^Mappa: /).waitFor();
 
   await press(page, /foto 1 a schermo intero/);
+  await page.getByRole('dialog').getByText('1 di 3').waitFor();
   await page.keyboard.press('ArrowLeft');
   await page.getByRole('dialog').getByText('3 di 3').waitFor();
   await page.keyboard.press('Escape');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
 
   await page.goBack();
   await found.waitFor();

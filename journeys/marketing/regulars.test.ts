@@ -128,7 +128,7 @@ test('the customer proves his address, finds his points and the order behind the
   await page.getByText(/^Ricevi per email novità/).waitFor();
   await page.getByLabel(/^Voglio ricevere per email/).click();
   await page.getByText(/questa casella riguarda solo/).waitFor();
-  expect(cardAtBelvedere(CUSTOMER)?.marketingConsent).toBe(false);
+  await expect.poll(() => cardAtBelvedere(CUSTOMER)?.marketingConsent).toBe(false);
 
   await press(page, 'Revoca il consenso');
   await press(page, 'Sì, revoca il consenso');

@@ -5,6 +5,7 @@ import { changeModifierGroup, changeModifierOption } from '../../platform/menu/d
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE, signIn } from '../support/orvetta';
 import { openOnPhone } from '../support/phoneApp';
+import { seeMakeWay } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -48,6 +49,7 @@ test('an owner adds a dish with its allergens and options, and puts the list in 
   await page.mouse.down();
   const target = await card(page, first).locator('.sortable__handle').boundingBox();
   await page.mouse.move(target!.x + 20, target!.y + 20, { steps: 12 });
+  await seeMakeWay(card(page, first).locator('.sortable__handle'));
   await page.mouse.up();
   await expect.poll(() => cardNames(page)).toEqual([last, first, ...others]);
   await card(page, last).locator('.sortable__handle[aria-disabled="false"]').press('ArrowRight');
@@ -103,7 +105,7 @@ test('what a colleague changes meanwhile stays, on the phone and on the wide scr
   await sheet.getByRole('button', { name: 'Aggiungi 0.5' }).click();
   await sheet.getByRole('button', { name: 'Segna esaurito' }).click();
   await sheet.getByRole('button', { name: 'Torna disponibile' }).waitFor();
-  expect(stored('Spaghetti alle vongole')).toMatchObject({ available: false, price: 16 });
+  await expect.poll(() => stored('Spaghetti alle vongole')).toMatchObject({ available: false, price: 16 });
   await sheet.getByRole('button', { name: 'Salva modifiche' }).click();
   await expect.poll(() => stored('Spaghetti alle vongole')?.price).toBe(16.5);
 
@@ -134,7 +136,7 @@ test('a new price for an option leaves the allergens that a colleague declares m
   changeModifierGroup(venue, storedGroup().id, { maxChoices: 6 });
   await group.getByRole('button', { name: 'Spegni' }).click();
   await group.getByRole('button', { name: 'Riaccendi' }).waitFor();
-  expect(storedGroup()).toMatchObject({ active: false, maxChoices: 6 });
+  await expect.poll(storedGroup).toMatchObject({ active: false, maxChoices: 6 });
 });
 
 test('nothing that was typed is lost: not by a refusal, not by a click elsewhere', async () => {
@@ -161,13 +163,12 @@ test('nothing that was typed is lost: not by a refusal, not by a click elsewhere
 });
 
 test('the last dish without declared allergens leaves a way out of their filter', async () => {
-  const page = await openList();
   for (const dish of dishes(venueOf(orvetta.platform, 1)).where(
     ({ allergensDeclared }) => !allergensDeclared,
   ))
     if (dish.name !== 'Fritto di paranza')
       dishes(venueOf(orvetta.platform, 1)).change(dish.id, { allergensDeclared: true, allergenCodes: [] });
-  await page.reload();
+  const page = await openList();
 
   await page.getByRole('button', { name: '⚠️ Allergeni da confermare (1)' }).click();
   await page.getByText('Antipasti', { exact: true }).click();

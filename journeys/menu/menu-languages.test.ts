@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { dishes } from '../../platform/menu/catalogue';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
+import { holdRequests } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -21,12 +22,14 @@ test('an owner adds languages, and has the menu translated into them', async () 
 
   // One language that fails doesn't keep the next from its turn.
   const refusal = { status: 503, body: { message: "L'AI è occupata." } };
-  orvetta.platform.disturbances.plan('POST', '/api/menu/translate-catalog', { delay: 300 });
+  orvetta.platform.disturbances.plan('POST', '/api/menu/translate-catalog', {});
   orvetta.platform.disturbances.plan('POST', '/api/menu/translate-catalog', refusal);
+  const release = await holdRequests(page, '**/translate-catalog*');
   await page.getByRole('button', { name: 'Traduci menu nelle lingue selezionate' }).click();
   await page.getByRole('dialog').getByText('nelle lingue: Inglese, Tedesco, Francese.').waitFor();
   await page.getByRole('button', { name: 'Traduci il menu' }).click();
   await page.getByText('Traduzione in corso: Inglese (1/3)…').waitFor();
+  release();
   await page.getByText("Tedesco: L'AI è occupata.").waitFor();
   await page.getByText(/^\d+ voci tradotte\.$/).waitFor();
 
@@ -47,10 +50,11 @@ test('another default language is no extra one, and is stored first', async () =
 });
 
 test('nothing can be saved over languages that were never read', async () => {
-  orvetta.platform.disturbances.plan('GET', '/api/restaurant/me', { status: 500, times: 2 });
+  orvetta.platform.disturbances.plan('GET', '/api/restaurant/me', { status: 500, times: Infinity });
   const page = await openLanguages();
   await page.getByRole('button', { name: 'Riprova' }).waitFor();
   expect(await page.getByRole('button', { name: 'Salva lingue menu' }).count()).toBe(0);
+  orvetta.platform.disturbances.clear();
   await page.getByRole('button', { name: 'Riprova' }).click();
   await expect.poll(() => page.getByLabel('Lingua predefinita').inputValue()).toBe('de');
 });

@@ -5,6 +5,7 @@ import { writePng } from '../../platform/kit/png';
 import { staffAccounts, staffRoles, venueOf } from '../../platform/venue/staff';
 import { byDisplayOrder } from '../../src/menu/categories/categoriesModel';
 import { PHONE } from '../support/orvetta';
+import { seeMakeWay } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -68,10 +69,11 @@ test('an owner adds a category with its photo and what is under it, and finds al
   await page.getByText('Categoria aggiornata.').waitFor();
 
   await fritti.getByRole('button', { name: '+ Sottocategoria' }).dblclick();
-  await row(page, 'Nuova sottocategoria').waitFor();
+  await nameField(row(page, 'Nuova sottocategoria')).and(page.locator(':focus')).waitFor();
   await page.keyboard.type('Di mare');
   await page.keyboard.press('Enter');
   await fritti.getByRole('group', { name: 'Di mare' }).waitFor();
+  await expect.poll(() => subCategories(venue()).all().at(-1)?.name).toBe('Di mare');
 
   await page.reload();
   await fritti.getByRole('group', { name: 'Di mare' }).waitFor();
@@ -108,6 +110,7 @@ test('the menu is put in order with mouse, finger and keyboard', async () => {
     await page.mouse.move(from.x, from.y);
     await page.mouse.down();
     await page.mouse.move(to.x, to.y, { steps: 8 });
+    await seeMakeWay(handle(placeOf));
     await page.mouse.up();
   };
 
@@ -126,9 +129,10 @@ test('the menu is put in order with mouse, finger and keyboard', async () => {
   const above = await centre(handle('Primi'));
   const start = await centre(handle('Contorni'));
   await touch('touchStart', [start]);
-  await page.waitForTimeout(400);
+  await page.locator('[data-dragged]').waitFor();
   for (const part of [0.25, 0.5, 0.75, 1])
     await touch('touchMove', [{ x: start.x, y: start.y + (above.y - start.y) * part }]);
+  await seeMakeWay(handle('Primi'));
   await touch('touchEnd', []);
   await settled(['Contorni', 'Primi', 'Secondi', 'Antipasti']);
 
@@ -245,6 +249,7 @@ test('the phone changes names, order and existence, and the wide screen shows it
   await phone.keyboard.press('Escape');
   await phone.getByRole('button', { name: 'Piadine' }).click();
   await sheet.getByRole('button', { name: 'Elimina categoria' }).click();
+  await expect.poll(() => stored('Piadine')).toBeDefined();
   const { id } = stored('Piadine')!;
   orvetta.platform.disturbances.plan('DELETE', `/api/categories/${id}`, { status: 500 });
   await sheet.getByRole('button', { name: 'Sì, elimina' }).click();

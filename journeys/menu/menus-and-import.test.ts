@@ -85,7 +85,7 @@ test('on the phone, a language that could not be translated is named', async () 
   await page.getByRole('button', { name: 'Traduci con AI' }).click();
   await page.getByRole('button', { name: 'Traduci ora' }).click();
   await page.getByText(/^Spagnolo: /).waitFor();
-  expect(await page.getByText('voci tradotte').count()).toBe(1);
+  await expect.poll(() => page.getByText('voci tradotte').count()).toBe(1);
 });
 
 test('the AI renames a category', async () => {
@@ -96,7 +96,7 @@ test('the AI renames a category', async () => {
     .fill('Rinomina «Primi» in «Paste e risotti» e metti «Dolci» per ultima.');
   await page.getByRole('button', { name: 'Applica', exact: true }).click();
   await page.getByText('Modifiche applicate.').waitFor();
-  expect(await page.getByText('Paste e risotti').count()).toBeGreaterThan(0);
+  await expect.poll(() => page.getByText('Paste e risotti').count()).toBeGreaterThan(0);
 });
 
 test('a menu switched on while its form is open stays on; guests find each menu in its hours', async () => {

@@ -43,22 +43,22 @@ test('a rename during a search keeps its row, and neither it nor the next press 
 });
 
 test('the options open on records that carry nothing but what they must', async () => {
-  const page = await orvetta.openAs(OWNER, '/admin/app');
+  const page = await orvetta.openAs(OWNER, '/icon.svg');
   const bare = { id: 1, active: true };
   await page.route('**/api/categories', (route) => route.fulfill({ json: [{ ...bare, name: 'Pizze' }] }));
   await page.route('**/api/sub-categories', (route) =>
     route.fulfill({ json: [{ ...bare, name: 'Rosse', categoryId: 1, preface: null }] }),
   );
-  await page.goto(`${orvetta.origin}/#/admin/categories`);
+  await page.goto(`${orvetta.origin}/admin/categories`);
   for (const name of ['Pizze', 'Rosse'])
     await row(page, name).getByRole('button', { name: 'Opzioni' }).click();
   await expect.poll(() => page.getByRole('button', { name: /^Salva opzioni/ }).count()).toBe(2);
 });
 
 test('a dish can be marked sold out while its categories cannot be read', async () => {
-  const page = await orvetta.openAs(OWNER, '/admin/app', PHONE);
+  const page = await orvetta.openAs(OWNER, '/icon.svg', PHONE);
   await page.route('**/api/categories', (route) => route.fulfill({ status: 500, json: {} }));
-  await page.goto(`${orvetta.origin}/#/admin/dishes`);
+  await page.goto(`${orvetta.origin}/admin/dishes`);
   await page.getByText('Le categorie non sono state caricate.').waitFor();
   await page.getByRole('button', { name: /^Marinara,/ }).click();
   await page.getByRole('button', { name: 'Segna esaurito' }).click();

@@ -55,7 +55,7 @@ const timeBrings = (page: Page, text: string) =>
         await page.clock.runFor(2_000);
         return page.getByText(text).count();
       },
-      { interval: 100 },
+      { interval: 100, timeout: 20_000 },
     )
     .toBe(1);
 
@@ -152,17 +152,25 @@ test('takeaway paid by card leaves the table’s bill open, also after Back; the
   await page.getByText('Mancia: 1,20 €').waitFor();
 });
 
+/** Goes to the card page, and takes the clock in hand only there: not while one page gives way to the other. */
+async function openCardPage(page: Page): Promise<void> {
+  await press(page, '💳 Paga con carta');
+  await page.getByText('È un pagamento di prova').waitFor();
+  await page.clock.install();
+}
+
 /** The guest is back before the confirmation, and reloads while he waits. */
 async function payLate(page: Page, paidText: string): Promise<void> {
-  await press(page, '💳 Paga con carta');
-  await page.clock.install();
+  await openCardPage(page);
   await press(page, 'Paga, ma la conferma arriva tardi');
   await page.getByText('Stiamo confermando il tuo pagamento…').waitFor();
+  // Else the confirmation would come by itself on a slow machine.
+  orvetta.platform.clock.advance(-MINUTE);
   await page.reload();
   await page.getByText('Stiamo confermando il tuo pagamento…').waitFor();
   await timeBrings(page, 'Non sappiamo ancora se il pagamento è riuscito.');
   expect(await page.getByText(/non risulta completato|Vuoi pagare|Il tuo conto alla romana/).count()).toBe(0);
-  orvetta.platform.clock.advance(MINUTE);
+  orvetta.platform.clock.advance(2 * MINUTE);
   await timeBrings(page, paidText);
 }
 
@@ -231,9 +239,8 @@ test('without a network on return nobody knows yet, and the page finds out by it
   const { page } = await sitDown();
   await order(page);
   await openBill(page);
-  await press(page, '💳 Paga con carta');
+  await openCardPage(page);
   const status = /post-payment\/status/;
-  await page.clock.install();
   await page.route(status, (route) => route.abort());
   await press(page, 'Paga');
   await page.getByText('Stiamo confermando il tuo pagamento…').waitFor();
@@ -258,6 +265,7 @@ test('a table divides 100,01 € in three: the parts add up, and the last share 
   await addToCart(anna, 'Cena della casa');
   await sendCart(anna);
   await confirmPin(anna);
+  await anna.getByRole('button', { name: 'Il tuo conto alla romana' }).waitFor();
 
   // The others are asked nothing: they share what Anna has ordered.
   const others = await Promise.all([scan(), scan(), scan()]);
@@ -286,7 +294,7 @@ test('a table divides 100,01 € in three: the parts add up, and the last share 
   );
   expect(ends.toSorted()).toEqual(['paid', 'refused']);
   await expect.poll(() => shares().map(({ totalCents }) => totalCents)).toEqual([3333, 3333, 3335]);
-  expect(shares().map(({ status }) => status)).toEqual(['PAID', 'PENDING', 'PAID']);
+  await expect.poll(() => shares().map(({ status }) => status)).toEqual(['PAID', 'PENDING', 'PAID']);
 
   // He has ordered nothing himself, and is asked for no second share.
   const payer = ends[0] === 'paid' ? carla : dario;

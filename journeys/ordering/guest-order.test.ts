@@ -58,7 +58,9 @@ test('a guest with an allergy finds his dishes, chooses options, and orders with
   await page.reload();
   await page.getByText('Marinara').first().waitFor();
   await page.getByRole('button', { name: 'I miei ordini (1 in corso)' }).waitFor();
-  expect(await page.getByRole('button', { name: 'Latte' }).getAttribute('aria-pressed')).toBe('true');
+  await expect
+    .poll(() => page.getByRole('button', { name: 'Latte' }).getAttribute('aria-pressed'))
+    .toBe('true');
   expect(ordered()).toHaveLength(1);
 });
 
@@ -152,7 +154,9 @@ test('whoever eats all he can goes on doing so in another language', async () =>
   await page.getByRole('button', { name: 'All You Can Eat (29,90 €)' }).click();
   await page.getByRole('button', { name: '🇬🇧 EN' }).click();
   await dish(page, 'Tagliere della Romagna').waitFor({ state: 'detached' });
-  expect(await page.getByRole('heading', { level: 1 }).textContent()).toBe('AYCE — 29,90\u00a0€ a persona');
+  await expect
+    .poll(() => page.getByRole('heading', { level: 1 }).textContent())
+    .toBe('AYCE — 29,90\u00a0€ a persona');
   restaurants(orvetta.platform).change(1, { ayceEnabled: false });
 });
 

@@ -45,8 +45,8 @@ test('three kiosks get a number each, the monitor follows the desk, and a guest 
   await card(2).getByRole('button', { name: 'Consegnato' }).click();
   await monitor.getByText('2', { exact: true }).waitFor();
   await first.getByRole('button', { name: 'Inizia a ordinare' }).waitFor();
-  expect(first.url()).not.toContain('paid');
-  expect(await first.evaluate(() => JSON.stringify(sessionStorage))).not.toMatch(/kiosk/);
+  await expect.poll(() => first.url()).not.toContain('paid');
+  await expect.poll(() => first.evaluate(() => JSON.stringify(sessionStorage))).not.toMatch(/kiosk/);
 
   expect(await desk.getByRole('button', { name: 'Azzera monitor' }).isDisabled()).toBe(true);
   await card(3).getByRole('button', { name: 'Elimina' }).click();

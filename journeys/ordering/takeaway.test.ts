@@ -91,7 +91,7 @@ test('the kitchen reads what must not be in the food, and the next order knows t
   await page.getByRole('button', { name: 'Nuovo ordine' }).click();
   await add(page, 'Patatine fritte');
   const name = page.getByLabel('Nome per il ritiro');
-  expect(await name.inputValue()).toBe('Ada');
+  await expect.poll(() => name.inputValue()).toBe('Ada');
   expect(await name.evaluate((field) => field === document.activeElement)).toBe(false);
   await page.getByRole('button', { name: 'Subito', pressed: true }).waitFor();
 });
@@ -106,7 +106,7 @@ test('a customer who is signed in is known by name, and an order whose answer wa
   }, tokens);
   await page.goto(`${orvetta.origin}/cliente/asporto/osteria-del-porto`);
   await add(page, 'Patatine fritte');
-  expect(await page.getByLabel('Nome per il ritiro').inputValue()).toBe(name);
+  await expect.poll(() => page.getByLabel('Nome per il ritiro').inputValue()).toBe(name);
   expect(await page.getByLabel('Email per lo scontrino digitale').inputValue()).toBe(email);
 
   const before = orderedBy(name).length;

@@ -23,7 +23,7 @@ test.each(['/cerca-ristoranti', '/cerca-hotel', '/cerca-lidi'])(
     await page.getByLabel('Raggio di ricerca').selectOption('5');
     await page.getByText('Risultati entro 5 km, dal più vicino.').waitFor();
     await page.locator(RESULTS).first().waitFor();
-    expect(await elsewhere.count()).toBe(0);
+    await expect.poll(() => elsewhere.count()).toBe(0);
 
     const cleared = page.waitForRequest(/search\?lat=43\.96&lng=12\.74&radiusKm=5$/);
     await page.getByRole('button', { name: 'Azzera filtri' }).click();
@@ -36,12 +36,13 @@ test('a cuisine is chosen by keyboard and narrows the list', async () => {
   const cuisine = page.getByRole('combobox', { name: 'Tipo cucina' });
   await page.locator(RESULTS).first().waitFor();
   await cuisine.fill('giapp');
+  await page.getByRole('option', { name: 'Giapponese' }).waitFor();
   await cuisine.press('ArrowDown');
   await cuisine.press('Enter');
   expect(await cuisine.inputValue()).toBe('Giapponese');
   await cuisine.press('Enter');
   await page.locator(RESULTS).first().getByText('Giapponese', { exact: true }).waitFor();
-  expect(await page.locator(RESULTS).filter({ hasNotText: 'Giapponese' }).count()).toBe(0);
+  await expect.poll(() => page.locator(RESULTS).filter({ hasNotText: 'Giapponese' }).count()).toBe(0);
 });
 
 test('a failed search is no empty list, and a late answer never replaces a newer one', async () => {

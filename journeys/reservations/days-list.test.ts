@@ -47,7 +47,7 @@ test('a booking whose answer was lost with the network is not taken twice', asyn
   await page.unrouteAll({ behavior: 'wait' });
   await page.getByRole('button', { name: 'Salva prenotazione' }).click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  expect(await page.getByRole('article', { name: 'Olga Neri' }).count()).toBe(1);
+  await expect.poll(() => page.getByRole('article', { name: 'Olga Neri' }).count()).toBe(1);
 });
 
 test('"Segna arrivato" without a network is sent once when it returns, also from a phone set to New York', async () => {

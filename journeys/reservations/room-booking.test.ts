@@ -4,8 +4,7 @@ import { extractText } from 'unpdf';
 import { expect, onTestFinished, test } from 'vitest';
 import { changeFiscalCredentials } from '../../platform/cassa/fiscal';
 import { ratePeriods, roomTypes } from '../../platform/hotel/house';
-import { hotelStays } from '../../platform/hotel/stayRecords';
-import { DAY, inItaly } from '../../platform/kit/clock';
+import { dayAfter, hotelStays } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { hire, OWNER } from '../hotel/belvedere';
@@ -19,7 +18,7 @@ const ROOM = 'Doppia vista lago';
 const hotel = () => venueOf(orvetta.platform, 2);
 const stayOf = (name: string) => hotelStays(hotel()).find(({ guestName }) => guestName === name);
 const roomType = () => roomTypes(hotel()).find(({ name }) => name === ROOM)!;
-const inDays = (days: number) => inItaly(new Date(Date.now() + days * DAY)).day;
+const inDays = (days: number) => dayAfter(orvetta.platform.clock.today(), days);
 const open = (query = '') => orvetta.open(`/cliente/prenota/hotel-belvedere?m=dormire${query}`, PHONE);
 
 function collectOnline(isOn: boolean): void {
@@ -164,5 +163,5 @@ test('a deposit with a tip: half an invoice is not sent, and a payment given up 
 test('a return that the server does not know is not called a payment', async () => {
   const page = await open('&hotel_payment=success&session_id=nessuna');
   await page.getByText('Pagamento annullato').waitFor();
-  expect(page.url()).not.toContain('hotel_payment');
+  await expect.poll(() => page.url()).not.toContain('hotel_payment');
 });

@@ -36,9 +36,9 @@ test('desk and phone each change their own part of the booking page, and neither
   await desk.getByLabel('Indirizzo del link').fill('https://prenota.example/osteria');
   await save.click();
   await desk.getByText('nascosta dal sito', { exact: true }).waitFor();
-  expect(stored()).toMatchObject({ mode: 'DISABLED', prepayDepositPerGuestCents: 1250 });
-  const page = sitePages(osteria()).find(({ pageType }) => pageType === 'reservations');
-  expect(page?.content).toContain('Un tavolo riservato a te');
+  await expect.poll(stored).toMatchObject({ mode: 'DISABLED', prepayDepositPerGuestCents: 1250 });
+  const page = () => sitePages(osteria()).find(({ pageType }) => pageType === 'reservations');
+  await expect.poll(() => page()?.content).toContain('Un tavolo riservato a te');
 
   await desk.getByRole('radio', { name: 'Pagina di prenotazione' }).check();
   await save.click();

@@ -25,7 +25,7 @@ const askDeposit = (cents: number) =>
 
 let saturday: string;
 beforeAll(() => {
-  const days = Array.from({ length: 7 }, (_, ahead) => inItaly(new Date(Date.now() + (ahead + 3) * DAY)));
+  const days = Array.from({ length: 8 }, (_, ahead) => inItaly(new Date(Date.now() + (ahead + 3) * DAY)));
   saturday = days.find(({ weekday }) => weekday === 6)!.day;
 });
 
@@ -78,7 +78,7 @@ test('six guests choose two dishes, pay the deposit, ask for an invoice, and the
   await press(page, '💳 Paga ora €6,00');
   await press(page, 'Paga');
   await page.getByText(`Lo scontrino digitale lo inviamo a ${emailOf('Anna')}`).waitFor();
-  expect(page.url()).not.toContain('ptk');
+  await expect.poll(() => page.url()).not.toContain('ptk');
 
   await page.getByLabel('Partita IVA').fill('01234567890');
   await page.getByLabel('Indirizzo').fill('Via Roma 1');
@@ -210,7 +210,7 @@ test('of two who want the last table one gets it; the other keeps what he typed 
   await press(page, '← Gestione menu');
   await press(page, '← 13:00');
   await press(page, '19:00 Disponibile');
-  expect(await page.getByRole('button', { name: '13:00' }).count()).toBe(0);
+  await expect.poll(() => page.getByRole('button', { name: '13:00' }).count()).toBe(0);
   await press(page, 'Continua →');
   await press(page, /Scegliere al ristorante/);
   expect(await page.getByLabel('Nome completo').inputValue()).toBe(loser);

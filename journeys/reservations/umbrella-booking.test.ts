@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { beachReservations, beachUmbrellas } from '../../platform/beach/beach';
 import { beachBookingConfig } from '../../platform/beach/bookingConfig';
 import { changeFiscalCredentials } from '../../platform/cassa/fiscal';
-import { DAY, inItaly } from '../../platform/kit/clock';
+import { dayAfter } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
@@ -13,7 +13,7 @@ const orvetta = useOrvetta();
 
 const lido = () => venueOf(orvetta.platform, 3);
 const bookedBy = (name: string) => beachReservations(lido()).where(({ guestName }) => guestName === name);
-const inDays = (days: number) => inItaly(new Date(Date.now() + days * DAY)).day;
+const inDays = (days: number) => dayAfter(orvetta.platform.clock.today(), days);
 const umbrella = (number: number) => beachUmbrellas(lido()).find((each) => each.number === number)!;
 
 async function pick(page: Page, number: number): Promise<void> {

@@ -41,9 +41,11 @@ function listen(page: Page): string[] {
   return steps;
 }
 
-async function reopen(page: Page, path: string): Promise<Page> {
+/** With `networkReturns` it does so while the app is closed, which could else begin to send in its last moment. */
+async function reopen(page: Page, path: string, { networkReturns = false } = {}): Promise<Page> {
   const context = page.context();
   await page.close();
+  if (networkReturns) await context.unroute('**/api/**');
   const next = await context.newPage();
   await next.goto(orvetta.origin + path);
   return next;
@@ -67,8 +69,7 @@ test('steps taken without a network outlive the app, and none pushes back an ord
   const offline = await reopen(page, '/admin/orders');
   await offline.getByLabel('Email').waitFor();
   moveOrder(orvetta.platform, osteria(), soup, 'DELIVERED');
-  await findNetwork(offline);
-  const again = await reopen(offline, '/admin/orders');
+  const again = await reopen(offline, '/admin/orders', { networkReturns: true });
 
   await expect.poll(() => steps).toEqual([`${cake} READY`, `${roast} READY`]);
   await ticket(again, 'Ribollita').getByText('Servito', { exact: true }).waitFor();
@@ -85,9 +86,8 @@ test('a colleague who signs in sends nothing in the cook’s name, and reads wha
   await loseNetwork(page);
   await press(page, 'Polenta', 'PRONTO');
   await page.getByText('1 azione in attesa di rete').waitFor();
-  await page.context().unroute('**/api/**');
 
-  const waiter = await reopen(page, '/admin/login?returnTo=/admin/sale');
+  const waiter = await reopen(page, '/admin/login?returnTo=/admin/sale', { networkReturns: true });
   await signIn(waiter, 'sala@osteria.example');
   await waiter.getByText('Non è passata: PRONTO — tavolo 20').waitFor();
   await waiter.evaluate(() => window.dispatchEvent(new Event('online')));
@@ -115,9 +115,11 @@ test('two minutes without a stream: every order gets its ticket, and each rings 
   const chimes = () => page.evaluate(() => (window as typeof window & { notes: number }).notes / 3);
 
   await page.getByRole('button', { name: 'Tutte' }).waitFor();
+  // What the first reading brings is not announced.
+  await page.getByRole('article').first().waitFor();
   arrive('Minestra', 'PENDING');
   await ticket(page, 'Minestra').waitFor();
-  expect(await chimes()).toBe(1);
+  await expect.poll(chimes).toBe(1);
 
   await loseNetwork(page);
   await orvetta.platform.disturbances.cutStreams();
@@ -159,7 +161,12 @@ test('a phone on its side gets the wide frame, where the queue is shown and sent
 
 test('a press on a ticket that went stale during a break does not reopen the table', async () => {
   const order = arrive('Farinata');
-  const page = await orvetta.openAs(COOK, '/admin/orders', PHONE);
+  const page = await orvetta.openAs(COOK, '/icon.svg', PHONE);
+  // Only a stream that is open can be cut.
+  await Promise.all([
+    page.waitForResponse('**/api/orders/stream'),
+    page.goto(`${orvetta.origin}/admin/orders`),
+  ]);
   await ticket(page, 'Farinata').waitFor();
   await page.route('**/api/orders/stream', (request) => request.abort());
   const retry = page.waitForRequest('**/api/orders/stream');

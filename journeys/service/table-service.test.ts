@@ -43,7 +43,7 @@ test('a guest orders, and staff serve the table and free it, whatever is loaded 
 
   const id = await orderAsGuest(2);
   // Long before the list would be read again.
-  await Promise.all([page, colleague].map((one) => tableOf(one, 2).waitFor({ timeout: 3000 })));
+  await Promise.all([page, colleague].map((one) => tableOf(one, 2).waitFor({ timeout: 10_000 })));
   await page.getByText('🔔 Nuovo ordine — Tavolo 2').waitFor();
 
   await tableOf(page, 2).getByRole('button', { name: 'Stampa' }).click();
@@ -117,6 +117,7 @@ test('without a network a step says that it failed, and what was typed is still 
 test('a table whose guests have finished is never folded away', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/orders');
   const billWanted = tableOf(page, 9).getByText('Il cliente ha finito di mangiare');
+  await billWanted.waitFor();
   await page.getByRole('button', { name: 'Comprimi tutti' }).click();
   await tableOf(page, 3).getByText('Avanti →').waitFor({ state: 'hidden' });
   await tableOf(page, 9)

@@ -27,7 +27,7 @@ test('the list is emptied and made again from the repertoire; a refused switch f
   await phone.getByRole('button', { name: 'dal repertorio' }).waitFor();
   await pressLike(phone, 'Tutto il repertorio');
   await phone.getByText('oggi non vendi nulla').waitFor({ state: 'hidden' });
-  expect(await phone.getByRole('button', { name: 'In vendita oggi' }).count()).toBe(1);
+  await expect.poll(() => phone.getByRole('button', { name: 'In vendita oggi' }).count()).toBe(1);
 });
 
 test('an order is accepted at the desk, and finished and taken back from the kitchen', async () => {

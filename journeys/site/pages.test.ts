@@ -5,7 +5,7 @@ import { sitePages } from '../../platform/site/site';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
-import { field, openPanel, pressLike } from '../support/steps';
+import { field, holdRequests, openPanel, pressLike } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -26,9 +26,7 @@ async function save(page: Page, label: string): Promise<void> {
 
 test('what is typed while the AI drafts the home stays beside the draft: on the desk, the phone and the site', async () => {
   const page = await orvetta.openAs(OWNER, HOME);
-  let answer = () => {};
-  const held = new Promise<void>((resolve) => (answer = resolve));
-  await page.route('**/home-content-ai', (route) => held.then(() => route.continue()));
+  const answer = await holdRequests(page, '**/home-content-ai');
   const ai = await openPanel(page, 'AI — bozza home');
   await pressLike(ai, 'Genera bozza');
   await ai.getByText("Scrivi un messaggio per l'AI").waitFor();
@@ -96,10 +94,9 @@ test('a cropped photo and a colour from the desk outlive a save on a phone that 
   });
   const site = await orvetta.open('/osteria-del-porto/chi-siamo');
   await site.getByText('Dal 1962 sul porto.').waitFor();
-  const ratio = await site
-    .locator('main img')
-    .evaluate((img: HTMLImageElement) => img.naturalWidth / img.naturalHeight);
-  expect(ratio).toBeCloseTo(16 / 9, 1);
+  const ratio = () =>
+    site.locator('main img').evaluate((img: HTMLImageElement) => img.naturalWidth / img.naturalHeight);
+  await expect.poll(ratio).toBeCloseTo(16 / 9, 1);
 });
 
 test("a card's title typed on the phone leaves the photo that another device gave it meanwhile", async () => {

@@ -1,5 +1,6 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { lazy, Suspense, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { HashRouter, useLocation } from 'react-router';
 import { useScrollPosition } from '../../src/app/useScrollPosition';
@@ -33,7 +34,7 @@ function Blocks() {
 function DishForm() {
   const [open, setOpen] = useState<'form' | 'question'>();
   const [name, setName] = useState('');
-  const save = useAction(() => new Promise((resolve) => setTimeout(resolve, 300)), {
+  const save = useAction(() => new Promise((finishSaving) => Object.assign(window, { finishSaving })), {
     failed: '',
     done: 'Salvato',
   });
@@ -67,7 +68,10 @@ function DishForm() {
 /** A text as a form reads and saves it. */
 function Description() {
   const [text, setText] = useState('');
-  Object.assign(window, { readText: setText, savedText: () => toFormattedHtml(text) });
+  Object.assign(window, {
+    readText: (stored: string) => flushSync(() => setText(stored)),
+    savedText: () => toFormattedHtml(text),
+  });
   return <AdminMiniRichText label="Descrizione" value={text} onChange={setText} />;
 }
 

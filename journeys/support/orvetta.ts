@@ -4,6 +4,7 @@ import type { Platform } from '../../platform/kit/platform';
 import { openSession } from '../../platform/kit/sessions';
 import { staffAccounts } from '../../platform/venue/staff';
 import { startPlatform, type RunningPlatform } from '../../platform/start';
+import { setbackAt, setDateBack } from './midnight';
 
 const PASSWORD = 'orvetta-demo';
 
@@ -14,8 +15,12 @@ export const DESK = { viewport: { width: 1280, height: 800 } };
 export class Orvetta {
   #running!: RunningPlatform;
   #browser!: Browser;
+  #setback = 0;
+  #setDateRight?: () => void;
 
   async start(): Promise<void> {
+    this.#setback = setbackAt(new Date());
+    if (this.#setback) this.#setDateRight = setDateBack(this.#setback);
     this.#running = await startPlatform({
       port: 0,
       pages: process.env.DIST ?? 'dist',
@@ -25,12 +30,17 @@ export class Orvetta {
   }
 
   async stop(): Promise<void> {
+    this.#setDateRight?.();
     await this.#browser?.close();
     await this.#running?.stop();
   }
 
   async closeWindows(): Promise<void> {
-    await Promise.all(this.#browser.contexts().map((context) => context.close()));
+    const contexts = this.#browser.contexts();
+    // A route that is still fetching its answer would fail with its window, and the whole run with it.
+    const pages = contexts.flatMap((context) => context.pages());
+    await Promise.allSettled(pages.map((page) => page.unrouteAll({ behavior: 'ignoreErrors' })));
+    await Promise.all(contexts.map((context) => context.close()));
   }
 
   get platform(): Platform {
@@ -54,6 +64,7 @@ export class Orvetta {
     });
     context.setDefaultTimeout(20_000);
     await context.addInitScript(markWhenReloading);
+    if (this.#setback) await context.addInitScript(setDateBack, this.#setback);
     // The browser's own way to begin with a filled storage opens a page more.
     if (kept) await context.addInitScript(keepFromTheStart, kept);
     const page = await context.newPage();

@@ -27,3 +27,15 @@ export async function openPanel(page: Page, title: string): Promise<Locator> {
   await heading.click();
   return page.locator('details', { has: heading });
 }
+
+/** Keeps the page's requests to this address on their way. Gives what lets them arrive. */
+export async function holdRequests(page: Page, address: string | RegExp): Promise<() => void> {
+  let release!: () => void;
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route(address, (route) => released.then(() => route.continue()));
+  return release;
+}
+
+/** Waits until the item of this handle has made way for the one that is dragged: a drop now takes its place. */
+export const seeMakeWay = (handle: Locator) =>
+  handle.locator('xpath=ancestor::*[parent::*[@data-dragging] and contains(@style, "translate")]').waitFor();

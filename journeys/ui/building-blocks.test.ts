@@ -25,6 +25,7 @@ async function openBlocks(anchor = ''): Promise<Page> {
   );
   await page.goto(`${orvetta.origin}/blocks#/${anchor}`);
   await page.addScriptTag({ content: script });
+  await page.getByRole('textbox', { name: 'Descrizione' }).waitFor();
   return page;
 }
 
@@ -79,14 +80,13 @@ test('the text editor keeps what was stored, lets in no more than its own looks,
       (value) => (window as unknown as { readText: (text: string) => void }).readText(value),
       stored,
     );
-  /** What is stored after somebody has opened the text and changed its end. */
+  /** Somebody opens the text and changes its end. */
   async function edit(stored: string) {
     await read(stored);
     await text.focus();
     await page.keyboard.press('Control+End');
     await page.keyboard.type('!');
     await page.keyboard.press('Backspace');
-    return saved();
   }
 
   for (const [stored, expected] of [
@@ -102,8 +102,10 @@ test('the text editor keeps what was stored, lets in no more than its own looks,
       '<p><a target="_blank" rel="noopener noreferrer" href="https://mare.example">Mare</a></p>',
     ],
   ] as const) {
-    expect(await edit(stored)).toBe(expected);
-    expect(await edit(expected)).toBe(expected);
+    for (const opened of [stored, expected]) {
+      await edit(opened);
+      await expect.poll(saved).toBe(expected);
+    }
   }
 
   await read('');
@@ -116,19 +118,19 @@ test('the text editor keeps what was stored, lets in no more than its own looks,
     );
     element.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
   });
-  expect(await saved()).toBe('<h1>Ciao</h1><p>a tutti</p>');
+  await expect.poll(saved).toBe('<h1>Ciao</h1><p>a tutti</p>');
   expect(await page.evaluate(() => 'ran' in window)).toBe(false);
 
   await page.keyboard.press('Control+A');
   await page.keyboard.press('Backspace');
-  expect(await saved()).toBe('');
+  await expect.poll(saved).toBe('');
 });
 
 test('a colour from a record reaches its own element, and can’t break out of its rule', async () => {
   const page = await openBlocks();
   const themed = page.locator('.themed');
-  const colours = await themed.evaluateAll((all) => all.map((element) => getComputedStyle(element).color));
-  expect(colours).toEqual(['rgb(46, 125, 91)', 'rgb(0, 0, 0)']);
+  const colours = () => themed.evaluateAll((all) => all.map((element) => getComputedStyle(element).color));
+  await expect.poll(colours).toEqual(['rgb(46, 125, 91)', 'rgb(0, 0, 0)']);
   expect(await themed.first().isVisible()).toBe(true);
 });
 
@@ -166,6 +168,7 @@ test('a dialog holds the focus, is locked while it saves, and leaves its notices
   await press('Escape');
   expect(await dialogs.count()).toBe(1);
   expect(await page.getByLabel('Nome').isDisabled()).toBe(true);
+  await page.evaluate('finishSaving()');
   await expect.poll(focus).toBe('Salva');
 
   await page.getByText('Salvato').click();

@@ -31,6 +31,7 @@ async function openOptions(page: Page, name: string) {
       await expect
         .poll(() => background(name))
         .toBe((await shown.count()) ? await shown.getAttribute('src') : '');
+      await page.getByText('Categoria aggiornata.').waitFor();
     },
   };
 }
@@ -83,5 +84,5 @@ test('a photo is framed, kept small, used again, and deleted only after its uses
   expect(background('Dolci')).toBe('');
   expect((await fetch(orvetta.origin + stored)).status).toBe(404);
   await library.getByRole('button', { name: 'Annulla' }).click();
-  expect(await contorni.shown.count()).toBe(0);
+  await expect.poll(() => contorni.shown.count()).toBe(0);
 });

@@ -37,7 +37,7 @@ test('terms accepted early are not asked for again; a refused call brings the di
   await page.getByLabel('Termini e condizioni').check();
   await press(page, 'Accetto');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  expect(await page.getByText('Abbiamo aggiornato').count()).toBe(0);
+  await expect.poll(() => page.getByText('Abbiamo aggiornato').count()).toBe(0);
 
   announceLegalUpdate(platform, ['PRIVACY'], platform.clock.today());
   await page.goto(`${orvetta.origin}/#/admin/action-log`);
@@ -68,7 +68,7 @@ test('announced terms can be put off, and block the open panel on their day', as
   await page.getByLabel('Informativa privacy').check();
   await press(page, 'Accetto e continuo');
   await see(page, 'titolare — nome non più conservato');
-  expect(await gate(page).count()).toBe(0);
+  await expect.poll(() => gate(page).count()).toBe(0);
 });
 
 test('whoever will not accept can leave', async () => {

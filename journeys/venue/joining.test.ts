@@ -119,7 +119,7 @@ test('the marketing consent is kept and listed; a history that was not read says
   await press(page, 'Riprova');
   await see(page, 'Comunicazioni marketing — dato');
   await page.reload();
-  expect(await page.getByLabel('Consenso comunicazioni marketing').isChecked()).toBe(true);
+  await expect.poll(() => page.getByLabel('Consenso comunicazioni marketing').isChecked()).toBe(true);
 });
 
 test('a deletion is confirmed from the mail, taken back, and in the end carried out', async () => {

@@ -37,7 +37,7 @@ test('a window with the old copy keeps and shows what another has saved', async 
     .poll(() => phone.getByLabel('Descrizione').inputValue())
     .toContain('Pesce fresco ogni giorno.');
   await save(phone);
-  expect(await phone.getByLabel('Telefono').inputValue()).toBe('0541 999 000');
+  await expect.poll(() => phone.getByLabel('Telefono').inputValue()).toBe('0541 999 000');
   expect(stored()).toMatchObject({
     phone: '0541 999 000',
     postalCode: '47923',
@@ -119,7 +119,7 @@ test("the owner makes the venue's address the sender", async () => {
   await page.getByLabel('Email attività').fill('info@osteria.example');
   await save(page);
   await page.getByText('Hai cambiato l’email attività dopo la verifica').waitFor();
-  expect(await page.getByText('firmate per il tuo dominio.').count()).toBe(0);
+  await expect.poll(() => page.getByText('firmate per il tuo dominio.').count()).toBe(0);
 });
 
 test('a hotel gives up its restaurant, says who runs it, and gets a logo', async () => {

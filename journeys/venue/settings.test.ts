@@ -88,6 +88,7 @@ test('all you can eat meets a returning guest, and the phone changes its price w
   await panel.getByText('Abilitato · €25.00 a persona').waitFor();
   await (await openPanel(page, 'Analytics AYCE')).getByText('Nessuna sessione AYCE registrata').waitFor();
 
+  await expect.poll(stored).toMatchObject({ ayceEnabled: true });
   await guest.reload();
   await guest
     .getByText(/All You Can Eat/i)
@@ -102,7 +103,7 @@ test('all you can eat meets a returning guest, and the phone changes its price w
   await price.fill('27,5');
   await formula.click();
   await price.waitFor({ state: 'detached' });
-  expect(stored()).toMatchObject({ ayceEnabled: false, aycePrice: null });
+  await expect.poll(stored).toMatchObject({ ayceEnabled: false, aycePrice: null });
 
   await formula.click();
   await price.fill('12,50');
@@ -116,7 +117,7 @@ test('the small panels each save their own part', async () => {
   orvetta.platform.disturbances.plan('PUT', '/api/restaurant/me', { status: 500 });
   await notes.getByRole('switch').click();
   await page.getByText('Errore nel salvataggio delle note anonime').waitFor();
-  expect(await notes.getByRole('switch').isChecked()).toBe(true);
+  await expect.poll(() => notes.getByRole('switch').isChecked()).toBe(true);
 
   const domain = await openPanel(page, 'Dominio personalizzato');
   await domain.getByRole('textbox').fill(' WWW.Osteria.example ');
@@ -197,5 +198,5 @@ test('on the phone a failed renewal of the PIN is told inside the sheet', async 
   await page.getByRole('dialog').getByText('Rigenerazione non riuscita.').waitFor();
   await pressLike(page, 'Sì, rigenera');
   await page.getByText(/^\d{6}$/).waitFor();
-  expect(await page.getByRole('dialog').count()).toBe(0);
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0);
 });

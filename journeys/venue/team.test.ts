@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { DESK, PHONE, signIn } from '../support/orvetta';
-import { openPanel, pressFirst } from '../support/steps';
+import { holdRequests, openPanel, pressFirst } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -51,9 +51,12 @@ test('a cashier is invited, reads the notice, sees only his sections, and is out
 
   await owner.reload();
   const row = owner.getByRole('listitem').filter({ hasText: email });
+  // A page that reads by itself would be out before the press.
+  const release = await holdRequests(cashier, '**/api/**');
   await row.getByLabel('Account attivo').click();
   await row.getByText('Disattivato').waitFor();
   await pressFirst(cashier, 'Ho letto');
+  release();
   await cashier.waitForURL(/admin\/login/);
 });
 
@@ -83,7 +86,7 @@ test('the retention takes whole months only, and goes back to the default', asyn
   await page.getByText('Resta scritto per 1 mese (scelti da te)').waitFor();
   await pressFirst(page, 'Torna al valore di serie (6 mesi)');
   await page.getByText('Tornato al valore di serie: 6 mesi.').waitFor();
-  expect(await months.inputValue()).toBe('6');
+  await expect.poll(() => months.inputValue()).toBe('6');
 });
 
 test('a deletion shows although the re-read fails, and can be taken back', async () => {
@@ -95,7 +98,7 @@ test('a deletion shows although the re-read fails, and can be taken back', async
   await pressFirst(page, 'Togli dal team');
   await page.getByText('cassa@osteria.example non ha più accesso.').waitFor();
   await row.getByText('Accesso tolto').waitFor();
-  expect(await row.getByLabel('Account attivo').isDisabled()).toBe(true);
+  await expect.poll(() => row.getByLabel('Account attivo').isDisabled()).toBe(true);
 
   await page.unroute('**/rbac/staff');
   await pressFirst(page, 'Annulla cancellazione');
