@@ -5,6 +5,9 @@ const OUTAGE_RETRY_MS = 15_000;
 
 const isOutage = (error: unknown) => error !== null && (errorStatus(error) ?? 500) >= 500;
 
+/** An answer that is older than this comes from the saved cache. By the clock that dates the answers. */
+export const CACHE_STARTED_AT = Date.now();
+
 /** What the screens have read, shared between them. */
 export const queryClient = new QueryClient({
   defaultOptions: {

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { CACHE_STARTED_AT } from '../../core/http/queryClient';
 import { asArray } from '../../core/text/values';
 import { isActiveOrder } from '../../service/orders/orderStatus';
 import type { CourseProgress } from '../table/courseProgressModel';
@@ -10,7 +11,7 @@ import type { TableLink } from '../tableLink';
 /** The table's open orders. A saved answer may be of another visit, so only one given to this page counts. */
 function useOpenOrders(link: TableLink) {
   const { data, dataUpdatedAt, isFetchedAfterMount, failureCount } = useQuery(courseProgressQuery(link));
-  const isFresh = data !== undefined && dataUpdatedAt >= performance.timeOrigin;
+  const isFresh = data !== undefined && dataUpdatedAt >= CACHE_STARTED_AT;
   const open: OpenOrders | undefined = isFresh
     ? {
         ids: asArray<CourseProgress['courses'][number]>(data.courses)
