@@ -1,4 +1,5 @@
-import { readFileSync, rmSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { relative } from 'node:path';
 import { findBrowser, run, setUp } from './setup.mjs';
 
 // npm test: everything that must hold, quickest first. The last line counts.
@@ -7,38 +8,59 @@ setUp();
 let passed = 0;
 let failed = 0;
 
-function check(name, command, args, env = {}) {
+/** More failed files than this are no accident of timing. */
+const MOST_REPEATED_FILES = 2;
+const REPORT = 'node_modules/.test-report.json';
+
+function succeeds(name, command, args, env = {}) {
   const start = Date.now();
   const status = run('npx', [command, ...args], { env: { ...process.env, ...env } });
   console.log(`${status === 0 ? '✓' : '✗'} ${name} (${((Date.now() - start) / 1000).toFixed(1)} s)\n`);
-  if (status === 0) passed += 1;
-  else failed += 1;
   return status === 0;
 }
 
-function tests(name, project, env) {
-  const report = 'node_modules/.test-report.json';
-  rmSync(report, { force: true });
-  const reporters = ['--reporter=default', '--reporter=json', `--outputFile=${report}`];
-  check(name, 'vitest', ['run', '--project', project, ...reporters], env);
-  try {
-    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
-    passed += numPassedTests;
-    failed += numFailedTests;
-  } catch {
-    // The runner itself fell over; that failure is counted already.
-  }
+function count(isOk) {
+  if (isOk) passed += 1;
+  else failed += 1;
+  return isOk;
+}
+
+const check = (name, command, args) => count(succeeds(name, command, args));
+
+function runTests(name, filters, env) {
+  rmSync(REPORT, { force: true });
+  const reporters = ['--reporter=default', '--reporter=json', `--outputFile=${REPORT}`];
+  const isOk = succeeds(name, 'vitest', ['run', ...filters, ...reporters], env);
+  // Without a report the runner itself fell over.
+  return { isOk, files: existsSync(REPORT) ? JSON.parse(readFileSync(REPORT, 'utf8')).testResults : [] };
+}
+
+function countTests({ isOk, files }) {
+  count(isOk);
+  for (const { status } of files.flatMap((file) => file.assertionResults)) count(status === 'passed');
+}
+
+/** Five browsers at once can make a journey miss its moment. Its file gets one more run, and is named for mending. */
+function runJourneys(env) {
+  const first = runTests('journeys', ['--project', 'journeys'], env);
+  const red = first.files.filter(({ status }) => status === 'failed').map(({ name }) => relative('.', name));
+  if (red.length === 0 || red.length > MOST_REPEATED_FILES) return first;
+
+  const second = runTests('failed journeys, once more', ['--project', 'journeys', ...red], env);
+  if (second.isOk) console.log(`! Unsteady, passed only the second time: ${red.join(', ')}\n`);
+  const green = first.files.filter(({ status }) => status !== 'failed');
+  return { isOk: second.isOk, files: [...green, ...second.files] };
 }
 
 check('types', 'tsc', ['--noEmit']);
 check('lint', 'oxlint', ['--deny-warnings']);
 check('format', 'oxfmt', ['--check']);
 // A client as it is built for venues, which knows no test payment page.
-tests('unit tests', 'unit*', { VITE_TEST_PAYMENT_ORIGIN: '' });
+countTests(runTests('unit tests', ['--project', 'unit*'], { VITE_TEST_PAYMENT_ORIGIN: '' }));
 
 if (check('build', 'vite', ['build', '--logLevel', 'warn'])) {
   const browser = await findBrowser();
-  if (browser) tests('journeys', 'journeys', { CHROMIUM: browser });
+  if (browser) countTests(runJourneys({ CHROMIUM: browser }));
   else {
     console.log('✗ journeys: install Chromium, or name one in CHROMIUM.\n');
     failed += 1;

@@ -122,11 +122,13 @@ test('on the phone an umbrella is assigned and freed, and a booking accepted, wh
   await press(page, 'Ombrellone 4, occupato');
   await press(page, 'Libera');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  expect(beachRentals(lido()).all().at(-1)).toMatchObject({
-    renterName: 'Elena Mura',
-    priceCents: 3500,
-    cancelled: true,
-  });
+  await expect
+    .poll(() => beachRentals(lido()).all().at(-1))
+    .toMatchObject({
+      renterName: 'Elena Mura',
+      priceCents: 3500,
+      cancelled: true,
+    });
 
   await press(page, 'Ombrellone 5, da confermare');
   await press(page, 'Accetta');

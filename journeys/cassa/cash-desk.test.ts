@@ -60,7 +60,7 @@ test('part cash, part card, with an invoice: then nobody can collect it again', 
   await dialog.getByLabel('Comune').fill('Rimini');
   await pressLike(dialog, 'Segna pagato');
   await dialog.waitFor({ state: 'detached' });
-  expect(await desk.getByRole('article', { name }).count()).toBe(0);
+  await expect.poll(() => desk.getByRole('article', { name }).count()).toBe(0);
   expect(payments(osteria()).get(id)).toMatchObject({ status: 'PAID', document: { choice: 'INVOICE' } });
 
   await lookAt(phone);
@@ -97,7 +97,7 @@ test('a refund and a voided receipt are offered no more, also when the list canâ
   await correction.getByLabel('Nota').fill('Piatto freddo');
   await pressLike(correction, 'Rimborsa e annulla');
   await correction.waitFor({ state: 'detached' });
-  expect(await card.getByRole('button').count()).toBe(0);
+  await expect.poll(() => card.getByRole('button').count()).toBe(0);
 
   await pressLike(sheet, 'Chiudi');
   await phone.route('**/refund', (route) => route.abort());
@@ -136,7 +136,7 @@ test('last nightâ€™s bill is still there, and is not collected at a new amount w
   await desk.route(READING, (route) => route.fulfill({ status: 500 }));
   await pressLike(dialog, 'Segna pagato');
   await dialog.waitFor({ state: 'detached' });
-  expect(await desk.getByRole('article', { name }).count()).toBe(0);
+  await expect.poll(() => desk.getByRole('article', { name }).count()).toBe(0);
 });
 
 describe('a venue that issues its own receipts', () => {
@@ -160,7 +160,7 @@ describe('a venue that issues its own receipts', () => {
     expect(payments(osteria()).get(id).status).toBe('PENDING');
     await pressLike(sheet, 'Incassa');
     await sheet.waitFor({ state: 'detached' });
-    expect(payments(osteria()).get(id).status).toBe('PAID');
+    await expect.poll(() => payments(osteria()).get(id).status).toBe('PAID');
   });
 });
 

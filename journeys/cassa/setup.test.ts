@@ -107,7 +107,9 @@ test('the phone changes how the bill is asked for, and connects the account anew
   restaurants(orvetta.platform).change(OSTERIA, { copertoCents: 375 });
   await pressLike(page, 'Salva');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  expect(record(OSTERIA)).toMatchObject({ tablePaymentMode: 'TABLE_ONLY', copertoCents: 375 });
+  await expect
+    .poll(() => record(OSTERIA))
+    .toMatchObject({ tablePaymentMode: 'TABLE_ONLY', copertoCents: 375 });
 
   await pressLike(page, 'Pagamento con carta');
   await pressLike(page, 'Scollega account Stripe');

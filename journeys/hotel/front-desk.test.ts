@@ -100,7 +100,7 @@ test('a line of the bill is deleted after a question', async () => {
   await press(page, 'Elimina addebito');
   await press(page.getByRole('dialog'), 'Elimina');
   await page.getByRole('row', { name: /Minibar/ }).waitFor({ state: 'detached' });
-  expect(await page.getByRole('button', { name: 'Elimina addebito' }).count()).toBe(0);
+  await expect.poll(() => page.getByRole('button', { name: 'Elimina addebito' }).count()).toBe(0);
 });
 
 test('a check-in that worked is not offered again when the board cannot be read after it', async () => {

@@ -153,9 +153,11 @@ test('on the phone a venue joins an event and leaves it, and reads a refusal ins
   await row.getByRole('button', { name: 'Esci' }).click();
   await press(page, 'Sì, esci');
   await row.waitFor({ state: 'detached' });
-  expect(
-    participations(orvetta.platform).where(
-      (row) => row.venueId === 1 && row.eventId === demoEvent('sfogline-in-piazza').id,
-    ),
-  ).toEqual([]);
+  await expect
+    .poll(() =>
+      participations(orvetta.platform).where(
+        (row) => row.venueId === 1 && row.eventId === demoEvent('sfogline-in-piazza').id,
+      ),
+    )
+    .toEqual([]);
 });

@@ -256,7 +256,7 @@ test('the phone changes names, order and existence, and the wide screen shows it
   await sheet.getByText('Eliminazione non riuscita.').waitFor();
   await sheet.getByRole('button', { name: 'Sì, elimina' }).click();
   await sheet.waitFor({ state: 'detached' });
-  expect(stored('Piadine')).toBeUndefined();
+  await expect.poll(() => stored('Piadine')).toBeUndefined();
 });
 
 test('who may change only sub-categories reads the categories', async () => {

@@ -53,7 +53,7 @@ test.each(['is refused', 'loses its answer'])(
       await page.getByRole('button', { name: 'Salva tutte (3)' }).click();
     }
     await page.getByRole('dialog').waitFor({ state: 'detached' });
-    expect(dishes(osteria()).all()).toHaveLength(before + 5);
+    await expect.poll(() => dishes(osteria()).all()).toHaveLength(before + 5);
   },
 );
 

@@ -69,5 +69,5 @@ test('"Segna arrivato" without a network is sent once when it returns, also from
   await row.getByText('al tavolo').waitFor();
   await page.context().setOffline(false);
   await row.getByText('In attesa di rete').waitFor({ state: 'detached' });
-  expect([bookingOf('Elena Marchetti').status, sent]).toEqual(['ARRIVED', 1]);
+  await expect.poll(() => [bookingOf('Elena Marchetti').status, sent]).toEqual(['ARRIVED', 1]);
 });

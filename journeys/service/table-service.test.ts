@@ -61,7 +61,7 @@ test('a guest orders, and staff serve the table and free it, whatever is loaded 
   await tableOf(page, 2).getByRole('button', { name: '🪑 Libera tavolo' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Libera tavolo' }).click();
   await Promise.all([page, colleague].map((one) => tableOf(one, 2).waitFor({ state: 'detached' })));
-  expect(orders(osteria()).get(id).status).toBe('TABLE_CLEARED');
+  await expect.poll(() => orders(osteria()).get(id).status).toBe('TABLE_CLEARED');
 });
 
 test('an order taken by hand arrives once, with its options, also when its answer is lost', async () => {

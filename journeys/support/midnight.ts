@@ -15,8 +15,5 @@ export function setDateBack(milliseconds: number): () => void {
       Reflect.construct(target, given.length > 0 ? given : [clock.now()], made),
     get: (target, key) => Reflect.get(key === 'now' ? clock : target, key),
   });
-  // By this a page tells what it has read itself from what an earlier one has saved.
-  if ('document' in globalThis)
-    Object.defineProperty(performance, 'timeOrigin', { value: performance.timeOrigin - milliseconds });
   return () => void (globalThis.Date = RealDate);
 }

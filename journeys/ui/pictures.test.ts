@@ -81,7 +81,7 @@ test('a photo is framed, kept small, used again, and deleted only after its uses
   await picture.getByRole('button', { name: 'Elimina immagine' }).click();
   await question.getByRole('button', { name: 'Elimina' }).click();
   await picture.waitFor({ state: 'detached' });
-  expect(background('Dolci')).toBe('');
+  await expect.poll(() => background('Dolci')).toBe('');
   expect((await fetch(orvetta.origin + stored)).status).toBe(404);
   await library.getByRole('button', { name: 'Annulla' }).click();
   await expect.poll(() => contorni.shown.count()).toBe(0);

@@ -127,7 +127,7 @@ test('a hotel gives up its restaurant, says who runs it, and gets a logo', async
   const categories = page.getByRole('group', { name: 'Cosa gestisci' });
   await categories.getByRole('button', { name: 'Ristorazione' }).click();
   await page.getByText('Tipi di cucina (fino a 10)').waitFor({ state: 'detached' });
-  expect(await categories.getByRole('button', { name: 'Hotel' }).isDisabled()).toBe(true);
+  await expect.poll(() => categories.getByRole('button', { name: 'Hotel' }).isDisabled()).toBe(true);
   await page.getByRole('heading', { name: 'Codice identificativo nazionale' }).waitFor();
   const [managementType] = await page.getByLabel('Tipo di gestione').selectOption({ index: 2 });
 
