@@ -1,4 +1,4 @@
-import { useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
+import { useQueryClient, type DataTag, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { useState } from 'react';
 import { isAnswerLost } from '../core/http/errors';
 
@@ -17,6 +17,32 @@ export interface IfLost<Row = never> {
   find?: Lookup<Row>;
   /** What the screen does about it, such as leading to where the person can check. */
   onLost?: () => void;
+}
+
+/**
+ * How a fresh read tells that a change was made, for `isDone` of `useAction`:
+ * `seenIn(staffQuery, (staff) => !staff.some(({ id }) => id === member.id))`.
+ */
+export const seenIn =
+  <Data>(query: { queryKey: DataTag<QueryKey, Data, Error> }, isDone: (data: Data) => boolean) =>
+  async (client: QueryClient) =>
+    isDone(await client.fetchQuery<Data>({ ...query, staleTime: 0, retry: false }));
+
+/** What is said of a lost answer when the screen has been read again, and when it hasn't. */
+export const CHECK_THE_SCREEN =
+  'La risposta non è arrivata. Quello che vedi ora è aggiornato: controlla prima di riprovare.';
+export const OUTCOME_NOT_KNOWN =
+  'La risposta non è arrivata e non sappiamo se l’operazione è riuscita. Controlla prima di riprovare.';
+
+const REREAD_MS = 8000;
+
+/** Reads again all that is on the screen. False when some of it could not be read. */
+export async function rereadScreen(client: QueryClient): Promise<boolean> {
+  const asked = Date.now();
+  const tooLong = new Promise((resolve) => setTimeout(resolve, REREAD_MS));
+  await Promise.race([client.invalidateQueries(), tooLong]);
+  const shown = client.getQueryCache().findAll({ type: 'active' });
+  return shown.length > 0 && shown.every(({ state }) => !state.error && state.dataUpdatedAt >= asked);
 }
 
 /** The usual sentence: `notKnown('il tavolo è stato creato')`. */

@@ -10,7 +10,7 @@ import { AxiosError } from 'axios';
 import type { PropsWithChildren } from 'react';
 import { toast } from 'sonner';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { byName } from './lostAnswers';
+import { byName, CHECK_THE_SCREEN, OUTCOME_NOT_KNOWN, seenIn } from './lostAnswers';
 import { together, useAction } from './useAction';
 
 notifyManager.setScheduler(queueMicrotask);
@@ -105,6 +105,45 @@ test.each([
   const { result } = renderHook(() => useAction(() => Promise.reject(failure), options), { wrapper });
   await act(() => result.current.run());
   expect(result.current.error).toBe(shown);
+});
+
+test.each([
+  ['is read again', async () => 'nuovo', CHECK_THE_SCREEN],
+  ['can’t be read either', () => Promise.reject(noAnswer()), OUTCOME_NOT_KNOWN],
+])('after a lost answer a screen that %s says so', async (_, read, shown) => {
+  client.setDefaultOptions({ queries: { retry: false } });
+  const { result } = renderHook(
+    () => {
+      const record = useQuery({
+        queryKey: ['record'],
+        queryFn: read,
+        initialData: 'vecchio',
+        staleTime: 1e6,
+      });
+      return { record, save: useAction(() => Promise.reject(noAnswer()), { failed: 'Non riuscito.' }) };
+    },
+    { wrapper },
+  );
+  await act(() => result.current.save.run());
+  expect(result.current.save.error).toBe(shown);
+});
+
+test.each([
+  { now: 'SEATED', worked: true, error: undefined },
+  { now: 'PENDING', worked: false, error: 'Non riuscito.' },
+])('a change whose answer is lost is $now, so it worked: $worked', async ({ now, worked, error }) => {
+  const booking = queryOptions({ queryKey: ['booking'], queryFn: async () => now });
+  const change = async (_status: string): Promise<void> => Promise.reject(noAnswer());
+  const { result } = renderHook(
+    () =>
+      useAction(change, {
+        failed: 'Non riuscito.',
+        isDone: (reader, status) => seenIn(booking, (stored) => stored === status)(reader),
+      }),
+    { wrapper },
+  );
+  expect(await act(() => result.current.run('SEATED'))).toBe(worked);
+  expect(result.current.error).toBe(error);
 });
 
 test.each([

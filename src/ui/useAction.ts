@@ -1,18 +1,25 @@
-import { useQueryClient, type QueryKey } from '@tanstack/react-query';
+import { useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { toast } from 'sonner';
 import { isAnswerLost, serverMessage } from '../core/http/errors';
-import { useSendOnce, type IfLost } from './lostAnswers';
+import { CHECK_THE_SCREEN, OUTCOME_NOT_KNOWN, rereadScreen, useSendOnce, type IfLost } from './lostAnswers';
 import { useFocusAfterBusy } from './useFocusAfterBusy';
 
 export interface ActionOptions<Arguments extends unknown[], Result, Row = never> {
   /** What to say when the server gives no reason: what happened to the person's thing. */
   failed: string;
   /**
-   * For a write that would make a second record, or move money or points twice, if it were repeated. When no
-   * answer comes it may have been done, so this is said in place of `failed`.
+   * When no answer comes, the write may have been done: everything on the screen is read again, and the person
+   * is told that the outcome is not known. This names the thing where the usual sentence is too vague, and looks
+   * for a new record before it is sent twice. `false` is for what stores nothing, such as a sign-in or a question
+   * to the AI: without an answer it has failed.
    */
-  ifLost?: string | IfLost<Row>;
+  ifLost?: string | IfLost<Row> | false;
+  /**
+   * Tells from a fresh read whether a change was made whose answer is lost, see `seenIn`. If it was, the action
+   * has worked; if not, it has failed, and can be repeated.
+   */
+  isDone?: undefined extends Result ? (client: QueryClient, ...args: Arguments) => Promise<boolean> : never;
   /** What to say when it worked, where the screen doesn't show it by itself. */
   done?: string;
   /**
@@ -78,7 +85,9 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
       setError(undefined);
       setTurn(++turns);
       const { call: send, options: told, sendOnce: once } = latest.current;
-      const ifLost = typeof told.ifLost === 'string' ? { say: told.ifLost } : told.ifLost;
+      const ifLost = typeof told.ifLost === 'string' ? { say: told.ifLost } : told.ifLost || undefined;
+      // Without a network nothing leaves the device.
+      const canBeLost = told.ifLost !== false && navigator.onLine !== false;
       const free = () => {
         running.current = false;
         setBusy(false);
@@ -86,21 +95,33 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
       const readAgain = () =>
         Promise.all((told.refresh ?? []).map((queryKey) => client.invalidateQueries({ queryKey })));
 
+      /** The outcome of a change, as a fresh read shows it; none when that can't be told. */
+      const settle = () => told.isDone?.(client, ...args).catch(() => undefined);
+
       let result: Result | Row;
       try {
         result = await (ifLost?.find ? once(() => send(...args), ifLost.find) : send(...args));
       } catch (failure) {
-        free();
-        void readAgain();
-        const lost = isAnswerLost(failure) ? ifLost : undefined;
-        const message = lost?.say ?? (told.describe ?? serverMessage)(failure, told.failed);
-        setError(message);
-        if (shown.current) {
-          told.onFailed?.(message, failure);
-          lost?.onLost?.();
+        const isLost = canBeLost && isAnswerLost(failure);
+        const isDone = isLost ? await settle() : false;
+        if (!isDone) {
+          let message = (told.describe ?? serverMessage)(failure, told.failed);
+          if (isDone === undefined) {
+            const isFresh = await rereadScreen(client);
+            message = ifLost?.say ?? (isFresh ? CHECK_THE_SCREEN : OUTCOME_NOT_KNOWN);
+          }
+          free();
+          void readAgain();
+          setError(message);
+          if (shown.current) {
+            told.onFailed?.(message, failure);
+            if (isDone === undefined) ifLost?.onLost?.();
+          }
+          if (!shown.current || !(told.inPlace || told.onFailed)) toast.error(message);
+          return false;
         }
-        if (!shown.current || !(told.inPlace || told.onFailed)) toast.error(message);
-        return false;
+        // Only an action without a result can be settled.
+        result = undefined as Result;
       }
       await readAgain();
       free();

@@ -15,6 +15,7 @@ export default function ForgotPasswordPage() {
     },
     {
       failed: 'Errore durante la richiesta',
+      ifLost: false,
       inPlace: true,
       onDone({ message }) {
         setSuccess(message);

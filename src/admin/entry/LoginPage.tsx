@@ -20,6 +20,7 @@ export default function LoginPage() {
 
   const signingIn = useAction(() => login(email, password), {
     failed: '',
+    ifLost: false,
     describe: (error) => readLoginRefusal(error).message,
     onFailed: (_, error) => setLastAttempt(Boolean(readLoginRefusal(error).lastAttempt)),
     onDone(result) {

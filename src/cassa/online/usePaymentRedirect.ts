@@ -27,7 +27,8 @@ export function usePaymentRedirect<Arguments extends unknown[]>(
     if ((await safeStripeRedirect(await ask(...args))) === 'refused') onRefused?.();
     else setAway(true);
   }
-  const action = useAction(redirect, telling);
+  // Preparing a payment takes no money, so an unanswered one can simply be prepared again.
+  const action = useAction(redirect, { ifLost: false, ...telling });
   usePageReturn(() => {
     setAway(false);
     onBack?.();

@@ -29,10 +29,13 @@ export function errorStatus(error: unknown): number | undefined {
   return (record(error) as Partial<AxiosError>).response?.status;
 }
 
-/** A request got no answer, or only a gateway's: the server may have done the write all the same. */
-export const isAnswerLost = (error: unknown) =>
-  (record(error) as Partial<AxiosError>).isAxiosError === true &&
-  [undefined, 502, 504].includes(errorStatus(error));
+/** A write got no answer, or only a gateway's: the server may have done it all the same. */
+export function isAnswerLost(error: unknown): boolean {
+  const { isAxiosError, config } = record(error) as Partial<AxiosError>;
+  return (
+    isAxiosError === true && config?.method !== 'get' && [undefined, 502, 504].includes(errorStatus(error))
+  );
+}
 
 export function errorBody(error: unknown): ApiErrorBody {
   return record((record(error) as Partial<AxiosError>).response?.data) as ApiErrorBody;

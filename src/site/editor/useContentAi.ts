@@ -94,6 +94,7 @@ export function useContentAi<Content>(editor: ContentEditor<Content>, options: C
     {
       failed: 'Richiesta AI non riuscita.',
       describe: parseAiApiError,
+      ifLost: false,
       onFailed: (message) => setErrors((before) => ({ ...before, [String(reworked.current)]: message })),
       onDone({ sent, answer }, flag) {
         try {

@@ -73,6 +73,7 @@ export function useImageFormatEditor(options: ImageFormatEditorOptions) {
 
   const upload = useAction(store, {
     failed: FAILED,
+    ifLost: false,
     onDone: onUploaded,
     onFailed: (_, error) => onUploadError(error instanceof ImageTooLargeError ? error.message : FAILED),
   });
