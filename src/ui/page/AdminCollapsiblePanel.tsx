@@ -5,9 +5,10 @@ import '../../styles/ui/admin-page.css';
 interface AdminCollapsiblePanelProps {
   title: ReactNode;
   subtitle: ReactNode;
-  count: number | string;
-  /** What the count counts, in words. */
-  countAriaLabel: string;
+  /** A number, or a badge that says whether it is on. */
+  count?: ReactNode;
+  /** What the count counts, in words. A badge speaks for itself. */
+  countAriaLabel?: string;
   variant?: 'default' | 'created' | 'categories';
   compact?: boolean;
   /** 3 for a panel that stands under a heading of the page, or inside another panel. */
@@ -65,9 +66,15 @@ export function AdminCollapsiblePanel(props: PropsWithChildren<AdminCollapsibleP
           <span className="events-admin-details__chevron" aria-hidden="true" />
           <Heading className="events-admin-details__title">{title}</Heading>
           <span className="events-admin-details__subtitle">{subtitle}</span>
-          <span className="events-admin-details__count num" role="img" aria-label={countAriaLabel}>
-            {count}
-          </span>
+          {count !== undefined && (
+            <span
+              className="events-admin-details__count num"
+              role={countAriaLabel && 'img'}
+              aria-label={countAriaLabel}
+            >
+              {count}
+            </span>
+          )}
           {!compact && (
             <span className="events-admin-details__pills" aria-hidden="true">
               <span className="events-admin-details__pill events-admin-details__pill--open">Apri</span>
