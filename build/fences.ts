@@ -20,6 +20,7 @@ const IMPORT_ORDER = [
   'backoffice',
   'print',
   'public-site',
+  'marketing/loyalty',
   'customer',
   'reservations',
   'marketing',

@@ -3,7 +3,7 @@ import type {
   LoyaltyProgram,
   LoyaltyReward,
   LoyaltyTransaction,
-} from '../../src/customer/cards/loyaltyModel';
+} from '../../src/marketing/loyalty/loyaltyModel';
 import { DAY } from '../kit/clock';
 import { sameEmail } from '../kit/passwordCheck';
 import { pick } from '../kit/pick';

@@ -4,7 +4,7 @@ import {
   type CustomerCard,
   type CustomerOrderSummary,
   type LoyaltyHistoryEntry,
-} from '../../src/customer/cards/loyaltyModel';
+} from '../../src/marketing/loyalty/loyaltyModel';
 import { draw, leadTo } from '../cassa/testPayments';
 import {
   customer,

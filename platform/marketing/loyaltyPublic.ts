@@ -2,7 +2,7 @@ import {
   activeRewards,
   publishedRulesVersion,
   type LoyaltyCard,
-} from '../../src/customer/cards/loyaltyModel';
+} from '../../src/marketing/loyalty/loyaltyModel';
 import { flag, integer, matching, orNull, read, readAll, textUpTo } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import { Reply, type Guard, type Request, type Server } from '../kit/server';

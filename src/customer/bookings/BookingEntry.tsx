@@ -25,8 +25,8 @@ export function BookingEntry({ booking }: { booking: CustomerBooking }) {
   const isOver = cancelled || statusTone === 'ANNULLATA' || statusTone === 'CONCLUSA';
   return (
     <li className="card bk-stack">
-      <div className="fidelity-head">
-        <span className="fidelity-head__mark" aria-hidden="true">
+      <div className="loyalty-head">
+        <span className="loyalty-head__mark" aria-hidden="true">
           {MARKS[kind] ?? '📅'}
         </span>
         <div>
@@ -44,7 +44,7 @@ export function BookingEntry({ booking }: { booking: CustomerBooking }) {
       <strong>{formatWhen(booking.when)}</strong>
       {cancelled && <SuccessNote>Prenotazione annullata: il locale è stato avvisato.</SuccessNote>}
       {detailLines?.length ? (
-        <ul className="fidelity-lines">
+        <ul className="loyalty-lines">
           {detailLines.map((line, index) => (
             <li key={index}>{line}</li>
           ))}
@@ -72,7 +72,7 @@ function CancelControl({ booking, onCancelled }: { booking: CustomerBooking; onC
     return (
       <>
         <ErrorNote>{error}</ErrorNote>
-        <div className="fidelity-actions">
+        <div className="loyalty-actions">
           <button
             type="button"
             className="button button--danger button--plain"
@@ -88,7 +88,7 @@ function CancelControl({ booking, onCancelled }: { booking: CustomerBooking; onC
       <p className="small" role="alert">
         Vuoi disdire? Il posto tornerà libero e il locale verrà avvisato.
       </p>
-      <div className="fidelity-actions">
+      <div className="loyalty-actions">
         <button
           type="button"
           className="button button--danger"

@@ -7,7 +7,7 @@ import { EmptyState, RetryNote, SkeletonList } from '../portalNotes';
 import { SignedInOnly } from '../SignedInOnly';
 import { BookingEntry } from './BookingEntry';
 import { customerBookingsQuery, type BookingScope } from './bookingsApi';
-import '../../styles/customer/loyalty.css';
+import '../../styles/marketing/loyalty.css';
 
 const SCOPES = [
   { value: 'upcoming', label: 'In arrivo' },

@@ -4,8 +4,8 @@ import { deleteCustomerCard } from '../../core/session/customerAccountApi';
 import { useAction } from '../../ui/useAction';
 import { CUSTOMER_READS } from '../customerQueries';
 import { ErrorNote } from '../portalNotes';
-import { CardSection } from './consentSections';
-import type { CustomerCard } from './loyaltyModel';
+import { CardSection } from '../../marketing/loyalty/consentSections';
+import type { CustomerCard } from '../../marketing/loyalty/loyaltyModel';
 
 const FAILED = 'Non siamo riusciti a chiudere la raccolta. Riprova fra poco.';
 
@@ -34,7 +34,7 @@ export function CardRevokeSection({
             consenso, ripartendo da zero punti.
           </p>
           <ErrorNote>{revoking.error}</ErrorNote>
-          <div className="fidelity-actions">
+          <div className="loyalty-actions">
             <button
               type="button"
               className="button button--danger"
@@ -62,7 +62,7 @@ export function CardRevokeSection({
             Puoi revocare il consenso alla raccolta punti di {restaurantName} quando vuoi: da quel momento
             smetti di accumulare e i tuoi dati vengono staccati da questa carta.
           </p>
-          <div className="fidelity-actions">
+          <div className="loyalty-actions">
             <button type="button" className="button button--danger" onClick={() => setAsking(true)}>
               Revoca il consenso
             </button>

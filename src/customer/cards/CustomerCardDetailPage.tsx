@@ -6,14 +6,24 @@ import { formatEuroPoint } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
 import { SignedInOnly } from '../SignedInOnly';
 import { CardRevokeSection } from './CardRevokeSection';
-import { customerCardsQuery, publicProgramQuery, publicRewardsQuery } from './cardsApi';
-import { CardSection, ConsensoMarketingFedelta, ConsentBox, RegolamentoFedelta } from './consentSections';
-import { byPointsRequired, type CustomerCard, type LoyaltyReward } from './loyaltyModel';
+import { publicProgramQuery, publicRewardsQuery } from '../../marketing/loyalty/publicLoyaltyApi';
+import { customerCardsQuery } from './cardsApi';
+import {
+  CardSection,
+  ConsensoMarketingFedelta,
+  ConsentBox,
+  RegolamentoFedelta,
+} from '../../marketing/loyalty/consentSections';
+import {
+  byPointsRequired,
+  type CustomerCard,
+  type LoyaltyReward,
+} from '../../marketing/loyalty/loyaltyModel';
 
 export default function CustomerCardDetailPage() {
   return (
     <div className="bk-stack">
-      <header className="fidelity-head">
+      <header className="loyalty-head">
         <Link className="button button--quiet button--icon" to="/cliente" aria-label="Torna alle carte">
           ←
         </Link>
@@ -49,14 +59,14 @@ function Card({ card, onChanged }: { card: CustomerCard; onChanged: () => Promis
   const rewards = useQuery(publicRewardsQuery(restaurantSlug));
   return (
     <>
-      <section className="fidelity-card">
+      <section className="loyalty-card">
         <p className="small">Carta fedeltà</p>
         <h2>{restaurantName}</h2>
-        <p className="fidelity-card__points">
+        <p className="loyalty-card__points">
           <span>Punti disponibili</span> <strong>{currentPoints}</strong>
         </p>
       </section>
-      <dl className="fidelity-facts">
+      <dl className="loyalty-facts">
         <div>
           <dt>Punti totali guadagnati</dt>
           <dd>{card.totalPointsEarned}</dd>
@@ -77,7 +87,7 @@ function Card({ card, onChanged }: { card: CustomerCard; onChanged: () => Promis
           empty="Questo locale non ha ancora premi attivi — continua ad accumulare punti, arriveranno!"
         >
           {(all) => (
-            <ul className="fidelity-rows">
+            <ul className="loyalty-rows">
               {all.toSorted(byPointsRequired).map((reward) => (
                 <Reward key={reward.id} reward={reward} points={currentPoints} />
               ))}
@@ -128,18 +138,18 @@ function Reward({
     ? 'lo trovi nel menu al momento di pagare!'
     : 'chiedilo al locale al prossimo ordine!';
   return (
-    <li className="fidelity-row">
+    <li className="loyalty-row">
       <div>
         <strong>
           {name}
           {worth}
         </strong>
         {description && <p className="xs soft">{description}</p>}
-        <p className={isReached ? 'xs fidelity-gain' : 'xs soft'}>
+        <p className={isReached ? 'xs loyalty-gain' : 'xs soft'}>
           {isReached ? `🎉 Riscattabile ora — ${where}` : `Ti mancano ${pointsRequired - points} punti`}
         </p>
       </div>
-      <p className="fidelity-row__points">
+      <p className="loyalty-row__points">
         <strong>{pointsRequired}</strong> punti
       </p>
     </li>

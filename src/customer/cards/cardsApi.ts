@@ -1,24 +1,14 @@
-import { queryOptions } from '@tanstack/react-query';
-import { postRecord, readAnswer, readList, readRecord } from '../../core/http/apiClient';
-import { NEVER_SAVED } from '../../core/http/queryClient';
 import {
   getCustomerCards,
   getCustomerLoyaltyHistory,
   getCustomerOrders,
 } from '../../core/session/customerAccountApi';
 import { customerListQuery } from '../customerQueries';
-import {
-  activeRewards,
-  type CustomerCard,
-  type CustomerOrderSummary,
-  type LoyaltyCard,
-  type LoyaltyHistoryEntry,
-  type LoyaltyProgram,
-  type LoyaltyReward,
-  type LoyaltyTransaction,
-} from './loyaltyModel';
-
-// ── The signed-in customer's cards ──────────────────────────────────────────────────────────────────
+import type {
+  CustomerCard,
+  CustomerOrderSummary,
+  LoyaltyHistoryEntry,
+} from '../../marketing/loyalty/loyaltyModel';
 
 export const customerCardsQuery = customerListQuery<CustomerCard>(['cards'], getCustomerCards);
 export const loyaltyHistoryQuery = customerListQuery<LoyaltyHistoryEntry>(
@@ -32,41 +22,3 @@ export function ordersBehindQuery({ restaurantId, createdAt }: LoyaltyHistoryEnt
     getCustomerOrders(restaurantId, day),
   );
 }
-
-// ── What anybody can ask of a venue's programme. `venue` is its slug or its id. ─────────────────────
-
-const programPath = (venue: string) => `/api/public/loyalty/${encodeURIComponent(venue)}`;
-
-export const caricaProgrammaFedelta = (venue: string) =>
-  readRecord<LoyaltyProgram>(`${programPath(venue)}/program`);
-export const caricaPremi = (venue: string) => readList<LoyaltyReward>(`${programPath(venue)}/rewards`);
-export const caricaMovimentiCarta = (venue: string, cardId: number) =>
-  readList<LoyaltyTransaction>(`${programPath(venue)}/card/${cardId}/transactions`);
-
-export async function cercaCartaPerEmail(venue: string, email: string): Promise<LoyaltyCard | undefined> {
-  const card = await readAnswer<LoyaltyCard | null>(`${programPath(venue)}/card`, { params: { email } });
-  return card || undefined;
-}
-
-export const aderisciCarta = (
-  venue: string,
-  { name, ...consents }: { name: string; rulesVersion: number | null; marketingConsent: boolean },
-) =>
-  postRecord<LoyaltyCard>(`${programPath(venue)}/card`, {
-    adesione: true,
-    name: name.trim() || undefined,
-    ...consents,
-  });
-
-export const riscattaPremio = (venue: string, cardId: number, rewardId: number) =>
-  postRecord<LoyaltyCard>(`${programPath(venue)}/card/${cardId}/redeem`, { rewardId });
-
-const publicQuery = <Answer>(key: unknown[], queryFn: () => Promise<Answer>) =>
-  queryOptions({ queryKey: ['public-loyalty', ...key], queryFn, staleTime: 0, gcTime: 0, meta: NEVER_SAVED });
-
-export const publicProgramQuery = (venue: string) =>
-  publicQuery([venue, 'program'], () => caricaProgrammaFedelta(venue));
-export const publicRewardsQuery = (venue: string) =>
-  publicQuery([venue, 'rewards'], () => caricaPremi(venue).then(activeRewards));
-export const cardMovementsQuery = (venue: string, cardId: number) =>
-  publicQuery([venue, 'movements', cardId], () => caricaMovimentiCarta(venue, cardId));

@@ -5,11 +5,11 @@ import { MyCards } from './MyCards';
 import { MyEventsSections } from './MyEventsSections';
 import { MyFavorites } from './MyFavorites';
 import { PointsHistory } from './PointsHistory';
-import '../../styles/customer/loyalty.css';
+import '../../styles/marketing/loyalty.css';
 
 export default function CustomerDashboardPage() {
   return (
-    <div className="fidelity-portal">
+    <div className="loyalty-portal">
       <SignedInOnly>
         {(customer) => (
           <>
@@ -34,7 +34,7 @@ function Greeting({ customer: { name, email, emailVerified } }: { customer: Cust
   }
   return (
     <header className="bk-stack">
-      <div className="fidelity-head">
+      <div className="loyalty-head">
         <div>
           <h1>Fedeltà</h1>
           <p className="xs soft">Il tuo portale punti</p>
@@ -46,7 +46,7 @@ function Greeting({ customer: { name, email, emailVerified } }: { customer: Cust
           Esci
         </button>
       </div>
-      <p className="fidelity-portal__greeting">
+      <p className="loyalty-portal__greeting">
         Benvenuto, <strong>{name?.trim() || email.split('@')[0]}</strong>
       </p>
       {emailVerified !== true && (

@@ -10,8 +10,8 @@ import { formatNumericDateIt, formatPaddedLongDateIt } from '../../core/text/dat
 import { AsyncView } from '../../ui/AsyncView';
 import { useAction } from '../../ui/useAction';
 import { customerCardsQuery } from '../cards/cardsApi';
-import { CardSection } from '../cards/consentSections';
-import type { CustomerCard } from '../cards/loyaltyModel';
+import { CardSection } from '../../marketing/loyalty/consentSections';
+import type { CustomerCard } from '../../marketing/loyalty/loyaltyModel';
 import { CUSTOMER_READS } from '../customerQueries';
 import { ErrorNote } from '../portalNotes';
 import { Nothing, PagedList } from './PagedList';
@@ -44,16 +44,16 @@ export function MyCards({ customer }: { customer: CustomerSession }) {
 
 const CardLink = ({ card }: { card: CustomerCard }) => (
   <li>
-    <Link className="fidelity-card" to={`/cliente/carta/${card.restaurantId}`}>
+    <Link className="loyalty-card" to={`/cliente/carta/${card.restaurantId}`}>
       <h3>{card.restaurantName}</h3>
       <p className="xs">
         Ultima attività:{' '}
         {card.lastActivityAt ? formatPaddedLongDateIt(card.lastActivityAt) : 'nessuna ancora'}
       </p>
-      <p className="fidelity-card__points">
+      <p className="loyalty-card__points">
         <strong>{card.currentPoints}</strong> punti
       </p>
-      <p className="fidelity-card__foot">
+      <p className="loyalty-card__foot">
         <span>
           Totale guadagnati: <b>{card.totalPointsEarned}</b>
         </span>
@@ -73,7 +73,7 @@ function ExpiryNotice({ cards }: { cards: CustomerCard[] }) {
       `${currentPoints} punti da ${restaurantName}${expiresAt ? ` (entro il ${formatNumericDateIt(expiresAt)})` : ''}`,
   );
   return (
-    <div className="bk-note fidelity-portal__expiry" role="status">
+    <div className="bk-note loyalty-portal__expiry" role="status">
       <p>
         ⏳ <strong>Punti in scadenza:</strong> {phrases.join(' · ')} — un nuovo ordine li rinnova!
       </p>

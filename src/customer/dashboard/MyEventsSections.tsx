@@ -44,10 +44,10 @@ const Events = ({ title, events, empty }: { title: string; events: PublicEvent[]
     {events.length === 0 ? (
       <div className="blank">{empty}</div>
     ) : (
-      <ul className="card fidelity-rows">
+      <ul className="card loyalty-rows">
         {events.map((event) => (
           <li key={event.id}>
-            <Link className="fidelity-row" to={customerEventPath(event.slug)}>
+            <Link className="loyalty-row" to={customerEventPath(event.slug)}>
               <span>
                 <strong>{event.title}</strong>
                 <span className="xs soft">

@@ -65,7 +65,7 @@ function Favorite({ venue, onRemove }: { venue: CustomerFavorite; onRemove: () =
   const { restaurantId, restaurantName: name, restaurantSlug: slug } = venue;
   return (
     <li className="card bk-stack">
-      <div className="fidelity-head">
+      <div className="loyalty-head">
         <VenueLogo name={name} logoUrl={venue.logoUrl} />
         <div>
           <h3>{name}</h3>
@@ -88,7 +88,7 @@ function Favorite({ venue, onRemove }: { venue: CustomerFavorite; onRemove: () =
           <HeartIcon pieno />
         </button>
       </div>
-      <div className="fidelity-actions">
+      <div className="loyalty-actions">
         <PulsantePrenota booking={venue.booking} slug={slug} nomeLocale={name} />
         {venue.takeawayEnabled && (
           <Link className="button button--line" to={placePath(slug)}>

@@ -21,7 +21,7 @@ export function PagedList<Row>({ rows, className, children }: PagedListProps<Row
         {rows.slice(first, first + DASHBOARD_PAGE_SIZE).map((row, index) => children(row, first + index))}
       </ul>
       {pages > 1 && (
-        <div className="fidelity-portal__pager">
+        <div className="loyalty-portal__pager">
           <button
             type="button"
             className="button button--line button--icon"

@@ -4,7 +4,7 @@ import { formatPaddedShortDateIt, formatTimeIt } from '../../core/text/dates';
 import { eurosToCents, formatEuroPoint } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
 import { loyaltyHistoryQuery, ordersBehindQuery } from '../cards/cardsApi';
-import type { CustomerOrderSummary, LoyaltyHistoryEntry } from '../cards/loyaltyModel';
+import type { CustomerOrderSummary, LoyaltyHistoryEntry } from '../../marketing/loyalty/loyaltyModel';
 import { Nothing, PagedList } from './PagedList';
 
 export function PointsHistory() {
@@ -22,7 +22,7 @@ export function PointsHistory() {
         }
       >
         {(rows) => (
-          <PagedList className="card fidelity-rows" rows={rows}>
+          <PagedList className="card loyalty-rows" rows={rows}>
             {(entry, index) => <Entry key={`${entry.createdAt} ${index}`} entry={entry} />}
           </PagedList>
         )}
@@ -46,8 +46,8 @@ function Entry({ entry }: { entry: LoyaltyHistoryEntry }) {
           {description && ` · ${description}`} {isEarning && `${open ? '▾' : '▸'}\u00a0dettaglio`}
         </span>
       </span>
-      <span className="fidelity-row__points">
-        <strong className={isGain ? 'fidelity-gain' : 'fidelity-loss'}>
+      <span className="loyalty-row__points">
+        <strong className={isGain ? 'loyalty-gain' : 'loyalty-loss'}>
           {isGain ? '+' : '−'}
           {Math.abs(points)}
         </strong>{' '}
@@ -58,11 +58,11 @@ function Entry({ entry }: { entry: LoyaltyHistoryEntry }) {
   return (
     <li>
       {isEarning ? (
-        <button type="button" className="fidelity-row" aria-expanded={open} onClick={() => setOpen(!open)}>
+        <button type="button" className="loyalty-row" aria-expanded={open} onClick={() => setOpen(!open)}>
           {line}
         </button>
       ) : (
-        <div className="fidelity-row">{line}</div>
+        <div className="loyalty-row">{line}</div>
       )}
       {open && <OrdersBehind entry={entry} />}
     </li>
@@ -75,7 +75,7 @@ function amountOf({ ayceMode, total }: CustomerOrderSummary): string {
 }
 
 const OrdersBehind = ({ entry }: { entry: LoyaltyHistoryEntry }) => (
-  <div className="fidelity-portal__orders">
+  <div className="loyalty-portal__orders">
     <AsyncView
       query={useQuery(ordersBehindQuery(entry))}
       loading="Caricamento…"

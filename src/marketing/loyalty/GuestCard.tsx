@@ -2,21 +2,16 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatPaddedShortDateIt } from '../../core/text/dates';
 import { counted } from '../../core/text/values';
-import { cardMovementsQuery } from '../../customer/cards/cardsApi';
-import {
-  CardSection,
-  ConsensoMarketingFedelta,
-  RegolamentoFedelta,
-} from '../../customer/cards/consentSections';
+import { cardMovementsQuery } from './publicLoyaltyApi';
+import { CardSection, ConsensoMarketingFedelta, RegolamentoFedelta } from './consentSections';
 import {
   nextReward,
   relativeActivityText,
   type LoyaltyCard,
   type LoyaltyProgram,
   type LoyaltyReward,
-} from '../../customer/cards/loyaltyModel';
+} from './loyaltyModel';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
-import { SuccessNote } from '../../customer/portalNotes';
 import { AsyncView } from '../../ui/AsyncView';
 import { GuestRewards } from './GuestRewards';
 import { LoyaltyQr } from './LoyaltyQr';
@@ -48,9 +43,11 @@ export function GuestCard({
   const [redeemed, setRedeemed] = useState<string>();
   return (
     <>
-      <SuccessNote>
-        {redeemed && `✅ Premio "${redeemed}" riscattato! Mostra questa schermata al personale.`}
-      </SuccessNote>
+      {redeemed && (
+        <p className="notice notice--success" role="status">
+          ✅ Premio "{redeemed}" riscattato! Mostra questa schermata al personale.
+        </p>
+      )}
       <LoyaltyCardVisual title={title} program={program} card={card} />
       <NextReward rewards={rewards} points={card.currentPoints} />
       {joinedNow && <InvitoAppCliente contesto="FEDELTA" />}
@@ -73,7 +70,7 @@ export function GuestCard({
       />
       <CardSection title="Aggiungi al Wallet">
         <p className="small">Porta la tua carta fedeltà sempre con te</p>
-        <div className="fidelity-actions">
+        <div className="loyalty-actions">
           <button type="button" className="button" disabled>
             🍎 Apple Wallet
           </button>
@@ -89,10 +86,10 @@ export function GuestCard({
 }
 
 const LoyaltyCardVisual = ({ title, program, card }: Pick<GuestCardProps, 'title' | 'program' | 'card'>) => (
-  <section className="fidelity-card">
+  <section className="loyalty-card">
     <p className="small">{title}</p>
     <h2>{card.customerName || card.customerEmail}</h2>
-    <p className="fidelity-card__points">
+    <p className="loyalty-card__points">
       <strong>{card.currentPoints}</strong> punti
     </p>
     <p className="xs">
@@ -113,8 +110,8 @@ function NextReward({ rewards, points }: { rewards: LoyaltyReward[]; points: num
   if (!next) return null;
   return (
     <CardSection title={`Prossimo premio: ${next.reward.name}`}>
-      <div className="fidelity-progress">
-        <span className="fidelity-card__foot">
+      <div className="loyalty-progress">
+        <span className="loyalty-card__foot">
           <span>
             {points} / {next.reward.pointsRequired} punti
           </span>
@@ -132,7 +129,7 @@ function History({ venue, cardId }: { venue: string; cardId: number }) {
   const movements = useQuery({ ...cardMovementsQuery(venue, cardId), enabled: open });
   return (
     <section className="card">
-      <button type="button" className="fidelity-row" aria-expanded={open} onClick={() => setOpen(!open)}>
+      <button type="button" className="loyalty-row" aria-expanded={open} onClick={() => setOpen(!open)}>
         <strong>Storico punti</strong>
         <span aria-hidden="true">{open ? '▴' : '▾'}</span>
       </button>
@@ -144,9 +141,9 @@ function History({ venue, cardId }: { venue: string; cardId: number }) {
           empty="Nessuna transazione ancora"
         >
           {(rows) => (
-            <ul className="fidelity-rows">
+            <ul className="loyalty-rows">
               {rows.map(({ id, type, description, createdAt, points }) => (
-                <li key={id} className="fidelity-row">
+                <li key={id} className="loyalty-row">
                   <span>
                     {description || (TRANSACTION_TYPES[type]?.customer ?? type)}
                     <span className="xs soft">{formatPaddedShortDateIt(createdAt)}</span>

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { cardMovementsQuery, riscattaPremio } from '../../customer/cards/cardsApi';
-import { CardSection } from '../../customer/cards/consentSections';
-import type { LoyaltyCard, LoyaltyReward } from '../../customer/cards/loyaltyModel';
-import { ErrorNote } from '../../customer/portalNotes';
+import { cardMovementsQuery, riscattaPremio } from './publicLoyaltyApi';
+import { CardSection } from './consentSections';
+import type { LoyaltyCard, LoyaltyReward } from './loyaltyModel';
+import { FailureLine } from '../../ui/FailureLine';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { useAction } from '../../ui/useAction';
 import { POINTS_OUTCOME_UNKNOWN } from './loyaltyWording';
@@ -53,14 +53,14 @@ export function GuestRewards({ venue, card, rewards, onCard, onChanged, onRedeem
 
   return (
     <CardSection title="Premi disponibili">
-      <ErrorNote>{asked ? undefined : redeeming.error}</ErrorNote>
-      <ul className="fidelity-rows">
+      <FailureLine>{asked ? undefined : redeeming.error}</FailureLine>
+      <ul className="loyalty-rows">
         {rewards.map((reward) => {
           const isReached = card.currentPoints >= reward.pointsRequired;
           return (
-            <li key={reward.id} className="fidelity-row">
+            <li key={reward.id} className="loyalty-row">
               <div>
-                <strong className={isReached ? 'fidelity-gain' : undefined}>
+                <strong className={isReached ? 'loyalty-gain' : undefined}>
                   {isReached ? '✓' : '○'} {reward.name}
                 </strong>
                 {reward.description && <p className="xs soft">{reward.description}</p>}

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatNumericDateIt } from '../../core/text/dates';
 import { formatThousands } from '../../core/text/money';
-import { activeRewards, type LoyaltyCard } from '../../customer/cards/loyaltyModel';
+import { activeRewards, type LoyaltyCard } from './loyaltyModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextField } from '../../ui/fields/Field';
@@ -178,7 +178,7 @@ const History = ({ cardId }: { cardId: number }) => (
               {description}
               <span className="record__detail">{formatNumericDateIt(createdAt)}</span>
             </p>
-            <strong className={points < 0 ? 'amount fidelity-loss' : 'amount fidelity-gain'}>
+            <strong className={points < 0 ? 'amount loyalty-loss' : 'amount loyalty-gain'}>
               {points >= 0 && '+'}
               {formatThousands(points)}
             </strong>

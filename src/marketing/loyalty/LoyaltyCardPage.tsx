@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useParams } from 'react-router';
-import { caricaPremi, cercaCartaPerEmail, publicProgramQuery } from '../../customer/cards/cardsApi';
-import { RegolamentoFedelta } from '../../customer/cards/consentSections';
-import { activeRewards, type LoyaltyCard, type LoyaltyReward } from '../../customer/cards/loyaltyModel';
-import { ErrorNote } from '../../customer/portalNotes';
+import { caricaPremi, cercaCartaPerEmail, publicProgramQuery } from './publicLoyaltyApi';
+import { RegolamentoFedelta } from './consentSections';
+import { activeRewards, type LoyaltyCard, type LoyaltyReward } from './loyaltyModel';
+import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -54,8 +54,8 @@ function CardOfVenue({ venue }: { venue: string }) {
 
   if (found?.card)
     return (
-      <main className="bk-stack fidelity-public">
-        <header className="fidelity-head">
+      <main className="bk-stack loyalty-public">
+        <header className="loyalty-head">
           <div>
             <h1>{title}</h1>
           </div>
@@ -74,9 +74,9 @@ function CardOfVenue({ venue }: { venue: string }) {
     );
 
   return (
-    <main className="bk-stack fidelity-public">
-      <header className="fidelity-public__welcome">
-        <span className="fidelity-head__mark" aria-hidden="true">
+    <main className="bk-stack loyalty-public">
+      <header className="loyalty-public__welcome">
+        <span className="loyalty-head__mark" aria-hidden="true">
           ⭐
         </span>
         <h1>{title}</h1>
@@ -117,11 +117,11 @@ function CardOfVenue({ venue }: { venue: string }) {
             onChange={setName}
           />
           <RegolamentoFedelta program={program} />
-          <ErrorNote>{lookUp.error}</ErrorNote>
+          <FailureLine>{lookUp.error}</FailureLine>
           <button type="submit" className="button button--main" disabled={lookUp.busy}>
             {lookUp.busy ? 'Attendere…' : 'Accedi alla mia carta'}
           </button>
-          <p className="xs soft fidelity-public__centre">
+          <p className="xs soft loyalty-public__centre">
             La tua email viene usata solo per il programma fedeltà
           </p>
         </Form>

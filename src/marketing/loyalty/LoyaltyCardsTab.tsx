@@ -34,7 +34,7 @@ export function LoyaltyCardsTab() {
         empty="Nessun cliente iscritto al programma fedeltà."
       >
         {(rows) => (
-          <DataTable label="Carte fedeltà clienti" className="fidelity-table" columns={COLUMNS}>
+          <DataTable label="Carte fedeltà clienti" className="loyalty-table" columns={COLUMNS}>
             {rows
               .toSorted((one, other) => other.currentPoints - one.currentPoints)
               .map((card) => (

@@ -1,13 +1,9 @@
 import { useState } from 'react';
 import { platformUrl } from '../../core/page/platformAddresses';
-import { aderisciCarta } from '../../customer/cards/cardsApi';
-import { RegolamentoFedelta, TESTO_CONSENSO_MARKETING } from '../../customer/cards/consentSections';
-import {
-  publishedRulesVersion,
-  type LoyaltyCard,
-  type LoyaltyProgram,
-} from '../../customer/cards/loyaltyModel';
-import { ErrorNote } from '../../customer/portalNotes';
+import { aderisciCarta } from './publicLoyaltyApi';
+import { RegolamentoFedelta, TESTO_CONSENSO_MARKETING } from './consentSections';
+import { publishedRulesVersion, type LoyaltyCard, type LoyaltyProgram } from './loyaltyModel';
+import { FailureLine } from '../../ui/FailureLine';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
@@ -53,7 +49,7 @@ export function LoyaltyEnrolGate({ venue, name, program, onJoined }: EnrolGatePr
         checked={marketingConsent}
         onChange={(ticked) => setTicks({ joins, marketingConsent: ticked })}
       />
-      <ErrorNote>{joining.error}</ErrorNote>
+      <FailureLine>{joining.error}</FailureLine>
       <button type="submit" className="button button--main" disabled={!joins || joining.busy}>
         {joining.busy ? 'Attendere…' : 'Iscriviti alla carta fedeltà'}
       </button>

@@ -9,7 +9,7 @@ import { loyaltyDashboardQuery } from './loyaltyApi';
 import { LoyaltyCardsTab } from './LoyaltyCardsTab';
 import { LoyaltyProgramTab } from './LoyaltyProgramTab';
 import { LoyaltyRewardsTab } from './LoyaltyRewardsTab';
-import '../../styles/customer/loyalty.css';
+import '../../styles/marketing/loyalty.css';
 
 const LOYALTY_TABS = [
   { id: 'dashboard', label: 'Dashboard', Panel: LoyaltyDashboardTab },
@@ -95,7 +95,7 @@ const Figure = ({
     <dd>
       {formatThousands(value)}
       {words && (
-        <label className="fidelity-progress">
+        <label className="loyalty-progress">
           <progress max={100} value={share} />
           {words(share.toFixed(1))}
         </label>

@@ -1,5 +1,5 @@
 import { formatLongDateIt } from '../../core/text/dates';
-import type { LoyaltyProgram } from '../../customer/cards/loyaltyModel';
+import type { LoyaltyProgram } from './loyaltyModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { SwitchField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';

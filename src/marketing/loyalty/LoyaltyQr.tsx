@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { CardSection } from '../../customer/cards/consentSections';
+import { CardSection } from './consentSections';
 import { ModalPortal } from '../../ui/dialogs/ModalPortal';
 import { useDialogFocus } from '../../ui/dialogs/useDialogFocus';
 import { QrCodeSvg } from '../../ui/qr/QrCodeSvg';
@@ -10,11 +10,11 @@ export function LoyaltyQr({ cardId }: { cardId: number }) {
   return (
     <CardSection title="Il tuo QR Code">
       <p className="small">Mostralo al personale per accumulare punti</p>
-      <button type="button" className="fidelity-qr" onClick={() => setEnlarged(true)}>
+      <button type="button" className="loyalty-qr" onClick={() => setEnlarged(true)}>
         <QrCodeSvg testo={String(cardId)} etichetta="QR carta fedeltà" />
         <span className="button button--line">🔆 Massima luminosità</span>
       </button>
-      <p className="small soft fidelity-public__centre">ID carta: #{cardId}</p>
+      <p className="small soft loyalty-public__centre">ID carta: #{cardId}</p>
       <ModalPortal open={enlarged}>
         <LoyaltyQrFullScreen cardId={cardId} onClose={() => setEnlarged(false)} />
       </ModalPortal>
@@ -28,13 +28,13 @@ function LoyaltyQrFullScreen({ cardId, onClose }: { cardId: number; onClose: () 
   return (
     <div
       ref={dialog}
-      className="light fidelity-qr-full"
+      className="light loyalty-qr-full"
       role="dialog"
       aria-modal="true"
       aria-label="QR a luminosità massima"
       tabIndex={-1}
     >
-      <button type="button" className="fidelity-qr" onClick={onClose}>
+      <button type="button" className="loyalty-qr" onClick={onClose}>
         <QrCodeSvg testo={String(cardId)} etichetta="QR carta fedeltà" />
         <strong>Mostra al personale · ID #{cardId}</strong>
         <span className="small soft">Tocca per chiudere</span>

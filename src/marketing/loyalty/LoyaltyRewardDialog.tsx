@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { eurosToCents } from '../../core/text/money';
-import type { LoyaltyReward } from '../../customer/cards/loyaltyModel';
+import type { LoyaltyReward } from './loyaltyModel';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, SwitchField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';

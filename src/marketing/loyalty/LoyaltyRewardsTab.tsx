@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { displayEuroCents, formatThousands } from '../../core/text/money';
-import type { LoyaltyReward } from '../../customer/cards/loyaltyModel';
+import type { LoyaltyReward } from './loyaltyModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useAction } from '../../ui/useAction';

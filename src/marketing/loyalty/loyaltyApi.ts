@@ -1,12 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, putRecord, readList, readRecord } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
-import type {
-  LoyaltyCard,
-  LoyaltyProgram,
-  LoyaltyReward,
-  LoyaltyTransaction,
-} from '../../customer/cards/loyaltyModel';
+import type { LoyaltyCard, LoyaltyProgram, LoyaltyReward, LoyaltyTransaction } from './loyaltyModel';
 
 export interface LoyaltyDashboard {
   totalCards: number;

@@ -1,4 +1,4 @@
-import type { LoyaltyCard, LoyaltyReward } from '../../customer/cards/loyaltyModel';
+import type { LoyaltyCard, LoyaltyReward } from './loyaltyModel';
 
 /** Each kind of movement as staff read it, as the card's holder does, and its colour. */
 export const TRANSACTION_TYPES: Record<

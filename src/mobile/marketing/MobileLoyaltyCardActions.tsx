@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { activeRewards, type LoyaltyCard, type LoyaltyReward } from '../../customer/cards/loyaltyModel';
+import { activeRewards, type LoyaltyCard, type LoyaltyReward } from '../../marketing/loyalty/loyaltyModel';
 import {
   adjustLoyaltyPoints,
   loyaltyRewardsQuery,

@@ -7,9 +7,10 @@ import {
 import { formatLongDateIt } from '../../core/text/dates';
 import { CheckField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
-import { ErrorNote } from '../portalNotes';
+import { FailureLine } from '../../ui/FailureLine';
 import { publishedRulesVersion, type LoyaltyProgram, type RulesAcceptance } from './loyaltyModel';
-import '../../styles/customer/loyalty.css';
+import '../../styles/customer/kit.css';
+import '../../styles/marketing/loyalty.css';
 
 /** What a card's holder agrees to, on the public card and in his account. `onChanged` reads the card again. */
 
@@ -17,7 +18,7 @@ export const TESTO_CONSENSO_MARKETING =
   'Voglio ricevere per email novità e offerte di questo locale. È facoltativo, e posso cambiare idea quando voglio.';
 
 export const CardSection = ({ title, children }: { title: ReactNode; children: ReactNode }) => (
-  <section className="card bk-stack fidelity-section">
+  <section className="card bk-stack loyalty-section">
     <h2>{title}</h2>
     {children}
   </section>
@@ -41,7 +42,7 @@ export function ConsentBox({ label, checked = false, send, onChanged, failed }: 
   return (
     <>
       <CheckField label={label} checked={checked} disabled={busy} onChange={() => void run()} />
-      <ErrorNote>{error}</ErrorNote>
+      <FailureLine>{error}</FailureLine>
     </>
   );
 }
@@ -75,7 +76,7 @@ export function RegolamentoFedelta({ program, card }: RulesProps) {
         {rulesStatus(version, card)}
         {updated && ` Ultimo aggiornamento: ${updated}.`}
       </p>
-      <details className="fidelity-rules">
+      <details className="loyalty-rules">
         <summary>Leggi il regolamento</summary>
         <p>{program?.rulesText}</p>
       </details>
