@@ -1,3 +1,5 @@
+import { isRecord, isText } from '../../core/text/json';
+
 /** What the content records of all the site's pages have in common. They travel as JSON text. */
 
 export interface HeroContent {
@@ -50,11 +52,16 @@ export interface PageKind<Content> extends ContentFormat<Content> {
 const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
-/** Null keys keep the base's value; keys that the base doesn't know survive, to be saved back. */
+/**
+ * Null keys keep the base's value, and so does a text that is none: drafts hold lists and numbers too. Keys that
+ * the base doesn't know survive, to be saved back.
+ */
 export function mergeContentJson<Content extends object>(json: string, base: Content): Content {
   const parsed: unknown = JSON.parse(json);
-  if (!isObject(parsed) || Array.isArray(parsed)) throw new Error('the content is not a record');
-  return { ...base, ...Object.fromEntries(Object.entries(parsed).filter(([, value]) => value !== null)) };
+  if (!isRecord(parsed)) throw new Error('the content is not a record');
+  const isReadable = ([name, value]: [string, unknown]) =>
+    value !== null && (!isText(base[name as keyof Content]) || isText(value));
+  return { ...base, ...Object.fromEntries(Object.entries(parsed).filter(isReadable)) };
 }
 
 /** What is stored, or the defaults where nothing readable is. */

@@ -79,10 +79,10 @@ function PanelLook({ theme, ...form }: LookProps) {
       />
       <StyleFields fields={COLORS} placeholder="vuoto = come il tema" {...form} />
       <PanelPreview title={title.value.trim() || QUESTION} colors={colors} />
-      {colors.fgCorretto && (
+      {colors.isTitleCorrected && (
         <FieldError>
           ⚠️ Il colore del titolo che hai scelto non si legge sullo sfondo scelto (contrasto{' '}
-          {colors.contrastoScelto?.toFixed(1)}:1, ne servono {MIN_TEXT_CONTRAST}:1). Sul sito viene corretto
+          {colors.chosenContrast?.toFixed(1)}:1, ne servono {MIN_TEXT_CONTRAST}:1). Sul sito viene corretto
           automaticamente — l'anteprima qui sopra mostra quello che vedrà davvero il cliente. Questo pannello
           serve a chi ha un'allergia: non può essere illeggibile.
         </FieldError>

@@ -39,13 +39,12 @@ export function allergenFilterColors(content: MenuPageContent, fallbackTitle?: s
   const ratio = contrastRatio(title, bg);
   const isUnreadable = ratio < MIN_TEXT_CONTRAST;
   return {
-    personalizzato: Boolean(chosenBg || chosenTitle || accent),
     bg,
     fg: isUnreadable ? readableOn(bg) : title,
     mutedFg: isDarkBackground(bg) ? '#cbd5e1' : '#6b7280',
     /** The owner's own title colour was replaced. */
-    fgCorretto: isUnreadable && chosenTitle !== undefined,
-    contrastoScelto: chosenTitle ? ratio : null,
+    isTitleCorrected: isUnreadable && chosenTitle !== undefined,
+    chosenContrast: chosenTitle ? ratio : null,
     accent,
     accentText: accent && darkenedForWhite(accent),
     badgeFg: accent && contrastRatio(WHITE, accent) >= MIN_TEXT_CONTRAST ? WHITE : INK,

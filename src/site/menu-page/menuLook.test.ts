@@ -7,11 +7,11 @@ import { summarizeMenuPageSection } from './menuPageSections';
 const page = (fields: Partial<MenuPageContent>) => ({ ...MENU_PAGE_DEFAULTS, ...fields });
 
 test.each([
-  ['', '', { fg: '#1a1a1a', fgCorretto: false, contrastoScelto: null }],
-  ['', '#777777', { fg: '#111827', fgCorretto: true }],
-  ['000', '', { fg: '#f8fafc', fgCorretto: false }],
-  ['#9f9f9f', '#fff', { fg: '#111827', fgCorretto: true }],
-  ['rgba(0,0,0,1)', '', { bg: '#ffffff', personalizzato: false }],
+  ['', '', { fg: '#1a1a1a', isTitleCorrected: false, chosenContrast: null }],
+  ['', '#777777', { fg: '#111827', isTitleCorrected: true }],
+  ['000', '', { fg: '#f8fafc', isTitleCorrected: false }],
+  ['#9f9f9f', '#fff', { fg: '#111827', isTitleCorrected: true }],
+  ['rgba(0,0,0,1)', '', { bg: '#ffffff' }],
 ])(
   'the allergen panel on "%s" with the title in "%s" is readable',
   (allergenFilterBgColor, allergenFilterTextColor, shown) =>

@@ -1,3 +1,4 @@
+import { isText } from '../../core/text/json';
 import { mergeContentJson, type ClosingContent, type PageKind } from '../editor/contentModel';
 
 /** Colours, sizes and wordings that leave the choice to the site while they are blank. Blank ones are not stored. */
@@ -84,13 +85,20 @@ export const MENU_PAGE_DEFAULTS: MenuPageContent = {
 export const clampSlideDuration = (milliseconds: number) =>
   Math.round(Math.min(15_000, Math.max(1500, milliseconds)));
 
+const readIds = (choice: unknown): IdChoice => (Array.isArray(choice) ? choice.map(String) : null);
+
 export function parseMenuPageContent(json: string, base = MENU_PAGE_DEFAULTS): MenuPageContent {
   const merged = mergeContentJson(json, base);
   const { images, effect, allergenFilterPlacement: placement } = merged;
   const duration = Number.parseFloat(String(merged.duration));
   return {
     ...merged,
-    images: [...(Array.isArray(images) ? images : []), ...MENU_PAGE_DEFAULTS.images].slice(0, 4),
+    visibleCategories: readIds(merged.visibleCategories),
+    visibleSubCategories: readIds(merged.visibleSubCategories),
+    allergenFilterCategories: readIds(merged.allergenFilterCategories),
+    images: [...(Array.isArray(images) ? images : []), ...MENU_PAGE_DEFAULTS.images]
+      .slice(0, 4)
+      .map((url: unknown) => (isText(url) ? url : '')),
     duration: Number.isNaN(duration) ? base.duration : clampSlideDuration(duration),
     effect: SLIDESHOW_EFFECTS.some(({ id }) => id === effect) ? effect : base.effect,
     allergenFilterPlacement: placement === 'TOP' || placement === 'CATEGORY' ? placement : 'SUBCATEGORY',

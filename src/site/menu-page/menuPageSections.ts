@@ -25,15 +25,6 @@ export const MENU_PAGE_SECTION_META: Record<MenuPageSection, SectionMeta> = {
   closing: { title: 'Sezione di chiusura', fieldCount: 8 },
 };
 
-export const menuPageSectionFieldCount = (
-  section: MenuPageSection,
-  categories: Items,
-  subCategories: Items,
-) =>
-  section === 'categories'
-    ? Math.max(categories.length, subCategories.length, 1)
-    : MENU_PAGE_SECTION_META[section].fieldCount;
-
 export const summarizeMenuPageSection = (
   section: MenuPageSection,
   content: MenuPageContent,

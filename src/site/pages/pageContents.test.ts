@@ -20,6 +20,7 @@ test.each([
   '{"heroTitle":null}',
   '{"cards":[{},{}]}',
   '{"cards":"x"}',
+  '{"heroTitle":["Benvenuti"],"heroBgColor":7}',
 ])('a stored home of %j reads as the defaults', (json) =>
   expect(readStoredContent(HOME_PAGE, json)).toEqual(HOME),
 );

@@ -55,15 +55,15 @@ export function ThemeWelcomePanel({
         <h4>Pulsante primario</h4>
         <ThemeCtaEditor
           {...kit}
-          prefisso="ctaPrimary"
-          segnaposto="es. Prenota un tavolo"
+          cta="ctaPrimary"
+          placeholder="es. Prenota un tavolo"
           linkError={linkErrors.ctaPrimary}
         />
         <h4>Pulsante secondario</h4>
         <ThemeCtaEditor
           {...kit}
-          prefisso="ctaSecondary"
-          segnaposto="es. Consulta il menu"
+          cta="ctaSecondary"
+          placeholder="es. Consulta il menu"
           linkError={linkErrors.ctaSecondary}
         />
       </section>
@@ -99,24 +99,24 @@ function ThemeFontPairs({ theme, onChange }: ThemeProps) {
 const SIZE_OPTIONS = [{ value: '', label: 'Come adesso' }, ...CTA_FONT_SIZE_OPTIONS];
 
 interface CtaEditorProps extends ThemeProps {
-  prefisso: CtaPrefix;
-  segnaposto: string;
+  cta: CtaPrefix;
+  placeholder: string;
   linkError: string | undefined;
 }
 
-function ThemeCtaEditor({ prefisso, segnaposto, linkError, ...kit }: CtaEditorProps) {
+function ThemeCtaEditor({ cta, placeholder, linkError, ...kit }: CtaEditorProps) {
   const { theme, onChange } = kit;
-  const visible = isButtonVisible(theme[`${prefisso}Visible`]);
+  const visible = isButtonVisible(theme[`${cta}Visible`]);
   const bind = (field: 'Text' | 'Href' | 'FontFamily' | 'FontSize') => ({
-    value: theme[`${prefisso}${field}`] ?? '',
-    onChange: (value: string) => onChange({ [prefisso + field]: value }),
+    value: theme[`${cta}${field}`] ?? '',
+    onChange: (value: string) => onChange({ [cta + field]: value }),
   });
   return (
     <>
       <CheckField
         label="Mostra questo pulsante"
         checked={visible}
-        onChange={(shown) => onChange({ [`${prefisso}Visible`]: shown })}
+        onChange={(shown) => onChange({ [`${cta}Visible`]: shown })}
       />
       {(visible || linkError) && (
         <div className="form-grid">
@@ -124,16 +124,16 @@ function ThemeCtaEditor({ prefisso, segnaposto, linkError, ...kit }: CtaEditorPr
             label="Testo del pulsante"
             hint="Vuoto: resta la scritta di adesso."
             maxLength={60}
-            placeholder={segnaposto}
+            placeholder={placeholder}
             {...bind('Text')}
           />
           <div className="stack">
             <SitePagePickerField label="Dove porta" mode="href" error={linkError} {...bind('Href')} />
             <p className="help">Vuoto: la destinazione di adesso.</p>
           </div>
-          <ThemeColorRow {...kit} label="Sfondo" themeKey={`${prefisso}BgColor`} />
-          <ThemeColorRow {...kit} label="Colore del testo" themeKey={`${prefisso}TextColor`} />
-          <ThemeColorRow {...kit} label="Cornice" themeKey={`${prefisso}BorderColor`} />
+          <ThemeColorRow {...kit} label="Sfondo" themeKey={`${cta}BgColor`} />
+          <ThemeColorRow {...kit} label="Colore del testo" themeKey={`${cta}TextColor`} />
+          <ThemeColorRow {...kit} label="Cornice" themeKey={`${cta}BorderColor`} />
           <ThemeFontSelect
             label="Font della scritta"
             hint="Non scelto: usa il font dei titoli del sito."

@@ -96,7 +96,6 @@ export const SITE_FONTS: SiteFont[] = CATALOGUE.map(([style, css, use, weights])
   };
 });
 
-export const SITE_FONT_VALUES = SITE_FONTS.map(({ css }) => css);
 export const DEFAULT_SITE_FONT = 'Inter, sans-serif';
 
 export const findSiteFont = (css: string | undefined) => SITE_FONTS.find((font) => font.css === css?.trim());

@@ -47,6 +47,14 @@ test('each of the 26 presets is complete, and is recognised as itself after a sa
   expect(presetOf(parseSiteTheme('{non è json'))?.id).toBe('arancio-classico');
 });
 
+test('a list or a number where a text of a button belongs is left out', () => {
+  const proposal = { ctaPrimaryFontFamily: ['Lato'], ctaPrimaryHref: 7, ctaSecondaryText: 'Menu' };
+  const theme = normalizeSiteTheme(proposal);
+  expect(theme).toMatchObject({ ctaSecondaryText: 'Menu' });
+  expect(theme).not.toHaveProperty('ctaPrimaryFontFamily');
+  expect(theme).not.toHaveProperty('ctaPrimaryHref');
+});
+
 test.each([
   [{ navBarColor: '#E86000', ctaPrimaryText: 'Vieni' }, true],
   [{ logoNameColor: '#fff' }, false],

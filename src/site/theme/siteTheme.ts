@@ -44,10 +44,18 @@ export const DEFAULT_SITE_THEME = {
 export type CtaPrefix = 'ctaPrimary' | 'ctaSecondary';
 export type ThemeColorKey = keyof typeof DEFAULT_COLORS | `${CtaPrefix}BorderColor`;
 
+const CTA_TEXTS = ['Text', 'Href', 'BorderColor', 'FontFamily', 'FontSize'] as const;
+
 /** What a welcome button can have of its own. Where a field is missing the site decides. */
-type CtaFields = {
-  [Key in `${CtaPrefix}${'Text' | 'Href' | 'BorderColor' | 'FontFamily' | 'FontSize'}`]?: string;
-} & { [Key in `${CtaPrefix}Visible`]?: boolean };
+type CtaFields = { [Key in `${CtaPrefix}${(typeof CTA_TEXTS)[number]}`]?: string } & {
+  [Key in `${CtaPrefix}Visible`]?: boolean;
+};
+
+/** A proposal may hold a list or a number where a text belongs. */
+function dropUnreadableCtaTexts(theme: Record<string, unknown>): void {
+  for (const cta of ['ctaPrimary', 'ctaSecondary'])
+    for (const field of CTA_TEXTS) if (typeof theme[cta + field] !== 'string') delete theme[cta + field];
+}
 
 export type SiteTheme = typeof DEFAULT_SITE_THEME & CtaFields;
 export type ThemePatch = Partial<SiteTheme>;
@@ -111,6 +119,7 @@ export function lightenWelcomeTexts(background: string, title: string, body: str
 /** A whole theme of whatever was stored or proposed. Older field names stand in for missing ones; unknown fields are kept. */
 export function normalizeSiteTheme(input?: object | null): SiteTheme {
   const stored: Record<string, unknown> = { ...input };
+  dropUnreadableCtaTexts(stored);
   const first = (...names: string[]) =>
     names
       .map((name) => stored[name])
