@@ -56,8 +56,10 @@ test('a new venue sets its cover charge, then walks the six steps once the platf
   await page.getByLabel('Caparra per ombrellone').fill('5');
   await see(page, '5,00 € × 2 ombrelloni × 3 giorni = 30,00 €');
   await page.getByLabel('Consenti il pagamento anticipato').check();
+  await page.getByLabel('Caparra per coperto').fill('quindici');
+  await pressLike(page, 'Avanti');
   await page.getByLabel('Caparra per coperto').clear();
-  await page.getByLabel('Caparra per coperto').pressSequentially('15');
+  await page.getByLabel('Caparra per coperto').pressSequentially('15 €');
   await pressLike(page, 'Avanti');
   await see(page, 'Paga con carta');
   expect(page.url()).not.toContain('stripe_return');

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { EMPTY_INVOICE_REQUEST } from './fiscal/invoiceRequest';
-import { caparraPreview, parseCaparraCents } from './deposits/caparraPreview';
+import { caparraPreview } from './deposits/caparraPreview';
 import { badgePagamentoPrenotazione, correctionProblem, correctionRequest } from './deposits/caparraVersata';
 import {
   buildRequestRows,
@@ -157,14 +157,6 @@ it('a correction says why, with a note where the amount was agreed on, and that 
     cashRefundConfirmed: true,
   });
 });
-
-it.each([
-  ['12,50', 1250],
-  ['12.5', 1250],
-  ['1.234,56', 0],
-  ['-3', 0],
-  ['', 0],
-])('a deposit typed as "%s" is %d cents', (text, cents) => expect(parseCaparraCents(text)).toBe(cents));
 
 it('deposits are explained', () => {
   const rooms = { count: 1, singular: 'camera', plural: 'camere' };

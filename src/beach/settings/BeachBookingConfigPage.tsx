@@ -1,9 +1,10 @@
 import { Link } from 'react-router';
 import { CaparraFields } from '../../cassa/deposits/CaparraFields';
-import type { Deposit, OnlineCollection } from '../../cassa/deposits/depositForm';
+import type { DepositRule, OnlineCollection } from '../../cassa/deposits/depositForm';
 import { displayEuroCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
 import { CheckField, TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { BeachHeader } from '../pageParts';
@@ -22,7 +23,7 @@ export default function BeachBookingConfigPage() {
   );
 }
 
-function depositSummary({ caparraCents, allowOnsitePayment }: Deposit): string {
+function depositSummary({ caparraCents, allowOnsitePayment }: DepositRule): string {
   if (caparraCents > 0) return `${displayEuroCents(caparraCents)} per ombrellone al giorno`;
   return allowOnsitePayment
     ? 'Nessuna caparra · sceglie il cliente'
@@ -42,7 +43,7 @@ function BookingPanels() {
       failed="Impossibile caricare la configurazione"
     >
       {({ form, collection, inForce }) => (
-        <>
+        <Form className="stack" onSubmit={save}>
           <AdminCollapsiblePanel
             title="Prenotazione online"
             subtitle={form.bookingEnabled ? 'Abilitata' : 'Disabilitata'}
@@ -70,8 +71,8 @@ function BookingPanels() {
               {!collection.active && <ReadinessWarning {...collection} />}
               <CaparraFields
                 amountLabel="Caparra per ombrellone al giorno (€)"
-                amountValue={form.caparra}
-                onAmountChange={(caparra) => change({ caparra })}
+                caparraCents={form.caparraCents}
+                onAmountChange={(caparraCents) => change({ caparraCents })}
                 onsiteLabel="Il cliente può saldare il resto in spiaggia"
                 onsiteChecked={inForce.allowOnsitePayment}
                 onOnsiteChange={(allowOnsitePayment) => change({ allowOnsitePayment })}
@@ -82,11 +83,11 @@ function BookingPanels() {
             </div>
           </AdminCollapsiblePanel>
           <div className="cluster">
-            <button type="button" className="button button--main" disabled={busy} onClick={save}>
+            <button type="submit" className="button button--main" disabled={busy}>
               {busy ? 'Salvataggio…' : 'Salva configurazione'}
             </button>
           </div>
-        </>
+        </Form>
       )}
     </AsyncView>
   );

@@ -1,4 +1,4 @@
-import { depositToForm, depositToSave } from '../../cassa/deposits/depositForm';
+import { depositToSave } from '../../cassa/deposits/depositForm';
 import { useOnlineCollection } from '../../cassa/deposits/useOnlineCollection';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useRecordForm } from '../../ui/useRecordForm';
@@ -31,7 +31,7 @@ export function useBeachBookingSettings(wording: Wording) {
     ...wording,
     query: beachBookingConfigQuery,
     readsFirst: true,
-    toForm: (config) => ({ bookingEnabled: config.bookingEnabled, ...depositToForm(depositOf(config)) }),
+    toForm: (config) => ({ bookingEnabled: config.bookingEnabled, ...depositOf(config) }),
     save: (typed, stored) => {
       if (!collection.data) throw new Error('whether the venue can collect is not known yet');
       const { caparraCents, allowOnsitePayment } = depositToSave(typed, depositOf(stored), collection.data);

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { CheckField, TextField } from '../../ui/fields/Field';
-import { caparraPolicyText, caparraPreview, parseCaparraCents, type ExampleFactor } from './caparraPreview';
+import { CheckField } from '../../ui/fields/Field';
+import { CentsField } from '../CentsField';
+import { caparraPolicyText, caparraPreview, type ExampleFactor } from './caparraPreview';
 
 interface CaparraFieldsProps {
   amountLabel: string;
-  /** In euros, as it was typed. */
-  amountValue: string;
-  onAmountChange: (text: string) => void;
+  caparraCents: number;
+  onAmountChange: (cents: number) => void;
   onsiteLabel: string;
   onsiteChecked: boolean;
   onOnsiteChange: (checked: boolean) => void;
@@ -19,12 +19,11 @@ interface CaparraFieldsProps {
 
 /** What a venue asks of who books, with what that means in money and in words. */
 export function CaparraFields(props: CaparraFieldsProps) {
-  const { amountValue, onsiteChecked, exampleFactors, onsitePlace, disabled, children } = props;
-  const caparraCents = parseCaparraCents(amountValue);
+  const { caparraCents, onsiteChecked, exampleFactors, onsitePlace, disabled, children } = props;
   const policy = caparraPolicyText(caparraCents, onsiteChecked, onsitePlace);
   return (
     <>
-      <TextField
+      <CentsField
         label={props.amountLabel}
         hint={
           <>
@@ -32,9 +31,7 @@ export function CaparraFields(props: CaparraFieldsProps) {
             condizione per prenotare: non è un’offerta.
           </>
         }
-        inputMode="decimal"
-        autoComplete="off"
-        value={amountValue}
+        cents={caparraCents}
         onChange={props.onAmountChange}
         disabled={disabled}
       />

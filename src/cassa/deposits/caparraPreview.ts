@@ -2,12 +2,6 @@ import { displayEuroCents } from '../../core/text/money';
 
 /** What a deposit amounts to, and what it means for who books. */
 
-/** Reads an amount as it was typed, with comma or point. What is no amount above zero is no deposit. */
-export function parseCaparraCents(text: string): number {
-  const euros = text.trim() === '' ? 0 : Number(text.trim().replace(',', '.'));
-  return Number.isFinite(euros) && euros > 0 ? Math.round(euros * 100) : 0;
-}
-
 /** One multiplier of the worked example: 4 "coperti". */
 export interface ExampleFactor {
   count: number;

@@ -9,7 +9,7 @@ it.each([
 ])('a save stores %s', (_case, fiscalEnabled, comingSoon, caparraCents, allowOnsitePayment) => {
   const venue = { stripeConnectOnboarded: true, stripeConnectPaymentsEnabled: true, fiscalEnabled };
   const saved = depositToSave(
-    { caparra: '12,5', allowOnsitePayment: false },
+    { caparraCents: 1250, allowOnsitePayment: false },
     { caparraCents: 5000, allowOnsitePayment: false },
     onlineCollection(venue, comingSoon),
   );

@@ -1,4 +1,3 @@
-import { centsToInputValue } from '../../core/text/money';
 import type { Restaurant } from '../../venue/restaurant';
 import {
   incassoOnlineAttivo,
@@ -6,25 +5,14 @@ import {
   passiMancantiIncasso,
   type MissingStep,
 } from '../online/incassoOnline';
-import { parseCaparraCents } from './caparraPreview';
 
-/** The deposit of a booking, be it of a room, an umbrella or a table: its form, and what a save stores. */
+/** What a venue asks of who books a room, an umbrella or a table, and whether it can. */
 
-export interface Deposit {
+export interface DepositRule {
+  /** For one room, umbrella-day or guest. */
   caparraCents: number;
   allowOnsitePayment: boolean;
 }
-
-export interface DepositForm {
-  /** In euros, as it was typed. */
-  caparra: string;
-  allowOnsitePayment: boolean;
-}
-
-export const depositToForm = ({ caparraCents, allowOnsitePayment }: Deposit): DepositForm => ({
-  caparra: centsToInputValue(caparraCents),
-  allowOnsitePayment,
-});
 
 /** Whether the venue can collect a deposit. */
 export interface OnlineCollection {
@@ -44,8 +32,11 @@ export const onlineCollection = (venue: Partial<Restaurant>, comingSoon: boolean
 });
 
 /** A venue that lacks a step asks no deposit. One that only waits for the platform keeps what it had set. */
-export function depositToSave(form: DepositForm, stored: Deposit, collection: OnlineCollection): Deposit {
-  if (collection.active)
-    return { caparraCents: parseCaparraCents(form.caparra), allowOnsitePayment: form.allowOnsitePayment };
+export function depositToSave(
+  { caparraCents, allowOnsitePayment }: DepositRule,
+  stored: DepositRule,
+  collection: OnlineCollection,
+): DepositRule {
+  if (collection.active) return { caparraCents, allowOnsitePayment };
   return collection.venueReady ? stored : { caparraCents: 0, allowOnsitePayment: true };
 }

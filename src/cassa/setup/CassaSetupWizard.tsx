@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useSearchParams } from 'react-router';
 import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
+import { Form } from '../../ui/fields/Form';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import type { Restaurant } from '../../venue/restaurant';
@@ -47,41 +48,33 @@ function Steps({ venue }: { venue: Restaurant }) {
     <>
       <WizardProgress step={step} />
       {step === 1 && <WelcomeStep onStart={() => goTo(2)} />}
-      {step === 2 && <PaymentModeStep settings={settings} />}
+      {/* It saves by itself, with a form of its own. */}
       {step === 3 && <FiscalReceiptStep />}
-      {step === 4 && <CardPaymentStep account={account} deposits={deposits} isReturning={isReturning} />}
-      {step === 5 && (
-        <PaymentPreviewStep mode={settings.form.tablePaymentMode} takesCards={takesCards(venue)} />
-      )}
       {step === 6 && <SetupSummaryStep />}
       {step > 1 && step < 6 && (
-        <div className="save-bar cassa-setup__bar">
-          {step === 2 && <FailureLine>{settings.error}</FailureLine>}
-          <button type="button" className="button" disabled={saving} onClick={() => goTo(step - 1)}>
-            ← Indietro
-          </button>
-          <span className="small soft" role="status">
-            {saving && 'Salvataggio…'}
-          </span>
-          <button
-            type="button"
-            className="button button--main"
-            disabled={saving}
-            onClick={() => fieldsAreReadable() && void next()}
-          >
-            {step === 5 ? 'Salva e termina' : 'Avanti →'}
-          </button>
-        </div>
+        <Form className="cassa-setup__step" onSubmit={next}>
+          {step === 2 && <PaymentModeStep settings={settings} />}
+          {step === 4 && <CardPaymentStep account={account} deposits={deposits} isReturning={isReturning} />}
+          {step === 5 && (
+            <PaymentPreviewStep mode={settings.form.tablePaymentMode} takesCards={takesCards(venue)} />
+          )}
+          <div className="save-bar cassa-setup__bar">
+            {step === 2 && <FailureLine>{settings.error}</FailureLine>}
+            <button type="button" className="button" disabled={saving} onClick={() => goTo(step - 1)}>
+              ← Indietro
+            </button>
+            <span className="small soft" role="status">
+              {saving && 'Salvataggio…'}
+            </span>
+            <button type="submit" className="button button--main" disabled={saving}>
+              {step === 5 ? 'Salva e termina' : 'Avanti →'}
+            </button>
+          </div>
+        </Form>
       )}
     </>
   );
 }
-
-/** The steps are no form, as one of them holds its own: an amount that can't be read must still stop them. */
-const fieldsAreReadable = () =>
-  [...document.querySelectorAll<HTMLInputElement>('.cassa-setup input')].every((input) =>
-    input.reportValidity(),
-  );
 
 const WizardProgress = ({ step }: { step: number }) => (
   <ol className="cassa-setup__progress" aria-label="Avanzamento configurazione">

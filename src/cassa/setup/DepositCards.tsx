@@ -107,13 +107,13 @@ function ModuleCard({ title, wording, deposit, issuesReceipts, children }: Modul
         what="la caparra"
         loading={LOADING}
       >
-        {({ caparra, allowOnsitePayment }) => (
+        {({ caparraCents, allowOnsitePayment }) => (
           <>
             {!issuesReceipts && <CaparraNeedsReceiptWarning />}
             <CaparraFields
               {...wording}
-              amountValue={caparra}
-              onAmountChange={(text) => change({ caparra: text })}
+              caparraCents={caparraCents}
+              onAmountChange={(cents) => change({ caparraCents: cents })}
               onsiteChecked={allowOnsitePayment || !issuesReceipts}
               onOnsiteChange={(isAllowed) => change({ allowOnsitePayment: isAllowed })}
               disabled={!issuesReceipts}

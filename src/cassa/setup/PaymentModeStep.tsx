@@ -1,6 +1,5 @@
-import { eurosToCents } from '../../core/text/money';
-import { CheckField, type FieldTexts } from '../../ui/fields/Field';
-import { EuroField } from '../../ui/fields/NumberField';
+import { CheckField } from '../../ui/fields/Field';
+import { CentsField } from '../CentsField';
 import { BillRequestChoice } from './SetupControls';
 import type { CassaSettingsForm } from './useCassaSettingsForm';
 
@@ -56,12 +55,7 @@ export function PaymentModeStep({ settings: { form, change } }: { settings: Cass
   );
 }
 
-interface CentsProps {
-  cents: number;
-  onChange: (cents: number) => void;
-}
-
-export const CopertoField = (amount: CentsProps) => (
+export const CopertoField = (amount: { cents: number; onChange: (cents: number) => void }) => (
   <CentsField
     {...amount}
     label="Coperto per persona (€)"
@@ -75,15 +69,5 @@ export const CopertoField = (amount: CentsProps) => (
         va indicato al cliente prima dell'ordinazione.
       </>
     }
-  />
-);
-
-/** Zero is an empty field. */
-const CentsField = ({ cents, onChange, ...texts }: CentsProps & FieldTexts) => (
-  <EuroField
-    {...texts}
-    placeholder="0,00"
-    value={cents > 0 ? cents / 100 : undefined}
-    onChange={(euros = 0) => onChange(Math.max(0, eurosToCents(euros)))}
   />
 );

@@ -9,8 +9,7 @@ import {
 import { useRecordForm } from '../../ui/useRecordForm';
 import { normalizeBusinessCategories, type Restaurant } from '../../venue/restaurant';
 import { freshFiscalStatusQuery } from '../cassaApi';
-import { parseCaparraCents } from '../deposits/caparraPreview';
-import { depositToForm, type Deposit, type DepositForm } from '../deposits/depositForm';
+import type { DepositRule } from '../deposits/depositForm';
 
 const MODULES_FAILED = 'Errore nel salvataggio della caparra dei moduli attivi.';
 
@@ -26,10 +25,8 @@ export function useSetupDeposits(venue: Restaurant) {
   /** Asked anew for each save, which fails without an answer: a guess would wipe the deposit. */
   const issuesReceipts = async () => (await client.fetchQuery(freshFiscalStatusQuery)).enabled === true;
 
-  const collectable = async ({ caparra, allowOnsitePayment }: DepositForm): Promise<Deposit> =>
-    (await issuesReceipts())
-      ? { caparraCents: parseCaparraCents(caparra), allowOnsitePayment }
-      : { caparraCents: 0, allowOnsitePayment: true };
+  const collectable = async (asked: DepositRule): Promise<DepositRule> =>
+    (await issuesReceipts()) ? asked : { caparraCents: 0, allowOnsitePayment: true };
 
   const tables = useRecordForm({
     query: reservationConfigQuery,
@@ -45,7 +42,10 @@ export function useSetupDeposits(venue: Restaurant) {
   const beach = useRecordForm({
     query: { ...beachBookingConfigQuery, enabled: hasBeach },
     readsFirst: true,
-    toForm: (config) => depositToForm({ ...config, caparraCents: config.caparraPerUmbrellaDayCents }),
+    toForm: ({ caparraPerUmbrellaDayCents, allowOnsitePayment }): DepositRule => ({
+      caparraCents: caparraPerUmbrellaDayCents,
+      allowOnsitePayment,
+    }),
     async save(form, stored) {
       const { caparraCents, allowOnsitePayment } = await collectable(form);
       return saveBeachBookingConfig({
@@ -59,7 +59,10 @@ export function useSetupDeposits(venue: Restaurant) {
   const hotel = useRecordForm({
     query: { ...hotelPaymentConfigQuery, enabled: hasHotel },
     readsFirst: true,
-    toForm: (config) => depositToForm({ ...config, caparraCents: config.caparraPerRoomCents }),
+    toForm: ({ caparraPerRoomCents, allowOnsitePayment }): DepositRule => ({
+      caparraCents: caparraPerRoomCents,
+      allowOnsitePayment,
+    }),
     async save(form, stored) {
       const { caparraCents, allowOnsitePayment } = await collectable(form);
       return saveHotelPaymentConfig({ ...stored, caparraPerRoomCents: caparraCents, allowOnsitePayment });

@@ -29,8 +29,8 @@ export function HotelPaymentsSection() {
             <div className="stack">
               <CaparraFields
                 amountLabel="Caparra per camera (€)"
-                amountValue={form.caparra}
-                onAmountChange={(caparra) => change({ caparra })}
+                caparraCents={form.caparraCents}
+                onAmountChange={(caparraCents) => change({ caparraCents })}
                 onsiteLabel="L'ospite può saldare il resto in struttura"
                 onsiteChecked={form.allowOnsitePayment || collection.data?.active === false}
                 onOnsiteChange={(allowOnsitePayment) => change({ allowOnsitePayment })}

@@ -1,4 +1,4 @@
-import { depositToForm, depositToSave } from '../../cassa/deposits/depositForm';
+import { depositToSave } from '../../cassa/deposits/depositForm';
 import { useOnlineCollection } from '../../cassa/deposits/useOnlineCollection';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import type { ActionOptions } from '../../ui/useAction';
@@ -24,7 +24,7 @@ export function useHotelPayments(wording: Pick<ActionOptions<[], void>, 'failed'
     query: hotelPaymentConfigQuery,
     readsFirst: true,
     toForm: (config) => ({
-      ...depositToForm(depositOf(config)),
+      ...depositOf(config),
       noShowFee: roomPriceInput(config.noShowFeeCents),
     }),
     save: (typed, stored) => {

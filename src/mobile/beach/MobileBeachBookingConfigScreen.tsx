@@ -3,10 +3,12 @@ import {
   useBeachBookingSettings,
   useBeachLoyaltySettings,
 } from '../../beach/settings/useBeachSettings';
+import { CentsField } from '../../cassa/CentsField';
 import { caparraPolicyText, caparraPreview } from '../../cassa/deposits/caparraPreview';
 import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
@@ -41,7 +43,7 @@ function BookingSection() {
       failed="Impossibile caricare la configurazione."
     >
       {({ form, collection, inForce }) => (
-        <section className="form-section">
+        <Form className="form-section" onSubmit={() => withFeedback(save())}>
           <MobileBeachConfigToggle
             label="Prenotazione online"
             value={form.bookingEnabled}
@@ -59,13 +61,11 @@ function BookingSection() {
           <p className="help">
             Quanto versa il cliente per bloccare l'ombrellone. Si moltiplica per ombrellone e per giorno.
           </p>
-          <TextField
+          <CentsField
             label="Caparra per ombrellone al giorno (€)"
-            inputMode="decimal"
-            placeholder="0.00"
             disabled={!collection.active}
-            value={form.caparra}
-            onChange={(caparra) => change({ caparra })}
+            cents={form.caparraCents}
+            onChange={(caparraCents) => change({ caparraCents })}
           />
           <MobileBeachConfigToggle
             label="Si può saldare in spiaggia"
@@ -82,10 +82,10 @@ function BookingSection() {
             {caparraPolicyText(inForce.caparraCents, inForce.allowOnsitePayment, 'in spiaggia').title}
           </p>
           <FailureLine>{error}</FailureLine>
-          <MobileButton size="hot" block disabled={busy} onClick={() => withFeedback(save())}>
+          <MobileButton type="submit" size="hot" block disabled={busy}>
             {busy ? 'Salvataggio…' : 'Salva configurazione'}
           </MobileButton>
-        </section>
+        </Form>
       )}
     </AsyncView>
   );

@@ -1,4 +1,5 @@
 import { Link } from 'react-router';
+import { CentsField } from '../../cassa/CentsField';
 import { caparraPolicyText, caparraPreview } from '../../cassa/deposits/caparraPreview';
 import type { OnlineCollection } from '../../cassa/deposits/depositForm';
 import {
@@ -10,6 +11,7 @@ import { TWO_ROOMS, useHotelPayments } from '../../hotel/settings/useHotelPaymen
 import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { SuccessLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
@@ -50,7 +52,7 @@ function Payments() {
   const isLocked = !collection.data?.active;
 
   return (
-    <section className="card form-section">
+    <Form className="card form-section" onSubmit={() => withFeedback(save())}>
       <h2>Pagamenti</h2>
       <AsyncView query={collection} what="lo stato degli incassi online">
         {(known) => !known.active && <CollectionWarning {...known} />}
@@ -60,14 +62,12 @@ function Payments() {
           const allowsOnsite = (deposit ?? form).allowOnsitePayment;
           return (
             <>
-              <TextField
+              <CentsField
                 label="Caparra per camera (€)"
                 hint="Una tantum per camera: non si moltiplica per le notti."
-                inputMode="decimal"
-                placeholder="0.00"
                 disabled={isLocked}
-                value={form.caparra}
-                onChange={(caparra) => change({ caparra })}
+                cents={form.caparraCents}
+                onChange={(caparraCents) => change({ caparraCents })}
               />
               <div>
                 <button
@@ -102,11 +102,11 @@ function Payments() {
         }}
       </AsyncView>
       <FailureLine>{error}</FailureLine>
-      <MobileButton block disabled={busy || !canSave} onClick={() => void withFeedback(save())}>
+      <MobileButton type="submit" block disabled={busy || !canSave}>
         {busy ? 'Salvataggio…' : 'Salva pagamenti'}
       </MobileButton>
       <SuccessLine>{isSaved && 'Configurazione pagamenti salvata.'}</SuccessLine>
-    </section>
+    </Form>
   );
 }
 

@@ -1,7 +1,4 @@
-import { useState } from 'react';
 import { CaparraFields } from '../../cassa/deposits/CaparraFields';
-import { parseCaparraCents } from '../../cassa/deposits/caparraPreview';
-import { centsToInputValue } from '../../core/text/money';
 import { CheckField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { toDiscountPercent, type ReservationConfig } from './reservationConfig';
@@ -37,18 +34,12 @@ export const DiscountField = ({ config, onChange }: PrepayProps) => (
 
 /** While it can't be edited it shows what guests get: no deposit, and the bill at the table. */
 export function TableDepositFields({ config, onChange, editable }: PrepayProps & { editable: boolean }) {
-  const [typing, setTyping] = useState<string>();
   return (
-    <div className="stack small" onBlur={() => setTyping(undefined)}>
+    <div className="stack small">
       <CaparraFields
         amountLabel="Caparra per coperto (€)"
-        amountValue={
-          editable ? (typing ?? centsToInputValue(config.prepayDepositPerGuestCents ?? 0)) : '0.00'
-        }
-        onAmountChange={(text) => {
-          setTyping(text);
-          onChange({ prepayDepositPerGuestCents: parseCaparraCents(text) });
-        }}
+        caparraCents={editable ? (config.prepayDepositPerGuestCents ?? 0) : 0}
+        onAmountChange={(prepayDepositPerGuestCents) => onChange({ prepayDepositPerGuestCents })}
         onsiteLabel="Il cliente può saldare il resto al tavolo"
         onsiteChecked={!editable || config.allowOnsitePayment !== false}
         onOnsiteChange={(allowOnsitePayment) => onChange({ allowOnsitePayment })}

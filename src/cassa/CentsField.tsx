@@ -1,0 +1,19 @@
+import { eurosToCents } from '../core/text/money';
+import { EuroField } from '../ui/fields/NumberField';
+import type { FieldTexts } from '../ui/fields/Field';
+
+interface CentsFieldProps extends FieldTexts {
+  cents: number;
+  onChange: (cents: number) => void;
+  disabled?: boolean;
+}
+
+/** An amount that a venue asks for. Zero is an empty field: there is none. */
+export const CentsField = ({ cents, onChange, ...field }: CentsFieldProps) => (
+  <EuroField
+    {...field}
+    placeholder="0,00"
+    value={cents > 0 ? cents / 100 : undefined}
+    onChange={(euros = 0) => onChange(Math.max(0, eurosToCents(euros)))}
+  />
+);
