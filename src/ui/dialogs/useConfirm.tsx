@@ -8,6 +8,8 @@ interface Question {
   text?: ReactNode;
   /** What will happen, as the button says it. */
   confirm: string;
+  /** The way back, where "Annulla" could be taken for what is asked. */
+  back?: string;
 }
 
 /** Asks first, and acts when the person agrees. */
