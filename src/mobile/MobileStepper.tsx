@@ -1,4 +1,5 @@
 import { hapticFeedback, hapticTap } from '../core/native/haptics';
+import { useHoldToRepeat } from '../ui/useHoldToRepeat';
 
 interface MobileStepperProps {
   value: number;
@@ -12,20 +13,23 @@ interface MobileStepperProps {
   disabled?: boolean;
 }
 
-/** A number that is set with the thumb. */
+/** A number that is set with the thumb. Held, its buttons run. */
 export function MobileStepper(props: MobileStepperProps) {
   const { value, onChange, label, min = 0, max = Number.MAX_SAFE_INTEGER, step = 1, decimals = 0 } = props;
   const { unit, disabled = false } = props;
 
-  function move(by: number): void {
+  function move(by: number, isHeld: boolean): boolean {
     const next = Math.min(max, Math.max(min, Number((value + by).toFixed(decimals))));
     if (next === value) {
       hapticFeedback('warning');
-      return;
+      return false;
     }
-    hapticTap();
+    if (!isHeld) hapticTap();
     onChange(next);
+    return true;
   }
+  const less = useHoldToRepeat((isHeld) => move(-step, isHeld));
+  const more = useHoldToRepeat((isHeld) => move(step, isHeld));
 
   return (
     <div className="stepper stepper--large" role="group" aria-label={label}>
@@ -34,7 +38,7 @@ export function MobileStepper(props: MobileStepperProps) {
         className="stepper__button"
         aria-label={`Togli ${step}`}
         disabled={disabled || value <= min}
-        onClick={() => move(-step)}
+        {...less}
       >
         −
       </button>
@@ -47,7 +51,7 @@ export function MobileStepper(props: MobileStepperProps) {
         className="stepper__button"
         aria-label={`Aggiungi ${step}`}
         disabled={disabled || value >= max}
-        onClick={() => move(step)}
+        {...more}
       >
         +
       </button>

@@ -1,0 +1,41 @@
+import { useEffect, useRef } from 'react';
+
+const HOLD_MS = 400;
+const SLOWEST_MS = 110;
+const FASTEST_MS = 40;
+
+/**
+ * The handlers of a button that goes on while it is held, ever faster. `step` answers whether there is more to
+ * go: a button that is disabled at its limit hears nothing of the finger that leaves it.
+ */
+export function useHoldToRepeat(step: (isHeld: boolean) => boolean) {
+  const latest = useRef(step);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const wasHeld = useRef(false);
+  useEffect(() => {
+    latest.current = step;
+  });
+  const stop = () => clearTimeout(timer.current);
+  useEffect(() => stop, []);
+
+  function hold(pause: number): void {
+    wasHeld.current = latest.current(true);
+    if (wasHeld.current) timer.current = setTimeout(hold, pause, Math.max(FASTEST_MS, pause * 0.9));
+  }
+
+  return {
+    onPointerDown() {
+      wasHeld.current = false;
+      stop();
+      timer.current = setTimeout(hold, HOLD_MS, SLOWEST_MS);
+    },
+    onPointerUp: stop,
+    onPointerLeave: stop,
+    onPointerCancel: stop,
+    // The click that ends a hold is none of its steps. One from the keyboard has no pointer before it.
+    onClick() {
+      if (!wasHeld.current) step(false);
+      wasHeld.current = false;
+    },
+  };
+}
