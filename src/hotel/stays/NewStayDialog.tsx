@@ -12,7 +12,8 @@ import { useAction } from '../../ui/useAction';
 import { FieldGroup } from '../FieldGroup';
 import { hotelRoomsQuery } from '../hotelApi';
 import type { BillingUnit } from '../hotelModel';
-import { boardKeys, createStay } from './staysApi';
+import { boardKeys, createStay, reservedStaysQuery } from './staysApi';
+import { isSameVisit } from './staysModel';
 
 const UNITS = [
   { id: 'NIGHTLY', label: 'Notturno' },
@@ -33,41 +34,49 @@ function oneNightFromToday() {
   };
 }
 
+/** It begins with the first room that is free now. From then on only the person changes it. */
+function useRoomChoice() {
+  const { data, isFetchedAfterMount, error, refetch } = useQuery(hotelRoomsQuery);
+  const [roomId, setRoomId] = useState<number>();
+  const rooms = isFetchedAfterMount ? data : undefined;
+  const first = rooms?.find(({ status }) => status === 'AVAILABLE') ?? rooms?.[0];
+  if (first && roomId === undefined) setRoomId(first.id);
+  return { data: rooms, error, refetch, room: rooms?.find(({ id }) => id === roomId), setRoomId };
+}
+
 export function NewStayDialog({ onClose }: { onClose: () => void }) {
-  const rooms = useQuery(hotelRoomsQuery);
+  const { room, setRoomId, ...rooms } = useRoomChoice();
   const [texts, setTexts] = useState(oneNightFromToday);
-  const [chosenRoomId, setRoomId] = useState<number>();
   const [billingUnit, setBillingUnit] = useState<BillingUnit>('NIGHTLY');
   const [adults, setAdults] = useState(1);
   const [children, setChildren] = useState(0);
-  const roomId =
-    chosenRoomId ?? (rooms.data?.find(({ status }) => status === 'AVAILABLE') ?? rooms.data?.[0])?.id;
+  // The list of before tells a new stay from an older one that looks the same.
+  useQuery(reservedStaysQuery);
   const bind = (field: keyof typeof texts) => ({
     value: texts[field],
     onChange: (text: string) => setTexts({ ...texts, [field]: text }),
   });
-  const { run, busy, error } = useAction(createStay, {
+  const stay = {
+    ...texts,
+    roomId: room?.id ?? 0,
+    billingUnit,
+    guestEmail: texts.guestEmail || undefined,
+    guestPhone: texts.guestPhone || undefined,
+    notes: texts.notes || undefined,
+    adults,
+    children,
+  };
+  const { run, busy, error } = useAction(() => createStay(stay), {
     refresh: boardKeys,
     done: 'Soggiorno creato.',
     failed: 'Errore durante la creazione.',
-    ifLost: notKnown('il soggiorno è stato creato'),
+    ifLost: {
+      say: notKnown('il soggiorno è stato creato'),
+      find: { list: reservedStaysQuery, isIt: isSameVisit(stay) },
+    },
     inPlace: true,
     onDone: onClose,
   });
-
-  function submit(): void {
-    if (roomId === undefined) return;
-    void run({
-      ...texts,
-      roomId,
-      billingUnit,
-      guestEmail: texts.guestEmail || undefined,
-      guestPhone: texts.guestPhone || undefined,
-      notes: texts.notes || undefined,
-      adults,
-      children,
-    });
-  }
 
   return (
     <Dialog
@@ -75,13 +84,9 @@ export function NewStayDialog({ onClose }: { onClose: () => void }) {
       busy={busy}
       error={error}
       onClose={onClose}
-      onSubmit={submit}
+      onSubmit={() => void run()}
       actions={
-        <SaveOrCancel
-          label={busy ? 'Creazione...' : 'Crea soggiorno'}
-          disabled={roomId === undefined}
-          onCancel={onClose}
-        />
+        <SaveOrCancel label={busy ? 'Creazione...' : 'Crea soggiorno'} disabled={!room} onCancel={onClose} />
       }
     >
       <TextField
@@ -97,7 +102,8 @@ export function NewStayDialog({ onClose }: { onClose: () => void }) {
       </div>
       <AsyncView query={rooms} what="le camere" empty="Nessuna camera configurata.">
         {(all) => (
-          <SelectField label="Camera" value={roomId} onChange={(id) => setRoomId(Number(id))}>
+          <SelectField label="Camera" value={room?.id ?? ''} onChange={(id) => setRoomId(Number(id))}>
+            {!room && <option value="">Scegli una camera</option>}
             {all.map(({ id, roomNumber, roomTypeName, status }) => (
               <option
                 key={id}

@@ -26,6 +26,13 @@ export const checkedInStaysQuery = queryOptions({
   staleTime: 0,
 });
 
+/** The stays that wait for their guest. Among them a new one is found whose answer was lost. */
+export const reservedStaysQuery = queryOptions({
+  queryKey: ['hotel-stays-reserved'],
+  queryFn: () => readList<HotelStay>(STAYS, { params: { status: 'RESERVED' } }),
+  staleTime: 0,
+});
+
 /** Whatever happens to a stay may change the status of its room. */
 export const boardKeys = [staysBoardQuery.queryKey, hotelRoomsQuery.queryKey];
 

@@ -49,6 +49,15 @@ export type NewStay = Pick<
   | 'notes'
 >;
 
+/**
+ * The same guest on the same days. The room doesn't count: who finds it taken by his own unanswered attempt
+ * chooses the next one. An answer may write its times with seconds.
+ */
+export const isSameVisit = (body: NewStay) => (stay: HotelStay) =>
+  stay.guestName.trim() === body.guestName.trim() &&
+  stay.checkinAt.startsWith(body.checkinAt) &&
+  stay.checkoutAt.startsWith(body.checkoutAt);
+
 /** Today, as the server sees it. A stay may stand in several lists. */
 export interface HotelStaysBoard {
   arrivals: HotelStay[];
