@@ -27,14 +27,11 @@ export function RoomCard({ room, busy, onStep, ...card }: RoomCardProps) {
       aria-label={`Camera ${room.roomNumber}`}
       title="Trascina la card in un'altra colonna per cambiare stato"
     >
-      <div>
-        <h3>
-          Camera {room.roomNumber} {isInspected && <span className="hotel-board__done">Completata</span>}
-        </h3>
-        <p className="soft" title={room.roomTypeName ?? undefined}>
-          {[floorLabel(room.floor), room.roomTypeName].filter(Boolean).join(' · ')}
-        </p>
-      </div>
+      <h3>Camera {room.roomNumber}</h3>
+      <p className="soft">
+        {isInspected && <span className="hotel-board__done">Completata · </span>}
+        {[floorLabel(room.floor), room.roomTypeName].filter(Boolean).join(' · ')}
+      </p>
       <button
         type="button"
         className={`button button--small button--${isInspected ? 'plain' : 'quiet'}`}

@@ -101,9 +101,9 @@ function PendingRow({
       onClick={onOpen}
     >
       <strong className="small">{guestName}</strong>
+      <span className="small num">{guestPhone ? `☎ ${guestPhone}` : 'nessun telefono'}</span>
       <span className="soft">
-        camera {roomNumber} · dal {dayAndMonth(checkinAt)} al {dayAndMonth(checkoutAt)} ·{' '}
-        {guestPhone || 'nessun telefono'}
+        camera {roomNumber} · dal {dayAndMonth(checkinAt)} al {dayAndMonth(checkoutAt)}
       </span>
     </button>
   );
