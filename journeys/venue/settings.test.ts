@@ -85,7 +85,7 @@ test('all you can eat meets a returning guest, and the phone changes its price w
   await panel.getByText('Il prezzo deve essere maggiore di zero').waitFor();
   await panel.getByLabel('Prezzo fisso a persona').fill('25');
   await pressLike(panel, 'Salva configurazione AYCE');
-  await panel.getByText('Abilitato · €25.00 a persona').waitFor();
+  await panel.getByText('€25.00 a persona').waitFor();
   await (await openPanel(page, 'Analytics AYCE')).getByText('Nessuna sessione AYCE registrata').waitFor();
 
   await expect.poll(stored).toMatchObject({ ayceEnabled: true });

@@ -1,5 +1,12 @@
 import { expect, it } from 'vitest';
-import { completeWeek, findScheduleProblem, todayOpeningHours, type WeekScheduleDay } from './weekSchedule';
+import {
+  completeWeek,
+  findScheduleProblem,
+  finishTime,
+  mayBecomeTime,
+  todayOpeningHours,
+  type WeekScheduleDay,
+} from './weekSchedule';
 
 const sunday = (spans: string, enabled = true): WeekScheduleDay => ({
   dayOfWeek: 'SUNDAY',
@@ -30,6 +37,27 @@ it.each([
   const problem = findScheduleProblem([sunday(spans)]);
   expect(problem && [problem.shift, problem.field]).toEqual(field);
   expect(findScheduleProblem([sunday(spans, false)])).toBeUndefined();
+});
+
+it('takes a shift without a time, or without anything, as one that is still to be filled in', () => {
+  const [monday] = completeWeek([
+    { dayOfWeek: 'MONDAY', enabled: true, shifts: [{ id: 3, startTime: null, endTime: '15:00' }, null] },
+    null,
+  ]);
+  expect(monday?.shifts).toEqual([{ id: 3, startTime: '', endTime: '15:00' }]);
+  expect(findScheduleProblem([monday!])).toMatchObject({ shift: 0, field: 'startTime' });
+});
+
+it.each([
+  ['9', '09:00'],
+  ['12:', '12:00'],
+  ['12.30', '12:30'],
+  ['12:3', '12:30'],
+  ['90:', undefined],
+  ['12:60', undefined],
+])('finishes %s as %s', (typed, time) => {
+  expect(mayBecomeTime(typed)).toBe(time !== undefined);
+  expect(finishTime(typed)).toBe(time ?? typed);
 });
 
 it("writes today's hours", () => {

@@ -1,3 +1,6 @@
+import { isRecord } from '../core/text/json';
+import { asArray } from '../core/text/values';
+
 /** When a venue is open. A day that is missing is closed. */
 
 export const WEEK_DAYS = [
@@ -40,11 +43,21 @@ export type WeekSchedule = WeekScheduleDay[];
 export const MAX_SHIFTS = 3;
 
 /** Seven days, Monday first. Of two entries for a day the first counts; fields unknown here are kept. */
-export const completeWeek = (days: readonly Partial<WeekScheduleDay>[]): WeekSchedule =>
+export const completeWeek = (days: readonly unknown[]): WeekSchedule =>
   WEEK_DAYS.map((dayOfWeek) => {
-    const day = days.find((entry) => entry.dayOfWeek === dayOfWeek);
-    return { ...day, dayOfWeek, enabled: day?.enabled === true, shifts: day?.shifts ?? [] };
+    const day = days.filter(isRecord).find((entry) => entry.dayOfWeek === dayOfWeek);
+    const shifts = asArray(day?.shifts).filter(isRecord).map(completeShift);
+    return { ...day, dayOfWeek, enabled: day?.enabled === true, shifts };
   });
+
+const timeOf = (sent: unknown) => (typeof sent === 'string' ? sent : '');
+
+/** A time that was never given is an empty field, for whoever edits the week to fill in. */
+const completeShift = (shift: Record<string, unknown>): Shift => ({
+  ...shift,
+  startTime: timeOf(shift.startTime),
+  endTime: timeOf(shift.endTime),
+});
 
 export const emptyWeekSchedule = () => completeWeek([]);
 
@@ -53,13 +66,28 @@ export const withoutSeconds = (time: string) => time.slice(0, 5);
 
 export const isValidTime = (text: string) => /^(([01]\d|2[0-3]):[0-5]\d)?$/.test(text);
 
+/** What is typed so far: an hour, and perhaps minutes behind a colon or, as many write it, a point. */
+const TYPED_TIME = /^(\d|[01]\d|2[0-4])(?:[:.,]([0-5]\d|\d)?)?$/;
+
+/** Whether the text is a time, or the beginning of one. */
+export const mayBecomeTime = (text: string) => text === '' || TYPED_TIME.test(text);
+
+/** "9" is nine o'clock, "12:3" half past twelve. What is no time stays as it is. */
+export function finishTime(text: string): string {
+  const [, hour, minutes = '00'] = TYPED_TIME.exec(text) ?? [];
+  if (!hour) return text;
+  const isTens = minutes.length === 1 && minutes < '6';
+  return `${hour.padStart(2, '0')}:${isTens ? minutes.padEnd(2, '0') : minutes.padStart(2, '0')}`;
+}
+
 export const todayWeekdayCode = (date: Date) => WEEK_DAYS[(date.getDay() + 6) % 7];
 
 /** "12:00–15:00 · 19:00–23:00" */
 export function todayOpeningHours(schedule: WeekSchedule, now = new Date()): string {
   const today = schedule.find(({ dayOfWeek }) => dayOfWeek === todayWeekdayCode(now));
-  if (!today?.enabled || today.shifts.length === 0) return 'Chiuso oggi';
-  return today.shifts
+  const shifts = today?.enabled ? today.shifts.filter(({ startTime, endTime }) => startTime && endTime) : [];
+  if (shifts.length === 0) return 'Chiuso oggi';
+  return shifts
     .map(({ startTime, endTime }) => `${withoutSeconds(startTime)}–${withoutSeconds(endTime)}`)
     .join(' · ');
 }

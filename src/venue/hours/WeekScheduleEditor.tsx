@@ -3,8 +3,9 @@ import { toast } from 'sonner';
 import { CheckField } from '../../ui/fields/Field';
 import { FieldError } from '../../ui/fields/FieldError';
 import {
-  isValidTime,
+  finishTime,
   MAX_SHIFTS,
+  mayBecomeTime,
   TIME_FORMAT_TEXTS,
   WEEK_DAY_LABELS,
   WEEK_DAYS,
@@ -43,13 +44,28 @@ export function WeekScheduleEditor({ schedule, onChange, problem }: WeekSchedule
   );
 }
 
+/** What can't become a time is marked while it is typed: by then no button below is being pressed. */
+const findTypingProblem = ({ shifts }: WeekScheduleDay) =>
+  shifts
+    .flatMap((shift, place) =>
+      (['startTime', 'endTime'] as const).map((field) => ({
+        shift: place,
+        field,
+        message: TIME_FORMAT_TEXTS[field],
+        text: withoutSeconds(shift[field]),
+      })),
+    )
+    .find(({ text }) => !mayBecomeTime(text));
+
 interface DayRowProps {
   day: WeekScheduleDay;
   problem: ScheduleProblem | undefined;
   onChange: (fields: Partial<WeekScheduleDay>) => void;
 }
 
-function DayRow({ day: { dayOfWeek, enabled, shifts }, problem, onChange }: DayRowProps) {
+function DayRow({ day, problem: saveProblem, onChange }: DayRowProps) {
+  const { dayOfWeek, enabled, shifts } = day;
+  const problem = saveProblem ?? (enabled ? findTypingProblem(day) : undefined);
   const problemId = useId();
   const name = WEEK_DAY_LABELS[dayOfWeek];
   const isFull = shifts.length >= MAX_SHIFTS;
@@ -58,7 +74,6 @@ function DayRow({ day: { dayOfWeek, enabled, shifts }, problem, onChange }: DayR
     <TimeField
       label={`${name}, ${field === 'startTime' ? 'inizio' : 'fine'} del turno ${place + 1}`}
       value={withoutSeconds(shift[field])}
-      invalidText={TIME_FORMAT_TEXTS[field]}
       problemId={problem?.shift === place && problem.field === field ? problemId : undefined}
       onChange={(time) => onChange({ shifts: shifts.with(place, { ...shift, [field]: time }) })}
     />
@@ -105,22 +120,21 @@ function DayRow({ day: { dayOfWeek, enabled, shifts }, problem, onChange }: DayR
 
 /** "12" becomes "12:" on the way forward, but not when the colon is being deleted. */
 const appendTimeColon = (typed: string, before: string) =>
-  typed.length === 2 && !typed.includes(':') && before.length < 2 ? `${typed}:` : typed;
+  /^\d\d$/.test(typed) && before.length < 2 ? `${typed}:` : typed;
 
 interface TimeFieldProps {
   label: string;
   value: string;
   onChange: (time: string) => void;
-  invalidText: string;
   problemId: string | undefined;
 }
 
-function TimeField({ label, value, onChange, invalidText, problemId }: TimeFieldProps) {
+function TimeField({ label, value, onChange, problemId }: TimeFieldProps) {
   function type(typed: string): void {
     // Whoever types the colon himself would have two.
-    const time = appendTimeColon(typed, value).replace('::', ':');
+    const time = appendTimeColon(typed, value).replace(/:[:.,]/, ':');
+    if (time === value) return;
     if (time !== '24:00') return onChange(time);
-    // Not on leaving the field: an error line that goes away then would move the button that is being pressed.
     toast.info('24:00 non esiste — convertito in 23:59', { id: 'normalize-2400', duration: 2_500 });
     onChange('23:59');
   }
@@ -137,7 +151,7 @@ function TimeField({ label, value, onChange, invalidText, problemId }: TimeField
       aria-describedby={problemId}
       value={value}
       onChange={({ target }) => type(target.value)}
-      onBlur={() => isValidTime(value) || toast.error(invalidText, { id: 'invalid-time' })}
+      onBlur={() => type(finishTime(value))}
     />
   );
 }

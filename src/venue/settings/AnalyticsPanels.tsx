@@ -1,19 +1,14 @@
 import { asArray } from '../../core/text/values';
-import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { WHATSAPP_FLOW_STATE_LABELS, type WhatsAppAnalytics } from './analyticsModel';
 import { FigureCards, PeriodFigures, Ranking } from './PeriodFigures';
 import { ayceAnalyticsQuery, whatsAppAnalyticsQuery } from './settingsApi';
+import { SettingsPanel } from './SettingsPanel';
 
 const percent = (value: number) => `${Math.round(value)}%`;
 
 export function AyceAnalyticsPanel() {
   return (
-    <AdminCollapsiblePanel
-      title="Analytics AYCE"
-      subtitle="Sessioni, ospiti e piatti piu ordinati"
-      count={0}
-      countAriaLabel="Analytics AYCE"
-    >
+    <SettingsPanel title="Analytics AYCE" about="Sessioni, ospiti e piatti piu ordinati">
       <p className="help">Riepilogo delle sessioni All You Can Eat nel periodo selezionato.</p>
       <PeriodFigures
         queryFor={ayceAnalyticsQuery}
@@ -51,7 +46,7 @@ export function AyceAnalyticsPanel() {
           </>
         )}
       </PeriodFigures>
-    </AdminCollapsiblePanel>
+    </SettingsPanel>
   );
 }
 
@@ -67,11 +62,9 @@ function dropOffRows({ dropOff }: WhatsAppAnalytics): [string, string][] {
 
 export function WhatsAppAnalyticsPanel() {
   return (
-    <AdminCollapsiblePanel
+    <SettingsPanel
       title="Analytics ordini WhatsApp"
-      subtitle="Tasso di completamento e abbandono del flusso · in sviluppo"
-      count={0}
-      countAriaLabel="Analytics ordini WhatsApp"
+      about="Tasso di completamento e abbandono del flusso · in sviluppo"
     >
       <p className="help">
         Conversioni e abbandoni delle conversazioni di ordine via WhatsApp nel periodo selezionato.
@@ -95,6 +88,6 @@ export function WhatsAppAnalyticsPanel() {
           </>
         )}
       </PeriodFigures>
-    </AdminCollapsiblePanel>
+    </SettingsPanel>
   );
 }

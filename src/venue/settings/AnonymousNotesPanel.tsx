@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { toast } from 'sonner';
 import { CheckField } from '../../ui/fields/Field';
-import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { useAction } from '../../ui/useAction';
 import type { Restaurant } from '../restaurant';
 import { saveVenue } from '../restaurantApi';
+import { SettingsPanel } from './SettingsPanel';
 
 export function AnonymousNotesPanel({ venue }: { venue: Restaurant }) {
   const [wanted, setWanted] = useState(false);
@@ -24,12 +24,7 @@ export function AnonymousNotesPanel({ venue }: { venue: Restaurant }) {
   }
 
   return (
-    <AdminCollapsiblePanel
-      title="Note anonime dai clienti"
-      subtitle={isOn ? 'Attive' : 'Spente'}
-      count={isOn ? 1 : 0}
-      countAriaLabel="Stato note anonime"
-    >
+    <SettingsPanel title="Note anonime dai clienti" state={isOn ? 'Attive' : 'Spente'} isOn={isOn}>
       <p className="help">
         Dopo un ordine al tavolo, un assistente propone al cliente di lasciarti un consiglio anonimo e
         privato. Le note arrivano in «📮 Note anonime» e le leggi solo tu: non sono mai visibili
@@ -46,6 +41,6 @@ export function AnonymousNotesPanel({ venue }: { venue: Restaurant }) {
         />
         {saving.busy && <span className="small soft">Salvataggio…</span>}
       </div>
-    </AdminCollapsiblePanel>
+    </SettingsPanel>
   );
 }

@@ -1,25 +1,25 @@
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import type { Restaurant } from '../restaurant';
 import { useVenueForm } from '../useVenueForm';
 import { SaveRow, VenueForm } from '../VenueForm';
-import { ayceProblems, ayceSummary, toAyceForm, toAyceSettings } from './ayceModel';
+import { ayceProblems, aycePriceLine, toAyceForm, toAyceSettings } from './ayceModel';
 import { saveAyceSettings } from './settingsApi';
+import { SettingsPanel } from './SettingsPanel';
 
 export function AyceSettingsSection({ venue }: { venue: Restaurant }) {
   return (
-    <AdminCollapsiblePanel
+    <SettingsPanel
       title="All You Can Eat (AYCE)"
-      subtitle={ayceSummary(venue)}
-      count={venue.ayceEnabled ? 1 : 0}
-      countAriaLabel="Stato configurazione AYCE"
+      about={aycePriceLine(venue)}
+      state={venue.ayceEnabled ? 'Abilitato' : 'Disabilitato'}
+      isOn={venue.ayceEnabled}
     >
       <p className="help">
         Abilita la modalità All You Can Eat per offrire ai clienti un'opzione a prezzo fisso.
       </p>
       <AyceSettingsForm venue={venue} />
-    </AdminCollapsiblePanel>
+    </SettingsPanel>
   );
 }
 

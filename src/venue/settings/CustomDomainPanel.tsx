@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { PLATFORM_BASE_URL } from '../../core/page/platformAddresses';
 import { CheckField, TextField } from '../../ui/fields/Field';
-import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import type { Restaurant } from '../restaurant';
 import { useVenueForm } from '../useVenueForm';
 import { SaveRow, VenueForm } from '../VenueForm';
 import { saveCustomDomain } from './settingsApi';
+import { SettingsPanel } from './SettingsPanel';
 
 export function CustomDomainPanel({ venue }: { venue: Restaurant }) {
   const [open, setOpen] = useState<boolean>();
@@ -28,11 +28,11 @@ export function CustomDomainPanel({ venue }: { venue: Restaurant }) {
   }
 
   return (
-    <AdminCollapsiblePanel
+    <SettingsPanel
       title="Dominio personalizzato"
-      subtitle="Collega un tuo dominio con HTTPS automatico"
-      count={form.domain ? 1 : 0}
-      countAriaLabel="Stato dominio personalizzato"
+      about={venue.customDomain || 'Collega un tuo dominio con HTTPS automatico'}
+      state={venue.customDomain ? 'Impostato' : 'Non impostato'}
+      isOn={Boolean(venue.customDomain)}
       open={open ?? Boolean(venue.customDomain)}
       onOpenChange={setOpen}
     >
@@ -72,6 +72,6 @@ export function CustomDomainPanel({ venue }: { venue: Restaurant }) {
           error={error}
         />
       </VenueForm>
-    </AdminCollapsiblePanel>
+    </SettingsPanel>
   );
 }

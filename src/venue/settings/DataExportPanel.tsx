@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { errorBody, errorStatus, serverMessage } from '../../core/http/errors';
 import { FailureLine } from '../../ui/FailureLine';
-import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { useAction } from '../../ui/useAction';
 import { downloadGdprExport, requestGdprExport } from '../account/gdprApi';
+import { SettingsPanel } from './SettingsPanel';
 
 const TOO_SOON = "Export già scaricato di recente. Attendi almeno 1 ora tra un export e l'altro.";
 
@@ -26,12 +26,7 @@ export function DataExportPanel() {
     : { ...request, label: 'Richiedi export dati', running: 'Invio richiesta…' };
 
   return (
-    <AdminCollapsiblePanel
-      title="Esporta i miei dati"
-      subtitle="Portabilità dati ai sensi dell'art. 20 GDPR"
-      count={isRequested ? 1 : 0}
-      countAriaLabel="Stato export dati GDPR"
-    >
+    <SettingsPanel title="Esporta i miei dati" about="Portabilità dati ai sensi dell'art. 20 GDPR">
       <p className="help">
         Puoi scaricare in formato JSON i dati del tuo account (profilo, consensi) e i registri del locale:
         menu, ordini, prenotazioni, soggiorni e recensioni dell'hotel, lido e fedeltà. I documenti fiscali
@@ -54,6 +49,6 @@ export function DataExportPanel() {
           {step.busy ? step.running : step.label}
         </button>
       </div>
-    </AdminCollapsiblePanel>
+    </SettingsPanel>
   );
 }

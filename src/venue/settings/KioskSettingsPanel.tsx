@@ -5,11 +5,11 @@ import { AsyncView } from '../../ui/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField } from '../../ui/fields/Field';
-import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { useAction } from '../../ui/useAction';
 import type { Restaurant } from '../restaurant';
 import { missingKioskPrerequisites } from './kioskModel';
 import { kioskConfigQuery, regenerateKioskToken, saveKioskSettings } from './settingsApi';
+import { SettingsPanel } from './SettingsPanel';
 
 export function KioskSettingsPanel({ venue }: { venue: Restaurant }) {
   const { paymentsAvailable } = usePlatformPayments();
@@ -19,11 +19,10 @@ export function KioskSettingsPanel({ venue }: { venue: Restaurant }) {
   const kioskReady = missing.length === 0;
 
   return (
-    <AdminCollapsiblePanel
+    <SettingsPanel
       title="Kiosk — Ordini senza tavolo"
-      subtitle={isOn ? 'Abilitato' : 'Disabilitato'}
-      count={isOn ? 1 : 0}
-      countAriaLabel="Stato kiosk"
+      state={isOn ? 'Abilitato' : 'Disabilitato'}
+      isOn={isOn}
     >
       {!paymentsAvailable && (
         <div className="notice">
@@ -70,7 +69,7 @@ export function KioskSettingsPanel({ venue }: { venue: Restaurant }) {
           </Link>
         </div>
       )}
-    </AdminCollapsiblePanel>
+    </SettingsPanel>
   );
 }
 

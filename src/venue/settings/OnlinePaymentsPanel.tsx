@@ -1,25 +1,26 @@
 import { Link } from 'react-router';
 import { PAYMENTS_COMING_SOON_DETAIL, usePlatformPayments } from '../../cassa/online/platformPayments';
-import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import type { Restaurant, TablePaymentMode } from '../restaurant';
 import { tableServiceConfigured } from './kioskModel';
+import { SettingsPanel } from './SettingsPanel';
 
-const SUMMARIES: Record<TablePaymentMode, string> = {
-  DISABLED: 'Disabilitato',
-  TABLE_ONLY: 'Abilitato · Cameriere porta il terminale al tavolo',
-  CASHIER_ONLY: 'Abilitato · Cliente si reca in cassa',
-  CUSTOMER_CHOICE: 'Abilitato · Cliente sceglie',
+const WAYS: Record<TablePaymentMode, string> = {
+  DISABLED: '',
+  TABLE_ONLY: 'Cameriere porta il terminale al tavolo',
+  CASHIER_ONLY: 'Cliente si reca in cassa',
+  CUSTOMER_CHOICE: 'Cliente sceglie',
 };
 
 /** Only reports: payments are set up in the cash desk's wizard. */
 export function OnlinePaymentsPanel({ venue }: { venue: Restaurant }) {
   const { paymentsAvailable } = usePlatformPayments();
+  const isOn = tableServiceConfigured(venue);
   return (
-    <AdminCollapsiblePanel
+    <SettingsPanel
       title="Pagamenti online"
-      subtitle={SUMMARIES[venue.tablePaymentMode ?? 'DISABLED'] ?? SUMMARIES.CUSTOMER_CHOICE}
-      count={tableServiceConfigured(venue) ? 1 : 0}
-      countAriaLabel="Stato pagamenti online"
+      about={WAYS[venue.tablePaymentMode ?? 'DISABLED'] ?? WAYS.CUSTOMER_CHOICE}
+      state={isOn ? 'Abilitato' : 'Disabilitato'}
+      isOn={isOn}
     >
       {!paymentsAvailable && (
         <div className="notice">
@@ -38,6 +39,6 @@ export function OnlinePaymentsPanel({ venue }: { venue: Restaurant }) {
           {paymentsAvailable ? '🧭 Apri il wizard di configurazione →' : '🧭 Rivedi la configurazione →'}
         </Link>
       </div>
-    </AdminCollapsiblePanel>
+    </SettingsPanel>
   );
 }

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { TextField } from '../../ui/fields/Field';
-import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import type { Restaurant } from '../restaurant';
 import { useVenueForm } from '../useVenueForm';
 import { SaveRow, VenueForm } from '../VenueForm';
 import { saveOwnerWhatsappPhone } from './settingsApi';
+import { SettingsPanel } from './SettingsPanel';
 
 export function OwnerWhatsAppPanel({ venue }: { venue: Restaurant }) {
   const [open, setOpen] = useState<boolean>();
@@ -18,13 +18,13 @@ export function OwnerWhatsAppPanel({ venue }: { venue: Restaurant }) {
   const hasNumber = hasChannel && form.phone !== '';
 
   return (
-    <AdminCollapsiblePanel
+    <SettingsPanel
       title="Controllo del locale con WhatsApp"
-      subtitle={
+      about={
         hasChannel ? 'Gestisci il locale inviando messaggi WhatsApp · in sviluppo' : 'Funzione in sviluppo'
       }
-      count={hasNumber ? 1 : 0}
-      countAriaLabel="WhatsApp proprietario configurato"
+      state={hasChannel ? (venue.ownerWhatsappPhone ? 'Attivo' : 'Spento') : undefined}
+      isOn={Boolean(venue.ownerWhatsappPhone)}
       open={open ?? (hasChannel && Boolean(venue.ownerWhatsappPhone))}
       onOpenChange={setOpen}
     >
@@ -67,6 +67,6 @@ export function OwnerWhatsAppPanel({ venue }: { venue: Restaurant }) {
           )}
         </SaveRow>
       </VenueForm>
-    </AdminCollapsiblePanel>
+    </SettingsPanel>
   );
 }

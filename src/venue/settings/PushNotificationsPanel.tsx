@@ -1,7 +1,7 @@
-import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { usePushSubscription } from './usePushSubscription';
+import { SettingsPanel } from './SettingsPanel';
 
-const SUMMARIES = { subscribed: 'Attive', unsubscribed: 'Disattivate', unsupported: 'Non supportate' };
+const STATES = { subscribed: 'Attive', unsubscribed: 'Disattivate', unsupported: 'Non supportate' };
 
 const isIosDevice = () => /iPhone|iPad|iPod/.test(navigator.userAgent) && !('MSStream' in window);
 
@@ -12,12 +12,7 @@ export function PushNotificationsPanel() {
     : { label: 'Attiva notifiche', running: 'Attivazione…', look: 'main', take: subscribe };
 
   return (
-    <AdminCollapsiblePanel
-      title="Notifiche push ordini"
-      subtitle={SUMMARIES[status]}
-      count={isSubscribed ? 1 : 0}
-      countAriaLabel="Stato notifiche push ordini"
-    >
+    <SettingsPanel title="Notifiche push ordini" state={STATES[status]} isOn={isSubscribed}>
       <p className="help">
         Ricevi una notifica sul telefono ogni volta che arriva un nuovo ordine, anche quando il pannello non è
         aperto.
@@ -42,6 +37,6 @@ export function PushNotificationsPanel() {
       {isSupported && isIosDevice() && (
         <p className="notice">Su iOS installa il sito nella schermata Home per ricevere notifiche push.</p>
       )}
-    </AdminCollapsiblePanel>
+    </SettingsPanel>
   );
 }

@@ -1,7 +1,6 @@
 import { usePlatformPayments } from '../../cassa/online/platformPayments';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import type { Restaurant } from '../restaurant';
 import { useVenueForm } from '../useVenueForm';
 import { SaveRow, VenueForm } from '../VenueForm';
@@ -9,6 +8,7 @@ import { DeliveryBands } from './DeliveryBands';
 import { findBandProblem, toDeliveryForm, toDeliverySettings, type DeliveryForm } from './deliveryModel';
 import { tableServiceConfigured } from './kioskModel';
 import { saveDeliverySettings } from './settingsApi';
+import { SettingsPanel } from './SettingsPanel';
 
 type NumberName = Exclude<keyof DeliveryForm, 'takeawayEnabled' | 'deliveryEnabled' | 'bands'>;
 
@@ -32,7 +32,8 @@ export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
 
   const isDeliveryOpen = venue.deliveryFeatureEnabled === true;
   const delivers = isDeliveryOpen && form.deliveryEnabled;
-  const activeCount = Number(form.takeawayEnabled) + Number(delivers);
+  const offersAny = form.takeawayEnabled || delivers;
+  const isOn = venue.takeawayEnabled || (isDeliveryOpen && venue.deliveryEnabled);
   const isLocked = !tableServiceConfigured(venue);
   const number = (name: NumberName) => ({
     value: form[name],
@@ -45,12 +46,7 @@ export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
   }
 
   return (
-    <AdminCollapsiblePanel
-      title="Asporto e Delivery"
-      subtitle={activeCount > 0 ? 'Attivo' : 'Non attivo'}
-      count={activeCount}
-      countAriaLabel="Modalità ordine attive"
-    >
+    <SettingsPanel title="Asporto e Delivery" state={isOn ? 'Attivo' : 'Non attivo'} isOn={isOn}>
       <p className="help">
         {isDeliveryOpen
           ? 'Permetti ai clienti di ordinare per asporto o con consegna a domicilio dal QR code del ristorante.'
@@ -83,7 +79,7 @@ export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
             />
           )}
         </div>
-        {activeCount > 0 && (
+        {offersAny && (
           <div className="field">
             <div className="form-grid">
               <TextField
@@ -135,7 +131,7 @@ export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
           disabled={busy || isLocked}
         />
       </VenueForm>
-    </AdminCollapsiblePanel>
+    </SettingsPanel>
   );
 }
 

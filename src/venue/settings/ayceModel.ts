@@ -64,7 +64,6 @@ export const toAyceSettings = (form: AyceForm): AyceSettings => ({
   ayceAlertThreshold: readCount(form.alertThreshold),
 });
 
-export function ayceSummary({ ayceEnabled, aycePrice }: AyceSettings): string {
-  if (!ayceEnabled) return 'Disabilitato';
-  return aycePrice ? `Abilitato · ${formatEuroPoint(eurosToCents(aycePrice))} a persona` : 'Abilitato';
-}
+/** "€25.00 a persona", while the formula is offered. */
+export const aycePriceLine = ({ ayceEnabled, aycePrice }: AyceSettings) =>
+  ayceEnabled && aycePrice ? `${formatEuroPoint(eurosToCents(aycePrice))} a persona` : '';
