@@ -7,6 +7,7 @@ import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField } from '../../ui/fields/Field';
 import { focusContent } from '../../ui/page/focusContent';
 import { useAction } from '../../ui/useAction';
+import { watchSize } from '../../ui/watchSize';
 import { InformativaPrivacyLink } from '../privacy/InformativaPrivacyLink';
 import { legalNoticeTitle, type LegalConsentStatus } from './accountModel';
 import { acceptLegalTexts } from './gdprApi';
@@ -34,6 +35,9 @@ export function LegalConsentGate({ children }: PropsWithChildren) {
   );
 }
 
+/** The notice may stand for days: whatever else floats at the foot, such as a save button, stands above it. */
+const makeRoomAtFoot = (notice: HTMLElement) => watchSize(notice, document.documentElement, '--legal-notice');
+
 interface LegalNoticeProps {
   status: LegalConsentStatus;
   /** Under the dialog it stays mounted, so that its button gets the focus back. */
@@ -49,22 +53,19 @@ function LegalNotice({ status, hidden, onRead, onLater }: LegalNoticeProps) {
   }
 
   return (
-    <section className="legal-gate__notice" aria-label="Nuovi testi legali" hidden={hidden}>
-      <strong>{legalNoticeTitle(status)}</strong>
-      <p className="small soft">
-        Fino ad allora il pannello funziona come prima. Da quel giorno, per continuare a usarlo, ti chiederemo
-        di accettare le nuove versioni. Se il locale non vuole accettarle, il titolare può recedere dal
-        contratto prima di quella data: trovi come nella{' '}
-        <ExternalLink href={platformUrl('/terms#modifiche-ai-termini')}>sezione 15 dei Termini</ExternalLink>.
-      </p>
-      <div className="account-buttons">
-        <button type="button" className="button button--main" onClick={onRead}>
-          Leggi e accetta
-        </button>
-        <button type="button" className="button button--plain" onClick={leave}>
-          Più tardi
-        </button>
-      </div>
+    <section
+      ref={makeRoomAtFoot}
+      className="legal-gate__notice"
+      aria-label="Nuovi testi legali"
+      hidden={hidden}
+    >
+      <p>{legalNoticeTitle(status)}</p>
+      <button type="button" className="button button--line button--small" onClick={onRead}>
+        Leggi e accetta
+      </button>
+      <button type="button" className="button button--plain button--small" onClick={leave}>
+        Più tardi
+      </button>
     </section>
   );
 }
@@ -115,10 +116,21 @@ function LegalDialog({ status, onAccepted, onClose }: LegalDialogProps) {
           leggerli e accettarli.
         </p>
       ) : (
-        <p>
-          Le nuove versioni si applicano dal {formatItalianLongDateLower(status.effectiveFrom ?? '')}: fino ad
-          allora il pannello funziona come prima, e puoi accettarle adesso o più avanti.
-        </p>
+        <>
+          <p>
+            Le nuove versioni si applicano dal {formatItalianLongDateLower(status.effectiveFrom ?? '')}: fino
+            ad allora il pannello funziona come prima, e puoi accettarle adesso o più avanti.
+          </p>
+          <p className="small soft">
+            Da quel giorno, per continuare a usarlo, ti chiederemo di accettare le nuove versioni. Se il
+            locale non vuole accettarle, il titolare può recedere dal contratto prima di quella data: trovi
+            come nella{' '}
+            <ExternalLink href={platformUrl('/terms#modifiche-ai-termini')}>
+              sezione 15 dei Termini
+            </ExternalLink>
+            .
+          </p>
+        </>
       )}
       <div>
         <CheckField
