@@ -5,7 +5,7 @@ import { SECOND } from '../../platform/kit/clock';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
-import { pressFirst } from '../support/steps';
+import { field, press, pressFirst, pressLike, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -13,60 +13,86 @@ const KIOSK = '/r/osteria-del-porto/kiosk';
 
 beforeAll(() => void restaurants(orvetta.platform).change(1, { kioskEnabled: true }));
 
-async function order(page: Page, email: string, ending = 'Paga'): Promise<void> {
-  await page.getByLabel('Email').fill(email);
-  await pressFirst(page, 'Inizia a ordinare');
+async function order(page: Page, email: string): Promise<void> {
+  await field(page, 'Email').fill(email);
+  await press(page, 'Inizia a ordinare');
   await pressFirst(page, 'Aggiungi al carrello');
-  await page.getByRole('button', { name: 'Vedi il carrello' }).click();
+  await pay(page, 'Paga');
+}
+
+async function pay(page: Page, ending: string): Promise<void> {
+  await pressLike(page, 'Vedi il carrello');
   await pressFirst(page, '💳 Paga con carta');
   await pressFirst(page, ending);
 }
 
 const numberOn = async (page: Page) => Number(await page.locator('.kiosk-ticket__number').textContent());
 
-test('three kiosks get a number each, the monitor follows the desk, and a guest who is served is forgotten', async () => {
+test('whoever hands an order out calls its number, out of turn too, and each guest keeps his until he begins anew', async () => {
   const monitor = await orvetta.open(`${KIOSK}/monitor`);
   const desk = await orvetta.openAs('titolare@osteria.example', '/admin/orders?view=kiosk');
   const kiosks = await Promise.all([1, 2, 3].map(() => orvetta.open(KIOSK, PHONE)));
-  await monitor.getByText('In attesa del primo ordine').waitFor();
+  await see(monitor, 'In attesa del primo ordine');
   await Promise.all(kiosks.map((page, index) => order(page, `ospite${index}@posta.example`)));
   const numbers = await Promise.all(kiosks.map(numberOn));
   expect(numbers.toSorted()).toEqual([1, 2, 3]);
-  await monitor.getByText('In coda: 3 ordini').waitFor();
-
-  const first = kiosks[numbers.indexOf(1)]!;
+  await see(monitor, 'In coda: 3 ordini');
+  const [first, second, third] = [1, 2, 3].map((number) => kiosks[numbers.indexOf(number)]!) as [
+    Page,
+    Page,
+    Page,
+  ];
   const card = (number: number) => desk.getByRole('article').filter({ hasText: `#${number}` });
-  await first.reload();
-  await card(1).getByRole('button', { name: 'Consegnato' }).click();
-  await monitor.getByText('1', { exact: true }).waitFor();
-  await first.getByText('Tocca a te! Mostra questo schermo').waitFor();
 
-  await orvetta.platform.disturbances.cutStreams();
-  await card(2).getByRole('button', { name: 'Consegnato' }).click();
+  const cook = await orvetta.openAs('cucina@osteria.example', '/admin/orders', PHONE);
+  const ticket = cook.getByRole('article').filter({ hasText: 'Kiosk #2' });
+  await ticket.getByRole('button', { name: 'PRONTO' }).waitFor();
+  expect(await ticket.getByRole('button', { name: 'Annulla' }).count()).toBe(0);
+  await press(ticket, 'PRONTO');
+  await press(ticket, 'SERVITO');
   await monitor.getByText('2', { exact: true }).waitFor();
+  await see(second, 'Tocca a te! Mostra questo schermo');
+  await see(first, 'Stiamo già servendo un numero più alto');
+
+  await first.reload();
+  await orvetta.platform.disturbances.cutStreams();
+  await press(card(1), 'Consegnato');
+  await monitor.getByText('1', { exact: true }).waitFor();
+  await see(first, 'Tocca a te! Mostra questo schermo');
+  await see(second, 'Il tuo turno è passato');
+  expect(await numberOn(second)).toBe(2);
+
+  await press(first, 'Inizia un nuovo ordine');
   await first.getByRole('button', { name: 'Inizia a ordinare' }).waitFor();
   await expect.poll(() => first.url()).not.toContain('paid');
   await expect.poll(() => first.evaluate(() => JSON.stringify(sessionStorage))).not.toMatch(/kiosk/);
 
   expect(await desk.getByRole('button', { name: 'Azzera monitor' }).isDisabled()).toBe(true);
-  await card(3).getByRole('button', { name: 'Elimina' }).click();
-  await pressFirst(desk, 'Elimina l’ordine');
-  await monitor.getByText('In coda: 0 ordini').waitFor();
+  await press(card(3), 'Elimina');
+  await press(desk, 'Elimina l’ordine');
+  await see(monitor, 'In coda: 0 ordini');
   expect(payments(venueOf(orvetta.platform, 1)).find(({ notes }) => notes === 'Kiosk #3')?.status).toBe(
     'REFUNDED',
   );
+  await see(third, 'Il tuo turno è passato');
 
-  await pressFirst(desk, '↺ Azzera monitor');
-  await pressFirst(desk, 'Azzera');
-  await monitor.getByText('In attesa del primo ordine').waitFor();
-  await kiosks[numbers.indexOf(2)]!.getByRole('button', { name: 'Inizia a ordinare' }).waitFor();
+  await press(desk, '↺ Azzera monitor');
+  await press(desk, 'Azzera');
+  await see(monitor, 'In attesa del primo ordine');
 }, 120_000);
 
-test('nothing is called paid before the server says so', async () => {
+test('a mistyped address is corrected with the cart in place, and nothing is called paid before the server says so', async () => {
   const page = await orvetta.open(`${KIOSK}?paid=1`, PHONE);
-  await order(page, 'tardi@posta.example', 'Paga, ma la conferma arriva tardi');
-  await page.getByText('Verifica del pagamento in corso…').waitFor();
+  await field(page, 'Email').fill('tarid@posta.example');
+  await press(page, 'Inizia a ordinare');
+  await pressFirst(page, 'Aggiungi al carrello');
+  await pressLike(page, 'tarid@posta.example');
+  await field(page, 'Email').fill('tardi@posta.example');
+  await press(page, 'Torna al menu');
+  await page.getByRole('button', { name: 'tardi@posta.example' }).waitFor();
+  await pay(page, 'Paga, ma la conferma arriva tardi');
+  await see(page, 'Verifica del pagamento in corso…');
   orvetta.platform.clock.advance(30 * SECOND);
-  await page.getByText('Pagamento confermato!').waitFor();
+  await see(page, 'Pagamento confermato!');
   expect(await numberOn(page)).toBeGreaterThan(0);
 });

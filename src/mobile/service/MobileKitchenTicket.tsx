@@ -4,15 +4,11 @@ import { OrderRequests } from '../../service/orders/OrderRequests';
 import {
   orderItemModifiers,
   orderNoticeTitle,
+  stepBackOf,
   type Order,
   type OrderItem,
 } from '../../service/orders/ordersModel';
-import {
-  nextOrderStatus,
-  orderStatusLabel,
-  previousOrderStatus,
-  type OrderStatus,
-} from '../../service/orders/orderStatus';
+import { nextOrderStatus, orderStatusLabel, type OrderStatus } from '../../service/orders/orderStatus';
 import { useMinutesSince } from '../../service/orders/serviceClock';
 import { useOrderActions } from '../../service/orders/useOrderActions';
 import { formatWaitTime, waitUrgency } from '../../service/orders/waitingTimes';
@@ -34,7 +30,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
   const minutes = useMinutesSince(order.createdAt);
   const steps = useTicketSteps(order, onProblem);
   const next = nextOrderStatus(order.status);
-  const previous = previousOrderStatus(order.status);
+  const previous = stepBackOf(order);
   const isCooked = order.status === 'READY';
   const urgency = waitUrgency(minutes);
 
@@ -76,7 +72,11 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
         <details>
           <summary className="ticket__head">{head('Servito')}</summary>
           <TicketBody order={order} />
-          <p className="ticket__end">Servito — il tavolo si libera dalla sala.</p>
+          <p className="ticket__end">
+            {order.tableNumber === null
+              ? 'Consegnato — ordine concluso.'
+              : 'Servito — il tavolo si libera dalla sala.'}
+          </p>
         </details>
         {undo}
         {queued}

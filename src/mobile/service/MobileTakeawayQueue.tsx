@@ -64,7 +64,7 @@ export function MobileTakeawayQueue() {
 
 function MobileTakeawayOrderCard({ order, customerName, customerPhone }: TakeawayOrderRow) {
   const { id, status, requestedTime, items, total } = order;
-  const step = useTakeawayStep(id, {
+  const step = useTakeawayStep(order, {
     failed: 'Non è stato possibile aggiornare l’ordine.',
     ...IN_PLACE,
   });

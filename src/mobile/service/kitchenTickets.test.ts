@@ -40,7 +40,7 @@ it.each([
 
 it('a ticket stands where the cook has put it, though the server has yet to hear of it', () => {
   const orders = [order(1, 2, 'CONFIRMED'), order(2, 3, 'CONFIRMED')];
-  const step = { key: orderStatusOutboxKey(2), body: { status: 'READY' } } as OutboxAction;
+  const step = { key: orderStatusOutboxKey(2), seen: { target: 'READY' } } as OutboxAction;
   const shown = withQueuedSteps(orders, [step]);
   expect(shown.map(({ status }) => status)).toEqual(['CONFIRMED', 'READY']);
   expect(shown[0]).toBe(orders[0]);

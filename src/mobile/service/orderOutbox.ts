@@ -1,4 +1,4 @@
-import { ORDERS_PATH, orderStatusPath } from '../../service/orders/ordersApi';
+import { ORDERS_PATH, orderStep } from '../../service/orders/ordersApi';
 import type { Order } from '../../service/orders/ordersModel';
 import type { OrderStatus } from '../../service/orders/orderStatus';
 import { queueOfflineAction } from '../outbox/outbox';
@@ -10,17 +10,15 @@ export const orderStatusOutboxKey = (orderId: number) => `order-status:${orderId
 
 /** Keeps the step for later. It is sent only if the order then still stands as it is seen now. */
 export const queueOrderStep = (
-  { id, status: seen }: Pick<Order, 'id' | 'status'>,
-  status: OrderStatus,
+  order: Pick<Order, 'id' | 'status' | 'isKiosk'>,
+  target: OrderStatus,
   label: string,
 ) =>
   queueOfflineAction({
-    method: 'PUT',
-    url: orderStatusPath(id),
-    body: { status },
+    ...orderStep(order, target),
     label,
-    key: orderStatusOutboxKey(id),
-    seen: { list: ORDERS_PATH, id, statuses: [seen], target: status },
+    key: orderStatusOutboxKey(order.id),
+    seen: { list: ORDERS_PATH, id: order.id, statuses: [order.status], target },
   });
 
 export const queuedStepOf = (pending: readonly OutboxAction[], orderId: number) =>
@@ -29,6 +27,6 @@ export const queuedStepOf = (pending: readonly OutboxAction[], orderId: number) 
 /** The orders as the member left them, also where the server hasn't heard of it yet. */
 export const withQueuedSteps = (orders: readonly Order[], pending: readonly OutboxAction[]): Order[] =>
   orders.map((order) => {
-    const step = queuedStepOf(pending, order.id)?.body as Pick<Order, 'status'> | undefined;
-    return step && step.status !== order.status ? { ...order, status: step.status } : order;
+    const status = queuedStepOf(pending, order.id)?.seen?.target as OrderStatus | undefined;
+    return status && status !== order.status ? { ...order, status } : order;
   });

@@ -60,7 +60,7 @@ export function useComanda({ tableId, tableNumber, activeOrders }: TableTile, on
     // Sent again after a lost answer, the order may be further on already.
     if (order.status !== 'PENDING') return 'done';
     try {
-      await setOrderStatus(order.id, 'CONFIRMED');
+      await setOrderStatus(order, 'CONFIRMED');
     } catch (error) {
       if (!isNetworkError(error)) return 'refused';
       const label = `Invia in cucina — tavolo ${tableNumber}`;

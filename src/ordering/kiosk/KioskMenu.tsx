@@ -20,12 +20,14 @@ import { publicVenueKey } from '../publicVenueApi';
 import { useTableCart } from '../table/useTableCart';
 import type { DishOptions } from '../table/useTableMenu';
 import { kioskCheckout, kioskMenuQuery } from './kioskApi';
+import { KioskStart } from './KioskStart';
 import { keepKioskOrderId } from './useKioskSession';
 
 interface KioskMenuProps {
   slug: string;
   name: string;
   email: string;
+  onEmail: (email: string) => void;
   lang: string | undefined;
   offersInvoice: boolean;
 }
@@ -43,7 +45,8 @@ const noLimit = () => null;
 const isStandingScreen = () => window.matchMedia('(min-width: 768px)').matches;
 
 /** Cart, allergens and invoice data live here, so they go when the guest does. */
-export function KioskMenu({ slug, name, email, lang, offersInvoice }: KioskMenuProps) {
+export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: KioskMenuProps) {
+  const [isCorrecting, setCorrecting] = useState(false);
   const client = useQueryClient();
   const menu = useQuery(kioskMenuQuery(slug, lang));
   const filter = useAllergenFilter({ persist: false });
@@ -65,7 +68,7 @@ export function KioskMenu({ slug, name, email, lang, offersInvoice }: KioskMenuP
         ...paymentReturnAddresses(),
         ...invoiceRequestPayload(invoice),
       });
-      keepKioskOrderId(orderId);
+      keepKioskOrderId(slug, orderId);
       return checkoutUrl;
     },
     {
@@ -78,11 +81,35 @@ export function KioskMenu({ slug, name, email, lang, offersInvoice }: KioskMenuP
     },
   );
 
+  // A receipt to a mistyped address is lost, and the cart must outlive the correction.
+  if (isCorrecting)
+    return (
+      <KioskStart
+        slug={slug}
+        name={name}
+        email={email}
+        onConfirm={(corrected) => {
+          onEmail(corrected);
+          setCorrecting(false);
+        }}
+      />
+    );
   return (
     <main className="table-page">
       <header className="kiosk-header">
         <h1>{name}</h1>
-        <p className="soft">Ordina e paga · {email}</p>
+        <p className="soft kiosk-header__line">
+          Ordina e paga ·{' '}
+          <button
+            type="button"
+            className="kiosk-header__email"
+            title="Correggi l’indirizzo"
+            disabled={paying.busy}
+            onClick={() => setCorrecting(true)}
+          >
+            {email} <span aria-hidden="true">✏️</span>
+          </button>
+        </p>
       </header>
       <div inert={paying.busy}>
         <AsyncView

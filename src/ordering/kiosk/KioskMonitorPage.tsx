@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, type CSSProperties } from 'react';
 import { useParams } from 'react-router';
 import { usePageTitle } from '../../core/page/pageTitle';
 import { counted } from '../../core/text/values';
@@ -23,10 +23,18 @@ export default function KioskMonitorPage() {
       <p className="kiosk-monitor__venue">{name}</p>
       <div className="kiosk-monitor__queue" aria-live="polite">
         <h1>Numero servito</h1>
-        <p className={`kiosk-monitor__number num${isHighlighted ? ' kiosk-monitor__number--new' : ''}`}>
-          {serving || '—'}
-        </p>
-        {!serving && <p>In attesa del primo ordine</p>}
+        {serving ? (
+          <p
+            className={`kiosk-monitor__number num${isHighlighted ? ' kiosk-monitor__number--new' : ''}`}
+            style={{ '--digits': String(serving).length } as CSSProperties}
+          >
+            {serving}
+          </p>
+        ) : (
+          <p className="kiosk-monitor__none">
+            <span>—</span> In attesa del primo ordine
+          </p>
+        )}
         {queue && <p>In coda: {counted(queue.pendingCount ?? 0, 'ordine', 'ordini')}</p>}
       </div>
       <OrderCode key={slug} slug={slug} />

@@ -1,52 +1,103 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Link } from 'react-router';
 import type { PaymentOutcome } from '../../cassa/online/paymentOutcome';
 import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import { kioskQueueQuery } from './kioskApi';
-import { hasTurnPassed } from './kioskModel';
+import { followTicket, ticketTurn, type KioskTicket, type TicketTurn } from './kioskModel';
 
 interface KioskQueueProps {
   slug: string;
   name: string;
-  number: number;
-  /** The server gave the number. One that only the address names proves nothing, and is not followed. */
-  isPaid: boolean;
-  onPassed: () => void;
+  ticket: KioskTicket;
+  /** The queue has told something new about the ticket. */
+  onFollowed: (ticket: KioskTicket) => void;
+  onNewOrder: () => void;
 }
 
-export function KioskQueue({ slug, name, number, isPaid, onPassed }: KioskQueueProps) {
-  const { data: queue } = useQuery({ ...kioskQueueQuery(slug, 3_000), enabled: isPaid });
-  const serving = queue && (queue.currentServing ?? 0);
-  const isTurn = serving === number;
-  const wasCalled = useRef(false);
-  const pass = useEffectEvent(onPassed);
-
+/** Who has paid follows the queue until his turn is over. */
+export function KioskQueue({ ticket: kept, onFollowed, ...card }: KioskQueueProps) {
+  const { data: queue, dataUpdatedAt } = useQuery({
+    ...kioskQueueQuery(card.slug, 3_000),
+    enabled: !kept.isOver,
+  });
+  const ticket = queue ? followTicket(kept, queue, dataUpdatedAt) : kept;
+  const keep = useEffectEvent(onFollowed);
   useEffect(() => {
-    if (serving === number) wasCalled.current = true;
-    else if (serving !== undefined && hasTurnPassed(number, serving, wasCalled.current)) pass();
-  }, [serving, number]);
+    if (ticket !== kept) keep(ticket);
+  }, [ticket, kept]);
 
+  return (
+    <KioskNumber
+      {...card}
+      number={ticket.number}
+      turn={ticketTurn(ticket, queue)}
+      serving={ticket.isOver ? undefined : queue && (queue.currentServing ?? 0)}
+    />
+  );
+}
+
+const WORDING: Record<TicketTurn, { icon: string; title: string; hint: string }> = {
+  waiting: {
+    icon: '✓',
+    title: 'Pagamento confermato!',
+    hint: 'Aspetta che venga chiamato il tuo numero.',
+  },
+  overtaken: {
+    icon: '✓',
+    title: 'Pagamento confermato!',
+    hint: 'Stiamo già servendo un numero più alto: se non ti abbiamo chiamato, mostra questo schermo al banco.',
+  },
+  called: {
+    icon: '🔔',
+    title: 'Tocca a te! Mostra questo schermo',
+    hint: 'Ritira il tuo ordine al banco.',
+  },
+  over: {
+    icon: '✓',
+    title: 'Il tuo turno è passato',
+    hint: 'Se non hai ancora ritirato, mostra questo schermo al banco.',
+  },
+};
+
+interface KioskNumberProps {
+  slug: string;
+  name: string;
+  number: number;
+  /** None for a number that only the address names: it proves no payment, and isn't followed. */
+  turn?: TicketTurn;
+  serving?: number;
+  onNewOrder: () => void;
+}
+
+export function KioskNumber({ slug, name, number, turn, serving, onNewOrder }: KioskNumberProps) {
+  const isTurn = turn === 'called';
+  const { icon, title, hint } = WORDING[turn ?? 'waiting'];
   return (
     <main className="kiosk-screen">
       <h1>{name}</h1>
-      {isPaid && <p className="soft">{isTurn ? 'È il tuo turno!' : 'Ordine completato'}</p>}
+      {turn && <p className="soft">{isTurn ? 'È il tuo turno!' : 'Ordine completato'}</p>}
       <section className={`kiosk-ticket${isTurn ? ' kiosk-ticket--turn' : ''}`} aria-live="polite">
-        {isPaid && (
+        {turn && (
           <h2>
-            <span aria-hidden="true">{isTurn ? '🔔' : '✓'}</span>{' '}
-            {isTurn ? 'Tocca a te! Mostra questo schermo' : 'Pagamento confermato!'}
+            <span aria-hidden="true">{icon}</span> {title}
           </h2>
         )}
         <p>
           Il tuo numero è: <strong className="kiosk-ticket__number num">{number}</strong>
         </p>
-        <p>{isTurn ? 'Ritira il tuo ordine al banco.' : 'Aspetta che venga chiamato il tuo numero.'}</p>
+        <p>{hint}</p>
       </section>
       {serving !== undefined && (
         <p>
           Numero attualmente servito: <b className="num">{serving || '—'}</b>
         </p>
+      )}
+      {/* A venue's only screen must not stay with its last guest. */}
+      {turn !== 'waiting' && (
+        <button type="button" className="button button--line button--large" onClick={onNewOrder}>
+          Inizia un nuovo ordine
+        </button>
       )}
       <Link className="button button--quiet" to={`/r/${slug}/kiosk/monitor`}>
         Guarda il display →

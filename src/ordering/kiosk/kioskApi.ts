@@ -50,8 +50,7 @@ export async function verifyKioskPayment(slug: string, sessionId: string, orderI
     sessionId,
     orderId,
   });
-  const queueNumber = answer.queueNumber || undefined;
-  return { paid: queueNumber !== undefined, queueNumber };
+  return answer.queueNumber || undefined;
 }
 
 /** The browser fetches these two by itself, so they name the platform's origin. */

@@ -19,6 +19,48 @@ export const isValidKioskEmail = (email: string) => /^[^\s@]+@[^\s@]+$/.test(ema
 export const readQueueNumber = (text: string | null | undefined) =>
   Number.parseInt(text ?? '', 10) || undefined;
 
-/** A higher number is being served; or the guest was called, and staff have since reset the monitor. */
-export const hasTurnPassed = (own: number, serving: number, wasCalled: boolean) =>
-  serving > own || (wasCalled && serving === 0);
+/** What a guest who has paid waits with. It stays in sight until he begins anew. */
+export interface KioskTicket {
+  number: number;
+  /** In milliseconds. */
+  givenAt: number;
+  wasCalled?: boolean;
+  /** No order waits under it any more, and the number may already be another guest's. */
+  isOver?: boolean;
+}
+
+export const isKioskTicket = (value: unknown): value is KioskTicket =>
+  typeof value === 'object' && value !== null && 'number' in value && 'givenAt' in value;
+
+/** After a pause the numbers begin again, and a phone that slept must not answer to another guest's. */
+const LONGEST_WAIT = 3 * 3_600_000;
+
+/**
+ * Orders aren't always handed out in turn, so a higher number says nothing. The turn is over when the guest was
+ * called and somebody else is now, or when nothing waits at all: the call was slept through, or staff have deleted
+ * the order.
+ */
+export const hasTurnPassed = (
+  { number, givenAt, wasCalled }: KioskTicket,
+  { currentServing, pendingCount }: KioskQueueState,
+  now: number,
+) =>
+  now - givenAt > LONGEST_WAIT || (currentServing !== number && (wasCalled === true || pendingCount === 0));
+
+/** The ticket after the latest news of the queue; the same object where nothing has changed. */
+export function followTicket(ticket: KioskTicket, queue: KioskQueueState, now: number): KioskTicket {
+  if (ticket.isOver) return ticket;
+  if (hasTurnPassed(ticket, queue, now)) return { ...ticket, isOver: true };
+  return queue.currentServing === ticket.number && !ticket.wasCalled
+    ? { ...ticket, wasCalled: true }
+    : ticket;
+}
+
+export type TicketTurn = 'waiting' | 'called' | 'overtaken' | 'over';
+
+export function ticketTurn({ number, isOver }: KioskTicket, queue: KioskQueueState | undefined): TicketTurn {
+  const serving = queue?.currentServing ?? 0;
+  if (isOver) return 'over';
+  if (serving === number) return 'called';
+  return serving > number ? 'overtaken' : 'waiting';
+}

@@ -1,42 +1,50 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { PAID_RETURN } from '../../cassa/online/paymentReturn';
 import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
 import { sessionStore } from '../../core/browserStorage';
 import { verifyKioskPayment } from './kioskApi';
-import { readQueueNumber } from './kioskModel';
+import { isKioskTicket, type KioskTicket } from './kioskModel';
 
-const EMAIL = 'kioskEmail';
-const ORDER_ID = 'kioskOrderId';
-const QUEUE_NUMBER = 'kioskQueueNumber';
+/** The same tab may order at several venues, so each key names its own. */
+const keysOf = (slug: string) => ({
+  email: `kioskEmail:${slug}`,
+  orderId: `kioskOrderId:${slug}`,
+  ticket: `kioskTicket:${slug}`,
+});
 
-export const keepKioskOrderId = (id: number | null | undefined) =>
-  sessionStore.write(ORDER_ID, id?.toString());
+export const keepKioskOrderId = (slug: string, id: number | null | undefined) =>
+  sessionStore.write(keysOf(slug).orderId, id?.toString());
 
 /** One guest at the kiosk: his address and his number outlive a reload and the payment page, and nothing outlives him. */
 export function useKioskSession(slug: string) {
-  const [email, setEmail] = useState(() => sessionStore.read(EMAIL));
-  const [kept, setKept] = useState(() => readQueueNumber(sessionStore.read(QUEUE_NUMBER)));
-  const payment = useVerifiedReturn(`kiosk:${slug}`, PAID_RETURN, (sessionId) =>
-    verifyKioskPayment(slug, sessionId, Number(sessionStore.read(ORDER_ID)) || undefined),
-  );
-  const given = payment.answer?.queueNumber;
-
-  useEffect(() => {
-    if (given === undefined) return;
-    sessionStore.write(QUEUE_NUMBER, String(given));
-    sessionStore.remove(ORDER_ID);
-  }, [given]);
+  const keys = keysOf(slug);
+  const [email, setEmail] = useState(() => sessionStore.read(keys.email));
+  const [kept, setKept] = useState(() => sessionStore.readJson(keys.ticket, isKioskTicket));
+  const payment = useVerifiedReturn(`kiosk:${slug}`, PAID_RETURN, async (sessionId) => {
+    const orderId = Number(sessionStore.read(keys.orderId)) || undefined;
+    const number = await verifyKioskPayment(slug, sessionId, orderId);
+    if (number === undefined) return { paid: false };
+    const ticket: KioskTicket = { number, givenAt: Date.now() };
+    sessionStore.writeJson(keys.ticket, ticket);
+    sessionStore.remove(keys.orderId);
+    return { paid: true, ticket };
+  });
 
   return {
     email,
     payment,
-    queueNumber: given ?? kept,
+    /** What the queue has told since counts more than the answer that brought the number. */
+    ticket: kept ?? payment.answer?.ticket,
+    keepTicket(followed: KioskTicket): void {
+      sessionStore.writeJson(keys.ticket, followed);
+      setKept(followed);
+    },
     confirmEmail(address: string): void {
-      sessionStore.write(EMAIL, address);
+      sessionStore.write(keys.email, address);
       setEmail(address);
     },
     resetKioskSession(): void {
-      for (const key of [EMAIL, ORDER_ID, QUEUE_NUMBER]) sessionStore.remove(key);
+      for (const key of Object.values(keys)) sessionStore.remove(key);
       payment.dismiss();
       setEmail(undefined);
       setKept(undefined);

@@ -3,18 +3,22 @@ import { EmptyNote } from '../../ui/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { notKnown } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
-import { withoutOrder, withStatus } from '../orders/liveOrders';
+import { withoutOrder } from '../orders/liveOrders';
 import { changeOrders, ordersQuery } from '../orders/ordersApi';
 import type { Order } from '../orders/ordersModel';
 import { OrdersPanel } from '../orders/OrdersPanel';
-import { ordersShortList } from '../orders/orderTexts';
-import { cancelKioskOrder, deliverKioskOrder, resetKioskMonitor } from './kioskDeskApi';
+import { formatOrderTime, ordersShortList } from '../orders/orderTexts';
+import { useOrderActions } from '../orders/useOrderActions';
+import { isOfThisService } from '../kitchen/kitchenModel';
+import { cancelKioskOrder, resetKioskMonitor } from './kioskDeskApi';
+import { kioskQueue } from './kioskQueue';
 import '../../styles/service/order-views.css';
 
 const refresh = [ordersQuery.queryKey];
 
 /** The counter's side of the kiosk: each delivery calls a number on the monitor. */
 export function KioskOrdersView({ orders }: { orders: readonly Order[] }) {
+  const { recent, earlier } = kioskQueue(orders);
   return (
     <>
       <div className="tools">
@@ -26,24 +30,36 @@ export function KioskOrdersView({ orders }: { orders: readonly Order[] }) {
       {orders.length === 0 ? (
         <EmptyNote>Nessun ordine kiosk per il filtro corrente.</EmptyNote>
       ) : (
-        <OrdersPanel
-          variant="categories"
-          title="Ordini kiosk"
-          subtitle={ordersShortList(orders)}
-          count={orders.length}
-          countAriaLabel={`${orders.length} ordini kiosk`}
-          defaultOpen
-        >
-          <div className="kiosk-orders">
-            {orders.map((order) => (
-              <KioskOrderCard key={order.id} order={order} />
-            ))}
-          </div>
-        </OrdersPanel>
+        <>
+          {recent.length > 0 && <KioskPanel title="Ordini kiosk" orders={recent} defaultOpen />}
+          {earlier.length > 0 && <KioskPanel title="Serviti nei giorni scorsi" orders={earlier} />}
+        </>
       )}
     </>
   );
 }
+
+interface KioskPanelProps {
+  title: string;
+  orders: readonly Order[];
+  defaultOpen?: boolean;
+}
+
+const KioskPanel = ({ orders, ...panel }: KioskPanelProps) => (
+  <OrdersPanel
+    {...panel}
+    variant="categories"
+    subtitle={ordersShortList(orders)}
+    count={orders.length}
+    countAriaLabel={`${orders.length} ordini kiosk`}
+  >
+    <div className="kiosk-orders">
+      {orders.map((order) => (
+        <KioskOrderCard key={order.id} order={order} />
+      ))}
+    </div>
+  </OrdersPanel>
+);
 
 function MonitorReset({ isBlocked }: { isBlocked: boolean }) {
   const confirm = useConfirm();
@@ -78,17 +94,12 @@ function MonitorReset({ isBlocked }: { isBlocked: boolean }) {
   );
 }
 
-function KioskOrderCard({ order: { id, kioskQueueNumber, status, items } }: { order: Order }) {
+function KioskOrderCard({ order }: { order: Order }) {
+  const { id, kioskQueueNumber, status, items, createdAt } = order;
   const client = useQueryClient();
   const confirm = useConfirm();
   const isServed = status === 'DELIVERED';
-  const delivery = useAction(
-    async () => {
-      await deliverKioskOrder(id);
-      changeOrders(client, withStatus({ orderId: id, status: 'DELIVERED' }));
-    },
-    { failed: 'La consegna non è stata registrata.', refresh },
-  );
+  const { move } = useOrderActions(order);
   const removal = useAction(
     async () => {
       await cancelKioskOrder(id);
@@ -100,7 +111,7 @@ function KioskOrderCard({ order: { id, kioskQueueNumber, status, items } }: { or
       refresh,
     },
   );
-  const busy = delivery.busy || removal.busy;
+  const busy = move.busy || removal.busy;
   const question = {
     title: `Eliminare l'ordine kiosk #${kioskQueueNumber ?? id}?`,
     text: 'Verrà annullato anche lo scontrino fiscale, se emesso. Operazione irreversibile.',
@@ -111,6 +122,8 @@ function KioskOrderCard({ order: { id, kioskQueueNumber, status, items } }: { or
     <article className={`kiosk-order${isServed ? ' kiosk-order--served' : ''}`}>
       <header>
         <h3 className="num">#{kioskQueueNumber ?? '—'}</h3>
+        {/* Its number may be another order's by now. */}
+        {!isOfThisService(order) && <span className="soft small num">{formatOrderTime(createdAt)}</span>}
         {isServed && <span className="state state--success">✓ Servito</span>}
       </header>
       <ul>
@@ -134,7 +147,7 @@ function KioskOrderCard({ order: { id, kioskQueueNumber, status, items } }: { or
             type="button"
             className="button button--main"
             disabled={busy}
-            onClick={() => delivery.run()}
+            onClick={() => move.run('DELIVERED')}
           >
             Consegnato
           </button>

@@ -2,8 +2,9 @@ import { apiClient } from '../../core/http/apiClient';
 
 const BASE = '/api/restaurant/kiosk';
 
-/** Also calls the order's number on the guests' monitor. */
-export const deliverKioskOrder = (orderId: number) => apiClient.post(`${BASE}/queue/deliver`, { orderId });
+/** The last step of a kiosk order. It also calls the order's number on the guests' monitor. */
+export const deliverKioskOrder = (orderId: number) =>
+  ({ method: 'POST', url: `${BASE}/queue/deliver`, body: { orderId } }) as const;
 
 /** Also voids its receipt. */
 export const cancelKioskOrder = (id: number) => apiClient.post(`${BASE}/order/${id}/cancel`);

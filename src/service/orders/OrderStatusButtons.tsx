@@ -12,7 +12,7 @@ interface OrderStatusButtonsProps {
 /** A step back, and the next step, which is the order's main action. */
 export function OrderStatusButtons({ order, short = false }: OrderStatusButtonsProps) {
   const { move } = useOrderActions(order);
-  const { back, forward } = statusButtons(order.status, short ? 'Flusso completato' : undefined);
+  const { back, forward } = statusButtons(order, short ? 'Flusso completato' : undefined);
 
   const step = ({ target, hint }: { target: OrderStatus | null; hint: string }) => ({
     title: hint,

@@ -1,7 +1,7 @@
 import { formatDateIt, formatTimeIt, localIsoDate } from '../../core/text/dates';
 import { counted } from '../../core/text/values';
-import type { Order } from './ordersModel';
-import { endOfFlowHint, nextOrderStatus, orderStatusLabel, previousOrderStatus } from './orderStatus';
+import { stepBackOf, type Order } from './ordersModel';
+import { endOfFlowHint, nextOrderStatus, orderStatusLabel } from './orderStatus';
 
 /** What the staff's cards, rows and panels say about orders. */
 
@@ -87,9 +87,9 @@ export function ordersShortList(orders: readonly Order[]): string {
 // ── What may be done with an order ──────────────────────────────────────────────────────────────────
 
 /** Where the two status buttons lead, and what they say of it. `atEnd` explains why there is no way forward. */
-export function statusButtons(status: Order['status'], atEnd = endOfFlowHint(status)) {
-  const back = previousOrderStatus(status);
-  const forward = nextOrderStatus(status);
+export function statusButtons(order: Pick<Order, 'status' | 'isKiosk'>, atEnd = endOfFlowHint(order.status)) {
+  const back = stepBackOf(order);
+  const forward = nextOrderStatus(order.status);
   return {
     back: { target: back, hint: back ? `Torna a: ${orderStatusLabel(back)}` : 'Primo passo del flusso' },
     forward: { target: forward, hint: forward ? `Avanza a: ${orderStatusLabel(forward)}` : atEnd },

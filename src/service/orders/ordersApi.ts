@@ -1,12 +1,12 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, postRecord, readList } from '../../core/http/apiClient';
+import { deliverKioskOrder } from '../kiosk/kioskDeskApi';
 import { keepUnchanged, type OrdersChange } from './liveOrders';
 import { tidyOrder, type Order } from './ordersModel';
 import type { GuestFinishedEvent } from './orderStream';
 import type { OrderStatus } from './orderStatus';
 
 export const ORDERS_PATH = '/api/orders';
-export const orderStatusPath = (id: number) => `/api/orders/${id}/status`;
 
 /** The orders on the screen are the server's only while the stream is open and they were read since it opened. */
 export const ordersContact = { isStreaming: false, isRead: false };
@@ -66,8 +66,18 @@ export async function readOrderStatus(orderId: number): Promise<OrderStatus | un
   return orders.find(({ id }) => id === orderId)?.status;
 }
 
-export const setOrderStatus = (id: number, status: OrderStatus) =>
-  apiClient.put(orderStatusPath(id), { status }, PATIENCE);
+type SteppedOrder = Pick<Order, 'id' | 'isKiosk'>;
+
+/** The request that moves an order, sent now or kept for later. */
+export const orderStep = ({ id, isKiosk }: SteppedOrder, status: OrderStatus) =>
+  isKiosk && status === 'DELIVERED'
+    ? deliverKioskOrder(id)
+    : ({ method: 'PUT', url: `/api/orders/${id}/status`, body: { status } } as const);
+
+export function setOrderStatus(order: SteppedOrder, status: OrderStatus) {
+  const { method, url, body } = orderStep(order, status);
+  return apiClient.request({ method, url, data: body, ...PATIENCE });
+}
 
 export const deleteOrder = (id: number) => apiClient.delete(`/api/orders/${id}`);
 

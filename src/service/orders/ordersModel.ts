@@ -1,6 +1,6 @@
 import { asArray } from '../../core/text/values';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
-import type { OrderStatus } from './orderStatus';
+import { previousOrderStatus, type OrderStatus } from './orderStatus';
 
 export interface OrderItemModifier {
   action: 'ADD' | 'REMOVE';
@@ -61,6 +61,12 @@ export const tidyOrder = (order: Order): Order => ({
   })),
 });
 
+/** Where staff may take the order back to. A kiosk order was paid before it came: nobody would accept it again. */
+export function stepBackOf({ status, isKiosk }: Pick<Order, 'status' | 'isKiosk'>): OrderStatus | null {
+  const previous = previousOrderStatus(status);
+  return isKiosk && previous === 'PENDING' ? null : previous;
+}
+
 export const isTakeawayOrder = ({ orderType }: Pick<Order, 'orderType'>) => orderType === 'TAKEAWAY';
 
 /** What happened last to the order, for waiting times and histories. */
@@ -112,6 +118,10 @@ export function orderNoticeTitle({
   if (type.includes('TAKEAWAY') || type.includes('ASPORTO')) return 'Asporto';
   return 'Nuovo ordine';
 }
+
+/** To who pressed on an order that a colleague had moved already. */
+export const changedMeanwhile = (order: Order) =>
+  `${orderNoticeTitle(order)}: nel frattempo l’ordine è cambiato, e resta com’è ora.`;
 
 /** How many wait, from the answer to a question for the count alone. */
 export function pendingCount(answer: unknown): number | null {

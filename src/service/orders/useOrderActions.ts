@@ -4,7 +4,7 @@ import { errorStatus } from '../../core/http/errors';
 import { useAction } from '../../ui/useAction';
 import { withoutOrder, withStatus, withStep } from './liveOrders';
 import { changeOrders, deleteOrder, ordersContact, readOrderStatus, setOrderStatus } from './ordersApi';
-import { orderNoticeTitle, type Order } from './ordersModel';
+import { changedMeanwhile, type Order } from './ordersModel';
 import { notifyOrdersChanged } from './orderStream';
 import type { OrderStatus } from './orderStatus';
 
@@ -43,8 +43,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
     if (status === order.status) return false;
     changeOrders(client, status ? withStatus({ orderId: order.id, status }) : withoutOrder(order.id));
     void client.invalidateQueries({ queryKey: ['orders'] });
-    if (status !== target)
-      toast.info(`${orderNoticeTitle(order)}: nel frattempo l’ordine è cambiato, e resta com’è ora.`);
+    if (status !== target) toast.info(changedMeanwhile(order));
     return true;
   }
 
@@ -54,7 +53,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
     try {
       if (!isKept) {
         if (await isOutOfDate(status)) return undefined;
-        await setOrderStatus(order.id, status);
+        await setOrderStatus(order, status);
       }
     } catch (error) {
       if (!isUnreached(error)) throw error;

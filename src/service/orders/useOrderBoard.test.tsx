@@ -102,12 +102,12 @@ it('what was missed while the stream was down is read when it is back, and annou
 
 it('while the stream is down, a press on an order that has moved on sends nothing', async () => {
   const { states } = await showBoard();
-  const put = vi.spyOn(apiClient, 'put');
+  const request = vi.spyOn(apiClient, 'request');
   const { result } = renderHook(() => useOrderActions(order(1)), { wrapper });
   kept = [order(1, { status: 'TABLE_CLEARED' })];
   await act(() => result.current.move.run('READY'));
   await waitFor(() => expect(states()).toEqual([[1, 'TABLE_CLEARED']]));
-  expect(put).not.toHaveBeenCalled();
+  expect(request).not.toHaveBeenCalled();
 });
 
 it('without a network a step is kept for later and shown at once; a refusal changes nothing', async () => {
@@ -117,7 +117,9 @@ it('without a network a step is kept for later and shown at once; a refusal chan
   const { result } = renderHook(() => useOrderActions(order(1), { keepForLater, onFailed }), { wrapper });
 
   const refusal = { response: { status: 403, data: { message: 'Non puoi.' } } };
-  vi.spyOn(apiClient, 'put').mockRejectedValueOnce(refusal).mockRejectedValueOnce(new Error('no network'));
+  vi.spyOn(apiClient, 'request')
+    .mockRejectedValueOnce(refusal)
+    .mockRejectedValueOnce(new Error('no network'));
   await act(() => result.current.move.run('READY'));
   expect(onFailed).toHaveBeenCalledWith('Non puoi.', refusal);
   expect(states()).toEqual([[1, 'CONFIRMED']]);
@@ -131,7 +133,7 @@ it('what colleagues did before the answer came is not taken back', async () => {
   await showBoard();
   const { result } = renderHook(() => useOrderActions(order(1)), { wrapper });
   let answer = (_nothing: object) => {};
-  vi.spyOn(apiClient, 'put').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  vi.spyOn(apiClient, 'request').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   let moving: Promise<boolean> | undefined;
   act(() => void (moving = result.current.move.run('READY')));
   say('order-updated', { orderId: 1, status: 'READY' });

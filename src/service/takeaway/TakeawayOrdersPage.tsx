@@ -54,7 +54,7 @@ export default function TakeawayOrdersPage() {
 }
 
 function PickupRow({ order, customerName, customerPhone }: TakeawayOrderRow) {
-  const step = useTakeawayStep(order.id, { failed: 'Non è riuscito l’aggiornamento dell’ordine' });
+  const step = useTakeawayStep(order, { failed: 'Non è riuscito l’aggiornamento dell’ordine' });
   const next = TAKEAWAY_NEXT_STEP[order.status];
   return (
     <li className="record pickup-row">

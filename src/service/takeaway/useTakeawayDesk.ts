@@ -1,12 +1,14 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
+import { toast } from 'sonner';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { ordersQuery, setOrderStatus } from '../orders/ordersApi';
+import { changedMeanwhile, type Order } from '../orders/ordersModel';
 import type { OrderStatus } from '../orders/orderStatus';
-import { notifyOrdersChanged, ORDERS_CHANGED_EVENT } from '../orders/orderStream';
+import { notifyOrdersChanged, ORDERS_CHANGED_EVENT, useOrdersStream } from '../orders/orderStream';
 import {
   takeawayApi,
   takeawayDailyMenuQuery,
@@ -24,21 +26,32 @@ export function useTakeawayOrders() {
   useMarkBadgeSeen('takeawayOrders');
   const read = useQuery({ ...takeawayOrdersQuery, refetchInterval: 20_000, refetchOnWindowFocus: true });
   const { refetch } = read;
+  const readAgain = useCallback(() => void refetch(), [refetch]);
   useEffect(() => {
-    const readAgain = () => void refetch();
     window.addEventListener(ORDERS_CHANGED_EVENT, readAgain);
     return () => window.removeEventListener(ORDERS_CHANGED_EVENT, readAgain);
-  }, [refetch]);
+  }, [readAgain]);
+  // What colleagues do in other windows, and what guests send.
+  useOrdersStream(readAgain, readAgain);
   return read;
 }
 
-export function useTakeawayStep(id: number, telling: Telling) {
+/** Moves an order, but only from the state that the member saw: a colleague may have moved it further meanwhile. */
+export function useTakeawayStep(seen: Order, telling: Telling) {
   const client = useQueryClient();
+  const { id } = seen;
   return useAction(
     async (status: OrderStatus) => {
-      await setOrderStatus(id, status);
-      client.setQueryData(takeawayOrdersQuery.queryKey, (rows) =>
-        rows?.map((row) => (row.order.id === id ? { ...row, order: { ...row.order, status } } : row)),
+      const rows = await takeawayApi.orders();
+      client.setQueryData(takeawayOrdersQuery.queryKey, rows);
+      const current = rows.find(({ order }) => order.id === id)?.order.status;
+      if (current !== seen.status) {
+        if (current !== status) toast.info(changedMeanwhile(seen));
+        return;
+      }
+      await setOrderStatus(seen, status);
+      client.setQueryData(takeawayOrdersQuery.queryKey, (shown) =>
+        shown?.map((row) => (row.order.id === id ? { ...row, order: { ...row.order, status } } : row)),
       );
       notifyOrdersChanged();
     },
