@@ -76,18 +76,18 @@ test('an invited colleague chooses his password, once, and gets in', async () =>
   await call('POST', '/api/restaurant/rbac/staff/invite', { email, roleId: 1 });
   const page = await orvetta.open(linkTo(email), PHONE);
 
-  async function accept(): Promise<void> {
+  async function accept(page: Page): Promise<void> {
     await page.getByLabel('Nuova password').fill(PASSWORD);
     await page.getByLabel('Ripeti password').fill(PASSWORD);
     await press(page, 'Conferma');
   }
   await press(page, 'Conferma');
   await see(page, 'La password deve avere almeno 8 caratteri');
-  await accept();
+  await accept(page);
   await signIn(page, email, PASSWORD);
-  await page.goto(orvetta.origin + linkTo(email));
-  await accept();
-  expect(await page.getByRole('alert').innerText()).toBe(USED);
+  const elsewhere = await orvetta.open(linkTo(email));
+  await accept(elsewhere);
+  expect(await elsewhere.getByRole('alert').innerText()).toBe(USED);
 });
 
 test('a lost password is replaced through a link that works once', async () => {
@@ -97,16 +97,25 @@ test('a lost password is replaced through a link that works once', async () => {
   await press(page, 'Invia link di reset');
   await see(page, 'riceverai un link');
 
-  async function reset(): Promise<void> {
-    await page.goto(orvetta.origin + linkTo(email));
+  async function reset(page: Page): Promise<void> {
     await page.getByLabel('Nuova password').fill(PASSWORD);
     await page.getByLabel('Conferma password').fill(PASSWORD);
     await press(page, 'Reimposta password');
   }
-  await reset();
+  // The first answer is lost: the link has worked all the same, and this tab says so.
+  await page.route('**/api/auth/reset-password', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await page.goto(orvetta.origin + linkTo(email));
+  await reset(page);
+  await see(page, 'La risposta non è arrivata');
+  await page.unroute('**/api/auth/reset-password');
+  await press(page, 'Reimposta password');
   await signIn(page, email, PASSWORD);
-  await reset();
-  expect(await page.getByRole('alert').innerText()).toBe(USED);
+  const elsewhere = await orvetta.open(linkTo(email));
+  await reset(elsewhere);
+  expect(await elsewhere.getByRole('alert').innerText()).toBe(USED);
 });
 
 test('the marketing consent is kept and listed; a history that was not read says so', async () => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useAction } from '../../ui/useAction';
+import { useMailedLink } from '../../ui/useMailedLink';
 import { resetPassword } from './entryApi';
 import { EntryCard, EntryError } from './EntryCard';
 import { EntryForm, EntryLink, LoginAfter, NewPasswordField } from './EntryForm';
@@ -10,16 +10,16 @@ import { withLinkToken } from './withLinkToken';
 function ResetPasswordPage({ token }: { token: string }) {
   const [password, setPassword] = useState('');
   const [repeated, setRepeated] = useState('');
-  const [done, setDone] = useState<{ message?: string }>();
   const { errors, check } = useFieldErrors({
     repeated: password !== repeated && 'Le password non corrispondono',
     password: password.length < MIN_PASSWORD_LENGTH && 'La password deve contenere almeno 8 caratteri',
   });
-  const saving = useAction(() => resetPassword(token, password), {
-    failed: 'Errore durante il reset della password',
-    inPlace: true,
-    onDone: ({ message }) => setDone({ message }),
-  });
+  const { worked, ...saving } = useMailedLink(
+    'reset-password',
+    token,
+    () => resetPassword(token, password),
+    'Errore durante il reset della password',
+  );
 
   if (!token) {
     return (
@@ -34,9 +34,9 @@ function ResetPasswordPage({ token }: { token: string }) {
       <EntryForm
         onSend={() => check() && saving.run()}
         button={saving.busy ? 'Salvataggio...' : 'Reimposta password'}
-        disabled={saving.busy || done !== undefined}
+        disabled={saving.busy || worked !== undefined}
         error={saving.error}
-        success={done?.message}
+        success={worked && (worked.answer?.message ?? 'La nuova password vale già: entra con quella.')}
       >
         <NewPasswordField
           label="Nuova password"
@@ -56,7 +56,7 @@ function ResetPasswordPage({ token }: { token: string }) {
         />
       </EntryForm>
       <EntryLink>Torna al login</EntryLink>
-      {done && <LoginAfter ms={2_000} />}
+      {worked && <LoginAfter ms={2_000} />}
     </EntryCard>
   );
 }

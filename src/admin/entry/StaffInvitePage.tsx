@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useAction } from '../../ui/useAction';
+import { useMailedLink } from '../../ui/useMailedLink';
 import { acceptStaffInvite } from './entryApi';
 import { EntryCard, EntryNotice } from './EntryCard';
 import { EntryForm, LoginAfter, NewPasswordField } from './EntryForm';
@@ -10,22 +10,22 @@ import { withLinkToken } from './withLinkToken';
 function StaffInvitePage({ token }: { token: string }) {
   const [password, setPassword] = useState('');
   const [repeated, setRepeated] = useState('');
-  const [done, setDone] = useState(false);
   const tooShort = password.length < MIN_PASSWORD_LENGTH;
   const { errors, check } = useFieldErrors({
     password: tooShort && 'La password deve avere almeno 8 caratteri',
     repeated: !tooShort && password !== repeated && 'Le password non coincidono',
     token: !tooShort && password === repeated && !token && 'Link non valido (manca il token)',
   });
-  const accepting = useAction(() => acceptStaffInvite(token, password), {
-    failed: 'Impossibile completare la registrazione',
-    inPlace: true,
-    onDone: () => setDone(true),
-  });
+  const { worked, ...accepting } = useMailedLink(
+    'staff-invite',
+    token,
+    () => acceptStaffInvite(token, password),
+    'Impossibile completare la registrazione',
+  );
 
   return (
     <EntryCard title="Accetta invito" subtitle="Imposta la password per accedere al pannello Orvetta.">
-      {done ? (
+      {worked ? (
         <EntryNotice>
           Fatto! Reindirizzamento al login…
           <LoginAfter ms={2_000} />

@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import { useAction } from '../../ui/useAction';
+import { useMailedLink } from '../../ui/useMailedLink';
 import { useRunOnce } from '../../ui/useRunOnce';
 import { verifyEmail } from './entryApi';
 import { EntryCard, EntryError, EntryNotice } from './EntryCard';
@@ -7,27 +6,32 @@ import { EntryLink, LoginAfter } from './EntryForm';
 import { withLinkToken } from './withLinkToken';
 
 function VerifyEmailPage({ token }: { token: string }) {
-  const [done, setDone] = useState<{ message?: string }>();
-  const verifying = useAction(verifyEmail, {
-    failed: 'Errore durante la verifica',
-    inPlace: true,
-    onDone: ({ message }) => setDone({ message }),
-  });
-  useRunOnce(() => token && void verifying.run(token));
+  const { worked, ...verifying } = useMailedLink(
+    'verify-email',
+    token,
+    () => verifyEmail(token),
+    'Errore durante la verifica',
+  );
+  useRunOnce(() => token && !worked && void verifying.run());
   const error = token ? verifying.error : 'Token mancante o non valido';
 
   return (
     <EntryCard subtitle="Verifica Email">
-      {!done && !error && <p role="status">Verifica in corso...</p>}
+      {!worked && !error && <p role="status">Verifica in corso...</p>}
       {error && (
         <>
           <EntryError>{error}</EntryError>
+          {verifying.canRetry && (
+            <button type="button" className="button button--main" onClick={() => void verifying.run()}>
+              Riprova
+            </button>
+          )}
           <EntryLink>Torna al login</EntryLink>
         </>
       )}
-      {done && (
+      {worked && (
         <>
-          {done.message && <EntryNotice>{done.message}</EntryNotice>}
+          <EntryNotice>{worked.answer?.message ?? 'Il tuo indirizzo email è verificato.'}</EntryNotice>
           <p>Verrai reindirizzato al login tra pochi secondi...</p>
           <EntryLink>Vai al login</EntryLink>
           <LoginAfter ms={3_000} />

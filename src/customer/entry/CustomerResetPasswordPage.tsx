@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Link, useNavigate, useSearchParams } from 'react-router';
+import { Link, Navigate, useSearchParams } from 'react-router';
 import { resetCustomerPassword } from '../../core/session/customerAccountApi';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useAction } from '../../ui/useAction';
+import { useMailedLink } from '../../ui/useMailedLink';
 import { ErrorNote } from '../portalNotes';
 import { NewPasswordFields, NO_PASSWORD, passwordProblems } from './entryFields';
 import { EntryForm, PortalEntryCard } from './PortalEntryCard';
@@ -28,20 +28,21 @@ export default function CustomerResetPasswordPage() {
 }
 
 function NewPasswordForm({ token }: { token: string }) {
-  const navigate = useNavigate();
   const [passwords, setPasswords] = useState(NO_PASSWORD);
   const { errors, check } = useFieldErrors(passwordProblems(passwords));
-  const saving = useAction(resetCustomerPassword, {
-    failed: 'Reset non riuscito. Il link potrebbe essere scaduto.',
-    inPlace: true,
-    onDone: () => void navigate('/cliente/accedi', { replace: true }),
-  });
+  const { worked, ...saving } = useMailedLink(
+    'customer-password',
+    token,
+    () => resetCustomerPassword(token, passwords.password),
+    'Reset non riuscito. Il link potrebbe essere scaduto.',
+  );
+  if (worked) return <Navigate to="/cliente/accedi" replace />;
   return (
     <EntryForm
       submit="Salva nuova password"
       busyText="Salvataggio in corso…"
       action={saving}
-      onSubmit={() => check() && saving.run(token, passwords.password)}
+      onSubmit={() => check() && saving.run()}
     >
       <NewPasswordFields label="Nuova password" value={passwords} onChange={setPasswords} errors={errors} />
     </EntryForm>

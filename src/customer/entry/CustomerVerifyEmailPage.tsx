@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { Link, useSearchParams } from 'react-router';
 import { verifyCustomerEmail } from '../../core/session/customerAccountApi';
-import { useAction } from '../../ui/useAction';
+import { useMailedLink } from '../../ui/useMailedLink';
 import { useRunOnce } from '../../ui/useRunOnce';
-import { ErrorNote } from '../portalNotes';
+import { ErrorNote, RetryNote } from '../portalNotes';
 import { PortalEntryCard } from './PortalEntryCard';
 
 export default function CustomerVerifyEmailPage() {
@@ -16,16 +15,18 @@ export default function CustomerVerifyEmailPage() {
 }
 
 function Verification({ token }: { token: string }) {
-  const [verified, setVerified] = useState(false);
-  const verifying = useAction(verifyCustomerEmail, {
-    failed: 'Verifica non riuscita. Il link potrebbe essere scaduto.',
-    inPlace: true,
-    onDone: () => setVerified(true),
-  });
-  useRunOnce(() => void verifying.run(token));
+  const { worked, ...verifying } = useMailedLink(
+    'customer-email',
+    token,
+    () => verifyCustomerEmail(token),
+    'Verifica non riuscita. Il link potrebbe essere scaduto.',
+  );
+  const retry = () => void verifying.run();
+  useRunOnce(() => worked || retry());
 
-  if (verifying.error) return <Failure message={verifying.error} />;
-  if (!verified)
+  if (verifying.error)
+    return <Failure message={verifying.error} onRetry={verifying.canRetry ? retry : undefined} />;
+  if (!worked)
     return (
       <PortalEntryCard icon="mail" title="Verifica in corso…">
         <p role="status">Stiamo verificando il tuo indirizzo email.</p>
@@ -44,7 +45,13 @@ function Verification({ token }: { token: string }) {
   );
 }
 
-function Failure({ message }: { message: string }) {
+function Failure({ message, onRetry }: { message: string; onRetry?: () => void }) {
+  if (onRetry)
+    return (
+      <PortalEntryCard icon="mail" title="Verifica in sospeso">
+        <RetryNote onRetry={onRetry}>{message}</RetryNote>
+      </PortalEntryCard>
+    );
   return (
     <PortalEntryCard icon="cross" tone="danger" title="Verifica non riuscita">
       <ErrorNote>{message}</ErrorNote>

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import { errorStatus, serverMessage } from '../../core/http/errors';
 import { readQueryKey } from '../../core/page/address';
+import { followMailedLink, LINK_NOT_ANSWERED, rememberLinkWorked } from '../../ui/useMailedLink';
 import { BookingOutcome } from '../booking/bookingParts';
 import { BOOKING_READ } from '../booking/bookingPaymentApi';
 import { useBookingReturn } from '../booking/useBookingReturn';
@@ -10,6 +11,7 @@ import PrepayBox from './PrepayBox';
 import { forgetPrepay, readStartedPrepay } from './startedPrepay';
 import { confirmReservation, fetchBookingPrepay, type BookingPrepayInfo } from './tableBookingApi';
 
+const PURPOSE = 'table-booking';
 const CONFIRMED = 'Prenotazione confermata!';
 const NO_TOKEN = "Link non valido. Controlla di aver copiato correttamente il link dall'email.";
 const FAILED = 'Si è verificato un errore. Il link potrebbe essere scaduto o già utilizzato.';
@@ -27,7 +29,8 @@ export default function BookingConfirmPage() {
 /** Confirms the reservation, or finds what must be paid first. */
 async function followLink(token: string): Promise<{ message?: string; due?: BookingPrepayInfo }> {
   try {
-    return { message: (await confirmReservation(token))?.message };
+    const { answer } = await followMailedLink(PURPOSE, token, () => confirmReservation(token));
+    return { message: answer?.message };
   } catch (refusal) {
     if (errorStatus(refusal) !== 402) throw refusal;
     return { due: await fetchBookingPrepay(token).catch(() => Promise.reject(refusal)) };
@@ -55,8 +58,13 @@ function Confirmation({ token }: { token: string }) {
     if (isBack) forgetPrepay();
     if (isPaidLate) void refetch();
   }, [isBack, isPaidLate, refetch]);
+  const isPaid = payment.outcome === 'paid';
+  useEffect(() => {
+    // The payment has confirmed the booking: from now on the link is refused as used.
+    if (isPaid) rememberLinkWorked(PURPOSE, token);
+  }, [isPaid, token]);
 
-  if (payment.outcome === 'paid' || (link.data && !due))
+  if (isPaid || (link.data && !due))
     return (
       <BookingOutcome mark="✅" title={CONFIRMED} tone="success" heading="h1">
         {link.data?.message && <p>{link.data.message}</p>}
@@ -66,7 +74,7 @@ function Confirmation({ token }: { token: string }) {
     const isUnanswered = (errorStatus(link.error) ?? 500) >= 500;
     return (
       <Failure
-        message={serverMessage(link.error, FAILED)}
+        message={isUnanswered ? LINK_NOT_ANSWERED : serverMessage(link.error, FAILED)}
         onRetry={isUnanswered ? () => void refetch() : undefined}
       />
     );
@@ -99,7 +107,12 @@ function PaymentFirst({ due }: { due: BookingPrepayInfo }) {
 }
 
 const Failure = ({ message, onRetry }: { message: string; onRetry?: () => void }) => (
-  <BookingOutcome mark="❌" title="Errore di conferma" tone="danger" heading="h1">
+  <BookingOutcome
+    mark={onRetry ? '⏳' : '❌'}
+    title={onRetry ? 'Conferma in sospeso' : 'Errore di conferma'}
+    tone="danger"
+    heading="h1"
+  >
     <p role="alert">{message}</p>
     {onRetry && (
       <button type="button" className="button button--line" onClick={onRetry}>
