@@ -3,6 +3,7 @@ import type { SiteBookingCta } from '../../src/site/theme/bookingCta';
 import { DEFAULT_SITE_NAV_CONFIG, type SiteNavConfig, type SiteNavItem } from '../../src/site/theme/siteNav';
 import type { Restaurant } from '../../src/venue/restaurant';
 import { flag, integer, json, listOf, oneOf, readAll, textUpTo } from '../kit/fields';
+import type { SitePage } from '../../src/venue/sitePagesApi';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import { venueRecord, type Stored, type Venue } from '../kit/store';
@@ -24,10 +25,16 @@ const bookingButton = venueRecord('siteBookingCta', { label: '', footerEnabled: 
 
 const innerPages = (venue: Venue) => sitePages(venue).where(({ slug }) => slug !== 'home');
 
+/** The booking page rests while bookings are taken elsewhere, and that of the rooms while the hotel is off. */
+export function isPublished(venue: Venue, { pageType }: SitePage): boolean {
+  if (pageType === 'reservations') return !isExternalSiteHref(reservationConfig(venue).get().bookingCtaHref);
+  return pageType !== 'rooms' || restaurants(venue).get(venue.id).hotelModuleEnabled;
+}
+
 /** Without an arrangement half of the pages stand on each side. A page that is newer than it comes last. */
 export function describeNav(venue: Venue): SiteNavConfig {
   const stored = navConfig(venue).get();
-  const pages = innerPages(venue);
+  const pages = innerPages(venue).filter((page) => isPublished(venue, page));
   const items = pages.map(({ id, title, slug }, index): SiteNavItem => {
     const side = !stored.configured && index < pages.length / 2 ? 'LEFT' : 'RIGHT';
     return {

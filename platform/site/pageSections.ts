@@ -6,60 +6,26 @@ import {
   type HeroButtons,
   type HeroContent,
 } from '../../src/site/editor/contentModel';
+import { CONTACTS_PAGE } from '../../src/site/contacts/contactsContent';
+import { MENU_PAGE } from '../../src/site/menu-page/menuPageContent';
 import { ABOUT_BLOCKS, ABOUT_PAGE, type AboutPageContent } from '../../src/site/pages/aboutContent';
 import { HOME_PAGE, type HomeContent } from '../../src/site/pages/homeContent';
 import { VERTICAL_PAGE_VARIANTS, type VerticalPageContent } from '../../src/site/pages/verticalContent';
-import { normalizeHexColor } from '../../src/site/siteColors';
-import type { Restaurant } from '../../src/venue/restaurant';
+import type { CtaPrefix } from '../../src/site/theme/siteTheme';
+import { resolveCta } from '../../src/site/theme/themeDisplay';
+import { validateSiteCtaHref } from '../../src/site/siteLinks';
 import type { SitePage } from '../../src/venue/sitePagesApi';
+import { contactSections } from './contactSections';
+import { menuSections } from './menuSections';
+import { band, block, pageButton, type SiteVisit } from './pageParts';
 
 /** What the editors saved, as the sections of the plain public page. */
 
-export const SECTION_STYLE = `
-  .band { position: relative; isolation: isolate; padding: 5rem 1rem; color: #fff; text-align: center; }
-  .band h2 { color: inherit; }
-  .band > img, .band > .veil { position: absolute; inset: 0; z-index: -1; width: 100%; height: 100%; object-fit: cover; }
-  .block { display: flex; flex-wrap: wrap; align-items: center; gap: 1.5rem; padding: 1.5rem; }
-  .block > * { flex: 1 1 12rem; min-width: 0; }
-  main { overflow-wrap: anywhere; }
-  main p { white-space: pre-line; }`;
-
-const picture = (url: string) => (url ? html`<img src="${url}" alt="" />` : '');
-const paint = (property: string, color = '') => `${property}:${normalizeHexColor(color, 'inherit')};`;
-const veilColor = (color: string) =>
-  /^rgba\([\d\s.,]+\)$/.test(color) ? color : normalizeHexColor(color, '#0008');
-
-const band = (title: string, text: string, imageUrl: string, veil: string, buttons?: unknown) =>
-  html`<section class="band">
-    ${picture(imageUrl)}
-    <div class="veil" style="background:${veilColor(veil)}"></div>
-    <h2>${title}</h2>
-    <p>${text}</p>
-    ${buttons}
-  </section>`;
-
-interface Block {
-  title?: string;
-  text: string;
-  imageUrl?: string;
-  isImageLeft?: boolean;
-  background?: string;
-  color?: string;
-}
-
-const block = (isShown: boolean, { title, text, imageUrl = '', isImageLeft, background, color }: Block) =>
-  isShown
-    ? html`<section class="block" style="${paint('background', background)}${paint('color', color)}">
-        ${isImageLeft ? picture(imageUrl) : ''}
-        <div>
-          ${title ? html`<h2 style="${color ? 'color:inherit' : ''}">${title}</h2>` : ''}
-          <p>${text}</p>
-        </div>
-        ${isImageLeft ? '' : picture(imageUrl)}
-      </section>`
-    : '';
-
-const homeSections = (home: HomeContent) => [
+const homeSections = (visit: SiteVisit, home: HomeContent) => [
+  html`<section style="padding:1rem;text-align:center">
+    ${themeButton(visit, 'ctaPrimary', home.ctaText, home.ctaLink)}
+    ${themeButton(visit, 'ctaSecondary', '', 'menu')}
+  </section>`,
   block(home.welcomeEnabled, {
     title: home.welcomeTitle,
     text: home.welcomeText,
@@ -75,8 +41,41 @@ const homeSections = (home: HomeContent) => [
     text: home.qualityText,
     imageUrl: home.qualityImageUrl,
   }),
-  home.eleganceEnabled ? band(home.eleganceTitle, home.eleganceText, home.eleganceImageUrl, '') : '',
+  home.eleganceEnabled
+    ? band({
+        title: home.eleganceTitle,
+        text: home.eleganceText,
+        imageUrl: home.eleganceImageUrl,
+        veil: '',
+      })
+    : '',
 ];
+
+/** The theme's two buttons stand on the theme's own ground, for which its colours are chosen. */
+function themeButton(visit: SiteVisit, cta: CtaPrefix, ownText: string, ownPage: string) {
+  const { visible, label, href, style } = resolveCta(visit.theme, cta);
+  const text = visit.theme[`${cta}Text`]?.trim() || ownText || label;
+  return visible
+    ? html`<a
+        class="button"
+        style="${inlineStyle(style)}"
+        href="${href ? siteAddress(visit, href) : visit.pageAddress(ownPage)}"
+        >${text}</a
+      >`
+    : '';
+}
+
+const inlineStyle = (style: Record<string, string>) =>
+  Object.entries(style)
+    .filter(([, value]) => value)
+    .map(([name, value]) => `${name.replace(/[A-Z]/g, '-$&').toLowerCase()}:${value}`)
+    .join(';');
+
+/** An address as the theme and the bar store it: "/menu", or one of another site. */
+export function siteAddress({ restaurant, pageAddress }: SiteVisit, href: string): string {
+  if (validateSiteCtaHref(href)) return `/${restaurant.slug}`;
+  return href.startsWith('/') ? pageAddress(href.slice(1)) : href;
+}
 
 const aboutSections = (about: AboutPageContent) =>
   ABOUT_BLOCKS.map((name) =>
@@ -96,16 +95,27 @@ const verticalSections = (page: VerticalPageContent) => [
   block(page.infoEnabled, { text: page.infoText }),
 ];
 
-type Framed = HeroContent & Partial<HeroButtons> & ClosingContent;
+interface Framed extends Partial<HeroContent & HeroButtons>, ClosingContent {
+  heroTextColor?: string;
+  closingTextColor?: string;
+}
 
-function readPage(restaurant: Restaurant, page: SitePage): [content: Framed, sections: unknown[]] {
+function readPage(visit: SiteVisit, page: SitePage): [content: Framed, sections: unknown[]] {
   if (page.slug === 'home') {
-    const home = readStoredContent(HOME_PAGE, restaurant.homeContent);
-    return [home, homeSections(home)];
+    const home = readStoredContent(HOME_PAGE, visit.restaurant.homeContent);
+    return [home, homeSections(visit, home)];
   }
   if (page.pageType === 'about') {
     const about = readStoredContent(ABOUT_PAGE, page.content);
     return [about, aboutSections(about)];
+  }
+  if (page.pageType === 'menu') {
+    const menu = readStoredContent(MENU_PAGE, page.content);
+    return [menu, menuSections(visit, menu)];
+  }
+  if (page.pageType === 'contacts') {
+    const contacts = readStoredContent(CONTACTS_PAGE, page.content);
+    return [contacts, contactSections(visit, contacts)];
   }
   const vertical = Object.values(VERTICAL_PAGE_VARIANTS).find(({ pageType }) => pageType === page.pageType);
   if (vertical) {
@@ -125,32 +135,36 @@ function readPage(restaurant: Restaurant, page: SitePage): [content: Framed, sec
   ];
 }
 
-/** The home's hero takes its buttons from the theme. */
-export function drawSections(restaurant: Restaurant, page: SitePage, themeButtons: unknown) {
-  const [content, sections] = readPage(restaurant, page);
-  const button = (text?: string, link = '') =>
-    text ? html`<a class="button" href="/${restaurant.slug}/${encodeURIComponent(link)}">${text}</a>` : '';
-  const heroButtons =
-    page.slug === 'home'
-      ? themeButtons
-      : [
-          button(content.heroCta1Text, content.heroCta1Link),
-          button(content.heroCta2Text, content.heroCta2Link),
-        ];
+export function drawSections(visit: SiteVisit, page: SitePage) {
+  const [content, sections] = readPage(visit, page);
+  const { heroTitle, heroSubtitle = '', heroImageUrl = '', heroBgColor = '' } = content;
   return [
-    band(
-      content.heroTitle,
-      content.heroSubtitle,
-      content.heroImageUrl,
-      content.heroImageUrl ? '' : content.heroBgColor,
-      heroButtons,
-    ),
+    heroTitle === undefined
+      ? ''
+      : band({
+          title: heroTitle,
+          text: heroSubtitle,
+          imageUrl: heroImageUrl,
+          veil: heroImageUrl ? '' : heroBgColor,
+          color: content.heroTextColor,
+          buttons: [
+            pageButton(visit, content.heroCta1Text, content.heroCta1Link),
+            pageButton(visit, content.heroCta2Text, content.heroCta2Link),
+          ],
+        }),
     ...sections,
-    content.closingEnabled
-      ? band(content.closingTitle, content.closingText, content.closingImageUrl, content.closingOverlay, [
-          button(content.closingCta1Text, content.closingCta1Link),
-          button(content.closingCta2Text, content.closingCta2Link),
-        ])
+    content.closingEnabled && (content.closingTitle || content.closingText || content.closingImageUrl)
+      ? band({
+          title: content.closingTitle,
+          text: content.closingText,
+          imageUrl: content.closingImageUrl,
+          veil: content.closingOverlay,
+          color: content.closingTextColor,
+          buttons: [
+            pageButton(visit, content.closingCta1Text, content.closingCta1Link),
+            pageButton(visit, content.closingCta2Text, content.closingCta2Link),
+          ],
+        })
       : '',
   ];
 }

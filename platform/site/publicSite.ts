@@ -1,32 +1,78 @@
 import { html, raw } from 'hono/html';
 import { todayInRome } from '../../src/core/text/dates';
-import { validateSiteCtaHref } from '../../src/site/siteLinks';
+import { isExternalSiteHref } from '../../src/site/siteLinks';
 import { layOutSiteNav, NAV_SPACING_GAP, socialIconsInBar } from '../../src/site/theme/siteNav';
-import { parseSiteTheme, type CtaPrefix, type SiteTheme } from '../../src/site/theme/siteTheme';
-import { resolveCta, resolveSiteThemeColors } from '../../src/site/theme/themeDisplay';
+import { parseSiteTheme, type SiteTheme } from '../../src/site/theme/siteTheme';
+import { resolveSiteThemeColors } from '../../src/site/theme/themeDisplay';
 import type { Restaurant } from '../../src/venue/restaurant';
 import type { SitePage } from '../../src/venue/sitePagesApi';
-import type { Server } from '../kit/server';
+import { refuse } from '../kit/refusal';
+import type { Request, Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
+import { reservationConfig } from '../reservations/reservationConfig';
 import { venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
-import { describeBookingCta, describeNav } from './navigation';
-import { drawSections, SECTION_STYLE } from './pageSections';
+import { MENU_STYLE } from './menuSections';
+import { describeBookingCta, describeNav, isPublished } from './navigation';
+import { PARTS_STYLE, type SiteVisit } from './pageParts';
+import { drawSections, siteAddress } from './pageSections';
 import { countVisit, sitePages } from './site';
 
 /** The venue's public site is the platform's to draw. This is a plain one, so that what was saved can be seen. */
 
 export function publicSiteRoutes(server: Server): void {
-  server.page('/:slug/:page?', ({ platform, params }) => {
-    const restaurant = restaurants(platform).find(({ slug }) => slug === params.slug);
-    if (!restaurant) return undefined;
-    const venue = venueOf(platform, restaurant.id);
-    const page = sitePages(venue).find(({ slug }) => slug === (params.page ?? 'home'));
-    if (!page || (page.pageType === 'reservations' && describeBookingCta(venue).external)) return undefined;
-    if (page.pageType === 'rooms' && !restaurant.hotelModuleEnabled) return undefined;
-    countVisit(venue, todayInRome(platform.clock.now()));
-    return drawPage(restaurant, venue, page);
+  server.page('/:slug/:page?', (request) => {
+    const { platform, query } = request;
+    const found = findPage(request);
+    if (!found) return undefined;
+    const { restaurant, venue, page } = found;
+    const now = platform.clock.now();
+    countVisit(venue, todayInRome(now));
+    const theme = parseSiteTheme(restaurant.themeColors);
+    const pageAddress = addressBook(restaurant, venue);
+    return drawPage({ restaurant, venue, theme, now, query, pageAddress }, page);
   });
+
+  server.page('/:slug/:page', takeMessage, 'POST');
+}
+
+function findPage({ platform, params }: Request) {
+  const restaurant = restaurants(platform).find(({ slug }) => slug === params.slug);
+  if (!restaurant) return undefined;
+  const venue = venueOf(platform, restaurant.id);
+  const page = sitePages(venue).find(({ slug }) => slug === (params.page ?? 'home'));
+  return page && isPublished(venue, page) ? { restaurant, venue, page } : undefined;
+}
+
+/** The contact form's message, for the venue's own mail. */
+function takeMessage(request: Request): Response | undefined {
+  const found = findPage(request);
+  if (found?.page.pageType !== 'contacts') return undefined;
+  const { restaurant, page } = found;
+  const [name, email, message] = ['name', 'email', 'message'].map((field) =>
+    String(request.form.get(field) ?? '')
+      .trim()
+      .slice(0, 4000),
+  );
+  if (!name || !email || !message) refuse(400, 'Scrivi il tuo nome, la tua email e il messaggio.');
+  request.platform.mail.send({
+    to: restaurant.businessEmail,
+    subject: 'Un messaggio dal tuo sito',
+    text: `${name} (${email}):\n\n${message}`,
+  });
+  const Location = `/${restaurant.slug}/${page.slug}?inviato=1#scrivici`;
+  return new Response(null, { status: 303, headers: { Location } });
+}
+
+/** Wherever the booking button leads, there lead all links to the booking page: it may rest meanwhile. */
+function addressBook(restaurant: Stored<Restaurant>, venue: Venue) {
+  const { href, reservationsPageSlug } = describeBookingCta(venue);
+  const { mode, whatsappNumber } = reservationConfig(venue).get();
+  const chat = mode === 'WHATSAPP' && whatsappNumber.replace(/\D/g, '');
+  const here = (page: string) => `/${restaurant.slug}/${encodeURIComponent(page)}`;
+  const automatic = chat ? `https://wa.me/${chat}` : here(reservationsPageSlug);
+  const booking = isExternalSiteHref(href) ? href : href ? here(href) : automatic;
+  return (page: string) => (page === reservationsPageSlug ? booking : here(page));
 }
 
 /** Only resolved values reach the sheet: colours, listed sizes, and names of fonts. */
@@ -42,35 +88,24 @@ const drawStyle = (theme: SiteTheme, gap: number, collapseWidth = 100_000) => `
   h2, h3 { color: ${theme.welcomeTitleColor}; font-family: ${theme.welcomeTitleFontFamily}; }
   a { color: inherit; } nav a, .button { text-decoration: none; }
   img { max-width: 100%; }
-  .button { display: inline-block; margin: .25rem; padding: .6rem 1.2rem; font-weight: 700; }${SECTION_STYLE}`;
+  .button { display: inline-block; margin: .25rem; padding: .6rem 1.2rem; font-weight: 700; }${PARTS_STYLE}`;
 
-const inlineStyle = (style: Record<string, string>) =>
-  Object.entries(style)
-    .filter(([, value]) => value)
-    .map(([name, value]) => `${name.replace(/[A-Z]/g, '-$&').toLowerCase()}:${value}`)
-    .join(';');
-
-function drawPage(restaurant: Stored<Restaurant>, venue: Venue, shown: SitePage) {
-  const { name, slug, description, address, phone } = restaurant;
-  const theme = parseSiteTheme(restaurant.themeColors);
+function drawPage(visit: SiteVisit, shown: SitePage) {
+  const { restaurant, venue, theme, pageAddress } = visit;
+  const { name, slug, description, address, phone, ragioneSociale, vatNumber } = restaurant;
   const nav = describeNav(venue);
   const bar = layOutSiteNav(nav, socialIconsInBar(restaurant));
   const booking = describeBookingCta(venue);
+  const style = drawStyle(resolveSiteThemeColors(theme), NAV_SPACING_GAP[nav.spacing], bar.collapseWidth);
 
-  const url = (href: string) => (validateSiteCtaHref(href) ? `/${slug}` : href.replace(/^\//, `/${slug}/`));
-  const bookingHref = booking.external ? booking.href : `/${booking.href || booking.reservationsPageSlug}`;
   const link = (page: { slug: string; title: string }) =>
     html`<a href="/${slug}/${page.slug}" aria-current="${page.slug === shown.slug && 'page'}"
       >${page.title}</a
     >`;
   const highlighted = (side: string) =>
-    bar.cta && nav.ctaSide === side ? html`<a href="${url(nav.ctaHref)}"><b>${bar.cta}</b></a>` : '';
-  const button = (cta: CtaPrefix, usualHref: string) => {
-    const { visible, label, href, style } = resolveCta(theme, cta);
-    return visible
-      ? html`<a class="button" style="${inlineStyle(style)}" href="${url(href || usualHref)}">${label}</a>`
+    bar.cta && nav.ctaSide === side
+      ? html`<a href="${siteAddress(visit, nav.ctaHref)}"><b>${bar.cta}</b></a>`
       : '';
-  };
 
   return html`<!doctype html>
     <html lang="it">
@@ -79,20 +114,19 @@ function drawPage(restaurant: Stored<Restaurant>, venue: Venue, shown: SitePage)
       <title>${shown.title} · ${name}</title>
       ${shown.ogImageUrl ? html`<meta property="og:image" content="${shown.ogImageUrl}" />` : ''}
       <link rel="stylesheet" href="/site-fonts.css" />
-      <style>${raw(drawStyle(resolveSiteThemeColors(theme), NAV_SPACING_GAP[nav.spacing], bar.collapseWidth))}</style>
+      <style>${raw(style + (shown.pageType === 'menu' ? MENU_STYLE : ''))}</style>
       <nav>
         ${bar.left.map(link)} ${highlighted('LEFT')}
         <h1><a href="/${slug}">${name}</a></h1>
         ${bar.right.map(link)} ${highlighted('RIGHT')}
       </nav>
-      <main>
-        ${drawSections(restaurant, shown, [button('ctaPrimary', bookingHref), button('ctaSecondary', '/menu')])}
-      </main>
+      <main>${drawSections(visit, shown)}</main>
       <footer>
         <p>${description}</p>
         <p>${address}<br />${phone}</p>
+        <p>${[ragioneSociale, vatNumber && `P. IVA ${vatNumber}`].filter(Boolean).join(' · ')}</p>
         <p>${nav.items.map((page) => html`${link(page)} `)}</p>
-        ${booking.footerEnabled ? html`<a href="${url(bookingHref)}">${booking.label || booking.labelAutomatica}</a>` : ''}
+        ${booking.footerEnabled ? html`<a href="${pageAddress(booking.reservationsPageSlug)}">${booking.label || booking.labelAutomatica}</a>` : ''}
       </footer>
     </html>`;
 }

@@ -1,14 +1,15 @@
 import { MapLinkNotEmbedNotice } from '../../site/contacts/contactNotices';
 import type { ContactsPageContent } from '../../site/contacts/contactsContent';
 import { MAP_EMBED_HOWTO_HINT } from '../../site/maps/MapEmbedField';
+import type { MapEmbed } from '../../site/maps/mapEmbed';
 import { MapFrame } from '../../site/maps/MapFrame';
-import { useMapEmbedField, type MapEmbed } from '../../site/maps/useMapEmbedField';
+import { MAP_UNREADABLE, useMapEmbedField } from '../../site/maps/useMapEmbedField';
 import { TextAreaField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 
 const ON_THE_PHONE = {
   notAMap: 'Su Google Maps: apri il locale → Condividi → Incorpora una mappa, poi incolla qui il codice.',
-  unreadable: 'Non siamo riusciti a leggere la mappa.',
+  unreadable: MAP_UNREADABLE,
 };
 
 /** A pasted link is checked by itself, so that a save can't miss it. The button asks again, and tells what is wrong. */
@@ -33,7 +34,7 @@ export function MobileMapEmbedField({
         value={text}
         onChange={type}
       />
-      <MobileButton variant="secondary" disabled={checking || !text.trim()} onClick={() => check(text)}>
+      <MobileButton variant="secondary" disabled={checking || !text.trim()} onClick={check}>
         {checking ? 'Verifica…' : 'Verifica mappa'}
       </MobileButton>
       {!checking && !error && <MapLinkNotEmbedNotice content={content} />}

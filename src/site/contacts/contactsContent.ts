@@ -8,7 +8,7 @@ import {
   type PageKind,
   type SectionMeta,
 } from '../editor/contentModel';
-import { googleMapEmbedOf, type MapEmbed } from '../maps/useMapEmbedField';
+import { googleMapEmbedOf, type MapEmbed } from '../maps/mapEmbed';
 
 /** Numbers, addresses and hours come from the venue's profile. An override holds on this page alone; an empty colour is the theme's. */
 export const CONTACTS_PAGE_DEFAULTS = {

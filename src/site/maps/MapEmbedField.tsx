@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { TextAreaField } from '../../ui/fields/Field';
 import { GOOGLE_MAPS_EMBED_PREFIX } from './googleMapsEmbed';
+import type { MapEmbed } from './mapEmbed';
 import { MapFrame } from './MapFrame';
-import { useMapEmbedField, type MapEmbed } from './useMapEmbedField';
+import { useMapEmbedField } from './useMapEmbedField';
 
 export const MAP_EMBED_HOWTO_HINT =
   'Per la mappa di Google: su Google Maps apri il locale → Condividi → scheda «Incorpora una mappa» → «Copia HTML», e incolla qui il codice.';

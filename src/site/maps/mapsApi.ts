@@ -7,5 +7,20 @@ export interface MapEmbedResolution {
   error?: string | null;
 }
 
-export const resolveMapEmbed = (url: string) =>
-  readRecord<MapEmbedResolution>('/api/maps/resolve-embed', { params: { url } });
+/** The address behind a pasted link, or why there is none. */
+export async function findMapAddress(
+  link: string,
+  unreadable: string,
+): Promise<{ address: string; error?: string }> {
+  try {
+    const { embedUrl, openUrl, error } = await readRecord<MapEmbedResolution>('/api/maps/resolve-embed', {
+      params: { url: link },
+    });
+    const address = embedUrl?.trim() || openUrl?.trim() || '';
+    return error || !/^https?:\/\//i.test(address)
+      ? { address: '', error: error || 'Codice mappa non valido.' }
+      : { address };
+  } catch {
+    return { address: '', error: unreadable };
+  }
+}

@@ -1,23 +1,33 @@
-import type { MenuPageContent, OptionalTextKey } from './menuPageContent';
+import { COURSE_BOX_DEFAULT_COLORS, COURSE_STATES, courseBoxColor, courseBoxText } from './courseBox';
+import type { MenuPageContent } from './menuPageContent';
 import { StyleFields, type MenuSectionProps, type StyleField } from './StyleFields';
 
-const TITLE = 'Stato delle portate';
-const FINISH = 'Ho finito di mangiare';
+const TEXT_FIELDS: StyleField[] = [
+  { key: 'courseBoxTitle', label: 'Titolo del box', placeholder: 'Stato delle portate' },
+  {
+    key: 'courseBoxFinishLabel',
+    label: 'Etichetta pulsante «Ho finito» (solo AYCE)',
+    placeholder: 'Ho finito di mangiare',
+  },
+];
 
-const STATES = [
-  { key: 'courseStatusPendingColor', name: 'In attesa', standBy: '#f59e0b' },
-  { key: 'courseStatusConfirmedColor', name: 'Confermato', standBy: '#3b82f6' },
-  { key: 'courseStatusReadyColor', name: 'Pronto', standBy: '#10b981' },
-  { key: 'courseStatusDeliveredColor', name: 'Consegnato', standBy: '#8b5cf6' },
-] as const;
+const COLOR_LABELS = {
+  courseBoxHeaderBgColor: 'Sfondo intestazione box',
+  courseBoxHeaderColor: 'Colore testo intestazione',
+  courseBoxFinishBtnColor: 'Colore pulsante «Ho finito»',
+  courseStatusPendingColor: 'Stato «In attesa»',
+  courseStatusConfirmedColor: 'Stato «Confermato»',
+  courseStatusReadyColor: 'Stato «Pronto»',
+  courseStatusDeliveredColor: 'Stato «Consegnato»',
+};
 
-const FIELDS: StyleField[] = [
-  { key: 'courseBoxTitle', label: 'Titolo del box', placeholder: TITLE },
-  { key: 'courseBoxFinishLabel', label: 'Etichetta pulsante «Ho finito» (solo AYCE)', placeholder: FINISH },
-  { key: 'courseBoxHeaderBgColor', label: 'Sfondo intestazione box', standBy: '#faf5ff' },
-  { key: 'courseBoxHeaderColor', label: 'Colore testo intestazione', standBy: '#5b21b6' },
-  { key: 'courseBoxFinishBtnColor', label: 'Colore pulsante «Ho finito»', standBy: '#15803d' },
-  ...STATES.map(({ key, name, standBy }) => ({ key, label: `Stato «${name}»`, standBy })),
+const FIELDS = [
+  ...TEXT_FIELDS,
+  ...(Object.keys(COLOR_LABELS) as (keyof typeof COLOR_LABELS)[]).map((key) => ({
+    key,
+    label: COLOR_LABELS[key],
+    standBy: COURSE_BOX_DEFAULT_COLORS[key],
+  })),
 ];
 
 export const MenuCourseBoxSection = (form: MenuSectionProps) => (
@@ -34,25 +44,25 @@ export const MenuCourseBoxSection = (form: MenuSectionProps) => (
   </>
 );
 
-function CourseBoxPreview({ content }: { content: MenuPageContent }) {
-  const typed = (key: OptionalTextKey) => String(content[key]).trim();
-  const color = (key: OptionalTextKey) =>
-    /^#[\da-f]{6}$/i.test(typed(key)) ? typed(key) : FIELDS.find((field) => field.key === key)?.standBy;
-  return (
-    <div className="light menu-page__preview menu-page__courses" role="img" aria-label="Anteprima del box">
-      <b style={{ backgroundColor: color('courseBoxHeaderBgColor'), color: color('courseBoxHeaderColor') }}>
-        {typed('courseBoxTitle') || TITLE} <small>(1 in corso)</small>
+const CourseBoxPreview = ({ content }: { content: MenuPageContent }) => (
+  <div className="light menu-page__preview menu-page__courses" role="img" aria-label="Anteprima del box">
+    <b
+      style={{
+        backgroundColor: courseBoxColor(content, 'courseBoxHeaderBgColor'),
+        color: courseBoxColor(content, 'courseBoxHeaderColor'),
+      }}
+    >
+      {courseBoxText(content, 'courseBoxTitle')} <small>(1 in corso)</small>
+    </b>
+    <div className="menu-page__course-states">
+      <b style={{ backgroundColor: courseBoxColor(content, 'courseBoxFinishBtnColor') }}>
+        {courseBoxText(content, 'courseBoxFinishLabel')}
       </b>
-      <div className="menu-page__course-states">
-        <b style={{ backgroundColor: color('courseBoxFinishBtnColor') }}>
-          {typed('courseBoxFinishLabel') || FINISH}
-        </b>
-        {STATES.map(({ key, name }) => (
-          <span key={key} style={{ backgroundColor: color(key) }}>
-            {name}
-          </span>
-        ))}
-      </div>
+      {COURSE_STATES.map(({ key, name }) => (
+        <span key={key} style={{ backgroundColor: courseBoxColor(content, key) }}>
+          {name}
+        </span>
+      ))}
     </div>
-  );
-}
+  </div>
+);

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { reservationConfig } from '../../platform/reservations/reservationConfig';
+import { sitePages } from '../../platform/site/site';
+import { venueOf } from '../../platform/venue/staff';
+import { useOrvetta } from '../support/useOrvetta';
+
+/** What visitors see of the settings: the editors' own journeys end with what is stored. */
+
+const orvetta = useOrvetta();
+const SITE = '/osteria-del-porto';
+const OUTSIDE = 'https://prenota.example/osteria';
+
+const osteria = () => venueOf(orvetta.platform, 1);
+
+function store(pageType: string, content: object): void {
+  const pages = sitePages(osteria());
+  pages.change(pages.find((page) => page.pageType === pageType)!.id, { content: JSON.stringify(content) });
+}
+
+test('with an outside booking address each "Prenota" leads there, and the booking page leaves the bar', async () => {
+  reservationConfig(osteria()).change({ bookingCtaHref: OUTSIDE });
+  const site = await orvetta.open(SITE);
+  expect(await site.getByRole('link', { name: 'Prenotazioni' }).count()).toBe(0);
+  for (const path of [SITE, `${SITE}/chi-siamo`, `${SITE}/asporto`]) {
+    await site.goto(orvetta.origin + path);
+    const links = site.getByRole('link', { name: /^Prenota/ });
+    expect(await links.evaluateAll((all) => all.map((link) => link.getAttribute('href')))).toSatisfy(
+      (addresses: string[]) => addresses.length > 0 && addresses.every((address) => address === OUTSIDE),
+    );
+  }
+});
+
+test('a guest hides the fish in one category, on the menu as its editor coloured it', async () => {
+  store('menu', {
+    menuDishNameColor: '#112233',
+    allergenFilterEnabled: true,
+    allergenFilterPlacement: 'CATEGORY',
+    allergenFilterOpenByDefault: true,
+  });
+  const site = await orvetta.open(`${SITE}/menu`);
+  const alici = site.getByText('Alici marinate al limone');
+  expect(await alici.evaluate((dish) => getComputedStyle(dish).color)).toBe('rgb(17, 34, 51)');
+  await site.getByLabel('Pesce').first().check();
+  await alici.waitFor({ state: 'hidden' });
+  await site.getByText('Burrata e pomodori arrosto').waitFor();
+});
+
+test('a message of the contact form reaches the venue', async () => {
+  store('contacts', { contactFormEnabled: true, hoursNote: 'Chiusi a Natale' });
+  const site = await orvetta.open(`${SITE}/contatti`);
+  await site.getByText('Chiusi a Natale').waitFor();
+  await site.getByLabel('Nome').fill('Anna');
+  await site.getByLabel('Email').fill('anna@cliente.example');
+  await site.getByLabel('Messaggio').fill('Avete posto per dodici?');
+  await site.getByRole('button', { name: 'Invia messaggio' }).click();
+  await site.getByText('Messaggio inviato.').waitFor();
+  expect(orvetta.platform.mail.lastTo('ciao@osteria.example')?.text).toContain('Avete posto per dodici?');
+});
