@@ -4,6 +4,7 @@ import { codeSplitting } from './build/chunks.ts';
 import { contentSecurityPolicyPlugin } from './build/contentSecurityPolicy.ts';
 import { firstPagesPlugin } from './build/firstPages.ts';
 import { licencesPlugin } from './build/licences.ts';
+import { pictogramsPlugin } from './build/pictograms.ts';
 import { withoutFetchAdapter } from './build/withoutFetchAdapter.ts';
 
 const platformPort = Number(process.env.PLATFORM_PORT ?? 4601);
@@ -11,6 +12,7 @@ const platformPort = Number(process.env.PLATFORM_PORT ?? 4601);
 export default defineConfig(({ mode }) => ({
   plugins: [
     react(),
+    pictogramsPlugin(),
     withoutFetchAdapter,
     firstPagesPlugin(loadEnv(mode, import.meta.dirname)),
     contentSecurityPolicyPlugin(loadEnv(mode, import.meta.dirname)),

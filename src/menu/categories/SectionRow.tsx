@@ -26,7 +26,7 @@ interface SectionRowProps {
 
 /** A category or sub-category with all that can be done to it. */
 export function SectionRow({ canEdit, ...row }: SectionRowProps) {
-  return canEdit ? <EditableRow {...row} /> : <p className="menu-row__name">{row.section.name}</p>;
+  return canEdit ? <EditableRow {...row} /> : <p className="menu-row__name as-typed">{row.section.name}</p>;
 }
 
 function EditableRow({ section, editor, order, isFirst, isLast }: Omit<SectionRowProps, 'canEdit'>) {

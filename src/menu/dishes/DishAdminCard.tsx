@@ -31,7 +31,7 @@ export const DishAdminCard = memo(function DishAdminCard(props: DishAdminCardPro
       </div>
       <header className="listino-card__head">
         <SortableHandle title="Trascina per ordinare nel menu (stessa categoria)" />
-        <h3>{name}</h3>
+        <h3 className="as-typed">{name}</h3>
         <span className="listino-card__price num">{formatEuroPoint(eurosToCents(dish.price))}</span>
       </header>
       <DishFoodBadgeIcon code={dish.foodBadge} />

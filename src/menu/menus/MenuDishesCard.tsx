@@ -55,7 +55,7 @@ export function MenuDishesCard({ menu }: { menu: MenuWithDishes }) {
 const DishLine = ({ dish }: { dish: Dish }) => (
   <>
     {dish.imageUrl && <img className="menus-row__thumb" src={dish.imageUrl} alt="" loading="lazy" />}
-    <span className="menus-row__name">{dish.name}</span>
+    <span className="menus-row__name as-typed">{dish.name}</span>
     <span className="num">{formatEuroPoint(eurosToCents(dish.price))}</span>
   </>
 );

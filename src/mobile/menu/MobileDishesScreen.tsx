@@ -82,7 +82,7 @@ function Dishes(catalogue: DishCatalogue) {
           return (
             <MobileTile
               key={dish.id}
-              title={dish.name}
+              title={<span className="as-typed">{dish.name}</span>}
               value={price}
               tone={tone}
               state={state}

@@ -70,7 +70,7 @@ function CartLine({ line, onEdit }: { line: ManualCartLine; onEdit: () => void }
   const verb = note ? 'modifica' : 'nota';
   return (
     <li ref={showLine}>
-      <p>
+      <p className="as-typed">
         <b className="num">{quantity}×</b> {[dish.name, ...labels].join(' · ')}
         {note && <i> · {note}</i>}
       </p>

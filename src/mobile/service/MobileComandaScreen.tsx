@@ -139,7 +139,7 @@ function DishButton({ dish, hasOptions, quantity, onPress }: DishButtonProps) {
       }}
     >
       {quantity > 0 && <span className="m-tile__badge num">{quantity}</span>}
-      <b>{dish.name}</b>
+      <b className="as-typed">{dish.name}</b>
       <span className="soft num">
         {price}
         {hasOptions && ' · con opzioni'}

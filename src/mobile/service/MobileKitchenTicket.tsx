@@ -131,7 +131,7 @@ function TicketLine({ item }: { item: OrderItem }) {
   return (
     <li className={isOut ? 'ticket__line ticket__line--out' : 'ticket__line'}>
       <b className="num">{quantity}×</b>
-      <span>{dishName}</span>
+      <span className="as-typed">{dishName}</span>
       {remarks.map((remark) => (
         <strong key={remark}>{remark}</strong>
       ))}

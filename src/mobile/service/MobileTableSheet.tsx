@@ -76,7 +76,7 @@ function Course({ order, number }: { order: Order; number: number }) {
           {orderStatusLabel(order.status)}
         </span>
       </p>
-      <ul>
+      <ul className="as-typed">
         {order.items.map((item, index) => (
           <li key={item.id ?? index}>
             <b className="num">{item.quantity}×</b> {[item.dishName, ...orderItemModifiers(item)].join(' · ')}

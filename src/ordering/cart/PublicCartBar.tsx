@@ -136,7 +136,7 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
 
 function CartLines({ cart, orderMode, onRemove, sending }: PublicCartBarProps) {
   return (
-    <ul className="dish-lines">
+    <ul className="dish-lines as-typed">
       {cart.map(({ key, dishId, dishName, quantity, price, modifiersLabel }) => (
         <li key={key} className="dish-lines__line">
           <span>

@@ -101,7 +101,7 @@ function OptionGroup({ error, ...row }: OptionGroupProps) {
   const { group } = row;
   const hint = [publicGroupRuleLabel(group), group.description].filter(Boolean).join(' — ');
   return (
-    <fieldset className="option-group" data-invalid={error && true}>
+    <fieldset className="option-group as-typed" data-invalid={error && true}>
       <legend className="option-group__name">
         {group.name}
         <span className="option-group__need">{group.minChoices > 0 ? 'Obbligatorio' : 'Facoltativo'}</span>

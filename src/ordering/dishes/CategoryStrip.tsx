@@ -18,7 +18,7 @@ export function CategoryStrip({ categories }: CategoryStripProps) {
   }, [current]);
 
   return (
-    <nav ref={strip} className="category-strip" aria-label="Categorie">
+    <nav ref={strip} className="category-strip as-typed" aria-label="Categorie">
       {categories.map(({ id, name }) => {
         const section = categorySectionId(id);
         return (

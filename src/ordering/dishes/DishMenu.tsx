@@ -59,7 +59,9 @@ export function DishMenu({ categories, lang, options, filter, filterVariant, chi
       ) : (
         menu.categories.map(({ category, dishes }, index) => (
           <section key={category.id} id={categorySectionId(category.id)} className="dish-section">
-            <h2 lang={lang}>{category.name}</h2>
+            <h2 className="as-typed" lang={lang}>
+              {category.name}
+            </h2>
             <div className="dish-grid">
               {index < drawnCategories && dishes.map((dish) => children(dish, undeclaredReason(dish)))}
             </div>

@@ -11,7 +11,7 @@ export function MenuList({
   return (
     <section>
       <h2>Seleziona un menu</h2>
-      <div className="menu-list">
+      <div className="menu-list as-typed">
         {menus.map(({ id, name, description, imageUrl, dishCount }) => (
           <button key={id} type="button" className="menu-list__menu" onClick={() => onOpen(id)}>
             {imageUrl?.trim() && <img src={imageUrl} alt="" loading="lazy" />}

@@ -7,7 +7,7 @@ export function SentDishes({ lines }: { lines: readonly TrackerLine[] }) {
   if (lines.length === 0) return null;
   return (
     <FoldingPanel title={`Il tuo ordine (${cartUnits(lines)} piatti)`} signs={['▲', '▼']}>
-      <ul className="dish-lines">
+      <ul className="dish-lines as-typed">
         {lines.map(({ key, dishName, modifiersLabel, quantity }) => (
           <li key={key} className="dish-lines__line">
             <span>

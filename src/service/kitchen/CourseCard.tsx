@@ -87,7 +87,7 @@ function DeliveryLine({ item, delivered, onChange }: DeliveryLineProps) {
   const { dishName, quantity } = item;
   return (
     <label className={`delivery${delivered >= quantity ? ' delivery--complete' : ''}`}>
-      <span className="delivery__dish">
+      <span className="delivery__dish as-typed">
         {dishName} <small className="soft">ord. {quantity}</small>
       </span>
       <span className="soft small">Portati</span>

@@ -126,7 +126,7 @@ function Cart({ cart, onChange }: { cart: ManualCart; onChange: (cart: ManualCar
           return (
             <li key={key} className="manual-order__row">
               <p>
-                <b>{dish.name}</b>
+                <b className="as-typed">{dish.name}</b>
                 {labels.length > 0 && <small className="soft">{labels.join(' · ')}</small>}
               </p>
               <span className="num">{displayEuroCents(eurosToCents(unitPrice) * quantity)}</span>

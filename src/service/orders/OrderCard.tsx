@@ -153,7 +153,7 @@ function OrderLine({ item, withPrice }: { item: OrderItem; withPrice: boolean })
   const options = orderItemModifiers(item).join(' · ');
   return (
     <li>
-      <span>
+      <span className="as-typed">
         <b className="num">{item.quantity}×</b> {item.dishName}
       </span>
       {withPrice && <span className="amount soft">{displayEuroCents(eurosToCents(item.dishPrice))}</span>}

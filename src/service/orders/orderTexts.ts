@@ -14,7 +14,7 @@ const CHANNELS: Partial<Record<string, Chip>> = {
   DIRECT: { text: '👤 Cliente', title: 'Ordinato dal cliente: QR del tavolo, sito o app' },
   KIOSK: { text: '🖥️ Totem', title: 'Ordinato al totem in sala' },
   WHATSAPP: { text: '💬 WhatsApp', title: 'Ordinato in chat su WhatsApp' },
-  STAFF: { text: '🧑🍳 Comanda', title: 'Comanda battuta da una persona del locale' },
+  STAFF: { text: '🧑‍🍳 Comanda', title: 'Comanda battuta da una persona del locale' },
 };
 
 /** Where the order came from. */

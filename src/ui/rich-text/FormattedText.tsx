@@ -20,7 +20,7 @@ const NEEDS_FORMAT = /[<&\r\n]|^\s*(?:[-*•–—·‣▪◦]|\d{1,3}\s*[.)])/;
 export const FormattedText = memo(function FormattedText({ text, className, lang }: FormattedTextProps) {
   if (!text || !withoutMarkup(text).trim()) return null;
   return (
-    <div className={className} lang={lang}>
+    <div className={className ? `as-typed ${className}` : 'as-typed'} lang={lang}>
       {NEEDS_FORMAT.test(text) ? (
         <Suspense fallback={<PlainText text={text} />}>
           <RichText text={text} />

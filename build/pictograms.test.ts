@@ -1,0 +1,8 @@
+import { expect, test } from 'vitest';
+import { pictogramsWithoutGlyph } from './pictograms';
+
+test('the font has a glyph for every pictogram of a label', () => {
+  expect(pictogramsWithoutGlyph()).toEqual([]);
+  // Older and newer than the font's set.
+  expect(pictogramsWithoutGlyph(['🧾', '🖧', '✆'])).toEqual(['🖧', '✆']);
+});
