@@ -83,6 +83,32 @@ export const isAwaited = ({ status }: WithStatus) => status === 'PENDING' || sta
 export const countPending = (reservations: readonly Reservation[]) =>
   reservations.filter(({ status }) => status === 'PENDING').length;
 
+/** 0 for what is no time. */
+export function timeToMinutes(time: string): number {
+  const [hours = NaN, minutes = NaN] = time.split(':').map(Number);
+  return hours * 60 + minutes || 0;
+}
+
+export const byTime = (left: Reservation, right: Reservation) =>
+  timeToMinutes(left.reservationTime) - timeToMinutes(right.reservationTime) || left.id - right.id;
+
+/** Today first, then the days to come, then those past from the latest on. */
+export function reservationDays(
+  reservations: readonly Reservation[],
+  today: string,
+): [string, Reservation[]][] {
+  const days = new Map<string, Reservation[]>();
+  for (const row of reservations.toSorted(byTime))
+    days.set(row.reservationDate, [...(days.get(row.reservationDate) ?? []), row]);
+  const all = [...days].toSorted(([left], [right]) => left.localeCompare(right));
+  const past = all.filter(([day]) => day < today);
+  return [...all.slice(past.length), ...past.toReversed()];
+}
+
+/** Those whom the dining room will see or has seen. */
+export const countCovers = (reservations: readonly Reservation[]) =>
+  reservations.filter((row) => !isClosed(row)).reduce((covers, { guestsCount }) => covers + guestsCount, 0);
+
 export const canMarkNoShow = (reservation: Reservation, today: string) =>
   isAwaited(reservation) && reservation.reservationDate <= today;
 

@@ -23,10 +23,25 @@ interface CollectedAmounts {
 
 const amount = (cents: number | null | undefined) => Math.max(0, Math.round(cents ?? 0));
 
+/** A refund gives back what was collected, less the deposit. */
+function partsOf({ amountPaidCents, tipAmountCents, caparraCents }: CollectedAmounts) {
+  const collected = amount(amountPaidCents) + amount(tipAmountCents);
+  return { collected, kept: Math.min(amount(caparraCents), collected) };
+}
+
+/** What is said once a refund was made. */
+export function testoRimborsoFatto(payment: CollectedAmounts): string {
+  const { collected, kept } = partsOf(payment);
+  if (kept === 0) return 'Rimborso inviato al cliente.';
+  const deposit = `la caparra di ${displayEuroCents(kept)} resta al locale.`;
+  return collected === kept
+    ? `Prenotazione segnata come rimborsata. Al cliente non torna nulla: ${deposit}`
+    : `Rimborso di ${displayEuroCents(collected - kept)} inviato al cliente: ${deposit}`;
+}
+
 /** The question before a refund to the card, with what the venue keeps of it. */
 export function testoConfermaRimborso(payment: CollectedAmounts, recipient = ''): string {
-  const collected = amount(payment.amountPaidCents) + amount(payment.tipAmountCents);
-  const kept = Math.min(amount(payment.caparraCents), collected);
+  const { collected, kept } = partsOf(payment);
   const to = recipient && ` a ${recipient}`;
   if (collected === kept)
     return `Nessun importo da restituire${to}: dei ${displayEuroCents(collected)} incassati, ${displayEuroCents(kept)} restano al locale come caparra.\n\nConfermando, l’incasso viene comunque segnato come rimborsato e al cliente parte l’email. L’operazione non è reversibile. Procedere?`;

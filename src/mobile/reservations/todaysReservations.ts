@@ -2,8 +2,10 @@ import { counted } from '../../core/text/values';
 import { shortTime } from '../../reservations/booking/bookingDays';
 import { RESERVATIONS_PATH, reservationStatusPath } from '../../reservations/reservationsApi';
 import {
+  byTime,
   countPending,
   isAwaited,
+  timeToMinutes,
   type Reservation,
   type ReservationStatus,
 } from '../../reservations/reservationsModel';
@@ -24,19 +26,8 @@ export const statusWord = (status: string) => RESERVATION_STATUS_WORDS[status] ?
 
 export const coversLabel = (count: number) => counted(count, 'coperto', 'coperti');
 
-/** 0 for what is no time. */
-export function timeToMinutes(time: string): number {
-  const [hours = NaN, minutes = NaN] = time.split(':').map(Number);
-  return hours * 60 + minutes || 0;
-}
-
 export const reservationsOfDay = (reservations: readonly Reservation[], day: string) =>
-  reservations
-    .filter(({ reservationDate }) => reservationDate === day)
-    .toSorted(
-      (left, right) =>
-        timeToMinutes(left.reservationTime) - timeToMinutes(right.reservationTime) || left.id - right.id,
-    );
+  reservations.filter(({ reservationDate }) => reservationDate === day).toSorted(byTime);
 
 export const isLate = (reservation: Reservation, now: Date) =>
   isAwaited(reservation) &&

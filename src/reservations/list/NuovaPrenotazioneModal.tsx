@@ -7,7 +7,6 @@ import { useNewReservation } from './useNewReservation';
 export function NuovaPrenotazioneModal({ onClose }: { onClose: () => void }) {
   const { fields, coversError, busy, error, saveLabel, save } = useNewReservation({
     failed: 'Non è stato possibile salvare la prenotazione. Riprova.',
-    done: 'Prenotazione registrata.',
     onDone: onClose,
   });
   return (

@@ -20,12 +20,12 @@ export function ReservationActions({ reservation, today }: { reservation: Reserv
   const { id, guestName, status, paymentRequestId: paymentId } = reservation;
   const confirm = useConfirm();
   const openDialog = useOpenDialog();
-  const moving = useReservationChange(
-    id,
-    (target: ReservationStatus) => setReservationStatus(id, target).then(() => ({ status: target })),
-    { failed: 'Non è stato possibile aggiornare la prenotazione.' },
-  );
-  const deleting = useReservationChange(id, () => deleteReservation(id).then(() => null), {
+  const moving = useReservationChange(id, (target: ReservationStatus) => setReservationStatus(id, target), {
+    changeOf: (target) => ({ status: target }),
+    failed: 'Non è stato possibile aggiornare la prenotazione.',
+  });
+  const deleting = useReservationChange(id, () => deleteReservation(id), {
+    changeOf: () => null,
     failed: 'Non è stato possibile eliminare la prenotazione.',
   });
 
@@ -44,7 +44,15 @@ export function ReservationActions({ reservation, today }: { reservation: Reserv
     const text = <p className="reservations__question">{testoConfermaAnnullamento(reservation)}</p>;
     if (reservation.paymentStatus !== 'PAID') act();
     else
-      confirm({ title: `Prenotazione di ${guestName}`, text, confirm: 'Sì, annulla la prenotazione' }, act);
+      confirm(
+        {
+          title: `Prenotazione di ${guestName}`,
+          text,
+          confirm: 'Sì, annulla la prenotazione',
+          back: 'No, tieni la prenotazione',
+        },
+        act,
+      );
   }
 
   const remove = () =>

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { badgePagamentoPrenotazione } from '../../cassa/deposits/caparraVersata';
-import { formatDateIt } from '../../core/text/dates';
 import { eurosToCents, formatEuroPoint } from '../../core/text/money';
 import { shortTime } from '../booking/bookingDays';
 import {
@@ -21,7 +20,8 @@ export function ReservationCard({ reservation, today }: { reservation: Reservati
   const { guestName, status, menuEventTitle, notes } = reservation;
   const receipt = RECEIPT_BADGES[reservation.receiptStatus ?? ''];
   return (
-    <li className="record reservation">
+    <li className="reservation">
+      <b className="reservation__time num">{shortTime(reservation.reservationTime)}</b>
       <div className="reservation__head">
         <b className="reservation__name">{guestName}</b>
         <span className={RESERVATION_STATUS_CLASSES[status]}>{RESERVATION_STATUS_LABELS[status]}</span>
@@ -58,8 +58,6 @@ function PaymentBadge({ reservation }: { reservation: Reservation }) {
 function Details({ reservation }: { reservation: Reservation }) {
   const { guestPhone, tableId, tableNumber, menuChoiceTiming: timing } = reservation;
   const details: Record<string, ReactNode> = {
-    Data: formatDateIt(reservation.reservationDate),
-    Ora: shortTime(reservation.reservationTime),
     Coperti: reservation.guestsCount,
     Tel: guestPhone && <a href={`tel:${guestPhone}`}>{guestPhone}</a>,
     Email: reservation.guestEmail,

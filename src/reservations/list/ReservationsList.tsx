@@ -2,17 +2,18 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { counted } from '../../core/text/values';
 import { AsyncView } from '../../ui/AsyncView';
-import { useOpenDialog } from '../../ui/dialogs/DialogHost';
 import { Tabs } from '../../ui/Tabs';
 import { useToday } from '../../ui/useToday';
+import { longItalianDate } from '../booking/bookingDays';
 import { reservationsQuery } from '../reservationsApi';
 import {
+  countCovers,
   countPending,
+  reservationDays,
   RESERVATION_STATUS_LABELS,
   RESERVATION_STATUSES,
   type ReservationStatus,
 } from '../reservationsModel';
-import { NuovaPrenotazioneModal } from './NuovaPrenotazioneModal';
 import { ReservationCard } from './ReservationCard';
 import '../../styles/reservations/list.css';
 
@@ -31,7 +32,6 @@ const NO_FILTER: { status: ReservationStatus | 'ALL'; day: string } = { status: 
 export function ReservationsList() {
   const read = useQuery(reservationsQuery);
   const today = useToday();
-  const openDialog = useOpenDialog();
   const [source, setSource] = useState<(typeof SOURCES)[number]['id']>('standard');
   const [{ status, day }, setFilter] = useState(NO_FILTER);
 
@@ -59,23 +59,7 @@ export function ReservationsList() {
       )}
       <div className="tools">
         <Tabs label="Provenienza" options={SOURCES} value={source} onChange={setSource} />
-        <p className="help reservations__hint">Presa al telefono o al banco: nasce già confermata.</p>
-        <button
-          type="button"
-          className="button button--main"
-          onClick={() => openDialog((close) => <NuovaPrenotazioneModal onClose={close} />)}
-        >
-          + Nuova prenotazione
-        </button>
-      </div>
-      <Tabs
-        label="Stato"
-        options={STATUSES}
-        value={status}
-        onChange={(chosen) => setFilter({ status: chosen, day })}
-      />
-      <div className="tools">
-        <label className="reservations__day" data-set={day !== ''}>
+        <label className="reservations__day tools__end" data-set={day !== ''}>
           📅 Filtra per data:
           <input
             className="input"
@@ -84,6 +68,14 @@ export function ReservationsList() {
             onChange={({ target }) => setFilter({ status, day: target.value })}
           />
         </label>
+      </div>
+      <div className="tools">
+        <Tabs
+          label="Stato"
+          options={STATUSES}
+          value={status}
+          onChange={(chosen) => setFilter({ status: chosen, day })}
+        />
         {(status !== 'ALL' || day) && (
           <button type="button" className="button button--quiet" onClick={() => setFilter(NO_FILTER)}>
             ✕ Rimuovi filtri
@@ -100,13 +92,24 @@ export function ReservationsList() {
         what="le prenotazioni"
         empty="Nessuna prenotazione trovata."
       >
-        {(reservations) => (
-          <ul className="records">
-            {reservations.map((reservation) => (
-              <ReservationCard key={reservation.id} reservation={reservation} today={today} />
-            ))}
-          </ul>
-        )}
+        {(reservations) =>
+          reservationDays(reservations, today).map(([date, rows]) => (
+            <section key={date} className="reservations__date" data-today={date === today}>
+              <h2>
+                <span>
+                  {date === today && 'Oggi, '}
+                  {longItalianDate(date)}
+                </span>
+                <small>{counted(countCovers(rows), 'coperto', 'coperti')}</small>
+              </h2>
+              <ul className="records">
+                {rows.map((reservation) => (
+                  <ReservationCard key={reservation.id} reservation={reservation} today={today} />
+                ))}
+              </ul>
+            </section>
+          ))
+        }
       </AsyncView>
     </section>
   );

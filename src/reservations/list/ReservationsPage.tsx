@@ -1,12 +1,46 @@
+import { useQuery } from '@tanstack/react-query';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
-import { ReservationConfigPanel } from '../settings/ReservationConfigPanel';
+import { useOpenDialog } from '../../ui/dialogs/DialogHost';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { BookingTimesDialog } from '../settings/BookingTimesDialog';
+import { HiddenPageNote } from '../settings/HiddenPageNote';
+import { reservationConfigQuery } from '../settings/reservationConfigApi';
+import { NuovaPrenotazioneModal } from './NuovaPrenotazioneModal';
 import { ReservationsList } from './ReservationsList';
 
+/** The desk's bookings. How they are spaced is set once a year, so it waits behind a button. */
 export default function ReservationsPage() {
   useMarkBadgeSeen('reservations');
+  const openDialog = useOpenDialog();
+  const { data: config } = useQuery(reservationConfigQuery);
   return (
-    <ReservationConfigPanel mode="manage">
+    <AdminPageShell eventsAdmin className="reservations-page">
+      <AdminPageHeader
+        eyebrow="Servizio in sala"
+        title="Prenotazioni tavoli"
+        marginBottom={20}
+        actions={
+          <>
+            <button
+              type="button"
+              className="button button--quiet"
+              onClick={() => openDialog((close) => <BookingTimesDialog onClose={close} />)}
+            >
+              Disponibilità e turni
+            </button>
+            <button
+              type="button"
+              className="button button--main"
+              onClick={() => openDialog((close) => <NuovaPrenotazioneModal onClose={close} />)}
+            >
+              + Nuova prenotazione
+            </button>
+          </>
+        }
+      />
+      {config?.bookingCtaExternal && <HiddenPageNote />}
       <ReservationsList />
-    </ReservationConfigPanel>
+    </AdminPageShell>
   );
 }

@@ -1,10 +1,9 @@
 import { cancelReceipt, cassaKeys, refundPayment } from '../../cassa/cassaApi';
 import type { CorrectionRequest } from '../../cassa/deposits/caparraVersata';
 import { RettificaModal } from '../../cassa/desk/RettificaModal';
-import { testoConfermaRimborso } from '../../cassa/desk/rimborsoScontrino';
+import { testoConfermaRimborso, testoRimborsoFatto } from '../../cassa/desk/rimborsoScontrino';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { notKnown } from '../../ui/lostAnswers';
-import { reservationsQuery } from '../reservationsApi';
 import type { Reservation } from '../reservationsModel';
 import { useReservationChange } from './useReservationChange';
 
@@ -17,24 +16,15 @@ interface RefundDialogProps {
 }
 
 const REFUNDED = { paymentStatus: 'REFUNDED' } as const;
+const NOT_KNOWN = notKnown('il rimborso è partito', 'la prenotazione');
 const CORRECTED = { ...REFUNDED, receiptStatus: 'CANCELLED' } as const;
 
-/** Money that has gone back is not reported as a failure because the answer was lost. */
-const askTheList = ({ id }: Reservation, change: Partial<Reservation>) => ({
-  say: notKnown('il rimborso è partito', 'la prenotazione'),
-  find: {
-    list: reservationsQuery,
-    isIt: (row: Reservation) =>
-      row.id === id &&
-      Object.entries(change).every(([name, value]) => row[name as keyof Reservation] === value),
-  },
-});
-
 export function RefundDialog({ reservation, paymentId, onClose }: RefundDialogProps) {
-  const refund = useReservationChange(reservation.id, () => refundPayment(paymentId).then(() => REFUNDED), {
+  const refund = useReservationChange(reservation.id, () => refundPayment(paymentId), {
+    changeOf: () => REFUNDED,
     failed: 'Impossibile inviare il rimborso. Riprova.',
-    ifLost: askTheList(reservation, REFUNDED),
-    done: 'Rimborso inviato al cliente.',
+    ifLost: NOT_KNOWN,
+    done: testoRimborsoFatto(reservation),
     refresh: cassaKeys,
     inPlace: true,
     onDone: onClose,
@@ -56,10 +46,11 @@ export function RefundDialog({ reservation, paymentId, onClose }: RefundDialogPr
 export function CorrectionDialog({ reservation, paymentId, onClose }: RefundDialogProps) {
   const correct = useReservationChange(
     reservation.id,
-    (correction: CorrectionRequest) => cancelReceipt(paymentId, correction).then(() => CORRECTED),
+    (correction: CorrectionRequest) => cancelReceipt(paymentId, correction),
     {
+      changeOf: () => CORRECTED,
       failed: 'Impossibile emettere la rettifica. Riprova.',
-      ifLost: askTheList(reservation, CORRECTED),
+      ifLost: NOT_KNOWN,
       done: 'Rettifica registrata: documento emesso e rimborso eseguito.',
       refresh: cassaKeys,
       inPlace: true,

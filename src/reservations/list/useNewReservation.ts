@@ -1,8 +1,9 @@
 import { useState } from 'react';
+import { toast } from 'sonner';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { notKnown } from '../../ui/lostAnswers';
 import { useAction, type ActionOptions } from '../../ui/useAction';
-import { shortTime } from '../booking/bookingDays';
+import { longItalianDate, shortTime } from '../booking/bookingDays';
 import { createReservation, reservationsQuery } from '../reservationsApi';
 import { type Reservation } from '../reservationsModel';
 import {
@@ -20,9 +21,10 @@ const isBookingOf = (row: Reservation, form: NuovaPrenotazioneForm) =>
   row.guestsCount === form.guestsCount;
 
 /** The form of a new booking, for the desk's dialog and the phone's sheet. */
-export function useNewReservation(
-  telling: Pick<ActionOptions<[], unknown>, 'failed' | 'done' | 'describe' | 'onDone'>,
-) {
+export function useNewReservation({
+  onDone,
+  ...telling
+}: Pick<ActionOptions<[], unknown>, 'failed' | 'describe'> & { onDone: () => void }) {
   const [form, setForm] = useState(() => nuovaPrenotazioneVuota());
   const change = (fields: Partial<NuovaPrenotazioneForm>) => setForm((before) => ({ ...before, ...fields }));
   const { errors, check } = useFieldErrors(validaNuovaPrenotazione(form));
@@ -34,6 +36,13 @@ export function useNewReservation(
     },
     refresh: [reservationsQuery.queryKey],
     inPlace: true,
+    onDone() {
+      // The list that is shown may be another day's.
+      toast.success(
+        `Prenotazione registrata per ${longItalianDate(form.reservationDate)} alle ${form.reservationTime}.`,
+      );
+      onDone();
+    },
   });
 
   // The browser would offer the member's own name and number.

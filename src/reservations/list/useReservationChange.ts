@@ -1,17 +1,38 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { seenIn } from '../../ui/lostAnswers';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { applyToReservations, reservationsQuery } from '../reservationsApi';
 import type { Reservation } from '../reservationsModel';
 
-/** A call about one reservation. It answers what has changed, or null for a deletion, and the list shows that. */
+interface ReservationChange<Arguments extends unknown[]> extends Omit<
+  ActionOptions<Arguments, void>,
+  'isDone'
+> {
+  /** What the call changes; null when it removes the reservation. */
+  changeOf: (...args: Arguments) => Partial<Reservation> | null;
+}
+
+/** A call about one reservation. The list shows its change, and tells whether it was made when no answer comes. */
 export function useReservationChange<Arguments extends unknown[]>(
   id: number,
-  call: (...args: Arguments) => Promise<Partial<Reservation> | null>,
-  { refresh = [], ...telling }: ActionOptions<Arguments, void, Reservation>,
+  call: (...args: Arguments) => Promise<unknown>,
+  { changeOf, refresh = [], ...telling }: ReservationChange<Arguments>,
 ) {
   const client = useQueryClient();
-  return useAction(async (...args: Arguments) => void applyToReservations(client, id, await call(...args)), {
-    ...telling,
-    refresh: [reservationsQuery.queryKey, ...refresh],
-  });
+  const isMade = (change: Partial<Reservation> | null) => (reservations: Reservation[]) => {
+    const row = reservations.find((one) => one.id === id);
+    if (!row || !change) return !row && !change;
+    return Object.entries(change).every(([name, value]) => row[name as keyof Reservation] === value);
+  };
+  return useAction(
+    async (...args: Arguments) => {
+      await call(...args);
+      applyToReservations(client, id, changeOf(...args));
+    },
+    {
+      ...telling,
+      isDone: (_client, ...args) => seenIn(reservationsQuery, isMade(changeOf(...args)))(client),
+      refresh: [reservationsQuery.queryKey, ...refresh],
+    },
+  );
 }

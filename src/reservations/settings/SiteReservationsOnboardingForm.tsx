@@ -61,13 +61,15 @@ export function SiteReservationsOnboardingForm(props: FormProps) {
   });
 }
 
-function SlotFields({ config, onConfigChange }: ConfigProps) {
+function SlotFields({ config, onConfigChange, showSectionTitles }: FormProps) {
   return (
     <>
-      <p className="help">
-        Stessi campi di <b>Prenotazioni tavoli</b> nel menu laterale: durata slot (predefinita ogni mezz'ora)
-        e durata occupazione tavolo dopo la prenotazione (predefinita a passi di mezz'ora).
-      </p>
+      {showSectionTitles !== false && (
+        <p className="help">
+          Stessi campi di <b>Prenotazioni tavoli</b> nel menu laterale: durata slot (predefinita ogni
+          mezz'ora) e durata occupazione tavolo dopo la prenotazione (predefinita a passi di mezz'ora).
+        </p>
+      )}
       <div className="form-grid">
         <NumberField
           label="Durata slot (minuti)"

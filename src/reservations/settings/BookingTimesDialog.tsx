@@ -1,0 +1,51 @@
+import { Link } from 'react-router';
+import { toast } from 'sonner';
+import { AsyncView } from '../../ui/AsyncView';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { SaveOrCancel } from '../../ui/SaveOrCancel';
+import { MANAGE_RESERVATION_SECTIONS, RESERVATION_SECTION_META } from './reservationSections';
+import { SiteReservationsOnboardingForm } from './SiteReservationsOnboardingForm';
+import { useReservationSettings } from './useReservationSettings';
+
+/** How far apart the bookable times are, and how long a table stays taken. */
+export function BookingTimesDialog({ onClose }: { onClose: () => void }) {
+  const settings = useReservationSettings({ withPage: false, failed: 'Errore durante il salvataggio.' });
+  const { read, busy, error } = settings;
+  async function save(): Promise<void> {
+    if (!(await settings.save())) return;
+    toast.success('Turni e slot salvati con successo.');
+    onClose();
+  }
+  return (
+    <Dialog
+      title={RESERVATION_SECTION_META.slots.title}
+      wide
+      busy={busy}
+      error={error}
+      onClose={onClose}
+      onSubmit={() => void save()}
+      actions={
+        <SaveOrCancel
+          label={busy ? 'Salvataggio…' : 'Salva turni'}
+          disabled={!read.data}
+          onCancel={onClose}
+        />
+      }
+    >
+      <AsyncView query={read} what="le impostazioni delle prenotazioni">
+        {({ config, hero }) => (
+          <SiteReservationsOnboardingForm
+            config={config}
+            onConfigChange={settings.changeConfig}
+            hero={hero}
+            onHeroChange={settings.changeHero}
+            visibleSections={MANAGE_RESERVATION_SECTIONS}
+            wrapInCards={false}
+            showSectionTitles={false}
+          />
+        )}
+      </AsyncView>
+      <Link to="/admin/site/reservations">Pagina prenotazioni sul sito →</Link>
+    </Dialog>
+  );
+}
