@@ -78,6 +78,38 @@ test('a proposed menu whose hours were not stored is named, and gets them by han
   expect(menus(osteria()).all().at(-1)?.schedules).toMatchObject([{ daysOfWeek: '6', startTime: '12:00' }]);
 });
 
+test('a new menu takes nothing from the guests before its first dishes, nor after its last', async () => {
+  for (const { id } of menus(osteria()).all()) menus(osteria()).change(id, { active: false });
+  const guest = await orvetta.open(demoTableAddress(orvetta.platform).replace(orvetta.origin, ''), PHONE);
+  const offered = guest.getByRole('article');
+  await offered.nth(40).waitFor();
+
+  const page = await orvetta.openAs(OWNER, '/admin/menus');
+  await page.getByRole('button', { name: '+ Nuovo menù' }).click();
+  await page.getByLabel('Nome *').fill('Serata dolce');
+  await page.getByRole('button', { name: 'Crea', exact: true }).click();
+  const card = page.getByRole('article', { name: 'Serata dolce' });
+  await card.getByText('È disattivato finché è vuoto').waitFor();
+  await guest.reload();
+  await offered.nth(40).waitFor();
+
+  await card.getByRole('link', { name: 'Gestisci' }).click();
+  await page.getByRole('button', { name: '+ Aggiungi Piatti' }).click();
+  await page.getByRole('checkbox', { name: /Tiramisù/ }).check();
+  await page.getByRole('button', { name: 'Aggiungi (1)' }).click();
+  await page.getByText('Menù disattivato').waitFor({ state: 'detached' });
+  await guest.reload();
+  await guest.getByRole('article', { name: /Tiramisù/ }).waitFor();
+  expect(await offered.count()).toBe(1);
+
+  await page.getByRole('button', { name: '🗑️ Rimuovi' }).click();
+  await page.getByText('il menù si disattiva').waitFor();
+  await page.getByRole('button', { name: 'Rimuovi', exact: true }).click();
+  await page.getByText('Menù disattivato').waitFor();
+  await guest.reload();
+  await offered.nth(40).waitFor();
+});
+
 test('on the phone, a language that could not be translated is named', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/site/languages', PHONE);
   await page.getByRole('checkbox', { name: '(fr)' }).check();
@@ -100,7 +132,9 @@ test('the AI renames a category', async () => {
 });
 
 test('a menu switched on while its form is open stays on; guests find each menu in its hours', async () => {
-  for (const { id } of menus(osteria()).all()) menus(osteria()).change(id, { active: id === 1 });
+  for (const { id, dishIds } of menus(osteria()).all())
+    if (dishIds.length > 0) menus(osteria()).change(id, { active: id === 1 });
+    else menus(osteria()).remove(id);
   const page = await orvetta.openAs(OWNER, '/admin/menus');
   await page.getByText('Menù disattivati').click();
   const dinner = page.getByRole('article', { name: 'Cena' });

@@ -3,7 +3,7 @@ import { Link } from 'react-router';
 import { FailureLine } from '../../ui/FailureLine';
 import { useAction } from '../../ui/useAction';
 import { menuKeys, switchMenu } from './menusApi';
-import { menuItemCountLabel, type Menu } from './menusModel';
+import { EMPTY_MENU_NOTE, menuItemCountLabel, waitsForDishes, type Menu } from './menusModel';
 
 interface MenuAdminCardProps {
   menu: Menu;
@@ -19,6 +19,7 @@ export function MenuAdminCard({ menu, onEdit, onDelete }: MenuAdminCardProps) {
     refresh: menuKeys,
     inPlace: true,
   });
+  const isWaiting = waitsForDishes(menu);
   return (
     <article className="card menus-card" aria-label={name}>
       <div className="menus-card__media" aria-hidden="true">
@@ -39,6 +40,7 @@ export function MenuAdminCard({ menu, onEdit, onDelete }: MenuAdminCardProps) {
             <span className="state state--warning">Disattivato</span>
           )}
         </p>
+        {isWaiting && <p className="small soft">{EMPTY_MENU_NOTE}</p>}
       </div>
       <footer className="cluster">
         <Link className="button button--line button--small" to={`/admin/menus/${id}`}>
@@ -47,14 +49,16 @@ export function MenuAdminCard({ menu, onEdit, onDelete }: MenuAdminCardProps) {
         <button type="button" className="button button--plain button--small" onClick={onEdit}>
           Modifica
         </button>
-        <button
-          type="button"
-          className="button button--plain button--small"
-          disabled={switching.busy}
-          onClick={() => void switching.run(menu)}
-        >
-          {active ? 'Disattiva' : 'Attiva'}
-        </button>
+        {!isWaiting && (
+          <button
+            type="button"
+            className="button button--plain button--small"
+            disabled={switching.busy}
+            onClick={() => void switching.run(menu)}
+          >
+            {active ? 'Disattiva' : 'Attiva'}
+          </button>
+        )}
         <button
           type="button"
           className="button button--plain button--danger button--small"

@@ -5,6 +5,7 @@ import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { SaveOrCancel } from '../../ui/SaveOrCancel';
 import { suggestedSchedule, type MenuSuggestion } from './menuSuggestions';
+import { EMPTY_MENU_NOTE } from './menusModel';
 import { scheduleSummary } from './schedules';
 import { readScheduleTimeFormat } from './timeOfDay';
 import { useMenuAssistant, type MenuAssistant } from './useMenuAssistant';
@@ -157,7 +158,7 @@ function SuggestionsStep({ assistant, suggestions, onClose }: StepProps & { sugg
   );
 }
 
-function FinishedStep({ assistant: { createdCount, gaps }, onClose }: StepProps) {
+function FinishedStep({ assistant: { createdCount, gaps, options }, onClose }: StepProps) {
   const close = useEffectEvent(onClose);
   const isWhole = gaps.length === 0;
   useEffect(() => {
@@ -178,6 +179,7 @@ function FinishedStep({ assistant: { createdCount, gaps }, onClose }: StepProps)
     >
       <h3>🎉 Tutti i menù sono stati creati</h3>
       <p>Hai creato {createdCount} menù con successo.</p>
+      {!options.autoAddDishes && <p className="soft">{EMPTY_MENU_NOTE}</p>}
     </Dialog>
   );
 }

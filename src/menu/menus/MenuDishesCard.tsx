@@ -2,17 +2,19 @@ import { eurosToCents, formatEuroPoint } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/FailureLine';
+import { CheckField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
 import { groupDishesByCategory, type DishSection } from '../dishes/dishListModel';
 import type { Dish } from '../dishes/dishesModel';
-import { addMenuDishes, menuKeys, removeMenuDish } from './menusApi';
-import type { MenuWithDishes } from './menusModel';
+import { CategoryTick } from './CategoryTick';
+import { menuKeys, removeMenuDish } from './menusApi';
+import { lastDishNote, type MenuWithDishes } from './menusModel';
 import { useDishChoice, type DishChoice } from './useDishChoice';
 
 export function MenuDishesCard({ menu }: { menu: MenuWithDishes }) {
   const choice = useDishChoice(menu);
   const confirm = useConfirm();
-  const removing = useAction((dishId: number) => removeMenuDish(menu.id, dishId), {
+  const removing = useAction((dishId: number) => removeMenuDish(menu, dishId), {
     failed: 'Errore nella rimozione del piatto',
     refresh: menuKeys,
   });
@@ -20,11 +22,12 @@ export function MenuDishesCard({ menu }: { menu: MenuWithDishes }) {
     <section className="card stack">
       <header className="menus-head">
         <h2>Piatti ({menu.dishes.length})</h2>
+        {!menu.active && <span className="state state--warning">Menù disattivato</span>}
         <button type="button" className="button button--line" onClick={choice.open}>
           + Aggiungi Piatti
         </button>
       </header>
-      {choice.isOpen && <AddDishesPanel menuId={menu.id} choice={choice} />}
+      {choice.isOpen && <AddDishesPanel choice={choice} />}
       {menu.dishes.length === 0 && (
         <p className="soft">Nessun piatto in questo menù. Clicca su "+ Aggiungi Piatti" per iniziare.</p>
       )}
@@ -38,7 +41,11 @@ export function MenuDishesCard({ menu }: { menu: MenuWithDishes }) {
               disabled={removing.busy}
               onClick={() =>
                 confirm(
-                  { title: 'Rimuovere questo piatto dal menù?', text: dish.name, confirm: 'Rimuovi' },
+                  {
+                    title: 'Rimuovere questo piatto dal menù?',
+                    text: [dish.name, lastDishNote(menu)].filter(Boolean).join('. '),
+                    confirm: 'Rimuovi',
+                  },
                   () => removing.run(dish.id),
                 )
               }
@@ -60,9 +67,9 @@ const DishLine = ({ dish }: { dish: Dish }) => (
   </>
 );
 
-function AddDishesPanel({ menuId, choice }: { menuId: number; choice: DishChoice }) {
-  const { catalogue, available, chosen, close } = choice;
-  const adding = useAction(() => addMenuDishes(menuId, chosen), {
+function AddDishesPanel({ choice }: { choice: DishChoice }) {
+  const { catalogue, available, chosen, goesOn, close } = choice;
+  const adding = useAction(choice.add, {
     failed: "Errore nell'aggiunta dei piatti",
     refresh: menuKeys,
     inPlace: true,
@@ -84,6 +91,11 @@ function AddDishesPanel({ menuId, choice }: { menuId: number; choice: DishChoice
           )
         }
       </AsyncView>
+      {goesOn && (
+        <div>
+          <CheckField {...goesOn} />
+        </div>
+      )}
       <FailureLine sign>{adding.error}</FailureLine>
       <div className="cluster">
         <button
@@ -102,33 +114,18 @@ function AddDishesPanel({ menuId, choice }: { menuId: number; choice: DishChoice
   );
 }
 
-function AddDishesCategoryBlock({ category, dishes, choice }: DishSection & { choice: DishChoice }) {
-  const ids = dishes.map(({ id }) => id);
-  const count = ids.filter((id) => choice.chosen.includes(id)).length;
-  const isMixed = count > 0 && count < ids.length;
-  return (
-    <div>
-      <label className="check menus-row menus-row--category">
+const AddDishesCategoryBlock = ({ choice, ...section }: DishSection & { choice: DishChoice }) => (
+  <div>
+    <CategoryTick {...section} choice={choice} />
+    {section.dishes.map((dish) => (
+      <label key={dish.id} className="check menus-row">
         <input
           type="checkbox"
-          ref={(box) => {
-            if (box) box.indeterminate = isMixed;
-          }}
-          checked={count === ids.length}
-          onChange={() => choice.toggle(ids)}
+          checked={choice.chosen.includes(dish.id)}
+          onChange={() => choice.toggle([dish.id])}
         />
-        📁 {category.name} ({ids.length} piatti)
+        <DishLine dish={dish} />
       </label>
-      {dishes.map((dish) => (
-        <label key={dish.id} className="check menus-row">
-          <input
-            type="checkbox"
-            checked={choice.chosen.includes(dish.id)}
-            onChange={() => choice.toggle([dish.id])}
-          />
-          <DishLine dish={dish} />
-        </label>
-      ))}
-    </div>
-  );
-}
+    ))}
+  </div>
+);

@@ -9,7 +9,14 @@ import { ImageUploadField } from '../../ui/images/ImageUploadField';
 import { notKnown, byName } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { menusQuery, createMenu, menuKeys, updateMenu } from './menusApi';
-import { EMPTY_MENU_FORM, menuToForm, type Menu, type MenuFormData } from './menusModel';
+import {
+  EMPTY_MENU_FORM,
+  EMPTY_MENU_NOTE,
+  menuToForm,
+  waitsForDishes,
+  type Menu,
+  type MenuFormData,
+} from './menusModel';
 
 /** The form opens above the list, which may be scrolled far down. */
 const bringIntoView = (form: HTMLFormElement | null) => form?.querySelector('input')?.focus();
@@ -66,18 +73,22 @@ export function MenuForm({ menu, onClose }: { menu?: Menu; onClose: () => void }
           value={form.imageUrl}
           onChange={(imageUrl) => change({ imageUrl })}
         />
-        <div>
-          <CheckField
-            label={form.active ? '✓ Menù Attivo' : '✗ Menù Inattivo'}
-            hint={
-              form.active
-                ? 'Il menù sarà visibile ai clienti (in base alle schedulazioni)'
-                : 'Il menù non sarà visibile ai clienti'
-            }
-            checked={form.active}
-            onChange={(active) => change({ active })}
-          />
-        </div>
+        {!menu || waitsForDishes(menu) ? (
+          <p className="help">{EMPTY_MENU_NOTE}</p>
+        ) : (
+          <div>
+            <CheckField
+              label={form.active ? '✓ Menù Attivo' : '✗ Menù Inattivo'}
+              hint={
+                form.active
+                  ? 'Il menù sarà visibile ai clienti (in base alle schedulazioni)'
+                  : 'Il menù non sarà visibile ai clienti'
+              }
+              checked={form.active}
+              onChange={(active) => change({ active })}
+            />
+          </div>
+        )}
         <div>
           <CheckField
             label="🖥️ Disponibile nel kiosk"

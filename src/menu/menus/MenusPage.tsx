@@ -11,7 +11,7 @@ import { MenuAdminCard } from './MenuAdminCard';
 import { MenuAiAssistantModal } from './MenuAiAssistantModal';
 import { MenuForm } from './MenuForm';
 import { deleteMenu, menuKeys, menusQuery } from './menusApi';
-import { menuPanelSubtitle, type Menu } from './menusModel';
+import { menuPanelSubtitle, waitsForDishes, type Menu } from './menusModel';
 import '../../styles/menu/menus.css';
 
 const PANELS = [
@@ -74,15 +74,17 @@ export default function MenusPage() {
               {PANELS.map(({ active, state, variant }) => {
                 const listed = menus.filter((menu) => menu.active === active);
                 if (listed.length === 0) return null;
+                const waiting = listed.filter(waitsForDishes).length;
                 return (
                   <AdminCollapsiblePanel
-                    key={state}
+                    // A new menu is among those switched off: their panel opens for it.
+                    key={`${state} ${waiting}`}
                     title={`Menù ${state}`}
                     subtitle={menuPanelSubtitle(listed)}
                     count={listed.length}
                     countAriaLabel={`${listed.length} menù ${state}`}
                     variant={variant}
-                    defaultOpen={active}
+                    defaultOpen={active || waiting > 0}
                   >
                     <div className="menus-grid">
                       {listed.map((menu) => (

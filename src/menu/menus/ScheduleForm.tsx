@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { FailureLine } from '../../ui/FailureLine';
-import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { notKnown } from '../../ui/lostAnswers';
@@ -67,13 +66,22 @@ export function ScheduleForm({ menuId, schedule, timeFormat, onTimeFormat, onClo
       </SelectField>
       {form.scheduleType !== 'MANUAL' && (
         <>
-          <ChoiceGroup
-            label="Formato orario *"
-            name="Formato orario"
-            options={TIME_FORMATS}
-            value={timeFormat}
-            onChange={onTimeFormat}
-          />
+          <fieldset className="menus-group" role="radiogroup" aria-label="Formato orario">
+            <legend className="field__label">Formato orario *</legend>
+            <div className="menus-formats">
+              {TIME_FORMATS.map(({ value, label }) => (
+                <label key={value} className="check">
+                  <input
+                    type="radio"
+                    name="Formato orario"
+                    checked={value === timeFormat}
+                    onChange={() => onTimeFormat(value)}
+                  />
+                  {label}
+                </label>
+              ))}
+            </div>
+          </fieldset>
           {form.scheduleType === 'WEEKLY' && (
             <fieldset className="menus-group">
               <legend className="field__label">Giorni della Settimana *</legend>

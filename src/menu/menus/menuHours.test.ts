@@ -23,6 +23,21 @@ test.each([
   ],
   ['Brunch 9.30-14.30', { scheduleType: 'DAILY_RECURRING', startTime: '09:30', endTime: '14:30' }],
   ["Brunch d'inverno dalle 9 alle 12", { startDate: '2026-12-01', endDate: '2027-03-31' }],
+  [
+    'Colazione dalle 8 alle 11, brunch dalle 12 alle 15, cena d’estate dalle 19 alle 23',
+    { scheduleType: 'DAILY_RECURRING', startTime: '12:00', endTime: '15:00' },
+  ],
+  ['Colazione 8-11 brunch 12-15 cena 19-23', { startTime: '12:00', endTime: '15:00' }],
+  ['Dalle 12 alle 15: brunch. Dalle 19 alle 23: cena.', { startTime: '12:00', endTime: '15:00' }],
+  [
+    'Cena 19-23, brunch solo nel weekend, dalle 10 alle 15',
+    { daysOfWeek: '6,7', startTime: '10:00', endTime: '15:00' },
+  ],
+  ['Brunch dalle 10 alle 15, solo sabato e domenica', { daysOfWeek: '6,7', startTime: '10:00' }],
 ])('the hours of "%s"', (text, schedule) => {
   expect(scheduleFromText(text, 'Brunch', new Date(2026, 5, 1))).toMatchObject(schedule);
+});
+
+test('a menu without hours takes none from its neighbour', () => {
+  expect(scheduleFromText('Brunch, cena dalle 19 alle 23', 'Brunch')).toBeUndefined();
 });

@@ -23,28 +23,50 @@ export const DEFAULT_AI_MENU_OPTIONS = {
 export type AiMenuOptions = typeof DEFAULT_AI_MENU_OPTIONS;
 
 const TIME_RANGE = /(?:dalle?\s+)?(\d{1,2})(?:[:.]?(\d{2}))?\s*(?:alle?|-)\s*(\d{1,2})(?:[:.]?(\d{2}))?/gi;
-const WINDOW = 30;
 
-/** The first range of hours that stands near the first word of the menu's name. */
+const rangesIn = (text: string) => [...text.matchAll(TIME_RANGE)];
+const beginsWithHours = (clause: string) => rangesIn(clause.trim())[0]?.index === 0;
+
+/** What stands together: "pranzo lun-ven, dalle 12 alle 15" is one statement, "…alle 11, pranzo dalle 12…" two. */
+function statementsIn(text: string): string[] {
+  const statements: string[] = [];
+  for (const clause of text.split(/[,;.\n](?!\d)/)) {
+    const last = statements.at(-1);
+    const hasHours = rangesIn(clause).length > 0;
+    if (last !== undefined && rangesIn(last).length === 0 && (!hasHours || beginsWithHours(clause)))
+      statements[statements.length - 1] = `${last} ${clause}`;
+    else statements.push(clause);
+  }
+  return statements;
+}
+
+/**
+ * The hours that a text gives to a menu, known by the first word of its name: those that follow it, or else
+ * those before it in the same statement ("dalle 12 alle 15: pranzo"). Without a name, the text's first hours.
+ */
 export function scheduleFromText(
   text: string,
   menuName: string,
   today = new Date(),
 ): ScheduleBody | undefined {
   const [keyWord = ''] = menuName.toLowerCase().split(' ');
-  for (const match of text.matchAll(TIME_RANGE)) {
-    const [range, fromHour = '', fromMinute = '00', toHour = '', toMinute = '00'] = match;
-    const near = text
-      .slice(Math.max(0, match.index - WINDOW), match.index + range.length + WINDOW)
-      .toLowerCase();
-    if (!near.includes(keyWord)) continue;
+  const statements = statementsIn(text.toLowerCase());
+  for (const [at, statement] of statements.entries()) {
+    const ranges = rangesIn(statement);
+    const place = statement.indexOf(keyWord);
+    const range = ranges.find(({ index }) => index >= place) ?? ranges.at(-1);
+    if (place < 0 || !range) continue;
+    const [, fromHour = '', fromMinute = '00', toHour = '', toMinute = '00'] = range;
+    // "…alle 15, solo sabato e domenica": what has no hours of its own tells more about these.
+    const next = statements[at + 1] ?? '';
+    const about = rangesIn(next).length > 0 ? statement : `${statement} ${next}`;
     return {
       scheduleType: 'DAILY_RECURRING',
       enabled: true,
       startTime: `${twoDigits(fromHour)}:${fromMinute}`,
       endTime: `${twoDigits(toHour)}:${toMinute}`,
-      ...weekDaysIn(near, text.toLowerCase()),
-      ...seasonIn(near, today.getFullYear()),
+      ...weekDaysIn(about, text.toLowerCase()),
+      ...seasonIn(about, today.getFullYear()),
     };
   }
   return undefined;
@@ -66,9 +88,10 @@ function seasonIn(near: string, year: number): Partial<ScheduleBody> {
   return {};
 }
 
+/** What the person wrote names all menus; the proposed description speaks of this one alone. */
 export const suggestedSchedule = ({ name, description }: MenuSuggestion, options: AiMenuOptions) =>
   options.autoSchedule
-    ? scheduleFromText(`${options.additionalContext} ${name} ${description ?? ''}`, name)
+    ? (scheduleFromText(options.additionalContext, name) ?? scheduleFromText(description ?? '', ''))
     : undefined;
 
 const DISH_RULES: { subject: RegExp; name?: RegExp; category?: RegExp; description?: RegExp }[] = [

@@ -52,7 +52,9 @@ const showInList = (id: number, fields: Partial<Menu>) =>
 const showInDetail = (id: number, change: (menu: MenuWithDishes) => Partial<MenuWithDishes>) =>
   queryClient.setQueryData(menuQuery(String(id)).queryKey, (menu) => menu && { ...menu, ...change(menu) });
 
-export const createMenu = (menu: Partial<MenuFormData>) => postRecord<Pick<Menu, 'id'>>(PATH, menu);
+/** It starts switched off: see `waitsForDishes`. */
+export const createMenu = (menu: Partial<MenuFormData>) =>
+  postRecord<Pick<Menu, 'id'>>(PATH, { ...menu, active: false });
 
 export async function updateMenu(id: number, fields: Partial<MenuFormData>): Promise<void> {
   await apiClient.put(`${PATH}/${id}`, fields);
@@ -64,15 +66,20 @@ export async function deleteMenu(id: number): Promise<void> {
   queryClient.setQueryData(menusQuery.queryKey, (menus) => menus?.filter((menu) => menu.id !== id));
 }
 
-export async function switchMenu({ id, active }: Menu): Promise<void> {
-  await apiClient.patch(`${PATH}/${id}/active`, { active: !active });
-  showInList(id, { active: !active });
+export async function setMenuActive(id: number, active: boolean): Promise<void> {
+  await apiClient.patch(`${PATH}/${id}/active`, { active });
+  showInList(id, { active });
+  showInDetail(id, () => ({ active }));
 }
+
+export const switchMenu = ({ id, active }: Menu) => setMenuActive(id, !active);
 
 export const addMenuDishes = (id: number, dishIds: number[]) =>
   apiClient.post(`${PATH}/${id}/dishes`, { dishIds });
 
-export async function removeMenuDish(id: number, dishId: number): Promise<void> {
+/** Without its last dish a menu is switched off, as it was before its first. */
+export async function removeMenuDish({ id, active, dishes: held }: MenuWithDishes, dishId: number) {
+  if (active && held.length === 1) await setMenuActive(id, false);
   await apiClient.delete(`${PATH}/${id}/dishes/${dishId}`);
   showInDetail(id, ({ dishes }) => ({ dishes: dishes.filter((dish) => dish.id !== dishId) }));
 }

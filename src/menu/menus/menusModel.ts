@@ -45,6 +45,18 @@ export const menuToForm = (menu: Partial<Menu>): MenuFormData => ({
 
 export const EMPTY_MENU_FORM = menuToForm({});
 
+/**
+ * Guests order from the menus that are on. One without dishes would leave them nothing, so a new menu is off
+ * until it gets its first.
+ */
+export const waitsForDishes = ({ active, dishCount }: Menu) => !active && dishCount === 0;
+
+export const EMPTY_MENU_NOTE = 'È disattivato finché è vuoto: lo attivi quando aggiungi i primi piatti.';
+
+/** The menu goes off with its last dish. */
+export const lastDishNote = ({ active, dishes }: MenuWithDishes) =>
+  active && dishes.length === 1 ? 'È l’ultimo piatto: senza, il menù si disattiva.' : undefined;
+
 export const menuItemCountLabel = (count: number) => counted(count, 'voce', 'voci');
 
 export function menuPanelSubtitle(menus: readonly Menu[]): string {

@@ -1,19 +1,44 @@
 import { useState } from 'react';
+import { useAction } from '../../ui/useAction';
 import { useDishCatalogue } from '../dishes/useDishCatalogue';
+import { addMenuDishes, menuKeys, setMenuActive } from './menusApi';
 import { toggled, type MenuWithDishes } from './menusModel';
 
-/** The dishes that a menu lacks, and those of them that are chosen, in the order of choosing. */
+/**
+ * The dishes that a menu lacks, and those of them that are chosen, in the order of choosing. With its first
+ * dishes a menu can be switched on.
+ */
 export function useDishChoice(menu: MenuWithDishes) {
   const catalogue = useDishCatalogue();
   const [isOpen, setOpen] = useState(false);
   const [chosen, setChosen] = useState<number[]>([]);
+  const [isWantedOn, setWantedOn] = useState(true);
+  const canGoOn = !menu.active && menu.dishes.length === 0;
+  const switching = useAction(() => setMenuActive(menu.id, true), {
+    failed: 'I piatti sono nel menù, che però è rimasto disattivato: attivalo dall’elenco dei menù.',
+    refresh: menuKeys,
+  });
   const held = new Set(menu.dishes.map(({ id }) => id));
+  // An addition whose answer was lost may have been stored all the same.
+  const lacking = chosen.filter((id) => !held.has(id));
   return {
     catalogue,
     available: catalogue.data?.dishes.filter(({ id }) => !held.has(id)) ?? [],
     isOpen,
-    // An addition whose answer was lost may have been stored all the same.
-    chosen: chosen.filter((id) => !held.has(id)),
+    chosen: lacking,
+    /** The question that comes with the first dishes; none for a menu that has some. */
+    goesOn: canGoOn
+      ? {
+          label: 'Attiva il menù con questi piatti',
+          hint: 'Da subito, negli orari delle schedulazioni. I clienti ordinano solo dai menù attivi.',
+          checked: isWantedOn,
+          onChange: setWantedOn,
+        }
+      : undefined,
+    async add() {
+      await addMenuDishes(menu.id, lacking);
+      if (canGoOn && isWantedOn) void switching.run();
+    },
     toggle: (ids: number[]) => setChosen((now) => toggled(now, ids)),
     open: () => setOpen(true),
     close: () => {

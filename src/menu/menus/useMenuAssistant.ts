@@ -4,7 +4,15 @@ import { saveInTurn } from '../../ui/ai/saveInTurn';
 import { byName, useSendOnce } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { categoriesQuery, dishesQuery } from '../catalogueQueries';
-import { addMenuDishes, createMenu, menuKeys, menusQuery, saveSchedule, suggestMenus } from './menusApi';
+import {
+  addMenuDishes,
+  createMenu,
+  menuKeys,
+  menusQuery,
+  saveSchedule,
+  setMenuActive,
+  suggestMenus,
+} from './menusApi';
 import {
   DEFAULT_AI_MENU_OPTIONS,
   preselectDishesForMenu,
@@ -29,28 +37,33 @@ export function useMenuAssistant(menuCount: number, onGaps: (text: string) => vo
     onDone: setSuggestions,
   });
 
-  async function addDishes(id: number, suggestion: MenuSuggestion) {
+  /** True when the menu holds some then. */
+  async function addDishes(id: number, suggestion: MenuSuggestion): Promise<boolean> {
     const [dishes, categories] = await Promise.all([
       client.fetchQuery({ ...dishesQuery, staleTime: 0 }),
       client.fetchQuery({ ...categoriesQuery, staleTime: 0 }),
     ]);
     const dishIds = preselectDishesForMenu(suggestion, dishes, categories);
     if (dishIds.length > 0) await addMenuDishes(id, dishIds);
+    return dishIds.length > 0;
   }
 
+  /** A menu that got its hours and its dishes is switched on. */
   async function applyMenuExtras(id: number, suggestion: MenuSuggestion): Promise<string[]> {
     const lacking: string[] = [];
+    const { name } = suggestion;
+    const tell = (text: string) => () => void lacking.push(text);
     const schedule = suggestedSchedule(suggestion, options);
     if (schedule)
-      await saveSchedule(id, schedule).catch(() =>
-        lacking.push(
-          `Gli orari di «${suggestion.name}» non sono stati salvati: è visibile tutto il giorno finché non li imposti da «Gestisci».`,
-        ),
+      await saveSchedule(id, schedule).catch(
+        tell(`Gli orari di «${name}» non sono stati salvati: impostali da «Gestisci», poi attivalo.`),
       );
-    if (options.autoAddDishes)
-      await addDishes(id, suggestion).catch(() =>
-        lacking.push(`I piatti di «${suggestion.name}» non sono stati aggiunti.`),
-      );
+    if (!options.autoAddDishes) return lacking;
+    const hasDishes = await addDishes(id, suggestion).catch(
+      tell(`I piatti di «${name}» non sono stati aggiunti.`),
+    );
+    if (hasDishes && lacking.length === 0)
+      await setMenuActive(id, true).catch(tell(`«${name}» è rimasto disattivato.`));
     return lacking;
   }
 
@@ -59,7 +72,7 @@ export function useMenuAssistant(menuCount: number, onGaps: (text: string) => vo
       const lacking = [...gaps];
       const { rest, error } = await saveInTurn(chosen, async (suggestion, index) => {
         const { name, description } = suggestion;
-        const menu = { name, description: description ?? '', displayOrder: menuCount + index, active: true };
+        const menu = { name, description: description ?? '', displayOrder: menuCount + index };
         const { id } = await sendOnce(() => createMenu(menu), byName(menusQuery, name));
         lacking.push(...(await applyMenuExtras(id, suggestion)));
         setSuggestions((now) => now?.filter((other) => other !== suggestion));

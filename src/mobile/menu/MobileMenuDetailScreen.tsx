@@ -2,13 +2,16 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Link, useParams } from 'react-router';
 import { eurosToCents, displayEuroCents } from '../../core/text/money';
-import { byDisplayOrder } from '../../menu/categories/categoriesModel';
+import { byDisplayOrder, type Category } from '../../menu/categories/categoriesModel';
+import { groupDishesByCategory, type DishSection } from '../../menu/dishes/dishListModel';
 import type { Dish } from '../../menu/dishes/dishesModel';
-import { addMenuDishes, menuKeys, menuQuery, removeMenuDish } from '../../menu/menus/menusApi';
-import { menuItemCountLabel, type MenuWithDishes } from '../../menu/menus/menusModel';
+import { CategoryTick } from '../../menu/menus/CategoryTick';
+import { menuKeys, menuQuery, removeMenuDish } from '../../menu/menus/menusApi';
+import { lastDishNote, menuItemCountLabel, type MenuWithDishes } from '../../menu/menus/menusModel';
 import { useDishChoice, type DishChoice } from '../../menu/menus/useDishChoice';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
+import { CheckField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
 import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
@@ -23,7 +26,9 @@ export default function MobileMenuDetailScreen() {
   const read = useQuery(menuQuery(id));
   useMobileHeader({
     title: read.data?.name ?? 'Menù',
-    subtitle: read.data && menuItemCountLabel(read.data.dishes.length),
+    subtitle:
+      read.data &&
+      `${menuItemCountLabel(read.data.dishes.length)}${read.data.active ? '' : ' · disattivato'}`,
     leading: (
       <Link className="button button--quiet button--icon" to="/admin/menus" aria-label="Torna ai menù">
         ‹
@@ -57,14 +62,20 @@ function MenuDishes({ menu }: { menu: MenuWithDishes }) {
           />
         ))}
       </div>
-      {leaving && <RemovalSheet menuId={menu.id} dish={leaving} onClose={() => setLeaving(undefined)} />}
-      {choice.isOpen && <AddSheet menuId={menu.id} choice={choice} />}
+      {leaving && <RemovalSheet menu={menu} dish={leaving} onClose={() => setLeaving(undefined)} />}
+      {choice.isOpen && <AddSheet choice={choice} />}
     </>
   );
 }
 
-function RemovalSheet({ menuId, dish, onClose }: { menuId: number; dish: Dish; onClose: () => void }) {
-  const { run, busy, error } = useAction(() => removeMenuDish(menuId, dish.id), {
+interface RemovalProps {
+  menu: MenuWithDishes;
+  dish: Dish;
+  onClose: () => void;
+}
+
+function RemovalSheet({ menu, dish, onClose }: RemovalProps) {
+  const { run, busy, error } = useAction(() => removeMenuDish(menu, dish.id), {
     ...felt('Non è stato possibile togliere il piatto.'),
     refresh: menuKeys,
   });
@@ -86,13 +97,14 @@ function RemovalSheet({ menuId, dish, onClose }: { menuId: number; dish: Dish; o
     >
       <FailureLine>{error}</FailureLine>
       <p>Il piatto resta nel listino («Voci menu»): esce solo da questo menù.</p>
+      <p>{lastDishNote(menu)}</p>
     </MobileSheet>
   );
 }
 
-function AddSheet({ menuId, choice }: { menuId: number; choice: DishChoice }) {
-  const { catalogue, available, chosen, toggle, close } = choice;
-  const { run, busy, error } = useAction(() => addMenuDishes(menuId, chosen), {
+function AddSheet({ choice }: { choice: DishChoice }) {
+  const { catalogue, available, chosen, goesOn, close } = choice;
+  const { run, busy, error } = useAction(choice.add, {
     ...felt('Non è stato possibile aggiungere i piatti.'),
     refresh: menuKeys,
   });
@@ -105,6 +117,11 @@ function AddSheet({ menuId, choice }: { menuId: number; choice: DishChoice }) {
       footer={
         <>
           <FailureLine>{error}</FailureLine>
+          {goesOn && (
+            <div>
+              <CheckField {...goesOn} />
+            </div>
+          )}
           <MobileButton
             block
             size="hot"
@@ -121,25 +138,43 @@ function AddSheet({ menuId, choice }: { menuId: number; choice: DishChoice }) {
           available.length === 0 ? (
             <p>Tutte le voci del listino sono già in questo menù.</p>
           ) : (
-            <div className="m-grid m-grid--names">
-              {available.toSorted(byDisplayOrder).map((dish) => {
-                const isChosen = chosen.includes(dish.id);
-                const category = categories.find(({ id }) => id === dish.categoryId)?.name ?? '';
-                return (
-                  <MobileTile
-                    key={dish.id}
-                    title={dish.name}
-                    value={`${priceOf(dish)} · ${category}`}
-                    tone={isChosen ? 'selected' : 'neutral'}
-                    ariaLabel={`${dish.name}, ${isChosen ? 'selezionato' : 'non selezionato'}`}
-                    onClick={() => toggle([dish.id])}
-                  />
-                );
-              })}
-            </div>
+            sectionsOf(categories, available.toSorted(byDisplayOrder)).map((section) => (
+              <section key={section.category.id} className="stack">
+                <CategoryTick {...section} choice={choice} />
+                <div className="m-grid m-grid--names">
+                  {section.dishes.map((dish) => (
+                    <DishTile key={dish.id} dish={dish} choice={choice} />
+                  ))}
+                </div>
+              </section>
+            ))
           )
         }
       </AsyncView>
     </MobileSheet>
+  );
+}
+
+/** Every dish is offered, so those whose category is not in the list come last. */
+function sectionsOf(categories: Category[], dishes: Dish[]): DishSection[] {
+  const rest = dishes.filter(({ categoryId }) => !categories.some(({ id }) => id === categoryId));
+  return categories.length > 0 && rest.length > 0
+    ? [
+        ...groupDishesByCategory(categories, dishes),
+        { category: { id: 0, name: 'Senza categoria' }, dishes: rest },
+      ]
+    : groupDishesByCategory(categories, dishes);
+}
+
+function DishTile({ dish, choice }: { dish: Dish; choice: DishChoice }) {
+  const isChosen = choice.chosen.includes(dish.id);
+  return (
+    <MobileTile
+      title={dish.name}
+      value={priceOf(dish)}
+      tone={isChosen ? 'selected' : 'neutral'}
+      ariaLabel={`${dish.name}, ${isChosen ? 'selezionato' : 'non selezionato'}`}
+      onClick={() => choice.toggle([dish.id])}
+    />
   );
 }

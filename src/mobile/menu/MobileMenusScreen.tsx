@@ -4,7 +4,13 @@ import { useNavigate } from 'react-router';
 import { hapticFeedback } from '../../core/native/haptics';
 import { nextDisplayOrder } from '../../menu/categories/categoriesModel';
 import { createMenu, menuKeys, menusQuery, switchMenu, updateMenu } from '../../menu/menus/menusApi';
-import { EMPTY_MENU_FORM, menuItemCountLabel, type Menu } from '../../menu/menus/menusModel';
+import {
+  EMPTY_MENU_FORM,
+  EMPTY_MENU_NOTE,
+  menuItemCountLabel,
+  waitsForDishes,
+  type Menu,
+} from '../../menu/menus/menusModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
@@ -106,14 +112,18 @@ function MobileMenuEditor({ menu }: { menu: Menu }) {
   return (
     <div className="stack">
       <FailureLine>{error}</FailureLine>
-      <MobileButton
-        block
-        variant={menu.active ? 'secondary' : 'primary'}
-        disabled={busy}
-        onClick={() => void switching.run()}
-      >
-        {menu.active ? 'Disattiva menù' : 'Riattiva menù'}
-      </MobileButton>
+      {waitsForDishes(menu) ? (
+        <p className="help">{EMPTY_MENU_NOTE}</p>
+      ) : (
+        <MobileButton
+          block
+          variant={menu.active ? 'secondary' : 'primary'}
+          disabled={busy}
+          onClick={() => void switching.run()}
+        >
+          {menu.active ? 'Disattiva menù' : 'Riattiva menù'}
+        </MobileButton>
+      )}
       <TextField label="Nome" error={errors.name} value={name} disabled={busy} onChange={setName} />
       <TextAreaField
         label="Descrizione"

@@ -1,0 +1,23 @@
+import type { DishSection } from '../dishes/dishListModel';
+import type { DishChoice } from './useDishChoice';
+import '../../styles/menu/menus.css';
+
+/** Chooses a category's dishes all at once. */
+export function CategoryTick({ category, dishes, choice }: DishSection & { choice: DishChoice }) {
+  const ids = dishes.map(({ id }) => id);
+  const count = ids.filter((id) => choice.chosen.includes(id)).length;
+  const isMixed = count > 0 && count < ids.length;
+  return (
+    <label className="check menus-row menus-row--category">
+      <input
+        type="checkbox"
+        ref={(box) => {
+          if (box) box.indeterminate = isMixed;
+        }}
+        checked={count === ids.length}
+        onChange={() => choice.toggle(ids)}
+      />
+      📁 {category.name} ({ids.length} piatti)
+    </label>
+  );
+}
