@@ -13,12 +13,14 @@ import { announceReadiness } from './core/page/readiness';
 import { applyAdminTheme } from './core/theme/adminTheme';
 import { watchCustomerTheme } from './core/theme/customerTheme';
 import { ErrorBoundary } from './ui/ErrorBoundary';
+import { guardPresses } from './ui/pressGuard';
 
 movePlainPathIntoFragment(window);
 void startOfflineCache();
 applyAdminTheme(window);
 watchCustomerTheme(window);
 ensureAnalyticsConsentDefault();
+guardPresses();
 
 createRoot(document.getElementById('root') as HTMLElement).render(
   <QueryClientProvider client={queryClient}>

@@ -4,7 +4,6 @@ import { AsyncView } from '../../ui/AsyncView';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
 import { BeachHeader, NothingHere } from '../pageParts';
-import { dropSecondTap } from '../../ui/dropSecondTap';
 import { BeachOrderCard } from './BeachOrderCard';
 import { beachOrdersQuery } from './beachOrdersApi';
 
@@ -50,7 +49,7 @@ export default function BeachOrdersPage() {
               Gli ordini fatti dagli ombrelloni compaiono qui.
             </NothingHere>
           ) : (
-            <div className="beach-cards" onClickCapture={dropSecondTap}>
+            <div className="beach-cards">
               {under(tab).map((order) => (
                 <BeachOrderCard key={order.id} order={order} />
               ))}

@@ -6,7 +6,6 @@ import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
 import { useToday } from '../../ui/useToday';
 import { BeachHeader, NothingHere } from '../pageParts';
-import { dropSecondTap } from '../../ui/dropSecondTap';
 import { BeachReservationCard } from './BeachReservationCard';
 import { polledBeachReservationsQuery } from './beachReservationsApi';
 
@@ -55,7 +54,7 @@ export default function BeachReservationsPage() {
               Le prenotazioni ombrellone dei clienti compaiono qui.
             </NothingHere>
           ) : (
-            <div className="beach-cards" onClickCapture={dropSecondTap}>
+            <div className="beach-cards">
               {under(tab).map((reservation) => (
                 <BeachReservationCard key={reservation.id} reservation={reservation} today={today} />
               ))}

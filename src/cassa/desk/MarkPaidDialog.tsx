@@ -1,5 +1,4 @@
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { useDoubleTapGuard } from '../../ui/useDoubleTapGuard';
 import { formatEuros, paymentRequestTitle, requestCaparraNote, type PaymentRequest } from '../cassaModel';
 import { CollectionQuestions } from './CollectionQuestions';
 import { DepositNote } from './PaymentRequestFacts';
@@ -18,7 +17,6 @@ export function MarkPaidDialog({ request, isGone, onClose }: MarkPaidDialogProps
   const collection = useMarkPaid(request, { onDone: onClose, inPlace: true });
   const { busy, ready, confirm } = collection;
   const isSettled = !busy && (isGone || request.status !== 'PENDING');
-  const seen = useDoubleTapGuard(request.id);
 
   return (
     <Dialog
@@ -39,7 +37,7 @@ export function MarkPaidDialog({ request, isGone, onClose }: MarkPaidDialogProps
           <button
             type="button"
             className="button button--main"
-            disabled={!ready || !seen || isSettled}
+            disabled={!ready || isSettled}
             onClick={confirm}
           >
             ✓ Segna pagato

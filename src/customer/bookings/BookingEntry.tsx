@@ -4,7 +4,6 @@ import { serverMessage } from '../../core/http/errors';
 import { formatTimeIt } from '../../core/text/dates';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { useAction } from '../../ui/useAction';
-import { useDoubleTapGuard } from '../../ui/useDoubleTapGuard';
 import { CUSTOMER_READS } from '../customerQueries';
 import { placePath } from '../place/clientePlace';
 import { ErrorNote, StatusPill, SuccessNote } from '../portalNotes';
@@ -61,7 +60,6 @@ export function BookingEntry({ booking }: { booking: CustomerBooking }) {
 
 function CancelControl({ booking, onCancelled }: { booking: CustomerBooking; onCancelled: () => void }) {
   const [asking, setAsking] = useState(false);
-  const canDecide = useDoubleTapGuard(String(asking));
   const { run, busy, error } = useAction(() => cancelCustomerBooking(booking).then(onCancelled), {
     failed: '',
     describe: (failure) => serverMessage(failure, erroreDiRete(failure, 'la disdetta')),
@@ -89,12 +87,7 @@ function CancelControl({ booking, onCancelled }: { booking: CustomerBooking; onC
         Vuoi disdire? Il posto tornerà libero e il locale verrà avvisato.
       </p>
       <div className="loyalty-actions">
-        <button
-          type="button"
-          className="button button--danger"
-          disabled={busy || !canDecide}
-          onClick={() => void run()}
-        >
+        <button type="button" className="button button--danger" disabled={busy} onClick={() => void run()}>
           {busy ? 'Attendi…' : 'Sì, disdici'}
         </button>
         <button type="button" className="button" disabled={busy} onClick={() => setAsking(false)}>

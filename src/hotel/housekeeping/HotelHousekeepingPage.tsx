@@ -12,7 +12,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState, type PropsWithChildren } from 'react';
 import { toast } from 'sonner';
 import { AsyncView } from '../../ui/AsyncView';
-import { dropSecondTap } from '../../ui/dropSecondTap';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { BoardSection } from '../BoardSection';
@@ -97,7 +96,7 @@ function Board({ rooms }: { rooms: HotelRoom[] }) {
           🖱️ Trascina una card in un'altra colonna per cambiare stato, oppure usa il pulsante per il passo
           successivo.
         </p>
-        <div className="hotel-board__columns" onClickCapture={dropSecondTap}>
+        <div className="hotel-board__columns">
           {HOUSEKEEPING_STATUSES.map((status) => {
             const here = shown.filter(({ housekeepingStatus }) => housekeepingStatus === status);
             return (

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { displayEuroCents } from '../../core/text/money';
-import { dropSecondTap } from '../../ui/dropSecondTap';
 import { Contacts, Question, StayDates, UnitBadge } from './stayCardParts';
 import { bookedRoomText, type HotelStay } from './staysModel';
 import * as writes from './stayWrites';
@@ -49,7 +48,7 @@ export function PendingStayCard({ stay }: { stay: HotelStay }) {
           L'operazione non si annulla.
         </Question>
       ) : (
-        <div className="hotel-board__actions" onClickCapture={dropSecondTap}>
+        <div className="hotel-board__actions">
           <button
             type="button"
             className="button button--small button--main"

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { dropSecondTap } from '../../ui/dropSecondTap';
 import { Contacts, Question, StayDates, UnitBadge } from './stayCardParts';
 import { StayExemptions } from './StayExemptions';
 import { partyText, stayOffers, type BoardColumn, type HotelStay } from './staysModel';
@@ -62,7 +61,7 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
           non parte alcun rimborso automatico: un eventuale incasso online resta dov'è.
         </Question>
       ) : (
-        <div className="hotel-board__actions" onClickCapture={dropSecondTap}>
+        <div className="hotel-board__actions">
           {offers.withoutCheckIn && <span className="state state--warning">senza check-in</span>}
           {offers.noShow && (
             <button

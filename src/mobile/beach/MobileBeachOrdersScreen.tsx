@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { beachOrdersQuery } from '../../beach/orders/beachOrdersApi';
 import { beachOrdersToPrepareLabel, splitBeachOrders } from '../../beach/orders/beachOrdersModel';
-import { dropSecondTap } from '../../ui/dropSecondTap';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
@@ -34,7 +33,7 @@ export default function MobileBeachOrdersScreen() {
       />
       <AsyncView query={orders} what="gli ordini">
         {() => (
-          <div className="stack" onClickCapture={dropSecondTap}>
+          <div className="stack">
             {lists[tab].map((order) => (
               <MobileBeachOrderTicket key={order.id} order={order} />
             ))}

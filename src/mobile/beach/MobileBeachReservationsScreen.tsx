@@ -13,7 +13,6 @@ import {
   toConfirmLabel,
   type BeachReservation,
 } from '../../beach/reservations/beachReservationsModel';
-import { dropSecondTap } from '../../ui/dropSecondTap';
 import { useStatusChange } from '../../beach/useStatusChange';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
@@ -55,7 +54,7 @@ export default function MobileBeachReservationsScreen() {
       />
       <AsyncView query={reservations} what="le prenotazioni">
         {() => (
-          <div className="stack" onClickCapture={dropSecondTap}>
+          <div className="stack">
             {under(tab).map((booking) => (
               <MobileBeachReservationRow
                 key={booking.id}

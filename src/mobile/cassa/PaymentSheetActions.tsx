@@ -10,7 +10,7 @@ interface PaymentSheetActionsProps {
 
 /** The sheet's buttons. The way back is always the lowest, where the thumb was that asked. */
 export function PaymentSheetActions({ request, sheet }: PaymentSheetActionsProps) {
-  const { step, go, busy, canDecide, collection, collect, actions } = sheet;
+  const { step, go, busy, collection, collect, actions } = sheet;
   const total = formatEuros(request.total);
 
   if (step === 'collect')
@@ -20,7 +20,7 @@ export function PaymentSheetActions({ request, sheet }: PaymentSheetActionsProps
           size="hot"
           block
           trailing={total}
-          disabled={!canDecide || !collection.ready || collection.problem !== null}
+          disabled={busy || !collection.ready || collection.problem !== null}
           onClick={collection.confirm}
         >
           Incassa
@@ -35,7 +35,7 @@ export function PaymentSheetActions({ request, sheet }: PaymentSheetActionsProps
     return (
       <>
         <p>Annullare questa richiesta di pagamento?</p>
-        <MobileButton variant="danger" block disabled={!canDecide} onClick={() => void actions.cancel.run()}>
+        <MobileButton variant="danger" block disabled={busy} onClick={() => void actions.cancel.run()}>
           Sì, annulla la richiesta
         </MobileButton>
         <MobileButton variant="secondary" block disabled={busy} onClick={() => go('bill')}>
@@ -48,7 +48,7 @@ export function PaymentSheetActions({ request, sheet }: PaymentSheetActionsProps
     return (
       <>
         <p>Il cliente riceverà il rimborso su Stripe. L’operazione non si può annullare.</p>
-        <MobileButton variant="danger" block disabled={!canDecide} onClick={() => void actions.refund.run()}>
+        <MobileButton variant="danger" block disabled={busy} onClick={() => void actions.refund.run()}>
           Sì, rimborsa
         </MobileButton>
         <MobileButton variant="secondary" block disabled={busy} onClick={() => go('bill')}>

@@ -4,7 +4,6 @@ import { useMarkPaid } from '../../cassa/desk/useMarkPaid';
 import { usePaymentActions, type PaymentActionName } from '../../cassa/desk/usePaymentActions';
 import { hapticFeedback } from '../../core/native/haptics';
 import { together } from '../../ui/useAction';
-import { useDoubleTapGuard } from '../../ui/useDoubleTapGuard';
 import { felt } from '../felt';
 
 /** What the sheet shows: the bill, how it is collected, or what is asked before something is undone. */
@@ -22,7 +21,6 @@ export function usePaymentSheet(listed: PaymentRequest, onClose: () => void) {
   const [done, setDone] = useState<Partial<PaymentRequest>>();
   const request = { ...listed, ...done };
   const [step, setStep] = useState<SheetStep>('bill');
-  const seen = useDoubleTapGuard(step);
 
   const collection = useMarkPaid(request, felt("Non è stato possibile registrare l'incasso.", onClose));
   const actions = usePaymentActions(request, {
@@ -49,8 +47,6 @@ export function usePaymentSheet(listed: PaymentRequest, onClose: () => void) {
     go,
     problem,
     busy,
-    /** What is pressed now was meant for this step. */
-    canDecide: seen && !busy,
     collection: {
       ...collection,
       change(choices: Parameters<typeof collection.change>[0]) {

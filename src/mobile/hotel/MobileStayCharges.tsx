@@ -19,7 +19,6 @@ import { PAY_BADGE_CLASSES, useRoomBill } from '../../hotel/charges/useRoomBills
 import { FieldGroup } from '../../hotel/FieldGroup';
 import type { HotelStay } from '../../hotel/stays/staysModel';
 import { AsyncView } from '../../ui/AsyncView';
-import { dropSecondTap } from '../../ui/dropSecondTap';
 import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
@@ -52,7 +51,7 @@ export function MobileStayCharges({ stay }: { stay: HotelStay }) {
             {all.length === 0 ? (
               <p className="soft">Nessun addebito per questo soggiorno.</p>
             ) : (
-              <ul className="records" onClickCapture={dropSecondTap}>
+              <ul className="records">
                 {all.map(({ id, chargeType, description, chargedAt, amountCents }) => (
                   <li key={id} className="record">
                     <span className="record__main">

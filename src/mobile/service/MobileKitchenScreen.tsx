@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { counted } from '../../core/text/values';
 import { KDS_STATIONS } from '../../menu/categories/kitchenStations';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
-import { dropSecondTap } from '../../ui/dropSecondTap';
 import { FailureLine } from '../../ui/FailureLine';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
@@ -32,7 +31,7 @@ export default function MobileKitchenScreen() {
   });
 
   return (
-    <div className="kitchen" onClickCapture={dropSecondTap}>
+    <div className="kitchen">
       <MobileTabs label="Code della cucina" options={QUEUES} value={queue} onChange={setQueue} />
       {queue === 'pickup' ? (
         <MobileTakeawayQueue />

@@ -15,7 +15,6 @@ import {
 import { TakeawayOrderContent } from '../../service/takeaway/takeawayParts';
 import { useTakeawayOrders, useTakeawayStep } from '../../service/takeaway/useTakeawayDesk';
 import { AsyncView } from '../../ui/AsyncView';
-import { dropSecondTap } from '../../ui/dropSecondTap';
 import { FailureLine } from '../../ui/FailureLine';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE } from '../mobileErrors';
@@ -44,7 +43,7 @@ export function MobileTakeawayLinks() {
 export function MobileTakeawayQueue() {
   const read = useTakeawayOrders();
   return (
-    <div className="stack" onClickCapture={dropSecondTap}>
+    <div className="stack">
       <MobileTakeawayLinks />
       <AsyncView
         query={read}

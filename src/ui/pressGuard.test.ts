@@ -1,0 +1,42 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { guardPresses } from './pressGuard';
+
+/** A click as the browser reports it: `detail` is 2 for the second press of a double press. */
+const press = (element: Element | null, detail = 1) =>
+  element?.dispatchEvent(new MouseEvent('click', { detail, bubbles: true, cancelable: true }));
+
+let pressed: string[];
+beforeAll(() => {
+  guardPresses();
+  document.addEventListener('click', ({ target }) => void pressed.push((target as Element).id));
+});
+beforeEach(() => {
+  pressed = [];
+  document.body.innerHTML = '<button id="a">Annulla</button><button id="b">Annulla</button>';
+});
+const a = () => document.querySelector('#a');
+const b = () => document.querySelector('#b');
+
+test('the second press of a double press reaches no other control', () => {
+  press(a());
+  a()?.remove();
+  press(b(), 2);
+  press(b(), 3);
+  expect(pressed).toEqual(['a']);
+  press(b());
+  expect(pressed).toEqual(['a', 'b']);
+});
+
+test.each([
+  ['Accetta', 'Pronto', 1],
+  ['Paga 9,33 €', 'Paga 15,16 €', 1],
+  ['Aggiungi (1)', 'Aggiungi (2)', 2],
+  ['+', '+', 2],
+])('a double press on «%s», which then reads «%s», counts %i times', (before, after, times) => {
+  const button = a() as Element;
+  button.textContent = before;
+  press(button);
+  button.textContent = after;
+  press(button, 2);
+  expect(pressed).toHaveLength(times);
+});
