@@ -1,5 +1,6 @@
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { staffAccounts, staffRoles, venueOf } from '../../platform/venue/staff';
 import { DESK, PHONE, signIn } from '../support/orvetta';
 import { holdRequests, openPanel, pressFirst } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
@@ -21,9 +22,12 @@ test('a cashier is invited, reads the notice, sees only his sections, and is out
   await owner.locator('form', { hasText: 'Il tuo testo' }).getByRole('button', { name: 'Salva' }).click();
   await owner.getByText('Salvato: al prossimo accesso').waitFor();
 
-  await openPanel(owner, 'Invita un collaboratore');
-  await owner.getByLabel('Email', { exact: true }).fill(email);
+  await pressFirst(owner, 'Invita un collaboratore');
+  await owner.getByLabel('Email', { exact: true }).fill('marta');
   await owner.getByLabel('Ruolo', { exact: true }).selectOption({ label: 'Cassiere' });
+  await pressFirst(owner, 'Invia invito');
+  await owner.getByText('Scrivi un indirizzo email valido.').waitFor();
+  await owner.getByLabel('Email', { exact: true }).fill(email);
   await pressFirst(owner, 'Invia invito');
   await owner.getByText('Ruolo: Cassiere').waitFor();
   const firstLink = linkTo(email);
@@ -54,23 +58,63 @@ test('a cashier is invited, reads the notice, sees only his sections, and is out
   // A page that reads by itself would be out before the press.
   const release = await holdRequests(cashier, '**/api/**');
   await row.getByLabel('Account attivo').click();
-  await row.getByText('Disattivato').waitFor();
+  await row.getByText('Disattivato', { exact: true }).waitFor();
   await pressFirst(cashier, 'Ho letto');
   release();
   await cashier.waitForURL(/admin\/login/);
 });
 
-test('a revocation whose answer is lost is not called a failure, and the invitation is gone', async () => {
+test('an invitation and its revocation whose answers are lost have worked, and are told so', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/team');
-  await openPanel(page, 'Invita un collaboratore');
+  const loseAnswer = (route: Route) => route.fetch().then(() => route.abort());
+  await page.route('**/staff/invite', loseAnswer);
+  await pressFirst(page, 'Invita un collaboratore');
   await page.getByLabel('Email', { exact: true }).fill('piero@osteria.example');
   await pressFirst(page, 'Invia invito');
+  await page.getByText('Invito inviato.').waitFor();
+
+  await page.route('**/invites/*', loseAnswer);
   const invite = page.getByRole('listitem').filter({ hasText: 'piero@osteria.example' });
   await invite.getByRole('button', { name: 'Revoca' }).click();
-  await page.route('**/invites/*', (route) => route.fetch().then(() => route.abort()));
   await pressFirst(page, 'Revoca l’invito');
-  await page.getByText('Non è arrivata risposta').waitFor();
+  await page.getByText('Invito a piero@osteria.example revocato.').waitFor();
   await expect.poll(() => invite.count()).toBe(0);
+});
+
+test('a new name gives a role no right back that a colleague took, and arrow keys save no role', async () => {
+  const [desk, phone] = await Promise.all([
+    orvetta.openAs(OWNER, '/admin/team'),
+    orvetta.openAs(OWNER, '/admin/team', PHONE),
+  ]);
+  const stored = () => staffRoles(venueOf(orvetta.platform, 1)).find(({ id }) => id === 1);
+  const before = stored()?.permissionCodes ?? [];
+  const saved = await openPanel(desk, 'Ruoli salvati');
+  await saved.getByRole('button', { name: 'Modifica' }).first().click();
+
+  await phone.getByRole('button', { name: /^Ruolo Sala, / }).click();
+  await phone.getByRole('dialog').getByRole('checkbox', { checked: true }).first().uncheck();
+  await pressFirst(phone, 'Salva modifiche');
+  await expect.poll(() => stored()?.permissionCodes.length).toBe(before.length - 1);
+
+  await desk.getByLabel('Nome del ruolo').fill('Sala e terrazza');
+  await pressFirst(desk, 'Salva modifiche');
+  await expect.poll(() => stored()?.name).toBe('Sala e terrazza');
+  expect(stored()?.permissionCodes).toHaveLength(before.length - 1);
+
+  const role = desk.getByLabel('Ruolo di cucina@osteria.example');
+  const roleOfCook = () =>
+    staffAccounts(orvetta.platform).find(({ email }) => email === 'cucina@osteria.example')?.roleId;
+  const first = roleOfCook();
+  await role.focus();
+  await role.press('ArrowDown');
+  await role.press('ArrowDown');
+  expect(roleOfCook()).toBe(first);
+  await role.press('Enter');
+  await expect.poll(roleOfCook).not.toBe(first);
+  await role.and(desk.locator(':focus')).waitFor();
+  await role.selectOption({ label: 'Cucina' });
+  await role.blur();
+  await expect.poll(roleOfCook).toBe(first);
 });
 
 test('the retention takes whole months only, and goes back to the default', async () => {
@@ -102,12 +146,12 @@ test('a deletion shows although the re-read fails, and can be taken back', async
 
   await page.unroute('**/rbac/staff');
   await pressFirst(page, 'Annulla cancellazione');
-  await row.getByText('Disattivato').waitFor();
+  await row.getByText('Disattivato', { exact: true }).waitFor();
 });
 
 test('on the phone a template is adapted, and a role in use cannot be deleted', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/team', PHONE);
-  await page.getByRole('article', { name: 'Barman' }).getByRole('button', { name: 'Personalizza' }).click();
+  await page.getByRole('listitem', { name: 'Barman' }).getByRole('button', { name: 'Personalizza' }).click();
   await page
     .getByRole('group', { name: 'Magazzino e spese' })
     .getByRole('button', { name: 'Nessuno' })

@@ -1,22 +1,25 @@
-import { useState, type FormEvent } from 'react';
+import { useState } from 'react';
 import { counted } from '../../core/text/values';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
+import { Form } from '../../ui/fields/Form';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { OutcomeBanner, useBanner, type Banner } from '../../venue/team/banners';
+import { InvitationFields } from '../../venue/team/InvitationFields';
+import { PermissionTags } from '../../venue/team/PermissionTags';
 import { RoleTemplatePicker } from '../../venue/team/RoleTemplatePicker';
 import { HOTEL_ROLE_TEMPLATES } from '../../venue/team/roleTemplates';
 import { StaffMemberRow } from '../../venue/team/StaffMemberRow';
-import { InvitationFields, PermissionTags } from '../../venue/team/teamFields';
 import { hotelTeamOf, isHotelCode, type Team } from '../../venue/team/teamModel';
-import { useInvitation, useTeam, useTemplateCreation } from '../../venue/team/useTeam';
+import { useInvitation } from '../../venue/team/useInvitation';
+import { useTemplateCreation } from '../../venue/team/useRoles';
+import { useTeam } from '../../venue/team/useTeam';
 
 /** The venue's team, seen from the hotel. */
 export default function HotelTeamPage() {
   const read = useTeam();
-  const banner = useBanner();
-  const creation = useTemplateCreation(() => 'Creazione ruolo fallita', { onFailed: banner.fail });
+  const creation = useTemplateCreation(() => 'Creazione ruolo fallita');
 
   return (
     <AdminPageShell eventsAdmin>
@@ -27,7 +30,6 @@ export default function HotelTeamPage() {
         marginBottom={20}
       />
       <div className="stack">
-        <OutcomeBanner banner={banner} />
         <AsyncView query={read} what="il team" loading="Caricamento…" failed="Errore caricamento">
           {(team) => (
             <>
@@ -38,15 +40,15 @@ export default function HotelTeamPage() {
                 declaredCategories={['HOTEL']}
                 templates={HOTEL_ROLE_TEMPLATES}
                 creatingName={creation.creatingName}
-                onCreate={(role) => banner.track(() => creation.run(role))}
+                onCreate={creation.run}
               />
               <p className="help">
                 Questi ruoli coprono le esigenze più comuni. Vai su <b>Team</b> nel menu laterale per creare
                 ruoli personalizzati o modificarli.
               </p>
               <RolesPanel team={team} />
-              <MembersPanel team={team} banner={banner} />
-              <InvitationPanel team={team} banner={banner} />
+              <MembersPanel team={team} />
+              <InvitationPanel team={team} />
             </>
           )}
         </AsyncView>
@@ -121,7 +123,7 @@ function RolesPanel({ team }: { team: Team }) {
   );
 }
 
-function MembersPanel({ team, banner }: { team: Team; banner: Banner }) {
+function MembersPanel({ team }: { team: Team }) {
   const { hotelMembers } = hotelTeamOf(team);
   const count = hotelMembers.length;
   return (
@@ -142,7 +144,7 @@ function MembersPanel({ team, banner }: { team: Team; banner: Banner }) {
       ) : (
         <ul className="records">
           {hotelMembers.map((member) => (
-            <StaffMemberRow key={member.id} member={member} roles={team.roles} banner={banner} />
+            <StaffMemberRow key={member.id} member={member} roles={team.roles} />
           ))}
         </ul>
       )}
@@ -150,16 +152,14 @@ function MembersPanel({ team, banner }: { team: Team; banner: Banner }) {
   );
 }
 
-function InvitationPanel({ team, banner }: { team: Team; banner: Banner }) {
+function InvitationPanel({ team }: { team: Team }) {
   const { hotelRoles } = hotelTeamOf(team);
   const [open, setOpen] = useState(false);
-  const invitation = useInvitation(hotelRoles, { failed: 'Invito fallito', onFailed: banner.fail });
-
-  async function send(event: FormEvent): Promise<void> {
-    event.preventDefault();
-    const done = "Invito inviato. Il destinatario riceverà un'email con il link di attivazione.";
-    if (await banner.track(invitation.sending.run, done)) setOpen(false);
-  }
+  const invitation = useInvitation(hotelRoles, {
+    failed: 'Invito fallito',
+    incomplete: 'Email e ruolo obbligatori',
+    done: "Invito inviato. Il destinatario riceverà un'email con il link di attivazione.",
+  });
 
   return (
     <AdminCollapsiblePanel
@@ -173,7 +173,8 @@ function InvitationPanel({ team, banner }: { team: Team; banner: Banner }) {
       {hotelRoles.length === 0 ? (
         <p className="soft">Crea prima almeno un ruolo hotel (usa i ruoli suggeriti sopra).</p>
       ) : (
-        <form className="stack" noValidate onSubmit={send}>
+        <Form className="stack" noValidate onSubmit={async () => (await invitation.send()) && setOpen(false)}>
+          <FailureLine>{invitation.error}</FailureLine>
           <InvitationFields
             invitation={invitation}
             roles={hotelRoles}
@@ -184,12 +185,12 @@ function InvitationPanel({ team, banner }: { team: Team; banner: Banner }) {
             <button
               type="submit"
               className="button button--main"
-              disabled={!invitation.isComplete || invitation.sending.busy}
+              disabled={!invitation.isComplete || invitation.busy}
             >
               Invia invito
             </button>
           </div>
-        </form>
+        </Form>
       )}
     </AdminCollapsiblePanel>
   );

@@ -1,11 +1,12 @@
-import { useState, type FormEvent } from 'react';
+import { useState } from 'react';
 import { Navigate } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { counted } from '../../core/text/values';
 import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
+import { Form } from '../../ui/fields/Form';
 import { MemberControls } from '../../venue/team/StaffMemberRow';
-import { InvitationFields } from '../../venue/team/teamFields';
+import { InvitationFields } from '../../venue/team/InvitationFields';
 import {
   hotelTeamOf,
   type PermissionInfo,
@@ -13,7 +14,9 @@ import {
   type StaffRole,
   type Team,
 } from '../../venue/team/teamModel';
-import { useInvitation, useMemberChange, useTeam } from '../../venue/team/useTeam';
+import { useInvitation } from '../../venue/team/useInvitation';
+import { useMemberChange } from '../../venue/team/useMembers';
+import { useTeam } from '../../venue/team/useTeam';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
@@ -139,33 +142,32 @@ function Member({
       busy={change.busy}
       onChange={(fields) => {
         onProblem();
-        void withFeedback(change.run(fields));
+        return withFeedback(change.run(fields));
       }}
     />
   );
 }
 
 function MobileHotelInviteForm({ roles, onSent }: { roles: StaffRole[]; onSent: () => void }) {
-  const invitation = useInvitation(
-    roles,
-    { ...IN_PLACE, failed: "Non è stato possibile inviare l'invito." },
-    roles[0]?.id,
-  );
-  const { sending, isComplete } = invitation;
-
-  async function send(event: FormEvent): Promise<void> {
-    event.preventDefault();
-    if (await withFeedback(sending.run())) onSent();
-  }
+  const invitation = useInvitation(roles, {
+    ...IN_PLACE,
+    failed: "Non è stato possibile inviare l'invito.",
+    incomplete: 'Email e ruolo sono obbligatori.',
+    fallbackRoleId: roles[0]?.id,
+  });
 
   return (
-    <form className="stack" noValidate onSubmit={send}>
-      <FailureLine>{sending.error}</FailureLine>
+    <Form
+      className="stack"
+      noValidate
+      onSubmit={async () => (await withFeedback(invitation.send())) && onSent()}
+    >
+      <FailureLine>{invitation.error}</FailureLine>
       <p className="help">Un invito email con link di attivazione, valido 72 ore.</p>
       <InvitationFields invitation={invitation} roles={roles} roleLabel="Ruolo hotel" />
-      <MobileButton type="submit" block disabled={sending.busy || !isComplete}>
-        {sending.busy ? 'Invio…' : 'Invia invito'}
+      <MobileButton type="submit" block disabled={invitation.busy || !invitation.isComplete}>
+        {invitation.busy ? 'Invio…' : 'Invia invito'}
       </MobileButton>
-    </form>
+    </Form>
   );
 }

@@ -1,13 +1,12 @@
-import { useState, type FormEvent } from 'react';
+import { useState } from 'react';
 import { Navigate } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
-import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { TemplateHead } from '../../venue/team/RoleTemplatePicker';
+import { TemplateName } from '../../venue/team/RoleTemplatePicker';
 import { draftOf, isCreatable, resolveRoleTemplates } from '../../venue/team/roleTemplates';
-import { InvitationFields } from '../../venue/team/teamFields';
 import {
+  draftOfRole,
   EMPTY_ROLE,
   memberStateLabel,
   permissionCountLabel,
@@ -15,12 +14,15 @@ import {
   type StaffRole,
   type Team,
 } from '../../venue/team/teamModel';
-import { useDeclaredCategories, useInvitation, useTeam, useTemplateCreation } from '../../venue/team/useTeam';
+import { useTemplateCreation } from '../../venue/team/useRoles';
+import { useDeclaredCategories, useTeam } from '../../venue/team/useTeam';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTile } from '../MobileTile';
-import { MobileMemberSheet, MobileRoleSheet } from './teamSheets';
+import { MobileInviteButton } from './MobileInviteButton';
+import { MobileMemberSheet } from './MobileMemberSheet';
+import { MobileRoleSheet } from './MobileRoleSheet';
 import { withFeedback } from './withFeedback';
 
 export default function MobileTeamRoute() {
@@ -36,16 +38,16 @@ function MobileTeamScreen() {
   useMobileHeader({
     title: 'Team e ruoli',
     subtitle: staff.length > 0 ? `${staff.length} in squadra · ${roles.length} ruoli` : undefined,
+    trailing: <MobileInviteButton />,
   });
 
   return (
     <AsyncView query={read} what="il team" loading="Caricamento…">
       {(team) => (
         <div className="stack">
-          <MobileRoleTemplates team={team} onCustomize={setRole} />
           <Members team={team} onOpen={setMemberId} />
           <SavedRoles roles={roles} onOpen={setRole} />
-          <Invitation roles={roles} />
+          <MobileRoleTemplates team={team} onCustomize={setRole} />
           {role && (
             <MobileRoleSheet role={role} permissions={team.permissions} onClose={() => setRole(undefined)} />
           )}
@@ -72,39 +74,44 @@ function MobileRoleTemplates({ team, onCustomize }: { team: Team; onCustomize: (
           : 'Hai già creato tutti i ruoli standard per il tuo tipo di locale.'}
       </p>
       <FailureLine>{creation.error}</FailureLine>
-      {resolved.map((one) => {
-        const { template, missingCodes, existingRoleName } = one;
-        const create = creation.creatingName === template.name ? 'Creazione…' : 'Crea';
-        return (
-          <article
-            key={template.name}
-            className={`team-template${existingRoleName ? ' team-template--created' : ''}`}
-            aria-label={template.name}
-          >
-            <TemplateHead resolved={one} />
-            <p>{template.summary}</p>
-            {missingCodes.length > 0 ? (
-              <p>
-                Non disponibile: {missingCodes.length === 1 ? 'manca il permesso' : 'mancano i permessi'}{' '}
-                {missingCodes.join(', ')}.
-              </p>
-            ) : (
-              <div className="cluster">
-                <MobileButton
-                  variant="secondary"
-                  disabled={!isCreatable(one) || creation.busy}
-                  onClick={() => withFeedback(creation.run(draftOf(one)))}
-                >
-                  {existingRoleName ? 'Già nel tuo elenco' : create}
-                </MobileButton>
-                <MobileButton variant="ghost" onClick={() => onCustomize(draftOf(one))}>
-                  Personalizza
-                </MobileButton>
+      <ul className="records">
+        {resolved.map((one) => {
+          const { template, missingCodes, existingRoleName } = one;
+          return (
+            <li key={template.name} className="record" aria-label={template.name}>
+              <div className="record__main">
+                <TemplateName resolved={one} />
               </div>
-            )}
-          </article>
-        );
-      })}
+              {missingCodes.length > 0 ? (
+                <p>
+                  Non disponibile: {missingCodes.length === 1 ? 'manca il permesso' : 'mancano i permessi'}{' '}
+                  {missingCodes.join(', ')}.
+                </p>
+              ) : (
+                <div className="record__actions">
+                  <button
+                    type="button"
+                    className="button button--plain button--small"
+                    onClick={() => onCustomize(draftOf(one))}
+                  >
+                    Personalizza
+                  </button>
+                  {!existingRoleName && (
+                    <button
+                      type="button"
+                      className="button button--line button--small"
+                      disabled={creation.busy}
+                      onClick={() => void withFeedback(creation.run(draftOf(one)))}
+                    >
+                      {creation.creatingName === template.name ? 'Creazione…' : 'Crea'}
+                    </button>
+                  )}
+                </div>
+              )}
+            </li>
+          );
+        })}
+      </ul>
     </section>
   );
 }
@@ -113,7 +120,7 @@ function Members({ team: { staff }, onOpen }: { team: Team; onOpen: (id: number)
   return (
     <section className="form-section">
       <h2>Membri del team{staff.length > 0 && ` · ${staff.length}`}</h2>
-      {staff.length === 0 && <p className="soft">Nessun membro ancora. Invita il primo qui sotto.</p>}
+      {staff.length === 0 && <p className="soft">Nessun membro ancora. Invita il primo.</p>}
       <div className="team-tiles team-tiles--wide">
         {staff.map((member) => (
           <MobileTile
@@ -136,7 +143,7 @@ function SavedRoles({ roles, onOpen }: { roles: StaffRole[]; onOpen: (role: Role
     <section className="form-section">
       <h2>Ruoli salvati{roles.length > 0 && ` · ${roles.length}`}</h2>
       {roles.length === 0 && (
-        <p className="soft">Crea il primo ruolo sopra, o da zero con «+ Nuovo ruolo».</p>
+        <p className="soft">Crea il primo ruolo qui sotto, o da zero con «+ Nuovo ruolo».</p>
       )}
       <div className="team-tiles">
         {roles.map((role) => {
@@ -147,7 +154,7 @@ function SavedRoles({ roles, onOpen }: { roles: StaffRole[]; onOpen: (role: Role
               title={role.name}
               value={count}
               ariaLabel={`Ruolo ${role.name}, ${count}`}
-              onClick={() => onOpen(role)}
+              onClick={() => onOpen(draftOfRole(role))}
             />
           );
         })}
@@ -156,38 +163,5 @@ function SavedRoles({ roles, onOpen }: { roles: StaffRole[]; onOpen: (role: Role
         + Nuovo ruolo
       </MobileButton>
     </section>
-  );
-}
-
-const INCOMPLETE = 'Email e ruolo sono obbligatori.';
-
-function Invitation({ roles }: { roles: StaffRole[] }) {
-  const invitation = useInvitation(roles, { ...IN_PLACE, failed: "Invio dell'invito non riuscito." });
-  const { email, roleId, sending } = invitation;
-  const [isSent, setIsSent] = useState(false);
-  const hasEmail = email.trim() !== '';
-  const { errors, check } = useFieldErrors({
-    email: !hasEmail && INCOMPLETE,
-    role: hasEmail && roleId === undefined && INCOMPLETE,
-  });
-
-  async function send(event: FormEvent): Promise<void> {
-    event.preventDefault();
-    setIsSent(false);
-    if (check()) setIsSent(await withFeedback(sending.run()));
-  }
-
-  return (
-    <form className="form-section" noValidate onSubmit={send}>
-      <h2>Invita un collaboratore</h2>
-      <p className="help">Link di attivazione via email, valido 72 ore.</p>
-      <InvitationFields invitation={invitation} roles={roles} prompt="Scegli un ruolo…" errors={errors} />
-      <FailureLine>{sending.error}</FailureLine>
-      {isSent && <p role="status">Invito inviato via email.</p>}
-      <MobileButton type="submit" size="hot" block disabled={sending.busy || roles.length === 0}>
-        {sending.busy ? 'Invio…' : 'Invia invito'}
-      </MobileButton>
-      {roles.length === 0 && <p className="help">Crea prima almeno un ruolo.</p>}
-    </form>
   );
 }

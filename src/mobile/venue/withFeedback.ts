@@ -6,3 +6,8 @@ export async function withFeedback(saving: Promise<boolean>): Promise<boolean> {
   hapticFeedback(worked ? 'success' : 'error');
   return worked;
 }
+
+/** For a sheet: it stays open while there is something to say. */
+export const closeAfter = (onClose: () => void) => async (saving: Promise<boolean>) => {
+  if (await withFeedback(saving)) onClose();
+};

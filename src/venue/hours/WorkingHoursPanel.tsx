@@ -31,8 +31,6 @@ export function WorkingHoursPanel() {
       subtitle={
         openDaysCount === undefined ? unread : counted(openDaysCount, 'giorno aperto', 'giorni aperti')
       }
-      count={openDaysCount ?? '–'}
-      countAriaLabel={openDaysCount === undefined ? unread : `${openDaysCount} giorni di apertura`}
     >
       <p className="help">
         Configura i giorni e i turni in cui il ristorante è aperto. Sono <strong>gli unici</strong> orari del

@@ -40,9 +40,9 @@ export function RoleTemplatePicker(props: RoleTemplatePickerProps) {
       countAriaLabel={`${creatable} ruoli standard ancora da creare`}
       defaultOpen={creatable > 0}
     >
-      <div className="card-grid">
+      <ul className="records">
         {resolved.map((one) => (
-          <RoleTemplateCard
+          <RoleTemplateRow
             key={one.template.name}
             resolved={one}
             busy={creatingName === one.template.name}
@@ -50,61 +50,69 @@ export function RoleTemplatePicker(props: RoleTemplatePickerProps) {
             onCustomize={onCustomize}
           />
         ))}
-      </div>
+      </ul>
     </AdminCollapsiblePanel>
   );
 }
 
-export function TemplateHead({ resolved }: { resolved: ResolvedRoleTemplate }) {
+export function TemplateName({ resolved }: { resolved: ResolvedRoleTemplate }) {
   const badge = createdBadge(resolved);
   return (
-    <header className="cluster">
+    <span className="record__title cluster">
       <span aria-hidden="true">{resolved.template.emoji}</span>
-      <h3>{resolved.template.name}</h3>
+      {resolved.template.name}
       {badge && <span className="state state--success">{badge}</span>}
-    </header>
+    </span>
   );
 }
 
-function RoleTemplateCard({
+function RoleTemplateRow({
   resolved,
   busy,
   onCreate,
   onCustomize,
 }: TemplateActions & { resolved: ResolvedRoleTemplate; busy: boolean }) {
-  const { template, granted, missingCodes, existingRoleName } = resolved;
+  const { template, missingCodes, existingRoleName } = resolved;
   const [showsDetails, setShowsDetails] = useState(false);
   const isNew = existingRoleName === null;
 
   if (missingCodes.length > 0)
     return (
-      <article className="team-template team-template--unavailable">
-        <TemplateHead resolved={resolved} />
+      <li className="record team-template team-template--unavailable">
+        <TemplateName resolved={resolved} />
         <p>
           Non disponibile su questo sistema:{' '}
           {missingCodes.length === 1 ? 'manca il permesso' : 'mancano i permessi'}{' '}
           <code>{missingCodes.join(', ')}</code>. Crea il ruolo a mano dal pannello sotto, così non nasce con
           metà dei permessi senza che nessuno se ne accorga.
         </p>
-      </article>
+      </li>
     );
 
   return (
-    <article className={`team-template${isNew ? '' : ' team-template--created'}`}>
-      <TemplateHead resolved={resolved} />
-      {isNew && (
-        <>
-          <p>{template.summary}</p>
-          <ul className="team-tags">
-            {granted.map(({ code, label, description }) => (
-              <li key={code} title={`${code} — ${description ?? ''}`}>
-                {label}
-              </li>
-            ))}
-          </ul>
-        </>
-      )}
-      <div className="cluster">
+    <li className="record team-template">
+      <div className="record__main">
+        <TemplateName resolved={resolved} />
+        {isNew && <span className="record__detail">{template.summary}</span>}
+      </div>
+      <div className="record__actions">
+        <button
+          type="button"
+          className="button button--plain button--small"
+          aria-expanded={showsDetails}
+          onClick={() => setShowsDetails(!showsDetails)}
+        >
+          {showsDetails ? 'Nascondi' : 'Cosa potrà fare'}
+        </button>
+        {onCustomize && (
+          <button
+            type="button"
+            className="button button--plain button--small"
+            onClick={() => onCustomize(draftOf(resolved))}
+          >
+            Personalizza
+          </button>
+        )}
         {isNew && (
           <button
             type="button"
@@ -116,32 +124,15 @@ function RoleTemplateCard({
             {busy ? 'Creazione…' : 'Crea'}
           </button>
         )}
-        {onCustomize && (
-          <button
-            type="button"
-            className="button button--plain button--small"
-            onClick={() => onCustomize(draftOf(resolved))}
-          >
-            Personalizza
-          </button>
-        )}
-        <button
-          type="button"
-          className="button button--plain button--small"
-          aria-expanded={showsDetails}
-          onClick={() => setShowsDetails(!showsDetails)}
-        >
-          {showsDetails ? 'Nascondi' : 'Cosa potrà fare'}
-        </button>
       </div>
       {showsDetails && <TemplateDetails resolved={resolved} />}
-    </article>
+    </li>
   );
 }
 
 function TemplateDetails({ resolved: { granted, excludedGroups } }: { resolved: ResolvedRoleTemplate }) {
   return (
-    <>
+    <div className="team-template__details">
       <h4>Potrà:</h4>
       {groupPermissionsByLabel(granted).map(({ label, items }) => (
         <div key={label}>
@@ -166,6 +157,6 @@ function TemplateDetails({ resolved: { granted, excludedGroups } }: { resolved: 
       <p className="help">
         Tutto lo staff può comunque <em>leggere</em> la scheda profilo del locale.
       </p>
-    </>
+    </div>
   );
 }

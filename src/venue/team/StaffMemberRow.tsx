@@ -1,20 +1,20 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
+import { toast } from 'sonner';
 import { formatDateIt } from '../../core/text/dates';
 import { counted } from '../../core/text/values';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { SwitchField } from '../../ui/fields/Field';
-import type { Banner } from './banners';
+import { MemberRoleSelect } from './MemberRoleSelect';
 import { retentionQuery } from './teamApi';
-import { RoleOptions } from './teamFields';
 import type { MemberChange, StaffMember, StaffRole } from './teamModel';
-import { useAccountDeletion, useDeletionCancelling, useMemberChange } from './useTeam';
+import { useMemberChange, useMemberRemoval, useRemovalCancelling } from './useMembers';
 
 interface MemberControlsProps {
   member: StaffMember;
   roles: readonly StaffRole[];
   busy: boolean;
-  onChange: (change: MemberChange) => void;
+  onChange: (change: MemberChange) => Promise<unknown>;
   switchLabel?: string;
   children?: ReactNode;
 }
@@ -28,7 +28,7 @@ export function MemberControls({
   switchLabel = 'Account attivo',
   children,
 }: MemberControlsProps) {
-  const { email, active, roleId, deletionScheduledFor } = member;
+  const { email, active, deletionScheduledFor } = member;
   const state = active ? 'Attivo' : 'Disattivato';
   return (
     <li className="record team-member">
@@ -46,18 +46,15 @@ export function MemberControls({
         label={switchLabel}
         checked={active}
         disabled={busy || Boolean(deletionScheduledFor)}
-        onChange={(on) => onChange({ active: on })}
+        onChange={(on) => void onChange({ active: on })}
       />
-      <select
-        className="input"
+      <MemberRoleSelect
         aria-label={`Ruolo di ${email}`}
-        value={roleId ?? ''}
-        disabled={busy}
-        onChange={({ target }) => onChange({ roleId: Number(target.value) })}
-      >
-        {!roles.some(({ id }) => id === roleId) && <option value={roleId ?? ''}>—</option>}
-        <RoleOptions roles={roles} />
-      </select>
+        member={member}
+        roles={roles}
+        busy={busy}
+        onChoose={(roleId) => onChange({ roleId })}
+      />
       {children}
     </li>
   );
@@ -66,32 +63,26 @@ export function MemberControls({
 interface StaffMemberRowProps {
   member: StaffMember;
   roles: readonly StaffRole[];
-  banner: Banner;
   mayDelete?: boolean;
 }
 
-export function StaffMemberRow({ member, roles, banner, mayDelete = false }: StaffMemberRowProps) {
-  const change = useMemberChange(member, { failed: 'Aggiornamento fallito', onFailed: banner.fail });
+export function StaffMemberRow({ member, roles, mayDelete = false }: StaffMemberRowProps) {
+  const change = useMemberChange(member, { failed: 'Aggiornamento fallito' });
   return (
-    <MemberControls
-      member={member}
-      roles={roles}
-      busy={change.busy}
-      onChange={(fields) => banner.track(() => change.run(fields))}
-    >
-      {mayDelete && <AccountDeletion member={member} banner={banner} />}
+    <MemberControls member={member} roles={roles} busy={change.busy} onChange={change.run}>
+      {mayDelete && <AccountRemoval member={member} />}
     </MemberControls>
   );
 }
 
-function AccountDeletion({ member, banner }: Pick<StaffMemberRowProps, 'member' | 'banner'>) {
-  const { email } = member;
+function AccountRemoval({ member }: { member: StaffMember }) {
+  const { email, deletionScheduledFor } = member;
   const [isAsking, setIsAsking] = useState(false);
-  const cancelling = useDeletionCancelling(member, {
+  const cancelling = useRemovalCancelling(member, {
     failed: 'Annullamento non riuscito. Riprova.',
-    onFailed: banner.fail,
+    done: `Cancellazione di ${email} annullata. L'account resta disattivato: riattivalo con «Account attivo» quando vuoi.`,
   });
-  const deletion = useAccountDeletion(member, {
+  const removal = useMemberRemoval(member, {
     failed: "Errore nell'eliminazione dell'account. Riprova.",
     inPlace: true,
     onDone(day) {
@@ -99,20 +90,19 @@ function AccountDeletion({ member, banner }: Pick<StaffMemberRowProps, 'member' 
       const until = day
         ? ` L'account verrà cancellato dal ${formatDateIt(day)}: fino ad allora puoi annullare.`
         : '';
-      banner.succeed(`${email} non ha più accesso.${until}`);
+      toast.success(`${email} non ha più accesso.${until}`);
     },
   });
-  const cancelled = `Cancellazione di ${email} annullata. L'account resta disattivato: riattivalo con «Account attivo» quando vuoi.`;
 
   return (
     <>
-      {member.deletionScheduledFor ? (
+      {deletionScheduledFor ? (
         <button
           type="button"
           className="button button--line button--small"
           title="Annulla la cancellazione dell'account: resta disattivato finché non lo riattivi"
           disabled={cancelling.busy}
-          onClick={() => banner.track(cancelling.run, cancelled)}
+          onClick={() => void cancelling.run()}
         >
           Annulla cancellazione
         </button>
@@ -122,7 +112,7 @@ function AccountDeletion({ member, banner }: Pick<StaffMemberRowProps, 'member' 
           className="button button--plain button--danger button--small"
           title="Toglie subito l'accesso; l'account si cancella dopo 30 giorni, e fino ad allora si annulla"
           onClick={() => {
-            deletion.clearError();
+            removal.clearError();
             setIsAsking(true);
           }}
         >
@@ -133,19 +123,19 @@ function AccountDeletion({ member, banner }: Pick<StaffMemberRowProps, 'member' 
         <ConfirmDialog
           title={`Togliere ${email} dal team?`}
           confirm="Togli dal team"
-          busy={deletion.busy}
-          error={deletion.error}
-          onConfirm={() => banner.track(deletion.run)}
+          busy={removal.busy}
+          error={removal.error}
+          onConfirm={() => void removal.run()}
           onClose={() => setIsAsking(false)}
         >
-          <DeletionConsequences />
+          <RemovalConsequences />
         </ConfirmDialog>
       )}
     </>
   );
 }
 
-function DeletionConsequences() {
+function RemovalConsequences() {
   const months = useQuery(retentionQuery).data?.effectiveMonths;
   return (
     <div className="stack">

@@ -1,5 +1,6 @@
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { InviteButton } from './InviteButton';
 import { TeamManager } from './TeamManager';
 
 export default function TeamPage() {
@@ -9,6 +10,7 @@ export default function TeamPage() {
         eyebrow="Gestione accessi"
         title="Team e ruoli"
         subtitle="Definisci ruoli con permessi granulari e invita il personale. Solo il titolare gestisce questa pagina."
+        actions={<InviteButton />}
         marginBottom={20}
       />
       <TeamManager />

@@ -135,6 +135,7 @@ export function templateFitsCategories(
 export interface TemplateContext {
   permissions: readonly PermissionInfo[];
   roles: readonly StaffRole[];
+  newRoleNames?: readonly string[];
   declaredCategories: readonly BusinessCategory[];
   templates?: readonly RoleTemplate[];
 }
@@ -142,9 +143,10 @@ export interface TemplateContext {
 const folded = (name: string) => name.trim().toLowerCase();
 
 export function resolveRoleTemplates(context: TemplateContext): ResolvedRoleTemplate[] {
-  const { permissions, roles, declaredCategories, templates = ROLE_TEMPLATES } = context;
+  const { permissions, roles, newRoleNames = [], declaredCategories, templates = ROLE_TEMPLATES } = context;
   const groups = groupPermissionsByLabel(permissions);
-  const savedNames = new Map(roles.map(({ name }) => [folded(name), name]));
+  const names = [...roles.map(({ name }) => name), ...newRoleNames];
+  const savedNames = new Map(names.map((name) => [folded(name), name]));
 
   return templates
     .filter((template) => templateFitsCategories(template, declaredCategories))
@@ -166,6 +168,7 @@ export const isCreatable = ({ existingRoleName, missingCodes }: ResolvedRoleTemp
 
 export const draftOf = ({ template, granted }: ResolvedRoleTemplate): RoleDraft => ({
   name: template.name,
+  summary: template.summary,
   permissionCodes: granted.map(({ code }) => code),
 });
 

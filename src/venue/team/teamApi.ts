@@ -8,11 +8,9 @@ import type {
   AttributionRetention,
   MemberChange,
   PermissionInfo,
-  RoleDraft,
   StaffInvite,
   StaffMember,
   StaffRole,
-  Team,
 } from './teamModel';
 
 const BASE = '/api/restaurant/rbac';
@@ -20,33 +18,37 @@ const BASE = '/api/restaurant/rbac';
 /** Who has access is never shown from an earlier day, nor left on the device. */
 const FRESH = { staleTime: 0, meta: NEVER_SAVED };
 
-export const teamQuery = queryOptions({
+export const permissionsQuery = queryOptions({
   ...FRESH,
-  queryKey: ['team-bundle'],
-  async queryFn(): Promise<Team> {
-    const [permissions, roles, staff] = await Promise.all([
-      readList<PermissionInfo>(`${BASE}/permissions`),
-      readList<StaffRole>(`${BASE}/roles`),
-      readList<StaffMember>(`${BASE}/staff`),
-    ]);
-    const tidy = (role: StaffRole) => ({
-      ...role,
-      permissionCodes: asArray<PermissionCode>(role.permissionCodes),
-    });
-    return { permissions, roles: roles.map(tidy), staff };
+  queryKey: ['team', 'permissions'],
+  queryFn: () => readList<PermissionInfo>(`${BASE}/permissions`),
+});
+
+export const rolesQuery = queryOptions({
+  ...FRESH,
+  queryKey: ['team', 'roles'],
+  async queryFn(): Promise<StaffRole[]> {
+    const roles = await readList<StaffRole>(`${BASE}/roles`);
+    return roles.map((role) => ({ ...role, permissionCodes: asArray<PermissionCode>(role.permissionCodes) }));
   },
 });
 
-export function saveRole({ id, name, permissionCodes }: RoleDraft) {
-  const role = { name: name.trim(), permissionCodes };
-  return id === undefined
-    ? apiClient.post(`${BASE}/roles`, role)
-    : apiClient.put(`${BASE}/roles/${id}`, role);
-}
+export const staffQuery = queryOptions({
+  ...FRESH,
+  queryKey: ['team', 'staff'],
+  queryFn: () => readList<StaffMember>(`${BASE}/staff`),
+});
 
-export const deleteRole = (id: number) => apiClient.delete(`${BASE}/roles/${id}`);
+type RoleFields = Omit<StaffRole, 'id'>;
 
-export const changeMember = (id: number, change: MemberChange) =>
+export const createRole = (role: RoleFields): Promise<void> => apiClient.post(`${BASE}/roles`, role);
+
+export const changeRole = (id: number, role: RoleFields): Promise<void> =>
+  apiClient.put(`${BASE}/roles/${id}`, role);
+
+export const deleteRole = (id: number): Promise<void> => apiClient.delete(`${BASE}/roles/${id}`);
+
+export const changeMember = (id: number, change: MemberChange): Promise<void> =>
   apiClient.patch(`${BASE}/staff/${id}`, change);
 
 /** Answers the day on which the account is erased, where the server tells it. */
@@ -55,21 +57,22 @@ export async function deleteStaffAccount(id: number): Promise<string | undefined
   return member?.deletionScheduledFor ?? undefined;
 }
 
-export const cancelStaffDeletion = (id: number) =>
+export const cancelStaffDeletion = (id: number): Promise<void> =>
   apiClient.post(`${BASE}/staff/${id}/account/cancel-deletion`);
 
 export const invitesQuery = queryOptions({
   ...FRESH,
-  queryKey: ['team-invites'],
+  queryKey: ['team', 'invites'],
   queryFn: () => readList<StaffInvite>(`${BASE}/staff/invites`),
 });
 
-export const sendStaffInvite = (email: string, roleId: number) =>
+export const sendStaffInvite = (email: string, roleId: number): Promise<void> =>
   apiClient.post(`${BASE}/staff/invite`, { email: email.trim(), roleId });
 
-export const resendInvite = (id: number) => apiClient.post(`${BASE}/staff/invites/${id}/resend`);
+export const resendInvite = (id: number): Promise<void> =>
+  apiClient.post(`${BASE}/staff/invites/${id}/resend`);
 
-export const revokeInvite = (id: number) => apiClient.delete(`${BASE}/staff/invites/${id}`);
+export const revokeInvite = (id: number): Promise<void> => apiClient.delete(`${BASE}/staff/invites/${id}`);
 
 const RETENTION = `${BASE}/attribution-retention`;
 

@@ -18,10 +18,34 @@ export interface StaffRole {
   permissionCodes: PermissionCode[];
 }
 
-/** A role in the editor. Without an id it is a new one. */
-export type RoleDraft = Omit<StaffRole, 'id'> & { id?: number };
+/** A role in the editor. */
+export interface RoleDraft extends Omit<StaffRole, 'id'> {
+  /** The saved role that is being changed, as it was when the editor opened. None for a new one. */
+  saved?: StaffRole;
+  /** What the standard role is for, from which it was made. */
+  summary?: string;
+}
 
 export const EMPTY_ROLE: RoleDraft = { name: '', permissionCodes: [] };
+
+export const draftOfRole = (saved: StaffRole): RoleDraft => ({
+  saved,
+  name: saved.name,
+  permissionCodes: saved.permissionCodes,
+});
+
+/** What the owner changed, over the role as it is now: a new name gives nobody a right back. */
+export function roleToSave({ saved, name, permissionCodes }: RoleDraft, now = saved): Omit<StaffRole, 'id'> {
+  const typed = name.trim();
+  if (!saved || !now) return { name: typed, permissionCodes };
+  const before = saved.permissionCodes;
+  const removed = before.filter((code) => !permissionCodes.includes(code));
+  const added = permissionCodes.filter((code) => !before.includes(code));
+  return {
+    name: typed === saved.name ? now.name : typed,
+    permissionCodes: withCodes(withCodes(now.permissionCodes, removed, false), added, true),
+  };
+}
 
 export interface StaffMember {
   id: number;
@@ -45,6 +69,8 @@ export interface StaffInvite {
 export interface Team {
   permissions: PermissionInfo[];
   roles: StaffRole[];
+  /** Names of roles that were created here since the list was read. */
+  newRoleNames: string[];
   staff: StaffMember[];
 }
 
@@ -101,7 +127,7 @@ export const HOTEL_PERMISSION_CODES: readonly PermissionCode[] = [
 export const isHotelCode = (code: PermissionCode) => HOTEL_PERMISSION_CODES.includes(code);
 
 /** The share of the team that works in the hotel. */
-export function hotelTeamOf({ permissions, roles, staff }: Team) {
+export function hotelTeamOf({ permissions, roles, staff }: Omit<Team, 'newRoleNames'>) {
   const hotelRoles = roles.filter(({ permissionCodes }) => permissionCodes.some(isHotelCode));
   return {
     hotelPermissions: permissions.filter(({ code }) => isHotelCode(code)),
@@ -109,3 +135,12 @@ export function hotelTeamOf({ permissions, roles, staff }: Team) {
     hotelMembers: staff.filter(({ roleId }) => hotelRoles.some(({ id }) => id === roleId)),
   };
 }
+
+const NO_ID_YET = 0;
+
+/** A role that was just created. The server names its id with the next list. */
+export const notListedYet = (role: Omit<StaffRole, 'id'>): StaffRole => ({ id: NO_ID_YET, ...role });
+
+export const isListed = ({ id }: StaffRole) => id !== NO_ID_YET;
+
+export const isEmailAddress = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim());

@@ -1,82 +1,6 @@
 import type { PermissionCode } from '../../core/session/staffSession';
-import { SelectField, TextField } from '../../ui/fields/Field';
-import {
-  groupPermissionsByLabel,
-  permissionLabel,
-  withCodes,
-  type PermissionGroup,
-  type PermissionInfo,
-  type StaffRole,
-} from './teamModel';
-import type { Invitation } from './useTeam';
+import { groupPermissionsByLabel, withCodes, type PermissionGroup, type PermissionInfo } from './teamModel';
 import '../../styles/venue/team.css';
-
-/** The controls that the team's web pages and phone screens have in common. */
-
-export const RoleOptions = ({ roles }: { roles: readonly StaffRole[] }) =>
-  roles.map(({ id, name }) => (
-    <option key={id} value={id}>
-      {name}
-    </option>
-  ));
-
-export function PermissionTags({
-  codes,
-  permissions,
-}: {
-  codes: readonly PermissionCode[];
-  permissions: readonly PermissionInfo[];
-}) {
-  return (
-    <ul className="team-tags">
-      {codes.map((code) => (
-        <li key={code} title={code}>
-          {permissionLabel(permissions, code)}
-        </li>
-      ))}
-    </ul>
-  );
-}
-
-interface InvitationFieldsProps {
-  invitation: Invitation;
-  roles: readonly StaffRole[];
-  roleLabel?: string;
-  /** The first option, where no role is chosen beforehand. */
-  prompt?: string;
-  errors?: { email?: string; role?: string };
-}
-
-export function InvitationFields({
-  invitation,
-  roles,
-  roleLabel = 'Ruolo',
-  prompt,
-  errors,
-}: InvitationFieldsProps) {
-  return (
-    <div className="form-grid">
-      <TextField
-        label="Email"
-        type="email"
-        autoComplete="off"
-        placeholder="nome@esempio.it"
-        error={errors?.email}
-        value={invitation.email}
-        onChange={invitation.setEmail}
-      />
-      <SelectField
-        label={roleLabel}
-        error={errors?.role}
-        value={invitation.roleId ?? ''}
-        onChange={invitation.chooseRole}
-      >
-        {prompt && <option value="">{prompt}</option>}
-        <RoleOptions roles={roles} />
-      </SelectField>
-    </div>
-  );
-}
 
 interface ChecklistProps {
   selected: readonly PermissionCode[];
@@ -85,6 +9,7 @@ interface ChecklistProps {
   brief?: boolean;
 }
 
+/** What a role can grant, group by group. */
 export const PermissionChecklist = ({
   permissions,
   ...list

@@ -1,0 +1,82 @@
+import { useAuth } from '../../core/session/staffSession';
+import { formatDateIt } from '../../core/text/dates';
+import { FailureLine } from '../../ui/FailureLine';
+import { Field, SwitchField } from '../../ui/fields/Field';
+import { together } from '../../ui/useAction';
+import { MemberRoleSelect } from '../../venue/team/MemberRoleSelect';
+import type { StaffMember, StaffRole } from '../../venue/team/teamModel';
+import { useMemberChange, useMemberRemoval, useRemovalCancelling } from '../../venue/team/useMembers';
+import { MobileButton } from '../MobileButton';
+import { IN_PLACE } from '../mobileErrors';
+import { MobileSheet } from '../MobileSheet';
+import { RemovalQuestion } from '../RemovalQuestion';
+import { closeAfter } from './withFeedback';
+
+interface MobileMemberSheetProps {
+  member: StaffMember;
+  roles: readonly StaffRole[];
+  onClose: () => void;
+}
+
+export function MobileMemberSheet({ member, roles, onClose }: MobileMemberSheetProps) {
+  const { email, active, deletionScheduledFor } = member;
+  const mayDelete = useAuth().hasPermission('STAFF_DELETE');
+  const telling = (failed: string) => ({ ...IN_PLACE, failed });
+  const change = useMemberChange(member, telling('Aggiornamento non riuscito. Riprova.'));
+  const removal = useMemberRemoval(member, telling("Eliminazione dell'account non riuscita. Riprova."));
+  const cancelling = useRemovalCancelling(member, telling('Annullamento non riuscito. Riprova.'));
+  const finish = closeAfter(onClose);
+
+  return (
+    <MobileSheet open title={email} onClose={onClose}>
+      <FailureLine>{together(change, removal, cancelling).error}</FailureLine>
+      <SwitchField
+        label="Account attivo"
+        hint="Disattivalo per togliere temporaneamente l’accesso, senza eliminarlo."
+        checked={active}
+        disabled={change.busy || Boolean(deletionScheduledFor)}
+        onChange={(on) => finish(change.run({ active: on }))}
+      />
+      <Field label="Ruolo">
+        {(attributes) => (
+          <MemberRoleSelect
+            {...attributes}
+            member={member}
+            roles={roles}
+            busy={change.busy}
+            onChoose={(id) => finish(change.run({ roleId: id }))}
+          />
+        )}
+      </Field>
+      {mayDelete && deletionScheduledFor && (
+        <>
+          <p>
+            Accesso già tolto. L’account di <b>{email}</b> verrà cancellato dal{' '}
+            <b>{formatDateIt(deletionScheduledFor)}</b>: fino ad allora puoi annullare. Annullare non gli ridà
+            l’accesso, che resta sospeso finché non lo riattivi.
+          </p>
+          <MobileButton
+            variant="secondary"
+            disabled={cancelling.busy}
+            onClick={() => finish(cancelling.run())}
+          >
+            {cancelling.busy ? 'Annullamento…' : 'Annulla cancellazione'}
+          </MobileButton>
+        </>
+      )}
+      {mayDelete && !deletionScheduledFor && (
+        <RemovalQuestion
+          label="Elimina account"
+          busy={removal.busy}
+          onRemove={() => finish(removal.run())}
+          question={
+            <>
+              <b>{email}</b> perde subito l’accesso. L’account e i suoi dati vengono cancellati dopo 30
+              giorni: fino ad allora puoi annullare da qui, e la persona riceve un’email che glielo dice.
+            </>
+          }
+        />
+      )}
+    </MobileSheet>
+  );
+}

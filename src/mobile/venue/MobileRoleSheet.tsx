@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { FailureLine } from '../../ui/FailureLine';
+import { TextField } from '../../ui/fields/Field';
+import { together } from '../../ui/useAction';
+import { PermissionChecklist } from '../../venue/team/PermissionChecklist';
+import type { PermissionInfo, RoleDraft } from '../../venue/team/teamModel';
+import { useRoleRemoval, useRoleSaving } from '../../venue/team/useRoles';
+import { MobileButton } from '../MobileButton';
+import { IN_PLACE } from '../mobileErrors';
+import { MobileSheet } from '../MobileSheet';
+import { RemovalQuestion } from '../RemovalQuestion';
+import { closeAfter } from './withFeedback';
+
+interface MobileRoleSheetProps {
+  role: RoleDraft;
+  permissions: readonly PermissionInfo[];
+  onClose: () => void;
+}
+
+export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetProps) {
+  const id = role.saved?.id;
+  const [draft, setDraft] = useState(role);
+  const saving = useRoleSaving({ ...IN_PLACE, failed: 'Salvataggio non riuscito. Riprova.' });
+  const removal = useRoleRemoval({ ...IN_PLACE, failed: 'Eliminazione non riuscita. Riprova.' });
+  const finish = closeAfter(onClose);
+  const count = draft.permissionCodes.length;
+  const label = id === undefined ? 'Crea ruolo' : 'Salva modifiche';
+
+  return (
+    <MobileSheet
+      open
+      title={id === undefined ? 'Nuovo ruolo' : `Modifica «${role.name}»`}
+      onClose={onClose}
+      footer={
+        <div className="stack">
+          <FailureLine>{together(saving, removal).error}</FailureLine>
+          <MobileButton
+            size="hot"
+            block
+            disabled={saving.busy || removal.busy || !draft.name.trim() || count === 0}
+            onClick={() => finish(saving.run(draft))}
+          >
+            {saving.busy ? 'Salvataggio…' : label}
+          </MobileButton>
+        </div>
+      }
+    >
+      <TextField
+        label="Nome del ruolo"
+        placeholder="Es. Sala, Cucina, Social"
+        value={draft.name}
+        onChange={(name) => setDraft({ ...draft, name })}
+      />
+      {role.summary && <p>{role.summary}</p>}
+      <p className="help">{count} permessi selezionati</p>
+      <PermissionChecklist
+        brief
+        permissions={permissions}
+        selected={draft.permissionCodes}
+        onChange={(permissionCodes) => setDraft({ ...draft, permissionCodes })}
+      />
+      {id !== undefined && (
+        <RemovalQuestion
+          label="Elimina ruolo"
+          question="Eliminare questo ruolo? I membri che lo usano non potranno più accedere."
+          busy={removal.busy}
+          onRemove={() => void finish(removal.run(id))}
+        />
+      )}
+    </MobileSheet>
+  );
+}

@@ -1,0 +1,52 @@
+import { useRef, useState, type ComponentProps } from 'react';
+import { RoleOptions } from './RoleOptions';
+import type { StaffMember, StaffRole } from './teamModel';
+
+interface MemberRoleSelectProps extends Omit<ComponentProps<'select'>, 'onChange' | 'value'> {
+  member: StaffMember;
+  roles: readonly StaffRole[];
+  busy: boolean;
+  /** Saves it. The member's own role is shown again if that fails. */
+  onChoose: (roleId: number) => Promise<unknown>;
+}
+
+/**
+ * A member's role, saved as soon as it is chosen. On the keyboard every arrow key passes through a role that
+ * nobody has chosen yet: there it is saved on Enter, or on leaving the field. Escape goes back.
+ */
+export function MemberRoleSelect({ member, roles, busy, onChoose, ...select }: MemberRoleSelectProps) {
+  const { roleId } = member;
+  const [chosen, setChosen] = useState<number>();
+  const isByKey = useRef(false);
+
+  async function save(id = chosen): Promise<void> {
+    if (id !== undefined && id !== roleId && !busy) await onChoose(id);
+    setChosen(undefined);
+  }
+
+  return (
+    <select
+      className="input"
+      {...select}
+      value={chosen ?? roleId ?? ''}
+      aria-busy={busy}
+      onPointerDown={() => {
+        isByKey.current = false;
+      }}
+      onKeyDown={({ key }) => {
+        isByKey.current = true;
+        if (key === 'Enter') void save();
+        if (key === 'Escape') setChosen(undefined);
+      }}
+      onBlur={() => void save()}
+      onChange={({ target }) => {
+        const id = Number(target.value);
+        setChosen(id);
+        if (!isByKey.current) void save(id);
+      }}
+    >
+      {!roles.some(({ id }) => id === roleId) && <option value={roleId ?? ''}>—</option>}
+      <RoleOptions roles={roles} />
+    </select>
+  );
+}

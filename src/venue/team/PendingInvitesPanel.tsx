@@ -1,0 +1,104 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { formatDateTimeIt } from '../../core/text/dates';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { seenIn } from '../../ui/lostAnswers';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import { useAction } from '../../ui/useAction';
+import { invitesQuery, resendInvite, revokeInvite } from './teamApi';
+import type { StaffInvite } from './teamModel';
+
+/** Opens by itself for each new invitation; in between the owner decides. */
+export function PendingInvitesPanel() {
+  const { data: invites, isError } = useQuery(invitesQuery);
+  const [choice, setChoice] = useState<{ open: boolean; over: StaffInvite[] }>();
+  if (!invites || isError) return null;
+  const hasNew = invites.some(({ id }) => !choice?.over.some((known) => known.id === id));
+
+  return (
+    <AdminCollapsiblePanel
+      title="Inviti in attesa"
+      subtitle="Inviti mandati e non ancora accettati: puoi rimandarli o revocarli."
+      count={invites.length}
+      countAriaLabel={`${invites.length} inviti in attesa`}
+      open={hasNew || choice?.open === true}
+      onOpenChange={(open) => setChoice({ open, over: invites })}
+    >
+      {invites.length === 0 ? (
+        <p className="soft">Nessun invito in attesa.</p>
+      ) : (
+        <ul className="records">
+          {invites.map((invite) => (
+            <InviteRow key={invite.id} invite={invite} />
+          ))}
+        </ul>
+      )}
+    </AdminCollapsiblePanel>
+  );
+}
+
+function InviteRow({ invite: { id, email, roleName, expiresAt } }: { invite: StaffInvite }) {
+  const client = useQueryClient();
+  const confirm = useConfirm();
+  const refresh = [invitesQuery.queryKey];
+  const isInList = (holds: (invite: StaffInvite) => boolean) =>
+    seenIn(invitesQuery, (invites) => invites.some((invite) => invite.id === id && holds(invite)))(client);
+
+  const resending = useAction(() => resendInvite(id), {
+    failed: 'Rinvio non riuscito',
+    done: `Invito rimandato a ${email}. Il link precedente non funziona più.`,
+    isDone: () => isInList((now) => now.expiresAt !== expiresAt),
+    refresh,
+  });
+  const revoking = useAction(
+    async (): Promise<void> => {
+      await revokeInvite(id);
+      client.setQueryData(invitesQuery.queryKey, (invites) => invites?.filter((other) => other.id !== id));
+    },
+    {
+      failed: 'Revoca non riuscita',
+      done: `Invito a ${email} revocato.`,
+      isDone: async () => !(await isInList(() => true)),
+      refresh,
+    },
+  );
+  const busy = resending.busy || revoking.busy;
+  const revoke = () =>
+    confirm(
+      {
+        title: `Revocare l'invito a ${email}?`,
+        text: 'Il link che ha ricevuto smette di funzionare.',
+        confirm: 'Revoca l’invito',
+      },
+      revoking.run,
+    );
+
+  return (
+    <li className="record">
+      <div className="record__main">
+        <span className="record__title">{email}</span>
+        <span className="record__detail">
+          Ruolo: {roleName || '—'} · Scade il {formatDateTimeIt(expiresAt)}
+        </span>
+      </div>
+      <div className="record__actions">
+        <button
+          type="button"
+          className="button button--line button--small"
+          disabled={busy}
+          onClick={() => void resending.run()}
+        >
+          Rimanda
+        </button>
+        <button
+          type="button"
+          className="button button--plain button--danger button--small"
+          disabled={busy}
+          onClick={revoke}
+        >
+          Revoca
+        </button>
+      </div>
+    </li>
+  );
+}

@@ -1,0 +1,127 @@
+import { useRef, useState } from 'react';
+import { toast } from 'sonner';
+import { errorStatus } from '../../core/http/errors';
+import { FailureLine } from '../../ui/FailureLine';
+import { TextField } from '../../ui/fields/Field';
+import { FieldError } from '../../ui/fields/FieldError';
+import { Form } from '../../ui/fields/Form';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import { scrollAndFocus } from '../../ui/scrollAndFocus';
+import { useTimedFlag } from '../../ui/useTimedFlag';
+import { PermissionChecklist } from './PermissionChecklist';
+import { EMPTY_ROLE, type RoleDraft, type Team } from './teamModel';
+import { useRoleSaving } from './useRoles';
+
+/** The editor's content belongs to the screen: a template or a saved role is loaded into it from elsewhere. */
+export function useRoleEditor() {
+  const [draft, setDraft] = useState(EMPTY_ROLE);
+  const [open, setOpen] = useState(false);
+  const [isHighlighted, highlight] = useTimedFlag();
+  const nameField = useRef<HTMLInputElement>(null);
+
+  function load(role: RoleDraft): void {
+    setDraft(role);
+    setOpen(true);
+    highlight();
+    requestAnimationFrame(() => nameField.current && scrollAndFocus(nameField.current, 'center'));
+  }
+
+  return { draft, setDraft, open, setOpen, isHighlighted, nameField, load };
+}
+
+export type RoleEditor = ReturnType<typeof useRoleEditor>;
+
+interface RoleEditorPanelProps {
+  team: Team;
+  editor: RoleEditor;
+}
+
+export function RoleEditorPanel({ team, editor }: RoleEditorPanelProps) {
+  const { draft, setDraft, open, setOpen, isHighlighted, nameField } = editor;
+  const count = draft.permissionCodes.length;
+  const isSaved = draft.saved !== undefined;
+  const { errors, check, refuse, reset } = useFieldErrors({
+    name: !draft.name.trim() && 'Nome ruolo obbligatorio',
+    codes: count === 0 && 'Seleziona almeno un permesso',
+  });
+  const saving = useRoleSaving({
+    failed: 'Salvataggio fallito',
+    inPlace: true,
+    // Another role has the name.
+    onFailed: (message, error) => errorStatus(error) === 409 && refuse({ name: message }),
+  });
+
+  function empty(): void {
+    setDraft(EMPTY_ROLE);
+    reset();
+  }
+
+  async function save(): Promise<void> {
+    if (!check() || !(await saving.run(draft))) return;
+    toast.success(`Ruolo «${draft.name.trim()}» salvato.`);
+    empty();
+  }
+
+  const buttons = (
+    <div className="cluster">
+      <button type="submit" className="button button--main" disabled={saving.busy}>
+        {isSaved ? 'Salva modifiche' : 'Crea ruolo'}
+      </button>
+      {isSaved && (
+        <button type="button" className="button" onClick={empty}>
+          Annulla
+        </button>
+      )}
+    </div>
+  );
+
+  return (
+    <AdminCollapsiblePanel
+      title="Nuovo o modifica ruolo"
+      subtitle={
+        isSaved
+          ? `Modifica «${draft.name || '…'}» · ${count} permessi`
+          : 'Assegna solo ciò che serve: meno permessi significa meno rischi operativi.'
+      }
+      count={count || undefined}
+      countAriaLabel={`${count} permessi selezionati`}
+      className={isHighlighted ? 'team-editor--highlighted' : undefined}
+      open={open}
+      onOpenChange={setOpen}
+    >
+      <PermissionsHelp />
+      <Form className="stack" onSubmit={save}>
+        <TextField
+          ref={nameField}
+          label="Nome del ruolo"
+          placeholder="Nome ruolo (es. Sala, Cucina, Social)"
+          error={errors.name}
+          value={draft.name}
+          onChange={(name) => setDraft({ ...draft, name })}
+        />
+        {buttons}
+        <FailureLine>{!errors.name && saving.error}</FailureLine>
+        <FieldError>{errors.codes}</FieldError>
+        <div className="team-editor__groups" data-invalid={errors.codes && true}>
+          <PermissionChecklist
+            permissions={team.permissions}
+            selected={draft.permissionCodes}
+            onChange={(permissionCodes) => setDraft({ ...draft, permissionCodes })}
+          />
+        </div>
+        {buttons}
+      </Form>
+    </AdminCollapsiblePanel>
+  );
+}
+
+const PermissionsHelp = () => (
+  <p className="help team-help">
+    <strong>Come leggere i permessi</strong> Ogni voce sotto corrisponde a sezioni reali del pannello (menu
+    laterale e API). Tutto lo staff può aprire la scheda profilo del locale in <em>lettura</em>; per{' '}
+    <b>salvare</b> nome, logo, SEO, AYCE e impostazioni serve il permesso «Impostazioni del locale».
+    L'assistente AI e la Gestione Documenti condividono il permesso «Assistente AI e documenti»: chi lo riceve
+    legge, scarica ed elimina anche i file dell'archivio, contratti compresi.
+  </p>
+);

@@ -1,0 +1,72 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { errorStatus } from '../../core/http/errors';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useAction } from '../../ui/useAction';
+import { invitesQuery, sendStaffInvite } from './teamApi';
+import { isEmailAddress, type StaffRole } from './teamModel';
+import type { Telling } from './useTeam';
+
+/** The refusals that are about the address: it is no address, it has an account, or it was invited before. */
+const ABOUT_THE_ADDRESS = [400, 409];
+
+const folded = (email: string) => email.trim().toLowerCase();
+
+interface InvitationOptions extends Telling {
+  /** Said at the field that is still empty. */
+  incomplete: string;
+  /** Stands in while no role is chosen, or the chosen one has been deleted. */
+  fallbackRoleId?: number;
+  done?: string;
+}
+
+/** Invites a colleague by mail, with the role that he will have. */
+export function useInvitation(roles: readonly StaffRole[], options: InvitationOptions) {
+  const { incomplete, fallbackRoleId, ...telling } = options;
+  const [email, typeEmail] = useState('');
+  const [chosen, chooseRole] = useState('');
+  const roleId = roles.find(({ id }) => id === Number(chosen))?.id ?? fallbackRoleId;
+  // Read here too, so that an invitation whose answer is lost can be told from earlier ones.
+  useQuery(invitesQuery);
+
+  const hasEmail = email.trim() !== '';
+  const { errors, check, refuse, reset } = useFieldErrors({
+    email: !hasEmail ? incomplete : !isEmailAddress(email) && 'Scrivi un indirizzo email valido.',
+    role: hasEmail && roleId === undefined && incomplete,
+  });
+
+  const sending = useAction(() => sendStaffInvite(email, Number(roleId)), {
+    ...telling,
+    ifLost: {
+      say: 'Non sappiamo se l’invito è partito. Puoi premere di nuovo: se c’è già, non ne parte un altro.',
+      find: {
+        list: invitesQuery,
+        key: folded(email),
+        isIt: (invite) => folded(invite.email) === folded(email),
+      },
+    },
+    refresh: [invitesQuery.queryKey],
+    inPlace: true,
+    onFailed: (message, error) =>
+      ABOUT_THE_ADDRESS.includes(errorStatus(error) ?? 0) && refuse({ email: message }),
+    onDone: () => typeEmail(''),
+  });
+
+  return {
+    email,
+    setEmail(typed: string): void {
+      reset();
+      typeEmail(typed);
+    },
+    roleId,
+    chooseRole,
+    errors,
+    isComplete: hasEmail && roleId !== undefined,
+    busy: sending.busy,
+    /** What is said at the address isn't said again. */
+    error: errors.email ? undefined : sending.error,
+    send: async () => check() && sending.run(),
+  };
+}
+
+export type Invitation = ReturnType<typeof useInvitation>;

@@ -1,0 +1,73 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { seenIn } from '../../ui/lostAnswers';
+import { useAction } from '../../ui/useAction';
+import { cancelStaffDeletion, changeMember, deleteStaffAccount, staffQuery } from './teamApi';
+import type { MemberChange, StaffMember } from './teamModel';
+import type { Telling } from './useTeam';
+
+/** What the owner does with a member, for the web pages and the phone screens alike. */
+
+const refresh = [staffQuery.queryKey];
+
+/** The calls answer no record, so a change is written into the cache: it shows even if the re-read fails. */
+function useMember({ id }: StaffMember) {
+  const client = useQueryClient();
+  return {
+    now: () => client.getQueryData(staffQuery.queryKey)?.find((member) => member.id === id),
+    update: (fields: Partial<StaffMember>) =>
+      client.setQueryData(staffQuery.queryKey, (staff) =>
+        staff?.map((member) => (member.id === id ? { ...member, ...fields } : member)),
+      ),
+    is: (holds: (member: StaffMember) => boolean) =>
+      seenIn(staffQuery, (staff) => staff.some((member) => member.id === id && holds(member)))(client),
+  };
+}
+
+export function useMemberChange(member: StaffMember, telling: Telling) {
+  const { update, is } = useMember(member);
+  return useAction(
+    async (change: MemberChange): Promise<void> => {
+      await changeMember(member.id, change);
+      update(change);
+    },
+    {
+      ...telling,
+      isDone: (_, change) =>
+        is((now) =>
+          Object.entries(change).every(([name, value]) => now[name as keyof StaffMember] === value),
+        ),
+      refresh,
+    },
+  );
+}
+
+/** Takes a member out of the team: he has no access from now on, and his account is erased later. */
+export function useMemberRemoval(
+  member: StaffMember,
+  { onDone, ...telling }: Telling & { onDone?: (day?: string | null) => void },
+) {
+  const { update, is, now } = useMember(member);
+  return useAction(
+    async (): Promise<void> => {
+      update({ active: false, deletionScheduledFor: await deleteStaffAccount(member.id) });
+    },
+    {
+      ...telling,
+      isDone: () => is(({ deletionScheduledFor }) => Boolean(deletionScheduledFor)),
+      refresh,
+      onDone: () => onDone?.(now()?.deletionScheduledFor),
+    },
+  );
+}
+
+/** Takes the removal back. The member stays without access until he is switched on again. */
+export function useRemovalCancelling(member: StaffMember, telling: Telling & { done?: string }) {
+  const { update, is } = useMember(member);
+  return useAction(
+    async (): Promise<void> => {
+      await cancelStaffDeletion(member.id);
+      update({ deletionScheduledFor: null });
+    },
+    { ...telling, isDone: () => is(({ deletionScheduledFor }) => !deletionScheduledFor), refresh },
+  );
+}

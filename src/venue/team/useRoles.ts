@@ -1,0 +1,75 @@
+import { useQueryClient, type QueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { serverMessage } from '../../core/http/errors';
+import { byName, notKnown, seenIn, useSendOnce } from '../../ui/lostAnswers';
+import { useAction } from '../../ui/useAction';
+import { changeRole, createRole, deleteRole, rolesQuery, staffQuery } from './teamApi';
+import { notListedYet, roleToSave, type RoleDraft } from './teamModel';
+import type { Telling } from './useTeam';
+
+/** What the owner does with roles, for the web pages and the phone screens alike. */
+
+const refresh = [rolesQuery.queryKey, staffQuery.queryKey];
+
+const readRoles = (client: QueryClient) => client.fetchQuery({ ...rolesQuery, staleTime: 0, retry: false });
+
+export function useRoleSaving(telling: Telling) {
+  const client = useQueryClient();
+  const sendOnce = useSendOnce();
+
+  async function create(role: RoleDraft): Promise<void> {
+    await sendOnce(() => createRole(roleToSave(role)), byName(rolesQuery, role.name));
+    // The call answers no record: until the list is read again, only the name is known.
+    client.setQueryData(rolesQuery.queryKey, (roles) => roles && [...roles, notListedYet(roleToSave(role))]);
+  }
+
+  return useAction(
+    async (draft: RoleDraft): Promise<void> => {
+      if (!draft.saved) return create(draft);
+      const { id } = draft.saved;
+      const role = roleToSave(
+        draft,
+        (await readRoles(client)).find((other) => other.id === id),
+      );
+      await changeRole(id, role);
+      client.setQueryData(rolesQuery.queryKey, (roles) =>
+        roles?.map((other) => (other.id === id ? { id, ...role } : other)),
+      );
+    },
+    { ...telling, ifLost: notKnown('il ruolo è stato salvato', 'i ruoli'), refresh },
+  );
+}
+
+/** One standard role at a time. `failed` gets the role's name. */
+export function useTemplateCreation(failed: (name: string) => string, telling: Omit<Telling, 'failed'> = {}) {
+  const [name, setName] = useState('');
+  const { describe = serverMessage } = telling;
+  const creation = useRoleSaving({
+    ...telling,
+    failed: '',
+    describe: (error) => describe(error, failed(name)),
+  });
+  return {
+    ...creation,
+    creatingName: creation.busy ? name : undefined,
+    run(role: RoleDraft): Promise<boolean> {
+      if (!creation.busy) setName(role.name);
+      return creation.run(role);
+    },
+  };
+}
+
+export function useRoleRemoval(telling: Telling) {
+  const client = useQueryClient();
+  return useAction(
+    async (id: number): Promise<void> => {
+      await deleteRole(id);
+      client.setQueryData(rolesQuery.queryKey, (roles) => roles?.filter((role) => role.id !== id));
+    },
+    {
+      ...telling,
+      isDone: (reader, id) => seenIn(rolesQuery, (roles) => roles.every((role) => role.id !== id))(reader),
+      refresh,
+    },
+  );
+}
