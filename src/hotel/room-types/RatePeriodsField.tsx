@@ -6,35 +6,31 @@ import type { BillingUnit } from '../hotelModel';
 import { RowActions } from '../RowActions';
 import { RatePeriodEditor } from './RatePeriodEditor';
 import { periodName, periodPrices, periodRange, priceInUnit, sortRatePeriods } from './ratePeriods';
-import { useRatePeriods } from './useRatePeriods';
+import type { RatePeriods } from './useRatePeriods';
 
 const TITLE = 'Tariffe per periodo';
 
 interface RatePeriodsFieldProps {
-  /** None for a type that isn't saved yet. */
-  roomTypeId: number | undefined;
+  periods: RatePeriods;
   unit: BillingUnit;
   /** As it is typed in the editor. */
   basePriceCents: number;
 }
 
-export function RatePeriodsField({ roomTypeId, ...type }: RatePeriodsFieldProps) {
-  if (roomTypeId !== undefined) return <Periods roomTypeId={roomTypeId} {...type} />;
-  return (
-    <FieldGroup
-      label={TITLE}
-      hint={
-        <>
-          Salva prima la tipologia con il suo prezzo base: le tariffe stagionali si impostano subito dopo,
-          riaprendola con <strong>Modifica</strong>.
-        </>
-      }
-    />
-  );
-}
+/** Only a type that is saved can have seasons. */
+export const NoRatePeriodsYet = () => (
+  <FieldGroup
+    label={TITLE}
+    hint={
+      <>
+        Salva prima la tipologia con il suo prezzo base: le tariffe stagionali si impostano subito dopo,
+        riaprendola con <strong>Modifica</strong>.
+      </>
+    }
+  />
+);
 
-function Periods({ roomTypeId, unit, basePriceCents }: RatePeriodsFieldProps & { roomTypeId: number }) {
-  const periods = useRatePeriods(roomTypeId, unit);
+export function RatePeriodsField({ periods, unit, basePriceCents }: RatePeriodsFieldProps) {
   const confirm = useConfirm();
   const basePrice = priceInUnit(basePriceCents, unit);
 

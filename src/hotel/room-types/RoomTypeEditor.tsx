@@ -11,19 +11,20 @@ import type { RoomType } from '../hotelModel';
 import { ToggleChips } from '../ToggleChips';
 import { BILLING_UNIT_LABELS } from './billingLabels';
 import { GuestLimitsField } from './GuestLimitsField';
-import { RatePeriodsField } from './RatePeriodsField';
+import { NoRatePeriodsYet, RatePeriodsField } from './RatePeriodsField';
 import { RoomBedsField } from './RoomBedsField';
 import { RoomPhotosField } from './RoomPhotosField';
 import {
   capacityOf,
-  fullBody,
   isMainPriceInvalid,
   mainPriceText,
   MAX_TYPE_NAME_LENGTH,
   PRICE_FIELD,
+  roomTypeBody,
   typedBasePrice,
 } from './roomTypeForm';
 import { RoomViewField } from './RoomViewField';
+import { useRatePeriods } from './useRatePeriods';
 import { useRoomTypeForm, type RoomTypeFields } from './useRoomTypeForm';
 
 /** Everything that a guest books. Without a type it makes a new one. */
@@ -32,7 +33,7 @@ export function RoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: ()
   const [uploading, setUploading] = useState(false);
   const { form, change, saving } = useRoomTypeForm(
     type,
-    (typed, stored) => fullBody(typed, stored, bands.hasBands),
+    (typed, stored) => roomTypeBody('full', typed, stored, bands.hasBands),
     {
       done: type ? 'Tipologia aggiornata.' : 'Tipologia creata.',
       failed: 'Errore salvataggio.',
@@ -45,19 +46,26 @@ export function RoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: ()
     capacity: !parseWholeNumber(form.capacity) && 'Scrivi quante persone ospita: almeno una.',
     price: !mainPriceText(form).trim() && 'Scrivi il prezzo.',
   });
+  const periods = useRatePeriods(type?.id, form.billingUnit);
+  const busy = saving.busy || periods.isSaving;
   const saveLabel = uploading ? 'Caricamento foto…' : 'Salva';
+
+  /** The season that is still open is saved along, or keeps the editor open. */
+  async function save(): Promise<void> {
+    if (check() && (await periods.saveTyped())) void saving.run();
+  }
 
   return (
     <Dialog
       wide
       title={type ? 'Modifica tipologia' : 'Nuova tipologia camera'}
-      busy={saving.busy}
+      busy={busy}
       error={saving.error}
       onClose={onClose}
-      onSubmit={() => check() && saving.run()}
+      onSubmit={() => void save()}
       actions={
         <SaveOrCancel
-          label={saving.busy ? 'Salvataggio...' : saveLabel}
+          label={busy ? 'Salvataggio...' : saveLabel}
           disabled={uploading || isMainPriceInvalid(form)}
           onCancel={onClose}
         />
@@ -80,11 +88,11 @@ export function RoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: ()
       <section className="form-section">
         <h3>Prezzi</h3>
         <MainPrice form={form} change={change} errors={errors} />
-        <RatePeriodsField
-          roomTypeId={type?.id}
-          unit={form.billingUnit}
-          basePriceCents={typedBasePrice(form)}
-        />
+        {type ? (
+          <RatePeriodsField periods={periods} unit={form.billingUnit} basePriceCents={typedBasePrice(form)} />
+        ) : (
+          <NoRatePeriodsYet />
+        )}
       </section>
       <section className="form-section">
         <h3>Presentazione</h3>

@@ -37,6 +37,11 @@ export const ratePeriodBody = (form: RatePeriodForm, unit: BillingUnit): RatePer
 
 type Days = Pick<RatePeriod, 'startDate' | 'endDate'>;
 
+export const hasDaysOf =
+  ({ startDate, endDate }: Days) =>
+  (period: Days) =>
+    period.startDate === startDate && period.endDate === endDate;
+
 const dayText = (day: string | null) => (day ?? '').replace(/^(\d{4})-(\d\d)-(\d\d).*/, '$3/$2/$1');
 
 export const periodRange = ({ startDate, endDate }: Days) => `${dayText(startDate)} – ${dayText(endDate)}`;

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { tidyRoomType, type RoomType } from '../hotelModel';
-import { fullBody, phoneBody, roomTypeToForm } from './roomTypeForm';
+import { roomTypeBody, roomTypeToForm } from './roomTypeForm';
 
 const stored = tidyRoomType({
   id: 1,
@@ -16,17 +16,17 @@ const stored = tidyRoomType({
 const form = roomTypeToForm(stored);
 
 it('limits travel only with bands that were read', () => {
-  expect(fullBody(form, stored, true).guestLimits).toEqual(stored.guestLimits);
-  expect(fullBody(form, stored, false).guestLimits).toBeUndefined();
+  expect(roomTypeBody('full', form, stored, true).guestLimits).toEqual(stored.guestLimits);
+  expect(roomTypeBody('full', form, stored, false).guestLimits).toBeUndefined();
 });
 
 it('an unreadable price left behind in another unit never becomes 0', () =>
   expect(
-    fullBody({ ...form, billingUnit: 'DAILY', nightlyPrice: 'otto' }, stored, true).nightlyPriceCents,
+    roomTypeBody('full', { ...form, billingUnit: 'DAILY', nightlyPrice: 'otto' }, stored).nightlyPriceCents,
   ).toBe(8000));
 
 it('the phone gives up a second unit with its price, and keeps a side price and the old photo', () =>
-  expect(phoneBody(form, stored)).toMatchObject({
+  expect(roomTypeBody('phone', form, stored)).toMatchObject({
     billingUnits: ['NIGHTLY'],
     dailyPriceCents: undefined,
     hourlyPriceCents: 1500,

@@ -94,50 +94,63 @@ export function withGuestLimit(
   );
 }
 
-// ── Bodies ──────────────────────────────────────────────────────────────────────────────────────────
+// ── What is sent ────────────────────────────────────────────────────────────────────────────────────
 
-/** Of the settings page's editor. It knows neither order nor limits, and leaves them out. */
-export const shortBody = (form: RoomTypeForm, stored?: RoomType): RoomTypeBody => ({
-  name: form.name.trim(),
-  capacity: capacityOf(form),
-  billingUnits: [form.billingUnit],
-  ...pricesOf(form, stored),
-  description: form.description.trim() || null,
-  amenities: form.amenities,
-  photos: form.photos,
-  beds: form.beds,
-  view: form.view,
-});
-
-/** Of the rooms page's editor. Limits travel only with bands that were read, so that the stored ones stay. */
-export function fullBody(form: RoomTypeForm, stored: RoomType | undefined, hasBands: boolean): RoomTypeBody {
-  const body = shortBody(form, stored);
-  return {
-    ...body,
-    name: form.name,
-    description: form.description,
-    dailyPriceCents: body.dailyPriceCents ?? undefined,
-    hourlyPriceCents: body.hourlyPriceCents ?? undefined,
-    displayOrder: leadingInteger(form.displayOrder),
-    guestLimits: hasBands ? form.guestLimits : undefined,
-  };
-}
+const trimmed = (text: string) => text.trim();
 
 /**
- * Of the phone's editor, which shows one price. A unit that is given up takes its price along. Photos and a
- * side price that were set at the desk go back as they are, because a price left out is a price removed.
+ * To the server a missing, null or empty price or description is none, while an order and limits that are
+ * missing stay as they are. Each editor writes "none" in its own way.
  */
-export function phoneBody(form: RoomTypeForm, stored?: RoomType): RoomTypeBody {
-  const body = shortBody(form, stored);
+const SENT = {
+  /** The rooms page's, with everything. */
+  full: {
+    text: (typed: string) => typed,
+    noText: '',
+    noPrice: undefined,
+    order: (form: RoomTypeForm) => leadingInteger(form.displayOrder),
+  },
+  /** The settings page's. It knows neither order nor limits. */
+  short: { text: trimmed, noText: null, noPrice: null, order: () => undefined },
+  /** The phone's, which shows only the price of the main unit. */
+  phone: {
+    text: trimmed,
+    noText: undefined,
+    noPrice: undefined,
+    order: (_: RoomTypeForm, stored?: RoomType) => stored?.displayOrder,
+  },
+};
+
+/** `hasBands`: the age bands were read, and the editor has shown their limits. */
+export function roomTypeBody(
+  editor: keyof typeof SENT,
+  form: RoomTypeForm,
+  stored?: RoomType,
+  hasBands = false,
+): RoomTypeBody {
+  const { text, noText, noPrice, order } = SENT[editor];
+  const typed = pricesOf(form, stored);
+
+  /** A price that the phone doesn't show goes back as it is stored, unless its unit was just given up. */
   function price(unit: BillingUnit, field: 'dailyPriceCents' | 'hourlyPriceCents') {
-    if (unit === form.billingUnit) return body[field];
-    return stored?.billingUnits.includes(unit) ? undefined : (stored?.[field] ?? undefined);
+    const isShown = editor !== 'phone' || unit === form.billingUnit;
+    const kept = stored?.billingUnits.includes(unit) ? undefined : stored?.[field];
+    return (isShown ? typed[field] : kept) ?? noPrice;
   }
+
   return {
-    ...body,
-    description: body.description ?? undefined,
+    name: text(form.name),
+    capacity: capacityOf(form),
+    billingUnits: [form.billingUnit],
+    nightlyPriceCents: typed.nightlyPriceCents,
     dailyPriceCents: price('DAILY', 'dailyPriceCents'),
     hourlyPriceCents: price('HOURLY', 'hourlyPriceCents'),
-    displayOrder: stored?.displayOrder,
+    description: text(form.description) || noText,
+    amenities: form.amenities,
+    photos: form.photos,
+    beds: form.beds,
+    view: form.view,
+    displayOrder: order(form, stored),
+    guestLimits: hasBands ? form.guestLimits : undefined,
   };
 }

@@ -10,6 +10,7 @@ import type { BillingUnit, RatePeriod } from '../hotelModel';
 import { removeRatePeriod } from '../houseWrites';
 import {
   findOverlappingPeriod,
+  hasDaysOf,
   overlapMessage,
   ratePeriodBody,
   ratePeriodToForm,
@@ -19,12 +20,21 @@ import {
 
 export type RatePeriods = ReturnType<typeof useRatePeriods>;
 
-/** The periods of one type. Each is saved by itself, whatever becomes of the editor around them. */
-export function useRatePeriods(roomTypeId: number, unit: BillingUnit) {
+/**
+ * The periods of one type, none while it is new. Each is saved by itself, whatever becomes of the editor around
+ * them; the editor's own save takes along the one that is still open.
+ */
+export function useRatePeriods(typeId: number | undefined, unit: BillingUnit) {
+  const roomTypeId = typeId ?? 0;
   const query = ratePeriodsQuery(roomTypeId);
-  const read = useQuery(query);
+  const read = useQuery({ ...query, enabled: typeId !== undefined });
   const periods = read.data ?? [];
-  const [form, setForm] = useState<RatePeriodForm>();
+  const [opened, setOpened] = useState<RatePeriodForm>();
+  const [typed, setTyped] = useState<Partial<RatePeriodForm>>({});
+  const form = opened && { ...opened, ...typed };
+  const isTyped = Object.entries(typed).some(
+    ([name, text]) => text !== opened?.[name as keyof RatePeriodForm],
+  );
 
   const problem = form && validateRatePeriodForm(form, unit, periods);
   const fields = useFieldErrors<keyof RatePeriodForm>(problem ? { [problem.field]: problem.message } : {});
@@ -42,7 +52,10 @@ export function useRatePeriods(roomTypeId: number, unit: BillingUnit) {
         isOverlapConflict(error)
           ? overlapMessage(form && findOverlappingPeriod(form, periods))
           : serverMessage(error, fallback),
-      ifLost: form?.id === undefined ? notKnown('il periodo è stato creato') : undefined,
+      ifLost:
+        form && form.id === undefined
+          ? { say: notKnown('il periodo è stato creato'), find: { list: query, isIt: hasDaysOf(form) } }
+          : undefined,
       onDone: () => show(),
     },
   );
@@ -53,9 +66,15 @@ export function useRatePeriods(roomTypeId: number, unit: BillingUnit) {
   const { busy, error: message, clearError } = together(saving, removal);
 
   function show(next?: RatePeriodForm): void {
-    setForm(next);
+    setOpened(next);
+    setTyped({});
     clearError();
     fields.reset();
+  }
+
+  async function save(sent: RatePeriodForm): Promise<boolean> {
+    clearError();
+    return !busy && fields.check() && saving.run(sent);
   }
 
   return {
@@ -67,11 +86,10 @@ export function useRatePeriods(roomTypeId: number, unit: BillingUnit) {
     isSaving: saving.busy,
     open: (period?: RatePeriod) => show(ratePeriodToForm(period)),
     close: () => show(),
-    change: (changed: Partial<RatePeriodForm>) => setForm((now) => now && { ...now, ...changed }),
-    save() {
-      clearError();
-      if (form && !busy && fields.check()) void saving.run(form);
-    },
+    change: (changed: Partial<RatePeriodForm>) => setTyped((now) => ({ ...now, ...changed })),
+    save: () => void (form && save(form)),
+    /** True when nothing that was typed is left unsaved. A period that can't be saved is marked. */
+    saveTyped: async () => !form || !isTyped || save(form),
     remove({ id }: RatePeriod) {
       if (form?.id === id) show();
       void removal.run(id);

@@ -9,7 +9,7 @@ import { focusFirstField } from '../focusFirstField';
 import type { RoomType } from '../hotelModel';
 import { RoomBedsField } from '../room-types/RoomBedsField';
 import { RoomPhotosField } from '../room-types/RoomPhotosField';
-import { capacityOf, MAX_CAPACITY, shortBody } from '../room-types/roomTypeForm';
+import { capacityOf, MAX_CAPACITY, roomTypeBody } from '../room-types/roomTypeForm';
 import { RoomViewField } from '../room-types/RoomViewField';
 import { useRoomTypeForm } from '../room-types/useRoomTypeForm';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice } from '../roomPricing';
@@ -36,11 +36,15 @@ interface RoomTypeInlineEditorProps {
 /** The short editor of a room type: no order, no limits by age, no seasons. */
 export function RoomTypeInlineEditor({ type, onError, onClose }: RoomTypeInlineEditorProps) {
   const [uploading, setUploading] = useState(false);
-  const { form, change, saving } = useRoomTypeForm(type, shortBody, {
-    failed: type ? 'Errore aggiornamento tipologia' : 'Errore creazione tipologia',
-    onFailed: onError,
-    onDone: onClose,
-  });
+  const { form, change, saving } = useRoomTypeForm(
+    type,
+    (typed, stored) => roomTypeBody('short', typed, stored),
+    {
+      failed: type ? 'Errore aggiornamento tipologia' : 'Errore creazione tipologia',
+      onFailed: onError,
+      onDone: onClose,
+    },
+  );
   const { errors, check } = useFieldErrors<string>({
     capacity: capacityOf(form) < 1 && 'Scrivi quante persone ospita: almeno una.',
     ...Object.fromEntries(

@@ -1,4 +1,5 @@
 import { parseIsoDate } from '../../core/text/dates';
+import { leggiGiornoMese } from './tassaSoggiornoPeriodi';
 
 /** The tourist tax of a stay. Periods are texts such as "06-01/09-30"; none means all year. */
 
@@ -9,8 +10,8 @@ type Periods = readonly unknown[] | null | undefined;
 
 /** The 6th of June is 606. */
 function dayOfYear(text: string): number | undefined {
-  const [, month = 0, day = 0] = (/^\s*(\d\d?)-(\d\d?)\s*$/.exec(text) ?? []).map(Number);
-  return month >= 1 && month <= 12 && day >= 1 && day <= 31 ? month * 100 + day : undefined;
+  const { mese, giorno } = leggiGiornoMese(text);
+  return mese && giorno ? mese * 100 + giorno : undefined;
 }
 
 const readPeriods = (periods: Periods) =>

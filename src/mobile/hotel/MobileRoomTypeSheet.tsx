@@ -7,8 +7,8 @@ import {
   mainPriceText,
   MAX_CAPACITY,
   MAX_TYPE_NAME_LENGTH,
-  phoneBody,
   PRICE_FIELD,
+  roomTypeBody,
 } from '../../hotel/room-types/roomTypeForm';
 import { RoomViewField } from '../../hotel/room-types/RoomViewField';
 import { useRoomTypeForm } from '../../hotel/room-types/useRoomTypeForm';
@@ -43,7 +43,7 @@ export function MobileRoomTypeSheet({
 function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () => void }) {
   const { form, change, saving } = useRoomTypeForm(
     type,
-    phoneBody,
+    (typed, stored) => roomTypeBody('phone', typed, stored),
     felt('Non è stato possibile salvare la tipologia.', onClose),
   );
   const removal = useAction(removeRoomType, {
