@@ -26,6 +26,29 @@ test('a guest at the door gets a stay and is checked in', async () => {
   expect(stayOf('Rita Conti')).toMatchObject({ status: 'CHECKED_IN', roomNumber: '105' });
 });
 
+test('a stay whose answer is lost is found again, though its room is no longer free', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/hotel/stays');
+  await press(page, '+ Nuovo soggiorno');
+  await page.getByLabel('Nome ospite').fill('Livia Serra');
+  await page.getByRole('dialog').getByLabel('Camera').selectOption({ label: '109 — Familiare' });
+  let isCut = false;
+  await page.route('**/api/hotel/stays**', async (route) => {
+    if (route.request().method() === 'POST') {
+      await route.fetch();
+      isCut = true;
+    }
+    return isCut ? route.abort() : route.continue();
+  });
+  await press(page, 'Crea soggiorno');
+  await page.getByText('Non sappiamo se il soggiorno è stato creato').waitFor();
+  await page.unrouteAll();
+  await press(page, 'Crea soggiorno');
+  await page.getByText('Soggiorno creato.').waitFor();
+  expect(
+    hotelStays(venueOf(orvetta.platform, 2)).where(({ guestName }) => guestName === 'Livia Serra'),
+  ).toHaveLength(1);
+});
+
 test('a bill that could not be read shows no total', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/hotel/charges');
   await page.route(/\/api\/hotel\/charges\/\d+$/, (route) => route.abort());
@@ -91,7 +114,14 @@ test('on the phone one guest leaves a room and the next one enters it', async ()
   await page.route('**/checkin', (route) => route.fetch().then(() => route.abort()));
   await press(page, 'Camera 302, in casa · senza check-in, Davide Greco');
   await press(page, 'Check-in');
-  await page.getByText('Non sappiamo se il check-in è stato registrato').waitFor();
+  await page.getByRole('button', { name: 'Camera 302, in casa, Davide Greco' }).waitFor();
+
+  await page.goto(`${orvetta.origin}/#/admin/hotel/charges`);
+  const [receipt] = await Promise.all([
+    page.waitForEvent('download'),
+    press(page, 'Scarica la ricevuta di Marta Colombo'),
+  ]);
+  expect(receipt.suggestedFilename()).toBe(`ricevuta-soggiorno-${stayOf('Marta Colombo')?.id}.pdf`);
 });
 
 test('a line of the bill is deleted after a question', async () => {

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { guestAgeBands, hotelRooms, roomTypes } from '../../platform/hotel/house';
+import { guestAgeBands, hotelRooms, ratePeriods, roomTypes } from '../../platform/hotel/house';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
 import { press } from '../support/steps';
@@ -63,7 +63,10 @@ test('an owner sets up ages, a type with its August price, and rooms', async () 
   });
   await press(page, 'Aggiungi periodo');
   await page.getByText('si sovrappone a «Agosto» (01/08/2031 – 31/08/2031)').waitFor();
-  await press(page, 'Chiudi');
+  await fill(page, { Nome: 'Mansarda', Dal: '2031-09-01' });
+  await press(page, 'Salva');
+  await closed(page);
+  expect(ratePeriods(hotel()).where(({ name }) => name === 'Settembre')).toHaveLength(1);
 
   await press(page, 'Camere');
   for (const number of ['4A', '4B', '4C']) {
@@ -91,6 +94,8 @@ test('an owner sets up ages, a type with its August price, and rooms', async () 
   expect(await page.getByLabel('Prezzo per notte (€)').inputValue()).toBe('1234,50');
   await press(page, 'Elimina il periodo Agosto');
   await press(page.getByRole('dialog', { name: 'Eliminare il periodo «Agosto»' }), 'Elimina');
+  await press(page, 'Elimina il periodo Settembre');
+  await press(page.getByRole('dialog', { name: 'Eliminare il periodo «Settembre»' }), 'Elimina');
   await page.getByText('Nessun periodo impostato').waitFor();
 });
 

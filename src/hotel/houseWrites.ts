@@ -1,8 +1,15 @@
-import type { QueryKey } from '@tanstack/react-query';
+import type { DataTag, QueryClient, QueryKey } from '@tanstack/react-query';
 import { queryClient } from '../core/http/queryClient';
-import { notKnown } from '../ui/lostAnswers';
+import { notKnown, seenIn } from '../ui/lostAnswers';
 import * as api from './hotelApi';
-import type { GuestAgeBandBody, HotelRoom, HotelRoomBody, RoomStatus, RoomTypeBody } from './hotelModel';
+import type {
+  GuestAgeBand,
+  GuestAgeBandBody,
+  HotelRoom,
+  HotelRoomBody,
+  RoomStatus,
+  RoomTypeBody,
+} from './hotelModel';
 
 /**
  * The writes of the desk's and the phone's screens. Each also changes the cached list, so that a write that
@@ -78,4 +85,32 @@ export async function removeRatePeriod(roomTypeId: number, periodId: number): Pr
   dropFromList(api.ratePeriodsQuery(roomTypeId), periodId);
 }
 
-export const ROOM_NOT_KNOWN = notKnown('la camera è stata creata');
+// ── When no answer comes ────────────────────────────────────────────────────────────────────────────
+
+export const newRoomIfLost = (roomNumber: string) => ({
+  say: notKnown('la camera è stata creata'),
+  find: {
+    list: api.hotelRoomsQuery,
+    key: roomNumber.trim(),
+    isIt: (room: HotelRoom) => room.roomNumber.trim() === roomNumber.trim(),
+  },
+});
+
+export const newBandIfLost = ({ label }: { label: string }) => ({
+  say: notKnown('la fascia è stata creata'),
+  find: {
+    list: api.guestAgeBandsQuery,
+    key: label.trim(),
+    isIt: (band: GuestAgeBand) => band.label.trim() === label.trim(),
+  },
+});
+
+/** Whether a removal was done. */
+const isGoneFrom =
+  <Stored extends Row>(list: { queryKey: DataTag<QueryKey, Stored[], Error> }) =>
+  (client: QueryClient, id: number) =>
+    seenIn(list, (rows) => !rows.some((row) => row.id === id))(client);
+
+export const isRoomGone = isGoneFrom(api.hotelRoomsQuery);
+export const isRoomTypeGone = isGoneFrom(api.roomTypesQuery);
+export const isBandGone = isGoneFrom(api.guestAgeBandsQuery);

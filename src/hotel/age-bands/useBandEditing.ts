@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { notKnown } from '../../ui/lostAnswers';
 import { together, useAction } from '../../ui/useAction';
 import {
   bandConflictMessage,
@@ -17,7 +16,7 @@ import {
 } from '../guestAgeBands';
 import { bandKeys, guestAgeBandsQuery } from '../hotelApi';
 import type { GuestAgeBand } from '../hotelModel';
-import { orderBands, removeBand, saveBand } from '../houseWrites';
+import { isBandGone, newBandIfLost, orderBands, removeBand, saveBand } from '../houseWrites';
 
 export type BandEditing = ReturnType<typeof useBandEditing>;
 
@@ -38,10 +37,11 @@ export function useBandEditing() {
       form && isOverlapConflict(error)
         ? bandConflictMessage(error, form, bands)
         : serverMessage(error, fallback),
-    ifLost: form?.id === undefined ? notKnown('la fascia è stata creata') : undefined,
+    ifLost: form && form.id === undefined ? newBandIfLost(form) : undefined,
     onDone: () => show(),
   });
   const removal = useAction(removeBand, {
+    isDone: isBandGone,
     ...outcome,
     failed: 'Non è stato possibile eliminare la fascia. Riprova.',
   });

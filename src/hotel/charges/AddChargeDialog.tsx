@@ -6,7 +6,7 @@ import { EuroField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { SaveOrCancel } from '../../ui/SaveOrCancel';
 import { useAction } from '../../ui/useAction';
-import { addCharge, CHARGE_NOT_KNOWN, chargesQuery } from './chargesApi';
+import { addCharge, chargeIfLost, chargesQuery } from './chargesApi';
 import {
   CHARGE_TYPE_LABELS,
   CHARGE_TYPES,
@@ -23,17 +23,15 @@ export function AddChargeDialog({ stayId, onClose }: { stayId: number; onClose: 
     description: !description.trim() && 'La descrizione è obbligatoria',
     amount: amountCents <= 0 && 'Inserisci un importo valido',
   });
-  const { run, busy, error } = useAction(
-    () => addCharge(stayId, { chargeType, description: description.trim(), amountCents }),
-    {
-      refresh: [chargesQuery(stayId).queryKey],
-      done: 'Addebito aggiunto',
-      failed: 'Errore durante il salvataggio',
-      ifLost: CHARGE_NOT_KNOWN,
-      inPlace: true,
-      onDone: onClose,
-    },
-  );
+  const charge = { chargeType, description: description.trim(), amountCents };
+  const { run, busy, error } = useAction(() => addCharge(stayId, charge), {
+    refresh: [chargesQuery(stayId).queryKey],
+    done: 'Addebito aggiunto',
+    failed: 'Errore durante il salvataggio',
+    ifLost: chargeIfLost(stayId, charge),
+    inPlace: true,
+    onDone: onClose,
+  });
   return (
     <Dialog
       title="Aggiungi addebito"

@@ -1,6 +1,7 @@
 import { AsyncView } from '../../ui/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { DepartedStays } from './DepartedStays';
 import { RoomBill } from './RoomBill';
 import { useBilledStays } from './useRoomBills';
 
@@ -24,6 +25,7 @@ export default function HotelChargesPage() {
           </div>
         )}
       </AsyncView>
+      <DepartedStays />
     </AdminPageShell>
   );
 }

@@ -18,6 +18,7 @@ export function RoomBill({ stay }: { stay: HotelStay }) {
   const { lines, badge, totalCents, paidCents, balanceCents } = useRoomBill(stay, isOpen);
   const receipt = useAction(() => downloadReceipt(stay.id), {
     failed: 'Errore durante il download della ricevuta',
+    ifLost: false,
   });
 
   return (

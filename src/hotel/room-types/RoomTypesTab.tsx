@@ -5,7 +5,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useAction } from '../../ui/useAction';
 import { roomKeys, roomTypesQuery } from '../hotelApi';
 import type { RoomType } from '../hotelModel';
-import { removeRoomType } from '../houseWrites';
+import { isRoomTypeGone, removeRoomType } from '../houseWrites';
 import { nightlyRate } from '../rooms/roomsModel';
 import { RowActions } from '../RowActions';
 import { BILLING_UNIT_LABELS } from './billingLabels';
@@ -17,6 +17,7 @@ export function RoomTypesTab() {
   const [editing, setEditing] = useState<number | 'new'>();
   const edited = read.data?.find(({ id }) => id === editing);
   const removal = useAction(removeRoomType, {
+    isDone: isRoomTypeGone,
     refresh: roomKeys,
     done: 'Tipologia eliminata.',
     failed: 'Errore eliminazione.',

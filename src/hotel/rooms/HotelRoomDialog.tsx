@@ -7,7 +7,7 @@ import { SaveOrCancel } from '../../ui/SaveOrCancel';
 import { useAction } from '../../ui/useAction';
 import { roomKeys, roomTypesQuery } from '../hotelApi';
 import type { HotelRoom } from '../hotelModel';
-import { ROOM_NOT_KNOWN } from '../houseWrites';
+import { newRoomIfLost } from '../houseWrites';
 import { leadingInteger } from '../leadingInteger';
 import { MAX_ROOM_NUMBER_LENGTH } from './roomsModel';
 import { RoomTypeSelect } from './RoomTypeSelect';
@@ -32,7 +32,7 @@ export function HotelRoomDialog({ room, onClose }: { room?: HotelRoom; onClose: 
     refresh: roomKeys,
     done: room ? 'Camera aggiornata.' : 'Camera creata.',
     failed: 'Errore salvataggio.',
-    ifLost: room ? undefined : ROOM_NOT_KNOWN,
+    ifLost: room ? undefined : newRoomIfLost(form.roomNumber),
     inPlace: true,
     onDone: onClose,
   });

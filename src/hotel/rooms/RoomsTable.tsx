@@ -3,7 +3,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useAction } from '../../ui/useAction';
 import { roomKeys } from '../hotelApi';
 import type { HotelRoom } from '../hotelModel';
-import { removeRoom } from '../houseWrites';
+import { isRoomGone, removeRoom } from '../houseWrites';
 import { HotelRoomDialog } from './HotelRoomDialog';
 import { HOUSEKEEPING_BADGES, ROOM_STATUS_BADGES, type Badge } from './roomsModel';
 import { RoomStatusDialog } from './RoomStatusDialog';
@@ -12,6 +12,7 @@ export function RoomsTable({ rooms }: { rooms: HotelRoom[] }) {
   const openDialog = useOpenDialog();
   const confirm = useConfirm();
   const removal = useAction(removeRoom, {
+    isDone: isRoomGone,
     refresh: roomKeys,
     done: 'Camera eliminata.',
     failed: 'Errore eliminazione.',

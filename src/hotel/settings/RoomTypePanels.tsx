@@ -8,7 +8,7 @@ import { useAction } from '../../ui/useAction';
 import { amenityLabel, useRoomAmenities } from '../hotelAmenities';
 import { hotelRoomsQuery } from '../hotelApi';
 import type { RoomType } from '../hotelModel';
-import { removeRoomType } from '../houseWrites';
+import { isRoomTypeGone, removeRoomType } from '../houseWrites';
 import { roomPriceInput } from '../roomPricing';
 import { RowActions } from '../RowActions';
 import { RoomTypeInlineEditor } from './RoomTypeInlineEditor';
@@ -24,6 +24,7 @@ export function RoomTypePanels({ read, onError }: RoomTypePanelsProps) {
   const [isCreating, setIsCreating] = useState(false);
   const [editedId, setEditedId] = useState<number>();
   const removal = useAction(removeRoomType, {
+    isDone: isRoomTypeGone,
     refresh: [hotelRoomsQuery.queryKey],
     failed: 'Errore eliminazione tipologia',
     onFailed: onError,

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { displayEuroCents } from '../../core/text/money';
 import { Contacts, Question, StayDates, UnitBadge } from './stayCardParts';
 import { bookedRoomText, type HotelStay } from './staysModel';
-import * as writes from './stayWrites';
 import { useStayAction } from './useStayAction';
 
 /** A booking that waits for the hotel's telephone call, with all that the caller needs to say. */
@@ -10,15 +9,13 @@ export function PendingStayCard({ stay }: { stay: HotelStay }) {
   const name = stay.guestName;
   const booking = `la prenotazione di ${name}, camera ${stay.roomNumber}`;
   const [isAsking, setAsking] = useState(false);
-  const confirm = useStayAction(stay, writes.confirmBooking, {
+  const confirm = useStayAction('confirm', {
     done: `Prenotazione di ${name} confermata. All'ospite parte l'email di conferma.`,
     failed: 'Errore durante la conferma della prenotazione.',
-    ifLost: writes.NOT_KNOWN.confirmBooking,
   });
-  const cancel = useStayAction(stay, writes.cancelBooking, {
+  const cancel = useStayAction('cancel', {
     done: `Prenotazione di ${name} annullata.`,
     failed: "Errore durante l'annullamento della prenotazione.",
-    ifLost: writes.NOT_KNOWN.cancelBooking,
   });
 
   return (
@@ -40,7 +37,7 @@ export function PendingStayCard({ stay }: { stay: HotelStay }) {
         <Question
           yes={cancel.busy ? 'Annullamento...' : 'Sì, annulla la prenotazione'}
           yesLabel={`Conferma l'annullamento della prenotazione di ${name}`}
-          onYes={cancel.run}
+          onYes={() => cancel.run(stay)}
           onNo={() => setAsking(false)}
         >
           Annullare la prenotazione di <strong>{name}</strong>? La camera torna libera, all'ospite arriva la
@@ -53,7 +50,7 @@ export function PendingStayCard({ stay }: { stay: HotelStay }) {
             type="button"
             className="button button--small button--main"
             aria-label={`Conferma ${booking}`}
-            onClick={() => void confirm.run()}
+            onClick={() => void confirm.run(stay)}
           >
             {confirm.busy ? 'Conferma...' : 'Conferma prenotazione'}
           </button>

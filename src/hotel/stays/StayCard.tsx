@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Contacts, Question, StayDates, UnitBadge } from './stayCardParts';
 import { StayExemptions } from './StayExemptions';
 import { partyText, stayOffers, type BoardColumn, type HotelStay } from './staysModel';
-import * as writes from './stayWrites';
 import { useStayAction } from './useStayAction';
 
 interface StayCardProps {
@@ -18,20 +17,17 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
   const offers = stayOffers(stay, column, today);
   const [isFolded, setFolded] = useState(startsFolded);
   const [isAsking, setAsking] = useState(false);
-  const checkIn = useStayAction(stay, writes.checkIn, {
+  const checkIn = useStayAction('checkIn', {
     done: `Check-in effettuato per ${name}.`,
     failed: 'Errore durante il check-in.',
-    ifLost: writes.NOT_KNOWN.checkIn,
   });
-  const checkOut = useStayAction(stay, writes.checkOut, {
+  const checkOut = useStayAction('checkOut', {
     done: `Check-out effettuato per ${name}.`,
     failed: 'Errore durante il check-out.',
-    ifLost: writes.NOT_KNOWN.checkOut,
   });
-  const noShow = useStayAction(stay, writes.markNoShow, {
+  const noShow = useStayAction('noShow', {
     done: `Segnato: ${name} non si è presentato.`,
     failed: 'Errore durante la registrazione del mancato arrivo.',
-    ifLost: writes.NOT_KNOWN.markNoShow,
   });
 
   return (
@@ -54,7 +50,7 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
         <Question
           yes={noShow.busy ? 'Registrazione...' : 'Sì, non si è presentato'}
           yesLabel={`Conferma il mancato arrivo di ${name}`}
-          onYes={noShow.run}
+          onYes={() => noShow.run(stay)}
           onNo={() => setAsking(false)}
         >
           Segnare che <strong>{name}</strong> non si è presentato? All'ospite non viene mandata alcuna email e
@@ -77,7 +73,7 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
             <button
               type="button"
               className="button button--small button--quiet"
-              onClick={() => void checkIn.run()}
+              onClick={() => void checkIn.run(stay)}
             >
               {checkIn.busy ? 'Check-in...' : 'Check-in'}
             </button>
@@ -86,7 +82,7 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
             <button
               type="button"
               className={`button button--small button--${column === 'departures' ? 'quiet' : 'plain'}`}
-              onClick={() => void checkOut.run()}
+              onClick={() => void checkOut.run(stay)}
             >
               {checkOut.busy ? 'Check-out...' : 'Check-out'}
             </button>

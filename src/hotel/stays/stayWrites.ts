@@ -1,10 +1,15 @@
+import type { QueryClient } from '@tanstack/react-query';
 import { queryClient } from '../../core/http/queryClient';
-import { notKnown } from '../../ui/lostAnswers';
+import { localIsoDate } from '../../core/text/dates';
+import { notKnown, seenIn } from '../../ui/lostAnswers';
 import * as api from './staysApi';
 import {
   boardAfterCheckIn,
   boardWith,
   boardWithout,
+  isCheckedIn,
+  isOver,
+  staysOnBoard,
   type HotelStay,
   type HotelStaysBoard,
   type StayExemption,
@@ -16,25 +21,64 @@ function changeBoard(change: (board: HotelStaysBoard) => HotelStaysBoard): void 
   queryClient.setQueryData(api.staysBoardQuery.queryKey, (board) => board && change(board));
 }
 
-const write =
-  (call: (id: number) => Promise<unknown>, after: typeof boardWithout) => async (stay: HotelStay) => {
+const write = (call: (id: number) => Promise<unknown>, after: typeof boardWithout) =>
+  async function send(stay: HotelStay): Promise<void> {
     await call(stay.id);
     changeBoard((board) => after(board, stay));
   };
 
-export const checkIn = write(api.checkInStay, boardAfterCheckIn);
-export const checkOut = write(api.checkOutStay, boardWithout);
-export const markNoShow = write(api.markStayNoShow, boardWithout);
-export const confirmBooking = write(api.confirmStay, boardWithout);
-export const cancelBooking = write(api.cancelStay, boardWithout);
+const isIn = (stays: readonly HotelStay[], { id }: HotelStay) => stays.some((stay) => stay.id === id);
 
-/** After a lost answer the board is read again, and "Check-out" may stand where "Check-in" was just pressed. */
-export const NOT_KNOWN = {
-  checkIn: notKnown('il check-in è stato registrato', 'il soggiorno'),
-  checkOut: notKnown('il check-out è stato registrato', 'il soggiorno'),
-  markNoShow: notKnown('il mancato arrivo è stato registrato'),
-  confirmBooking: notKnown('la prenotazione è stata confermata'),
-  cancelBooking: notKnown('la prenotazione è stata annullata'),
+const hasEnded = (client: QueryClient, stay: HotelStay) =>
+  seenIn(api.staysBoardQuery, (board) => isOver(board, stay))(client);
+
+const isReserved = (client: QueryClient, stay: HotelStay) =>
+  seenIn(api.reservedStaysQuery, (stays) => isIn(stays, stay))(client);
+
+/** The guest often asks for his receipt at the door, when the server no longer lists him. */
+function noteDeparture(stay: HotelStay): void {
+  queryClient.setQueryData(api.departedStaysQuery.queryKey, (stays = []) => [
+    { ...stay, leftOn: localIsoDate() },
+    ...stays.filter(({ id }) => id !== stay.id),
+  ]);
+}
+
+const checkOut = write(api.checkOutStay, boardWithout);
+
+/** What the reception does with a stay: how it is sent, and how a lost answer is told from a fresh read. */
+export const STAY_WRITES = {
+  checkIn: {
+    send: write(api.checkInStay, boardAfterCheckIn),
+    isDone: (client: QueryClient, stay: HotelStay) =>
+      seenIn(api.staysBoardQuery, (board) => isIn(staysOnBoard(board).filter(isCheckedIn), stay))(client),
+    ifLost: notKnown('il check-in è stato registrato', 'il soggiorno'),
+  },
+  checkOut: {
+    send: (stay: HotelStay) => checkOut(stay).then(() => noteDeparture(stay)),
+    async isDone(client: QueryClient, stay: HotelStay) {
+      const hasLeft = await hasEnded(client, stay);
+      if (hasLeft) noteDeparture(stay);
+      return hasLeft;
+    },
+    ifLost: notKnown('il check-out è stato registrato', 'il soggiorno'),
+  },
+  noShow: {
+    send: write(api.markStayNoShow, boardWithout),
+    isDone: hasEnded,
+    ifLost: notKnown('il mancato arrivo è stato registrato'),
+  },
+  confirm: {
+    send: write(api.confirmStay, boardWithout),
+    isDone: isReserved,
+    ifLost: notKnown('la prenotazione è stata confermata'),
+  },
+  cancel: {
+    send: write(api.cancelStay, boardWithout),
+    // A colleague may have confirmed it meanwhile: then it no longer waits on the board.
+    isDone: async (client: QueryClient, stay: HotelStay) =>
+      (await hasEnded(client, stay)) && !(await isReserved(client, stay)),
+    ifLost: notKnown('la prenotazione è stata annullata'),
+  },
 };
 
 export async function declareExemptions(

@@ -1,8 +1,10 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
+import { queryClient } from '../../core/http/queryClient';
 import { hotelRoomsQuery } from '../hotelApi';
 import {
   tidyBoard,
+  type DepartedStay,
   type HotelStay,
   type HotelStaysBoard,
   type NewStay,
@@ -32,6 +34,15 @@ export const reservedStaysQuery = queryOptions({
   queryFn: () => readList<HotelStay>(STAYS, { params: { status: 'RESERVED' } }),
   staleTime: 0,
 });
+
+/** Who was checked out on this device. It lasts as long as the saved cache: a day, or until the sign-out. */
+export const departedStaysQuery = queryOptions({
+  queryKey: ['hotel-departed-stays'],
+  queryFn: ({ client, queryKey }) => client.getQueryData<DepartedStay[]>(queryKey) ?? [],
+  staleTime: Infinity,
+  gcTime: Infinity,
+});
+queryClient.setQueryDefaults(departedStaysQuery.queryKey, { gcTime: Infinity });
 
 /** Whatever happens to a stay may change the status of its room. */
 export const boardKeys = [staysBoardQuery.queryKey, hotelRoomsQuery.queryKey];

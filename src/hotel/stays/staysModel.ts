@@ -35,6 +35,12 @@ export interface HotelStay {
   tassaSoggiornoEsenti?: StayExemption[] | null;
 }
 
+/** Its bill is closed, and gives only the receipt. */
+export interface DepartedStay extends HotelStay {
+  /** The day of the check-out, which may not be the one that was booked. */
+  leftOn: string;
+}
+
 export type NewStay = Pick<
   HotelStay,
   | 'roomId'
@@ -78,6 +84,14 @@ export const tidyBoard = (board: Partial<HotelStaysBoard>): HotelStaysBoard => (
 });
 
 export const isCheckedIn = ({ status }: Pick<HotelStay, 'status'>) => status === 'CHECKED_IN';
+const isAwaited = ({ status }: HotelStay) => status === 'RESERVED' || status === 'PENDING_CONFIRMATION';
+
+/** Neither awaited nor in house any more: left, cancelled or never arrived. The server may go on listing it. */
+export const isOver = (board: HotelStaysBoard, { id }: HotelStay) =>
+  !staysOnBoard(board).some((stay) => stay.id === id && (isAwaited(stay) || isCheckedIn(stay)));
+
+/** Each stay once for every list in which it stands. */
+export const staysOnBoard = (board: HotelStaysBoard): HotelStay[] => Object.values(board).flat();
 
 export type BoardColumn = 'arrivals' | 'inHouse' | 'departures';
 
@@ -94,11 +108,10 @@ export function boardColumns(board: HotelStaysBoard): Record<BoardColumn, HotelS
 
 /** What a card offers follows from its column and from the stay's status. */
 export function stayOffers(stay: HotelStay, column: BoardColumn, today: string) {
-  const isAwaited = stay.status === 'RESERVED' || stay.status === 'PENDING_CONFIRMATION';
   return {
     checkIn: column !== 'departures' && !isCheckedIn(stay),
     checkOut: column !== 'arrivals',
-    noShow: column === 'departures' && isAwaited && stay.checkinAt.slice(0, 10) <= today,
+    noShow: column === 'departures' && isAwaited(stay) && stay.checkinAt.slice(0, 10) <= today,
     withoutCheckIn: column === 'inHouse' && !isCheckedIn(stay),
   };
 }

@@ -1,10 +1,13 @@
-import { useAction } from '../../ui/useAction';
+import { useAction, type ActionOptions } from '../../ui/useAction';
 import { boardKeys } from './staysApi';
 import type { HotelStay } from './staysModel';
+import { STAY_WRITES } from './stayWrites';
 
-/** A button of a card on the desk's board. */
-export const useStayAction = (
-  stay: HotelStay,
-  write: (stay: HotelStay) => Promise<unknown>,
-  notices: { done: string; failed: string; ifLost: string },
-) => useAction(() => write(stay), { refresh: boardKeys, ...notices });
+/** A button that does something with a stay, on the desk's board or on the phone's. */
+export function useStayAction(
+  kind: keyof typeof STAY_WRITES,
+  outcome: Omit<ActionOptions<[HotelStay], void>, 'refresh' | 'ifLost' | 'isDone'>,
+) {
+  const { send, ...doubt } = STAY_WRITES[kind];
+  return useAction(send, { ...outcome, ...doubt, refresh: boardKeys });
+}

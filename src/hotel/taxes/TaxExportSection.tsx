@@ -10,7 +10,11 @@ export function TaxExportSection({ children, ...outcome }: PropsWithChildren<Act
   const [now] = useState(() => new Date());
   const [year, setYear] = useState(now.getFullYear());
   const [month, setMonth] = useState(now.getMonth() + 1);
-  const { run, busy, error } = useAction(() => downloadTaxReport(year, month), { ...outcome, inPlace: true });
+  const { run, busy, error } = useAction(() => downloadTaxReport(year, month), {
+    ...outcome,
+    ifLost: false,
+    inPlace: true,
+  });
   return (
     <section className="card form-section">
       <h2>Export CSV mensile</h2>

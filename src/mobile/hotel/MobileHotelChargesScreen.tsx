@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { counted } from '../../core/text/values';
+import { DepartedStays } from '../../hotel/charges/DepartedStays';
 import { hotelPayBadge } from '../../hotel/charges/hotelPayBadge';
 import { useBilledStays } from '../../hotel/charges/useRoomBills';
 import { AsyncView } from '../../ui/AsyncView';
@@ -32,37 +33,40 @@ function Bills() {
     subtitle: stays.data && activeStaysLabel(stays.data.length),
   });
   return (
-    <AsyncView
-      query={stays}
-      what="i soggiorni"
-      loading="Caricamento soggiorni…"
-      empty="Nessun soggiorno attivo al momento."
-    >
-      {(all) => (
-        <>
-          <div className="m-grid m-grid--names m-hotel__rooms">
-            {all.map(({ id, roomNumber, guestName, paidAmountCents }) => {
-              const { label, state } = hotelPayBadge(paidAmountCents ?? 0, 0, 0, false);
-              return (
-                <MobileTile
-                  key={id}
-                  title={roomNumber}
-                  value={guestName}
-                  state={label}
-                  tone={state === 'unpaid' ? 'neutral' : 'other'}
-                  ariaLabel={`Camera ${roomNumber}, ${guestName}, ${label}`}
-                  onClick={() => setOpenId(id)}
-                />
-              );
-            })}
-          </div>
-          {open && (
-            <MobileSheet open title={`Camera ${open.roomNumber}`} onClose={() => setOpenId(undefined)}>
-              <MobileStayCharges stay={open} />
-            </MobileSheet>
-          )}
-        </>
-      )}
-    </AsyncView>
+    <>
+      <AsyncView
+        query={stays}
+        what="i soggiorni"
+        loading="Caricamento soggiorni…"
+        empty="Nessun soggiorno attivo al momento."
+      >
+        {(all) => (
+          <>
+            <div className="m-grid m-grid--names m-hotel__rooms">
+              {all.map(({ id, roomNumber, guestName, paidAmountCents }) => {
+                const { label, state } = hotelPayBadge(paidAmountCents ?? 0, 0, 0, false);
+                return (
+                  <MobileTile
+                    key={id}
+                    title={roomNumber}
+                    value={guestName}
+                    state={label}
+                    tone={state === 'unpaid' ? 'neutral' : 'other'}
+                    ariaLabel={`Camera ${roomNumber}, ${guestName}, ${label}`}
+                    onClick={() => setOpenId(id)}
+                  />
+                );
+              })}
+            </div>
+            {open && (
+              <MobileSheet open title={`Camera ${open.roomNumber}`} onClose={() => setOpenId(undefined)}>
+                <MobileStayCharges stay={open} />
+              </MobileSheet>
+            )}
+          </>
+        )}
+      </AsyncView>
+      <DepartedStays />
+    </>
   );
 }

@@ -2,7 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { FieldGroup } from '../../hotel/FieldGroup';
 import { roomKeys } from '../../hotel/hotelApi';
 import { ROOM_STATUSES, type HotelRoom, type RoomStatus, type RoomType } from '../../hotel/hotelModel';
-import { ROOM_NOT_KNOWN, changeRoomStatus, removeRoom } from '../../hotel/houseWrites';
+import { changeRoomStatus, isRoomGone, newRoomIfLost, removeRoom } from '../../hotel/houseWrites';
 import { leadingInteger } from '../../hotel/leadingInteger';
 import { MAX_ROOM_NUMBER_LENGTH } from '../../hotel/rooms/roomsModel';
 import { RoomTypeSelect } from '../../hotel/rooms/RoomTypeSelect';
@@ -45,7 +45,7 @@ function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: Ho
 
   const saving = useAction(save, {
     ...felt('Non è stato possibile salvare la camera.', onClose),
-    ifLost: room ? undefined : ROOM_NOT_KNOWN,
+    ifLost: room ? undefined : newRoomIfLost(form.roomNumber),
     refresh: roomKeys,
   });
   const statusChange = useAction(changeRoomStatus, {
@@ -54,6 +54,7 @@ function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: Ho
   });
   const removal = useAction(removeRoom, {
     ...felt('Non è stato possibile eliminare la camera.', onClose),
+    isDone: isRoomGone,
     refresh: roomKeys,
   });
   const { busy, error } = together(saving, statusChange, removal);

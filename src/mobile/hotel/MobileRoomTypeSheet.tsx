@@ -1,7 +1,7 @@
 import { FieldGroup } from '../../hotel/FieldGroup';
 import { roomKeys } from '../../hotel/hotelApi';
 import type { RoomType } from '../../hotel/hotelModel';
-import { removeRoomType } from '../../hotel/houseWrites';
+import { isRoomTypeGone, removeRoomType } from '../../hotel/houseWrites';
 import {
   capacityOf,
   mainPriceText,
@@ -48,6 +48,7 @@ function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () 
   );
   const removal = useAction(removeRoomType, {
     ...felt('Non è stato possibile eliminare la tipologia.', onClose),
+    isDone: isRoomTypeGone,
     refresh: roomKeys,
   });
   const { busy, error } = together(saving, removal);

@@ -3,7 +3,7 @@ import { formatDayAndTimeIt } from '../../core/text/dates';
 import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import {
   addCharge,
-  CHARGE_NOT_KNOWN,
+  chargeIfLost,
   chargesQuery,
   deleteCharge,
   downloadReceipt,
@@ -36,7 +36,10 @@ export function MobileStayCharges({ stay }: { stay: HotelStay }) {
     ...felt('Non è stato possibile eliminare l’addebito.'),
     refresh: [chargesQuery(stay.id).queryKey],
   });
-  const receipt = useAction(downloadReceipt, felt('Non è stato possibile scaricare la ricevuta.'));
+  const receipt = useAction(downloadReceipt, {
+    ...felt('Non è stato possibile scaricare la ricevuta.'),
+    ifLost: false,
+  });
 
   return (
     <div className="stack">
@@ -108,12 +111,12 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
   const [chargeType, setChargeType] = useState<ChargeType>('EXTRA');
   const [description, setDescription] = useState('');
   const [euros, setEuros] = useState(0);
+  const charge = { chargeType, description: description.trim(), amountCents: eurosToCents(euros) };
   const { run, busy, error } = useAction(addCharge, {
     ...felt('Non è stato possibile salvare l’addebito.', onClose),
-    ifLost: CHARGE_NOT_KNOWN,
+    ifLost: chargeIfLost(stayId, charge),
     refresh: [chargesQuery(stayId).queryKey],
   });
-  const charge = { chargeType, description: description.trim(), amountCents: eurosToCents(euros) };
   return (
     <fieldset className="reception__card" aria-label="Nuovo addebito" disabled={busy}>
       <FailureLine>{error}</FailureLine>

@@ -1,11 +1,10 @@
 import { formatDayAndTimeIt } from '../../core/text/dates';
 import { floorLabel } from '../../hotel/hotelModel';
 import type { RoomBoardTile } from '../../hotel/stays/roomTiles';
-import { boardKeys } from '../../hotel/stays/staysApi';
-import * as writes from '../../hotel/stays/stayWrites';
 import { bookedRoomText, mailHref, partyText, telHref, type HotelStay } from '../../hotel/stays/staysModel';
+import { useStayAction } from '../../hotel/stays/useStayAction';
 import { FailureLine } from '../../ui/FailureLine';
-import { together, useAction } from '../../ui/useAction';
+import { together } from '../../ui/useAction';
 import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
@@ -35,16 +34,8 @@ export function MobileRoomStaySheet({
   tile: RoomBoardTile;
   onClose: () => void;
 }) {
-  const checkIn = useAction(writes.checkIn, {
-    ...felt('Non è stato possibile registrare il check-in.', onClose),
-    ifLost: writes.NOT_KNOWN.checkIn,
-    refresh: boardKeys,
-  });
-  const checkOut = useAction(writes.checkOut, {
-    ...felt('Non è stato possibile registrare il check-out.', onClose),
-    ifLost: writes.NOT_KNOWN.checkOut,
-    refresh: boardKeys,
-  });
+  const checkIn = useStayAction('checkIn', felt('Non è stato possibile registrare il check-in.', onClose));
+  const checkOut = useStayAction('checkOut', felt('Non è stato possibile registrare il check-out.', onClose));
   const { busy, error } = together(checkIn, checkOut);
   const checkOutButton = (guest: HotelStay) => (
     <MobileButton block variant="secondary" disabled={busy} onClick={() => void checkOut.run(guest)}>
@@ -91,11 +82,10 @@ export function MobileRoomStaySheet({
 
 export function MobilePendingBookingSheet({ stay, onClose }: { stay: HotelStay; onClose: () => void }) {
   const { guestName, guestPhone, guestEmail, roomNumber } = stay;
-  const { run, busy, error } = useAction(writes.confirmBooking, {
-    ...felt('Non è stato possibile confermare la prenotazione.', onClose),
-    ifLost: writes.NOT_KNOWN.confirmBooking,
-    refresh: boardKeys,
-  });
+  const { run, busy, error } = useStayAction(
+    'confirm',
+    felt('Non è stato possibile confermare la prenotazione.', onClose),
+  );
   return (
     <MobileSheet
       open
