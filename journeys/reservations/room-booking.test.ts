@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { extractText } from 'unpdf';
 import { expect, onTestFinished, test } from 'vitest';
 import { changeFiscalCredentials } from '../../platform/cassa/fiscal';
-import { ratePeriods, roomTypes } from '../../platform/hotel/house';
+import { hotelRooms, ratePeriods, roomTypes } from '../../platform/hotel/house';
 import { dayAfter, hotelStays } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
@@ -30,10 +30,14 @@ function collectOnline(isOn: boolean): void {
   changeFiscalCredentials(hotel(), { configured: isOn, enabled: isOn });
 }
 
-async function giveName(page: Page, name: string): Promise<void> {
+async function typeName(page: Page, name: string): Promise<void> {
   await page.getByLabel('Nome e cognome').fill(name);
   await page.getByLabel('Email').fill('ospite@posta.example');
   await page.getByLabel('Telefono').fill('333 1234567');
+}
+
+async function giveName(page: Page, name: string): Promise<void> {
+  await typeName(page, name);
   await pressLike(page, 'Conferma prenotazione');
 }
 
@@ -137,7 +141,7 @@ test('a link leads to its room; where nothing can be collected the deposit is no
   expect(stayOf('Ugo Neri')?.status).toBe('RESERVED');
 });
 
-test('a deposit with a tip: half an invoice is not sent, and a payment given up frees the room', async () => {
+test('a deposit with a tip: half an invoice is not sent, and who turns back from paying finds his room again', async () => {
   collectOnline(true);
   restaurants(orvetta.platform).change(2, { tipsEnabled: true });
   const page = await open(`&checkin=${inDays(70)}&checkout=${inDays(72)}`);
@@ -154,10 +158,64 @@ test('a deposit with a tip: half an invoice is not sent, and a payment given up 
 
   await page.getByText('🧾 Scontrino').click();
   await pressLike(page, 'Conferma e paga 55,00');
+  await page.getByText('Sulla carta paghi adesso 55,00 €').waitFor();
+  await pressLike(page, 'Paga ora con carta');
+  await page.getByRole('button', { name: 'Paga', exact: true }).waitFor();
+  await page.goBack();
+  await page.getByText('Manca solo il pagamento').waitFor();
   await pressLike(page, 'Paga ora con carta');
   await page.getByText('Torna indietro senza pagare').click();
   await page.getByText('Pagamento annullato').waitFor();
-  expect(stayOf('Ada Riva')?.status).toBe('CANCELLED');
+  await pressLike(page, 'Paga ora con carta');
+  await page.getByRole('button', { name: 'Paga', exact: true }).click();
+  await page.getByText('la tua prenotazione è confermata').waitFor();
+  expect(stayOf('Ada Riva')).toMatchObject({ status: 'RESERVED', paidAmountCents: 5000 });
+});
+
+test("the phone's Back goes one step back, a reload keeps what was typed, and a room that is gone is not sold again", async () => {
+  collectOnline(true);
+  const dates = { checkinAt: `${inDays(80)}T14:00`, checkoutAt: `${inDays(82)}T11:00` };
+  const page = await open(`&checkin=${inDays(80)}&checkout=${inDays(82)}`);
+  await pressLike(page, 'Cerca disponibilità');
+  await page
+    .getByRole('article', { name: 'Suite Borromea' })
+    .getByRole('button', { name: 'Seleziona' })
+    .click();
+  await giveName(page, 'Dora Monti');
+  await page.getByText('Quanto vuoi pagare adesso?').waitFor();
+  await page.reload();
+  await page.getByText('Quanto vuoi pagare adesso?').waitFor();
+  await page.goBack();
+  await expect.poll(() => page.getByLabel('Nome e cognome').inputValue()).toBe('Dora Monti');
+  await page.goBack();
+  await page.getByRole('heading', { name: 'Camere disponibili' }).waitFor();
+  await page.goForward();
+  await pressLike(page, 'Conferma prenotazione');
+
+  const [someone] = hotelStays(hotel()).all();
+  const suite = roomTypes(hotel()).find(({ name }) => name === 'Suite Borromea');
+  const suites = hotelRooms(hotel()).where(({ roomTypeId }) => roomTypeId === suite?.id);
+  for (const { id } of suites)
+    hotelStays(hotel()).add({ ...someone!, ...dates, roomId: id, status: 'RESERVED' });
+  await pressLike(page, 'Conferma e paga');
+  await page.getByText('Questa camera è appena stata presa').waitFor();
+  await page.getByRole('article', { name: ROOM }).waitFor();
+  expect(await page.getByRole('article', { name: 'Suite Borromea' }).count()).toBe(0);
+});
+
+test('while the payment options are not known nothing is said about money, and nothing is booked', async () => {
+  const page = await open(`&roomTypeId=${roomType().id}&checkin=${inDays(90)}&checkout=${inDays(91)}`);
+  await page.getByLabel('Nome e cognome').waitFor();
+  await page.route('**/payment-options', (route) => route.abort());
+  await page.reload();
+  await typeName(page, 'Ivo Sala');
+  await page.getByText('Non riesco a leggere quanto costa').waitFor();
+  expect(await page.getByRole('button', { name: 'Conferma prenotazione' }).isDisabled()).toBe(true);
+  expect(await page.getByRole('main').innerText()).not.toMatch(/€|pagamento online/);
+  await page.unrouteAll();
+  await pressLike(page, 'Riprova');
+  await pressLike(page, 'Conferma prenotazione');
+  await page.getByText('Quanto vuoi pagare adesso?').waitFor();
 });
 
 test('a return that the server does not know is not called a payment', async () => {

@@ -43,13 +43,15 @@ export interface CheckoutSubject {
 }
 
 /** What an area says about the things that it sells by card. */
-interface CheckoutRules {
+export interface CheckoutRules {
   /** What is to be paid now, without the tip. Nothing when it was paid otherwise, or is no more. */
   dueCents: (subject: CheckoutSubject) => number | undefined;
   /** The money is there. Called once. */
   onPaid: (subject: CheckoutSubject, paid: { amountCents: number; tipCents: number }) => void;
   /** The payer turned back, or the page ran out. */
   onAbandoned?: (subject: CheckoutSubject) => void;
+  /** Who turned back may come again to the same page, until it runs out. */
+  waitsForPayer?: boolean;
   /** The amount changed while the card was being charged, so the service let go of the money. */
   onVoided?: (subject: CheckoutSubject) => void;
 }
@@ -140,7 +142,12 @@ export function payCheckout(platform: Platform, checkout: Stored<Checkout>, late
   confirmCheckouts(platform);
 }
 
-export function abandonCheckout(platform: Platform, checkout: Stored<Checkout>): void {
+/** The payer left the page by its way back. */
+export function turnBack(platform: Platform, checkout: Stored<Checkout>): void {
+  if (!rulesByKind.get(checkout.kind)?.waitsForPayer) abandonCheckout(platform, checkout);
+}
+
+function abandonCheckout(platform: Platform, checkout: Stored<Checkout>): void {
   if (checkout.state !== 'OPEN') return;
   checkouts(platform).change(checkout.id, { state: 'CLOSED' });
   rulesByKind.get(checkout.kind)?.onAbandoned?.(subjectOf(platform, checkout));

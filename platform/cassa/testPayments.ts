@@ -1,13 +1,6 @@
 import { html } from 'hono/html';
 import { formatEuroCents } from '../../src/core/text/money';
-import {
-  CHECKOUT_PATH,
-  abandonCheckout,
-  findCheckout,
-  isPayable,
-  payCheckout,
-  type Checkout,
-} from './checkouts';
+import { CHECKOUT_PATH, findCheckout, isPayable, payCheckout, turnBack, type Checkout } from './checkouts';
 import type { Platform } from '../kit/platform';
 import type { Request, Server } from '../kit/server';
 import type { Stored } from '../kit/store';
@@ -89,7 +82,7 @@ function end({ platform, params, form }: Request) {
   if (!checkout) return undefined;
   const chosen = form.get('end');
   if (chosen === 'back') {
-    abandonCheckout(platform, checkout);
+    turnBack(platform, checkout);
     return leadTo(checkout.cancelUrl);
   }
   if (chosen === 'refuse') return drawCheckout(platform, checkout, 'La carta è stata rifiutata.');

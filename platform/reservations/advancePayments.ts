@@ -1,6 +1,6 @@
 import type { BookingKind } from '../../src/reservations/booking/advancePayment';
 import { HIGHEST_TIP_CENTS } from '../../src/ordering/bill/tableCheckoutModel';
-import { cardCheckouts, type CheckoutSubject } from '../cassa/checkouts';
+import { cardCheckouts, type CheckoutRules, type CheckoutSubject } from '../cassa/checkouts';
 import { issuesInvoices, issuesReceipts, receiptOf } from '../cassa/fiscal';
 import { hasPassed, keepChoice, readInvoice } from '../cassa/fiscalDocuments';
 import { payingGuest } from '../cassa/paymentClock';
@@ -89,7 +89,7 @@ function collect(platform: Platform, venue: Venue, advance: Stored<Advance>, tip
 
 type GuestCall = Request & GuestRequest;
 
-interface BookingRules {
+interface BookingRules extends Pick<CheckoutRules, 'waitsForPayer'> {
   /** The booking still stands. */
   isOpen: (booking: CheckoutSubject) => boolean;
   onPaid: (booking: CheckoutSubject, advance: Stored<Advance>) => void;
@@ -97,7 +97,7 @@ interface BookingRules {
 }
 
 /** Declares how one kind of booking is paid ahead, and gives the handlers of its two calls. */
-export function advanceCheckouts(kind: BookingKind, { isOpen, onPaid, onAbandoned }: BookingRules) {
+export function advanceCheckouts(kind: BookingKind, { isOpen, onPaid, ...rules }: BookingRules) {
   const checkouts = cardCheckouts(`advance:${kind}`, {
     dueCents(booking) {
       const advance = advanceOf(booking.venue, kind, booking.id);
@@ -109,7 +109,7 @@ export function advanceCheckouts(kind: BookingKind, { isOpen, onPaid, onAbandone
       collect(booking.platform, booking.venue, advance, tipCents);
       onPaid(booking, advance);
     },
-    onAbandoned,
+    ...rules,
   });
 
   function open({ platform, venue, id, body }: GuestCall) {

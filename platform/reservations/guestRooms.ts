@@ -51,7 +51,9 @@ type Period = ReturnType<typeof readStayPeriod>;
 const awaitsPayment = (venue: Venue, id: number) =>
   hotelStays(venue).find((stay) => stay.id === id)?.status === 'AWAITING_PAYMENT';
 
+/** The room is held for the guest while his payment page is open. */
 const roomCheckouts = advanceCheckouts('HOTEL', {
+  waitsForPayer: true,
   isOpen: ({ venue, id }) => awaitsPayment(venue, id),
   onPaid({ platform, venue, id }, { dueCents, caparraCents }) {
     const paid = hotelStays(venue).change(id, {

@@ -1,5 +1,6 @@
 import { queryClient } from '../http/queryClient';
 import { clearAiChatSession } from './aiChatSession';
+import { forgetDrafts } from './drafts';
 import {
   clearCustomerTokens,
   clearStaffTokens,
@@ -63,6 +64,7 @@ export async function leaveCustomerSession(): Promise<Partial<TokenPair>> {
   const accessToken = await partingTokens.customer;
   const refreshToken = await getCustomerRefreshToken().catch(() => undefined);
   await endExpiredCustomerSession();
+  forgetDrafts();
   await forgetWhatWasRead();
   return { accessToken, refreshToken };
 }

@@ -9,14 +9,7 @@ import { EmptyState, SkeletonList } from '../../customer/portalNotes';
 import { useFreshQuery } from '../../ui/useFreshQuery';
 import { BookingWait } from './bookingParts';
 import { BookingWidget } from './BookingWidget';
-import type { BookingTab } from './useBookingTabs';
-
-/** The search that led here says what the guest is after. */
-const BOOKING_TAB_BY_VERTICAL = new Map<string | null, BookingTab>([
-  ['mangiare', 'restaurant'],
-  ['dormire', 'hotel'],
-  ['mare', 'beach'],
-]);
+import { tabOfVertical } from './useBookingTabs';
 
 export default function BookingRoute() {
   const { slug = '' } = useParams();
@@ -48,7 +41,7 @@ function BookingWidgetEntry({ slug, place }: { slug: string; place: PlaceDetail 
         restaurantSlug={slug}
         place={place}
         menuEventId={/^\d+$/.test(event) ? Number(event) : undefined}
-        initialTab={wantsRooms ? 'hotel' : (BOOKING_TAB_BY_VERTICAL.get(query.get('m')) ?? 'restaurant')}
+        initialTab={wantsRooms ? 'hotel' : (tabOfVertical(query.get('m')) ?? 'restaurant')}
         onPrenotata={() => markNewBooking(customer?.id)}
       />
     </Suspense>

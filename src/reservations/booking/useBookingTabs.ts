@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { useSearchParams } from 'react-router';
 import { apiClient } from '../../core/http/apiClient';
 import type { PlaceDetail } from '../../customer/place/clientePlace';
 import { publicPath } from '../../ordering/publicPaths';
@@ -13,6 +14,12 @@ const TABS = [
 ] as const;
 
 export type BookingTab = (typeof TABS)[number]['id'];
+
+/** How the address names a tab: by what the guest was after in the search that led here. */
+const VERTICALS: Record<BookingTab, string> = { restaurant: 'mangiare', beach: 'mare', hotel: 'dormire' };
+
+export const tabOfVertical = (vertical: string | null) =>
+  TABS.find(({ id }) => VERTICALS[id] === vertical)?.id;
 
 /** A venue has umbrellas or rooms to book when the read of them succeeds. Undefined until it has ended. */
 function useProbe(path: string, params: object, enabled: boolean): boolean | undefined {
@@ -43,7 +50,8 @@ export function useBookingTabs(
   isForEvent: boolean,
   initial: BookingTab,
 ) {
-  const [chosen, choose] = useState(initial);
+  const [chosen, setChosen] = useState(initial);
+  const [query, setQuery] = useSearchParams();
   const tomorrow = tomorrowKey();
   const night = { checkin: `${tomorrow}T14:00`, checkout: `${nextDayKey(tomorrow)}T11:00` };
   const bookable = {
@@ -56,6 +64,12 @@ export function useBookingTabs(
     offered,
     active: bookable[chosen] ? chosen : offered[0]?.id,
     isSettled: !Object.values(bookable).includes(undefined),
-    choose,
+    /** A reload finds the same tab. */
+    choose(tab: BookingTab): void {
+      setChosen(tab);
+      const there = new URLSearchParams(query);
+      there.set('m', VERTICALS[tab]);
+      setQuery(there, { replace: true });
+    },
   };
 }

@@ -1,24 +1,32 @@
-import { useState } from 'react';
 import { buildFiscalPayload, type FiscalDocument } from '../../cassa/fiscal/fiscalChoice';
 import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../../cassa/fiscal/invoiceRequest';
 import { tipAmountCents } from '../../ordering/bill/tableCheckoutModel';
 import { NO_TIP } from '../../ordering/bill/TipSelector';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useDraft } from '../../ui/useDraft';
 
 interface PaymentOffer {
   tipsEnabled?: boolean | null;
   fiscalInvoiceEnabled?: boolean | null;
 }
 
-/** What a guest decides before he pays ahead: the tip, and receipt or invoice. Nothing due, nothing asked. */
+const beginChoices = () => ({
+  tip: NO_TIP,
+  document: 'RECEIPT' as FiscalDocument,
+  invoice: { ...EMPTY_INVOICE_REQUEST, wantInvoice: true },
+});
+
+/**
+ * What a guest decides before he pays ahead: the tip, and receipt or invoice. Nothing due, nothing asked. With the
+ * name of a draft his choices outlive a reload.
+ */
 export function usePaymentChoices(
   offer: PaymentOffer | undefined,
   dueCents: number,
   tipBaseCents = dueCents,
+  draft?: string,
 ) {
-  const [tip, setTip] = useState(NO_TIP);
-  const [document, setDocument] = useState<FiscalDocument>('RECEIPT');
-  const [invoice, setInvoice] = useState({ ...EMPTY_INVOICE_REQUEST, wantInvoice: true });
+  const [{ tip, document, invoice }, change] = useDraft(draft, beginChoices);
 
   const offersTip = offer?.tipsEnabled === true && dueCents > 0;
   const asksDocument = offer?.fiscalInvoiceEnabled === true && dueCents > 0;
@@ -27,9 +35,22 @@ export function usePaymentChoices(
   const { errors, check } = useFieldErrors(wantsInvoice ? invoiceFieldProblems(invoice) : {});
 
   return {
-    tip: offersTip ? { tip, baseCents: tipBaseCents, cents: tipCents, onChange: setTip } : undefined,
+    tip: offersTip
+      ? {
+          tip,
+          baseCents: tipBaseCents,
+          cents: tipCents,
+          onChange: (chosen: typeof tip) => change({ tip: chosen }),
+        }
+      : undefined,
     document: asksDocument
-      ? { value: document, onChange: setDocument, invoice, onInvoiceChange: setInvoice, errors }
+      ? {
+          value: document,
+          onChange: (chosen: FiscalDocument) => change({ document: chosen }),
+          invoice,
+          onInvoiceChange: (typed: typeof invoice) => change({ invoice: typed }),
+          errors,
+        }
       : undefined,
     wantsInvoice,
     toPayCents: dueCents + tipCents,

@@ -1,4 +1,4 @@
-import type { BookingTabProps } from '../booking/bookingParts';
+import { BookingWait, type BookingTabProps } from '../booking/bookingParts';
 import { HotelBookingConfirmation } from './hotelOutcomes';
 import { HotelDatesStep } from './HotelDatesStep';
 import { HotelGuestStep } from './HotelGuestStep';
@@ -7,14 +7,15 @@ import { HotelRoomList } from './HotelRoomList';
 import { useRoomBooking } from './useRoomBooking';
 import '../../styles/reservations/room-booking.css';
 
+/** The address names the step. One that lacks what it stands on, such as after a reload, gives way to an earlier one. */
 export default function HotelBookingWidget(tab: BookingTabProps) {
   const booking = useRoomBooking(tab);
-  const { search, result } = booking;
-  if (result)
-    return (
-      <HotelBookingConfirmation result={result} phone={booking.guest.phone.trim()} dates={search.dates} />
-    );
-  if (search.step === 'guest' && search.room) return <HotelGuestStep booking={booking} room={search.room} />;
-  if (search.step === 'payment') return <HotelPaymentStep booking={booking} />;
-  return search.step === 'rooms' ? <HotelRoomList search={search} /> : <HotelDatesStep search={search} />;
+  const { search, amounts, terms, booked } = booking;
+  const { step, offers, room } = search;
+  if (booked) return <HotelBookingConfirmation booked={booked} onNew={booking.startAnew} />;
+  if (step === 'dates' || !offers) return <HotelDatesStep search={search} />;
+  if (step === 'rooms' || !room) return <HotelRoomList search={search} offers={offers} />;
+  if (step === 'payment' && booking.isGuestComplete && !terms.isError)
+    return amounts ? <HotelPaymentStep booking={booking} amounts={amounts} /> : <BookingWait />;
+  return <HotelGuestStep booking={booking} room={room} />;
 }

@@ -1,10 +1,11 @@
 import type { ComponentProps } from 'react';
+import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { nextDayKey, tomorrowKey } from '../booking/bookingDays';
 import { BookingCard, StepDots } from '../booking/bookingParts';
-import { bandAgeText, bandMaxForRoom, bandMin, MAX_BOOKING_GUESTS_PER_BAND } from './guestBands';
+import { bandAgeText, bandMin, MAX_BOOKING_GUESTS_PER_BAND } from './guestBands';
 import type { RoomSearch } from './useRoomSearch';
 
 const STEPS = ['dates', 'rooms', 'guest'];
@@ -20,6 +21,7 @@ export function HotelDatesStep({ search }: { search: RoomSearch }) {
             label="Check-in"
             type="date"
             min={tomorrowKey()}
+            error={search.errors.checkin}
             value={dates.checkin}
             onChange={search.setCheckin}
           />
@@ -32,39 +34,43 @@ export function HotelDatesStep({ search }: { search: RoomSearch }) {
             onChange={search.setCheckout}
           />
         </div>
-        {party.bands.map((band) => (
-          <GuestCount
-            key={band.id}
-            label={band.label}
-            ages={bandAgeText(band)}
-            min={bandMin(band, bandMaxForRoom(band, search.room))}
-            max={bandMaxForRoom(band, search.room)}
-            value={party.counts[band.id] ?? 0}
-            onChange={(count) => party.setCount(band, count)}
-          />
-        ))}
-        {party.isReady && !party.usaFasce && (
-          <>
-            <GuestCount
-              label="Adulti"
-              min={1}
-              value={party.adults}
-              onChange={(adults) => party.setPlain({ adults })}
-            />
-            <GuestCount
-              label="Bambini"
-              value={party.children}
-              onChange={(children) => party.setPlain({ children })}
-            />
-          </>
-        )}
+        <AsyncView query={party.read} what="le fasce d’età degli ospiti">
+          {(bands) =>
+            bands.length > 0 ? (
+              bands.map((band) => (
+                <GuestCount
+                  key={band.id}
+                  label={band.label}
+                  ages={bandAgeText(band)}
+                  min={bandMin(band)}
+                  value={party.counts[band.id] ?? 0}
+                  onChange={(count) => search.setCount(band, count)}
+                />
+              ))
+            ) : (
+              <>
+                <GuestCount
+                  label="Adulti"
+                  min={1}
+                  value={party.adults}
+                  onChange={(adults) => search.setPlain({ adults })}
+                />
+                <GuestCount
+                  label="Bambini"
+                  value={party.children}
+                  onChange={(children) => search.setPlain({ children })}
+                />
+              </>
+            )
+          }
+        </AsyncView>
       </fieldset>
       <FailureLine>{search.error}</FailureLine>
       <button
         type="button"
         className="button button--main button--hot booking-next"
-        disabled={isSearching || !party.isReady}
-        onClick={search.searchRooms}
+        disabled={isSearching || !party.read.data}
+        onClick={() => void search.searchRooms()}
       >
         {isSearching ? 'Ricerca disponibilità…' : 'Cerca disponibilità'}
       </button>

@@ -2,12 +2,14 @@ import { useState } from 'react';
 import { displayEuroCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
 import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
+import { LoadFailure } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { InformativaLocaleNota } from '../../venue/InformativaLocaleNota';
 import { BookingCard, BookingSummary } from '../booking/bookingParts';
 import { bandGuestsSummary } from './guestBands';
+import type { HotelAmounts } from './hotelBookingAmounts';
 import { adultsText, nightsSuffix, stayRows, totalOrOnRequest } from './hotelTexts';
 import { guestPhoneProblem, type RoomOffer } from './roomBookingModel';
 import type { RoomBooking } from './useRoomBooking';
@@ -18,37 +20,47 @@ function guestsText({ usaFasce, bands, counts, adults, children }: RoomSearch['p
   return adultsText(adults) + (children > 0 ? ` + ${counted(children, 'bambino', 'bambini')}` : '');
 }
 
+function moneyRows({ quote, isReckoning }: RoomBooking, amounts: HotelAmounts) {
+  const { supplementoOspitiCents, totaleNotoCents, nottiSoggiorno } = amounts;
+  const total =
+    totalOrOnRequest(totaleNotoCents) + (totaleNotoCents === undefined ? '' : nightsSuffix(nottiSoggiorno));
+  return {
+    ...(quote &&
+      supplementoOspitiCents > 0 && {
+        'Solo camera': displayEuroCents(quote.roomTotalCents),
+        'Supplemento ospiti': displayEuroCents(supplementoOspitiCents),
+      }),
+    Totale: isReckoning ? '…' : total,
+  };
+}
+
 export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: RoomOffer }) {
-  const { search, guest, changeGuest, amounts, quote, busy, isReckoning } = booking;
+  const { search, guest, changeGuest, terms, amounts, busy, isReckoning } = booking;
   const [touched, setTouched] = useState({ email: false, phone: false });
   const emailProblem = isValidCheckoutEmail(guest.email)
     ? undefined
     : 'Inserisci un indirizzo email valido (nome@dominio.it).';
   const phoneProblem = guestPhoneProblem(guest.phone);
-  const isComplete = guest.name.trim() !== '' && !emailProblem && !phoneProblem;
-  const total =
-    totalOrOnRequest(amounts.totaleNotoCents) +
-    (amounts.totaleNotoCents === undefined ? '' : nightsSuffix(amounts.nottiSoggiorno));
 
   return (
     <BookingCard
       title="I tuoi dati"
-      back={busy ? undefined : { label: 'Torna alle camere', onClick: () => search.setStep('rooms') }}
+      back={busy ? undefined : { label: 'Torna alle camere', onClick: () => search.backTo('rooms') }}
     >
       <BookingSummary
         rows={{
           Camera: room.roomTypeName,
           ...stayRows(search.dates),
           Ospiti: guestsText(search.party),
-          ...(quote && amounts.supplementoOspitiCents > 0
-            ? {
-                'Solo camera': displayEuroCents(quote.roomTotalCents),
-                'Supplemento ospiti': displayEuroCents(amounts.supplementoOspitiCents),
-              }
-            : {}),
-          Totale: isReckoning ? '…' : total,
+          ...(amounts ? moneyRows(booking, amounts) : !terms.isError && { Totale: '…' }),
         }}
       />
+      {terms.isError && !amounts && (
+        <LoadFailure
+          message="Non riesco a leggere quanto costa e come si paga: puoi prenotare appena lo sappiamo. Quello che hai scritto resta qui."
+          onRetry={() => void terms.refetch()}
+        />
+      )}
       {booking.quoteFailed && (
         <p className="notice notice--warning">
           Non siamo riusciti a calcolare il totale adesso: te lo confermerà la struttura. Puoi comunque
@@ -59,7 +71,7 @@ export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: 
         className="stack"
         noValidate
         onSubmit={() => {
-          if (amounts.serveStepPagamento) search.setStep('payment');
+          if (amounts?.serveStepPagamento) search.goTo('payment');
           else booking.submitBooking();
         }}
       >
@@ -94,7 +106,7 @@ export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: 
             onBlur={() => setTouched({ ...touched, phone: true })}
           />
         </fieldset>
-        {!amounts.serveStepPagamento && (
+        {amounts && !amounts.serveStepPagamento && (
           <p className="small">
             Questa prenotazione non prevede alcun pagamento online: sarà la struttura a chiamarti per
             confermarla.
@@ -105,7 +117,7 @@ export function HotelGuestStep({ booking, room }: { booking: RoomBooking; room: 
         <button
           type="submit"
           className="button button--main button--hot"
-          disabled={busy || isReckoning || !isComplete}
+          disabled={busy || isReckoning || !booking.isGuestComplete}
         >
           {busy ? 'Invio in corso…' : 'Conferma prenotazione'}
         </button>

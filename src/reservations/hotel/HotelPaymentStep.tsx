@@ -9,9 +9,14 @@ import type { HotelAmounts } from './hotelBookingAmounts';
 import { adultsText, nightsText, totalOrOnRequest } from './hotelTexts';
 import type { RoomBooking } from './useRoomBooking';
 
-export function HotelPaymentStep({ booking }: { booking: RoomBooking }) {
-  const { search, amounts, quote, choices, busy } = booking;
-  const deposit = displayEuroCents(amounts.caparraCents);
+interface StepProps {
+  booking: RoomBooking;
+  amounts: HotelAmounts;
+}
+
+/** What the guest decides comes first; what the sums are made of follows. */
+export function HotelPaymentStep({ booking, amounts }: StepProps) {
+  const { search, choices, busy } = booking;
   const action =
     choices.toPayCents > 0
       ? `Conferma e paga ${displayEuroCents(choices.toPayCents)}`
@@ -19,36 +24,14 @@ export function HotelPaymentStep({ booking }: { booking: RoomBooking }) {
   return (
     <BookingCard
       title="Pagamento"
-      back={busy ? undefined : { label: 'Torna ai dati', onClick: () => search.setStep('guest') }}
+      back={busy ? undefined : { label: 'Torna ai dati', onClick: () => search.backTo('guest') }}
     >
+      <PaymentTerms booking={booking} amounts={amounts} />
       <div className="booking-amount">
-        <p>
-          Soggiorno: <strong>{totalOrOnRequest(amounts.totaleNotoCents)}</strong>
-        </p>
-        {quote && amounts.supplementoOspitiCents > 0 && (
-          <p className="small soft">
-            Camera {displayEuroCents(quote.roomTotalCents)} + supplemento ospiti{' '}
-            {displayEuroCents(amounts.supplementoOspitiCents)}
-          </p>
-        )}
-        {booking.quoteFailed && (
-          <p className="small">
-            Il totale del soggiorno te lo confermerà la struttura: non siamo riusciti a calcolarlo adesso.
-          </p>
-        )}
+        <StaySum booking={booking} amounts={amounts} />
+        {amounts.caparraCents > 0 && <DepositNote deposit={displayEuroCents(amounts.caparraCents)} />}
+        {amounts.tassaSoggiornoTotaleCents > 0 && <TaxNote amounts={amounts} />}
       </div>
-      {amounts.caparraCents > 0 && (
-        <div className="booking-amount">
-          <p>
-            Caparra: <strong>{deposit}</strong> (per camera, una tantum)
-          </p>
-          <p className="small soft">
-            {depositAdvanceText(deposit, 'saldo in struttura')} {DEPOSIT_HOLDS_PLACE_TEXT}
-          </p>
-        </div>
-      )}
-      {amounts.tassaSoggiornoTotaleCents > 0 && <TaxNote amounts={amounts} />}
-      <PaymentTerms booking={booking} />
       <PaymentChoices choices={choices} disabled={busy} formatAmount={displayEuroCents} />
       {amounts.senzaPagamentoOnline && (
         <p className="small">
@@ -69,10 +52,40 @@ export function HotelPaymentStep({ booking }: { booking: RoomBooking }) {
   );
 }
 
+const StaySum = ({ booking: { quote, quoteFailed }, amounts }: StepProps) => (
+  <>
+    <p>
+      Soggiorno: <strong>{totalOrOnRequest(amounts.totaleNotoCents)}</strong>
+    </p>
+    {quote && amounts.supplementoOspitiCents > 0 && (
+      <p className="small soft">
+        Camera {displayEuroCents(quote.roomTotalCents)} + supplemento ospiti{' '}
+        {displayEuroCents(amounts.supplementoOspitiCents)}
+      </p>
+    )}
+    {quoteFailed && (
+      <p className="small">
+        Il totale del soggiorno te lo confermerà la struttura: non siamo riusciti a calcolarlo adesso.
+      </p>
+    )}
+  </>
+);
+
+const DepositNote = ({ deposit }: { deposit: string }) => (
+  <>
+    <p>
+      Caparra: <strong>{deposit}</strong> (per camera, una tantum)
+    </p>
+    <p className="small soft">
+      {depositAdvanceText(deposit, 'saldo in struttura')} {DEPOSIT_HOLDS_PLACE_TEXT}
+    </p>
+  </>
+);
+
 function TaxNote({ amounts }: { amounts: HotelAmounts }) {
   const { nottiTassateSoggiorno: taxed, nottiSoggiorno: nights } = amounts;
   return (
-    <div className="booking-amount">
+    <>
       <p>
         Tassa di soggiorno: <strong>{displayEuroCents(amounts.tassaSoggiornoTotaleCents)}</strong> (
         {adultsText(amounts.adultiEffettivi)} × {nightsText(taxed)})
@@ -80,12 +93,12 @@ function TaxNote({ amounts }: { amounts: HotelAmounts }) {
       <p className="small soft">
         {taxed < nights &&
           `Il tuo Comune non la applica su tutte le notti del soggiorno: si paga su ${nightsText(taxed)} su ${nights}. `}
-        {amounts.tassaDovutaOra > 0 || amounts.isDueUnknown
+        {amounts.tassaDovutaOra > 0 || amounts.dovutoOraIgnoto
           ? 'La paghi adesso insieme al soggiorno: al check-in non ti verrà richiesta.'
           : 'Si paga in struttura: non è compresa nell’importo che versi adesso.'}{' '}
         {TOURIST_TAX_NOTE}
       </p>
-    </div>
+    </>
   );
 }
 
@@ -94,7 +107,7 @@ const WORDING = {
   nothingLeft: 'Paghi ora l’intero soggiorno: al check-in non resta nulla da saldare.',
 };
 
-function PaymentTerms({ booking: { amounts, setPayFull, busy } }: { booking: RoomBooking }) {
+function PaymentTerms({ booking: { changeGuest, busy }, amounts }: StepProps) {
   if (!amounts.puoSaldareInStruttura)
     return (
       <p className="small">
@@ -110,7 +123,7 @@ function PaymentTerms({ booking: { amounts, setPayFull, busy } }: { booking: Roo
         totalCents={amounts.totaleNotoCents}
         payFull={amounts.pagaTutto}
         disabled={busy}
-        onChange={setPayFull}
+        onChange={(payFull) => changeGuest({ payFull })}
       />
     )
   );

@@ -23,14 +23,14 @@ function whyNone({ areAllTooSmall, party }: RoomSearch): string {
     : 'Non ci sono camere libere per le date selezionate. Prova con date diverse.';
 }
 
-export function HotelRoomList({ search }: { search: RoomSearch }) {
-  const { offers, notice, dates } = search;
+export function HotelRoomList({ search, offers }: { search: RoomSearch; offers: RoomOffer[] }) {
+  const { notice, dates } = search;
   return (
     <>
       <BookingCard
         title={offers.length > 0 ? 'Camere disponibili' : 'Nessuna disponibilità'}
         subtitle={periodText(dates.checkin, dates.checkout)}
-        back={{ label: 'Modifica date', onClick: () => search.setStep('dates') }}
+        back={{ label: 'Modifica date', onClick: () => search.backTo('dates') }}
       >
         {notice && (
           <p className="notice notice--warning" role="status">

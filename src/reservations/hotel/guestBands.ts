@@ -1,5 +1,3 @@
-import type { RoomOffer } from './roomBookingModel';
-
 /** Who comes, at a hotel that counts its guests by age. */
 
 export interface PublicAgeBand {
@@ -24,15 +22,11 @@ export const normalizePublicAgeBands = (bands: Bands) =>
     .filter(({ id }) => Number.isFinite(id))
     .toSorted((a, b) => (a.displayOrder ?? 0) - (b.displayOrder ?? 0) || a.id - b.id);
 
+/** With how many guests of a band a search begins, and the least that it can have. */
+export const bandMin = ({ adultBand }: PublicAgeBand) => (adultBand ? 1 : 0);
+
 export const initialBandCounts = (bands: Bands): BandCounts =>
-  Object.fromEntries(bands.map(({ id, adultBand }) => [id, adultBand ? 1 : 0]));
-
-export function bandMaxForRoom({ id }: PublicAgeBand, room: RoomOffer | undefined): number {
-  const limit = room?.guestLimits?.find(({ bandId }) => bandId === id)?.maxCount ?? Infinity;
-  return Math.min(MAX_BOOKING_GUESTS_PER_BAND, Math.max(0, limit));
-}
-
-export const bandMin = ({ adultBand }: PublicAgeBand, max: number) => (adultBand ? Math.min(1, max) : 0);
+  Object.fromEntries(bands.map((band) => [band.id, bandMin(band)]));
 
 export const totalBandGuests = (bands: Bands, counts: BandCounts) =>
   bands.reduce((sum, { id }) => sum + (counts[id] ?? 0), 0);

@@ -51,15 +51,15 @@ export function hotelBookingAmounts(inputs: AmountInputs) {
   const pagaTutto = !puoSaldareInStruttura || (incassoOnlineDisponibile && payFull && isTotalKnown);
 
   // The server asks for its money also when the quote has failed: the deposit, or a total that only it can name.
-  const isDueUnknown = pagaTutto && !isTotalKnown;
-  const dovutoOraCameraCents = isDueUnknown
+  const dovutoOraIgnoto = pagaTutto && !isTotalKnown;
+  const dovutoOraCameraCents = dovutoOraIgnoto
     ? 0
     : amountDueNowCents(totaleNotoCents ?? caparraCents, caparraCents, pagaTutto);
 
   const tassaSoggiornoTotaleCents = touristTaxCents(rate, adults, nottiSoggiorno, cap, periods, checkin);
   const tassaDovutaOra = touristTaxDueNow(tassaSoggiornoTotaleCents, pagaTutto && dovutoOraCameraCents > 0);
   const dovutoOraSenzaMancia = dovutoOraCameraCents + tassaDovutaOra;
-  const paysNow = dovutoOraSenzaMancia > 0 || isDueUnknown;
+  const paysNow = dovutoOraSenzaMancia > 0 || dovutoOraIgnoto;
 
   return {
     nottiSoggiorno,
@@ -69,7 +69,7 @@ export function hotelBookingAmounts(inputs: AmountInputs) {
     caparraCents,
     puoSaldareInStruttura,
     pagaTutto,
-    isDueUnknown,
+    dovutoOraIgnoto,
     dovutoOraCameraCents,
     adultiEffettivi: adults,
     tassaSoggiornoTotaleCents,

@@ -5,8 +5,8 @@ import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
 import { telHref } from '../../hotel/stays/staysModel';
 import { BookingOutcome, BookingSummary } from '../booking/bookingParts';
 import { BookingPostPaymentStatus } from '../booking/BookingPostPaymentStatus';
+import { forgetBookedRoom, readBookedRoom, type BookedRoom } from './bookedRoom';
 import { stayRows } from './hotelTexts';
-import type { HotelBookingResult, StayDates } from './roomBookingModel';
 import type { RoomPaymentReturn } from './useRoomPaymentReturn';
 
 const OUTCOMES = {
@@ -27,36 +27,22 @@ const OUTCOMES = {
   },
 };
 
-export function HotelBookingConfirmation({
-  result,
-  phone,
-  dates,
-}: {
-  result: HotelBookingResult;
-  phone: string;
-  dates: StayDates;
-}) {
+interface ConfirmationProps {
+  booked: BookedRoom;
+  onNew: () => void;
+}
+
+export function HotelBookingConfirmation({ booked, onNew }: ConfirmationProps) {
+  const { result, phone, dates } = booked;
   const { venuePhone, stripeCheckoutUrl } = result;
   const isPending = result.pendingConfirmation === true;
   const settled = stripeCheckoutUrl ? OUTCOMES.unpaid : OUTCOMES.confirmed;
   const { text, ...outcome } = isPending ? OUTCOMES.pending : settled;
-  const paying = usePaymentRedirect(async () => stripeCheckoutUrl ?? '', {
-    failed: 'Impossibile avviare il pagamento.',
-  });
   return (
     <>
       <BookingOutcome {...outcome}>
         <p>{text}</p>
-        {stripeCheckoutUrl && (
-          <button
-            type="button"
-            className="button button--main button--hot"
-            disabled={paying.busy}
-            onClick={() => void paying.run()}
-          >
-            Paga ora con carta →
-          </button>
-        )}
+        <PayByCard booked={booked} />
       </BookingOutcome>
       <BookingSummary
         rows={{
@@ -70,6 +56,34 @@ export function HotelBookingConfirmation({
         }}
       />
       {!stripeCheckoutUrl && <InvitoAppCliente contesto="CONFERMA" />}
+      <NewBookingButton onClick={onNew} />
+    </>
+  );
+}
+
+/** Nothing where no card is charged. */
+function PayByCard({ booked: { result, toPayCents } }: { booked: BookedRoom }) {
+  const { stripeCheckoutUrl } = result;
+  const paying = usePaymentRedirect(async () => stripeCheckoutUrl ?? '', {
+    failed: 'Impossibile avviare il pagamento.',
+    ifLost: false,
+  });
+  if (!stripeCheckoutUrl) return null;
+  return (
+    <>
+      {toPayCents > 0 && (
+        <p>
+          Sulla carta paghi adesso <strong>{displayEuroCents(toPayCents)}</strong>.
+        </p>
+      )}
+      <button
+        type="button"
+        className="button button--main button--hot"
+        disabled={paying.busy}
+        onClick={() => void paying.run()}
+      >
+        Paga ora con carta →
+      </button>
     </>
   );
 }
@@ -83,7 +97,7 @@ interface PaymentOutcomeProps {
 export function HotelPaymentOutcome({ slug, payment }: PaymentOutcomeProps) {
   const { back, outcome, askAgain, dismiss } = payment;
   if (back?.hotel_payment === 'cancel' || outcome === 'unpaid')
-    return <HotelPaymentCancelled onNew={dismiss} />;
+    return <HotelPaymentCancelled slug={slug} onNew={dismiss} />;
   if (outcome === 'paid') return <HotelPaymentSuccess slug={slug} payment={payment} />;
   if (outcome === 'unknown') return <PaymentUnknownNote onAskAgain={askAgain} />;
   if (outcome === 'checking')
@@ -122,15 +136,24 @@ const HotelPaymentSuccess = ({ slug, payment: { back = {}, dismiss } }: PaymentO
   </>
 );
 
-const HotelPaymentCancelled = ({ onNew }: { onNew: () => void }) => (
-  <BookingOutcome mark="⚠️" title="Pagamento annullato" tone="danger">
-    <p>
-      Il pagamento non è stato completato, quindi la prenotazione non è confermata. Puoi riprovare quando
-      vuoi.
-    </p>
-    <NewBookingButton onClick={onNew} />
-  </BookingOutcome>
-);
+function HotelPaymentCancelled({ slug, onNew }: { slug: string; onNew: () => void }) {
+  const booked = readBookedRoom(slug);
+  return (
+    <BookingOutcome mark="⚠️" title="Pagamento annullato" tone="danger">
+      <p>
+        Il pagamento non è stato completato, quindi la prenotazione non è confermata. Puoi riprovare quando
+        vuoi.
+      </p>
+      {booked && <PayByCard booked={booked} />}
+      <NewBookingButton
+        onClick={() => {
+          forgetBookedRoom(slug);
+          onNew();
+        }}
+      />
+    </BookingOutcome>
+  );
+}
 
 const NewBookingButton = ({ onClick }: { onClick: () => void }) => (
   <button type="button" className="button button--line" onClick={onClick}>

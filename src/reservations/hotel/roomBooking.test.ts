@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { adultsFromBands, bandGuestsBody, bandGuestsParam, bandMaxForRoom, bandMin } from './guestBands';
+import { adultsFromBands, bandGuestsBody, bandGuestsParam } from './guestBands';
 import { hotelBookingAmounts, type AmountInputs } from './hotelBookingAmounts';
 import { hotelPresetFromQuery, type HotelPaymentOptions } from './roomBookingModel';
 
@@ -62,9 +62,6 @@ test('only the bands with guests are sent, and a booking always names an adult',
   expect(bandGuestsParam(bandGuestsBody(bands, { 3: 2, 5: 1 }))).toBe('3:2,5:1');
   expect(bandGuestsBody(bands, { 5: 1 })).toEqual([{ bandId: 5, count: 1 }]);
   expect(adultsFromBands(bands, { 5: 1 })).toBe(1);
-  expect(
-    bandMin(adults, bandMaxForRoom(adults, { ...ROOM, guestLimits: [{ bandId: 3, maxCount: 0 }] })),
-  ).toBe(0);
 });
 
 test.each([

@@ -35,10 +35,15 @@ export const publicAgeBandsQuery = (slug: string) =>
     ...BOOKING_READ,
   });
 
-export function listRoomOffers(slug: string, dates: StayDates, guests: BandGuests) {
+/** A search and a refused booking ask anew; a step back or forth doesn't. */
+export function roomOffersQuery(slug: string, dates: StayDates, guests: BandGuests) {
   const { checkinAt: checkin, checkoutAt: checkout } = stayTimes(dates);
-  return readList<RoomOffer>(pathOf(slug, 'availability'), {
-    params: { checkin, checkout, guests: bandGuestsParam(guests) },
+  const params = { checkin, checkout, guests: bandGuestsParam(guests) };
+  return queryOptions({
+    queryKey: ['room-offers', slug, params],
+    queryFn: () => readList<RoomOffer>(pathOf(slug, 'availability'), { params }),
+    ...BOOKING_READ,
+    staleTime: Infinity,
   });
 }
 

@@ -1,48 +1,79 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { isAnswerLost } from '../../core/http/errors';
+import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
 import { useAction } from '../../ui/useAction';
+import { useDraft } from '../../ui/useDraft';
 import type { BookingTabProps } from '../booking/bookingParts';
 import { BOOKING_NOT_KNOWN } from '../booking/bookingWording';
 import { usePaymentChoices } from '../booking/usePaymentChoices';
-import { hotelBookingAmounts } from './hotelBookingAmounts';
+import { forgetBookedRoom, keepBookedRoom, readBookedRoom, type BookedRoom } from './bookedRoom';
+import { hotelBookingAmounts, type HotelAmounts } from './hotelBookingAmounts';
 import { bookRoom, paymentOptionsQuery, quoteQuery, stayTimes } from './roomBookingApi';
-import { roomMainBillingUnit, type HotelBookingResult, type RoomOffer } from './roomBookingModel';
+import { guestPhoneProblem, roomMainBillingUnit, type RoomOffer } from './roomBookingModel';
 import { useRoomSearch } from './useRoomSearch';
+
+const beginGuest = () => ({ name: '', email: '', phone: '', payFull: false });
+
+/** The booking made in this tab, until the guest begins another or leaves one that waits for nothing. */
+function useBookedRoom(slug: string) {
+  const [booked, setBooked] = useState(() => readBookedRoom(slug));
+  function forget(): void {
+    forgetBookedRoom(slug);
+    setBooked(undefined);
+  }
+  const onLeave = useEffectEvent(() => {
+    if (!booked?.result.stripeCheckoutUrl) forgetBookedRoom(slug);
+  });
+  useEffect(() => () => onLeave(), []);
+  return {
+    booked,
+    forget,
+    keep(made: BookedRoom): void {
+      keepBookedRoom(slug, made);
+      setBooked(made);
+    },
+  };
+}
 
 /** From the chosen room to a booking, with every figure that the guest sees on the way. */
 export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTabProps) {
   const search = useRoomSearch(slug);
   const { dates, party, room, step } = search;
-  const options = useQuery(paymentOptionsQuery(slug));
+  const { booked, keep, forget } = useBookedRoom(slug);
+  const terms = useQuery(paymentOptionsQuery(slug));
   const isQuoted = party.usaFasce && (step === 'guest' || step === 'payment');
   const quote = useQuery(quoteQuery(slug, isQuoted ? room : undefined, dates, party.guests));
-  const [guest, setGuest] = useState({ name: '', email: '', phone: '' });
-  const [payFull, setPayFull] = useState(false);
-  const [triedRoom, setTriedRoom] = useState<RoomOffer>();
-  const [result, setResult] = useState<HotelBookingResult>();
+  const [guest, changeGuest] = useDraft(`room-guest:${slug}`, beginGuest);
 
-  const amounts = hotelBookingAmounts({
-    ...dates,
-    selectedRoom: room,
-    usaFasce: party.usaFasce,
-    quote: quote.data,
-    adults: party.adults,
-    paymentOptions: options.data ?? {},
-    payFull,
-  });
-  const choices = usePaymentChoices(options.data, amounts.dovutoOraSenzaMancia, amounts.dovutoOraCameraCents);
-
+  const amounts =
+    terms.data &&
+    hotelBookingAmounts({
+      ...dates,
+      selectedRoom: room,
+      usaFasce: party.usaFasce,
+      quote: quote.data,
+      adults: party.adults,
+      paymentOptions: terms.data,
+      payFull: guest.payFull,
+    });
+  const choices = usePaymentChoices(
+    terms.data,
+    amounts?.dovutoOraSenzaMancia ?? 0,
+    amounts?.dovutoOraCameraCents ?? 0,
+    `room-payment:${slug}`,
+  );
   const isInvoiceIncomplete = step === 'payment' && Object.keys(choices.document?.errors ?? {}).length > 0;
 
   const booking = useAction(
-    (offer: RoomOffer) =>
+    (offer: RoomOffer, { pagaTutto }: HotelAmounts) =>
       bookRoom(slug, {
         roomTypeId: offer.roomTypeId,
         guestName: guest.name.trim(),
         guestEmail: guest.email.trim(),
         guestPhone: guest.phone.trim(),
         billingUnit: roomMainBillingUnit(offer),
-        payFull: amounts.pagaTutto,
+        payFull: pagaTutto,
         ...choices.body,
         tipAmountCents: choices.body.tipAmountCents || undefined,
         ...stayTimes(dates),
@@ -53,36 +84,48 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
     {
       failed: 'Errore durante la prenotazione',
       ifLost: BOOKING_NOT_KNOWN,
-      inPlace: true,
-      onDone(answer) {
-        setResult(answer);
+      // Somebody may have been quicker: the list shows what is left.
+      onFailed: (_, error) => isAnswerLost(error) || search.reread(),
+      onDone(result) {
+        keep({ result, dates, phone: guest.phone.trim(), toPayCents: choices.toPayCents });
         onPrenotata();
       },
     },
   );
 
-  // "Just taken" is not said of the room that the guest chooses next.
-  const refusal = room === triedRoom ? booking.error : undefined;
-
   return {
     slug,
-    search,
+    search: {
+      ...search,
+      /** Why no room is booked yet is not said of the one that the guest chooses next. */
+      choose(offer: RoomOffer): void {
+        booking.clearError();
+        search.choose(offer);
+      },
+      notice: booking.error ?? search.notice,
+    },
+    /** How this hotel is paid. Nothing is said about money, and nothing booked, before it is known. */
+    terms,
+    amounts,
     /** The figures are still on their way: nothing is booked by half of them. */
-    isReckoning: options.isPending || quote.isFetching,
+    isReckoning: !amounts || quote.isFetching,
     quote: quote.data,
     quoteFailed: quote.isError,
     guest,
-    changeGuest: (fields: Partial<typeof guest>) => setGuest({ ...guest, ...fields }),
-    setPayFull,
-    amounts,
+    changeGuest,
+    isGuestComplete:
+      guest.name.trim() !== '' && isValidCheckoutEmail(guest.email) && !guestPhoneProblem(guest.phone),
     choices,
-    submitBooking: () => {
-      setTriedRoom(room);
-      if (room && choices.check()) void booking.run(room);
+    submitBooking(): void {
+      if (room && amounts && choices.check()) void booking.run(room, amounts);
     },
     busy: booking.busy,
-    error: isInvoiceIncomplete ? 'Completa i dati della fattura qui sopra per proseguire.' : refusal,
-    result,
+    error: isInvoiceIncomplete ? 'Completa i dati della fattura qui sopra per proseguire.' : booking.error,
+    booked,
+    startAnew(): void {
+      forget();
+      search.backTo('dates');
+    },
   };
 }
 

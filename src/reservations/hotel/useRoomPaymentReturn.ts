@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
+import { forgetBookedRoom } from './bookedRoom';
 import { verifyRoomPayment } from './roomBookingApi';
 
 const KEYS = { session: 'session_id', marks: ['hotel_payment'], others: ['stay', 'ptk'] } as const;
@@ -14,6 +15,11 @@ export function useRoomPaymentReturn(slug: string) {
     if (payment.outcome !== 'checking' && payment.outcome !== 'unknown') payment.dismiss();
   });
   useEffect(() => () => onLeave(), []);
+
+  const isPaid = payment.outcome === 'paid';
+  useEffect(() => {
+    if (isPaid) forgetBookedRoom(slug);
+  }, [isPaid, slug]);
   return payment;
 }
 

@@ -1,10 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { serverMessage } from '../../core/http/errors';
 import { readQueryKey } from '../../core/page/address';
 import { localIsoDate } from '../../core/text/dates';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useAction } from '../../ui/useAction';
+import { useDraft } from '../../ui/useDraft';
 import { nextDayKey, tomorrowKey } from '../booking/bookingDays';
+import { useBookingStep } from '../booking/useBookingStep';
 import {
   adultsFromBands,
   bandGuestsBody,
@@ -13,114 +15,146 @@ import {
   type BandCounts,
   type PublicAgeBand,
 } from './guestBands';
-import { listRoomOffers, publicAgeBandsQuery } from './roomBookingApi';
-import { hotelPresetFromQuery, type RoomOffer } from './roomBookingModel';
+import { publicAgeBandsQuery, roomOffersQuery } from './roomBookingApi';
+import { hotelPresetFromQuery, type RoomOffer, type StayDates } from './roomBookingModel';
+
+const STEPS = ['dates', 'rooms', 'guest', 'payment'] as const;
 
 const NO_AVAILABILITY = 'Impossibile caricare la disponibilità. Riprova tra qualche istante.';
 const CHOSEN = 'La camera che avevi scelto';
 
-function whyNotPreselected(isListed: boolean, usaFasce: boolean): string {
+function whyNotChosen(isListed: boolean, usaFasce: boolean): string {
   if (isListed) return `${CHOSEN} non basta per il numero di ospiti indicato: qui sotto trovi quelle adatte.`;
   return usaFasce
     ? `${CHOSEN} non è disponibile per queste date o non basta per gli ospiti indicati: qui sotto trovi le altre.`
     : `${CHOSEN} non è più disponibile per queste date: qui sotto trovi le altre libere.`;
 }
 
+interface Wish {
+  dates: StayDates;
+  /** Where the hotel has no age bands. */
+  adults: number;
+  children: number;
+  /** By age band, what was changed. */
+  counts: BandCounts;
+  /** The chosen room, 0 for none. */
+  roomTypeId: number;
+}
+
+/** What the guest is looking for. A link may have begun it, and each link begins its own. */
+function useWish(slug: string) {
+  const [preset] = useState(() => hotelPresetFromQuery(readQueryKey, localIsoDate()));
+  const link = [preset.roomTypeId, preset.dates?.checkin, preset.dates?.checkout].join(' ').trim();
+  const [wish, change] = useDraft<Wish>(
+    `room-wish:${slug}:${link}`,
+    () => ({
+      dates: preset.dates ?? { checkin: tomorrowKey(), checkout: nextDayKey(tomorrowKey()) },
+      adults: 1,
+      children: 0,
+      counts: {},
+      roomTypeId: preset.roomTypeId ?? 0,
+    }),
+    ({ dates }) => !dates || dates.checkin >= localIsoDate(),
+  );
+  return { wish, change, hasRoomFromLink: preset.roomTypeId !== undefined };
+}
+
 /** Who comes: by the hotel's age bands where it has some, else as adults and children. */
-function useParty(slug: string) {
+function useParty(slug: string, { adults, children, counts: changed }: Wish) {
   const read = useQuery(publicAgeBandsQuery(slug));
-  const [plain, setPlain] = useState({ adults: 1, children: 0 });
-  const [changed, setChanged] = useState<BandCounts>({});
   const bands = read.data ?? [];
   const usaFasce = bands.length > 0;
   const counts = { ...initialBandCounts(bands), ...changed };
   return {
-    isReady: !read.isPending,
+    /** Without it nobody knows how this hotel counts, and what a room costs. */
+    read,
     bands,
     usaFasce,
     counts,
-    setCount: ({ id }: PublicAgeBand, count: number) => setChanged({ ...changed, [id]: count }),
-    setPlain: (fields: Partial<typeof plain>) => setPlain({ ...plain, ...fields }),
     ...(usaFasce
       ? { adults: adultsFromBands(bands, counts), children: childrenFromBands(bands, counts) }
-      : plain),
+      : { adults, children }),
     guests: bandGuestsBody(bands, counts),
   };
 }
 
 /** From the dates to a chosen room. A link that names a room type leads straight to it, when it is free. */
 export function useRoomSearch(slug: string) {
-  const [preset] = useState(() => hotelPresetFromQuery(readQueryKey, localIsoDate()));
-  const [dates, setDates] = useState(
-    () => preset.dates ?? { checkin: tomorrowKey(), checkout: nextDayKey(tomorrowKey()) },
-  );
-  const party = useParty(slug);
-  const [step, setStep] = useState<'dates' | 'rooms' | 'guest' | 'payment'>('dates');
-  const [found, setFound] = useState<{ offers: RoomOffer[]; notice?: string }>({ offers: [] });
-  const [room, setRoom] = useState<RoomOffer>();
+  const { wish, change, hasRoomFromLink } = useWish(slug);
+  const { dates, roomTypeId } = wish;
+  const party = useParty(slug, wish);
+  const { step, goTo, backTo } = useBookingStep(STEPS, hasRoomFromLink ? 'guest' : 'dates');
+
+  const isReady = party.read.data !== undefined;
+  const read = useQuery({
+    ...roomOffersQuery(slug, dates, party.guests),
+    enabled: isReady && step !== 'dates',
+  });
   const fits = ({ capacity }: RoomOffer) => party.usaFasce || capacity >= party.adults;
+  const offers = isReady ? read.data?.filter(fits) : undefined;
+  const room = offers?.find((offer) => offer.roomTypeId === roomTypeId);
 
-  function choose(offer: RoomOffer): void {
-    setRoom(offer);
-    setStep('guest');
-  }
-
-  const searching = useAction(
-    async (wantedId: number | undefined) => ({
-      wantedId,
-      offers: await listRoomOffers(slug, dates, party.guests),
-    }),
-    {
-      failed: NO_AVAILABILITY,
-      inPlace: true,
-      onDone({ wantedId, offers }) {
-        const wanted = offers.find(({ roomTypeId }) => roomTypeId === wantedId);
-        const isFitting = wanted !== undefined && fits(wanted);
-        setFound({
-          offers,
-          notice: wantedId && !isFitting ? whyNotPreselected(Boolean(wanted), party.usaFasce) : undefined,
-        });
-        if (isFitting) choose(wanted);
-        else setStep('rooms');
-      },
-    },
-  );
+  const isRoomGone = offers !== undefined && !room && (step === 'guest' || step === 'payment');
+  const leadToRooms = useEffectEvent(() => backTo('rooms'));
+  useEffect(() => {
+    if (isRoomGone) leadToRooms();
+  }, [isRoomGone]);
 
   const { errors, check } = useFieldErrors({
+    checkin: !dates.checkin && 'Scegli il giorno del check-in.',
     checkout:
-      (!dates.checkin || dates.checkout <= dates.checkin) &&
+      (!dates.checkout || dates.checkout <= dates.checkin) &&
       'Il check-out deve essere successivo al check-in.',
+    guests:
+      party.usaFasce &&
+      party.guests.length === 0 &&
+      'Indica almeno un ospite per cercare le camere disponibili.',
   });
 
-  function searchRooms(): void {
-    if (!check()) searching.clearError();
-    else if (party.usaFasce && party.guests.length === 0)
-      searching.fail('Indica almeno un ospite per cercare le camere disponibili.');
-    else void searching.run(undefined);
+  async function searchRooms(): Promise<void> {
+    if (!check()) return;
+    const { isSuccess } = await read.refetch();
+    if (!isSuccess || step !== 'dates') return;
+    change({ roomTypeId: 0 });
+    goTo('rooms');
   }
 
-  const searchPreset = useEffectEvent(() => void (preset.roomTypeId && searching.run(preset.roomTypeId)));
-  useEffect(() => {
-    if (party.isReady) searchPreset();
-  }, [party.isReady]);
+  /** Other dates or guests want another search. */
+  function edit(fields: Partial<Wish>): void {
+    change(fields);
+    if (step !== 'dates') backTo('dates');
+  }
 
   return {
     dates,
     setCheckin: (checkin: string) =>
-      setDates({ checkin, checkout: checkin >= dates.checkout ? nextDayKey(checkin) : dates.checkout }),
-    setCheckout: (checkout: string) => setDates({ ...dates, checkout }),
+      edit({
+        dates: { checkin, checkout: checkin >= dates.checkout ? nextDayKey(checkin) : dates.checkout },
+      }),
+    setCheckout: (checkout: string) => edit({ dates: { ...dates, checkout } }),
     party,
+    setCount: ({ id }: PublicAgeBand, count: number) => edit({ counts: { ...wish.counts, [id]: count } }),
+    setPlain: (fields: Partial<Pick<Wish, 'adults' | 'children'>>) => edit(fields),
     step,
-    setStep,
+    goTo,
+    backTo,
     searchRooms,
-    isSearching: searching.busy,
+    isSearching: read.isFetching,
     errors,
-    error: searching.error,
-    notice: found.notice,
-    offers: found.offers.filter(fits),
-    areAllTooSmall: found.offers.length > 0 && !found.offers.some(fits),
+    error: errors.guests ?? (read.error ? serverMessage(read.error, NO_AVAILABILITY) : undefined),
+    /** None until the server has named them. */
+    offers,
+    reread: () => void read.refetch(),
+    notice:
+      offers && roomTypeId && !room
+        ? whyNotChosen(read.data?.some((offer) => offer.roomTypeId === roomTypeId) === true, party.usaFasce)
+        : undefined,
+    areAllTooSmall: offers?.length === 0 && read.data !== undefined && read.data.length > 0,
     room,
-    choose,
+    choose(offer: RoomOffer): void {
+      change({ roomTypeId: offer.roomTypeId });
+      goTo('guest');
+    },
   };
 }
 

@@ -1,0 +1,18 @@
+import { sessionStore } from '../browserStorage';
+import { parseRecord } from '../text/json';
+
+/** What a guest has typed on a public page. It outlives a reload, and goes with the tab or with his sign-out. */
+
+const PREFIX = 'draft:';
+
+export const readDraft = (name: string) => parseRecord(sessionStore.read(PREFIX + name));
+
+/** Without a draft, or with an empty one, nothing is kept. */
+export function keepDraft(name: string, draft?: object): void {
+  if (draft && Object.keys(draft).length > 0) sessionStore.writeJson(PREFIX + name, draft);
+  else sessionStore.remove(PREFIX + name);
+}
+
+export function forgetDrafts(): void {
+  for (const key of sessionStore.keys()) if (key.startsWith(PREFIX)) sessionStore.remove(key);
+}

@@ -1,0 +1,42 @@
+import { useEffect, useRef } from 'react';
+import { useLocation, useNavigate, useSearchParams } from 'react-router';
+
+const KEY = 'passo';
+
+/**
+ * The steps of a booking, each an entry of the browser's history: the phone's Back goes one step back, and a
+ * reload stays where it is.
+ */
+export function useBookingStep<Step extends string>(steps: readonly Step[], first: Step) {
+  const [query] = useSearchParams();
+  const { hash, state } = useLocation();
+  const navigate = useNavigate();
+  const step = steps.find((name) => name === query.get(KEY)) ?? first;
+
+  // An answer that comes after the person has gone elsewhere must not lead him back.
+  const isHere = useRef(false);
+  useEffect(() => {
+    isHere.current = true;
+    return () => {
+      isHere.current = false;
+    };
+  }, []);
+
+  function put(next: Step, options: object): void {
+    const there = new URLSearchParams(query);
+    there.set(KEY, next);
+    if (isHere.current) void navigate({ search: `?${there}`, hash }, options);
+  }
+
+  return {
+    step,
+    goTo(next: Step): void {
+      if (next !== step) put(next, { state: { cameFrom: step } });
+    },
+    /** For the page's own "back". It adds no entry, so that the phone's Back never leads forward. */
+    backTo(earlier: Step): void {
+      if (state?.cameFrom === earlier) void navigate(-1);
+      else put(earlier, { replace: true });
+    },
+  };
+}

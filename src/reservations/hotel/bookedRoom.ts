@@ -1,0 +1,23 @@
+import { keepDraft, readDraft } from '../../core/session/drafts';
+import { isRecord } from '../../core/text/json';
+import type { HotelBookingResult, StayDates } from './roomBookingModel';
+
+/** The room that was booked in this tab. Who comes back from the payment page without paying finds it again. */
+export interface BookedRoom {
+  result: HotelBookingResult;
+  dates: StayDates;
+  phone: string;
+  /** What the card is charged; 0 where only the server knows it. */
+  toPayCents: number;
+}
+
+const nameOf = (slug: string) => `booked-room:${slug}`;
+
+export function readBookedRoom(slug: string): BookedRoom | undefined {
+  const kept = readDraft(nameOf(slug));
+  return isRecord(kept?.result) && isRecord(kept.dates) ? (kept as unknown as BookedRoom) : undefined;
+}
+
+export const keepBookedRoom = (slug: string, booked: BookedRoom) => keepDraft(nameOf(slug), booked);
+
+export const forgetBookedRoom = (slug: string) => keepDraft(nameOf(slug));
