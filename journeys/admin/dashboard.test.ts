@@ -21,6 +21,7 @@ function placeOrder(total: number): void {
     items: [],
     total,
     orderType: 'TABLE',
+    paymentStatus: 'PAID',
   });
 }
 

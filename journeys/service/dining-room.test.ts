@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { MINUTE } from '../../platform/kit/clock';
 import { finishGuests, orders, placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
+import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -35,8 +36,12 @@ test('the dining room follows a table from its order to the moment it is free ag
   expect(await tile('T4').getByText('⚠ attesa').count()).toBe(0);
 
   const board = await orvetta.openAs('titolare@osteria.example', '/admin/orders?table=4');
-  for (const state of ['Ordine in preparazione', 'Pronto da servire', 'In corso di servizio']) {
-    await board.getByRole('button', { name: 'Avanti →' }).click();
+  for (const [step, state] of [
+    ['Accetta', 'Ordine in preparazione'],
+    ['Pronto', 'Pronto da servire'],
+    ['Servito', 'In corso di servizio'],
+  ] as const) {
+    await press(board, step);
     await tile('T4').getByText(state).waitFor();
   }
   finishGuests(orvetta.platform, osteria(), 4);

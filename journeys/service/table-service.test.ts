@@ -51,8 +51,12 @@ test('a guest orders, and staff serve the table and free it, whatever is loaded 
   await page.keyboard.press('Escape');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 
-  for (const state of ['Ordine in preparazione', 'Pronto da servire', 'In corso di servizio']) {
-    await tableOf(page, 2).getByRole('button', { name: 'Avanti →' }).click();
+  for (const [step, state] of [
+    ['Accetta', 'Ordine in preparazione'],
+    ['Pronto', 'Pronto da servire'],
+    ['Servito', 'In corso di servizio'],
+  ] as const) {
+    await press(tableOf(page, 2), step);
     await tableOf(colleague, 2).locator('.state').getByText(state).waitFor();
     if (state === 'Pronto da servire') await page.reload();
     await tableOf(page, 2).locator('.state').getByText(state).waitFor();
@@ -100,7 +104,7 @@ test('without a network a step says that it failed, and what was typed is still 
   await brought.fill('1');
 
   await page.context().setOffline(true);
-  await tableOf(page, 6).getByRole('button', { name: 'Avanti →' }).click();
+  await press(tableOf(page, 6), 'Accetta');
   await page.getByText('L’ordine è rimasto com’era: il cambio di stato non è riuscito.').waitFor();
   await tableOf(page, 6).getByRole('button', { name: 'Salva portate' }).click();
   await tableOf(page, 6).getByText('Salvataggio non riuscito.').waitFor();
@@ -119,14 +123,14 @@ test('a table whose guests have finished is never folded away', async () => {
   const billWanted = tableOf(page, 9).getByText('Il cliente ha finito di mangiare');
   await billWanted.waitFor();
   await page.getByRole('button', { name: 'Comprimi tutti' }).click();
-  await tableOf(page, 3).getByText('Avanti →').waitFor({ state: 'hidden' });
+  await tableOf(page, 3).getByText('Accetta', { exact: true }).waitFor({ state: 'hidden' });
   await tableOf(page, 9)
     .locator('summary')
     .click({ position: { x: 80, y: 16 } });
   await tableOf(page, 3)
     .locator('summary')
     .click({ position: { x: 80, y: 16 } });
-  await tableOf(page, 3).getByText('Avanti →').waitFor();
+  await tableOf(page, 3).getByText('Accetta', { exact: true }).waitFor();
   expect(await billWanted.isVisible()).toBe(true);
 });
 
@@ -148,9 +152,9 @@ test('the board begins high up, and a run of new orders covers none of its contr
   await expect.poll(covered).toEqual([]);
 
   // The keyboard keeps its place while an order moves on.
-  await tableOf(page, 7).getByText('Avanti →').press('Enter');
+  await tableOf(page, 7).getByText('Accetta', { exact: true }).press('Enter');
   await tableOf(page, 7).getByText('Ordine in preparazione').waitFor();
-  await tableOf(page, 7).getByText('Avanti →').and(page.locator(':enabled:focus')).waitFor();
+  await tableOf(page, 7).getByText('Pronto', { exact: true }).and(page.locator(':enabled:focus')).waitFor();
 
   // A filter that is folded away still says what it hides.
   await press(page, 'Vista e filtri');

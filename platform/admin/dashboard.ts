@@ -20,8 +20,11 @@ export function dashboardRoutes(server: Server): void {
 
 const isPending = ({ status }: { status: string }) => status === 'PENDING';
 
+/** What was paid, not what was ordered. */
 const revenueOf = (sold: readonly Stored<Order>[]) =>
-  sold.reduce((cents, { total }) => cents + eurosToCents(total), 0) / 100;
+  sold
+    .filter(({ paymentStatus }) => paymentStatus === 'PAID')
+    .reduce((cents, { total }) => cents + eurosToCents(total), 0) / 100;
 
 /** Guests who order again before their table is freed are the same guests. */
 function countCovers(today: readonly Stored<Order>[]): number {

@@ -1,7 +1,7 @@
 import type { Area } from '../kit/area';
 import { restaurants } from '../venue/venues';
 import { cassaRoutes } from './cassa';
-import { createBills } from './demo/bills';
+import { createBills, createPastBills } from './demo/bills';
 import { changeFiscalCredentials } from './fiscal';
 import { fiscalSetupRoutes } from './fiscalSetup';
 import { pendingChoiceRoutes } from './pendingChoices';
@@ -29,6 +29,7 @@ export const cassaArea: Area = {
       const { vatNumber } = restaurants(platform).get(venue.id);
       changeFiscalCredentials(venue, { ...ISSUES_RECEIPTS, vatNumber });
     }
+    createPastBills(platform, osteria);
     createBills(platform, osteria);
   },
 };

@@ -63,7 +63,7 @@ export const owedOrdersAt = (venue: Venue, tableNumber: number) =>
   openOrdersAt(venue, tableNumber).filter((order) => order.orderType === 'TABLE' && isOwed(order));
 
 export const costOf = (placed: readonly Stored<StoredOrder>[]) =>
-  placed.reduce((cents, order) => cents + eurosToCents(order.total) + (order.chargesCents ?? 0), 0);
+  placed.reduce((cents, order) => cents + eurosToCents(order.total), 0);
 
 export const ordersOf = (venue: Venue, { orderIds }: Pick<PaymentFacts, 'orderIds'>) =>
   orders(venue).where(({ id }) => orderIds.includes(id));

@@ -7,7 +7,7 @@ import { refuse } from '../kit/refusal';
 import { fingerprint, newSecret } from '../kit/secrets';
 import type { Request, Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
-import { orders, type StoredOrder } from '../service/orders';
+import { orders, totalOf, type StoredOrder } from '../service/orders';
 import { payingGuest } from '../cassa/paymentClock';
 import { checkPaymentWay } from '../cassa/paymentOffer';
 import { costOf, isOwed, openPayment, owedOrdersAt, payments, type Payment } from '../cassa/payments';
@@ -53,7 +53,7 @@ function askForBill(request: GuestCall): { id: number } {
   const owed = findOwed(venue, order, byCard);
   if (owed.length === 0) refuse(409, 'Questo conto è già stato pagato.');
   // The guest's page sends him to the desk by his dishes alone, which is all that it knows.
-  checkPaymentWay(restaurant, paymentMethod, byCard ? costOf(owed) : eurosToCents(order.total));
+  checkPaymentWay(restaurant, paymentMethod, byCard ? costOf(owed) : eurosToCents(totalOf(order.items)));
 
   const orderIds = owed.map(({ id }) => id);
   const fields = { paymentMethod, orderIds, customerEmail: customerEmail?.trim() || null };

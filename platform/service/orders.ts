@@ -95,8 +95,13 @@ export const ordersTopic = (venue: Venue) => `orders of ${venue.id}`;
 
 type NewOrder = Pick<Order, 'items' | 'orderType'> & Partial<Omit<StoredOrder, 'id'>>;
 
+/** The dishes alone. */
 export const totalOf = (items: readonly OrderItem[]) =>
   items.reduce((cents, { dishPrice, quantity }) => cents + eurosToCents(dishPrice) * quantity, 0) / 100;
+
+/** What the order adds to the bill, in euros. The dishes of all you can eat are paid with the price for each person. */
+export const addUp = (order: Pick<Order, 'items' | 'ayceMode'>, chargesCents: number) =>
+  ((order.ayceMode ? 0 : eurosToCents(totalOf(order.items))) + chargesCents) / 100;
 
 /** Keeps the order and tells everybody who follows the venue. One that has arrived before is only found again. */
 export function placeOrder(platform: Platform, venue: Venue, order: NewOrder): Stored<StoredOrder> {
@@ -104,16 +109,16 @@ export function placeOrder(platform: Platform, venue: Venue, order: NewOrder): S
   if (known) return known;
   const now = platform.clock.now().toISOString();
   const beside = typeof order.tableNumber === 'number' ? openOrdersAt(venue, order.tableNumber) : [];
+  const chargesCents = order.chargesCents ?? chargesOf(restaurants(venue).get(venue.id), beside, order);
   const placed = orders(venue).add({
     status: 'PENDING',
     tableNumber: null,
     createdAt: now,
     updatedAt: now,
-    // All you can eat is paid by the person.
-    total: order.ayceMode ? 0 : totalOf(order.items),
+    total: addUp(order, chargesCents),
     reservationId: reservationSeatedAt(venue, order.tableNumber, now)?.id,
-    chargesCents: chargesOf(restaurants(venue).get(venue.id), beside, order),
     ...order,
+    chargesCents,
   });
   forgetFinished(venue, placed.tableNumber);
   platform.events.publish(ordersTopic(venue), 'new-order', describeOrder(venue, placed));

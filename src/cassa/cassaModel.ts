@@ -1,4 +1,4 @@
-import { displayEuroCents } from '../core/text/money';
+import { displayEuroCents, eurosToCents } from '../core/text/money';
 import { parseIsoDate } from '../core/text/dates';
 import { counted } from '../core/text/values';
 import { pickupTimeLabel } from '../service/takeaway/takeawayModel';
@@ -116,6 +116,13 @@ export function splitSessionProgress(request: PaymentRequest) {
 
 export const requestCaparraNote = ({ caparraAlreadyPaidCents }: PaymentRequest) =>
   notaCaparraVersata(caparraAlreadyPaidCents);
+
+/** What whoever collects still has to take: the bill without the deposit. */
+export const dueCentsOf = ({
+  total,
+  caparraAlreadyPaidCents,
+}: Pick<PaymentRequest, 'total' | 'caparraAlreadyPaidCents'>) =>
+  Math.max(0, eurosToCents(total) - Math.round(caparraAlreadyPaidCents ?? 0));
 
 const STATUS_LABELS: Partial<Record<string, string>> = {
   PENDING: 'In attesa',

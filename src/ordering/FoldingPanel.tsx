@@ -7,12 +7,13 @@ interface FoldingPanelProps {
   defaultExpanded?: boolean;
   /** What it holds is to be acted on: opening it brings all of it into view. */
   reveals?: boolean;
+  onOpen?: () => void;
   children: ReactNode;
 }
 
 /** Something about the table's orders, which the guest folds away to get on with the menu. */
 export function FoldingPanel(props: FoldingPanelProps) {
-  const { title, signs, defaultExpanded = true, reveals, children } = props;
+  const { title, signs, defaultExpanded = true, reveals, onOpen, children } = props;
   const [expanded, setExpanded] = useState(defaultExpanded);
   const contentId = useId();
   const panel = useRef<HTMLElement>(null);
@@ -26,7 +27,10 @@ export function FoldingPanel(props: FoldingPanelProps) {
         className="folding-panel__toggle"
         aria-expanded={expanded}
         aria-controls={contentId}
-        onClick={() => setExpanded(!expanded)}
+        onClick={() => {
+          if (!expanded) onOpen?.();
+          setExpanded(!expanded);
+        }}
       >
         <span>{title}</span>
         <span aria-hidden="true">{signs[expanded ? 0 : 1]}</span>

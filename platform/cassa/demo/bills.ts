@@ -1,18 +1,48 @@
 import { todayInRome } from '../../../src/core/text/dates';
 import type { PaymentMethod } from '../../../src/cassa/cassaModel';
+import { lastChangeOf } from '../../../src/service/orders/ordersModel';
 import { dishes } from '../../menu/catalogue';
 import { keepChoice } from '../fiscalDocuments';
 import { fiscalReceipts, receiptOf } from '../fiscal';
-import { MINUTE } from '../../kit/clock';
+import { HOUR, MINUTE } from '../../kit/clock';
 import type { Platform } from '../../kit/platform';
-import type { Venue } from '../../kit/store';
-import { orders } from '../../service/orders';
-import { openPayment, owedOrdersAt, type Payment } from '../payments';
+import type { Stored, Venue } from '../../kit/store';
+import { orders, type StoredOrder } from '../../service/orders';
+import { costOf, openPayment, owedOrdersAt, type Payment } from '../payments';
 import { reservations } from '../../reservations/reservations';
 import { refundPayment, settlePayment } from '../settlements';
 import { openSplitSession, takeShares } from '../splitSessions';
 import { publishToday } from '../../service/takeaway';
 import { createDice, createOrderTaker } from '../../service/demo/orderTaker';
+
+const ONE_VISIT = 2 * HOUR;
+const PAID_BY: PaymentMethod[] = ['CASHIER', 'CASHIER', 'TABLE'];
+
+/** What the guests of the weeks before have paid: without it their orders would be paid, and the books empty. */
+export function createPastBills(platform: Platform, venue: Venue): void {
+  const visits: Stored<StoredOrder>[][] = [];
+  for (const order of orders(venue).where(({ paymentStatus }) => paymentStatus === 'PAID')) {
+    const visit = visits.at(-1);
+    const first = visit?.[0];
+    const goesOn =
+      first?.tableNumber === order.tableNumber &&
+      Date.parse(order.createdAt) - Date.parse(first.createdAt) < ONE_VISIT;
+    if (visit && goesOn) visit.push(order);
+    else visits.push([order]);
+  }
+  for (const [index, visit] of visits.entries()) {
+    const settledAt = visit.map(lastChangeOf).at(-1) ?? '';
+    openPayment(platform, venue, {
+      paymentMethod: PAID_BY[index % PAID_BY.length] ?? 'CASHIER',
+      orderIds: visit.map(({ id }) => id),
+      status: 'PAID',
+      requestedAt: settledAt,
+      settledAt,
+      totalCents: costOf(visit),
+      caparraAlreadyPaidCents: 0,
+    });
+  }
+}
 
 /** The bills of the running evening: asked for, shared, paid and given back. */
 export function createBills(platform: Platform, venue: Venue): void {

@@ -7,7 +7,7 @@ import { categories } from '../../menu/catalogue';
 import { chargesOf } from '../charges';
 import type { Venue } from '../../kit/store';
 import { readOffer, toOrderItems, type WantedDish } from '../orderLines';
-import { openOrdersAt, orders, totalOf } from '../orders';
+import { addUp, openOrdersAt, orders } from '../orders';
 import { restaurants } from '../../venue/venues';
 
 type Part = [station: KdsStation, from: number, to: number];
@@ -77,7 +77,7 @@ export function createOrderTaker(venue: Venue, dice: (sides: number) => number) 
       deliveredQuantity: served ? item.quantity : 0,
     }));
     const chargesCents = chargesOf(restaurant, beside, fields);
-    orders(venue).add({ ...fields, items, total: totalOf(items), chargesCents });
+    orders(venue).add({ ...fields, items, total: addUp({ items }, chargesCents), chargesCents });
   };
 }
 

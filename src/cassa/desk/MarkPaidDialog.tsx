@@ -1,5 +1,5 @@
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { formatEuros, paymentRequestTitle, requestCaparraNote, type PaymentRequest } from '../cassaModel';
+import { formatEuros, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
 import { CollectionQuestions } from './CollectionQuestions';
 import { DepositNote } from './PaymentRequestFacts';
 import { useMarkPaid } from './useMarkPaid';
@@ -45,7 +45,7 @@ export function MarkPaidDialog({ request, isGone, onClose }: MarkPaidDialogProps
         </>
       }
     >
-      <DepositNote note={requestCaparraNote(request)} />
+      <DepositNote request={request} />
       {!isSettled && <CollectionQuestions collection={collection} />}
     </Dialog>
   );

@@ -1,4 +1,5 @@
 import {
+  dueCentsOf,
   formatCents,
   formatEuros,
   paymentMethodBadge,
@@ -42,7 +43,7 @@ export function PaymentRequestFacts({ request }: { request: PaymentRequest }) {
   return (
     <>
       <p className="bill-total num">{formatEuros(request.total)}</p>
-      <DepositNote note={requestCaparraNote(request)} />
+      <DepositNote request={request} />
       <div className="bill-facts">
         <p>
           <span className={`state bill-origin ${ORIGIN_TONES[origin.origin] ?? ''}`}>
@@ -67,10 +68,17 @@ export function PaymentRequestFacts({ request }: { request: PaymentRequest }) {
   );
 }
 
-/** Whoever collects must take off what was paid before. */
-export const DepositNote = ({ note }: { note: string | null }) =>
-  note && (
-    <p className="bill-deposit">
-      <b>⚠️ Acconto già versato</b> {note}
-    </p>
+/** Whoever collects must take off what was paid before, so this names what is left. It stays in view while he chooses. */
+export function DepositNote({ request }: { request: PaymentRequest }) {
+  const note = requestCaparraNote(request);
+  return (
+    note && (
+      <p className="bill-deposit">
+        <b>⚠️ Acconto già versato</b> {note}
+        {request.status === 'PENDING' && (
+          <strong className="bill-deposit__due num">Da incassare: {formatCents(dueCentsOf(request))}</strong>
+        )}
+      </p>
+    )
   );
+}

@@ -14,6 +14,7 @@ const OPTIONS = PAYMENT_SPLIT_OPTIONS.map(({ mode, label }) => ({ value: mode, l
 /** How the money came. Of a mixed payment only the cash is typed. */
 export function PaymentSplitPicker({ collection }: { collection: Collection }) {
   const { splitMode, cashCents, remainderCents, splitProblem, busy, change } = collection;
+  if (collection.isPaidAhead) return null;
   return (
     <>
       <ChoiceGroup

@@ -46,27 +46,32 @@ export const PAYMENT_SPLIT_OPTIONS: { mode: PaymentSplitMode; label: string }[] 
   { mode: 'MIXED', label: "🔀 Un po' e un po'" },
 ];
 
+/** `dueCents`: what is still to be taken, without a deposit that was paid ahead. */
 export function validatePaymentSplit(
   mode: PaymentSplitMode | null,
-  totalCents: number,
+  dueCents: number,
   cashCents: number,
 ): string | null {
   const cash = Math.round(cashCents);
-  return mode !== 'MIXED' || (cash > 0 && cash < totalCents)
+  return mode !== 'MIXED' || (cash > 0 && cash < dueCents)
     ? null
     : 'Indica quanto hai incassato in contanti: il resto va con carta o bancomat.';
 }
 
-/** The parts of the collection; together they are the total, to the cent. */
+/**
+ * The parts of the collection; together they are the full bill, to the cent. A deposit came by card when the guest
+ * booked, so it is never counted among the cash.
+ */
 export function buildPaymentComponents(
   mode: PaymentSplitMode | null,
   totalCents: number,
   cashCents: number,
+  depositCents = 0,
 ): PaymentComponent[] | undefined {
   if (mode === null) return undefined;
-  if (mode === 'CASH') return [{ method: 'CONTANTI', amountCents: totalCents }];
-  if (mode === 'ELECTRONIC') return [{ method: 'ELETTRONICO', amountCents: totalCents }];
-  const cash = Math.min(Math.max(Math.round(cashCents), 0), totalCents);
+  const dueCents = Math.max(0, totalCents - depositCents);
+  const taken = { CASH: dueCents, ELECTRONIC: 0, MIXED: Math.round(cashCents) }[mode];
+  const cash = Math.min(Math.max(taken, 0), dueCents);
   const parts: PaymentComponent[] = [
     { method: 'CONTANTI', amountCents: cash },
     { method: 'ELETTRONICO', amountCents: totalCents - cash },

@@ -10,7 +10,7 @@ import { useMarkPaid } from './useMarkPaid';
 const bill = { id: 7, total: 12.35 } as PaymentRequest;
 
 /** Opens the dialog of a bill, in a venue for which the platform issues receipts or doesn't, or that can't be read. */
-function collect({ platformFiscalEnabled }: { platformFiscalEnabled: boolean | undefined }) {
+function collect({ platformFiscalEnabled }: { platformFiscalEnabled: boolean | undefined }, request = bill) {
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
   const asked = mockServer(({ path }) =>
     !path.endsWith('/me')
@@ -23,7 +23,7 @@ function collect({ platformFiscalEnabled }: { platformFiscalEnabled: boolean | u
     <QueryClientProvider client={client}>{children}</QueryClientProvider>
   );
   const onDone = vi.fn<() => void>();
-  const { result } = renderHook(() => useMarkPaid(bill, { onDone }), { wrapper });
+  const { result } = renderHook(() => useMarkPaid(request, { onDone }), { wrapper });
   const confirm = async () => {
     act(() => result.current.confirm());
     await waitFor(() => expect(result.current.busy).toBe(false));
@@ -71,4 +71,30 @@ it('a collection has one document, and its parts are the total to the cent', asy
   act(() => result.current.change({ emission: 'NONE' }));
   expect(await confirm()).toEqual([emitted, { emitDocument: false }]);
   expect(onDone).toHaveBeenCalledTimes(2);
+});
+
+it('counts what is left to take from the bill without its deposit, and documents the whole bill', async () => {
+  const booked = { ...bill, total: 159.5, caparraAlreadyPaidCents: 4000 };
+  const { result, confirm } = collect({ platformFiscalEnabled: true }, booked);
+  await waitFor(() => expect(result.current.fiscalAvailable).toBe(true));
+  const sent = async (choices: Parameters<typeof result.current.change>[0]) => {
+    act(() => result.current.change({ emission: 'EMIT', ...choices }));
+    return (await confirm()).at(-1);
+  };
+
+  // More than is left: the customer would pay his deposit twice.
+  expect(await sent({ splitMode: 'MIXED', cashCents: 12000 })).toBeUndefined();
+  expect(await sent({ splitMode: 'MIXED', cashCents: 5000 })).toMatchObject({
+    paymentComponents: [
+      { method: 'CONTANTI', amountCents: 5000 },
+      { method: 'ELETTRONICO', amountCents: 10950 },
+    ],
+  });
+  expect(result.current.remainderCents).toBe(6950);
+  expect(await sent({ splitMode: 'CASH' })).toMatchObject({
+    paymentComponents: [
+      { method: 'CONTANTI', amountCents: 11950 },
+      { method: 'ELETTRONICO', amountCents: 4000 },
+    ],
+  });
 });

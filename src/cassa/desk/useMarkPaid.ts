@@ -7,7 +7,7 @@ import type { ActionOptions } from '../../ui/useAction';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../fiscal/invoiceRequest';
 import { applyToRequestLists, fiscalStatusQuery, markPaid, rereadWaitingRequest } from '../cassaApi';
-import type { PaymentRequest } from '../cassaModel';
+import { dueCentsOf, type PaymentRequest } from '../cassaModel';
 import { validateFiscalChoice, type FiscalDocument } from '../fiscal/fiscalChoice';
 import { isInvoiceOffered } from '../fiscal/fiscalStatus';
 import {
@@ -39,6 +39,7 @@ const UNTOUCHED = {
  */
 export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
   const { id, total } = request;
+  const dueCents = dueCentsOf(request);
   const client = useQueryClient();
   const { fiscalAvailable } = usePlatformPayments();
   // "No receipt from us" is sent only on the server's word, not for want of an answer.
@@ -52,9 +53,12 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
 
   // Without the fiscal service there is nothing to choose. If it comes on meanwhile, staff have to choose.
   const emission = fiscalAvailable ? choices.emission : initialEmissionChoice(fiscalAvailable);
-  const { splitMode, cashCents, fiscalChoice, invoice } = choices;
+  const { cashCents, fiscalChoice, invoice } = choices;
+  // Where the deposit covers the whole bill nothing is taken, so there is nothing to ask.
+  const isPaidAhead = dueCents === 0 && totalCents > 0;
+  const splitMode = isPaidAhead ? 'ELECTRONIC' : choices.splitMode;
   const isEmitting = emission === 'EMIT';
-  const splitProblem = isEmitting ? validatePaymentSplit(splitMode, totalCents, cashCents) : null;
+  const splitProblem = isEmitting ? validatePaymentSplit(splitMode, dueCents, cashCents) : null;
   const invoiceProblem =
     isEmitting && invoiceOffered ? (validateFiscalChoice(fiscalChoice, invoice) ?? null) : null;
 
@@ -75,7 +79,9 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
       await checkTotal();
       await markPaid(id, {
         ...buildMarkPaidBody(chosen, { invoiceOffered, fiscalChoice, invoiceForm: invoice }),
-        ...(isEmitting && { paymentComponents: buildPaymentComponents(splitMode, totalCents, cashCents) }),
+        ...(isEmitting && {
+          paymentComponents: buildPaymentComponents(splitMode, totalCents, cashCents, totalCents - dueCents),
+        }),
       });
     },
     {
@@ -111,8 +117,9 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
     fiscalAvailable,
     invoiceOffered,
     totalCents,
+    isPaidAhead,
     /** What is left for the card. */
-    remainderCents: Math.max(0, totalCents - cashCents),
+    remainderCents: Math.max(0, dueCents - cashCents),
     splitProblem,
     /** What is still wrong or missing in what was typed. */
     problem,

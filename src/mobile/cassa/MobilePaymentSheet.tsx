@@ -3,7 +3,6 @@ import {
   FISCAL_DISCLAIMER,
   formatEuros,
   paymentRequestTitle,
-  requestCaparraNote,
   showFiscalDisclaimer,
   type PaymentRequest,
 } from '../../cassa/cassaModel';
@@ -48,7 +47,7 @@ export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobileP
         {step === 'collect' ? (
           <>
             <p className="bill-total num">{formatEuros(request.total)}</p>
-            <DepositNote note={requestCaparraNote(request)} />
+            <DepositNote request={request} />
             <MobileFiscalChoicePanel collection={collection} />
           </>
         ) : (

@@ -1,4 +1,4 @@
-import { canCancelReceipt, formatEuros, type PaymentRequest } from '../../cassa/cassaModel';
+import { canCancelReceipt, dueCentsOf, formatCents, type PaymentRequest } from '../../cassa/cassaModel';
 import { rimborsabile } from '../../cassa/desk/rimborsoScontrino';
 import { MobileButton } from '../MobileButton';
 import type { PaymentSheet } from './usePaymentSheet';
@@ -11,7 +11,7 @@ interface PaymentSheetActionsProps {
 /** The sheet's buttons. The way back is always the lowest, where the thumb was that asked. */
 export function PaymentSheetActions({ request, sheet }: PaymentSheetActionsProps) {
   const { step, go, busy, collection, collect, actions } = sheet;
-  const total = formatEuros(request.total);
+  const due = formatCents(dueCentsOf(request));
 
   if (step === 'collect')
     return (
@@ -19,7 +19,7 @@ export function PaymentSheetActions({ request, sheet }: PaymentSheetActionsProps
         <MobileButton
           size="hot"
           block
-          trailing={total}
+          trailing={due}
           disabled={busy || !collection.ready || collection.problem !== null}
           onClick={collection.confirm}
         >
@@ -60,7 +60,7 @@ export function PaymentSheetActions({ request, sheet }: PaymentSheetActionsProps
   if (request.status === 'PENDING')
     return (
       <>
-        <MobileButton size="hot" block trailing={total} onClick={collect}>
+        <MobileButton size="hot" block trailing={due} onClick={collect}>
           Incassa
         </MobileButton>
         <MobileButton variant="ghost" block onClick={() => go('cancel')}>

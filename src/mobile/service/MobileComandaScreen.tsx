@@ -21,14 +21,15 @@ interface MobileComandaScreenProps {
 
 /** Taking an order at a table, with one thumb: the dishes above, what was noted and the way to the kitchen below. */
 export function MobileComandaScreen({ table, onBack }: MobileComandaScreenProps) {
-  const { tableNumber, activeOrders, total } = table;
+  const { tableNumber, activeOrders } = table;
+  const ordered = activeOrders.reduce((cents, order) => cents + eurosToCents(order.total), 0);
   const comanda = useComanda(table, onBack);
   useMobileHeader({
     title: `Tavolo ${tableNumber}`,
     subtitle:
       activeOrders.length === 0
         ? 'Prima portata'
-        : `${activeOrders.length + 1}ª portata · ${displayEuroCents(eurosToCents(total))} finora`,
+        : `${activeOrders.length + 1}ª portata · ${displayEuroCents(ordered)} finora`,
     leading: (
       <button type="button" className="m-bar__back" aria-label="Torna alla sala" onClick={onBack}>
         ‹

@@ -1,7 +1,9 @@
 import { useNavigate } from 'react-router';
+import { useAuth } from '../../core/session/staffSession';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { lastChangeOf, orderItemModifiers, type Order } from '../../service/orders/ordersModel';
 import { orderStatusColorVar, orderStatusLabel } from '../../service/orders/orderStatus';
+import { PaymentChip } from '../../service/orders/OrderStatusChip';
 import { useMinutesSince } from '../../service/orders/serviceClock';
 import type { TableTile } from '../../service/tables/tableTiles';
 import { formatWaitTime } from '../../service/orders/waitingTimes';
@@ -18,8 +20,11 @@ interface MobileTableSheetProps {
 /** What a table has ordered, and what it may want next. */
 export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheetProps) {
   const navigate = useNavigate();
+  // Whose role doesn't open the desk still has to know the sum.
+  const mayCollect = useAuth().hasPermission('ORDERS_CASH');
   if (!table) return null;
-  const { tableNumber, state, roomName, activeOrders, total } = table;
+  const { tableNumber, state, roomName, activeOrders, total, isPaid } = table;
+  const bill = isPaid ? 'pagato' : total > 0 && displayEuroCents(eurosToCents(total));
 
   function openBill(): void {
     onClose();
@@ -36,15 +41,17 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
           <MobileButton size="hot" block onClick={onComanda}>
             Comanda
           </MobileButton>
-          <MobileButton
-            size="hot"
-            variant="secondary"
-            block
-            trailing={total > 0 && displayEuroCents(eurosToCents(total))}
-            onClick={openBill}
-          >
-            Conto
-          </MobileButton>
+          {mayCollect ? (
+            <MobileButton size="hot" variant="secondary" block trailing={bill} onClick={openBill}>
+              Conto
+            </MobileButton>
+          ) : (
+            bill && (
+              <p className="m-courses-bill">
+                Conto <b className="num">{bill}</b>
+              </p>
+            )
+          )}
         </>
       }
     >
@@ -75,6 +82,7 @@ function Course({ order, number }: { order: Order; number: number }) {
         <span className="state" style={{ color: orderStatusColorVar(order.status) }}>
           {orderStatusLabel(order.status)}
         </span>
+        <PaymentChip order={order} />
       </p>
       <ul className="as-typed">
         {order.items.map((item, index) => (

@@ -3,6 +3,7 @@ import { KDS_STATIONS, type KdsStation } from '../../menu/categories/kitchenStat
 import { byTimeSent, groupOrdersByTable } from '../../service/kitchen/kitchenModel';
 import { lastChangeOf, orderNoticeTitle, type Order } from '../../service/orders/ordersModel';
 import type { OrderStatus } from '../../service/orders/orderStatus';
+import { stepLabel } from '../../service/orders/orderTexts';
 
 /** What hangs at the pass: a ticket for each open order. */
 
@@ -35,11 +36,8 @@ export const readKitchenStation = () => readChoice(KITCHEN_STATION_STORAGE_KEY, 
 export const storeKitchenStation = (station: KdsStation | undefined) =>
   saveChoice(KITCHEN_STATION_STORAGE_KEY, station);
 
-/** What the press says that leads to the state. */
-export function ticketActionLabel(target: OrderStatus): string {
-  if (target === 'READY') return 'PRONTO';
-  return target === 'DELIVERED' ? 'SERVITO' : 'ACCETTA';
-}
+/** Read from two metres. */
+export const ticketActionLabel = (target: OrderStatus) => stepLabel(target).toUpperCase();
 
 /** How the banner names a step that waits for the network. */
 export const queuedStepLabel = (order: Order, target: OrderStatus) =>

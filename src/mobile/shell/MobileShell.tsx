@@ -7,7 +7,7 @@ import {
   type PropsWithChildren,
   type ReactNode,
 } from 'react';
-import { useLocation } from 'react-router';
+import { Navigate, useLocation } from 'react-router';
 import { useAdminCustomization } from '../../admin/navigation/adminCustomizationApi';
 import { AppUpdateBanner } from '../../admin/phone-app/AppUpdateBanner';
 import { ConsultantBanner } from '../../admin/frame/ConsultantBanner';
@@ -17,6 +17,7 @@ import { useAdminPanelTheme } from '../../admin/frame/useAdminPanelTheme';
 import { useAdminBadgeCountsRaw } from '../../core/badges/useBadgeCounts';
 import { useAuth } from '../../core/session/staffSession';
 import { AppToaster } from '../../ui/AppToaster';
+import { Skeleton } from '../../ui/AsyncView';
 import { FrameTitleContext } from '../../ui/page/frameTitle';
 import { InformativaAttribuzione } from '../../venue/InformativaAttribuzione';
 import { normalizeBusinessCategories } from '../../venue/restaurant';
@@ -35,7 +36,7 @@ import {
   sectionBadgeCounts,
   unseenSectionBadges,
 } from './mobileNavigation';
-import { MobileRouteOutlet } from '../mobileRoutes';
+import { MobileRouteOutlet, normalizeMobilePath } from '../mobileRoutes';
 import { applySectionScreenPolicy } from './screenPolicy';
 import '../../styles/mobile/mobile.css';
 import '../../styles/ui/page-parts.css';
@@ -83,7 +84,9 @@ function MobileShellLayout() {
         <InformativaAttribuzione />
       </div>
       <main className={`m-shell__body${activeId === 'cucina' ? ' m-scope-kitchen' : ''}`}>
-        <MobileRouteOutlet />
+        <Opening nav={nav}>
+          <MobileRouteOutlet />
+        </Opening>
       </main>
       <MobileBottomNav
         items={nav.visible}
@@ -104,6 +107,15 @@ function MobileShellLayout() {
       <AppToaster />
     </div>
   );
+}
+
+/** Who has no dashboard begins at the first place of his bar: a screen that isn't there has no way back to it. */
+function Opening({ nav, children }: PropsWithChildren<{ nav: ReturnType<typeof useMobileNav> }>) {
+  const isAtStart = normalizeMobilePath(useLocation().pathname) === '/admin';
+  if (!isAtStart || nav.context.hasPermission('DASHBOARD')) return children;
+  if (nav.loading) return <Skeleton />;
+  const first = nav.visible.find(({ route }) => route !== '/admin');
+  return first ? <Navigate to={first.route} replace /> : children;
 }
 
 /** The screen's own title, else that of its section. */

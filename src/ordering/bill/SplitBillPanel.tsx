@@ -1,7 +1,8 @@
-import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { toast } from 'sonner';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
+import { serverMessage } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
 import { displayEuroCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
@@ -17,7 +18,7 @@ import type { PublicVenueInfo } from '../publicVenueModel';
 import { mayHoldShares, sharesCents, sharesLeft, sharesProgress, type SplitBill } from './splitBillModel';
 import { paymentWaysAfterOrder } from './tableCheckoutModel';
 import type { TableLink } from '../tableLink';
-import { requestShares, splitBillQuery } from './tablePaymentApi';
+import { readSplitBill, requestShares, splitBillQuery } from './tablePaymentApi';
 import { useCheckoutEmail } from './useCheckoutEmail';
 
 interface SplitBillPanelProps {
@@ -33,7 +34,25 @@ interface SplitBillPanelProps {
 /** The bill of a table that pays in equal shares: each guest takes one or more of them. */
 export function SplitBillPanel(props: SplitBillPanelProps) {
   const { link, orderIds, unpaid } = props;
-  const bill = useQuery({ ...splitBillQuery(link, orderIds.length), placeholderData: keepPreviousData });
+  const client = useQueryClient();
+  const query = splitBillQuery(link, orderIds.length);
+  const bill = useQuery({
+    ...query,
+    placeholderData: keepPreviousData,
+    // Companions order and pay meanwhile.
+    refetchInterval: READ_EVERY_MS,
+    refetchOnWindowFocus: 'always',
+  });
+  const share = bill.data?.perPersonCents;
+  const [seenShare, setSeenShare] = useState(share);
+  if (seenShare === undefined && share !== undefined) setSeenShare(share);
+
+  /** The newest bill; nothing when it can't be read, which stops nobody from paying. */
+  const readAgain = async () => {
+    const now = await readSplitBill(link).catch(() => undefined);
+    if (now) client.setQueryData(query.queryKey, now);
+    return now;
+  };
   return (
     <FoldingPanel
       title={
@@ -47,23 +66,35 @@ export function SplitBillPanel(props: SplitBillPanelProps) {
       signs={['▲', '▼']}
       defaultExpanded={unpaid !== undefined}
       reveals
+      onOpen={() => {
+        setSeenShare(share);
+        void readAgain();
+      }}
     >
       <AsyncView query={bill} what="il conto">
-        {(read) => <Shares {...props} bill={read} onRefused={() => void bill.refetch()} />}
+        {(read) => <Shares {...props} bill={read} seenShare={seenShare} readAgain={readAgain} />}
       </AsyncView>
     </FoldingPanel>
   );
 }
 
+const READ_EVERY_MS = 12_000;
+
 const FAILURE_NOTICE = 'split-bill';
+
+const SHARE_CHANGED = new Error('La quota è cambiata: controlla la cifra, poi premi di nuovo.');
+const describe = (error: unknown, failed: string) =>
+  error === SHARE_CHANGED ? SHARE_CHANGED.message : serverMessage(error, failed);
 
 interface SharesProps extends SplitBillPanelProps {
   bill: SplitBill;
-  /** Somebody else was quicker: what is left is another number. */
-  onRefused: () => void;
+  /** What each was to pay when the guest opened the panel. */
+  seenShare: number | undefined;
+  readAgain: () => Promise<SplitBill | undefined>;
 }
 
-function Shares({ link, deviceToken, venue, bill, orderIds, unpaid, onRefused }: SharesProps) {
+function Shares(props: SharesProps) {
+  const { link, deviceToken, venue, bill, seenShare, orderIds, unpaid, readAgain } = props;
   const [email] = useCheckoutEmail();
   const [requestIds] = useState(() => createRequestIds(`shares:${link.slug}:${link.table}`));
   const [wanted, setWanted] = useState(unpaid?.coverCount ?? 1);
@@ -76,17 +107,26 @@ function Shares({ link, deviceToken, venue, bill, orderIds, unpaid, onRefused }:
 
   function tellRefusal(message: string): void {
     toast.error(message, { id: FAILURE_NOTICE });
-    onRefused();
+    // Somebody else may have been quicker: then what is left is another number.
+    void readAgain();
+  }
+
+  /** Nobody is sent to pay another sum than the one that he has read. */
+  async function checkShare(): Promise<void> {
+    const now = await readAgain();
+    if (now && now.perPersonCents !== bill.perPersonCents) throw SHARE_CHANGED;
   }
   const requesting = useAction(
-    (paymentMethod: NonNullable<OrderTerms['billBy']>) => {
+    async (paymentMethod: NonNullable<OrderTerms['billBy']>) => {
+      await checkShare();
       const request = { coverCount: shares, paymentMethod };
-      return requestShares(link, { ...request, clientRequestId: requestIds.requestIdForBody(request) });
+      await requestShares(link, { ...request, clientRequestId: requestIds.requestIdForBody(request) });
     },
     {
       failed: 'Errore nella richiesta di pagamento. Riprova o chiama il personale.',
       // A second request would take a companion's share.
       ifLost: 'Non sappiamo se la richiesta è arrivata: chiedi al personale prima di ripeterla.',
+      describe,
       onFailed: tellRefusal,
       onDone: (_nothing, how) => {
         toast.dismiss(FAILURE_NOTICE);
@@ -96,10 +136,15 @@ function Shares({ link, deviceToken, venue, bill, orderIds, unpaid, onRefused }:
     },
   );
   const payment = { coverCount: shares, deviceToken, email, orderIds, openPage: held?.checkoutUrl };
-  const paying = usePaymentRedirect(() => paySharesByCard(link, payment), {
+  async function openPayment(): Promise<string> {
+    await checkShare();
+    return paySharesByCard(link, payment);
+  }
+  const paying = usePaymentRedirect(openPayment, {
     failed: "Errore nell'avvio del pagamento. Riprova o chiama il personale.",
+    describe,
     onFailed: tellRefusal,
-    onBack: onRefused,
+    onBack: () => void readAgain(),
   });
   const isBusy = requesting.busy || paying.busy;
   const card = <CardButton busy={paying.busy} disabled={isBusy} onClick={() => void paying.run()} />;
@@ -111,6 +156,12 @@ function Shares({ link, deviceToken, venue, bill, orderIds, unpaid, onRefused }:
         Siete in {bill.guestCount} persone — Per persona:{' '}
         <span className="num">{displayEuroCents(bill.perPersonCents)}</span>
       </p>
+      {seenShare !== undefined && seenShare !== bill.perPersonCents && (
+        <p className="bill__changed num" role="status">
+          La quota è cambiata: era di {displayEuroCents(seenShare)}, ora è di{' '}
+          {displayEuroCents(bill.perPersonCents)}.
+        </p>
+      )}
       {progress && <p className="soft">{progress}</p>}
       {left === 0 && (held ? card : <p>Le quote del tavolo sono già tutte pagate o in pagamento.</p>)}
       {left > 0 && (

@@ -51,11 +51,13 @@ export const verifyTablePayment = (link: TableLink, sessionId: string) =>
 
 // ── In equal shares ─────────────────────────────────────────────────────────────────────────────────
 
+export const readSplitBill = (link: TableLink) => readAtTable<SplitBill>(link, 'split-bill');
+
 /** `orders`: how many the table has sent. With each the shares are others. */
 export const splitBillQuery = (link: TableLink, orders: number) =>
   queryOptions({
     queryKey: ['split-bill', link.slug, link.table, orders],
-    queryFn: () => readAtTable<SplitBill>(link, 'split-bill'),
+    queryFn: () => readSplitBill(link),
     staleTime: 0,
   });
 

@@ -3,7 +3,8 @@ import { formatDateTimeIt, formatTimeIt } from '../../core/text/dates';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { useOrderDialogs } from './orderDialogs';
 import { OrderRequests } from './OrderRequests';
-import { orderItemModifiers, type Order, type OrderItem } from './ordersModel';
+import { useOrderRights } from './orderRights';
+import { chargeBesideDishes, lineCents, orderItemModifiers, type Order, type OrderItem } from './ordersModel';
 import { displayOrderStatus } from './orderStatus';
 import { OrderStatusButtons } from './OrderStatusButtons';
 import { OrderStatusChip, OrderWait, PaymentChip, statusColor } from './OrderStatusChip';
@@ -44,6 +45,7 @@ export const OrderAdminCard = memo(function OrderAdminCard(props: OrderAdminCard
   const isServed = order.status === 'DELIVERED' || order.status === 'TABLE_CLEARED';
   const isFolded = isServed && !unfolded;
   const shownStatus = displayOrderStatus(order.status, tableGuestFinished);
+  const charge = chargeBesideDishes(order);
 
   return (
     <article
@@ -79,6 +81,12 @@ export const OrderAdminCard = memo(function OrderAdminCard(props: OrderAdminCard
           {order.items.map((item, index) => (
             <OrderLine key={item.id ?? index} item={item} withPrice={!order.ayceMode} />
           ))}
+          {charge && (
+            <li className="soft">
+              <span>{charge.label}</span>
+              <span className="amount">{displayEuroCents(charge.cents)}</span>
+            </li>
+          )}
         </ul>
         <OrderFoot order={order} />
       </div>
@@ -156,7 +164,7 @@ function OrderLine({ item, withPrice }: { item: OrderItem; withPrice: boolean })
       <span className="as-typed">
         <b className="num">{item.quantity}×</b> {item.dishName}
       </span>
-      {withPrice && <span className="amount soft">{displayEuroCents(eurosToCents(item.dishPrice))}</span>}
+      {withPrice && <span className="amount soft">{displayEuroCents(lineCents(item))}</span>}
       {options && <span className="order__options">{options}</span>}
       {item.note && <em className="order__note">{item.note}</em>}
     </li>
@@ -165,6 +173,7 @@ function OrderLine({ item, withPrice }: { item: OrderItem; withPrice: boolean })
 
 function OrderFoot({ order }: { order: Order }) {
   const { print, remove } = useOrderDialogs(order);
+  const { mayDelete } = useOrderRights();
   return (
     <footer className="order__foot">
       <div className="order__steps">
@@ -175,9 +184,15 @@ function OrderFoot({ order }: { order: Order }) {
       </div>
       <div className="order__more">
         <UnpaidButton order={order} />
-        <button type="button" className="button button--plain button--danger button--small" onClick={remove}>
-          Elimina
-        </button>
+        {mayDelete && (
+          <button
+            type="button"
+            className="button button--plain button--danger button--small"
+            onClick={remove}
+          >
+            Elimina
+          </button>
+        )}
       </div>
     </footer>
   );

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import { readChoice, saveChoice } from '../../core/theme/deviceChoice';
 import { EmptyNote } from '../../ui/AsyncView';
 import { useRestaurantMe } from '../../venue/restaurantApi';
@@ -8,6 +7,7 @@ import { OrderFilterBar, statusFilterLabel, type ListLayout } from './OrderFilte
 import { listOrders, type OrderFilters } from './orderLists';
 import type { Order } from './ordersModel';
 import { OrdersPanel } from './OrdersPanel';
+import { OrdersSum } from './OrdersSum';
 import { OrdersTable } from './OrdersTable';
 import { ordersShortList } from './orderTexts';
 import { TableBoard } from './TableBoard';
@@ -33,7 +33,6 @@ export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: 
     if (asked > 0) bar.current?.scrollIntoView({ behavior: 'smooth', block: 'start' });
   }, [asked]);
 
-  const sum = <ListSum listed={listed} />;
   const isBoard = listed.length > 0 && layout === 'byTable' && filters.status === 'ALL';
 
   function list() {
@@ -79,7 +78,6 @@ export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: 
       />
       {isBoard ? (
         <TableBoard
-          sum={sum}
           tables={tables}
           cleared={cleared}
           finishedAt={finishedAt}
@@ -87,19 +85,10 @@ export function OrderListView({ orders, finishedAt, filters, onFilter, asked }: 
         />
       ) : (
         <>
-          {sum}
+          <OrdersSum orders={listed} />
           {list()}
         </>
       )}
     </>
-  );
-}
-
-function ListSum({ listed }: { listed: readonly Order[] }) {
-  const total = listed.reduce((cents, order) => cents + eurosToCents(order.total), 0);
-  return (
-    <span className="xs num soft">
-      {listed.length} ordini{listed.length > 0 && ` · ${displayEuroCents(total)} totale`}
-    </span>
   );
 }

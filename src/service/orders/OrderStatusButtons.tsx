@@ -1,6 +1,7 @@
 import type { Order } from './ordersModel';
 import type { OrderStatus } from './orderStatus';
-import { statusButtons } from './orderTexts';
+import { useOrderRights } from './orderRights';
+import { statusButtons, stepLabel } from './orderTexts';
 import { useOrderActions } from './useOrderActions';
 
 interface OrderStatusButtonsProps {
@@ -12,6 +13,7 @@ interface OrderStatusButtonsProps {
 /** A step back, and the next step, which is the order's main action. */
 export function OrderStatusButtons({ order, short = false }: OrderStatusButtonsProps) {
   const { move } = useOrderActions(order);
+  const { mayAdvance } = useOrderRights();
   const { back, forward } = statusButtons(order, short ? 'Flusso completato' : undefined);
 
   const step = ({ target, hint }: { target: OrderStatus | null; hint: string }) => ({
@@ -20,6 +22,7 @@ export function OrderStatusButtons({ order, short = false }: OrderStatusButtonsP
     onClick: () => void (target && move.run(target)),
   });
 
+  if (!mayAdvance) return null;
   return (
     <>
       <button
@@ -36,7 +39,7 @@ export function OrderStatusButtons({ order, short = false }: OrderStatusButtonsP
         aria-label={short ? `Ordine ${order.id} avanti di stato` : undefined}
         {...step(forward)}
       >
-        {short ? '→' : 'Avanti →'}
+        {short ? '→' : forward.target ? stepLabel(forward.target) : 'Avanti →'}
       </button>
     </>
   );

@@ -12,6 +12,7 @@ import { countPending, listOrders } from './orderLists';
 import { OrderListView } from './OrderListView';
 import { announceGuestFinished, announceNewOrder } from './orderNotices';
 import { OrdersAiPanel } from './OrdersAiPanel';
+import { useOrderRights } from './orderRights';
 import { latestOrdersQuery } from './ordersApi';
 import { TakeawayPickupView, TodayByTableView } from './orderSlices';
 import type { Order } from './ordersModel';
@@ -33,6 +34,7 @@ export default function OrdersPage() {
   const [asked, setAsked] = useState(0);
   const [takingOrder, setTakingOrder] = useState(false);
   const ai = useOrdersAi();
+  const { mayTake } = useOrderRights();
   const { kiosk, takeaway } = listOrders(board.orders, filters);
 
   return (
@@ -44,9 +46,11 @@ export default function OrdersPage() {
           marginBottom={20}
           actions={
             <>
-              <button type="button" className="button button--line" onClick={() => setTakingOrder(true)}>
-                + Nuovo ordine manuale
-              </button>
+              {mayTake && (
+                <button type="button" className="button button--line" onClick={() => setTakingOrder(true)}>
+                  + Nuovo ordine manuale
+                </button>
+              )}
               <PendingBanner
                 count={countPending(board.orders)}
                 onShow={() => {

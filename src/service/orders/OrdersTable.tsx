@@ -3,6 +3,7 @@ import { formatDateTimeIt } from '../../core/text/dates';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { useOrderDialogs } from './orderDialogs';
 import { byTimeSent } from '../kitchen/kitchenModel';
+import { useOrderRights } from './orderRights';
 import type { Order } from './ordersModel';
 import { OrderStatusButtons } from './OrderStatusButtons';
 import { OrderStatusChip, PaymentChip } from './OrderStatusChip';
@@ -88,6 +89,7 @@ const OrderRow = memo(function OrderRow({ order }: { order: Order }) {
 
 function RowActions({ order }: { order: Order }) {
   const { print, remove } = useOrderDialogs(order);
+  const { mayDelete } = useOrderRights();
   return (
     <div className="orders-table__actions">
       <button
@@ -100,15 +102,17 @@ function RowActions({ order }: { order: Order }) {
         🖨
       </button>
       <OrderStatusButtons order={order} short />
-      <button
-        type="button"
-        className="button button--danger"
-        title="Elimina ordine"
-        aria-label={`Elimina ordine ${order.id}`}
-        onClick={remove}
-      >
-        🗑
-      </button>
+      {mayDelete && (
+        <button
+          type="button"
+          className="button button--danger"
+          title="Elimina ordine"
+          aria-label={`Elimina ordine ${order.id}`}
+          onClick={remove}
+        >
+          🗑
+        </button>
+      )}
     </div>
   );
 }

@@ -1,17 +1,14 @@
-import { useCallback, useState, type ReactNode } from 'react';
+import { useCallback, useState } from 'react';
 import { counted } from '../../core/text/values';
 import type { TableOrders } from '../kitchen/kitchenModel';
 import { OrderCardList } from './OrderCard';
 import type { Order } from './ordersModel';
 import { OrdersPanel } from './OrdersPanel';
-import { ordersShortList, tableTitle } from './orderTexts';
-import { useServiceClock } from './serviceClock';
-import { tablePanelId, TableOrdersPanel } from './TableOrdersPanel';
-import { formatWaitTime, longestDelay } from './waitingTimes';
+import { OrdersSum } from './OrdersSum';
+import { ordersShortList } from './orderTexts';
+import { TableOrdersPanel } from './TableOrdersPanel';
 
 interface TableBoardProps {
-  /** What the list adds up to: it shares a line with the board's tools. */
-  sum: ReactNode;
   tables: TableOrders[];
   cleared: readonly Order[];
   finishedAt: (tableNumber: number | null) => string | undefined;
@@ -19,7 +16,7 @@ interface TableBoardProps {
 }
 
 /** The open tables side by side, and below them those that have been freed. */
-export function TableBoard({ sum, tables, cleared, finishedAt, ayceAlertThreshold }: TableBoardProps) {
+export function TableBoard({ tables, cleared, finishedAt, ayceAlertThreshold }: TableBoardProps) {
   const [collapsed, setCollapsed] = useState<ReadonlySet<number | null>>(new Set());
 
   const collapse = useCallback(
@@ -35,8 +32,7 @@ export function TableBoard({ sum, tables, cleared, finishedAt, ayceAlertThreshol
     <>
       <div className="table-board__head">
         <div className="table-board__about">
-          {sum}
-          <LateTables tables={tables} />
+          <OrdersSum orders={tables.flatMap(({ orders }) => orders)} />
         </div>
         {tables.length > 0 && (
           <div className="filters">
@@ -83,32 +79,5 @@ export function TableBoard({ sum, tables, cleared, finishedAt, ayceAlertThreshol
         </OrdersPanel>
       )}
     </>
-  );
-}
-
-/** Which tables wait for too long, also when they are far down the board. */
-function LateTables({ tables }: { tables: TableOrders[] }) {
-  const now = useServiceClock();
-  const late = tables
-    .map(({ tableNumber, orders }) => ({ tableNumber, delay: longestDelay(orders, now) }))
-    .filter(({ delay }) => delay > 0)
-    .toSorted((left, right) => right.delay - left.delay);
-  if (late.length === 0) return null;
-
-  return (
-    <div className="late-tables" role="group" aria-label="Tavoli in ritardo">
-      {late.map(({ tableNumber, delay }) => (
-        <button
-          key={tableNumber}
-          type="button"
-          className="late-tables__table num"
-          onClick={() =>
-            document.getElementById(tablePanelId(tableNumber))?.scrollIntoView({ block: 'center' })
-          }
-        >
-          {tableTitle(tableNumber)} <b>{formatWaitTime(delay)}</b>
-        </button>
-      ))}
-    </div>
   );
 }

@@ -2,10 +2,11 @@ import { memo } from 'react';
 import { formatTimeIt } from '../../core/text/dates';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { useRestaurantMe } from '../../venue/restaurantApi';
 import type { TableOrders } from '../kitchen/kitchenModel';
 import { OrderCardList } from './OrderCard';
 import { unpaidWarning } from './orderLists';
-import { ordersSummary, tableTitle } from './orderTexts';
+import { ordersSummary, restToPay, tableTitle } from './orderTexts';
 import { useByServiceClock } from './serviceClock';
 import { useTableClearing } from './useTableClearing';
 import { formatWaitTime, longestDelay } from './waitingTimes';
@@ -17,8 +18,6 @@ interface TableOrdersPanelProps extends TableOrders {
   onCollapse: (tableNumber: number | null, collapsed: boolean) => void;
   ayceAlertThreshold?: number | null;
 }
-
-export const tablePanelId = (tableNumber: number | null) => `tavolo-${tableNumber ?? 'nessuno'}`;
 
 /** Grouping makes new lists each time; a table is drawn again only when one of its orders is another. */
 function isSame(before: TableOrdersPanelProps, now: TableOrdersPanelProps): boolean {
@@ -37,6 +36,7 @@ export const TableOrdersPanel = memo(function TableOrdersPanel(props: TableOrder
   const delay = useByServiceClock((now) => longestDelay(orders, now));
   const reservationId = orders.find((order) => order.reservationId != null)?.reservationId;
   const isFinished = finishedAt !== undefined;
+  const isOpen = isFinished || !collapsed;
   const ofTable = tableNumber === null ? 'senza tavolo' : `tavolo ${tableNumber}`;
   const clearButton = (look = 'button button--plain button--small') =>
     tableNumber !== null && <ClearTableButton tableNumber={tableNumber} orders={orders} className={look} />;
@@ -47,16 +47,18 @@ export const TableOrdersPanel = memo(function TableOrdersPanel(props: TableOrder
       variant="categories"
       compact
       title={
-        <span id={tablePanelId(tableNumber)}>
+        <>
           {tableTitle(tableNumber)}
           {reservationId != null && <small> · 📖 Prenotazione #{reservationId}</small>}
-        </span>
+        </>
       }
       subtitle={
         <>
           {isFinished && '🍽️ Ha finito di mangiare · '}
           {ordersSummary(orders)}
-          {delay > 0 && (
+          {restToPay(orders)}
+          {/* Open, the panel shows the late order itself. */}
+          {delay > 0 && !isOpen && (
             <>
               {' '}
               <b className="table-orders__delay num">{formatWaitTime(delay)} di attesa</b>
@@ -67,7 +69,7 @@ export const TableOrdersPanel = memo(function TableOrdersPanel(props: TableOrder
       count={orders.length}
       countAriaLabel={`${orders.length} ordini ${ofTable}`}
       actions={clearButton()}
-      open={isFinished || !collapsed}
+      open={isOpen}
       onOpenChange={(open) => onCollapse(tableNumber, !open)}
     >
       {isFinished && (
@@ -99,7 +101,8 @@ interface ClearTableButtonProps {
 function ClearTableButton({ tableNumber, orders, className }: ClearTableButtonProps) {
   const clearing = useTableClearing(tableNumber);
   const confirm = useConfirm();
-  const warning = unpaidWarning(orders);
+  const { data: venue } = useRestaurantMe();
+  const warning = unpaidWarning(orders, venue?.tablePaymentMode !== 'DISABLED');
 
   const ask = () =>
     confirm(

@@ -1,7 +1,8 @@
 import { localIsoDate } from '../../core/text/dates';
+import { displayEuroCents } from '../../core/text/money';
 import { groupBy } from '../../core/text/values';
 import { isOfThisService, type TableOrders } from '../kitchen/kitchenModel';
-import { isTakeawayOrder, type Order } from './ordersModel';
+import { isTakeawayOrder, owedCents, type Order } from './ordersModel';
 import { isActiveOrder, type OrderStatusFilter } from './orderStatus';
 
 /** Which orders the staff's page lists, and under which table. */
@@ -78,11 +79,18 @@ export const tablesOf = (orders: readonly Order[]): number[] =>
     .filter((tableNumber) => tableNumber !== null)
     .toSorted((left, right) => left - right);
 
-/** Warns whoever frees a table whose guests may not have paid yet. */
-export function unpaidWarning(orders: readonly Order[]): string | null {
+/**
+ * Warns whoever frees a table whose guests may not have paid yet, also for what nobody has asked the bill of.
+ * `isBilledHere`: where a venue collects elsewhere, no order is ever marked as paid.
+ */
+export function unpaidWarning(orders: readonly Order[], isBilledHere: boolean): string | null {
   const waiting = orders.filter(({ paymentStatus }) => paymentStatus === 'PENDING').length;
-  if (waiting === 0) return null;
-  return waiting === 1
-    ? "Attenzione: c'è 1 pagamento in attesa su questo tavolo."
-    : `Attenzione: ci sono ${waiting} pagamenti in attesa su questo tavolo.`;
+  const owed = isBilledHere || orders.some(({ paymentStatus }) => paymentStatus) ? owedCents(orders) : 0;
+  const request =
+    waiting === 1
+      ? "c'è 1 pagamento in attesa su questo tavolo."
+      : `ci sono ${waiting} pagamenti in attesa su questo tavolo.`;
+  const rest = owed > 0 && `restano da pagare ${displayEuroCents(owed)}.`;
+  if (waiting === 0) return rest ? `Attenzione: ${rest}` : null;
+  return `Attenzione: ${request}${rest ? ` In tutto ${rest}` : ''}`;
 }

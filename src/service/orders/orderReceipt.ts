@@ -1,7 +1,7 @@
 import { escapeHtml } from '../../core/text/escapeHtml';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { formatEuroPoint, eurosToCents } from '../../core/text/money';
-import { orderItemModifiers, type Order, type OrderItem } from './ordersModel';
+import { chargeBesideDishes, orderItemModifiers, type Order, type OrderItem } from './ordersModel';
 import { orderPlace } from './orderTexts';
 import { orderStatusLabel } from './orderStatus';
 
@@ -31,6 +31,11 @@ function lineHtml(item: OrderItem, { ayceMode }: Order): string {
   return `<li><span>${escaped(what.filter(Boolean).join(' — '))}</span>${price}</li>`;
 }
 
+function chargeHtml(order: Order): string {
+  const charge = chargeBesideDishes(order);
+  return charge ? `<li><span>${charge.label}</span><span>${formatEuroPoint(charge.cents)}</span></li>` : '';
+}
+
 export function orderReceiptHtml(order: Order): string {
   const meta = `${formatDateTimeIt(order.createdAt)} · ${orderStatusLabel(order.status)}`;
   return `<!doctype html>
@@ -39,7 +44,7 @@ export function orderReceiptHtml(order: Order): string {
 <body>
 <h1>${escaped(receiptTitle(order))}</h1>
 <p class="meta">${escaped(meta)}</p>
-<ul>${order.items.map((item) => lineHtml(item, order)).join('')}</ul>
+<ul>${order.items.map((item) => lineHtml(item, order)).join('')}${chargeHtml(order)}</ul>
 <p class="total"><span>Totale</span><span>${escaped(euros(order.total))}</span></p>
 </body>
 </html>`;

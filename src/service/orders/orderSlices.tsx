@@ -5,7 +5,7 @@ import { OrderCardList } from './OrderCard';
 import { todayByTable } from './orderLists';
 import type { Order } from './ordersModel';
 import { OrdersPanel } from './OrdersPanel';
-import { ordersShortList, ordersSummary, tableTitle } from './orderTexts';
+import { ordersShortList, ordersSummary, restToPay, tableTitle } from './orderTexts';
 
 /** Views of the orders page that gather what its list spreads over several groups. */
 
@@ -65,7 +65,7 @@ export function TodayByTableView({ orders }: { orders: readonly Order[] }) {
             compact
             variant="categories"
             title={tableTitle(tableNumber) + (reservationId ? ` · 📖 Prenotazione #${reservationId}` : '')}
-            subtitle={`${ordersSummary(group)} · ${sumOf(group)}`}
+            subtitle={`${ordersSummary(group)} · ${sumOf(group)}${restToPay(group)}`}
             count={group.length}
             countAriaLabel={`${group.length} ordini di oggi ${tableNumber === null ? 'senza tavolo' : `al tavolo ${tableNumber}`}`}
           >

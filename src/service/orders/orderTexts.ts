@@ -1,7 +1,8 @@
 import { formatDateIt, formatTimeIt, localIsoDate } from '../../core/text/dates';
+import { displayEuroCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
-import { stepBackOf, type Order } from './ordersModel';
-import { endOfFlowHint, nextOrderStatus, orderStatusLabel } from './orderStatus';
+import { owedCents, stepBackOf, type Order } from './ordersModel';
+import { endOfFlowHint, nextOrderStatus, orderStatusLabel, type OrderStatus } from './orderStatus';
 
 /** What the staff's cards, rows and panels say about orders. */
 
@@ -75,6 +76,12 @@ export const ordersSummary = (orders: readonly Order[]) => withPayments(ordersCo
 export const coursesSummary = (orders: readonly Order[]) =>
   withPayments(counted(orders.length, 'portata', 'portate'), orders);
 
+/** " · restano 2,50 €": what was ordered after others had paid is easily forgotten, also once the table is free. */
+export const restToPay = (orders: readonly Order[]): string =>
+  orders.some(({ paymentStatus }) => paymentStatus === 'PAID') && owedCents(orders) > 0
+    ? ` · restano ${displayEuroCents(owedCents(orders))}`
+    : '';
+
 /** "5 ordini · #12 T4, #13 T7, #14 T2…" */
 export function ordersShortList(orders: readonly Order[]): string {
   const named = orders.slice(0, 3).map(({ id, tableNumber, kioskQueueNumber }) => {
@@ -85,6 +92,12 @@ export function ordersShortList(orders: readonly Order[]): string {
 }
 
 // ── What may be done with an order ──────────────────────────────────────────────────────────────────
+
+/** What a press says that leads to the state: what has been done, as the kitchen's phone says it. */
+export function stepLabel(target: OrderStatus): string {
+  if (target === 'READY') return 'Pronto';
+  return target === 'DELIVERED' ? 'Servito' : 'Accetta';
+}
 
 /** Where the two status buttons lead, and what they say of it. `atEnd` explains why there is no way forward. */
 export function statusButtons(order: Pick<Order, 'status' | 'isKiosk'>, atEnd = endOfFlowHint(order.status)) {

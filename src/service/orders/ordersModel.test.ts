@@ -1,5 +1,11 @@
 import { expect, it } from 'vitest';
-import { itemProgressText, orderItemModifiers, orderNoticeTitle, pendingCount } from './ordersModel';
+import {
+  chargeBesideDishes,
+  itemProgressText,
+  orderItemModifiers,
+  orderNoticeTitle,
+  pendingCount,
+} from './ordersModel';
 import { nextOrderStatus, orderStatusLabel, previousOrderStatus, tableStatusLabel } from './orderStatus';
 import { formatWaitTime, minutesSince, waitsTooLong, waitUrgency } from './waitingTimes';
 
@@ -70,4 +76,14 @@ it('waiting is counted in whole minutes and marked from its limits on', () => {
   expect([9, 10, 14, 15].map(waitUrgency)).toEqual([null, 'warn', 'warn', 'urgent']);
   expect([0, 59, 60, 135].map(formatWaitTime)).toEqual(['0min', '59min', '1h 0min', '2h 15min']);
   expect(waitsTooLong('READY', 4) && !waitsTooLong('READY', 3) && !waitsTooLong('DELIVERED', 999)).toBe(true);
+});
+
+it.each([
+  ['its cover charge', { total: 24 }, { label: 'Coperto', cents: 500 }],
+  ['its delivery', { total: 21.5, orderType: 'DELIVERY' }, { label: 'Consegna', cents: 250 }],
+  ['nothing', { total: 19 }, undefined],
+  ['the price for each person', { total: 30, ayceMode: true }, undefined],
+] as const)('beside its dishes an order costs %s', (_what, fields, charge) => {
+  const items = [{ dishId: 1, dishName: 'Alici', dishPrice: 9.5, quantity: 2 }];
+  expect(chargeBesideDishes({ orderType: 'TABLE', items, ...fields })).toEqual(charge);
 });

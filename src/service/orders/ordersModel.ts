@@ -1,3 +1,4 @@
+import { eurosToCents } from '../../core/text/money';
 import { asArray } from '../../core/text/values';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { previousOrderStatus, type OrderStatus } from './orderStatus';
@@ -30,7 +31,7 @@ export interface Order {
   createdAt: string;
   updatedAt?: string;
   items: OrderItem[];
-  /** In euros. */
+  /** What it adds to the bill, in euros: its dishes, and the cover charge or delivery fee that came with it. */
   total: number;
   paymentStatus?: 'PAID' | 'PENDING' | 'REFUNDED' | null;
   orderType: 'TABLE' | 'TAKEAWAY' | 'DELIVERY';
@@ -75,6 +76,33 @@ export const lastChangeOf = ({ updatedAt, createdAt }: Pick<Order, 'updatedAt' |
 
 export const latestChangeFirst = (left: Order, right: Order) =>
   new Date(lastChangeOf(right)).getTime() - new Date(lastChangeOf(left)).getTime();
+
+// ── What it costs ───────────────────────────────────────────────────────────────────────────────────
+
+const sumCents = (amounts: readonly number[]) => amounts.reduce((sum, cents) => sum + cents, 0);
+
+export const lineCents = ({ dishPrice, quantity }: Pick<OrderItem, 'dishPrice' | 'quantity'>) =>
+  eurosToCents(dishPrice) * quantity;
+
+/** What the order costs beside its dishes, so that its lines add up to its total. All you can eat lists no prices. */
+export function chargeBesideDishes({
+  ayceMode,
+  items,
+  total,
+  orderType,
+}: Pick<Order, 'ayceMode' | 'items' | 'total' | 'orderType'>): { label: string; cents: number } | undefined {
+  const cents = eurosToCents(total) - sumCents(items.map(lineCents));
+  if (ayceMode || cents <= 0) return undefined;
+  return { label: orderType === 'DELIVERY' ? 'Consegna' : 'Coperto', cents };
+}
+
+/** The one answer to "is this still to be paid?", for tiles, sheets and warnings. Who was refunded owes nothing. */
+export const isUnpaid = ({ paymentStatus }: Pick<Order, 'paymentStatus'>) =>
+  paymentStatus !== 'PAID' && paymentStatus !== 'REFUNDED';
+
+/** What the guests of these orders still owe. */
+export const owedCents = (orders: readonly Pick<Order, 'paymentStatus' | 'total'>[]) =>
+  sumCents(orders.filter(isUnpaid).map(({ total }) => eurosToCents(total)));
 
 // ── One line in words ───────────────────────────────────────────────────────────────────────────────
 

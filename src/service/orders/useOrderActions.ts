@@ -4,7 +4,7 @@ import { errorStatus } from '../../core/http/errors';
 import { useAction } from '../../ui/useAction';
 import { withoutOrder, withStatus, withStep } from './liveOrders';
 import { changeOrders, deleteOrder, ordersContact, readOrderStatus, setOrderStatus } from './ordersApi';
-import { changedMeanwhile, type Order } from './ordersModel';
+import { changedMeanwhile, orderNoticeTitle, type Order } from './ordersModel';
 import { notifyOrdersChanged } from './orderStream';
 import type { OrderStatus } from './orderStatus';
 
@@ -26,6 +26,7 @@ interface OrderActionOptions {
 }
 
 const isUnreached = (error: unknown) => errorStatus(error) === undefined;
+const isGone = (error: unknown) => errorStatus(error) === 404;
 
 /** What staff do with one order. Each card has its own, so that a slow answer holds up no other order. */
 export function useOrderActions(order: Order, options: OrderActionOptions = {}) {
@@ -56,6 +57,12 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
         await setOrderStatus(order, status);
       }
     } catch (error) {
+      if (isGone(error)) {
+        // No event tells of a deleted order, and it would hang at the pass until the list is read again.
+        changeOrders(client, withoutOrder(order.id));
+        toast.info(`${orderNoticeTitle(order)}: l’ordine #${order.id} è stato annullato.`);
+        return undefined;
+      }
       if (!isUnreached(error)) throw error;
       ordersContact.isRead = false;
       isKept = await keep();
@@ -68,7 +75,10 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
   }
 
   async function remove(): Promise<void> {
-    await deleteOrder(order.id);
+    await deleteOrder(order.id).catch((error) => {
+      // A colleague was quicker: it is gone all the same.
+      if (!isGone(error)) throw error;
+    });
     changeOrders(client, withoutOrder(order.id));
     notifyOrdersChanged();
   }

@@ -63,6 +63,16 @@ test.each<[TableTileMetric, string, string]>([
   expect(tiles(orders, metric).map(({ value }) => value)).toEqual([busy, free]);
 });
 
+test('a table owes what has not been paid, and says so when that is nothing', () => {
+  const paid = order('DELIVERED', 40, { paymentStatus: 'PAID' });
+  const bill = (orders: Order[]) => {
+    const [table1] = tiles(orders, 'conto');
+    return [table1?.value.replace('\u00a0', ' '), table1?.total];
+  };
+  expect(bill([paid, order('CONFIRMED', 5, { paymentStatus: 'PENDING' })])).toEqual(['12,10 €', 12.1]);
+  expect(bill([paid])).toEqual(['pagato', 0]);
+});
+
 test('the room in one line', () => {
   expect(tableTilesSummary([])).toBe('Nessun tavolo configurato');
   expect(tableTilesSummary(tiles([]))).toBe('Tutti i tavoli liberi');

@@ -1,7 +1,7 @@
-import { displayEuroCents, eurosToCents } from '../../core/text/money';
+import { displayEuroCents } from '../../core/text/money';
 import { counted, groupBy } from '../../core/text/values';
 import { byTimeSent } from '../kitchen/kitchenModel';
-import { lastChangeOf, type Order } from '../orders/ordersModel';
+import { isUnpaid, lastChangeOf, owedCents, type Order } from '../orders/ordersModel';
 import { isActiveOrder } from '../orders/orderStatus';
 import { byTableNumber, type DiningTable } from './tablesModel';
 import { minutesSince, waitsTooLong } from '../orders/waitingTimes';
@@ -26,8 +26,10 @@ export interface TableTile {
   value: string;
   /** Oldest first: the first is the first course. */
   activeOrders: Order[];
-  /** In euros. */
+  /** What its guests still owe, in euros. */
   total: number;
+  /** They have paid all that they ordered. */
+  isPaid: boolean;
 }
 
 interface TileOptions {
@@ -54,14 +56,16 @@ export function buildTableTiles(
     .toSorted(byTableNumber)
     .map(({ id, tableNumber, roomName, capacity }) => {
       const activeOrders = ordersAt.get(tableNumber) ?? [];
-      const total = activeOrders.reduce((cents, order) => cents + eurosToCents(order.total), 0) / 100;
+      const owed = owedCents(activeOrders);
+      const isPaid = activeOrders.length > 0 && !activeOrders.some(isUnpaid);
       return {
         tableId: id,
         tableNumber,
         roomName,
         activeOrders,
-        total,
-        value: METRICS[metric]({ orders: activeOrders, total, capacity: capacity ?? 0, now }),
+        total: owed / 100,
+        isPaid,
+        value: METRICS[metric]({ orders: activeOrders, owed, isPaid, capacity: capacity ?? 0, now }),
         ...callOf(activeOrders, mineTableNumbers.has(tableNumber), now),
       };
     });
@@ -78,7 +82,9 @@ function callOf(orders: readonly Order[], isMine: boolean, now: number): Pick<Ta
 
 interface Table {
   orders: readonly Order[];
-  total: number;
+  /** In cents. */
+  owed: number;
+  isPaid: boolean;
   capacity: number;
   now: number;
 }
@@ -88,7 +94,10 @@ const METRICS: Record<TableTileMetric, (table: Table) => string> = {
     if (orders.length === 0) return `${capacity} post.`;
     return `${orders.find(({ guestCount }) => guestCount)?.guestCount ?? capacity} cop.`;
   },
-  conto: ({ orders, total }) => (orders.length > 0 ? displayEuroCents(eurosToCents(total)) : '—'),
+  conto({ orders, owed, isPaid }) {
+    if (orders.length === 0) return '—';
+    return isPaid ? 'pagato' : displayEuroCents(owed);
+  },
   attesa: ({ orders, now }) => {
     const newest = orders.at(-1);
     return newest ? `${minutesSince(lastChangeOf(newest), now)}′` : '—';
