@@ -33,10 +33,8 @@ export function PublicDishCard(props: PublicDishCardProps) {
   return (
     <article className="dish-card" aria-labelledby={nameId}>
       <div className="dish-card__text">
-        <h3 id={nameId} className="dish-card__name">
-          <span className="as-typed" lang={lang}>
-            {dish.name}
-          </span>
+        <h3 id={nameId} className="dish-card__name as-typed">
+          <span lang={lang}>{dish.name}</span>
           {dish.featured && <span className="dish-card__tag">In evidenza</span>}
         </h3>
         {undeclared && <AllergenUndeclaredBadge motivo={undeclared} />}
