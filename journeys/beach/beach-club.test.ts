@@ -79,6 +79,13 @@ test('forty umbrellas in three blocks, four placed by mouse and finger, are the 
     [0.4, 0.9],
     [null, null],
   ]);
+  await cell(page, 37).focus();
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('ArrowLeft');
+  await page.getByText('Da posizionare (36)').waitFor();
+  await press(page, 'Salva disposizione');
+  await expect.poll(() => beachUmbrellas(lido()).get(idOf(37))).toMatchObject({ posX: 0.45, posY: 0.5 });
+
   await page.reload();
   await page.getByRole('heading', { name: 'Planimetria' }).click();
   await expect.poll(() => cell(page, 36).getAttribute('style')).toBe('left: 40%; top: 90%;');
@@ -96,9 +103,14 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
   await guest.getByLabel('Note (allergie').fill('Senza basilico');
   await press(guest, 'Invia Ordine');
   await press(guest, '💳 Paga ora 8,10 €');
+  await press(guest, 'Torna indietro senza pagare');
+  await guest.getByText('Il tuo ordine aspetta il pagamento').waitFor();
+  await press(guest, '💳 Paga ora 8,10 €');
   await press(guest, 'Paga');
   await guest.getByText('✓ Pagamento riuscito!').waitFor();
   await expect.poll(() => guest.url()).not.toContain('beach_order_session');
+  await guest.reload();
+  await guest.getByRole('article', { name: 'Caprese' }).waitFor();
 
   const desk = await orvetta.openAs(OWNER, '/admin/beach/orders');
   await desk.getByText('8,10 € · sconto 0,90 €').waitFor();

@@ -1,5 +1,6 @@
 import { EU_ALLERGEN_CODES } from '../../src/menu/allergens/allergens';
-import type { TakeawayInfo, TakeawayMenuCategory } from '../../src/ordering/takeaway/takeawayModel';
+import type { GuestMenuCategory } from '../../src/ordering/guestMenu';
+import type { TakeawayInfo } from '../../src/ordering/takeaway/takeawayOrderModel';
 import { signedInCustomer } from '../customer/customers';
 import { guestMenuOf } from './guestMenu';
 import { guest, type GuestRequest } from './guests';
@@ -80,7 +81,7 @@ function order(request: Request & GuestRequest) {
 export function guestTakeawayRoutes(server: Server): void {
   const BASE = '/api/public/:slug/takeaway';
   server.get(`${BASE}/info`, guest, describeTakeaway);
-  server.get(`${BASE}/menu`, guest, ({ platform, venue }): TakeawayMenuCategory[] => {
+  server.get(`${BASE}/menu`, guest, ({ platform, venue }): GuestMenuCategory[] => {
     const dishIds = takeawayDishes(platform, venue).map(({ id }) => id);
     return guestMenuOf(venue, '', dishIds).map(({ id, ...category }) => ({ categoryId: id, ...category }));
   });

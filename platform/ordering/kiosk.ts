@@ -1,4 +1,5 @@
-import type { KioskMenuCategory, KioskQueueState } from '../../src/ordering/kiosk/kioskModel';
+import type { GuestMenuCategory } from '../../src/ordering/guestMenu';
+import type { KioskQueueState } from '../../src/ordering/kiosk/kioskModel';
 import { eurosToCents } from '../../src/core/text/money';
 import type { OrderItem } from '../../src/service/orders/ordersModel';
 import { cardCheckouts, confirmCheckouts } from '../cassa/checkouts';
@@ -93,7 +94,7 @@ const atOpenKiosk: Guard<GuestRequest> = (request) => {
 export function guestKioskRoutes(server: Server): void {
   const BASE = '/api/public/:slug/kiosk';
 
-  server.get(`${BASE}/menu`, atOpenKiosk, ({ venue, query }): KioskMenuCategory[] =>
+  server.get(`${BASE}/menu`, atOpenKiosk, ({ venue, query }): GuestMenuCategory[] =>
     guestMenuOf(
       venue,
       query.lang ?? '',

@@ -1,11 +1,8 @@
 // @vitest-environment node
 import { beforeAll, expect, it } from 'vitest';
 import type { PaymentRequest } from '../../src/cassa/cassaModel';
-import {
-  readTakeawayMenu,
-  type TakeawayInfo,
-  type TakeawaySlot,
-} from '../../src/ordering/takeaway/takeawayModel';
+import { readGuestMenu } from '../../src/ordering/guestMenu';
+import type { TakeawayInfo, TakeawaySlot } from '../../src/ordering/takeaway/takeawayOrderModel';
 import type {
   TakeawayDailyMenuState,
   TakeawayOrderRow,
@@ -65,7 +62,7 @@ it('a full time is refused, a changed price told, and an allergy reaches the kit
     ['19:30', 1],
   ]);
 
-  const [category] = readTakeawayMenu((await guest('GET', `${PUBLIC}/menu`)).data);
+  const [category] = readGuestMenu((await guest('GET', `${PUBLIC}/menu`)).data);
   const [dish] = category!.dishes;
   const order = (fields: object) =>
     guest<{ id: number; message: string }>('POST', `${PUBLIC}/orders`, {

@@ -1,4 +1,4 @@
-import type { TakeawaySlot } from '../../src/ordering/takeaway/takeawayModel';
+import type { TakeawaySlot } from '../../src/ordering/takeaway/takeawayOrderModel';
 import type { TakeawayDay } from '../../src/service/takeaway/takeawayModel';
 import { WEEK_DAYS } from '../../src/venue/weekSchedule';
 import { inItaly, MINUTE } from '../kit/clock';

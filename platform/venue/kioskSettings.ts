@@ -1,4 +1,4 @@
-import { missingKioskPrerequisites } from '../../src/venue/settings/kioskModel';
+import { missingKioskPrerequisites } from '../../src/venue/settings/kioskPrerequisites';
 import { flag, readAll } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import { newSecret } from '../kit/secrets';

@@ -76,9 +76,12 @@ export const tidyLayout = (layout: Partial<BeachLayout>): BeachLayout => ({
   layoutMode: layout.layoutMode === 'CANVAS' ? 'CANVAS' : 'FLOW',
 });
 
-/** Servers tell a running rental by either field. */
-export const isRunningRental = ({ status, active }: Pick<BeachRental, 'status' | 'active'>) =>
+/** Servers tell a rental that was not cancelled by either field, also long after its last day. */
+export const isKeptRental = ({ status, active }: Pick<BeachRental, 'status' | 'active'>) =>
   status === 'ACTIVE' || active === true;
+
+export const isRunningRental = (rental: BeachRental, today: string) =>
+  isKeptRental(rental) && today <= rental.endDate;
 
 export const rowKeyOf = ({ rowLabel }: { rowLabel?: string | null }) => rowLabel?.trim() || UNNAMED_ROW_LABEL;
 

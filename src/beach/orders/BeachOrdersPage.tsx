@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { AsyncView } from '../../ui/AsyncView';
+import { InPages } from '../../ui/InPages';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
 import { BeachHeader, NothingHere } from '../pageParts';
@@ -49,11 +50,15 @@ export default function BeachOrdersPage() {
               Gli ordini fatti dagli ombrelloni compaiono qui.
             </NothingHere>
           ) : (
-            <div className="beach-cards">
-              {under(tab).map((order) => (
-                <BeachOrderCard key={order.id} order={order} />
-              ))}
-            </div>
+            <InPages key={tab} items={under(tab)}>
+              {(shown) => (
+                <div className="beach-cards">
+                  {shown.map((order) => (
+                    <BeachOrderCard key={order.id} order={order} />
+                  ))}
+                </div>
+              )}
+            </InPages>
           )
         }
       </AsyncView>

@@ -45,16 +45,17 @@ export const isOpenBeachOrder = (status: BeachOrderStatus) => status in NEXT_STA
 
 export const beachItemName = ({ dishName, dishId }: BeachOrderItem) => dishName || `Piatto ${dishId ?? ''}`;
 
-const sentAt = ({ createdAt }: BeachOrder) => new Date(createdAt ?? 0).getTime();
-
-/** What is still to prepare, oldest first, and the rest, newest first. */
-export function splitBeachOrders(orders: readonly BeachOrder[]) {
-  const oldestFirst = orders.toSorted((left, right) => sentAt(left) - sentAt(right));
-  return {
-    open: oldestFirst.filter(({ status }) => isOpenBeachOrder(status)),
-    history: oldestFirst.filter(({ status }) => !isOpenBeachOrder(status)).toReversed(),
-  };
+/** Each time is read once: a season has thousands of orders. */
+function oldestFirst(orders: readonly BeachOrder[]): BeachOrder[] {
+  const times = new Map(orders.map((order) => [order, Date.parse(order.createdAt ?? '') || 0]));
+  return orders.toSorted((left, right) => (times.get(left) ?? 0) - (times.get(right) ?? 0));
 }
 
-export const beachOrdersToPrepareLabel = (orders: readonly BeachOrder[]) =>
-  `${counted(splitBeachOrders(orders).open.length, 'ordine', 'ordini', 'Nessun ordine')} da preparare`;
+/** What is still to prepare, oldest first, and the rest, newest first. */
+export const splitBeachOrders = (orders: readonly BeachOrder[]) => ({
+  open: oldestFirst(orders.filter(({ status }) => isOpenBeachOrder(status))),
+  history: oldestFirst(orders.filter(({ status }) => !isOpenBeachOrder(status))).toReversed(),
+});
+
+export const beachOrdersToPrepareLabel = (open: readonly BeachOrder[]) =>
+  `${counted(open.length, 'ordine', 'ordini', 'Nessun ordine')} da preparare`;

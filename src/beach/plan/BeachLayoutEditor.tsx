@@ -17,10 +17,8 @@ interface BeachLayoutEditorProps {
 /** The beach as a canvas on which umbrellas are dragged to where they stand. */
 export function BeachLayoutEditor(props: BeachLayoutEditorProps) {
   const { umbrellas, statusOf, seaSide = 'TOP', selectedId, onSelect, legend } = props;
-  const { canvas, moves, draggedId, snap, setSnap, gestures, saving, discard, canSave } = useLayoutEditor(
-    umbrellas,
-    onSelect,
-  );
+  const editor = useLayoutEditor(umbrellas, onSelect);
+  const { canvas, moves, draggedId, keyedId, snap, setSnap, gestures, saving, discard, canSave } = editor;
   const placed = umbrellas.filter((umbrella) => currentPosition(umbrella, moves));
   const reserve = umbrellas.filter((umbrella) => !currentPosition(umbrella, moves));
 
@@ -32,6 +30,7 @@ export function BeachLayoutEditor(props: BeachLayoutEditorProps) {
       status={statusOf(umbrella)}
       selected={umbrella.id === selectedId}
       dragged={umbrella.id === draggedId}
+      keyed={umbrella.id === keyedId}
       gestures={gestures}
     />
   );
@@ -60,7 +59,8 @@ export function BeachLayoutEditor(props: BeachLayoutEditorProps) {
       </BeachBands>
       <p className="help">
         Trascina gli ombrelloni sulla tela (click = seleziona per la modifica, doppio click = togli dalla
-        tela). Ricordati di salvare la disposizione.
+        tela). Ricordati di salvare la disposizione. Da tastiera: le frecce spostano l’ombrellone scelto, Canc
+        lo toglie dalla tela.
       </p>
       {reserve.length > 0 && (
         <div className="beach-plan__row">
@@ -79,10 +79,15 @@ interface EditorCellProps {
   status: string;
   selected: boolean;
   dragged: boolean;
+  keyed: boolean;
   gestures: EditorGestures;
 }
 
-const EditorCell = memo(function EditorCell({ umbrella, x, y, dragged, gestures, ...look }: EditorCellProps) {
+/** On its way between canvas and reserve the umbrella gets a new button. */
+const followWithFocus = (button: HTMLElement | null) => button?.focus();
+
+const EditorCell = memo(function EditorCell(props: EditorCellProps) {
+  const { umbrella, x, y, dragged, keyed, gestures, ...look } = props;
   const at = x === undefined || y === undefined ? null : { x, y };
   const help = at
     ? 'trascina per spostare, doppio click per togliere dalla tela'
@@ -93,6 +98,8 @@ const EditorCell = memo(function EditorCell({ umbrella, x, y, dragged, gestures,
       at={at}
       title={`Ombrellone ${umbrella.number} — ${help}`}
       data-dragged={dragged}
+      ref={keyed ? followWithFocus : undefined}
+      onKeyDown={(event) => gestures.key(umbrella, at, event)}
       onPointerDown={(event) => gestures.press(umbrella, event)}
       onClick={(event) => gestures.click(umbrella, event)}
       onDoubleClick={() => at && gestures.takeOff(umbrella)}

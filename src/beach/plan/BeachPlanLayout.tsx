@@ -49,9 +49,12 @@ export function BeachPlanLayout<Umbrella extends PlanUmbrella>(props: BeachPlanL
       <BeachPlanLegend items={props.legend} />
       <BeachBands seaSide={seaSide}>
         {isCanvas ? (
-          <div className="beach-plan__canvas">
-            {umbrellas.filter(positionOf).map((umbrella) => cell(umbrella, positionOf(umbrella)))}
-          </div>
+          <>
+            <p className="beach-plan__hint">↔ Scorri la mappa di lato per vedere tutti gli ombrelloni.</p>
+            <div className="beach-plan__canvas">
+              {umbrellas.filter(positionOf).map((umbrella) => cell(umbrella, positionOf(umbrella)))}
+            </div>
+          </>
         ) : (
           planSections(umbrellas, props).map(({ sector, title, rows }) => (
             <section key={sector} className="beach-plan__sector">

@@ -14,6 +14,26 @@ export function toFraction(distance: number, side: number, snap: boolean): numbe
   return Math.round(inside * steps) / steps;
 }
 
+const STEPS: Partial<Record<string, Position>> = {
+  ArrowLeft: { x: -1, y: 0 },
+  ArrowRight: { x: 1, y: 0 },
+  ArrowUp: { x: 0, y: -1 },
+  ArrowDown: { x: 0, y: 1 },
+};
+
+/**
+ * Where a key takes an umbrella: an arrow one line of the grid further, or from the reserve to the middle of the
+ * canvas; "Canc" back to the reserve. Undefined for any other key.
+ */
+export function keyedPosition(key: string, at: Position | null): Position | null | undefined {
+  if (key === 'Delete' || key === 'Backspace') return null;
+  const step = STEPS[key];
+  if (!step) return undefined;
+  if (!at) return { x: 0.5, y: 0.5 };
+  const move = (from: number, by: number) => toFraction(from + by / GRID_STEPS, 1, false);
+  return { x: move(at.x, step.x), y: move(at.y, step.y) };
+}
+
 export const currentPosition = (umbrella: PlanUmbrella, moves: Moves) =>
   moves.has(umbrella.id) ? (moves.get(umbrella.id) ?? null) : positionOf(umbrella);
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { positionChanges, toFraction } from './editorModel';
+import { keyedPosition, positionChanges, toFraction } from './editorModel';
 import { planSections } from './planModel';
 
 it.each([
@@ -33,6 +33,16 @@ it.each([
   [1400, true, 1],
 ])('stores %d of 1000 px (snap %s) as %d', (distance, snap, stored) => {
   expect(toFraction(distance, 1000, snap)).toBe(stored);
+});
+
+it.each([
+  ['ArrowRight', { x: 0.3, y: 0.5 }, { x: 0.35, y: 0.5 }],
+  ['ArrowUp', { x: 0.3, y: 0.02 }, { x: 0.3, y: 0 }],
+  ['ArrowDown', null, { x: 0.5, y: 0.5 }],
+  ['Delete', { x: 0.3, y: 0.5 }, null],
+  ['Enter', null, undefined],
+])('%s takes an umbrella from %j to %j', (key, at, to) => {
+  expect(keyedPosition(key, at)).toEqual(to);
 });
 
 it('saves only real changes, in the order of the list', () => {

@@ -1,8 +1,16 @@
-import { useEffect, useMemo, useRef, useState, type MouseEvent, type PointerEvent } from 'react';
+import {
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+  type KeyboardEvent,
+  type MouseEvent,
+  type PointerEvent,
+} from 'react';
 import { useAction } from '../../ui/useAction';
 import { layoutQuery, umbrellasApi, umbrellasQuery } from '../beachApi';
 import type { BeachUmbrella } from '../beachModel';
-import { positionChanges, toFraction, type Moves } from './editorModel';
+import { keyedPosition, positionChanges, toFraction, type Moves } from './editorModel';
 import { followPress } from './followPress';
 import type { Position } from './planModel';
 
@@ -14,6 +22,7 @@ export function useLayoutEditor(
   const canvas = useRef<HTMLDivElement>(null);
   const [moves, setMoves] = useState<Moves>(new Map());
   const [draggedId, setDraggedId] = useState<number>();
+  const [keyedId, setKeyedId] = useState<number>();
   const [snap, setSnap] = useState(false);
   const changes = positionChanges(umbrellas, moves);
   const discard = () => setMoves(new Map());
@@ -58,6 +67,13 @@ export function useLayoutEditor(
       click(umbrella: BeachUmbrella, event: MouseEvent): void {
         if (event.detail === 0) latest.current.onSelect(umbrella);
       },
+      key({ id }: BeachUmbrella, at: Position | null, event: KeyboardEvent): void {
+        const to = keyedPosition(event.key, at);
+        if (to === undefined || latest.current.isSaving) return;
+        event.preventDefault();
+        setKeyedId(id);
+        put(id, to);
+      },
       takeOff({ id }: BeachUmbrella): void {
         if (!latest.current.isSaving) put(id, null);
       },
@@ -68,6 +84,8 @@ export function useLayoutEditor(
     canvas,
     moves,
     draggedId,
+    /** The umbrella that is placed by keyboard. It keeps the focus on its way between canvas and reserve. */
+    keyedId,
     snap,
     setSnap,
     gestures,

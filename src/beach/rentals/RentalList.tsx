@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import { localIsoDate } from '../../core/text/dates';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { InPages } from '../../ui/InPages';
 import { useAction } from '../../ui/useAction';
 import { isRunningRental, type BeachRental } from '../beachModel';
 import { BeachCustomerCardModal } from './BeachCustomerCardModal';
@@ -14,13 +16,17 @@ interface RentalListProps {
 
 export function RentalList({ rentals, titleOf, withDaysLeft }: RentalListProps) {
   return (
-    <ul className="records">
-      {rentals.map((rental) => (
-        <RentalRow key={rental.id} rental={rental} title={titleOf(rental)} withDaysLeft={withDaysLeft}>
-          <RentalActions rental={rental} />
-        </RentalRow>
-      ))}
-    </ul>
+    <InPages items={rentals}>
+      {(shown) => (
+        <ul className="records">
+          {shown.map((rental) => (
+            <RentalRow key={rental.id} rental={rental} title={titleOf(rental)} withDaysLeft={withDaysLeft}>
+              <RentalActions rental={rental} />
+            </RentalRow>
+          ))}
+        </ul>
+      )}
+    </InPages>
   );
 }
 
@@ -55,7 +61,7 @@ function RentalActions({ rental }: { rental: BeachRental }) {
           Scheda cliente
         </button>
       )}
-      {isRunningRental(rental) && (
+      {isRunningRental(rental, localIsoDate()) && (
         <button
           type="button"
           className="button button--danger button--small"

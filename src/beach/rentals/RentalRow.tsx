@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
+import { localIsoDate } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
-import { dotted, isRunningRental, type BeachRental } from '../beachModel';
+import { dotted, isKeptRental, isRunningRental, type BeachRental } from '../beachModel';
 
 interface RentalRowProps {
   rental: BeachRental;
@@ -23,10 +24,10 @@ export function RentalRow({ rental, title, withDaysLeft, children }: RentalRowPr
           )}
         </span>
       </div>
-      {isRunningRental(rental) ? (
+      {isRunningRental(rental, localIsoDate()) ? (
         <span className="state state--success">Attivo</span>
       ) : (
-        <span className="state">Annullato</span>
+        <span className="state">{isKeptRental(rental) ? 'Concluso' : 'Annullato'}</span>
       )}
       {children}
     </li>

@@ -1,4 +1,4 @@
-import { dotted, isRunningRental, type BeachRental, type BeachUmbrella } from '../beachModel';
+import { dotted, isKeptRental, type BeachRental, type BeachUmbrella } from '../beachModel';
 import type { BeachOrder } from '../orders/beachOrdersModel';
 import { priceInput, priceProblem, typedCents } from '../priceText';
 
@@ -61,7 +61,7 @@ export function currentRental(
   rentals: readonly BeachRental[],
   { rentedUntil }: Pick<BeachUmbrella, 'rentedUntil'>,
 ) {
-  const running = rentals.filter(isRunningRental);
+  const running = rentals.filter(isKeptRental);
   return running.find(({ endDate }) => endDate === rentedUntil) ?? running[0];
 }
 

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
 import { AsyncView } from '../../ui/AsyncView';
+import { InPages } from '../../ui/InPages';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
 import { useToday } from '../../ui/useToday';
@@ -54,11 +55,15 @@ export default function BeachReservationsPage() {
               Le prenotazioni ombrellone dei clienti compaiono qui.
             </NothingHere>
           ) : (
-            <div className="beach-cards">
-              {under(tab).map((reservation) => (
-                <BeachReservationCard key={reservation.id} reservation={reservation} today={today} />
-              ))}
-            </div>
+            <InPages key={tab} items={under(tab)}>
+              {(shown) => (
+                <div className="beach-cards">
+                  {shown.map((reservation) => (
+                    <BeachReservationCard key={reservation.id} reservation={reservation} today={today} />
+                  ))}
+                </div>
+              )}
+            </InPages>
           )
         }
       </AsyncView>

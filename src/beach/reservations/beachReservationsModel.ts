@@ -38,9 +38,6 @@ export const beachReservationOverdue = (period: Period, today: string) =>
 export const holdsUmbrella = ({ status }: Pick<BeachReservation, 'status'>) =>
   status !== 'CANCELLED' && status !== 'NO_SHOW';
 
-export const umbrellaReservations = (umbrellaId: number, reservations: readonly BeachReservation[]) =>
-  reservations.filter((reservation) => reservation.umbrellaId === umbrellaId && holdsUmbrella(reservation));
-
 export const canMarkNoShow = ({ status, reservationDate }: BeachReservation, today: string) =>
   (status === 'PENDING' || status === 'CONFIRMED') && reservationDate <= today;
 

@@ -7,17 +7,29 @@ import { umbrellasApi, umbrellasQuery } from '../beachApi';
 import { dotted, formatCentsOrDash, umbrellaPlace, type BeachUmbrella } from '../beachModel';
 import { RentButton } from '../rentals/RentButton';
 import { rentedLine } from '../rentals/rentalsModel';
-import { UMBRELLA_STATUS_LABELS } from './umbrellaForm';
+import { UMBRELLA_DAY_LABELS, type UmbrellaDayState } from '../umbrellaDay';
 
-const TONES = { LIBERO: 'success', OCCUPATO: 'danger', PRENOTATO: 'warning', ABBONATO: 'info' };
+const TONES: Record<UmbrellaDayState, string> = {
+  LIBERO: 'success',
+  OCCUPATO: 'danger',
+  PRENOTATO: 'warning',
+  ABBONATO: 'info',
+  DA_CONFERMARE: 'warning',
+  IN_RITARDO: 'danger',
+};
 
-interface BeachUmbrellaCardProps {
+interface UmbrellaActionsProps {
   umbrella: BeachUmbrella;
   onEdit: (umbrella: BeachUmbrella) => void;
 }
 
-export function BeachUmbrellaCard({ umbrella, onEdit }: BeachUmbrellaCardProps) {
-  const { number, rowLabel, sector, lettiniCount, priceCents, status, active, rentedToName } = umbrella;
+interface BeachUmbrellaCardProps extends UmbrellaActionsProps {
+  /** How it stands today. */
+  state?: UmbrellaDayState;
+}
+
+export function BeachUmbrellaCard({ umbrella, state = umbrella.status, onEdit }: BeachUmbrellaCardProps) {
+  const { number, rowLabel, sector, lettiniCount, priceCents, active, rentedToName } = umbrella;
   const [isOpen, setOpen] = useState(false);
   return (
     <li className="record">
@@ -37,8 +49,8 @@ export function BeachUmbrellaCard({ umbrella, onEdit }: BeachUmbrellaCardProps) 
         </span>
         {rentedToName && <span className="small">{rentedLine(umbrella, (day) => `scade ${day}`)}</span>}
       </div>
-      <span className={active ? `state state--${TONES[status]}` : 'state'}>
-        {active ? UMBRELLA_STATUS_LABELS[status] : 'INATTIVO'}
+      <span className={active ? `state state--${TONES[state]}` : 'state'}>
+        {active ? UMBRELLA_DAY_LABELS[state] : 'INATTIVO'}
       </span>
       <span className="record__figure">{formatCentsOrDash(priceCents)}</span>
       <button
@@ -57,7 +69,7 @@ export function BeachUmbrellaCard({ umbrella, onEdit }: BeachUmbrellaCardProps) 
 const BUTTON = 'button button--line button--small';
 const ownSentence = (_error: unknown, sentence: string) => sentence;
 
-function UmbrellaActions({ umbrella, onEdit }: BeachUmbrellaCardProps) {
+function UmbrellaActions({ umbrella, onEdit }: UmbrellaActionsProps) {
   const { id, number, active } = umbrella;
   const confirm = useConfirm();
   const refresh = [umbrellasQuery.queryKey];

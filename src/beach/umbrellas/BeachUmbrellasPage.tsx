@@ -6,10 +6,12 @@ import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { FoldingCard } from '../../ui/page/FoldingCard';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
-import { layoutQuery, umbrellasQuery } from '../beachApi';
+import { layoutQuery } from '../beachApi';
 import { byNumber, type BeachUmbrella } from '../beachModel';
 import { BeachHeader } from '../pageParts';
 import { RentalHistory } from '../rentals/RentalHistory';
+import type { UmbrellaDay } from '../umbrellaDay';
+import { useUmbrellaDays } from '../useUmbrellaDays';
 import { BeachUmbrellaCard } from './BeachUmbrellaCard';
 import { PlanPanel } from './PlanPanel';
 import { SectorsAndRows } from './SectorsAndRows';
@@ -17,13 +19,13 @@ import { UmbrellaBlockForm } from './UmbrellaBlockForm';
 import { editorTitle, UmbrellaEditor } from './UmbrellaEditor';
 
 export default function BeachUmbrellasPage() {
-  const umbrellas = useQuery(umbrellasQuery);
+  const { read, days, warning } = useUmbrellaDays();
   const layout = useQuery(layoutQuery);
   const { selectedId, select, leave, form } = useSelection();
-  const all = umbrellas.data ?? [];
+  const all = read.data ?? [];
   const active = all.filter((umbrella) => umbrella.active);
   const selected = all.find(({ id }) => id === selectedId);
-  const isNewBeach = umbrellas.data?.length === 0;
+  const isNewBeach = read.data?.length === 0;
 
   return (
     <AdminPageShell>
@@ -39,19 +41,27 @@ export default function BeachUmbrellasPage() {
         </FoldingCard>
         <UmbrellaBlockForm layout={layout.data} needed={isNewBeach} />
       </div>
+      {warning}
       <AsyncView
-        query={umbrellas}
+        query={read}
         what="gli ombrelloni"
         loading="Caricamento…"
         empty="Nessun ombrellone ancora. Usa i form qui sopra."
       >
         {() => (
           <>
-            <PlanPanel umbrellas={all} layout={layout} selectedId={selectedId} onSelect={select} />
-            <UmbrellaList kind="attivi" umbrellas={active} onEdit={select} />
+            <PlanPanel
+              umbrellas={all}
+              days={days}
+              layout={layout}
+              selectedId={selectedId}
+              onSelect={select}
+            />
+            <UmbrellaList kind="attivi" umbrellas={active} days={days} onEdit={select} />
             <UmbrellaList
               kind="disattivati"
               umbrellas={all.filter((umbrella) => !umbrella.active)}
+              days={days}
               onEdit={select}
             />
             <RentalHistory />
@@ -96,10 +106,11 @@ function useSelection() {
 interface UmbrellaListProps {
   kind: 'attivi' | 'disattivati';
   umbrellas: BeachUmbrella[];
+  days: ReadonlyMap<number, UmbrellaDay>;
   onEdit: (umbrella: BeachUmbrella) => void;
 }
 
-function UmbrellaList({ kind, umbrellas, onEdit }: UmbrellaListProps) {
+function UmbrellaList({ kind, umbrellas, days, onEdit }: UmbrellaListProps) {
   const count = umbrellas.length;
   if (count === 0) return null;
   return (
@@ -111,7 +122,12 @@ function UmbrellaList({ kind, umbrellas, onEdit }: UmbrellaListProps) {
     >
       <ul className="records">
         {umbrellas.toSorted(byNumber).map((umbrella) => (
-          <BeachUmbrellaCard key={umbrella.id} umbrella={umbrella} onEdit={onEdit} />
+          <BeachUmbrellaCard
+            key={umbrella.id}
+            umbrella={umbrella}
+            state={days.get(umbrella.id)?.state}
+            onEdit={onEdit}
+          />
         ))}
       </ul>
     </AdminCollapsiblePanel>

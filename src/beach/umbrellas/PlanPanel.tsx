@@ -4,29 +4,31 @@ import { AsyncView } from '../../ui/AsyncView';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { useAction } from '../../ui/useAction';
 import { layoutApi, layoutQuery } from '../beachApi';
-import { rowKeyOf, type BeachLayout, type BeachUmbrella } from '../beachModel';
+import { rowKeyOf, UMBRELLA_STATUSES, type BeachLayout, type BeachUmbrella } from '../beachModel';
 import { BeachLayoutEditor } from '../plan/BeachLayoutEditor';
 import { BeachPlanLayout } from '../plan/BeachPlanLayout';
-import { UMBRELLA_STATUS_LABELS } from './umbrellaForm';
+import { UMBRELLA_DAY_LABELS, type UmbrellaDay } from '../umbrellaDay';
 
 const SEA_SIDE_LABELS = { TOP: 'In alto', BOTTOM: 'In basso', LEFT: 'A sinistra', RIGHT: 'A destra' };
 const MODE_LABELS = { FLOW: 'Per file', CANVAS: 'Disposizione libera' };
-const LEGEND = Object.entries({ ...UMBRELLA_STATUS_LABELS, INACTIVE: 'Disattivato' }).map(
-  ([status, label]) => ({ status, label }),
-);
-
-const umbrellaCellStatus = ({ active, status }: BeachUmbrella) => (active ? status : 'INACTIVE');
-const cellTitle = ({ number, active, status }: BeachUmbrella) =>
-  `Ombrellone ${number} — ${active ? UMBRELLA_STATUS_LABELS[status] : 'disattivato'}`;
+const LEGEND = [
+  ...UMBRELLA_STATUSES.map((status) => ({ status, label: UMBRELLA_DAY_LABELS[status] })),
+  { status: 'INACTIVE', label: 'Disattivato' },
+];
 
 interface PlanPanelProps {
   umbrellas: BeachUmbrella[];
+  days: ReadonlyMap<number, UmbrellaDay>;
   layout: UseQueryResult<BeachLayout>;
   selectedId: number | undefined;
   onSelect: (umbrella: BeachUmbrella) => void;
 }
 
-export function PlanPanel({ umbrellas, layout, ...selection }: PlanPanelProps) {
+export function PlanPanel({ umbrellas, days, layout, ...selection }: PlanPanelProps) {
+  const stateOf = ({ id, status }: BeachUmbrella) => days.get(id)?.state ?? status;
+  const umbrellaCellStatus = (umbrella: BeachUmbrella) => (umbrella.active ? stateOf(umbrella) : 'INACTIVE');
+  const cellTitle = (umbrella: BeachUmbrella) =>
+    `Ombrellone ${umbrella.number} — ${umbrella.active ? UMBRELLA_DAY_LABELS[stateOf(umbrella)] : 'disattivato'}`;
   const rowCount = new Set(umbrellas.map(rowKeyOf)).size;
   const plan = { umbrellas, statusOf: umbrellaCellStatus, legend: LEGEND };
   return (

@@ -12,15 +12,10 @@ import {
   type BeachUmbrella,
   type BeachUmbrellaStatus,
 } from '../beachModel';
+import { UMBRELLA_DAY_LABELS } from '../umbrellaDay';
 import { RentButton } from '../rentals/RentButton';
 import { SharedFields } from './SharedFields';
-import {
-  EMPTY_UMBRELLA,
-  UMBRELLA_STATUS_LABELS,
-  umbrellaBody,
-  umbrellaProblems,
-  umbrellaToForm,
-} from './umbrellaForm';
+import { EMPTY_UMBRELLA, umbrellaBody, umbrellaProblems, umbrellaToForm } from './umbrellaForm';
 
 interface UmbrellaEditorProps {
   /** None to add one. */
@@ -87,7 +82,7 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
           >
             {UMBRELLA_STATUSES.map((status) => (
               <option key={status} value={status}>
-                {UMBRELLA_STATUS_LABELS[status]}
+                {UMBRELLA_DAY_LABELS[status]}
               </option>
             ))}
           </SelectField>

@@ -43,13 +43,6 @@ export function blockProblems(form: typeof EMPTY_BLOCK) {
   return { from: !isRange && 'Intervallo non valido: «da» ≥ 1 e «da» ≤ «a»', ...sharedProblems(form) };
 }
 
-export const UMBRELLA_STATUS_LABELS: Record<BeachUmbrellaStatus, string> = {
-  LIBERO: 'Libero',
-  OCCUPATO: 'Occupato',
-  PRENOTATO: 'Prenotato',
-  ABBONATO: 'Abbonato',
-};
-
 export const umbrellaBody = (form: typeof EMPTY_UMBRELLA) => ({
   number: Number(form.number),
   ...sharedBody(form),

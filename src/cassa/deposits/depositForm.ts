@@ -1,10 +1,5 @@
 import type { Restaurant } from '../../venue/restaurant';
-import {
-  incassoOnlineAttivo,
-  incassoOnlinePronto,
-  passiMancantiIncasso,
-  type MissingStep,
-} from '../online/incassoOnline';
+import { incassoOnlineAttivo, passiMancantiIncasso, type MissingStep } from '../online/incassoOnline';
 
 /** What a venue asks of who books a room, an umbrella or a table, and whether it can. */
 
@@ -19,24 +14,21 @@ export interface OnlineCollection {
   active: boolean;
   /** The platform hasn't opened online payments yet. */
   comingSoon: boolean;
-  /** The venue has done all of its own steps. */
-  venueReady: boolean;
   missing: MissingStep[];
 }
 
 export const onlineCollection = (venue: Partial<Restaurant>, comingSoon: boolean): OnlineCollection => ({
   active: incassoOnlineAttivo(venue, comingSoon),
   comingSoon,
-  venueReady: incassoOnlinePronto(venue),
   missing: passiMancantiIncasso(venue, comingSoon),
 });
 
-/** A venue that lacks a step asks no deposit. One that only waits for the platform keeps what it had set. */
+/** A venue that lacks a step asks no deposit. While the platform itself isn't open, what was set is kept. */
 export function depositToSave(
   { caparraCents, allowOnsitePayment }: DepositRule,
   stored: DepositRule,
   collection: OnlineCollection,
 ): DepositRule {
   if (collection.active) return { caparraCents, allowOnsitePayment };
-  return collection.venueReady ? stored : { caparraCents: 0, allowOnsitePayment: true };
+  return collection.comingSoon ? stored : { caparraCents: 0, allowOnsitePayment: true };
 }

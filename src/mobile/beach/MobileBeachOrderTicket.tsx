@@ -22,7 +22,8 @@ export function MobileBeachOrderTicket({ order }: { order: BeachOrder }) {
   const { id, status, createdAt = '', totalCents, guestNote, items = [] } = order;
   const minutes = useMinutesSince(createdAt);
   const next = nextBeachOrderStatus(status);
-  const look = next ? waitUrgency(minutes) : 'served';
+  const urgency = next && waitUrgency(minutes);
+  const look = next ? urgency && `ticket--${urgency}` : 'beach-ticket--closed';
   const { run, busy, error } = useStatusChange(beachOrdersQuery.queryKey, id, moveBeachOrder, {
     failed: "Non è stato possibile aggiornare l'ordine.",
     describe: mobileErrorMessage,
@@ -31,7 +32,7 @@ export function MobileBeachOrderTicket({ order }: { order: BeachOrder }) {
   });
 
   return (
-    <article className={look ? `ticket beach-ticket ticket--${look}` : 'ticket beach-ticket'}>
+    <article className={`ticket beach-ticket ${look ?? ''}`}>
       <header className="ticket__head">
         <h2>⛱️ {umbrellaPlace(order)}</h2>
         {next && <span className="ticket__clock num">{formatWaitTime(minutes)}</span>}

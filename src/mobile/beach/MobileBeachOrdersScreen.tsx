@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { beachOrdersQuery } from '../../beach/orders/beachOrdersApi';
 import { beachOrdersToPrepareLabel, splitBeachOrders } from '../../beach/orders/beachOrdersModel';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { InPages } from '../../ui/InPages';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { withCount } from './beachWording';
@@ -14,10 +15,10 @@ type Tab = keyof typeof EMPTY;
 export default function MobileBeachOrdersScreen() {
   const orders = useQuery(beachOrdersQuery);
   const [tab, setTab] = useState<Tab>('open');
-  const lists = splitBeachOrders(orders.data ?? []);
+  const lists = useMemo(() => splitBeachOrders(orders.data ?? []), [orders.data]);
   useMobileHeader({
     title: 'Ordini balneazione',
-    subtitle: orders.data && beachOrdersToPrepareLabel(orders.data),
+    subtitle: orders.data && beachOrdersToPrepareLabel(lists.open),
   });
 
   return (
@@ -34,9 +35,9 @@ export default function MobileBeachOrdersScreen() {
       <AsyncView query={orders} what="gli ordini">
         {() => (
           <div className="stack">
-            {lists[tab].map((order) => (
-              <MobileBeachOrderTicket key={order.id} order={order} />
-            ))}
+            <InPages key={tab} items={lists[tab]}>
+              {(shown) => shown.map((order) => <MobileBeachOrderTicket key={order.id} order={order} />)}
+            </InPages>
             {lists[tab].length === 0 && <EmptyNote>{EMPTY[tab]}</EmptyNote>}
           </div>
         )}

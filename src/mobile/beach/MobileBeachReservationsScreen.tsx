@@ -16,6 +16,7 @@ import {
 import { useStatusChange } from '../../beach/useStatusChange';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
+import { InPages } from '../../ui/InPages';
 import { useToday } from '../../ui/useToday';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE } from '../mobileErrors';
@@ -55,13 +56,17 @@ export default function MobileBeachReservationsScreen() {
       <AsyncView query={reservations} what="le prenotazioni">
         {() => (
           <div className="stack">
-            {under(tab).map((booking) => (
-              <MobileBeachReservationRow
-                key={booking.id}
-                booking={booking}
-                overdue={tab === 'PENDING' && beachReservationOverdue(booking, today)}
-              />
-            ))}
+            <InPages key={tab} items={under(tab)}>
+              {(shown) =>
+                shown.map((booking) => (
+                  <MobileBeachReservationRow
+                    key={booking.id}
+                    booking={booking}
+                    overdue={tab === 'PENDING' && beachReservationOverdue(booking, today)}
+                  />
+                ))
+              }
+            </InPages>
             {under(tab).length === 0 && <EmptyNote>{EMPTY[tab]}</EmptyNote>}
           </div>
         )}

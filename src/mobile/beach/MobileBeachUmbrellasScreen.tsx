@@ -1,9 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useSearchParams } from 'react-router';
-import { layoutQuery, umbrellasQuery } from '../../beach/beachApi';
-import { beachReservationsQuery } from '../../beach/reservations/beachReservationsApi';
-import { AsyncView, StaleNotice } from '../../ui/AsyncView';
-import { useToday } from '../../ui/useToday';
+import { layoutQuery } from '../../beach/beachApi';
+import { useUmbrellaDays } from '../../beach/useUmbrellaDays';
+import { AsyncView } from '../../ui/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTile } from '../MobileTile';
 import { MobileUmbrellaSheet } from './MobileUmbrellaSheet';
@@ -11,32 +10,23 @@ import { buildUmbrellaTiles, groupUmbrellaTilesByRow, umbrellaMapSummary } from 
 import '../../styles/beach/beach.css';
 
 export default function MobileBeachUmbrellasScreen() {
-  const umbrellas = useQuery(umbrellasQuery);
-  const reservations = useQuery({ ...beachReservationsQuery, retry: false });
+  const { read, days, hasReservations, warning } = useUmbrellaDays();
   const layout = useQuery({ ...layoutQuery, staleTime: 60_000, retry: false });
-  const today = useToday();
   const [query, setQuery] = useSearchParams();
 
-  // Before the bookings have answered, a booked umbrella would look free.
-  const tiles =
-    umbrellas.data && !reservations.isPending
-      ? buildUmbrellaTiles(umbrellas.data, reservations.data ?? [], today)
-      : undefined;
+  const tiles = read.data && buildUmbrellaTiles(read.data, days);
   const asked = query.get('ombrellone') ?? '';
   const open = /^\d+$/.test(asked) ? tiles?.find(({ number }) => number === Number(asked)) : undefined;
-  useMobileHeader({ title: 'Spiaggia', subtitle: tiles && reservations.data && umbrellaMapSummary(tiles) });
+  useMobileHeader({
+    title: 'Spiaggia',
+    subtitle: tiles && hasReservations ? umbrellaMapSummary(tiles) : undefined,
+  });
 
   return (
     <>
-      {tiles && reservations.isError && (
-        <StaleNotice
-          what="le prenotazioni"
-          message="Non riesco a leggere le prenotazioni: un ombrellone «libero» potrebbe essere prenotato."
-          onRetry={() => void reservations.refetch()}
-        />
-      )}
+      {warning}
       <AsyncView
-        query={{ data: tiles, error: umbrellas.error, refetch: umbrellas.refetch }}
+        query={{ ...read, data: tiles }}
         what="gli ombrelloni"
         empty="Nessun ombrellone configurato. Si aggiungono dal gestionale, in «Ombrelloni»."
       >

@@ -2,7 +2,8 @@ import { expect, it } from 'vitest';
 import type { BeachRental, BeachUmbrella } from '../../beach/beachModel';
 import { currentRental } from '../../beach/rentals/rentalsModel';
 import type { BeachReservation } from '../../beach/reservations/beachReservationsModel';
-import { umbrellaState } from './umbrellaTiles';
+import { umbrellaDays } from '../../beach/umbrellaDay';
+import { buildUmbrellaTiles } from './umbrellaTiles';
 
 it.each([
   ['ABBONATO', 'PENDING', '08', '09', 'in ritardo', true],
@@ -20,10 +21,9 @@ it.each([
       reservationDate: `2026-07-${from}`,
       endDate: `2026-07-${to}`,
     } as BeachReservation;
-    expect(umbrellaState({ id: 1, status: own } as BeachUmbrella, [booking], '2026-07-10')).toMatchObject({
-      state,
-      reservationPending,
-    });
+    const umbrellas = [{ id: 1, status: own, active: true } as BeachUmbrella];
+    const [tile] = buildUmbrellaTiles(umbrellas, umbrellaDays(umbrellas, [booking], '2026-07-10'));
+    expect(tile).toMatchObject({ state, reservationPending });
   },
 );
 

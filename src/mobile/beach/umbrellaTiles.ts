@@ -6,65 +6,43 @@ import {
   type BeachUmbrella,
 } from '../../beach/beachModel';
 import { byListedName, type Names } from '../../beach/plan/planModel';
-import {
-  beachReservationOverdue,
-  reservationCoversDate,
-  toConfirmLabel,
-  umbrellaReservations,
-  type BeachReservation,
-} from '../../beach/reservations/beachReservationsModel';
+import { toConfirmLabel } from '../../beach/reservations/beachReservationsModel';
+import { UMBRELLA_DAY_LABELS, type UmbrellaDay, type UmbrellaDayState } from '../../beach/umbrellaDay';
 import { groupBy } from '../../core/text/values';
 import type { MobileTileTone } from '../MobileTile';
 
 /** How each umbrella stands today. */
 
-const shown = (tone: MobileTileTone, state: string, reservation?: BeachReservation) => ({
-  tone,
-  state,
-  reservation: reservation ?? null,
-  reservationPending: reservation?.status === 'PENDING',
-});
-
-/** A booking that waits for an answer comes before everything else. A free umbrella tells of its next booking. */
-export function umbrellaState(
-  umbrella: BeachUmbrella,
-  reservations: readonly BeachReservation[],
-  today: string,
-) {
-  const own = umbrellaReservations(umbrella.id, reservations);
-  const pending = own.filter(({ status }) => status === 'PENDING');
-  const late = pending.find((booking) => beachReservationOverdue(booking, today));
-  if (late) return shown('late', 'in ritardo', late);
-  const waiting = pending.find((booking) => reservationCoversDate(booking, today));
-  if (waiting) return shown('ready', 'da confermare', waiting);
-  if (umbrella.status === 'ABBONATO') return shown('selected', 'abbonato');
-  if (umbrella.rentedToName || umbrella.status === 'OCCUPATO') return shown('other', 'occupato');
-  const booked = own.find(
-    (booking) => booking.status === 'CONFIRMED' && reservationCoversDate(booking, today),
-  );
-  if (booked || umbrella.status === 'PRENOTATO') return shown('other', 'prenotato', booked);
-  const [next] = own
-    .filter(({ reservationDate }) => reservationDate > today)
-    .toSorted((left, right) => left.reservationDate.localeCompare(right.reservationDate));
-  return shown('neutral', 'libero', next);
-}
+const TONES: Record<UmbrellaDayState, MobileTileTone> = {
+  IN_RITARDO: 'late',
+  DA_CONFERMARE: 'ready',
+  ABBONATO: 'selected',
+  OCCUPATO: 'other',
+  PRENOTATO: 'other',
+  LIBERO: 'neutral',
+};
 
 export const buildUmbrellaTiles = (
   umbrellas: readonly BeachUmbrella[],
-  reservations: readonly BeachReservation[],
-  today: string,
+  days: ReadonlyMap<number, UmbrellaDay>,
 ) =>
   umbrellas
     .filter(({ active }) => active)
     .toSorted(byNumber)
-    .map((umbrella) => ({
-      umbrellaId: umbrella.id,
-      number: umbrella.number,
-      rowLabel: rowKeyOf(umbrella),
-      value: formatCentsOrDash(umbrella.priceCents),
-      umbrella,
-      ...umbrellaState(umbrella, reservations, today),
-    }));
+    .map((umbrella) => {
+      const { state, reservation = null } = days.get(umbrella.id) ?? { state: umbrella.status };
+      return {
+        umbrellaId: umbrella.id,
+        number: umbrella.number,
+        rowLabel: rowKeyOf(umbrella),
+        value: formatCentsOrDash(umbrella.priceCents),
+        umbrella,
+        tone: TONES[state],
+        state: UMBRELLA_DAY_LABELS[state].toLowerCase(),
+        reservation,
+        reservationPending: reservation?.status === 'PENDING',
+      };
+    });
 
 export type UmbrellaTile = ReturnType<typeof buildUmbrellaTiles>[number];
 

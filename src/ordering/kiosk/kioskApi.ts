@@ -3,22 +3,16 @@ import { getApiBaseUrl, postRecord, readList, readRecord } from '../../core/http
 import { dropNulls } from '../../core/http/dropNulls';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import type { OrderLine } from '../cart/publicCart';
+import { readGuestMenu } from '../guestMenu';
 import { publicPath } from '../publicPaths';
 import { publicVenueKey } from '../publicVenueApi';
-import type { PublicMenuCategory } from '../publicVenueModel';
-import type { KioskMenuCategory, KioskQueueState } from './kioskModel';
+import type { KioskQueueState } from './kioskModel';
 
 export const kioskMenuQuery = (slug: string, lang?: string) =>
   queryOptions({
     queryKey: [...publicVenueKey(slug), 'kiosk-menu', lang ?? ''],
-    queryFn: async (): Promise<PublicMenuCategory[]> =>
-      dropNulls(await readList<KioskMenuCategory>(publicPath(slug, 'kiosk/menu'), { params: { lang } }))
-        .map(({ categoryId, categoryName = '', dishes = [] }) => ({
-          id: categoryId,
-          name: categoryName,
-          dishes,
-        }))
-        .filter(({ dishes }) => dishes.length > 0),
+    queryFn: async () =>
+      readGuestMenu(dropNulls(await readList(publicPath(slug, 'kiosk/menu'), { params: { lang } }))),
     meta: NEVER_SAVED,
   });
 

@@ -1,12 +1,4 @@
-import type { PublicDish } from '../publicVenueModel';
-
 /** The counter at which guests order and pay by themselves, and are called by a number. */
-
-export interface KioskMenuCategory {
-  categoryId: number;
-  categoryName?: string;
-  dishes?: PublicDish[];
-}
 
 export interface KioskQueueState {
   /** None or 0 until the first number is called. */

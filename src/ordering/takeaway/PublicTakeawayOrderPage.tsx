@@ -11,7 +11,7 @@ import { PublicOrderModifierPicker } from '../cart/PublicOrderModifierPicker';
 import { TakeawayCheckout } from './TakeawayCheckout';
 import { TakeawayConfirmation } from './TakeawayConfirmation';
 import { TakeawayHeader } from './TakeawayHeader';
-import type { TakeawayInfo } from './takeawayModel';
+import type { TakeawayInfo } from './takeawayOrderModel';
 import { useAllergenFilter } from '../dishes/useAllergenFilter';
 import { useDishOptions } from '../table/useTableMenu';
 import { useTableCart } from '../table/useTableCart';

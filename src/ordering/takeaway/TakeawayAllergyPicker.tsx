@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import { AllergenIcon } from '../../menu/allergens/AllergenIcon';
 import { euAllergens, type EuAllergenCode } from '../../menu/allergens/allergens';
-import { toggleAllergy } from './takeawayModel';
+import { toggleAllergy } from './takeawayOrderModel';
 
 interface TakeawayAllergyPickerProps {
   /** In the order in which they were chosen. */

@@ -1,7 +1,7 @@
 import { pickupTimeLabel } from '../../service/takeaway/takeawayModel';
 import { takeFocus } from '../../ui/takeFocus';
 import { TakeawayHeader } from './TakeawayHeader';
-import type { TakeawayInfo } from './takeawayModel';
+import type { TakeawayInfo } from './takeawayOrderModel';
 import type { TakeawayOrder } from './useTakeawayOrder';
 
 interface TakeawayConfirmationProps {

@@ -1,5 +1,5 @@
 import { ShareVenueButton } from '../../venue/ShareVenueButton';
-import type { TakeawayInfo } from './takeawayModel';
+import type { TakeawayInfo } from './takeawayOrderModel';
 
 interface TakeawayHeaderProps {
   slug: string;

@@ -1,6 +1,6 @@
 import { useId, type ReactNode } from 'react';
 import '../../styles/ordering/takeaway.css';
-import type { TakeawaySlot } from './takeawayModel';
+import type { TakeawaySlot } from './takeawayOrderModel';
 
 interface TakeawaySlotGridProps {
   slots: readonly TakeawaySlot[];

@@ -2,13 +2,9 @@ import { queryOptions } from '@tanstack/react-query';
 import { postRecord, readList, readRecord } from '../../core/http/apiClient';
 import { dropNulls } from '../../core/http/dropNulls';
 import { NEVER_SAVED } from '../../core/http/queryClient';
+import { readGuestMenu } from '../guestMenu';
 import { publicPath } from '../publicPaths';
-import {
-  readTakeawayMenu,
-  type TakeawayInfo,
-  type TakeawayOrderRequest,
-  type TakeawaySlot,
-} from './takeawayModel';
+import type { TakeawayInfo, TakeawayOrderRequest, TakeawaySlot } from './takeawayOrderModel';
 
 /** What everybody may read and send to take food away from a venue. */
 
@@ -25,7 +21,7 @@ export const takeawayInfoQuery = (slug: string) =>
 export const takeawayMenuQuery = (slug: string) =>
   queryOptions({
     queryKey: [...publicTakeawayKey(slug), 'menu'],
-    queryFn: async () => readTakeawayMenu(dropNulls(await readRecord(publicPath(slug, 'takeaway/menu')))),
+    queryFn: async () => readGuestMenu(dropNulls(await readRecord(publicPath(slug, 'takeaway/menu')))),
     meta: NEVER_SAVED,
   });
 

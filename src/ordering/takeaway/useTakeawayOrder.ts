@@ -8,7 +8,7 @@ import { useAction } from '../../ui/useAction';
 import type { Cart } from '../cart/publicCart';
 import { ORDER_NOT_KNOWN } from '../orderWording';
 import { dishOptionsQuery } from '../publicVenueApi';
-import { EMPTY_TAKEAWAY_FORM, isFree, takeawayOrderRequest, type TakeawayForm } from './takeawayModel';
+import { EMPTY_TAKEAWAY_FORM, isFree, takeawayOrderRequest, type TakeawayForm } from './takeawayOrderModel';
 import { publicTakeawayKey, sendTakeawayOrder, takeawaySlotsQuery } from './takeawayOrderApi';
 import type { Takeaway } from './useTakeaway';
 

@@ -13,11 +13,13 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { takeFocus } from '../../ui/takeFocus';
 import { venueInfoQuery } from '../publicVenueApi';
 import { openBeachCheckout, type BeachOrderReceipt, type UmbrellaLink } from './umbrellaOrderApi';
-import { RETURN_KEYS } from './umbrellaReturn';
+import { keepOwedOrder, RETURN_KEYS } from './umbrellaReturn';
 
 interface OrderSentProps {
   link: UmbrellaLink;
   order: BeachOrderReceipt;
+  /** The guest left the card page without paying. */
+  wasLeftUnpaid: boolean;
   /** None until the guest has touched the form. */
   invoice?: InvoiceRequest;
   onInvoice: (invoice: InvoiceRequest) => void;
@@ -28,6 +30,7 @@ interface OrderSentProps {
 export default function OrderSent({
   link,
   order,
+  wasLeftUnpaid,
   invoice = EMPTY_INVOICE_REQUEST,
   onInvoice,
   onNewOrder,
@@ -37,22 +40,27 @@ export default function OrderSent({
   const request = isOwed && info?.fiscalInvoiceEnabled === true ? invoice : undefined;
   const { errors, check } = useFieldErrors(invoiceFieldProblems(request));
   const paying = usePaymentRedirect(
-    () =>
-      openBeachCheckout(link, order.id, {
+    async () => {
+      const address = await openBeachCheckout(link, order.id, {
         ...paymentReturnAddresses({ [RETURN_KEYS.session]: CHECKOUT_SESSION_ID }),
         ...invoiceRequestPayload(request),
-      }),
+      });
+      keepOwedOrder(link, order);
+      return address;
+    },
     { failed: 'Errore durante l’avvio del pagamento. Riprova.' },
   );
 
   return (
     <section className="card umbrella-outcome">
       <h2 ref={takeFocus} tabIndex={-1}>
-        ✓ Ordine inviato!
+        {wasLeftUnpaid ? 'Il tuo ordine aspetta il pagamento' : '✓ Ordine inviato!'}
       </h2>
       <p>
-        Lo porteremo all’ombrellone {link.label}. L’ordine è arrivato allo stabilimento: se non si fa vedere
-        nessuno, chiedi allo staff in spiaggia.
+        Lo porteremo all’ombrellone {link.label}.{' '}
+        {wasLeftUnpaid
+          ? 'L’ordine è già arrivato allo stabilimento: non inviarlo di nuovo. Se non l’hai ancora pagato, puoi farlo ora oppure in spiaggia.'
+          : 'L’ordine è arrivato allo stabilimento: se non si fa vedere nessuno, chiedi allo staff in spiaggia.'}
       </p>
       {request && (
         <InvoiceRequestForm value={request} errors={errors} disabled={paying.busy} onChange={onInvoice} />

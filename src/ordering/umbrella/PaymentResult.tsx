@@ -1,13 +1,10 @@
 import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
-import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
-import { verifyBeachPayment, type UmbrellaLink } from './umbrellaOrderApi';
-import { RETURN_KEYS, returnPlace } from './umbrellaReturn';
+import type { UmbrellaLink } from './umbrellaOrderApi';
+import { useBeachPaymentReturn } from './useBeachPaymentReturn';
 
 /** What the guest reads when he is back from the payment page. */
 export default function PaymentResult({ link, onNewOrder }: { link: UmbrellaLink; onNewOrder: () => void }) {
-  const { outcome, askAgain, dismiss } = useVerifiedReturn(returnPlace(link), RETURN_KEYS, (sessionId) =>
-    verifyBeachPayment(link.slug, sessionId),
-  );
+  const { outcome, askAgain, dismiss } = useBeachPaymentReturn(link);
 
   function beginAgain(): void {
     dismiss();

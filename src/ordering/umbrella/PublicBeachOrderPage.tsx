@@ -8,7 +8,7 @@ import { ShareVenueButton } from '../../venue/ShareVenueButton';
 import { LoyaltyLoginBanner } from '../table/LoyaltyLoginBanner';
 import { MenuLanguages } from '../table/TableHeader';
 import { useTableVenue } from '../tableVenue';
-import { RETURN_KEYS, returnPlace } from './umbrellaReturn';
+import { forgetOwedOrder, readOwedOrder, RETURN_KEYS, returnPlace } from './umbrellaReturn';
 import { UmbrellaMenu } from './UmbrellaMenu';
 import { type BeachOrderReceipt, type UmbrellaLink } from './umbrellaOrderApi';
 import '../../styles/ordering/ordering.css';
@@ -17,6 +17,7 @@ import '../../styles/ordering/umbrella.css';
 // Nothing about paying is fetched before there is an order.
 const OrderSent = lazyScreen(() => import('./OrderSent'));
 const PaymentResult = lazyScreen(() => import('./PaymentResult'));
+const SilentPaymentCheck = lazyScreen(() => import('./SilentPaymentCheck'));
 
 /** Where guests order from the code on their umbrella. */
 export default function PublicBeachOrderPage() {
@@ -24,24 +25,35 @@ export default function PublicBeachOrderPage() {
   const [query] = useSearchParams();
   const [id, qrToken] = [query.get('u'), query.get('qr')];
 
-  if (!id || !qrToken)
-    return (
-      <main className="page-message">
-        <h1>Link non valido</h1>
-        <p>Scansiona di nuovo il QR del tuo ombrellone.</p>
-      </main>
-    );
+  if (!id || !qrToken) return <InvalidLink slug={slug} umbrellaId={Number(id)} />;
   const link = { slug, umbrellaId: Number(id), qrToken, label: query.get('n') ?? id };
   return <UmbrellaOrdering key={`${slug}:${id}`} link={link} />;
+}
+
+function InvalidLink(place: Pick<UmbrellaLink, 'slug' | 'umbrellaId'>) {
+  const [isBack] = useState(() => hasPaymentReturn(returnPlace(place), RETURN_KEYS));
+  return (
+    <main className="page-message">
+      <h1>Link non valido</h1>
+      <p>Scansiona di nuovo il QR del tuo ombrellone.</p>
+      <Suspense>{isBack && <SilentPaymentCheck {...place} />}</Suspense>
+    </main>
+  );
 }
 
 function UmbrellaOrdering({ link }: { link: UmbrellaLink }) {
   const venue = useTableVenue(link.slug);
   const [locale, setLocale] = useState<string>();
-  const [sent, setSent] = useState<BeachOrderReceipt>();
   const [invoice, setInvoice] = useState<InvoiceRequest>();
   const [isBack, setBack] = useState(() => hasPaymentReturn(returnPlace(link), RETURN_KEYS));
+  const [owed] = useState(() => (isBack ? undefined : readOwedOrder(link)));
+  const [sent, setSent] = useState<BeachOrderReceipt | undefined>(owed);
   const showsMenu = !isBack && !sent;
+  function beginAgain(): void {
+    forgetOwedOrder(link);
+    setBack(false);
+    setSent(undefined);
+  }
 
   return (
     <main className="table-page">
@@ -62,14 +74,15 @@ function UmbrellaOrdering({ link }: { link: UmbrellaLink }) {
         {showsMenu && <MenuLanguages venue={venue} locale={locale} onLocale={setLocale} />}
       </header>
       <Suspense fallback={<Skeleton />}>
-        {isBack && <PaymentResult link={link} onNewOrder={() => setBack(false)} />}
+        {isBack && <PaymentResult link={link} onNewOrder={beginAgain} />}
         {sent && (
           <OrderSent
             link={link}
             order={sent}
+            wasLeftUnpaid={sent === owed}
             invoice={invoice}
             onInvoice={setInvoice}
-            onNewOrder={() => setSent(undefined)}
+            onNewOrder={beginAgain}
           />
         )}
       </Suspense>

@@ -3,9 +3,9 @@ import { postRecord, readList } from '../../core/http/apiClient';
 import { dropNulls } from '../../core/http/dropNulls';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import type { OrderLine } from '../cart/publicCart';
+import { readGuestMenu } from '../guestMenu';
 import { publicPath } from '../publicPaths';
 import { publicVenueKey } from '../publicVenueApi';
-import { readTakeawayMenu } from '../takeaway/takeawayModel';
 
 /** What a guest reads and sends from under an umbrella. */
 
@@ -26,9 +26,8 @@ export interface BeachOrderReceipt {
 export const beachMenuQuery = (slug: string, lang: string) =>
   queryOptions({
     queryKey: [...publicVenueKey(slug), 'beach-menu', lang],
-    // The beach's menu travels in the same form as the takeaway's.
     queryFn: async () =>
-      readTakeawayMenu(dropNulls(await readList(publicPath(slug, 'beach/menu'), { params: { lang } }))),
+      readGuestMenu(dropNulls(await readList(publicPath(slug, 'beach/menu'), { params: { lang } }))),
     meta: NEVER_SAVED,
   });
 

@@ -1,8 +1,35 @@
 import type { ReturnKeys } from '../../cassa/online/paymentReturn';
-import type { UmbrellaLink } from './umbrellaOrderApi';
+import { sessionStore } from '../../core/browserStorage';
+import type { BeachOrderReceipt, UmbrellaLink } from './umbrellaOrderApi';
 
-/** How a card payment finds its way back to its own umbrella. */
+/** How a card payment finds its way back to its own umbrella, and what waits there if it was not made. */
 
 export const RETURN_KEYS: ReturnKeys = { session: 'beach_order_session' };
 
-export const returnPlace = ({ slug, umbrellaId }: UmbrellaLink) => `umbrella:${slug}:${umbrellaId}`;
+type Place = Pick<UmbrellaLink, 'slug' | 'umbrellaId'>;
+
+export const returnPlace = ({ slug, umbrellaId }: Place) => `umbrella:${slug}:${umbrellaId}`;
+
+interface OwedOrder extends BeachOrderReceipt {
+  /** In milliseconds. */
+  leftAt: number;
+}
+
+const owedKey = (place: Place) => `unpaidOrder:${returnPlace(place)}`;
+
+const isOwedOrder = (value: unknown): value is OwedOrder =>
+  typeof value === 'object' && value !== null && 'id' in value && 'leftAt' in value;
+
+/** By then the guest has paid on the beach, or has gone. */
+const LONGEST_STAY = 4 * 3_600_000;
+
+/** Who comes back from the card page without having paid must not take his order for lost, and send it again. */
+export const keepOwedOrder = (place: Place, { id, totalCents }: BeachOrderReceipt) =>
+  sessionStore.writeJson(owedKey(place), { id, totalCents, leftAt: Date.now() });
+
+export const forgetOwedOrder = (place: Place) => sessionStore.remove(owedKey(place));
+
+export function readOwedOrder(place: Place): BeachOrderReceipt | undefined {
+  const order = sessionStore.readJson(owedKey(place), isOwedOrder);
+  return order && Date.now() - order.leftAt < LONGEST_STAY ? order : undefined;
+}

@@ -7,7 +7,7 @@ import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
 import type { Restaurant } from '../restaurant';
-import { missingKioskPrerequisites } from './kioskModel';
+import { missingKioskPrerequisites } from './kioskPrerequisites';
 import { kioskConfigQuery, regenerateKioskToken, saveKioskSettings } from './settingsApi';
 import { SettingsPanel } from './SettingsPanel';
 

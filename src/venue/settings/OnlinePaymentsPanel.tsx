@@ -1,7 +1,7 @@
 import { Link } from 'react-router';
 import { PAYMENTS_COMING_SOON_DETAIL, usePlatformPayments } from '../../cassa/online/platformPayments';
 import type { Restaurant, TablePaymentMode } from '../restaurant';
-import { tableServiceConfigured } from './kioskModel';
+import { tableServiceConfigured } from './kioskPrerequisites';
 import { SettingsPanel } from './SettingsPanel';
 
 const WAYS: Record<TablePaymentMode, string> = {

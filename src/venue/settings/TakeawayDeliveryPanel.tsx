@@ -6,7 +6,7 @@ import { useVenueForm } from '../useVenueForm';
 import { SaveRow, VenueForm } from '../VenueForm';
 import { DeliveryBands } from './DeliveryBands';
 import { findBandProblem, toDeliveryForm, toDeliverySettings, type DeliveryForm } from './deliveryModel';
-import { tableServiceConfigured } from './kioskModel';
+import { tableServiceConfigured } from './kioskPrerequisites';
 import { saveDeliverySettings } from './settingsApi';
 import { SettingsPanel } from './SettingsPanel';
 

@@ -1,7 +1,5 @@
-import { asArray } from '../../core/text/values';
 import type { EuAllergenCode } from '../../menu/allergens/allergens';
 import { cartOrderLines, type Cart, type OrderLine } from '../cart/publicCart';
-import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
 
 /** What guests read and send to take food away. */
 
@@ -24,30 +22,6 @@ export interface TakeawayInfo {
   customDomain?: string | null;
   fiscalEnabled?: boolean;
 }
-
-/** What is sold to take away today. */
-export interface TakeawayMenuCategory {
-  categoryId: number;
-  name?: string;
-  dishes?: PublicDish[];
-  subcategories?: { name?: string; dishes?: PublicDish[] }[];
-}
-
-const readDishes = (dishes: unknown) =>
-  asArray<PublicDish>(dishes).map((dish) => ({ ...dish, price: Number(dish.price) || 0 }));
-
-/** Each category with its own dishes first, then those of its sub-categories; empty ones are left out. */
-export const readTakeawayMenu = (answer: unknown): PublicMenuCategory[] =>
-  asArray<TakeawayMenuCategory>(answer)
-    .map(({ categoryId, name = '', dishes, subcategories }) => ({
-      id: categoryId,
-      name,
-      dishes: [
-        ...readDishes(dishes),
-        ...asArray<TakeawayMenuCategory>(subcategories).flatMap((part) => readDishes(part.dishes)),
-      ],
-    }))
-    .filter((category) => category.dishes.length > 0);
 
 export interface TakeawayOrderRequest {
   customerName: string;

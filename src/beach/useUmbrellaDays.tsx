@@ -1,0 +1,39 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { StaleNotice } from '../ui/AsyncView';
+import { useToday } from '../ui/useToday';
+import { umbrellasQuery } from './beachApi';
+import { beachReservationsQuery } from './reservations/beachReservationsApi';
+import { umbrellaDays } from './umbrellaDay';
+
+/** The umbrellas, and how each stands today. */
+export function useUmbrellaDays() {
+  const umbrellas = useQuery(umbrellasQuery);
+  const reservations = useQuery({ ...beachReservationsQuery, retry: false });
+  const today = useToday();
+  const days = useMemo(
+    // Before the bookings have answered, a booked umbrella would look free.
+    () =>
+      umbrellas.data && !reservations.isPending
+        ? umbrellaDays(umbrellas.data, reservations.data ?? [], today)
+        : undefined,
+    [umbrellas.data, reservations.isPending, reservations.data, today],
+  );
+
+  return {
+    /** For `AsyncView`. */
+    read: { data: days && umbrellas.data, error: umbrellas.error, refetch: umbrellas.refetch },
+    days: days ?? NO_DAYS,
+    hasReservations: reservations.data !== undefined,
+    /** Stands above the umbrellas while their bookings can't be read. */
+    warning: days && reservations.isError && (
+      <StaleNotice
+        what="le prenotazioni"
+        message="Non riesco a leggere le prenotazioni: un ombrellone «libero» potrebbe essere prenotato."
+        onRetry={() => void reservations.refetch()}
+      />
+    ),
+  };
+}
+
+const NO_DAYS: ReturnType<typeof umbrellaDays> = new Map();
