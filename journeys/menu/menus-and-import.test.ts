@@ -22,6 +22,9 @@ test('a spreadsheet is corrected on the way in, and a second import doubles noth
       .getByLabel('Trascina qui il file CSV')
       .setInputFiles({ name: 'listino.csv', mimeType: 'text/csv', buffer: Buffer.from(SHEET) });
     await page.getByLabel('Prezzo di Ribollita').fill('9,50');
+    // A look at the price list costs none of the corrections.
+    await page.getByRole('link', { name: 'Listino', exact: true }).click();
+    await page.getByRole('link', { name: 'Migrazione menu' }).click();
     await page.getByRole('button', { name: 'Importa nel menu' }).click();
     await page.getByRole('button', { name: 'Nuova importazione' }).click();
   }

@@ -10,7 +10,8 @@ import { useMenuImport } from './useMenuImport';
 /** Fills the catalogue from a menu that the venue already has. */
 export default function MenuMigrationPage() {
   const flow = useMenuImport(PAGES_AND_PDFS);
-  const { analysis, result } = flow;
+  const { result } = flow;
+  const { analysis } = flow.draft;
   return (
     <AdminPageShell eventsAdmin>
       <AdminPageHeader
@@ -20,7 +21,7 @@ export default function MenuMigrationPage() {
       />
       <div className="stack menu-import">
         <FailureLine>{flow.error}</FailureLine>
-        {!analysis && <MenuMigrationUploadStep flow={flow} />}
+        {!analysis && !result && <MenuMigrationUploadStep flow={flow} />}
         {analysis && !result && <MenuMigrationPreviewStep flow={flow} analysis={analysis} />}
         {result && <MenuImportDoneStep result={result} onReset={flow.reset} />}
       </div>

@@ -1,4 +1,4 @@
-import { memo, useCallback, useState } from 'react';
+import { memo } from 'react';
 import { CheckField } from '../../ui/fields/Field';
 import {
   countMenuCsvRows,
@@ -6,7 +6,6 @@ import {
   isYesWord,
   MENU_CSV_STATE_OPTIONS,
   menuCsvRowKind,
-  parseMenuCsv,
   serializeMenuCsv,
   type MenuCsvColumn,
   type MenuCsvRow,
@@ -49,16 +48,12 @@ export function MenuMigrationPreviewStep({
   flow: MenuImport;
   analysis: MenuAnalyzeResult;
 }) {
-  const { choices, choose, importing, reset } = flow;
-  const [rows, setRows] = useState(() => parseMenuCsv(analysis.csvContent ?? ''));
-  const edit = useCallback<Edit>(
-    (index, fields) => setRows((now) => now.map((row, at) => (at === index ? { ...row, ...fields } : row))),
-    [],
-  );
+  const { choose, importing, restart, editRow } = flow;
+  const { rows, choices, isSent } = flow.draft;
   const live = rows.filter(isLiveRow);
   const { categoryCount, subcategoryCount, dishCount } = countMenuCsvRows(live);
 
-  if (importing.busy)
+  if (importing.busy || isSent)
     return <Waiting title="⏳ Importazione in corso…" text="Creazione categorie, sottocategorie e piatti…" />;
   return (
     <>
@@ -87,7 +82,7 @@ export function MenuMigrationPreviewStep({
           <tbody>
             {rows.map(
               (row, index) =>
-                isLiveRow(row) && <PreviewRow key={index} row={row} index={index} edit={edit} />,
+                isLiveRow(row) && <PreviewRow key={index} row={row} index={index} edit={editRow} />,
             )}
           </tbody>
         </table>
@@ -116,7 +111,7 @@ export function MenuMigrationPreviewStep({
         </div>
       </section>
       <div className="save-bar">
-        <button type="button" className="button" onClick={reset}>
+        <button type="button" className="button" onClick={restart}>
           Ricomincia
         </button>
         <button

@@ -1,6 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { toast } from 'sonner';
 import { errorBody, serverMessage } from '../../core/http/errors';
 import { notKnown } from '../../ui/lostAnswers';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { together, useAction } from '../../ui/useAction';
 import { catalogueKeys } from '../catalogueQueries';
 import {
@@ -8,67 +10,92 @@ import {
   importMenu,
   uploadSpreadsheet,
   type ImportChoices,
-  type MenuAnalyzeResult,
   type MenuImportResult,
 } from './menuImportApi';
 import { enqueue, moveQueued, type QueuedMenuPage, type QueueRules } from './menuPages';
+import { useImportDraft } from './useImportDraft';
 
 function describe(failure: unknown, fallback: string): string {
   const { error } = errorBody(failure);
   return serverMessage(failure, typeof error === 'string' && error ? error : fallback);
 }
 
+const READ = 'Il menu è stato letto: trovi l’anteprima in «Migrazione menu».';
+const IMPORTED = 'Importazione completata: trovi i piatti nel Listino.';
+
 /** From files to catalogue: queue, analysis, preview, import. */
 export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) => void) {
   const [queue, setQueue] = useState<QueuedMenuPage[]>([]);
-  const [analysis, setAnalysis] = useState<MenuAnalyzeResult>();
+  const { draft, change, editRow, begin, drop } = useImportDraft();
   const [result, setResult] = useState<MenuImportResult>();
-  const [choices, setChoices] = useState<ImportChoices>({
-    importCategories: true,
-    importSubcategories: true,
-    importDishes: true,
-  });
+  const confirm = useConfirm();
 
-  const ending = <Answer>(failed: string, keep: (answer: Answer) => void) => ({
+  // It takes minutes, and the person may have gone to another page.
+  const isHere = useRef(false);
+  useEffect(() => {
+    isHere.current = true;
+    return () => {
+      isHere.current = false;
+    };
+  }, []);
+  const ending = <Answer>(failed: string, elsewhere: string, keep: (answer: Answer) => void) => ({
     failed,
     describe,
     onDone(answer: Answer) {
       keep(answer);
-      onOutcome?.(true);
+      if (isHere.current) onOutcome?.(true);
+      else toast.success(elsewhere);
     },
     onFailed: () => onOutcome?.(false),
   });
-  const analyzing = useAction(
-    () => analyzeMenuPages(queue.map(({ file }) => file)),
-    ending<MenuAnalyzeResult>("Errore durante l'analisi. Riprova.", setAnalysis),
-  );
-  const uploading = useAction(
-    uploadSpreadsheet,
-    ending<MenuAnalyzeResult>('Errore durante il caricamento del file. Controlla il formato.', setAnalysis),
-  );
+  const analyzing = useAction(() => analyzeMenuPages(queue.map(({ file }) => file)), {
+    ...ending("Errore durante l'analisi. Riprova.", READ, begin),
+    ifLost: false,
+  });
+  const uploading = useAction(uploadSpreadsheet, {
+    ...ending('Errore durante il caricamento del file. Controlla il formato.', READ, begin),
+    ifLost: false,
+  });
   const importing = useAction(
-    (editedCsvContent: string | undefined) =>
-      importMenu({ csvDocumentId: analysis?.csvDocumentId, ...choices, editedCsvContent }),
+    async (editedCsvContent: string | undefined) => {
+      const { analysis, choices } = draft;
+      change(() => ({ isSent: true }));
+      try {
+        return await importMenu({ csvDocumentId: analysis?.csvDocumentId, ...choices, editedCsvContent });
+      } finally {
+        change(() => ({ isSent: false }));
+      }
+    },
     {
-      ...ending<MenuImportResult>("Errore durante l'importazione.", setResult),
+      ...ending<MenuImportResult>("Errore durante l'importazione.", IMPORTED, (answer) => {
+        setResult(answer);
+        drop();
+      }),
       ifLost: notKnown('l’importazione è riuscita', 'il listino'),
       refresh: catalogueKeys,
     },
   );
 
   const { error, clearError } = together(analyzing, uploading, importing);
+  function reset(): void {
+    setQueue([]);
+    drop();
+    setResult(undefined);
+    clearError();
+  }
 
   return {
     queue,
-    analysis,
+    draft,
+    editRow,
     result,
-    choices,
     error,
     analyzing,
     uploading,
     importing,
     refuse: analyzing.fail,
-    choose: (fields: Partial<ImportChoices>) => setChoices((now) => ({ ...now, ...fields })),
+    choose: (fields: Partial<ImportChoices>) =>
+      change(({ choices }) => ({ choices: { ...choices, ...fields } })),
     addFiles(files: File[]) {
       const next = enqueue(queue, files, rules);
       setQueue(next.queue);
@@ -76,12 +103,17 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
     },
     remove: (id: string) => setQueue(queue.filter((page) => page.id !== id)),
     move: (id: string, by: -1 | 1) => setQueue(moveQueued(queue, id, by)),
-    reset() {
-      setQueue([]);
-      setAnalysis(undefined);
-      setResult(undefined);
-      clearError();
-    },
+    reset,
+    /** What was read and corrected is lost then, so the person is asked. */
+    restart: () =>
+      confirm(
+        {
+          title: 'Ricominciare da capo?',
+          text: 'L’anteprima va persa, con tutte le correzioni che hai fatto.',
+          confirm: 'Ricomincia',
+        },
+        reset,
+      ),
   };
 }
 

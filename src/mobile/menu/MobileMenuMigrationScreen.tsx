@@ -1,6 +1,6 @@
 import { hapticFeedback } from '../../core/native/haptics';
 import { EnrichmentReview } from '../../menu/import/EnrichmentReview';
-import { countMenuCsvRows, parseMenuCsv } from '../../menu/import/menuCsv';
+import { countMenuCsvRows, isLiveRow } from '../../menu/import/menuCsv';
 import type { MenuImportResult } from '../../menu/import/menuImportApi';
 import { PHOTOS_ONLY } from '../../menu/import/menuPages';
 import { PageQueue } from '../../menu/import/PageQueue';
@@ -20,12 +20,13 @@ export default function MobileMenuMigrationScreen() {
     subtitle: 'Foto del menu → categorie, sottocategorie e piatti',
   });
   const flow = useMenuImport(PHOTOS_ONLY, feel);
-  const { analysis, result } = flow;
+  const { result } = flow;
+  const { analysis } = flow.draft;
   return (
     <div className="stack">
       <FailureLine>{flow.error}</FailureLine>
-      {!analysis && <Photos flow={flow} />}
-      {analysis && !result && <Preview flow={flow} csv={analysis.csvContent ?? ''} />}
+      {!analysis && !result && <Photos flow={flow} />}
+      {analysis && !result && <Preview flow={flow} />}
       {result && <Done result={result} onReset={flow.reset} />}
     </div>
   );
@@ -62,8 +63,10 @@ function Photos({ flow }: { flow: MenuImport }) {
   );
 }
 
-function Preview({ flow: { choices, choose, importing, reset }, csv }: { flow: MenuImport; csv: string }) {
-  const { categoryCount, subcategoryCount, dishCount } = countMenuCsvRows(parseMenuCsv(csv));
+function Preview({ flow: { draft, choose, importing, restart } }: { flow: MenuImport }) {
+  const { rows, choices } = draft;
+  const isBusy = importing.busy || draft.isSent;
+  const { categoryCount, subcategoryCount, dishCount } = countMenuCsvRows(rows.filter(isLiveRow));
   return (
     <>
       <div className="card">
@@ -86,10 +89,10 @@ function Preview({ flow: { choices, choose, importing, reset }, csv }: { flow: M
         checked={choices.importDishes}
         onChange={(importDishes) => choose({ importDishes })}
       />
-      <MobileButton block size="hot" disabled={importing.busy} onClick={() => void importing.run(undefined)}>
-        {importing.busy ? 'Importazione…' : 'Importa nel menu'}
+      <MobileButton block size="hot" disabled={isBusy} onClick={() => void importing.run(undefined)}>
+        {isBusy ? 'Importazione…' : 'Importa nel menu'}
       </MobileButton>
-      <MobileButton block variant="ghost" disabled={importing.busy} onClick={reset}>
+      <MobileButton block variant="ghost" disabled={isBusy} onClick={restart}>
         Ricomincia
       </MobileButton>
     </>
