@@ -17,9 +17,11 @@ export interface ActionOptions<Arguments extends unknown[], Result, Row = never>
   ifLost?: string | IfLost<Row> | false;
   /**
    * Tells from a fresh read whether a change was made whose answer is lost, see `seenIn`. If it was, the action
-   * has worked; if not, it has failed, and can be repeated.
+   * has worked; if not, it has failed, and can be repeated. None leaves it in doubt.
    */
-  isDone?: undefined extends Result ? (client: QueryClient, ...args: Arguments) => Promise<boolean> : never;
+  isDone?: undefined extends Result
+    ? (client: QueryClient, ...args: Arguments) => Promise<boolean | undefined>
+    : never;
   /** What to say when it worked, where the screen doesn't show it by itself. */
   done?: string;
   /**

@@ -1,5 +1,6 @@
 import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react';
+import { AxiosError } from 'axios';
 import type { PropsWithChildren } from 'react';
 import { expect, test, vi } from 'vitest';
 import { useRecordForm } from './useRecordForm';
@@ -65,6 +66,7 @@ test('what is typed while saving stays unsaved; the rest is the server’s answe
   act(() => result.current.change({ name: 'terrazza', seats: 30 }));
 
   act(() => void result.current.save());
+  await arrive({ name: 'Sala 1', seats: 20, version: 1 });
   act(() => result.current.change({ seats: 32 }));
   await arrive({ name: 'Terrazza', seats: 30, version: 2 });
 
@@ -72,4 +74,44 @@ test('what is typed while saving stays unsaved; the rest is the server’s answe
   expect(result.current.form).toEqual({ name: 'Terrazza', seats: 32 });
   expect(result.current.dirty).toBe(true);
   expect(client.getQueryData(['room'])).toMatchObject({ version: 2 });
+});
+
+test('a save changes only what was typed here, over the record as a colleague has left it', async () => {
+  const { result, save, arrive } = openForm();
+  await arrive({ name: 'Sala 1', seats: 20, version: 1 });
+  act(() => result.current.change({ name: 'Terrazza', seats: 21 }));
+  act(() => result.current.change({ seats: 20 }));
+
+  act(() => void result.current.save());
+  await arrive({ name: 'Sala 1', seats: 40, version: 2 });
+  expect(save.mock.calls[0]?.[0]).toEqual({ name: 'Terrazza', seats: 40 });
+});
+
+test('a short answer blanks nothing, and the saved fields stay until they are read again', async () => {
+  const { result, arrive } = openForm();
+  const room = { name: 'Sala 1', seats: 20, version: 1 };
+  await arrive(room);
+  act(() => result.current.change({ name: 'Terrazza' }));
+  act(() => void result.current.save());
+  await arrive(room);
+  await arrive({} as Room);
+  expect(result.current).toMatchObject({ form: { name: 'Terrazza', seats: 20 }, dirty: false });
+  await arrive(new Error('offline'));
+  expect(result.current.form?.name).toBe('Terrazza');
+});
+
+test.each([
+  ['it was done', { name: 'Terrazza', seats: 30, version: 2 }, undefined],
+  ['it was not', { name: 'Sala 1', seats: 20, version: 1 }, 'La sala non è stata salvata.'],
+])('after a lost answer the record tells that %s', async (_, now, error) => {
+  const { result, arrive } = openForm();
+  const room = { name: 'Sala 1', seats: 20, version: 1 };
+  await arrive(room);
+  act(() => result.current.change({ name: 'Terrazza' }));
+  act(() => void result.current.save());
+  await arrive(room);
+  await arrive(new AxiosError());
+  await arrive(now);
+  expect(result.current).toMatchObject({ busy: false, error });
+  expect(result.current.dirty).toBe(error !== undefined);
 });

@@ -1,14 +1,14 @@
 import { useQuery, useQueryClient, type QueryKey, type UseQueryOptions } from '@tanstack/react-query';
-import { useState } from 'react';
+import { storeAnswer } from '../core/cache/storeAnswer';
+import { isSame } from './mergeEdits';
 import { useAction } from './useAction';
+import { useEdits } from './useEdits';
 
 interface RecordFormOptions<Stored, Form, Key extends QueryKey> {
   query: UseQueryOptions<Stored, Error, Stored, Key> & { queryKey: Key };
   toForm: (stored: Stored) => Form;
-  /** Sends the form; answers the record as the server keeps it now. */
-  save: (form: Form, stored: Stored) => Promise<Stored>;
-  /** Reads the record again before each save, so that the fields that were not typed in go back as they are now. */
-  readsFirst?: boolean;
+  /** Sends the form; answers the record as the server keeps it now, or as much of it as the call tells. */
+  save: (form: Form, stored: Stored) => Promise<unknown>;
   failed: string;
   describe?: (error: unknown, fallback: string) => string;
   done?: string;
@@ -19,28 +19,26 @@ interface RecordFormOptions<Stored, Form, Key extends QueryKey> {
 }
 
 /**
- * A form over a record that the server keeps. Only what was typed is held here: a late read fills in the
- * rest and never replaces it, and nothing can be saved over a record that was not read.
+ * A form over a record that the server keeps. Only what was typed is held here: a late read fills in the rest and
+ * never replaces it. A save reads the record again and changes only what this person has changed, so that a
+ * colleague's change to another field holds. Nothing can be saved over a record that was not read.
  */
 export function useRecordForm<Stored, Form extends object, Key extends QueryKey>(
   options: RecordFormOptions<Stored, Form, Key>,
 ) {
   const client = useQueryClient();
   const read = useQuery(options.query);
-  const [typed, setTyped] = useState<Partial<Form>>({});
   const stored = read.data;
-  const form = stored === undefined ? undefined : { ...options.toForm(stored), ...typed };
+  const edits = useEdits(stored === undefined ? undefined : options.toForm(stored), read.dataUpdatedAt);
+  const readNow = () => client.fetchQuery({ ...options.query, staleTime: 0, retry: false });
 
   const saving = useAction(
-    async (sent: Partial<Form>) => {
+    async () => {
       if (stored === undefined) throw new Error('nothing was read yet');
-      const current = options.readsFirst
-        ? await client.fetchQuery({ ...options.query, staleTime: 0, retry: false })
-        : stored;
-      const answer = await options.save({ ...options.toForm(current), ...sent }, current);
-      client.setQueryData(options.query.queryKey, answer);
-      // What was typed while the answer was on its way is still unsaved.
-      setTyped((now) => withoutUnchanged(now, sent));
+      const current = await readNow();
+      const sent = edits.applyTo(options.toForm(current));
+      const answer = await options.save(sent, current);
+      edits.saved(sent, await storeAnswer(client, options.query.queryKey, answer));
     },
     {
       failed: options.failed,
@@ -48,17 +46,23 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
       done: options.done,
       refresh: options.refresh,
       inPlace: options.inPlace,
+      /** After a lost answer: all that was typed stands in the record, or none of it. */
+      async isDone() {
+        const now = options.toForm(await readNow());
+        if (isSame(edits.applyTo(now), now)) return true;
+        return stored !== undefined && isSame(now, options.toForm(stored)) ? false : undefined;
+      },
     },
   );
 
   return {
     /** For `AsyncView`: the form can be drawn once this holds data. */
     read,
-    form,
-    change: (fields: Partial<Form>) => setTyped((now) => ({ ...now, ...fields })),
-    reset: () => setTyped({}),
-    dirty: Object.keys(typed).length > 0,
-    save: () => (form ? saving.run(typed) : Promise.resolve(false)),
+    form: edits.form,
+    change: edits.change,
+    reset: edits.reset,
+    dirty: edits.dirty,
+    save: () => (edits.form ? saving.run() : Promise.resolve(false)),
     busy: saving.busy,
     error: saving.error,
     clearError: saving.clearError,

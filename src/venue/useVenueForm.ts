@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRecordForm } from '../ui/useRecordForm';
 import { useTimedFlag } from '../ui/useTimedFlag';
 import type { Restaurant } from './restaurant';
-import { restaurantQuery, venueChanged } from './restaurantApi';
+import { restaurantQuery } from './restaurantApi';
 
 interface VenueFormOptions<Form> {
   toForm: (venue: Restaurant) => Form;
@@ -16,21 +16,17 @@ interface VenueFormOptions<Form> {
   savedForMs?: number;
 }
 
-/**
- * A form over some fields of the venue, on a page that has read it. It sends whole groups of fields, so it
- * reads the record again before each save: what a colleague has changed meanwhile is not written over.
- */
+/** A form over some fields of the venue, on a page that has read it. */
 export function useVenueForm<Form extends object>(venue: Restaurant, options: VenueFormOptions<Form>) {
   const client = useQueryClient();
   const [isSaved, markSaved] = useTimedFlag(options.savedForMs);
   const { form, change, save, busy, error } = useRecordForm({
     ...options,
     query: restaurantQuery,
-    readsFirst: true,
+    // Another panel may have saved its own fields meanwhile.
     async save(typed: Form, stored) {
-      await venueChanged(await options.save(typed, stored));
-      // Another panel may have saved its own fields meanwhile.
-      return client.getQueryData(restaurantQuery.queryKey) ?? stored;
+      const changed = await options.save(typed, stored);
+      return { ...(client.getQueryData(restaurantQuery.queryKey) ?? stored), ...changed };
     },
   });
 

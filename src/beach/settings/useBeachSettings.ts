@@ -30,7 +30,6 @@ export function useBeachBookingSettings(wording: Wording) {
   const { read, form, ...editing } = useRecordForm({
     ...wording,
     query: beachBookingConfigQuery,
-    readsFirst: true,
     toForm: (config) => ({ bookingEnabled: config.bookingEnabled, ...depositOf(config) }),
     save: (typed, stored) => {
       if (!collection.data) throw new Error('whether the venue can collect is not known yet');
@@ -64,7 +63,6 @@ export function useBeachLoyaltySettings({ outOfRange, ...wording }: Wording & { 
   const { read, form, ...editing } = useRecordForm({
     ...wording,
     query: beachLoyaltyQuery,
-    readsFirst: true,
     toForm: ({ enabled, discountPercent }) => ({ enabled, percent: String(discountPercent) }),
     save: ({ enabled, percent }) =>
       saveBeachLoyalty({ enabled, discountPercent: Math.round(Number(percent)) }),

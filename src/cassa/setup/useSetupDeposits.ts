@@ -30,7 +30,6 @@ export function useSetupDeposits(venue: Restaurant) {
 
   const tables = useRecordForm({
     query: reservationConfigQuery,
-    readsFirst: true,
     toForm: (config) => config,
     async save(form) {
       const config = reservationPrepay(form, await issuesReceipts());
@@ -41,7 +40,6 @@ export function useSetupDeposits(venue: Restaurant) {
   });
   const beach = useRecordForm({
     query: { ...beachBookingConfigQuery, enabled: hasBeach },
-    readsFirst: true,
     toForm: ({ caparraPerUmbrellaDayCents, allowOnsitePayment }): DepositRule => ({
       caparraCents: caparraPerUmbrellaDayCents,
       allowOnsitePayment,
@@ -58,7 +56,6 @@ export function useSetupDeposits(venue: Restaurant) {
   });
   const hotel = useRecordForm({
     query: { ...hotelPaymentConfigQuery, enabled: hasHotel },
-    readsFirst: true,
     toForm: ({ caparraPerRoomCents, allowOnsitePayment }): DepositRule => ({
       caparraCents: caparraPerRoomCents,
       allowOnsitePayment,

@@ -22,7 +22,6 @@ export function useHotelPayments(wording: Pick<ActionOptions<[], void>, 'failed'
   const [isSaved, markSaved] = useTimedFlag(3_000);
   const { read, form, change, save, busy, error } = useRecordForm({
     query: hotelPaymentConfigQuery,
-    readsFirst: true,
     toForm: (config) => ({
       ...depositOf(config),
       noShowFee: roomPriceInput(config.noShowFeeCents),

@@ -18,7 +18,6 @@ export function TouristTaxSection() {
   const [isSaved, markSaved] = useTimedFlag(3_000);
   const { read, form, change, save, busy, error } = useRecordForm({
     query: touristTaxQuery,
-    readsFirst: true,
     toForm: ({ cents, maxNotti, enabled, esenzioni, periodi }) => ({
       euros: (cents / 100) as number | undefined,
       cap: maxNotti || undefined,

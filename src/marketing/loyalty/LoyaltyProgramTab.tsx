@@ -23,7 +23,6 @@ export function LoyaltyProgramTab() {
   const { read, form, change, save, reset, dirty, busy } = useRecordForm({
     query: { ...loyaltyProgramQuery, staleTime: 0 },
     toForm: (program) => program,
-    readsFirst: true,
     save: updateLoyaltyProgram,
     failed: 'Errore durante il salvataggio.',
     done: 'Programma fedeltà aggiornato.',

@@ -18,7 +18,6 @@ export function ReviewSettingsSections() {
   const { read, form, change, save, busy } = useRecordForm({
     query: reviewSettingsQuery,
     toForm: (settings) => settings,
-    readsFirst: true,
     save: saveReviewSettings,
     failed: 'Impossibile salvare le impostazioni. Riprova.',
     done: 'Impostazioni salvate.',

@@ -32,7 +32,6 @@ export default function MobileHotelFiscalScreen() {
   const [isSaved, markSaved] = useTimedFlag(3_000);
   const { read, form, change, save, busy, error } = useRecordForm({
     query: touristTaxQuery,
-    readsFirst: true,
     toForm: ({ cents, enabled, maxNotti }) => ({ cents, enabled, maxNotti: maxNotti ?? 0 }),
     save: saveTouristTax,
     failed: 'Non è stato possibile salvare la configurazione.',

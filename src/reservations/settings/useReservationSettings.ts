@@ -73,7 +73,6 @@ export function useReservationSettings({ withPage, savedForMs, ...telling }: Res
   const settings = useRecordForm({
     ...telling,
     query: reservationConfigQuery,
-    readsFirst: true,
     inPlace: true,
     toForm: (config) => config,
     async save(form): Promise<ReservationConfig> {

@@ -35,8 +35,7 @@ export interface EditorOptions {
   describe?: (error: unknown, fallback: string) => string;
 }
 
-/** The page is read again before a save, so that what was not typed here goes back as another device left it. */
-export const SAVING = { readsFirst: true, savedForMs: 2500 };
+export const SAVING = { savedForMs: 2500 };
 
 type ContentRecord<Content> = Pick<
   ContentEditor<Content>,

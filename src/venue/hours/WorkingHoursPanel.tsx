@@ -13,7 +13,6 @@ export function WorkingHoursPanel() {
   const [isSaved, markSaved] = useTimedFlag(3_000);
   const { read, form, change, save, busy, error } = useRecordForm({
     query: { ...scheduleQuery, staleTime: 0 },
-    readsFirst: true,
     toForm: (schedule) => ({ schedule }),
     save: ({ schedule }) => saveSchedule(schedule),
     failed: 'Errore durante il salvataggio.',

@@ -12,7 +12,6 @@ export function VenuePrivacyNoticeSection() {
   const [isSaved, setIsSaved] = useState(false);
   const { read, form, change, save, busy, error } = useRecordForm({
     query: privacyNoticeQuery,
-    readsFirst: true,
     toForm: ({ integrazione }) => ({ text: integrazione ?? '' }),
     save: ({ text }) => savePrivacyNotice(text),
     failed: 'Salvataggio non riuscito, riprova.',
