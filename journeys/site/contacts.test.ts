@@ -88,4 +88,10 @@ test('on the phone a map is checked and saved, and the colours stay', async () =
   await phone.getByText('Questo è un link').waitFor();
   await save(phone);
   await expect.poll(stored).toMatchObject({ mapBgColor: '#123456', mapEnabled: true, mapResolvedUrl: PLACE });
+
+  // Nobody waits for the check: the save does.
+  await phone.getByRole('button', { name: /Mappa incorporata/ }).click();
+  await phone.getByLabel(MAP_CODE).fill(`${PLACE}/nuova`);
+  await save(phone);
+  await expect.poll(stored).toMatchObject({ mapResolvedUrl: `${PLACE}/nuova` });
 });

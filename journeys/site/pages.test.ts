@@ -49,6 +49,7 @@ test('what is typed while the AI drafts the home stays beside the draft: on the 
   await field(await openPanel(page, 'Chiusura'), 'Titolo').fill('A presto sul molo');
   answer();
   await ai.getByText('2 messaggi · 6 blocchi inclusi').waitFor();
+  await ai.getByText('Sul sito restano nascoste: Benvenuti, Introduzione').waitFor();
   await save(page, 'Salva home');
 
   await page.reload();
@@ -97,6 +98,22 @@ test('a cropped photo and a colour from the desk outlive a save on a phone that 
   const ratio = () =>
     site.locator('main img').evaluate((img: HTMLImageElement) => img.naturalWidth / img.naturalHeight);
   await expect.poll(ratio).toBeCloseTo(16 / 9, 1);
+});
+
+test('a share picture that was removed here stays away only until a colleague chooses another', async () => {
+  pages().change(storedAbout().id, { ogImageUrl: '/icon-192.png' });
+  const desk = await orvetta.openAs(OWNER, ABOUT);
+  const share = await openPanel(desk, 'Anteprima quando si condivide');
+  await pressLike(share, /Togli/);
+  await save(desk, 'Salva chi siamo');
+  expect(storedAbout().ogImageUrl).toBe('');
+  pages().change(storedAbout().id, { ogImageUrl: '/icon-512.png' });
+  await field(desk, 'Titolo').fill('La famiglia');
+  await save(desk, 'Salva chi siamo');
+  expect(storedAbout()).toMatchObject({
+    ogImageUrl: '/icon-512.png',
+    content: expect.stringContaining('La famiglia'),
+  });
 });
 
 test("a card's title typed on the phone leaves the photo that another device gave it meanwhile", async () => {
@@ -151,7 +168,7 @@ test('a page that the site lacks is named and cannot be saved', async () => {
   await phone.getByText('Pagina «balneazione» non trovata').waitFor();
 });
 
-test('on the phone a slide can last twelve seconds and a category be hidden, and the pictures stay', async () => {
+test('on the phone refused categories fail alone; a slide can last twelve seconds, a category be hidden, and the pictures stay', async () => {
   const menu = () => pages().find(({ pageType }) => pageType === 'menu')!;
   const fromTheDesk = {
     images: ['/icon-192.png'],
@@ -159,12 +176,17 @@ test('on the phone a slide can last twelve seconds and a category be hidden, and
     allergenFilterPlacement: 'TOP',
   };
   pages().change(menu().id, { content: JSON.stringify(fromTheDesk) });
+  orvetta.platform.disturbances.plan('GET', '/api/categories', { status: 403, times: 9 });
   const phone = await orvetta.openAs(OWNER, '/admin/site/menu', PHONE);
   await pressLike(phone, /Slideshow immagini/);
   await field(phone, 'Durata di ogni slide (secondi)').selectText();
   await phone.keyboard.type('12');
   await phone.keyboard.press('Escape');
+  await phone.getByText(/^Da salvare · 1 immagine/).waitFor();
   await pressLike(phone, /Categorie e sottocategorie/);
+  await phone.getByRole('button', { name: 'Riprova' }).waitFor();
+  orvetta.platform.disturbances.clear();
+  await pressLike(phone, 'Riprova');
   await pressLike(phone, 'Antipasti');
   await save(phone, 'Salva impostazioni');
   await phone.getByText(/\d+ di \d+ categorie visibili/).waitFor();

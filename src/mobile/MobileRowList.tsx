@@ -7,6 +7,8 @@ export interface MobileRow {
   value: string;
   icon?: string;
   isActive?: boolean;
+  /** Something in it waits for the person. */
+  isPending?: boolean;
   onOpen: () => void;
 }
 
@@ -14,7 +16,7 @@ export interface MobileRow {
 export function MobileRowList({ rows }: { rows: readonly MobileRow[] }) {
   return (
     <ul className="records m-rows">
-      {rows.map(({ title, value, icon, isActive, onOpen }) => (
+      {rows.map(({ title, value, icon, isActive, isPending, onOpen }) => (
         <li key={title}>
           <button
             type="button"
@@ -27,7 +29,9 @@ export function MobileRowList({ rows }: { rows: readonly MobileRow[] }) {
             {icon && <span aria-hidden="true">{icon}</span>}
             <span className="record__main">
               <span className="record__title">{title}</span>
-              <span className={isActive ? 'm-rows__active' : 'soft'}>{value}</span>
+              <span className={isPending ? 'm-rows__pending' : isActive ? 'm-rows__active' : 'soft'}>
+                {value}
+              </span>
             </span>
             <span aria-hidden="true">›</span>
           </button>

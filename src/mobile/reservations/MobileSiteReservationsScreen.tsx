@@ -43,10 +43,19 @@ export default function MobileSiteReservationsScreen() {
           saveLabel="Salva pagina"
           saving={settings}
           sections={[
-            { ...section('hero', read), fields: <HeroSheet read={read} settings={settings} /> },
-            { ...section('mode', read), fields: <ModeSheet read={read} settings={settings} /> },
+            {
+              ...section('hero', read),
+              owns: ['hero'],
+              fields: <HeroSheet read={read} settings={settings} />,
+            },
+            {
+              ...section('mode', read),
+              owns: ['mode', 'whatsapp', 'bookingCta'],
+              fields: <ModeSheet read={read} settings={settings} />,
+            },
             {
               title: 'Pagamento anticipato',
+              owns: ['prepay', 'allowOnsite'],
               summary: prepayLine(read.config, settings.collectsOnline),
               fields: <PrepaySheet read={read} settings={settings} />,
             },

@@ -1,11 +1,10 @@
-import type { PageKind } from '../../site/editor/contentModel';
-import { usePageEditor, type ContentEditor } from '../../site/editor/useContentEditor';
+import type { ContentEditor } from '../../site/editor/useContentEditor';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { IN_PLACE } from '../mobileErrors';
 import { MobileSectionEditor, type EditorSection } from './MobileSectionEditor';
 
-export const useMobilePageEditor = <Content extends object>(kind: PageKind<Content>) =>
-  usePageEditor(kind, { ...IN_PLACE, textsOnly: true });
+/** How the phone edits a page: failures stand in the sheet, and pictures stay as they are. */
+export const ON_THE_PHONE = { ...IN_PLACE, textsOnly: true };
 
 interface MobileContentEditorProps<Content> {
   title: string;

@@ -10,6 +10,8 @@ export interface EditorSection {
   title: string;
   /** Its content, in a line. */
   summary: string;
+  /** How the names of its fields begin. */
+  owns: readonly string[];
   fields: ReactNode;
 }
 
@@ -19,7 +21,14 @@ interface MobileSectionEditorProps {
   previewUrl?: string;
   saveLabel: string;
   /** One save stores all sections. */
-  saving: { save: () => Promise<boolean>; busy: boolean; isSaved: boolean; error?: string };
+  saving: {
+    save: () => Promise<boolean>;
+    busy: boolean;
+    isSaved: boolean;
+    error?: string;
+    /** The names of the fields that the server doesn't have yet. */
+    unsaved: readonly string[];
+  };
 }
 
 /** A page of the site as a list of sections, each edited in a sheet. Closing a sheet keeps what was typed. */
@@ -51,11 +60,15 @@ export function MobileSectionEditor({
       )}
       {!open && <FailureLine>{saving.error}</FailureLine>}
       <MobileRowList
-        rows={sections.map((section, index) => ({
-          title: section.title,
-          value: section.summary,
-          onOpen: () => setOpenIndex(index),
-        }))}
+        rows={sections.map(({ title: name, summary, owns }, index) => {
+          const isUnsaved = saving.unsaved.some((field) => owns.some((start) => field.startsWith(start)));
+          return {
+            title: name,
+            value: [isUnsaved && 'Da salvare', summary].filter(Boolean).join(' · '),
+            isPending: isUnsaved,
+            onOpen: () => setOpenIndex(index),
+          };
+        })}
       />
       <MobileSheet
         open={open !== undefined}

@@ -1,4 +1,5 @@
 import { bindFields } from '../../site/editor/bindFields';
+import { usePageEditor } from '../../site/editor/usePageEditor';
 import {
   ABOUT_PAGE,
   ABOUT_PAGE_SECTION_META,
@@ -7,12 +8,12 @@ import {
   type AboutSection,
 } from '../../site/pages/aboutContent';
 import { MobileClosingSectionFields } from './MobileClosingSectionFields';
-import { MobileContentEditor, useMobilePageEditor } from './MobileContentEditor';
+import { MobileContentEditor, ON_THE_PHONE } from './MobileContentEditor';
 import { MobilePageHeroFields } from './MobilePageHeroFields';
 import { MobileTextBlock } from './MobileTextBlock';
 
 export default function MobileSiteAboutScreen() {
-  const editor = useMobilePageEditor(ABOUT_PAGE);
+  const editor = usePageEditor(ABOUT_PAGE, ON_THE_PHONE);
   const { content, change } = editor;
   const { text, toggle } = bindFields(content, change);
 
@@ -35,6 +36,7 @@ export default function MobileSiteAboutScreen() {
       editor={editor}
       sections={ABOUT_PAGE_SECTIONS.map((section) => ({
         title: ABOUT_PAGE_SECTION_META[section].title,
+        owns: [section],
         summary: summarizeAboutSection(section, content),
         fields: sheetOf(section),
       }))}

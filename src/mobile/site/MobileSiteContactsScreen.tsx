@@ -2,13 +2,13 @@ import type { DatumProps } from '../../site/contacts/contactNotices';
 import {
   CONTACT_FORM_ROWS,
   ContactRows,
+  detailsRows,
   HOURS_ROWS,
   QUICK_ACTION_ROWS,
   SOCIAL_ROWS,
   type Row,
 } from '../../site/contacts/contactRows';
 import {
-  CONTACTS_PAGE,
   CONTACTS_PAGE_SECTION_META,
   CONTACTS_PAGE_SECTIONS,
   MAP_EMBED_OPTIONAL_HINT,
@@ -18,86 +18,11 @@ import {
   type ContactsSection,
 } from '../../site/contacts/contactsContent';
 import { hasPinIn, PROFILE_DATUM_SOURCES, useSiteContactsProfileData } from '../../site/contacts/profileData';
+import { useContactsEditor } from '../../site/contacts/useContactsEditor';
 import { MobileClosingSectionFields } from './MobileClosingSectionFields';
-import { MobileContentEditor, useMobilePageEditor } from './MobileContentEditor';
+import { MobileContentEditor, ON_THE_PHONE } from './MobileContentEditor';
 import { MobileHeroFields } from './MobileHeroFields';
 import { MobileMapEmbedField } from './MobileMapEmbedField';
-
-const DETAILS_ROWS: Row[] = [
-  { text: 'detailsAddressTitle', label: 'Titolo della scheda «dove siamo»' },
-  {
-    toggle: 'detailsShowAddress',
-    label: "Mostra l'indirizzo",
-    datum: 'address',
-    whileOn: [
-      {
-        text: 'detailsAddressOverride',
-        label: 'Indirizzo diverso solo su questa pagina (facoltativo)',
-        placeholder: "Vuoto: vale l'indirizzo del profilo",
-      },
-    ],
-  },
-  {
-    toggle: 'detailsDirectionsEnabled',
-    label: 'Mostra «Come arrivare»',
-    whileOn: [
-      {
-        text: 'detailsDirectionsText',
-        label: 'Come arrivare',
-        lines: 3,
-        placeholder: 'Uscita A14, 2,5 km. Parcheggio interno gratuito.',
-      },
-    ],
-  },
-  { text: 'detailsContactTitle', label: 'Titolo della scheda «parlaci»' },
-  {
-    toggle: 'detailsShowPhone',
-    label: 'Mostra il telefono',
-    datum: 'phone',
-    whileOn: [
-      {
-        text: 'detailsPhoneOverride',
-        label: 'Numero diverso solo qui (facoltativo)',
-        placeholder: 'Vuoto: vale il telefono del profilo',
-      },
-      {
-        text: 'detailsPhoneNote',
-        label: 'Nota sotto il numero',
-        placeholder: 'es. Tutti i giorni 9:00–23:00',
-      },
-    ],
-  },
-  {
-    toggle: 'detailsShowWhatsapp',
-    label: 'Mostra il WhatsApp',
-    datum: 'whatsapp',
-    whileOn: [
-      {
-        text: 'detailsWhatsappOverride',
-        label: 'Numero WhatsApp diverso solo qui (facoltativo)',
-        placeholder: 'Vuoto: vale il numero delle prenotazioni',
-      },
-      {
-        text: 'detailsWhatsappNote',
-        label: 'Nota sotto il numero WhatsApp',
-        placeholder: 'es. Rispondiamo entro poche ore',
-      },
-    ],
-  },
-  {
-    toggle: 'detailsShowEmail',
-    label: "Mostra l'email",
-    datum: 'email',
-    whileOn: [
-      {
-        text: 'detailsEmailOverride',
-        label: 'Email diversa solo qui (facoltativa)',
-        placeholder: "Vuoto: vale l'email attività",
-      },
-      { text: 'detailsEmailNote', label: "Nota sotto l'email", placeholder: 'es. Preventivi e gruppi' },
-    ],
-  },
-];
 
 const phoneRows = (
   content: ContactsPageContent,
@@ -127,7 +52,7 @@ const phoneRows = (
       whileOn: QUICK_ACTION_ROWS,
     },
   ],
-  details: [{ toggle: 'detailsEnabled', label: 'Mostra i recapiti', whileOn: DETAILS_ROWS }],
+  details: [{ toggle: 'detailsEnabled', label: 'Mostra i recapiti', whileOn: detailsRows('phone') }],
   hours: [
     {
       toggle: 'hoursEnabled',
@@ -193,7 +118,7 @@ function MobileProfileDatumHint({ datum, profile }: DatumProps) {
 }
 
 export default function MobileSiteContactsScreen() {
-  const editor = useMobilePageEditor(CONTACTS_PAGE);
+  const editor = useContactsEditor(ON_THE_PHONE);
   const profile = useSiteContactsProfileData();
   const { content, change } = editor;
   const rows = phoneRows(content, change);
@@ -205,6 +130,7 @@ export default function MobileSiteContactsScreen() {
         editor={editor}
         sections={CONTACTS_PAGE_SECTIONS.map((section) => ({
           title: CONTACTS_PAGE_SECTION_META[section].title,
+          owns: [section],
           summary: summarizeContactsSection(section, content, hasPinIn(profile)),
           fields: (
             <ContactRows

@@ -24,7 +24,11 @@ export default function MobileSiteHomeScreen() {
     hero: (
       <>
         <MobileHeroFields content={content} onChange={change} />
-        <TextField label="Testo pulsante CTA" {...text('ctaText')} />
+        <TextField
+          label="Testo pulsante CTA"
+          hint="Vale finché il tema non ha un testo suo: si scrive da computer, in «Tema → Sezione Benvenuti → Pulsanti»."
+          {...text('ctaText')}
+        />
         <TextField
           label="Pagina di destinazione CTA"
           placeholder="es. prenotazioni"
@@ -84,6 +88,7 @@ export default function MobileSiteHomeScreen() {
       editor={editor}
       sections={HOME_SECTIONS.map((section) => ({
         title: HOME_SECTION_META[section].title,
+        owns: section === 'hero' ? ['hero', 'cta'] : [section],
         summary: summarizeHomeSection(section, content),
         fields: sheets[section],
       }))}

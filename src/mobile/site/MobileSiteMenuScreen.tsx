@@ -1,5 +1,6 @@
 import { summarizeClosing } from '../../site/editor/contentModel';
 import { OptionalSection } from '../../site/editor/sectionFields';
+import { usePageEditor } from '../../site/editor/usePageEditor';
 import {
   clampSlideDuration,
   MENU_PAGE,
@@ -13,7 +14,7 @@ import { AsyncView } from '../../ui/AsyncView';
 import { NumberField } from '../../ui/fields/NumberField';
 import { MobileTabs } from '../MobileTabs';
 import { MobileClosingSectionFields } from './MobileClosingSectionFields';
-import { MobileContentEditor, useMobilePageEditor } from './MobileContentEditor';
+import { MobileContentEditor, ON_THE_PHONE } from './MobileContentEditor';
 import { MobileSiteDesktopHint } from './MobileHeroFields';
 
 interface SheetProps {
@@ -22,36 +23,44 @@ interface SheetProps {
 }
 
 export default function MobileSiteMenuScreen() {
-  const editor = useMobilePageEditor(MENU_PAGE);
+  const editor = usePageEditor(MENU_PAGE, ON_THE_PHONE);
   const catalogue = useActiveCatalogue();
-  const sheet = { content: editor.content, onChange: editor.change };
+  const { content } = editor;
+  const sheet = { content, onChange: editor.change };
   return (
-    <AsyncView query={catalogue} what="le categorie" loading="Caricamento…">
-      {(active) => (
-        <MobileContentEditor
-          title="Menu del sito"
-          saveLabel="Salva impostazioni"
-          editor={editor}
-          sections={[
-            {
-              title: 'Slideshow immagini',
-              summary: slideshowSummary(editor.content),
-              fields: <SlideshowSheet {...sheet} />,
-            },
-            {
-              title: 'Categorie e sottocategorie visibili',
-              summary: menuPageCategoriesSummary(editor.content, active.categories, active.subCategories),
-              fields: <CategoriesSheet {...sheet} {...active} />,
-            },
-            {
-              title: 'Sezione di chiusura',
-              summary: summarizeClosing(editor.content),
-              fields: <MobileClosingSectionFields {...sheet} />,
-            },
-          ]}
-        />
-      )}
-    </AsyncView>
+    <MobileContentEditor
+      title="Menu del sito"
+      saveLabel="Salva impostazioni"
+      editor={editor}
+      sections={[
+        {
+          title: 'Slideshow immagini',
+          owns: ['slideshow', 'effect', 'duration'],
+          summary: slideshowSummary(content),
+          fields: <SlideshowSheet {...sheet} />,
+        },
+        {
+          title: 'Categorie e sottocategorie visibili',
+          owns: ['visible'],
+          summary: catalogue.data
+            ? menuPageCategoriesSummary(content, catalogue.data.categories, catalogue.data.subCategories)
+            : catalogue.error
+              ? 'Categorie non lette'
+              : '',
+          fields: (
+            <AsyncView query={catalogue} what="le categorie" loading="Caricamento…">
+              {(active) => <CategoriesSheet {...sheet} {...active} />}
+            </AsyncView>
+          ),
+        },
+        {
+          title: 'Sezione di chiusura',
+          owns: ['closing'],
+          summary: summarizeClosing(content),
+          fields: <MobileClosingSectionFields {...sheet} />,
+        },
+      ]}
+    />
   );
 }
 

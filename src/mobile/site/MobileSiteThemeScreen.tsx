@@ -56,13 +56,10 @@ export default function MobileSiteThemeScreen() {
                 key={preset.id}
                 preset={preset}
                 active={preset === current}
+                state={preset === current && state}
                 disabled={applying.busy}
                 onClick={() => void applying.run(preset)}
-              >
-                {preset === current && (
-                  <span className="state state--success theme-preset__badge">{state}</span>
-                )}
-              </ThemePresetCard>
+              />
             ))}
           </div>
         )}

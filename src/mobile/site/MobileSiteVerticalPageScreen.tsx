@@ -1,5 +1,6 @@
 import { bindFields } from '../../site/editor/bindFields';
 import { OptionalSection } from '../../site/editor/sectionFields';
+import { usePageEditor } from '../../site/editor/usePageEditor';
 import {
   summarizeVerticalSection,
   VERTICAL_PAGE_SECTION_META,
@@ -9,13 +10,13 @@ import {
 } from '../../site/pages/verticalContent';
 import { TextAreaField } from '../../ui/fields/Field';
 import { MobileClosingSectionFields } from './MobileClosingSectionFields';
-import { MobileContentEditor, useMobilePageEditor } from './MobileContentEditor';
+import { MobileContentEditor, ON_THE_PHONE } from './MobileContentEditor';
 import { MobilePageHeroFields } from './MobilePageHeroFields';
 import { MobileTextBlock } from './MobileTextBlock';
 
 export function MobileSiteVerticalPageScreen({ variant }: { variant: VerticalVariant }) {
   const page = VERTICAL_PAGE_VARIANTS[variant];
-  const editor = useMobilePageEditor(page);
+  const editor = usePageEditor(page, ON_THE_PHONE);
   const { content, change } = editor;
   const { text, toggle } = bindFields(content, change);
 
@@ -39,6 +40,7 @@ export function MobileSiteVerticalPageScreen({ variant }: { variant: VerticalVar
       editor={editor}
       sections={VERTICAL_PAGE_SECTIONS.map((section) => ({
         title: VERTICAL_PAGE_SECTION_META[section].title,
+        owns: [section],
         summary: summarizeVerticalSection(section, content),
         fields: sheets[section],
       }))}

@@ -7,6 +7,7 @@ import {
 } from '../../cassa/online/incassoOnline';
 import { usePlatformPayments } from '../../cassa/online/platformPayments';
 import { platformUrl } from '../../core/page/platformAddresses';
+import { changedFields } from '../../site/editor/contentModel';
 import { saveSitePage } from '../../site/editor/siteEditorApi';
 import { isExternalSiteHref } from '../../site/siteLinks';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -120,6 +121,8 @@ export function useReservationSettings({ withPage, savedForMs, ...telling }: Res
     missingSteps: passiMancantiIncasso(venue.data, comingSoon),
     /** What is wrong with the form, once a save was tried. */
     problem: errors.config,
+    /** The names of the fields that the server doesn't have yet. */
+    unsaved: [...Object.keys(typedHero), ...changedFields(settings.read.data, config)],
     error,
     busy: settings.busy,
     isSaved: isSaved && !settings.busy && !error,

@@ -7,6 +7,7 @@ import { DatumLink, MapLinkNotEmbedNotice, ProfileDatumLine } from './contactNot
 import {
   CONTACT_FORM_ROWS,
   ContactRows,
+  detailsRows,
   HOURS_ROWS,
   QUICK_ACTION_ROWS,
   SOCIAL_ROWS,
@@ -24,96 +25,6 @@ import type { SiteContactsProfileData } from './profileData';
 import { SectionBandColors } from './SectionBandColors';
 
 type FormProps = ContentFormProps<ContactsPageContent, ContactsSection>;
-
-const DETAILS_ROWS: Row[] = [
-  { heading: 'Scheda «dove siamo»' },
-  { text: 'detailsAddressTitle', label: 'Titolo della scheda' },
-  {
-    toggle: 'detailsShowAddress',
-    label: "Mostra l'indirizzo",
-    datum: 'address',
-    whileOn: [
-      {
-        text: 'detailsAddressOverride',
-        label: 'Indirizzo diverso solo su questa pagina (facoltativo)',
-        placeholder: "Lascia vuoto: vale l'indirizzo del profilo",
-      },
-    ],
-  },
-  {
-    toggle: 'detailsDirectionsEnabled',
-    label: 'Mostra «Come arrivare»',
-    whileOn: [
-      {
-        text: 'detailsDirectionsText',
-        label: 'Come arrivare',
-        lines: 3,
-        placeholder: 'Uscita A14, 2,5 km. Stazione a 600 m, parcheggio interno gratuito.',
-      },
-    ],
-  },
-  { heading: 'Scheda «parlaci»' },
-  { text: 'detailsContactTitle', label: 'Titolo della scheda' },
-  {
-    toggle: 'detailsShowPhone',
-    label: 'Mostra il telefono',
-    datum: 'phone',
-    whileOn: [
-      {
-        sideBySide: [
-          {
-            text: 'detailsPhoneOverride',
-            label: 'Numero diverso solo qui (facoltativo)',
-            placeholder: 'Lascia vuoto: vale il telefono del profilo',
-          },
-          {
-            text: 'detailsPhoneNote',
-            label: 'Nota sotto il numero',
-            placeholder: 'es. Tutti i giorni 9:00–23:00',
-          },
-        ],
-      },
-    ],
-  },
-  {
-    toggle: 'detailsShowWhatsapp',
-    label: 'Mostra il WhatsApp',
-    datum: 'whatsapp',
-    whileOn: [
-      {
-        sideBySide: [
-          {
-            text: 'detailsWhatsappOverride',
-            label: 'Numero diverso solo qui (facoltativo)',
-            placeholder: 'Lascia vuoto: vale il numero delle prenotazioni',
-          },
-          {
-            text: 'detailsWhatsappNote',
-            label: 'Nota sotto il numero',
-            placeholder: 'es. Rispondiamo entro poche ore',
-          },
-        ],
-      },
-    ],
-  },
-  {
-    toggle: 'detailsShowEmail',
-    label: "Mostra l'email",
-    datum: 'email',
-    whileOn: [
-      {
-        sideBySide: [
-          {
-            text: 'detailsEmailOverride',
-            label: 'Email diversa solo qui (facoltativa)',
-            placeholder: "Lascia vuoto: vale l'email attività",
-          },
-          { text: 'detailsEmailNote', label: "Nota sotto l'email", placeholder: 'es. Preventivi e gruppi' },
-        ],
-      },
-    ],
-  },
-];
 
 function deskRows({ value, onChange, theme, reworks }: FormProps): Record<ContactsSection, Row[]> {
   const { text } = bindFields(value, onChange);
@@ -176,7 +87,7 @@ function deskRows({ value, onChange, theme, reworks }: FormProps): Record<Contac
       },
     ],
     details: [
-      { toggle: 'detailsEnabled', label: 'Mostra', whileOn: DETAILS_ROWS },
+      { toggle: 'detailsEnabled', label: 'Mostra', whileOn: detailsRows('desk') },
       bands(
         ['detailsBgColor', 'addressTextColor', 'detailsAccentColor'],
         'Recapiti e Orari stanno nella stessa fascia del sito: questi colori valgono per tutti e due.',

@@ -4,7 +4,6 @@ import { SectionPanels } from '../editor/SectionPanels';
 import { SiteContentPageLayout, SitePageMissingBanner } from '../editor/SiteContentPageLayout';
 import { pageDrafter } from '../editor/siteEditorApi';
 import { useContentAi, type AiSection, type ContentAi } from '../editor/useContentAi';
-import { usePageEditor } from '../editor/useContentEditor';
 import {
   CONTACTS_PAGE,
   CONTACTS_PAGE_SECTION_META,
@@ -13,6 +12,7 @@ import {
 } from './contactsContent';
 import { hasPinIn, useSiteContactsProfileData } from './profileData';
 import { SiteContactsContentForm } from './SiteContactsContentForm';
+import { useContactsEditor } from './useContactsEditor';
 
 const SAVE_LABEL = 'Salva contatti';
 
@@ -35,7 +35,7 @@ const contactsReworks = ({ rework }: ContentAi) => ({
 
 export default function SiteContactsPage() {
   const { pageType, pageLabel } = CONTACTS_PAGE;
-  const editor = usePageEditor(CONTACTS_PAGE);
+  const editor = useContactsEditor();
   const profile = useSiteContactsProfileData();
   const ai = useContentAi(editor, {
     draft: pageDrafter(pageType),

@@ -75,6 +75,96 @@ export const QUICK_ACTION_ROWS: Row[] = [
   { toggle: 'quickActionsEmailEnabled', label: 'Scrivi (email)', datum: 'email' },
 ];
 
+/** The desk heads its two cards; the phone names a field in full where it would not be understood alone. */
+export function detailsRows(device: 'desk' | 'phone'): Row[] {
+  const isPhone = device === 'phone';
+  const otherwise = (source: string) => `${isPhone ? 'Vuoto' : 'Lascia vuoto'}: vale ${source}`;
+  const chat = isPhone ? ' WhatsApp' : '';
+  const titleOf = (card: string, text: TextKey): Row[] =>
+    isPhone
+      ? [{ text, label: `Titolo della scheda ${card}` }]
+      : [{ heading: `Scheda ${card}` }, { text, label: 'Titolo della scheda' }];
+  return [
+    ...titleOf('«dove siamo»', 'detailsAddressTitle'),
+    {
+      toggle: 'detailsShowAddress',
+      label: "Mostra l'indirizzo",
+      datum: 'address',
+      whileOn: [
+        {
+          text: 'detailsAddressOverride',
+          label: 'Indirizzo diverso solo su questa pagina (facoltativo)',
+          placeholder: otherwise("l'indirizzo del profilo"),
+        },
+      ],
+    },
+    {
+      toggle: 'detailsDirectionsEnabled',
+      label: 'Mostra «Come arrivare»',
+      whileOn: [
+        {
+          text: 'detailsDirectionsText',
+          label: 'Come arrivare',
+          lines: 3,
+          placeholder: isPhone
+            ? 'Uscita A14, 2,5 km. Parcheggio interno gratuito.'
+            : 'Uscita A14, 2,5 km. Stazione a 600 m, parcheggio interno gratuito.',
+        },
+      ],
+    },
+    ...titleOf('«parlaci»', 'detailsContactTitle'),
+    {
+      toggle: 'detailsShowPhone',
+      label: 'Mostra il telefono',
+      datum: 'phone',
+      whileOn: withNote(
+        {
+          text: 'detailsPhoneOverride',
+          label: 'Numero diverso solo qui (facoltativo)',
+          placeholder: otherwise('il telefono del profilo'),
+        },
+        {
+          text: 'detailsPhoneNote',
+          label: 'Nota sotto il numero',
+          placeholder: 'es. Tutti i giorni 9:00–23:00',
+        },
+      ),
+    },
+    {
+      toggle: 'detailsShowWhatsapp',
+      label: 'Mostra il WhatsApp',
+      datum: 'whatsapp',
+      whileOn: withNote(
+        {
+          text: 'detailsWhatsappOverride',
+          label: `Numero${chat} diverso solo qui (facoltativo)`,
+          placeholder: otherwise('il numero delle prenotazioni'),
+        },
+        {
+          text: 'detailsWhatsappNote',
+          label: `Nota sotto il numero${chat}`,
+          placeholder: 'es. Rispondiamo entro poche ore',
+        },
+      ),
+    },
+    {
+      toggle: 'detailsShowEmail',
+      label: "Mostra l'email",
+      datum: 'email',
+      whileOn: withNote(
+        {
+          text: 'detailsEmailOverride',
+          label: 'Email diversa solo qui (facoltativa)',
+          placeholder: otherwise("l'email attività"),
+        },
+        { text: 'detailsEmailNote', label: "Nota sotto l'email", placeholder: 'es. Preventivi e gruppi' },
+      ),
+    },
+  ];
+}
+
+const withNote = (...sideBySide: Row[]): Row[] => [{ sideBySide }];
+
 export const HOURS_ROWS: Row[] = [
   { text: 'hoursTitle', label: 'Titolo della sezione' },
   { toggle: 'hoursShowStatus', label: 'Mostra «aperto adesso / chiuso»' },

@@ -49,6 +49,14 @@ export function PageDraftPanel({ ai, sectionsLabel, heroLabel, saveLabel, ...pan
       dialogue={ai.dialogue}
       sendDisabled={ai.isDialogueLocked}
       sectionChecklist={<AiSectionChecklist ai={ai} sectionsLabel={sectionsLabel} heroLabel={heroLabel} />}
+      afterDialogue={
+        ai.hiddenDrafts.length > 0 && (
+          <p className="notice notice--muted">
+            Sul sito restano nascoste: {ai.hiddenDrafts.join(', ')}. Per mostrarle, accendile nei loro blocchi
+            qui sotto.
+          </p>
+        )
+      }
       footerHint={`La bozza aggiorna i campi nelle sezioni sotto: controlla, carica immagini, poi «${saveLabel}».`}
       {...panel}
     />

@@ -14,6 +14,8 @@ export interface SiteContentAiPanelProps {
   dialogue: AiDialogue;
   sectionChecklist?: ReactNode;
   afterChecklist?: ReactNode;
+  /** What is to be said of the last answer. */
+  afterDialogue?: ReactNode;
   messageLabel?: string;
   messagePlaceholder?: string;
   /** The button before the first turn, and after it. */
@@ -32,6 +34,7 @@ export function SiteContentAiPanel({
   dialogue,
   sectionChecklist,
   afterChecklist,
+  afterDialogue,
   messageLabel = "Messaggio per l'AI",
   messagePlaceholder = 'Descrivi il locale e il tono; nei messaggi successivi chiedi modifiche.',
   sendLabel = 'Genera bozza',
@@ -61,6 +64,7 @@ export function SiteContentAiPanel({
                 <b>{role === 'user' ? 'Tu' : 'AI'}</b> {content}
               </p>
             ))}
+            {afterDialogue}
           </div>
         )}
         <TextAreaField

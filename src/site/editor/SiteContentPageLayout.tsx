@@ -12,7 +12,7 @@ interface SiteContentPageLayoutProps<Content> {
   editor: ContentEditor<Content>;
 }
 
-/** One form around a page's whole editor, which shows once the page was read. */
+/** One form around a page's whole editor, which shows once the page was read. Its one save button stays in view. */
 export function SiteContentPageLayout<Content>({
   title,
   subtitle,
@@ -28,34 +28,29 @@ export function SiteContentPageLayout<Content>({
   }
 
   const restingLabel = editor.isSaved ? '✓ Salvato' : saveLabel;
-  const actions = (
-    <>
-      {editor.previewUrl && (
-        <ExternalLink className="button button--quiet" href={editor.previewUrl}>
-          Anteprima sito →
-        </ExternalLink>
-      )}
-      <button type="submit" className="button button--main" disabled={editor.busy || !editor.canSave}>
-        {editor.busy ? 'Salvataggio…' : restingLabel}
-      </button>
-    </>
-  );
 
   return (
     <AdminPageShell eventsAdmin>
       <form className="stack" onSubmit={submit}>
-        <AdminPageHeader
-          eyebrow="Sito web"
-          title={title}
-          subtitle={subtitle}
-          actions={actions}
-          marginBottom={20}
-        />
+        <AdminPageHeader eyebrow="Sito web" title={title} subtitle={subtitle} marginBottom={20} />
         <AsyncView query={editor.view} what="la pagina">
           {() => (
             <div className="stack">
               {children}
-              <div className="save-bar">{actions}</div>
+              <div className="save-bar">
+                {editor.previewUrl && (
+                  <ExternalLink className="button button--quiet" href={editor.previewUrl}>
+                    Anteprima sito →
+                  </ExternalLink>
+                )}
+                <button
+                  type="submit"
+                  className="button button--main"
+                  disabled={editor.busy || !editor.canSave}
+                >
+                  {editor.busy ? 'Salvataggio…' : restingLabel}
+                </button>
+              </div>
             </div>
           )}
         </AsyncView>

@@ -81,6 +81,12 @@ export const writeContent = <Content>({ serialize }: ContentFormat<Content>, con
 
 const isSame = (left: unknown, right: unknown) => JSON.stringify(left) === JSON.stringify(right);
 
+/** The names of the fields in which the two differ. */
+export const changedFields = <Content extends object>(stored: Content | undefined, content?: Content) =>
+  Object.entries(content ?? {})
+    .filter(([name, value]) => !isSame(stored?.[name as keyof Content], value))
+    .map(([name]) => name);
+
 /** What the AI changed in the content that it was sent, over the content as it is now. What was typed meanwhile stays. */
 export function applyDraft<Value>(sent: Value, drafted: Value, now: Value): Value {
   if (isSame(drafted, sent)) return now;

@@ -33,6 +33,21 @@ export type AiSectionFlag =
   | 'sectionQuality'
   | 'sectionElegance';
 
+/** The switches that keep sections from the site. A draft leaves them as they are. */
+export const SECTION_SWITCHES: Partial<Record<AiSectionFlag, string>> = {
+  sectionWelcome: 'welcomeEnabled',
+  sectionIntro: 'introEnabled',
+  sectionCards: 'cardsEnabled',
+  sectionQuality: 'qualityEnabled',
+  sectionElegance: 'eleganceEnabled',
+  sectionA: 'sectionAEnabled',
+  sectionB: 'sectionBEnabled',
+  sectionC: 'sectionCEnabled',
+  sectionInfo: 'infoEnabled',
+  sectionSlideshow: 'slideshowEnabled',
+  sectionClosing: 'closingEnabled',
+};
+
 /** What a request may change. The hero is rewritten unless `includeHero` is false. */
 export interface AiScope extends Partial<Record<AiSectionFlag, boolean>> {
   includeHero?: boolean;

@@ -3,7 +3,13 @@ import { parseAiApiError } from '../../core/http/errors';
 import { useAction } from '../../ui/useAction';
 import type { SectionReworkAi } from './contentFields';
 import { applyDraft } from './contentModel';
-import type { AiDialogueRequest, AiScope, AiSectionFlag, ContentDrafter } from './siteAiModel';
+import {
+  SECTION_SWITCHES,
+  type AiDialogueRequest,
+  type AiScope,
+  type AiSectionFlag,
+  type ContentDrafter,
+} from './siteAiModel';
 import { UNREADABLE_DRAFT, useAiDialogue } from './useAiDialogue';
 import type { ContentEditor } from './useContentEditor';
 
@@ -42,6 +48,7 @@ export function useContentAi<Content>(editor: ContentEditor<Content>, options: C
   const [ticked, setTicked] = useState(() =>
     sections.filter(({ startsUnticked }) => !startsUnticked).map(({ flag }) => flag),
   );
+  const [drafted, setDrafted] = useState<AiSectionFlag[]>([]);
   const [lastReworked, setLastReworked] = useState<AiSectionFlag>();
   const [errors, setErrors] = useState<Partial<Record<AiSectionFlag, string>>>({});
   const reworked = useRef<AiSectionFlag>(undefined);
@@ -70,6 +77,7 @@ export function useContentAi<Content>(editor: ContentEditor<Content>, options: C
     refusal: ticked.length === 0 ? options.whenNoneTicked : undefined,
     ask(request) {
       sentToDialogue.current = editor.content;
+      setDrafted(ticked);
       const postscripts = sections.map(({ flag, postscript }) => ticked.includes(flag) && postscript);
       const instructions = [request.instructions, ...postscripts].filter(Boolean).join('\n\n');
       return ask({ ...request, instructions }, ticked);
@@ -107,8 +115,15 @@ export function useContentAi<Content>(editor: ContentEditor<Content>, options: C
     },
   );
 
+  const isSwitchedOff = ({ flag }: AiSection) =>
+    editor.content[SECTION_SWITCHES[flag] as keyof Content] === false;
+
   return {
     dialogue,
+    /** The sections of the last draft that visitors don't see, by name. */
+    hiddenDrafts: sections
+      .filter((section) => drafted.includes(section.flag) && isSwitchedOff(section))
+      .map(({ label }) => label),
     isDialogueLocked: reworking.busy && !options.talksDuringRework,
     /** The section whose rework is running. */
     reworking: reworking.busy ? lastReworked : undefined,

@@ -1,17 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
-import { useMemo, useState } from 'react';
-import { platformUrl } from '../../core/page/platformAddresses';
+import { useMemo } from 'react';
 import { withoutUnchanged } from '../../ui/useRecordForm';
 import type { Restaurant } from '../../venue/restaurant';
-import { freshRestaurantQuery } from '../../venue/restaurantApi';
-import { sitePagesQuery, type SitePage } from '../../venue/sitePagesApi';
 import { parseSiteTheme, type SiteTheme } from '../theme/siteTheme';
-import { useSiteRecord } from '../useSiteRecord';
-import { readStoredContent, writeContent, type ContentFormat, type PageKind } from './contentModel';
-import { saveSitePage } from './siteEditorApi';
+import { changedFields, type ContentFormat } from './contentModel';
 
-/** Reading, editing and saving a page's content, under the desk's editors and the phone's. */
-
+/** What the desk's editors and the phone's share, whichever record the page's content is kept on. */
 export interface ContentEditor<Content> {
   format: ContentFormat<Content>;
   /** For `AsyncView`: it holds data once the content was read. */
@@ -19,6 +12,8 @@ export interface ContentEditor<Content> {
   content: Content;
   /** Takes some fields or a whole record: what differs counts as typed. */
   change: (fields: Partial<Content>) => void;
+  /** The fields that the server doesn't have yet. */
+  unsaved: string[];
   venue: Restaurant | undefined;
   theme: SiteTheme | undefined;
   previewUrl: string | undefined;
@@ -37,72 +32,25 @@ export interface EditorOptions {
 
 export const SAVING = { savedForMs: 2500 };
 
-type ContentRecord<Content> = Pick<
+type Parts<Content> = Pick<
   ContentEditor<Content>,
-  'view' | 'change' | 'save' | 'busy' | 'isSaved' | 'error'
->;
+  'view' | 'change' | 'venue' | 'previewUrl' | 'canSave' | 'save' | 'busy' | 'isSaved' | 'error'
+> & { stored: Content };
 
-export function useEditor<Content extends object>(
+export function useContentEditor<Content extends object>(
   format: ContentFormat<Content>,
-  { view, change, save, busy, isSaved, error }: ContentRecord<Content>,
-  venue: Restaurant | undefined,
-) {
-  const content = view.data ?? format.defaults;
-  const themeColors = venue?.themeColors;
+  { stored, ...parts }: Parts<Content>,
+): ContentEditor<Content> {
+  const themeColors = parts.venue?.themeColors;
   const theme = useMemo(() => (themeColors ? parseSiteTheme(themeColors) : undefined), [themeColors]);
+  const content = parts.view.data ?? format.defaults;
   return {
+    ...parts,
     format,
-    view,
     content,
-    change: (fields: Partial<Content>) => change(withoutUnchanged(fields, content)),
-    venue,
     theme,
-    save,
-    busy,
-    isSaved: isSaved && !busy && !error,
-    error,
-  };
-}
-
-export interface PageEditor<Content> extends ContentEditor<Content> {
-  /** The picture of the page's link when it is shared. */
-  ogImage: { value: string; onChange: (url: string) => void };
-}
-
-export function usePageEditor<Content extends object>(
-  kind: PageKind<Content>,
-  { textsOnly = false, ...options }: EditorOptions & { textsOnly?: boolean } = {},
-): PageEditor<Content> {
-  const venue = useQuery(freshRestaurantQuery).data;
-  const [chosenOgImage, setOgImage] = useState<string>();
-  const pageOf = (pages: SitePage[] | undefined) => pages?.find(({ pageType }) => pageType === kind.pageType);
-
-  const record = useSiteRecord({
-    ...SAVING,
-    ...options,
-    failed: 'Non è stato possibile salvare la pagina.',
-    query: sitePagesQuery,
-    toForm: (pages) => readStoredContent(kind, pageOf(pages)?.content),
-    async save(content, pages): Promise<SitePage[]> {
-      const stored = pageOf(pages);
-      if (!stored) throw new Error('the page is gone');
-      const fields = {
-        content: writeContent(kind, content),
-        title: stored.title ?? '',
-        ...(!textsOnly && { ogImageUrl: chosenOgImage ?? stored.ogImageUrl ?? '' }),
-      };
-      await saveSitePage(stored.id, fields);
-      return pages.map((other) => (other === stored ? { ...stored, ...fields } : other));
-    },
-  });
-
-  const page = pageOf(record.read.data);
-  const storedOgImage = page?.ogImageUrl ?? '';
-  const ogImage = chosenOgImage ?? storedOgImage;
-  return {
-    ...useEditor(kind, { ...record, isSaved: record.isSaved && ogImage === storedOgImage }, venue),
-    previewUrl: venue?.slug && page?.slug ? platformUrl(`/${venue.slug}/${page.slug}`) : undefined,
-    canSave: record.form !== undefined && page?.id !== undefined,
-    ogImage: { value: ogImage, onChange: setOgImage },
+    change: (fields) => parts.change(withoutUnchanged(fields, content)),
+    unsaved: changedFields(stored, content),
+    isSaved: parts.isSaved && !parts.busy && !parts.error,
   };
 }

@@ -49,39 +49,39 @@ export function MenuAppearanceSection({
         le misure usa <code>rem</code>, <code>px</code> o <code>em</code> (es. <code>1.125rem</code>); solo
         numero = rem.
       </p>
-      <div className="menu-page__heading">
-        <strong role="status">
-          {MENU_APPEARANCE_PRESETS.length}
-          {active ? ` palette · attivo: ${active.label}` : ' palette pronte · clic per applicare'}
-        </strong>
-        {proposal && (
-          <button
-            type="button"
-            className="button button--line button--small"
-            disabled={proposal.loading}
-            onClick={proposal.onRework}
-          >
-            {proposal.isProposing ? '⏳ …' : '✨ Proposta AI'}
-          </button>
-        )}
-      </div>
-      <FieldError>{proposal?.error}</FieldError>
-      <p className="help">
-        Clic su un riquadro per applicare una palette solo alla pagina menu, poi affina i campi sotto.
-      </p>
-      <div className="theme-presets theme-presets--small">
-        {MENU_APPEARANCE_PRESETS.map((preset) => (
-          <MenuAppearancePresetCard
-            key={preset.id}
-            preset={preset}
-            active={preset === active}
-            onClick={() => onChange({ ...value, ...preset.appearance })}
-          />
-        ))}
-      </div>
       <div className="menu-page__workbench">
         <MenuAppearancePreview content={value} />
         <div className="stack">
+          <div className="menu-page__heading">
+            <strong role="status">
+              {MENU_APPEARANCE_PRESETS.length}
+              {active ? ` palette · attivo: ${active.label}` : ' palette pronte · clic per applicare'}
+            </strong>
+            {proposal && (
+              <button
+                type="button"
+                className="button button--line button--small"
+                disabled={proposal.loading}
+                onClick={proposal.onRework}
+              >
+                {proposal.isProposing ? '⏳ …' : '✨ Proposta AI'}
+              </button>
+            )}
+          </div>
+          <FieldError>{proposal?.error}</FieldError>
+          <p className="help">
+            Clic su un riquadro per applicare una palette solo alla pagina menu, poi affina i campi sotto.
+          </p>
+          <div className="theme-presets theme-presets--small">
+            {MENU_APPEARANCE_PRESETS.map((preset) => (
+              <MenuAppearancePresetCard
+                key={preset.id}
+                preset={preset}
+                active={preset === active}
+                onClick={() => onChange({ ...value, ...preset.appearance })}
+              />
+            ))}
+          </div>
           {Object.entries(GROUPS).map(([title, fields]) => (
             <fieldset key={title} className="site-editor__group">
               <legend>{title}</legend>

@@ -3,7 +3,7 @@ import { SitePageOgImageField } from '../editor/contentFields';
 import { PageDraftPanel } from '../editor/PageDraftPanel';
 import { SectionPanels } from '../editor/SectionPanels';
 import { SiteContentPageLayout, SitePageMissingBanner } from '../editor/SiteContentPageLayout';
-import { usePageEditor } from '../editor/useContentEditor';
+import { usePageEditor } from '../editor/usePageEditor';
 import { MENU_PAGE } from './menuPageContent';
 import { MENU_PAGE_SECTION_META, MENU_PAGE_SECTIONS, summarizeMenuPageSection } from './menuPageSections';
 import { SiteMenuContentForm } from './SiteMenuContentForm';

@@ -1,3 +1,4 @@
+import { Link } from 'react-router';
 import { TextField } from '../../ui/fields/Field';
 import { bindFields } from '../editor/bindFields';
 import { SectionColorField, SectionImageField } from '../editor/contentFields';
@@ -55,7 +56,10 @@ function Hero({ value, onChange, theme }: Props) {
       />
       <p className="help">
         I pulsanti dell’hero (testo, destinazione, colori, carattere e visibilità) si impostano in{' '}
-        <strong>Tema → Pulsanti</strong>.
+        <Link to="/admin/site/theme" target="_blank">
+          Tema → Sezione Benvenuti → Pulsanti
+        </Link>
+        .
       </p>
     </>
   );

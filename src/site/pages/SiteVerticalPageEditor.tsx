@@ -4,7 +4,7 @@ import { SectionPanels } from '../editor/SectionPanels';
 import { SiteContentPageLayout, SitePageMissingBanner } from '../editor/SiteContentPageLayout';
 import { pageDrafter } from '../editor/siteEditorApi';
 import { useContentAi, type AiSection } from '../editor/useContentAi';
-import { usePageEditor } from '../editor/useContentEditor';
+import { usePageEditor } from '../editor/usePageEditor';
 import { verticalReworks } from './pageReworks';
 import { SiteVerticalContentForm } from './SiteVerticalContentForm';
 import {

@@ -2,7 +2,7 @@ import { platformUrl } from '../../core/page/platformAddresses';
 import { withoutUnchanged } from '../../ui/useRecordForm';
 import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { readStoredContent, writeContent } from '../editor/contentModel';
-import { SAVING, useEditor, type ContentEditor, type EditorOptions } from '../editor/useContentEditor';
+import { SAVING, useContentEditor, type ContentEditor, type EditorOptions } from '../editor/useContentEditor';
 import { useSiteRecord } from '../useSiteRecord';
 import { HOME_PAGE, type HomeCard, type HomeContent } from './homeContent';
 
@@ -39,14 +39,16 @@ export function useHomeEditor(options?: EditorOptions): ContentEditor<HomeConten
     save: (form) => saveVenue({ homeContent: writeContent(HOME_PAGE, toContent(form)) }),
   });
   const { form, read } = record;
-  const view = { ...record.view, data: form && toContent(form) };
-  const change = ({ cards, ...fields }: Partial<HomeContent>) =>
-    record.change({ ...fields, ...withoutUnchanged(cardFields(cards), cardFields(view.data?.cards)) });
-
+  const data = form && toContent(form);
   const venue = read.data;
-  return {
-    ...useEditor(HOME_PAGE, { ...record, view, change }, venue),
+  return useContentEditor(HOME_PAGE, {
+    ...record,
+    view: { ...record.view, data },
+    change: ({ cards, ...fields }) =>
+      record.change({ ...fields, ...withoutUnchanged(cardFields(cards), cardFields(data?.cards)) }),
+    stored: readStoredContent(HOME_PAGE, venue?.homeContent),
+    venue,
     previewUrl: venue?.slug ? platformUrl(`/${venue.slug}`) : undefined,
     canSave: form !== undefined,
-  };
+  });
 }

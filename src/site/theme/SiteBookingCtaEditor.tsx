@@ -90,7 +90,7 @@ export function SiteBookingCtaEditor({ disabled }: { disabled: boolean }) {
               onChange={(footerEnabled) => button.change({ footerEnabled })}
             />
             <FailureLine>{button.error}</FailureLine>
-            <div className="cluster">
+            <div className="save-bar">
               <button type="submit" className="button button--main">
                 {button.saveLabel('Salva pulsante')}
               </button>

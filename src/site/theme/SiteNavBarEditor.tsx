@@ -80,7 +80,7 @@ export function SiteNavBarEditor({
             </p>
             <HighlightedButton config={config} onChange={bar.change} />
             <FailureLine>{failure}</FailureLine>
-            <div className="cluster">
+            <div className="save-bar">
               <button type="submit" className="button button--main">
                 {bar.saveLabel('Salva barra')}
               </button>

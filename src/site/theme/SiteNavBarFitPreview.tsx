@@ -57,7 +57,7 @@ export function SiteNavBarFitPreview({
   );
 
   return (
-    <div className="stack">
+    <>
       <div className="form-grid">
         <SelectField
           label="Anteprima su schermo"
@@ -95,7 +95,7 @@ export function SiteNavBarFitPreview({
         barra vi è sovrapposta) e la larghezza a cui compare il ☰ è la stessa stima — prudente — che usa il
         sito, non una misura del tuo schermo.
       </p>
-    </div>
+    </>
   );
 }
 

@@ -32,32 +32,16 @@ type PanelId = keyof typeof PANELS;
 
 export default function SiteThemePage() {
   const editor = useThemeEditor();
-  const saveButton = (
-    <button
-      type="submit"
-      form={FORM_ID}
-      className="button button--main"
-      disabled={editor.busy || !editor.view.data}
-    >
-      {editor.saveLabel}
-    </button>
-  );
   return (
     <AdminPageShell eventsAdmin>
       <AdminPageHeader
         eyebrow="Personalizzazione sito"
         title="Tema del sito"
         subtitle="Anteprima live, palette suggerite e sezioni per navbar, logo, contenuti e pulsanti."
-        actions={saveButton}
         marginBottom={20}
       />
       <AsyncView query={editor.view} what="il tema">
-        {(site) => (
-          <div className="stack">
-            <ThemeSections editor={editor} {...site} />
-            <div className="cluster">{saveButton}</div>
-          </div>
-        )}
+        {(site) => <ThemeSections editor={editor} {...site} />}
       </AsyncView>
     </AdminPageShell>
   );
@@ -70,6 +54,8 @@ function ThemeSections({
 }: SiteLook & { editor: ReturnType<typeof useThemeEditor>; socialIcons: number }) {
   const [openPanel, setOpenPanel] = useState<PanelId>();
   const [asksAi, setAsksAi] = useState(false);
+  /** The bar and the booking button have a preview and a save of their own, which take the places in view. */
+  const savesItself = openPanel === 'navlinks' || openPanel === 'bookingcta';
   const kit = {
     theme: look.theme,
     onChange: (patch: ThemePatch) => editor.replace({ ...look.theme, ...patch }),
@@ -82,13 +68,16 @@ function ThemeSections({
   });
 
   return (
-    <>
+    <div className="stack">
+      <aside
+        className={savesItself ? undefined : 'site-theme__preview'}
+        aria-label="Anteprima tema in tempo reale"
+      >
+        <SiteThemePreview {...look} />
+      </aside>
       <Form id={FORM_ID} onSubmit={editor.save}>
         <fieldset className="stack site-theme__fields" disabled={editor.busy}>
           <div className="stack">
-            <aside className="site-theme__preview" aria-label="Anteprima tema in tempo reale">
-              <SiteThemePreview {...look} />
-            </aside>
             <section className="form-section">
               <h2>Temi suggeriti</h2>
               <p className="help">
@@ -138,7 +127,17 @@ function ThemeSections({
           </button>
         </div>
       </AdminCollapsiblePanel>
+      <div className={savesItself ? 'cluster' : 'save-bar'}>
+        <button
+          type="submit"
+          form={FORM_ID}
+          className={savesItself ? 'button button--line' : 'button button--main'}
+          disabled={editor.busy}
+        >
+          {editor.saveLabel}
+        </button>
+      </div>
       {asksAi && <ThemeAiDialog onProposal={editor.replace} onClose={() => setAsksAi(false)} />}
-    </>
+    </div>
   );
 }

@@ -19,11 +19,9 @@ export function ThemePresetGrid({
           key={preset.id}
           preset={preset}
           active={preset === current}
+          state={preset.id === RECOMMENDED_PRESET_ID && 'Consigliato'}
           onClick={() => onSelect(preset.theme)}
         >
-          {preset.id === RECOMMENDED_PRESET_ID && (
-            <span className="state state--success theme-preset__badge">Consigliato</span>
-          )}
           <small>{describePresetLayout(preset.theme)}</small>
           <small>{preset.hint}</small>
         </ThemePresetCard>
@@ -38,9 +36,10 @@ const STRIPES = ['navBarColor', 'sectionBackgroundColor', 'welcomeTitleColor', '
 export function ThemePresetCard({
   preset,
   active,
+  state,
   children,
   ...button
-}: ComponentProps<'button'> & { preset: SiteThemePreset; active: boolean }) {
+}: ComponentProps<'button'> & { preset: SiteThemePreset; active: boolean; state: string | false }) {
   return (
     <button {...button} type="button" className="theme-preset" title={preset.hint} aria-pressed={active}>
       <span className="theme-preset__stripes">
@@ -48,7 +47,10 @@ export function ThemePresetCard({
           <span key={key} style={{ backgroundColor: preset.theme[key] }} />
         ))}
       </span>
-      <strong>{preset.label}</strong>
+      <span className="theme-preset__name">
+        <strong>{preset.label}</strong>
+        {state && <span className="state state--success">{state}</span>}
+      </span>
       {children}
     </button>
   );

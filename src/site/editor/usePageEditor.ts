@@ -1,0 +1,75 @@
+import { useQuery } from '@tanstack/react-query';
+import { platformUrl } from '../../core/page/platformAddresses';
+import { freshRestaurantQuery } from '../../venue/restaurantApi';
+import { sitePagesQuery, type SitePage } from '../../venue/sitePagesApi';
+import { useSiteRecord } from '../useSiteRecord';
+import { readStoredContent, writeContent, type PageKind } from './contentModel';
+import { saveSitePage } from './siteEditorApi';
+import { SAVING, useContentEditor, type ContentEditor, type EditorOptions } from './useContentEditor';
+
+export interface PageEditor<Content> extends ContentEditor<Content> {
+  /** The picture of the page's link when it is shared. */
+  ogImage: { value: string; onChange: (url: string) => void };
+}
+
+interface PageEditorOptions<Content> extends EditorOptions {
+  /** The phone leaves the picture of the page's link alone. */
+  textsOnly?: boolean;
+  /** Fills in, before a save, what only the server can tell. */
+  complete?: (content: Content) => Promise<Content>;
+}
+
+/** The picture is typed, merged and saved with the content, but kept beside it. */
+type PageForm<Content> = Content & { ogImageUrl: string };
+
+const contentOf = <Content>({ ogImageUrl: _kept, ...content }: PageForm<Content>) => content as Content;
+
+/** Reading, editing and saving one of the site's inner pages. */
+export function usePageEditor<Content extends object>(
+  kind: PageKind<Content>,
+  { textsOnly, complete, ...options }: PageEditorOptions<Content> = {},
+): PageEditor<Content> {
+  const venue = useQuery(freshRestaurantQuery).data;
+  const pageOf = (pages: SitePage[] | undefined) => pages?.find(({ pageType }) => pageType === kind.pageType);
+
+  const record = useSiteRecord({
+    ...SAVING,
+    ...options,
+    failed: 'Non è stato possibile salvare la pagina.',
+    query: sitePagesQuery,
+    toForm(pages): PageForm<Content> {
+      const page = pageOf(pages);
+      return { ...readStoredContent(kind, page?.content), ogImageUrl: page?.ogImageUrl ?? '' };
+    },
+    async save(form, pages): Promise<SitePage[]> {
+      const page = pageOf(pages);
+      if (!page) throw new Error('the page is gone');
+      const content = contentOf<Content>(form);
+      const fields = {
+        content: writeContent(kind, complete ? await complete(content) : content),
+        title: page.title ?? '',
+        ...(!textsOnly && { ogImageUrl: form.ogImageUrl }),
+      };
+      await saveSitePage(page.id, fields);
+      return pages.map((other) => (other === page ? { ...page, ...fields } : other));
+    },
+  });
+
+  const { form, read } = record;
+  const page = pageOf(read.data);
+  return {
+    ...useContentEditor<Content>(kind, {
+      ...record,
+      view: { ...record.view, data: form && contentOf<Content>(form) },
+      change: (fields) => record.change(fields as Partial<PageForm<Content>>),
+      stored: readStoredContent(kind, page?.content),
+      venue,
+      previewUrl: venue?.slug && page?.slug ? platformUrl(`/${venue.slug}/${page.slug}`) : undefined,
+      canSave: form !== undefined && page?.id !== undefined,
+    }),
+    ogImage: {
+      value: form?.ogImageUrl ?? '',
+      onChange: (ogImageUrl) => record.change({ ogImageUrl } as Partial<PageForm<Content>>),
+    },
+  };
+}
