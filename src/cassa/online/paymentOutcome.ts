@@ -7,18 +7,29 @@ export type PaymentOutcome = 'checking' | 'paid' | 'unpaid' | 'unknown';
 /** The query that asks. What an earlier page had read decides nothing but that it was paid. */
 interface PaymentRead {
   data?: { paid: boolean } | null;
+  dataUpdatedAt: number;
   error: unknown;
   isFetchedAfterMount: boolean;
 }
 
-/** `promised`: the payment service said that it went well, so a server that hasn't heard of it is only late. */
-export function paymentOutcome(read: PaymentRead, promised: boolean): PaymentOutcome {
+/** How long a server may take to hear of a payment. Who is never told "not paid" can neither pay nor begin anew. */
+const PATIENCE = 120_000;
+
+/** Whether a payment that the service has promised may still arrive. */
+export const mayStillArrive = (promisedAt: number | undefined, now: number) =>
+  promisedAt !== undefined && now - promisedAt < PATIENCE;
+
+/**
+ * `promisedAt`: when the payment service led the person back as one who has paid. A server that hasn't heard of
+ * it is then only late, for a while.
+ */
+export function paymentOutcome(read: PaymentRead, promisedAt: number | undefined): PaymentOutcome {
   const { data, error, isFetchedAfterMount } = read;
   if (data?.paid) return 'paid';
   if (!isFetchedAfterMount) return 'checking';
   // The server doesn't know the payment at all.
   if (errorStatus(error) === 404) return 'unpaid';
-  return promised || error ? 'unknown' : 'unpaid';
+  return error || mayStillArrive(promisedAt, read.dataUpdatedAt) ? 'unknown' : 'unpaid';
 }
 
 const TRIES = 6;

@@ -61,6 +61,8 @@ function markUsed(session: string | undefined): void {
 
 // ── The return that is held ─────────────────────────────────────────────────────────────────────────
 
+const ARRIVED_AT = 'arrivedAt';
+
 /** As query text, by place. It also serves where the browser stores nothing. */
 const held = new Map<string, string>();
 const listeners = new Listeners();
@@ -99,7 +101,7 @@ export function usePaymentReturn<Key extends string>(place: string, keys: Return
   useEffect(() => {
     if (![keys.session, ...(keys.marks ?? [])].some(readQueryKey)) return;
     const arrived = inAddress(keys);
-    if (arrived) hold(place, arrived);
+    if (arrived) hold(place, `${arrived}&${ARRIVED_AT}=${Date.now()}`);
     // The payment service may write into the query of the page; our own keys stand in the route's.
     const page = new URL(window.location.href);
     const left = new URLSearchParams(query);
@@ -108,9 +110,15 @@ export function usePaymentReturn<Key extends string>(place: string, keys: Return
     setQuery(left, { replace: true });
   }, [place, keys, query, setQuery]);
 
-  const back = text ? (Object.fromEntries(new URLSearchParams(text)) as PaymentReturn<Key>) : undefined;
+  const { [ARRIVED_AT]: arrivedAt, ...values } = Object.fromEntries(new URLSearchParams(text)) as Record<
+    string,
+    string | undefined
+  >;
+  const back = text ? (values as PaymentReturn<Key>) : undefined;
   return {
     back,
+    /** When the person came back, which a reload doesn't change. */
+    arrivedAt: Number(arrivedAt) || undefined,
     /** Its outcome is known: it stays on this page, but neither a reload nor Back brings it again. */
     settle(): void {
       if (text) held.set(place, text);

@@ -27,6 +27,17 @@ async function load(address: string, isPaid: () => boolean) {
   return result;
 }
 
+it('a payment of which the server never hears is not paid after a while, also for who comes back later', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  let page = await load(RETURN.replace('=s1', '=s0'), () => false);
+  await pass(60);
+  expect(page.current.outcome).toBe('unknown');
+  page = await load(window.location.href, () => false);
+  await pass(75);
+  expect(page.current.outcome).toBe('unpaid');
+});
+
 it('a return outlives a reload until its outcome is known, and is then used up', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());

@@ -6,7 +6,7 @@ import { usePaymentReturn, type PaymentReturn, type ReturnKeys } from './payment
 
 /**
  * The return from a payment page, and what the server says of it. A confirmation may come late and a call may
- * fail: that is "unknown", never "unpaid", and the question is repeated, also after a reload. `verify` is asked
+ * fail: that is "unknown", not yet "unpaid", and the question is repeated, also after a reload. `verify` is asked
  * only for a return that has a session; a 404 means that there is no such payment.
  */
 export function useVerifiedReturn<Key extends string, Answer extends { paid: boolean }>(
@@ -15,7 +15,7 @@ export function useVerifiedReturn<Key extends string, Answer extends { paid: boo
   verify: (sessionId: string, back: PaymentReturn<Key>) => Promise<Answer>,
   { enabled = true } = {},
 ) {
-  const { back, settle, dismiss } = usePaymentReturn(place, keys);
+  const { back, arrivedAt, settle, dismiss } = usePaymentReturn(place, keys);
   const sessionId = back?.[keys.session];
   const isAsked = enabled && sessionId !== undefined;
   const read = useQuery({
@@ -27,7 +27,7 @@ export function useVerifiedReturn<Key extends string, Answer extends { paid: boo
     refetchInterval: ({ state }) => errorStatus(state.error) !== 404 && ASK_AGAIN_EVERY,
   });
 
-  const outcome = isAsked ? paymentOutcome(read, true) : undefined;
+  const outcome = isAsked ? paymentOutcome(read, arrivedAt ?? Infinity) : undefined;
   const isSettled = enabled && back !== undefined && outcome !== 'checking' && outcome !== 'unknown';
   const onSettled = useEffectEvent(settle);
   useEffect(() => {

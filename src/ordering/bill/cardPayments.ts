@@ -1,3 +1,4 @@
+import { mayStillArrive } from '../../cassa/online/paymentOutcome';
 import { errorStatus } from '../../core/http/errors';
 import type { TableLink } from '../tableLink';
 import { postPaymentStore, type PostPaymentMarker } from './postPaymentStore';
@@ -13,7 +14,7 @@ import { visitStore } from './visitStore';
 /** The phone follows one card payment at a time: no second one is offered while the first may still arrive. */
 export function isConfirmingPayment(link: TableLink): boolean {
   const marker = postPaymentStore.read(link);
-  return marker?.returned === true && !marker.confirmed;
+  return mayStillArrive(marker?.returnedAt, Date.now()) && !marker?.confirmed;
 }
 
 const remember = (link: TableLink, payment: Omit<PostPaymentMarker, 'ts' | 'confirmed'>) =>

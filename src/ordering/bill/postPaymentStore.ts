@@ -17,8 +17,8 @@ export interface PostPaymentMarker {
   ts: number;
   /** The server has said that it was paid. */
   confirmed: boolean;
-  /** The payment service has led the guest back as one who has paid. */
-  returned?: boolean;
+  /** When the payment service led the guest back as one who has paid. */
+  returnedAt?: number;
   /** The orders that it was opened for. It settles no others. */
   orderIds?: number[];
   /** A share stays the guest's while this page is open. */
@@ -47,7 +47,7 @@ export function readPostPaymentMarker(
     ts,
     coverCount: isNumber(coverCount) && coverCount >= 1 ? Math.floor(coverCount) : 1,
     confirmed: kept.confirmed === true,
-    ...(kept.returned === true && { returned: true }),
+    ...(isNumber(kept.returnedAt) && { returnedAt: kept.returnedAt }),
     ...(Array.isArray(orderIds) && { orderIds: orderIds.filter(isNumber) }),
     ...(isText(checkoutUrl) && { checkoutUrl }),
   };

@@ -47,16 +47,17 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
   );
   // Else the return goes into the marker, so that it holds for that payment and for none begun afterwards.
   const hasArrived = kept !== undefined && byAddress.back !== undefined;
-  const marker = hasArrived && byAddress.back?.paid === '1' ? { ...kept, returned: true } : kept;
+  const isBackAsPaid = hasArrived && byAddress.back?.paid === '1';
+  const marker = isBackAsPaid ? { ...kept, returnedAt: Infinity } : kept;
   const takeReturn = useEffectEvent(() => {
-    if (marker) postPaymentStore.write(link, marker);
+    if (isBackAsPaid) postPaymentStore.write(link, { ...kept, returnedAt: Date.now() });
     byAddress.dismiss();
   });
   useEffect(() => {
     if (hasArrived) takeReturn();
   }, [hasArrived]);
 
-  const promised = marker?.returned === true || marker?.confirmed === true;
+  const promised = marker?.returnedAt !== undefined || marker?.confirmed === true;
   const proof = {
     paymentRequestId: marker?.paymentRequestId ?? 0,
     deviceToken: marker?.mode === 'ROMANA' ? deviceToken || undefined : postPaymentStore.readToken(link),
@@ -72,7 +73,7 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
     },
   });
 
-  const asked = paymentOutcome(read, promised);
+  const asked = paymentOutcome(read, marker?.returnedAt);
   const status = read.data?.paid ? read.data : null;
   const isNewlyPaid = status !== null && marker?.confirmed === false;
   const confirm = useEffectEvent(() => {
