@@ -7,7 +7,7 @@ import { AsyncView } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { periodText } from '../booking/bookingDays';
-import { BookingCard, BookingOutcome, type BookingTabProps } from '../booking/bookingParts';
+import { BookingCard, BookingOutcome, PaymentRefused, type BookingTabProps } from '../booking/bookingParts';
 import PaidBooking from '../booking/PaidBooking';
 import { publicBeachLayoutQuery } from './beachBookingApi';
 import { daysText, type PublicUmbrella } from './beachBookingModel';
@@ -25,7 +25,18 @@ export default function BeachBookingWidget(tab: BookingTabProps) {
   const layout = useQuery(publicBeachLayoutQuery(tab.restaurantSlug));
   const { search, paid, slug } = booking;
   const { read, selected } = search;
-  if (paid) return <PaidBooking slug={slug} booking={paid} email={booking.guest.email.trim()} />;
+  if (paid)
+    return (
+      <PaidBooking slug={slug} booking={paid} email={booking.guest.email.trim()} summary={booking.summary} />
+    );
+  if (booking.payment.refusal)
+    return (
+      <PaymentRefused
+        reason={booking.payment.refusal}
+        onRetry={booking.payment.tryAgain}
+        onNewBooking={booking.onNewBooking}
+      />
+    );
   if (booking.isRequested) return <RequestSent search={search} />;
 
   return (

@@ -74,7 +74,7 @@ export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umb
           error={errors.email}
           onChange={(email) => changeGuest({ email })}
         />
-        {amounts.depositCents > 0 && <DepositNote cents={amounts.depositCents} days={search.days} />}
+        {amounts.depositCents > 0 && <DepositNote amounts={amounts} days={search.days} />}
         <PaymentTerms amounts={amounts} onChange={booking.setWantsAllNow} />
       </fieldset>
       <PaymentChoices choices={choices} disabled={busy} />
@@ -90,14 +90,17 @@ export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umb
   );
 }
 
-const DepositNote = ({ cents, days }: { cents: number; days: number }) => (
+const DepositNote = ({ amounts, days }: { amounts: BeachAmounts; days: number }) => (
   <div className="booking-amount">
     <p>
-      Caparra: <strong>{displayEuroCents(cents)}</strong> ({displayEuroCents(cents / days)} per ombrellone al
-      giorno × {daysText(days)})
+      Caparra: <strong>{displayEuroCents(amounts.depositCents)}</strong> (
+      {amounts.isDepositCapped
+        ? 'il prezzo dell’intero periodo'
+        : `${displayEuroCents(amounts.depositCents / days)} per ombrellone al giorno × ${daysText(days)}`}
+      )
     </p>
     <p className="small soft">
-      {umbrellaDepositAdvanceText(displayEuroCents(cents))} {DEPOSIT_HOLDS_PLACE_TEXT}
+      {umbrellaDepositAdvanceText(displayEuroCents(amounts.depositCents))} {DEPOSIT_HOLDS_PLACE_TEXT}
     </p>
   </div>
 );
@@ -123,6 +126,7 @@ function PaymentTerms({ amounts, onChange }: { amounts: BeachAmounts; onChange: 
         {displayEuroCents(totalCents)}).
       </p>
     );
+  if (depositCents > 0 && depositCents === totalCents) return <p className="small">{WORDING.nothingLeft}</p>;
   return (
     isOnline && (
       <HowMuchNow

@@ -44,7 +44,9 @@ export function beachAmounts(
   const payFull = !mayPayOnsite || (isOnline && wantsAllNow);
   return {
     totalCents,
-    depositCents: isOnline ? depositCents : 0,
+    /** Never more than the umbrella costs: that is what is taken. */
+    depositCents: isOnline ? Math.min(depositCents, totalCents) : 0,
+    isDepositCapped: depositCents > totalCents,
     mayPayOnsite,
     isOnline,
     payFull,

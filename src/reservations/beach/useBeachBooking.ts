@@ -2,13 +2,15 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { toast } from 'sonner';
 import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentReturn';
-import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { errorStatus } from '../../core/http/errors';
+import { displayEuroCents } from '../../core/text/money';
 import { useAction } from '../../ui/useAction';
 import type { PaidBookingRef } from '../booking/advancePayment';
 import type { BookingTabProps } from '../booking/bookingParts';
-import { bookingStatusQuery, openPrepayCheckout } from '../booking/bookingPaymentApi';
+import { periodText } from '../booking/bookingDays';
+import { keepBookingSummary } from '../booking/bookingSummary';
 import { BOOKING_NOT_KNOWN } from '../booking/bookingWording';
+import { useBookingPayment } from '../booking/useBookingPayment';
 import { usePaymentChoices } from '../booking/usePaymentChoices';
 import { beachBookingInfoQuery, submitBeachBooking, type BookedUmbrella } from './beachBookingApi';
 import { beachAmounts, type PublicUmbrella } from './beachBookingModel';
@@ -18,14 +20,13 @@ const FAILED = 'Errore durante la prenotazione. Riprova.';
 /** The success takes the place of an earlier refusal. */
 const OUTCOME = { id: 'umbrella-booking' };
 
-const paymentOf = (booked: BookedUmbrella | undefined): PaidBookingRef => ({
-  bookingKind: 'BEACH',
-  bookingId: booked?.id ?? 0,
-  prepayToken: booked?.prepayToken ?? '',
-});
+const paymentOf = (booked: BookedUmbrella | undefined): PaidBookingRef | undefined =>
+  booked?.id && booked.prepayToken
+    ? { bookingKind: 'BEACH', bookingId: booked.id, prepayToken: booked.prepayToken }
+    : undefined;
 
 /** From the chosen umbrella to a request or a payment page. The booking is made once; its checkout is tried again. */
-export function useBeachBooking({ restaurantSlug: slug, onPrenotata }: BookingTabProps) {
+export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBooking }: BookingTabProps) {
   const info = useQuery(beachBookingInfoQuery(slug));
   const search = useUmbrellaSearch(slug);
   const [guest, setGuest] = useState({ name: '', phone: '', email: '' });
@@ -33,25 +34,24 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata }: BookingTa
   const [booked, setBooked] = useState<BookedUmbrella>();
   const amounts = beachAmounts(info.data ?? {}, search.selected?.priceCents ?? 0, search.days, wantsAllNow);
   const choices = usePaymentChoices(info.data, amounts.dueNowCents);
-  const status = useQuery({ ...bookingStatusQuery(slug, paymentOf(booked)), enabled: false });
+  const payment = useBookingPayment(slug, paymentOf(booked), FAILED);
+  const summary = {
+    Ombrellone: String(search.selected?.number ?? ''),
+    Periodo: periodText(search.period.start, search.period.end),
+  };
 
-  const paying = usePaymentRedirect(
-    (payment: PaidBookingRef) =>
-      openPrepayCheckout(slug, payment, {
-        ...choices.body,
-        ...paymentReturnAddresses({
-          prepay_session_id: CHECKOUT_SESSION_ID,
-          beach: '1',
-          rid: String(payment.bookingId),
-          ptk: payment.prepayToken,
-        }),
-      }),
-    { failed: FAILED, onBack: () => void status.refetch() },
-  );
-
-  function pay(booking: BookedUmbrella): void {
-    if (booking.id && booking.prepayToken) void paying.run(paymentOf(booking));
-    else toast.error('Impossibile avviare il pagamento. Riprova o contatta lo stabilimento.');
+  function pay(answer: BookedUmbrella): void {
+    const ref = paymentOf(answer);
+    if (!ref)
+      return void toast.error('Impossibile avviare il pagamento. Riprova o contatta lo stabilimento.');
+    keepBookingSummary(ref, { ...summary, 'Pagato online': displayEuroCents(choices.toPayCents) });
+    const addresses = paymentReturnAddresses({
+      prepay_session_id: CHECKOUT_SESSION_ID,
+      beach: '1',
+      rid: String(ref.bookingId),
+      ptk: ref.prepayToken,
+    });
+    void payment.pay(ref, { ...choices.body, ...addresses });
   }
 
   const booking = useAction(
@@ -83,7 +83,7 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata }: BookingTa
     },
   );
 
-  const busy = booking.busy || paying.busy;
+  const busy = booking.busy || payment.busy;
   return {
     slug,
     info,
@@ -97,8 +97,11 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata }: BookingTa
     /** What is booked can no longer be changed. */
     isLocked: busy || booked !== undefined,
     isRequested: booked !== undefined && booked.status !== 'PENDING_PAYMENT',
-    /** Paid on a page that lay over the app. */
-    paid: status.data?.paid ? paymentOf(booked) : undefined,
+    payment,
+    summary,
+    /** Set once it was paid, without a return to this page. */
+    paid: payment.isPaid ? paymentOf(booked) : undefined,
+    onNewBooking,
     submit: (umbrella: PublicUmbrella) => (booked ? pay(booked) : void booking.run(umbrella)),
   };
 }

@@ -1,4 +1,4 @@
-import { Suspense } from 'react';
+import { Suspense, useState } from 'react';
 import { Link, useLocation, useParams, useSearchParams } from 'react-router';
 import { readQueryKey } from '../../core/page/address';
 import { useCustomer } from '../../core/session/customerSession';
@@ -33,16 +33,18 @@ function BookingWidgetEntry({ slug, place }: { slug: string; place: PlaceDetail 
   const { customer } = useCustomer();
   const [query] = useSearchParams();
   const event = query.get('evento') ?? '';
+  const [turn, setTurn] = useState(1);
   const wantsRooms = useLocation().hash === '#camera' || readQueryKey('hotel_payment') !== undefined;
   return (
     <Suspense fallback={<BookingWait />}>
       <BookingWidget
-        key={event}
+        key={`${event}:${turn}`}
         restaurantSlug={slug}
         place={place}
         menuEventId={/^\d+$/.test(event) ? Number(event) : undefined}
         initialTab={wantsRooms ? 'hotel' : (tabOfVertical(query.get('m')) ?? 'restaurant')}
         onPrenotata={() => markNewBooking(customer?.id)}
+        onNewBooking={() => setTurn(turn + 1)}
       />
     </Suspense>
   );

@@ -6,11 +6,11 @@ import { LoadFailure } from '../../ui/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { Tabs } from '../../ui/Tabs';
 import { useRoomPaymentReturn } from '../hotel/useRoomPaymentReturn';
-import { useStartedPrepay } from '../table/startedPrepay';
+import { forgetPrepay, useStartedPrepay } from '../table/startedPrepay';
 import { TableBookingSteps } from '../table/TableBookingSteps';
 import { useTableBooking } from '../table/useTableBooking';
-import { BookingOutcome, BookingWait, type BookingTabProps } from './bookingParts';
-import { useBookingReturn } from './useBookingReturn';
+import { BookingOutcome, BookingWait, PaymentRefused, type BookingTabProps } from './bookingParts';
+import { useBookingReturn, type BookingReturn } from './useBookingReturn';
 import { useBookingTabs, type BookingTab } from './useBookingTabs';
 
 const BeachBookingWidget = lazyScreen(() => import('../beach/BeachBookingWidget'));
@@ -32,10 +32,17 @@ export function BookingWidget({ place, menuEventId, initialTab, ...tab }: Bookin
   const slug = tab.restaurantSlug;
   const payment = useBookingReturn(`booking:${slug}`, slug);
   const roomPayment = useRoomPaymentReturn(slug);
-  const started = useStartedPrepay(slug, payment.back !== undefined);
+  const unpaid = useStartedPrepay(slug, payment);
+  const started = payment.back ? undefined : unpaid;
   const tabs = useBookingTabs(slug, place, menuEventId !== undefined, started ? 'restaurant' : initialTab);
   const table = useTableBooking({ slug, eventId: menuEventId }, tab.onPrenotata);
   const confirmed = table.confirmed ?? started?.reservation;
+
+  function startAnew(): void {
+    forgetPrepay();
+    payment.dismiss();
+    tab.onNewBooking();
+  }
 
   useBackButtonOverride(() => {
     const hasStepBack = tabs.active === 'restaurant' && table.state.step !== 'guests' && !confirmed;
@@ -44,7 +51,8 @@ export function BookingWidget({ place, menuEventId, initialTab, ...tab }: Bookin
   });
 
   if (roomPayment.back?.hotel_payment) return <HotelPaymentOutcome slug={slug} payment={roomPayment} />;
-  if (payment.outcome) return <PaymentCard slug={slug} payment={payment} />;
+  if (payment.outcome)
+    return <PaymentCard slug={slug} payment={payment} canRetry={!!unpaid} onNewBooking={startAnew} />;
   if (started && !started.status.data)
     return started.status.error ? (
       <LoadFailure
@@ -60,7 +68,9 @@ export function BookingWidget({ place, menuEventId, initialTab, ...tab }: Bookin
       {tabs.isSettled && tabs.active && tabs.offered.length > 1 && (
         <Tabs label="Cosa vuoi prenotare" options={tabs.offered} value={tabs.active} onChange={tabs.choose} />
       )}
-      {tabs.active === 'restaurant' && <TableBookingSteps booking={table} confirmed={confirmed} />}
+      {tabs.active === 'restaurant' && (
+        <TableBookingSteps booking={table} confirmed={confirmed} onNewBooking={startAnew} />
+      )}
       <KeptTab isShown={tabs.active === 'beach'}>
         <BeachBookingWidget {...tab} />
       </KeptTab>
@@ -85,7 +95,14 @@ function KeptTab({ isShown, children }: PropsWithChildren<{ isShown: boolean }>)
   );
 }
 
-function PaymentCard({ slug, payment }: { slug: string; payment: ReturnType<typeof useBookingReturn> }) {
+interface PaymentCardProps {
+  slug: string;
+  payment: BookingReturn;
+  canRetry: boolean;
+  onNewBooking: () => void;
+}
+
+function PaymentCard({ slug, payment, canRetry, onNewBooking }: PaymentCardProps) {
   switch (payment.outcome) {
     case 'paid':
       return <PaidBooking slug={slug} booking={payment.booking} email={payment.back?.email} />;
@@ -93,12 +110,12 @@ function PaymentCard({ slug, payment }: { slug: string; payment: ReturnType<type
       return <PaymentUnknownNote onAskAgain={payment.askAgain} />;
     case 'unpaid':
       return (
-        <BookingOutcome mark="⚠️" title="Pagamento non riuscito" tone="danger">
-          <p>
-            Non siamo riusciti a confermare il pagamento. Se ritieni che si tratti di un errore, contatta
-            direttamente il ristorante.
-          </p>
-        </BookingOutcome>
+        <PaymentRefused
+          title="Pagamento non riuscito"
+          reason="Non siamo riusciti a confermare il pagamento. Se ritieni che si tratti di un errore, contatta direttamente il ristorante."
+          onRetry={canRetry ? payment.dismiss : undefined}
+          onNewBooking={onNewBooking}
+        />
       );
     default:
       return <BookingWait>Verifica del pagamento in corso…</BookingWait>;

@@ -1,23 +1,54 @@
+import { useQuery } from '@tanstack/react-query';
 import type { PaidBookingRef } from './advancePayment';
-import { BookingOutcome } from './bookingParts';
+import { BookingOutcome, BookingSummary } from './bookingParts';
+import { bookingStatusQuery } from './bookingPaymentApi';
 import { BookingPostPaymentStatus } from './BookingPostPaymentStatus';
+import { readBookingSummary, type BookingSummaryRows } from './bookingSummary';
 
 interface PaidBookingProps {
   slug: string;
   booking: PaidBookingRef | undefined;
   email: string | null | undefined;
+  /** What is known of the booking where it wasn't paid from this tab. */
+  summary?: BookingSummaryRows;
 }
 
-export default function PaidBooking({ slug, booking, email }: PaidBookingProps) {
+export default function PaidBooking({ slug, booking, email, summary }: PaidBookingProps) {
+  const rows = readBookingSummary(booking) ?? summary;
   return (
     <>
       <BookingOutcome mark="✓" title="Prenotazione confermata e pagata!" tone="success">
-        <p>
-          Lo scontrino digitale lo inviamo {email ? `a ${email}` : 'via email'}: se non lo trovi entro qualche
-          minuto controlla la posta indesiderata, oppure chiedilo al ristorante.
-        </p>
+        {booking ? (
+          <DocumentNote slug={slug} booking={booking} email={email} />
+        ) : (
+          <ReceiptNote email={email} />
+        )}
       </BookingOutcome>
+      {rows && <BookingSummary rows={rows} />}
       {booking && <BookingPostPaymentStatus restaurantSlug={slug} {...booking} fallbackEmail={email} />}
     </>
   );
 }
+
+/** Who chose the invoice gets no receipt: of his document `BookingPostPaymentStatus` speaks. */
+function DocumentNote({ slug, booking, email }: PaidBookingProps & { booking: PaidBookingRef }) {
+  const { data: status, isPending } = useQuery({
+    ...bookingStatusQuery(slug, booking),
+    refetchOnMount: false,
+  });
+  if (isPending || (status?.invoiceAlreadyRequested && !status.receiptStatus)) return null;
+  return <ReceiptNote email={email} document={status ? undefined : 'Il documento fiscale'} />;
+}
+
+const ReceiptNote = ({
+  email,
+  document = 'Lo scontrino digitale',
+}: {
+  email?: string | null;
+  document?: string;
+}) => (
+  <p>
+    {document} lo inviamo {email ? `a ${email}` : 'via email'}: se non lo trovi entro qualche minuto controlla
+    la posta indesiderata, oppure chiedilo al ristorante.
+  </p>
+);

@@ -9,6 +9,8 @@ export interface BookingTabProps {
   restaurantSlug: string;
   /** A booking was made. */
   onPrenotata: () => void;
+  /** Begins again with an empty page. */
+  onNewBooking: () => void;
 }
 
 interface BookingCardProps {
@@ -73,6 +75,36 @@ export function BookingOutcome({
     </section>
   );
 }
+
+interface PaymentRefusedProps {
+  reason: ReactNode;
+  title?: string;
+  /** Nothing where there is nothing left to pay. */
+  onRetry?: () => void;
+  onNewBooking: () => void;
+}
+
+/** Nothing was paid, and the guest chooses how to go on. */
+export const PaymentRefused = ({
+  reason,
+  title = 'Il pagamento non si può fare',
+  onRetry,
+  onNewBooking,
+}: PaymentRefusedProps) => (
+  <BookingOutcome mark="⚠️" title={title} tone="danger">
+    <p>{reason}</p>
+    <div className="cluster">
+      {onRetry && (
+        <button type="button" className="button button--main" onClick={onRetry}>
+          Riprova il pagamento
+        </button>
+      )}
+      <button type="button" className="button button--line" onClick={onNewBooking}>
+        Nuova prenotazione
+      </button>
+    </div>
+  </BookingOutcome>
+);
 
 export const BookingWait = ({ children = 'Caricamento…' }: { children?: string }) => (
   <p className="card booking-wait" role="status">

@@ -20,12 +20,16 @@ export const restaurantPath = (slug: string, rest: string) =>
 
 export interface BookingPaymentStatus {
   paid: boolean;
+  receiptStatus: string | null;
   receiptEmailTo: string | null;
   invoiceEligible: boolean;
   invoiceAlreadyRequested: boolean;
 }
 
-/** Null for an answer that doesn't say whether it is paid. */
+/**
+ * The one rule for "was it paid?": the server's word on the booking, whichever tab or link it was paid from.
+ * Null for an answer that doesn't say.
+ */
 export const bookingStatusQuery = (slug: string, booking: PaidBookingRef) =>
   queryOptions({
     queryKey: ['booking-status', slug, booking],
@@ -36,6 +40,7 @@ export const bookingStatusQuery = (slug: string, booking: PaidBookingRef) =>
       if (!isRecord(data) || typeof data.paid !== 'boolean') return null;
       return {
         paid: data.paid,
+        receiptStatus: isText(data.receiptStatus) ? data.receiptStatus : null,
         receiptEmailTo: isText(data.receiptEmailTo) ? data.receiptEmailTo : null,
         invoiceEligible: data.invoiceEligible === true,
         invoiceAlreadyRequested: data.invoiceAlreadyRequested === true,
@@ -72,6 +77,7 @@ export async function openPrepayCheckout(
   return answer?.checkoutUrl ?? '';
 }
 
+/** Whether this payment session has paid. Another one may have paid the booking: see `bookingStatusQuery`. */
 export async function verifyBookingPayment(slug: string, isBeach: boolean, sessionId: string) {
   const answer = await postRecord(pathOf(slug, isBeach, 'verify-reservation-payment'), { sessionId });
   return { paid: (isRecord(answer) ? answer.paid : answer) === true };

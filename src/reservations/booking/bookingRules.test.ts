@@ -53,6 +53,7 @@ test.each([
   [{}, false, { dueNowCents: 1500, payFull: false }],
   [{}, true, { dueNowCents: 6000, payFull: true }],
   [{ allowOnsitePayment: false }, false, { dueNowCents: 6000, payFull: true }],
+  [{ caparraPerUmbrellaDayCents: 2500 }, false, { dueNowCents: 6000, depositCents: 6000 }],
   [{ onlinePaymentAvailable: false }, true, { dueNowCents: 0, payFull: false, isBlocked: false }],
   [{ onlinePaymentAvailable: false, allowOnsitePayment: false }, false, { dueNowCents: 0, isBlocked: true }],
 ])('three days under an umbrella with %o, all now: %s', (info, allNow, amounts) => {

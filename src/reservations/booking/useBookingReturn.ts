@@ -1,16 +1,33 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
+import type { PaymentReturn } from '../../cassa/online/paymentReturn';
 import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
 import type { PaidBookingRef } from './advancePayment';
-import { verifyBookingPayment } from './bookingPaymentApi';
+import { bookingStatusQuery, verifyBookingPayment } from './bookingPaymentApi';
 
 const KEYS = { session: 'prepay_session_id', others: ['rid', 'ptk', 'email', 'beach'] } as const;
 
+const bookingOf = ({ rid, ptk, beach }: PaymentReturn<'rid' | 'ptk' | 'beach'>): PaidBookingRef | undefined =>
+  Number(rid) > 0 && ptk
+    ? { bookingKind: beach === '1' ? 'BEACH' : 'RESERVATION', bookingId: Number(rid), prepayToken: ptk }
+    : undefined;
+
 /** The return from the payment page of a table or an umbrella. It is verified as soon as the venue is known. */
 export function useBookingReturn(place: string, slug: string | undefined) {
+  const client = useQueryClient();
   const payment = useVerifiedReturn(
     place,
     KEYS,
-    (sessionId, { beach }) => verifyBookingPayment(slug ?? '', beach === '1', sessionId),
+    async (sessionId, back) => {
+      const booking = bookingOf(back);
+      const [session, status] = await Promise.allSettled([
+        verifyBookingPayment(slug ?? '', back.beach === '1', sessionId),
+        booking && client.fetchQuery(bookingStatusQuery(slug ?? '', booking)),
+      ]);
+      if (status.status === 'fulfilled' && status.value?.paid) return { paid: true };
+      if (session.status === 'rejected') throw session.reason;
+      return session.value;
+    },
     { enabled: slug !== undefined },
   );
 
@@ -20,10 +37,7 @@ export function useBookingReturn(place: string, slug: string | undefined) {
   });
   useEffect(() => () => onLeave(), []);
 
-  const { rid, ptk, beach } = payment.back ?? {};
-  const booking: PaidBookingRef | undefined =
-    Number(rid) > 0 && ptk
-      ? { bookingKind: beach === '1' ? 'BEACH' : 'RESERVATION', bookingId: Number(rid), prepayToken: ptk }
-      : undefined;
-  return { ...payment, booking };
+  return { ...payment, booking: payment.back && bookingOf(payment.back) };
 }
+
+export type BookingReturn = ReturnType<typeof useBookingReturn>;

@@ -1,11 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
+import { useNavigate } from 'react-router';
 import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import { errorStatus, serverMessage } from '../../core/http/errors';
 import { readQueryKey } from '../../core/page/address';
 import { followMailedLink, LINK_NOT_ANSWERED, rememberLinkWorked } from '../../ui/useMailedLink';
-import { BookingOutcome } from '../booking/bookingParts';
+import { BookingOutcome, BookingSummary } from '../booking/bookingParts';
 import { BOOKING_READ } from '../booking/bookingPaymentApi';
+import { readBookingSummary } from '../booking/bookingSummary';
 import { useBookingReturn } from '../booking/useBookingReturn';
 import PrepayBox from './PrepayBox';
 import { forgetPrepay, readStartedPrepay } from './startedPrepay';
@@ -50,25 +52,29 @@ function Confirmation({ token }: { token: string }) {
   // The address doesn't name the venue: the payment that was started here does, and so does an unpaid link.
   const [started] = useState(readStartedPrepay);
   const payment = useBookingReturn(`booking-link:${token}`, (due ?? started)?.restaurantSlug);
-  const isBack = payment.back !== undefined;
+  const paidSummary = readBookingSummary(payment.booking);
   const isUndecided = payment.outcome === 'checking' || payment.outcome === 'unknown';
   const isPaidLate = payment.outcome === 'paid' && due !== undefined;
   const { refetch } = link;
   useEffect(() => {
-    if (isBack) forgetPrepay();
     if (isPaidLate) void refetch();
-  }, [isBack, isPaidLate, refetch]);
+  }, [isPaidLate, refetch]);
   const isPaid = payment.outcome === 'paid';
   useEffect(() => {
+    if (!isPaid) return;
+    forgetPrepay();
     // The payment has confirmed the booking: from now on the link is refused as used.
-    if (isPaid) rememberLinkWorked(PURPOSE, token);
+    rememberLinkWorked(PURPOSE, token);
   }, [isPaid, token]);
 
   if (isPaid || (link.data && !due))
     return (
-      <BookingOutcome mark="✅" title={CONFIRMED} tone="success" heading="h1">
-        {link.data?.message && <p>{link.data.message}</p>}
-      </BookingOutcome>
+      <>
+        <BookingOutcome mark="✅" title={CONFIRMED} tone="success" heading="h1">
+          {link.data?.message && <p>{link.data.message}</p>}
+        </BookingOutcome>
+        {paidSummary && <BookingSummary rows={paidSummary} />}
+      </>
     );
   if (link.error && !isUndecided) {
     const isUnanswered = (errorStatus(link.error) ?? 500) >= 500;
@@ -90,6 +96,7 @@ function Confirmation({ token }: { token: string }) {
 
 function PaymentFirst({ due }: { due: BookingPrepayInfo }) {
   const { reservationId, restaurantSlug, restaurantName, ...reservation } = due;
+  const navigate = useNavigate();
   return (
     <>
       <h1>Manca solo il pagamento</h1>
@@ -101,6 +108,7 @@ function PaymentFirst({ due }: { due: BookingPrepayInfo }) {
         slug={restaurantSlug}
         confirmed={{ id: reservationId, ...reservation }}
         prepay={due.prepay}
+        onNewBooking={() => void navigate(`/cliente/prenota/${encodeURIComponent(restaurantSlug)}`)}
       />
     </>
   );

@@ -1,5 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
+import { Link } from 'react-router';
 import { counted } from '../../core/text/values';
+import { placePath } from '../../customer/place/clientePlace';
 import { RetryNote } from '../../customer/portalNotes';
 import { AsyncView } from '../../ui/AsyncView';
 import { useToday } from '../../ui/useToday';
@@ -79,28 +81,48 @@ function BookingMonthCalendar({ booking }: { booking: TableBooking }) {
       </div>
       <AsyncView query={read} {...READ_TEXTS}>
         {(free) => (
-          <div className="table-calendar">
-            {WEEKDAYS.map((name) => (
-              <span key={name} aria-hidden="true">
-                {name}
-              </span>
-            ))}
-            {monthDays(month).map((day, index) => (
-              <button
-                key={day}
-                type="button"
-                className="num"
-                style={index === 0 ? { gridColumnStart: blanksBefore(month) + 1 } : undefined}
-                aria-label={longItalianDate(day)}
-                {...dayButton(booking, day, day >= today && free.includes(day))}
-              >
-                {index + 1}
-              </button>
-            ))}
-          </div>
+          <>
+            {!free.some((day) => day >= today) && <NoFreeDays booking={booking} month={month} />}
+            <div className="table-calendar">
+              {WEEKDAYS.map((name) => (
+                <span key={name} aria-hidden="true">
+                  {name}
+                </span>
+              ))}
+              {monthDays(month).map((day, index) => (
+                <button
+                  key={day}
+                  type="button"
+                  className="num"
+                  style={index === 0 ? { gridColumnStart: blanksBefore(month) + 1 } : undefined}
+                  aria-label={longItalianDate(day)}
+                  {...dayButton(booking, day, day >= today && free.includes(day))}
+                >
+                  {index + 1}
+                </button>
+              ))}
+            </div>
+          </>
         )}
       </AsyncView>
     </>
+  );
+}
+
+/** A month without a single day looks like a fault. Whether a smaller party would find a table tells the reason. */
+function NoFreeDays({ booking: { place, state }, month }: { booking: TableBooking; month: string }) {
+  const forOne = useQuery(availableDaysQuery(place, [month], 1));
+  if (forOne.isPending) return null;
+  const isForSmaller = forOne.data !== undefined && forOne.data.length > 0;
+  return (
+    <p className="notice notice--warning" role="status">
+      <span>
+        {isForSmaller
+          ? `Nel mese di ${monthLabel(month)} non c’è un tavolo per ${state.guests} persone, ma per gruppi più piccoli sì: prova con meno persone, oppure `
+          : `Nel mese di ${monthLabel(month)} non ci sono giorni prenotabili online: prova un altro mese, oppure `}
+        <Link to={placePath(place.slug)}>contatta il locale</Link>.
+      </span>
+    </p>
   );
 }
 

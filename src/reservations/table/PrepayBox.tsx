@@ -1,7 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentReturn';
-import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import {
   centsText,
   DEPOSIT_HOLDS_PLACE_TEXT,
@@ -9,14 +7,15 @@ import {
   depositTerms,
   type Deposit,
 } from '../booking/advancePayment';
-import { BookingCard } from '../booking/bookingParts';
-import { bookingStatusQuery, openPrepayCheckout } from '../booking/bookingPaymentApi';
+import { BookingCard, BookingSummary, PaymentRefused } from '../booking/bookingParts';
+import { keepBookingSummary } from '../booking/bookingSummary';
 import PaidBooking from '../booking/PaidBooking';
 import { PaymentChoices } from '../booking/PaymentChoices';
+import { useBookingPayment } from '../booking/useBookingPayment';
 import { usePaymentChoices } from '../booking/usePaymentChoices';
 import { CheckYourEmail } from './CheckYourEmail';
 import { forgetPrepay, rememberPrepay, tableBookingRef } from './startedPrepay';
-import type { ConfirmedReservation } from './tableBookingModel';
+import { reservationSummary, type ConfirmedReservation } from './tableBookingModel';
 
 const euros = (cents: number) => `€${centsText(cents)}`;
 
@@ -27,67 +26,79 @@ interface PrepayBoxProps {
   slug: string;
   confirmed: ConfirmedReservation;
   prepay: Deposit;
+  onNewBooking: () => void;
 }
 
 /** What is due for a reservation that exists already, and the way to the payment page. */
-export default function PrepayBox({ slug, confirmed, prepay }: PrepayBoxProps) {
+export default function PrepayBox({ slug, confirmed, prepay, onNewBooking }: PrepayBoxProps) {
   const { id, guestEmail, guestsCount } = confirmed;
   const booking = tableBookingRef(id, prepay.token);
   const [paysLater, setPaysLater] = useState(false);
   const choices = usePaymentChoices(prepay, prepay.amountDueCents);
   const { isRequired, mayPayLater } = depositTerms(prepay, guestsCount);
-  // In the phone app the payment page only lies over this one: when it closes, the guest may have paid.
-  const status = useQuery({ ...bookingStatusQuery(slug, booking), enabled: false });
-
-  const paying = usePaymentRedirect(
-    async () => {
-      const addresses = paymentReturnAddresses({
-        prepay_session_id: CHECKOUT_SESSION_ID,
-        rid: String(id),
-        ptk: prepay.token,
-        email: guestEmail ?? undefined,
-      });
-      const checkoutUrl = await openPrepayCheckout(slug, booking, { ...choices.body, ...addresses });
-      rememberPrepay({ ...confirmed, prepay, restaurantSlug: slug });
-      return checkoutUrl;
-    },
-    {
-      failed: 'Errore durante l’avvio del pagamento. Riprova o contatta il ristorante.',
-      onBack: () => void status.refetch(),
-    },
+  const payment = useBookingPayment(
+    slug,
+    booking,
+    'Errore durante l’avvio del pagamento. Riprova o contatta il ristorante.',
   );
+  const summary = reservationSummary(confirmed);
+
+  function pay(): void {
+    if (!choices.check()) return;
+    rememberPrepay({ ...confirmed, prepay, restaurantSlug: slug });
+    keepBookingSummary(booking, { ...summary, 'Pagato online': euros(choices.toPayCents) });
+    const addresses = paymentReturnAddresses({
+      prepay_session_id: CHECKOUT_SESSION_ID,
+      rid: String(id),
+      ptk: prepay.token,
+      email: guestEmail ?? undefined,
+    });
+    void payment.pay(booking, { ...choices.body, ...addresses });
+  }
 
   function payLater(): void {
     forgetPrepay();
     setPaysLater(true);
   }
 
-  if (status.data?.paid) return <PaidBooking slug={slug} booking={booking} email={guestEmail} />;
-  if (paysLater) return <CheckYourEmail />;
+  if (payment.isPaid)
+    return <PaidBooking slug={slug} booking={booking} email={guestEmail} summary={summary} />;
+  if (payment.refusal)
+    return <PaymentRefused reason={payment.refusal} onRetry={payment.tryAgain} onNewBooking={onNewBooking} />;
+  if (paysLater)
+    return (
+      <>
+        <CheckYourEmail />
+        <BookingSummary rows={summary} />
+      </>
+    );
   return (
-    <BookingCard title="💳 Paga subito la tua prenotazione">
-      <AmountDue prepay={prepay} guests={guestsCount} />
-      <PaymentChoices choices={choices} disabled={paying.busy} formatAmount={euros} />
-      <button
-        type="button"
-        className="button button--main button--hot booking-next"
-        disabled={paying.busy}
-        onClick={() => choices.check() && void paying.run()}
-      >
-        {paying.busy ? '⏳ Reindirizzamento…' : `💳 Paga ora ${euros(choices.toPayCents)}`}
-      </button>
-      {mayPayLater ? (
-        <button type="button" className="button button--line" disabled={paying.busy} onClick={payLater}>
-          Pagherò al ristorante
+    <>
+      <BookingCard title="💳 Paga subito la tua prenotazione">
+        <AmountDue prepay={prepay} guests={guestsCount} />
+        <PaymentChoices choices={choices} disabled={payment.busy} formatAmount={euros} />
+        <button
+          type="button"
+          className="button button--main button--hot booking-next"
+          disabled={payment.busy}
+          onClick={pay}
+        >
+          {payment.busy ? '⏳ Reindirizzamento…' : `💳 Paga ora ${euros(choices.toPayCents)}`}
         </button>
-      ) : (
-        <p className="small">{isRequired ? DEPOSIT_HOLDS_PLACE_TEXT : ONLINE_ONLY}</p>
-      )}
-      <p className="xs soft">
-        Pagando ora la prenotazione è confermata automaticamente — niente conferma via email.{' '}
-        {documentSentence(choices.wantsInvoice, guestEmail)}
-      </p>
-    </BookingCard>
+        {mayPayLater ? (
+          <button type="button" className="button button--line" disabled={payment.busy} onClick={payLater}>
+            Pagherò al ristorante
+          </button>
+        ) : (
+          <p className="small">{isRequired ? DEPOSIT_HOLDS_PLACE_TEXT : ONLINE_ONLY}</p>
+        )}
+        <p className="xs soft">
+          Pagando ora la prenotazione è confermata automaticamente — niente conferma via email.{' '}
+          {documentSentence(choices.wantsInvoice, guestEmail)}
+        </p>
+      </BookingCard>
+      <BookingSummary rows={summary} />
+    </>
   );
 }
 

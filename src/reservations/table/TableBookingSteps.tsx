@@ -4,13 +4,12 @@ import { EVENT_ENDED_MESSAGE } from '../../customer/events/eventsModel';
 import { ErrorNote } from '../../customer/portalNotes';
 import { useAllergenFilter } from '../../ordering/dishes/useAllergenFilter';
 import { lazyScreen } from '../../ui/lazyScreen';
-import { longItalianDate, shortTime } from '../booking/bookingDays';
 import { BookingOutcome, BookingSummary, BookingWait, StepDots } from '../booking/bookingParts';
 import { CheckYourEmail } from './CheckYourEmail';
 import { GuestsStep, MenuModeStep, TimeStep } from './choiceSteps';
 import { ContactsStep } from './ContactsStep';
 import { DayStep } from './DayStep';
-import { TABLE_BOOKING_STEPS, type ConfirmedReservation } from './tableBookingModel';
+import { reservationSummary, TABLE_BOOKING_STEPS, type ConfirmedReservation } from './tableBookingModel';
 import type { TableBooking } from './useTableBooking';
 import '../../styles/reservations/table-booking.css';
 
@@ -22,9 +21,10 @@ interface TableBookingStepsProps {
   booking: TableBooking;
   /** Made just now, or earlier and still unpaid. */
   confirmed: ConfirmedReservation | undefined;
+  onNewBooking: () => void;
 }
 
-export function TableBookingSteps({ booking, confirmed }: TableBookingStepsProps) {
+export function TableBookingSteps({ booking, confirmed, onNewBooking }: TableBookingStepsProps) {
   const { place, state, event, sending } = booking;
   const allergens = useAllergenFilter({ persist: false });
   if (event.isLoading) return <BookingWait />;
@@ -45,7 +45,11 @@ export function TableBookingSteps({ booking, confirmed }: TableBookingStepsProps
       <ErrorNote>{sending.error}</ErrorNote>
       {place.eventId !== undefined && <EventBanner title={event.data?.title} />}
       <Suspense fallback={<BookingWait />}>
-        {confirmed ? <Confirmation slug={place.slug} confirmed={confirmed} /> : cards[state.step]}
+        {confirmed ? (
+          <Confirmation slug={place.slug} confirmed={confirmed} onNewBooking={onNewBooking} />
+        ) : (
+          cards[state.step]
+        )}
       </Suspense>
     </div>
   );
@@ -71,22 +75,18 @@ const EventEnded = ({ title }: { title: string }) => (
   </BookingOutcome>
 );
 
-function Confirmation({ slug, confirmed }: { slug: string; confirmed: ConfirmedReservation }) {
-  return (
+interface ConfirmationProps {
+  slug: string;
+  confirmed: ConfirmedReservation;
+  onNewBooking: () => void;
+}
+
+const Confirmation = ({ slug, confirmed, onNewBooking }: ConfirmationProps) =>
+  confirmed.prepay ? (
+    <PrepayBox slug={slug} confirmed={confirmed} prepay={confirmed.prepay} onNewBooking={onNewBooking} />
+  ) : (
     <>
-      {confirmed.prepay ? (
-        <PrepayBox slug={slug} confirmed={confirmed} prepay={confirmed.prepay} />
-      ) : (
-        <CheckYourEmail />
-      )}
-      <BookingSummary
-        rows={{
-          Nome: confirmed.guestName,
-          Data: longItalianDate(confirmed.reservationDate),
-          Orario: shortTime(confirmed.reservationTime),
-          Coperti: confirmed.guestsCount,
-        }}
-      />
+      <CheckYourEmail />
+      <BookingSummary rows={reservationSummary(confirmed)} />
     </>
   );
-}

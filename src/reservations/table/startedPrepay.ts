@@ -5,6 +5,7 @@ import { errorStatus } from '../../core/http/errors';
 import { isNumber, isRecord, isText } from '../../core/text/json';
 import type { Deposit, PaidBookingRef } from '../booking/advancePayment';
 import { bookingStatusQuery } from '../booking/bookingPaymentApi';
+import type { BookingReturn } from '../booking/useBookingReturn';
 import type { ConfirmedReservation } from './tableBookingModel';
 
 /** The reservation for which this tab went to a payment page: who comes back without paying finds it again. */
@@ -31,18 +32,24 @@ const isStarted = (value: unknown): value is StartedPrepay =>
 
 export const readStartedPrepay = () => sessionStore.readJson(PREPAY_PENDING_KEY, isStarted);
 
-/** Only this venue's, and only the server says whether it is still to be paid. Nothing while there is none. */
-export function useStartedPrepay(slug: string, isBackFromPaying: boolean) {
+/**
+ * Only this venue's, and only the server says whether it is still to be paid. Nothing while there is none. Who
+ * comes back from the payment page is asked about there first: if nothing was paid, he can try again from here.
+ */
+export function useStartedPrepay(slug: string, { back, outcome }: Pick<BookingReturn, 'back' | 'outcome'>) {
   const [stored] = useState(readStartedPrepay);
-  const reservation = !isBackFromPaying && stored?.restaurantSlug === slug ? stored : undefined;
+  const reservation = stored?.restaurantSlug === slug ? stored : undefined;
   const booking = tableBookingRef(reservation?.id ?? 0, reservation?.prepay.token ?? '');
-  const status = useQuery({ ...bookingStatusQuery(slug, booking), enabled: reservation !== undefined });
+  const status = useQuery({
+    ...bookingStatusQuery(slug, booking),
+    enabled: reservation !== undefined && !back,
+  });
 
   const isGone = status.data === null || (!status.data && (errorStatus(status.error) ?? 500) < 500);
-  const isDecided = isGone || status.data !== undefined;
+  const isDecided = isGone || status.data !== undefined || outcome === 'paid';
   useEffect(() => {
-    if (isDecided || isBackFromPaying) forgetPrepay();
-  }, [isDecided, isBackFromPaying]);
+    if (isDecided) forgetPrepay();
+  }, [isDecided]);
 
   return reservation && !isGone ? { reservation, status } : undefined;
 }

@@ -2,7 +2,7 @@ import { isEventOver, type PublicEvent } from '../../customer/events/eventsModel
 import { counted } from '../../core/text/values';
 import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
 import type { Deposit } from '../booking/advancePayment';
-import { isoDatePart } from '../booking/bookingDays';
+import { isoDatePart, longItalianDate, shortTime } from '../booking/bookingDays';
 import type { MenuChoiceTiming } from '../reservationsModel';
 
 /** A guest's way to a table. Days and times stay as the server wrote them. */
@@ -48,6 +48,13 @@ export interface ConfirmedReservation {
   guestsCount: number;
   prepay?: Deposit | null;
 }
+
+export const reservationSummary = (reservation: ConfirmedReservation) => ({
+  Nome: reservation.guestName,
+  Data: longItalianDate(reservation.reservationDate),
+  Orario: shortTime(reservation.reservationTime),
+  Coperti: String(reservation.guestsCount),
+});
 
 export interface EventBookingInfo {
   title: string;

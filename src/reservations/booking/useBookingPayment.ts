@@ -1,0 +1,48 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { toast } from 'sonner';
+import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
+import { errorStatus } from '../../core/http/errors';
+import type { PaidBookingRef } from './advancePayment';
+import { bookingStatusQuery, openPrepayCheckout } from './bookingPaymentApi';
+
+const NONE: PaidBookingRef = { bookingKind: 'RESERVATION', bookingId: 0, prepayToken: '' };
+
+/** It was paid or cancelled meanwhile, or its payment is still on its way. */
+const NOT_PAYABLE = [404, 409, 410];
+const WHILE_REFUSED = 5_000;
+
+/**
+ * The way to a booking's payment page. The booking may be paid there, in another tab, or by the link in the mail,
+ * and cancelled by the venue: it is asked about whenever the guest comes back, and when the server takes no payment.
+ */
+export function useBookingPayment(slug: string, booking: PaidBookingRef | undefined, failed: string) {
+  const [refusal, setRefusal] = useState<string>();
+  const status = useQuery({
+    ...bookingStatusQuery(slug, booking ?? NONE),
+    enabled: booking !== undefined,
+    refetchOnMount: false,
+    refetchOnWindowFocus: 'always',
+    refetchInterval: refusal !== undefined && WHILE_REFUSED,
+  });
+  const paying = usePaymentRedirect(
+    (payment: PaidBookingRef, body: object) => openPrepayCheckout(slug, payment, body),
+    {
+      failed,
+      onBack: () => void status.refetch(),
+      onFailed(message, error) {
+        void status.refetch();
+        if (NOT_PAYABLE.includes(errorStatus(error) ?? 0)) setRefusal(message);
+        else toast.error(message);
+      },
+    },
+  );
+  return {
+    isPaid: status.data?.paid === true,
+    /** Why the server takes no payment for it, until the guest tries again. */
+    refusal,
+    tryAgain: () => setRefusal(undefined),
+    pay: paying.run,
+    busy: paying.busy,
+  };
+}
