@@ -20,7 +20,7 @@ const landmarks = (value: unknown, name: string) =>
 /** What a hotel says of the property as a whole. */
 export const hotelFields: VenueFields = {
   defaults: { hotelAmenities: [], managementType: '', landmarks: [] },
-  writable: writable(['RESTAURANT_SETTINGS', 'RESTAURANT_PROFILE_READ'], {
+  writable: writable(['RESTAURANT_SETTINGS'], {
     hotelAmenities: listOf(text),
     managementType: oneOf('', ...codesOf(MANAGEMENT_TYPES)),
     landmarks,

@@ -37,7 +37,7 @@ function wordDescription(restaurant: Stored<Restaurant>, draft: string): string 
 }
 
 export function descriptionRoutes(server: Server): void {
-  const mayEdit = staff('RESTAURANT_PROFILE_READ', 'RESTAURANT_SETTINGS');
+  const mayEdit = staff('RESTAURANT_SETTINGS');
   server.post('/api/restaurant/me/description-ai', mayEdit, ({ platform, venue, body }) => {
     const { draftDescription = '' } = read(body, { draftDescription: text });
     return { description: wordDescription(restaurants(platform).get(venue.id), draftDescription) };

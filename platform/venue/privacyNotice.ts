@@ -31,11 +31,10 @@ function describe(platform: Platform, venue: Venue): PrivacyNotice {
 
 export function privacyNoticeRoutes(server: Server): void {
   const PATH = '/api/restaurant/privacy-notice';
-  const mayEdit = staff('RESTAURANT_PROFILE_READ', 'RESTAURANT_SETTINGS');
 
-  server.get(PATH, mayEdit, ({ platform, venue }) => describe(platform, venue));
+  server.get(PATH, staff(), ({ platform, venue }) => describe(platform, venue));
 
-  server.put(PATH, mayEdit, ({ platform, venue, body }) => {
+  server.put(PATH, staff('RESTAURANT_SETTINGS'), ({ platform, venue, body }) => {
     const { integrazione } = readAll(body, { integrazione: textUpTo(MAX_PRIVACY_NOTICE_EXTRA) });
     ownWords(venue).change({ integrazione: integrazione.trim() });
     return describe(platform, venue);

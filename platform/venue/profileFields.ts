@@ -33,7 +33,7 @@ const identity: VenueFields = {
     googleBusinessUrl: '',
   },
   writable: writable(
-    ['RESTAURANT_PROFILE_READ', 'RESTAURANT_SETTINGS'],
+    ['RESTAURANT_SETTINGS'],
     {
       name: filledText,
       businessType: text,
@@ -68,7 +68,7 @@ const identity: VenueFields = {
 const whereabouts: VenueFields = {
   defaults: { address: '', postalCode: '', geoMunicipalityId: null, latitude: null, longitude: null },
   writable: writable(
-    ['RESTAURANT_PROFILE_READ', 'RESTAURANT_SETTINGS', 'SITE_BUILDER'],
+    ['RESTAURANT_SETTINGS', 'SITE_BUILDER'],
     {
       address: text,
       postalCode: matching(/^\d{0,5}$/, 'Il CAP ha cinque cifre.'),

@@ -31,8 +31,10 @@ export interface StaffRequest {
   venue: Venue;
 }
 
+/** Every member may read the venue's profile, whatever his role grants besides. */
 export function permissionsOf(member: Readonly<StaffAccount>, venue: Venue): PermissionCode[] {
-  return staffRoles(venue).find(({ id }) => id === member.roleId)?.permissionCodes ?? [];
+  const granted = staffRoles(venue).find(({ id }) => id === member.roleId)?.permissionCodes ?? [];
+  return [...new Set<PermissionCode>(['RESTAURANT_PROFILE_READ', ...granted])];
 }
 
 /** Lets signed-in members through: those who hold one of the codes, or everybody where none is named. */

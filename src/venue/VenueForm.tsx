@@ -10,6 +10,19 @@ export const SuccessLine = ({ children }: { children: ReactNode }) => (
   </p>
 );
 
+interface Outcome {
+  done?: string | false;
+  error?: string;
+}
+
+/** How the last attempt has ended. */
+export const OutcomeLine = ({ done, error }: Outcome) => (
+  <>
+    <FailureLine>{error}</FailureLine>
+    <SuccessLine>{!error && done}</SuccessLine>
+  </>
+);
+
 interface SaveRowProps {
   label: string;
   disabled: boolean;

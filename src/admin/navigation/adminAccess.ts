@@ -102,8 +102,9 @@ export const ADMIN_LANDING_PATHS = [
   '/admin/settings',
   '/admin/csv-documents',
   '/admin/guide',
-  '/admin/profile',
   '/admin/cassa',
+  // Last: every member may read it.
+  '/admin/profile',
 ];
 
 export const normalizeAdminPath = (path: string) => (path.length > 1 ? path.replace(/\/$/, '') : path);

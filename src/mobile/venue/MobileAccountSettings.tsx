@@ -1,8 +1,15 @@
 import { useAuth } from '../../core/session/staffSession';
 import { TextField } from '../../ui/fields/Field';
-import { OutcomeLine } from '../../venue/account/OutcomeLine';
-import { useAccountDeletion, type AccountDeletion } from '../../venue/account/useAccountDeletion';
+import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
+import { formatDeletionDate } from '../../venue/account/accountModel';
 import { MarketingConsentSwitch } from '../../venue/account/MarketingConsentSwitch';
+import {
+  READING_DELETION,
+  useAccountDeletion,
+  type AccountDeletion,
+} from '../../venue/account/useAccountDeletion';
+import { OutcomeLine } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { MobileSheet } from '../MobileSheet';
@@ -29,33 +36,44 @@ export function MobileAccountSettings() {
             restano al titolare.
           </p>
         )}
-        {deletion.pending ? (
-          <>
-            <div className="notice notice--warning">
-              <p>
-                Cancellazione programmata
-                {deletion.date && (
-                  <>
-                    {' '}
-                    per il <strong>{deletion.date}</strong>
-                  </>
-                )}
-                .
-              </p>
-            </div>
-            <MobileButton variant="secondary" block disabled={deletion.busy} onClick={deletion.cancel}>
-              {deletion.busy ? 'Annullamento…' : 'Annulla cancellazione'}
-            </MobileButton>
-          </>
-        ) : (
-          <MobileButton variant="danger" block onClick={() => deletion.setAsking(true)}>
-            Richiedi cancellazione account
-          </MobileButton>
-        )}
-        <OutcomeLine outcome={deletion.asking ? undefined : deletion.outcome} />
+        <AsyncView query={deletion.read} {...READING_DELETION}>
+          {({ accountDeletionPending }) =>
+            accountDeletionPending ? (
+              <ScheduledDeletion deletion={deletion} />
+            ) : (
+              <MobileButton variant="danger" block onClick={() => deletion.setAsking(true)}>
+                Richiedi cancellazione account
+              </MobileButton>
+            )
+          }
+        </AsyncView>
+        {!deletion.asking && <OutcomeLine {...deletion} />}
       </div>
       <DeletionSheet deletion={deletion} isOwner={isOwner} />
     </section>
+  );
+}
+
+function ScheduledDeletion({ deletion }: { deletion: AccountDeletion }) {
+  const date = formatDeletionDate(deletion.read.data?.accountDeletionScheduledFor);
+  return (
+    <>
+      <div className="notice notice--warning">
+        <p>
+          Cancellazione programmata
+          {date && (
+            <>
+              {' '}
+              per il <strong>{date}</strong>
+            </>
+          )}
+          .
+        </p>
+      </div>
+      <MobileButton variant="secondary" block disabled={deletion.busy} onClick={deletion.cancel}>
+        {deletion.busy ? 'Annullamento…' : 'Annulla cancellazione'}
+      </MobileButton>
+    </>
   );
 }
 
@@ -103,7 +121,7 @@ function DeletionSheet({ deletion, isOwner }: { deletion: AccountDeletion; isOwn
           value={deletion.reason}
           onChange={deletion.setReason}
         />
-        {deletion.outcome?.failed && <OutcomeLine outcome={deletion.outcome} />}
+        <FailureLine>{deletion.error}</FailureLine>
       </div>
     </MobileSheet>
   );

@@ -1,15 +1,23 @@
 import { useQuery } from '@tanstack/react-query';
 import { AdminPermissionGuard } from '../../admin/navigation/AdminPermissionGuard';
 import { AsyncView } from '../../ui/AsyncView';
+import { useAuth } from '../../core/session/staffSession';
 import { CheckField, TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { DescriptionField } from '../../venue/profile/DescriptionField';
-import { shortProfileChanges, toPostalCode, toShortProfile } from '../../venue/profile/profileModel';
+import {
+  linkProblems,
+  shortProfileChanges,
+  toPostalCode,
+  toShortProfile,
+} from '../../venue/profile/profileModel';
+import { ProfileToRead } from '../../venue/profile/ProfileToRead';
 import { SocialFields } from '../../venue/profile/SocialFields';
 import { BusinessCategoryPicker } from '../../venue/profile/TypePickers';
 import type { Restaurant } from '../../venue/restaurant';
 import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { useVenueForm } from '../../venue/useVenueForm';
-import { VenueForm } from '../../venue/VenueForm';
+import { OutcomeLine, VenueForm } from '../../venue/VenueForm';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE, mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
@@ -19,11 +27,14 @@ import { withFeedback } from './withFeedback';
 /** The part of the profile that is changed on the way. What it doesn't show stays as it is. */
 export default function MobileProfileScreen() {
   const read = useQuery(freshRestaurantQuery);
+  const mayEdit = useAuth().hasPermission('RESTAURANT_SETTINGS');
   useMobileHeader({ title: 'Profilo', subtitle: read.data?.slug });
   return (
     <AdminPermissionGuard>
       <AsyncView query={read} what="il profilo del locale">
-        {(venue) => <ProfileForm key={venue.id} venue={venue} />}
+        {(venue) =>
+          mayEdit ? <ProfileForm key={venue.id} venue={venue} /> : <ProfileToRead venue={venue} />
+        }
       </AsyncView>
       <MobileAccountSettings />
     </AdminPermissionGuard>
@@ -38,13 +49,14 @@ function ProfileForm({ venue }: { venue: Restaurant }) {
     ...IN_PLACE,
     savedForMs: 2_000,
   });
+  const { errors, check } = useFieldErrors(linkProblems(form));
   const text = (name: 'name' | 'address' | 'phone' | 'businessEmail' | 'vatNumber' | 'ragioneSociale') => ({
     value: form[name],
     onChange: (typed: string) => change({ [name]: typed }),
   });
 
   return (
-    <VenueForm onSave={() => withFeedback(save())}>
+    <VenueForm onSave={() => check() && withFeedback(save())}>
       <section className="form-section">
         <TextField label="Nome" {...text('name')} />
         <div className="field">
@@ -90,18 +102,12 @@ function ProfileForm({ venue }: { venue: Restaurant }) {
         <SocialFields
           form={form}
           change={change}
+          errors={errors}
           iconsHint="Nella barra di navigazione oppure in un angolo dell’immagine di copertina."
         />
       </section>
       <div className="save-bar">
-        <p className="venue-form__saved" role="status">
-          {isSaved && 'Salvato!'}
-        </p>
-        {error && (
-          <p className="venue-form__failed" role="alert">
-            {error}
-          </p>
-        )}
+        <OutcomeLine done={isSaved && 'Salvato!'} error={error} />
         <MobileButton type="submit" block disabled={busy || !form.name.trim()}>
           {busy ? 'Salvataggio…' : 'Salva profilo'}
         </MobileButton>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { AdminPermissionGuard } from '../../admin/navigation/AdminPermissionGuard';
-import { useOrderPin } from '../../service/tables/useOrderPin';
+import { PIN_REPLACED, useOrderPin } from '../../service/tables/useOrderPin';
 import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { MobileButton } from '../MobileButton';
@@ -14,7 +14,7 @@ import '../../styles/service/tables.css';
 export default function MobileTablePinScreen() {
   const [isAsking, setIsAsking] = useState(false);
   const close = () => setIsAsking(false);
-  const { read, pin, renewal } = useOrderPin({
+  const { read, pin, isReplaced, renewal } = useOrderPin({
     failed: 'Rigenerazione non riuscita.',
     ...IN_PLACE,
     onRenewed: close,
@@ -29,6 +29,7 @@ export default function MobileTablePinScreen() {
         </p>
         <section className="card form-section">
           <h2>PIN attuale</h2>
+          {isReplaced && <p className="notice notice--warning">{PIN_REPLACED}</p>}
           {pin ? (
             <div role="status">
               <p className="table-pin__digits num">{pin}</p>

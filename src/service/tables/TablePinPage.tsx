@@ -3,8 +3,9 @@ import { formatDateTimeIt } from '../../core/text/dates';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { useOrderPin } from './useOrderPin';
+import { PIN_REPLACED, useOrderPin } from './useOrderPin';
 import '../../styles/service/tables.css';
 
 /** Staff renew the PIN that guests type to order at their table. */
@@ -30,7 +31,8 @@ export default function TablePinPage() {
 
 function CurrentPin() {
   const confirm = useConfirm();
-  const { read, pin, renewal } = useOrderPin({
+  const { read, pin, isReplaced, renewal } = useOrderPin({
+    inPlace: true,
     failed: 'Errore nella rigenerazione del PIN',
     onRenewed: (renewed) =>
       toast.success(
@@ -50,6 +52,7 @@ function CurrentPin() {
   return (
     <section className="card table-pin__current" aria-labelledby="pin-attuale">
       <h2 id="pin-attuale">PIN attuale</h2>
+      {isReplaced && <p className="notice notice--warning">{PIN_REPLACED}</p>}
       {pin ? (
         <div role="status">
           <p className="table-pin__digits num">{pin}</p>
@@ -69,6 +72,7 @@ function CurrentPin() {
           )}
         </AsyncView>
       )}
+      <FailureLine>{renewal.error}</FailureLine>
       <button type="button" className="button button--main" disabled={renewal.busy} onClick={ask}>
         {renewal.busy ? 'Rigenerazione...' : 'Rigenera PIN'}
       </button>

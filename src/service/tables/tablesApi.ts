@@ -94,8 +94,12 @@ export async function downloadTableCode({ id, tableNumber }: DiningTable): Promi
 // ── The PIN ─────────────────────────────────────────────────────────────────────────────────────────
 
 /** The PIN that guests type to order. The server tells it this once; the one before stops working. */
-export const renewOrderPin = () =>
-  postRecord<{ pin: string; updatedAt: string }>('/api/restaurant/order-pin/regenerate');
+export const renewOrderPin = () => postRecord<RenewedPin>('/api/restaurant/order-pin/regenerate');
+
+export interface RenewedPin {
+  pin: string;
+  updatedAt: string;
+}
 
 // ── Rooms ───────────────────────────────────────────────────────────────────────────────────────────
 

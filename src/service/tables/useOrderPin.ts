@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useAction } from '../../ui/useAction';
 import { freshRestaurantQuery, venueChanged } from '../../venue/restaurantApi';
-import { renewOrderPin } from './tablesApi';
+import { renewOrderPin, type RenewedPin } from './tablesApi';
 
 interface OrderPinOptions {
   failed: string;
@@ -11,23 +11,41 @@ interface OrderPinOptions {
   inPlace?: boolean;
 }
 
+const PIN_NOT_KNOWN =
+  'La risposta non è arrivata: il PIN di prima forse non vale più. Rigeneralo ancora per vedere quello nuovo.';
+
+export const PIN_REPLACED =
+  'Il PIN che vedevi qui non vale più. Chiedi quello nuovo a chi l’ha rigenerato, oppure rigeneralo.';
+
+/** A colleague may renew the PIN while staff read this one out to guests. */
+const CHECK_EVERY_MS = 20_000;
+/** The same instant may be written with fewer digits in the venue's record. */
+const SAME_MS = 1_000;
+
+const isNewer = (instant: string | null | undefined, than: string) =>
+  Date.parse(instant ?? '') > Date.parse(than) + SAME_MS;
+
 /** The PIN that guests type to order at a table. A new one is known to this screen alone, until it is left. */
 export function useOrderPin({ onRenewed, ...wording }: OrderPinOptions) {
-  const [pin, setPin] = useState<string>();
+  const [renewed, setRenewed] = useState<RenewedPin>();
+  const read = useQuery({ ...freshRestaurantQuery, refetchInterval: renewed && CHECK_EVERY_MS });
+  const isReplaced = renewed !== undefined && isNewer(read.data?.orderPinUpdatedAt, renewed.updatedAt);
 
   const renewal = useAction(renewOrderPin, {
     ...wording,
-    onDone: (renewed) => {
-      setPin(renewed.pin);
-      void venueChanged({ orderPinUpdatedAt: renewed.updatedAt });
-      onRenewed?.(renewed.pin);
+    ifLost: PIN_NOT_KNOWN,
+    onDone(answer) {
+      setRenewed(answer);
+      void venueChanged({ orderPinUpdatedAt: answer.updatedAt });
+      onRenewed?.(answer.pin);
     },
   });
 
   return {
     /** The venue's record tells when the PIN was last changed. */
-    read: useQuery(freshRestaurantQuery),
-    pin,
+    read,
+    pin: isReplaced ? undefined : renewed?.pin,
+    isReplaced,
     renewal,
   };
 }

@@ -1,9 +1,16 @@
-import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
-import { TextField } from '../../ui/fields/Field';
-import { takeFocus } from '../../ui/takeFocus';
-import { OutcomeLine } from './OutcomeLine';
-import { useAccountDeletion, type AccountDeletion } from './useAccountDeletion';
+import { AsyncView } from '../../ui/AsyncView';
+import { OutcomeLine } from '../VenueForm';
+import { formatDeletionDate } from './accountModel';
+import { DeletionRequest } from './DeletionRequest';
+import { READING_DELETION, useAccountDeletion, type AccountDeletion } from './useAccountDeletion';
+
+const REQUEST_WORDS = {
+  ask: 'Richiedi cancellazione account',
+  confirm: 'Conferma cancellazione',
+  sending: 'Invio...',
+  back: 'Annulla',
+};
 
 export function DangerZone() {
   const { isOwner } = useAuth();
@@ -21,26 +28,38 @@ export function DangerZone() {
           al titolare.
         </p>
       )}
-      {deletion.pending ? (
-        <ScheduledDeletion deletion={deletion} />
-      ) : (
-        <DeletionRequest deletion={deletion} isOwner={isOwner} />
-      )}
-      <OutcomeLine outcome={deletion.outcome} />
+      <AsyncView query={deletion.read} {...READING_DELETION}>
+        {({ accountDeletionPending }) =>
+          accountDeletionPending ? (
+            <ScheduledDeletion deletion={deletion} />
+          ) : (
+            <DeletionRequest
+              deletion={deletion}
+              words={REQUEST_WORDS}
+              reasonLabel="Motivazione (opzionale)"
+              reasonPlaceholder="es. non utilizzo più il servizio"
+            >
+              {isOwner ? <WhatTheOwnerLoses /> : <WhatAMemberLoses />}
+            </DeletionRequest>
+          )
+        }
+      </AsyncView>
+      <OutcomeLine {...deletion} />
     </fieldset>
   );
 }
 
 function ScheduledDeletion({ deletion }: { deletion: AccountDeletion }) {
+  const date = formatDeletionDate(deletion.read.data?.accountDeletionScheduledFor);
   return (
     <>
       <div className="notice notice--warning">
         <p>
           <strong>Cancellazione account programmata</strong>
-          {deletion.date && (
+          {date && (
             <>
               {' '}
-              per il <strong>{deletion.date}</strong>
+              per il <strong>{date}</strong>
             </>
           )}
           .
@@ -51,43 +70,6 @@ function ScheduledDeletion({ deletion }: { deletion: AccountDeletion }) {
         {deletion.busy ? 'Annullamento...' : 'Annulla cancellazione'}
       </button>
     </>
-  );
-}
-
-function DeletionRequest({ deletion, isOwner }: { deletion: AccountDeletion; isOwner: boolean }) {
-  const [wasOpen, setWasOpen] = useState(false);
-  if (deletion.asking && !wasOpen) setWasOpen(true);
-  if (!deletion.asking) {
-    return (
-      <button
-        type="button"
-        className="button button--danger"
-        ref={wasOpen ? takeFocus : undefined}
-        onClick={() => deletion.setAsking(true)}
-      >
-        Richiedi cancellazione account
-      </button>
-    );
-  }
-  return (
-    <div className="account-block" ref={takeFocus} tabIndex={-1}>
-      {isOwner ? <WhatTheOwnerLoses /> : <WhatAMemberLoses />}
-      <TextField
-        label="Motivazione (opzionale)"
-        placeholder="es. non utilizzo più il servizio"
-        maxLength={255}
-        value={deletion.reason}
-        onChange={deletion.setReason}
-      />
-      <div className="account-buttons">
-        <button type="button" className="button button--danger" onClick={() => deletion.request()}>
-          {deletion.busy ? 'Invio...' : 'Conferma cancellazione'}
-        </button>
-        <button type="button" className="button button--plain" onClick={deletion.dismiss}>
-          Annulla
-        </button>
-      </div>
-    </div>
   );
 }
 

@@ -1,9 +1,11 @@
 import { useState } from 'react';
-import { TextField } from '../../ui/fields/Field';
+import { AsyncView } from '../../ui/AsyncView';
 import { together, useAction } from '../../ui/useAction';
+import { OutcomeLine } from '../VenueForm';
+import { formatDeletionDate } from './accountModel';
+import { DeletionRequest } from './DeletionRequest';
 import { downloadGdprExport } from './gdprApi';
-import { OutcomeLine } from './OutcomeLine';
-import { outcomeOf, useAccountDeletion, type AccountDeletion } from './useAccountDeletion';
+import { READING_DELETION, useAccountDeletion, type AccountDeletion } from './useAccountDeletion';
 
 const GDPR_BOX_TEXTS = {
   consenso: {
@@ -16,6 +18,13 @@ const GDPR_BOX_TEXTS = {
     text: 'Anche senza completarli puoi scaricare i dati del locale e chiedere la cancellazione dell’account o, se l’hai già chiesta, vederla o annullarla.',
     cancelled: 'Cancellazione annullata. Per continuare a usare il pannello completa i dati richiesti.',
   },
+};
+
+const REQUEST_WORDS = {
+  ask: "Chiedi la cancellazione dell'account",
+  confirm: "Mandami l'email",
+  sending: 'Invio…',
+  back: "Lascia com'è",
 };
 
 /** The way out of a blocking gate, for a member who doesn't want to comply: his data, and the deletion. */
@@ -52,65 +61,58 @@ export function GdprDataBox({ gate = 'consenso' }: { gate?: keyof typeof GDPR_BO
         <button type="button" className="button button--line" onClick={() => void download.run()}>
           {download.busy ? 'Preparazione…' : 'Scarica i dati del locale'}
         </button>
-        {deletion.pending && deletion.date && (
-          <>
-            <p>
-              La cancellazione dell'account è programmata per il <strong>{deletion.date}</strong>.
-            </p>
-            <button type="button" className="button button--line" onClick={deletion.cancel}>
-              {deletion.busy ? 'Annullamento…' : 'Annulla la cancellazione'}
-            </button>
-          </>
-        )}
-        {deletion.pending === false && !deletion.requested && <DeletionRequest deletion={deletion} />}
-        <OutcomeLine outcome={outcomeOf(error, deletion.done)} />
+        <AsyncView query={deletion.read} {...READING_DELETION}>
+          {({ accountDeletionPending }) =>
+            accountDeletionPending ? (
+              <ScheduledDeletion deletion={deletion} />
+            ) : (
+              !deletion.requested && (
+                <DeletionRequest
+                  deletion={deletion}
+                  words={REQUEST_WORDS}
+                  reasonLabel="Vuoi dirci perché? (facoltativo)"
+                >
+                  <WhatIsLost />
+                </DeletionRequest>
+              )
+            )
+          }
+        </AsyncView>
+        <OutcomeLine error={error} done={deletion.done} />
       </fieldset>
     </details>
   );
 }
 
-function DeletionRequest({ deletion }: { deletion: AccountDeletion }) {
-  if (!deletion.asking) {
-    return (
-      <button type="button" className="button button--danger" onClick={() => deletion.setAsking(true)}>
-        Chiedi la cancellazione dell'account
-      </button>
-    );
-  }
+function ScheduledDeletion({ deletion }: { deletion: AccountDeletion }) {
+  const date = formatDeletionDate(deletion.read.data?.accountDeletionScheduledFor);
+  if (!date) return null;
   return (
     <>
       <p>
-        Per sicurezza non cancelliamo subito: ti mandiamo un'email, e la cancellazione parte solo se apri il
-        link che contiene. Da quel momento l'account resta attivo e puoi annullare: l'account e tutti i dati
-        del locale vengono <strong>cancellati definitivamente dopo 30 giorni</strong>, e non sono
-        recuperabili.
+        La cancellazione dell'account è programmata per il <strong>{date}</strong>.
       </p>
-      <p>
-        Restano soltanto i <strong>documenti fiscali già emessi</strong>: la legge obbliga a conservarli, e
-        nessuna richiesta di cancellazione può eliminarli.
-      </p>
-      <p>
-        Se sul conto di piattaforma hai del credito, con la cancellazione <strong>decade</strong> e non è
-        recuperabile.
-      </p>
-      <TextField
-        label="Vuoi dirci perché? (facoltativo)"
-        maxLength={255}
-        value={deletion.reason}
-        onChange={deletion.setReason}
-      />
-      <div className="account-buttons">
-        <button
-          type="button"
-          className="button button--danger"
-          onClick={() => deletion.request(deletion.reason.trim())}
-        >
-          {deletion.busy ? 'Invio…' : "Mandami l'email"}
-        </button>
-        <button type="button" className="button button--plain" onClick={deletion.dismiss}>
-          Lascia com'è
-        </button>
-      </div>
+      <button type="button" className="button button--line" onClick={deletion.cancel}>
+        {deletion.busy ? 'Annullamento…' : 'Annulla la cancellazione'}
+      </button>
     </>
   );
 }
+
+const WhatIsLost = () => (
+  <>
+    <p>
+      Per sicurezza non cancelliamo subito: ti mandiamo un'email, e la cancellazione parte solo se apri il
+      link che contiene. Da quel momento l'account resta attivo e puoi annullare: l'account e tutti i dati del
+      locale vengono <strong>cancellati definitivamente dopo 30 giorni</strong>, e non sono recuperabili.
+    </p>
+    <p>
+      Restano soltanto i <strong>documenti fiscali già emessi</strong>: la legge obbliga a conservarli, e
+      nessuna richiesta di cancellazione può eliminarli.
+    </p>
+    <p>
+      Se sul conto di piattaforma hai del credito, con la cancellazione <strong>decade</strong> e non è
+      recuperabile.
+    </p>
+  </>
+);

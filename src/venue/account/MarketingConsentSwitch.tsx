@@ -1,9 +1,9 @@
 import { SwitchField } from '../../ui/fields/Field';
-import { OutcomeLine } from './OutcomeLine';
+import { OutcomeLine } from '../VenueForm';
 import { useMarketingConsent } from './useMarketingConsent';
 
 export function MarketingConsentSwitch({ hint }: { hint: string }) {
-  const { given, busy, outcome, change } = useMarketingConsent();
+  const { given, busy, done, error, change } = useMarketingConsent();
   return (
     <div>
       <SwitchField
@@ -13,7 +13,7 @@ export function MarketingConsentSwitch({ hint }: { hint: string }) {
         disabled={busy}
         onChange={change}
       />
-      <OutcomeLine outcome={outcome} />
+      <OutcomeLine done={done} error={error} />
     </div>
   );
 }

@@ -35,20 +35,24 @@ export const consentHistoryQuery = queryOptions({
 
 export const gdprStatusQuery = queryOptions({
   queryKey: ['gdpr', 'status'],
-  queryFn: () => readRecord<GdprStatus>('/api/gdpr/status'),
+  async queryFn(): Promise<GdprStatus> {
+    const status = await readRecord<GdprStatus>('/api/gdpr/status');
+    if (typeof status.accountDeletionPending !== 'boolean') throw new Error('the answer holds no status');
+    return status;
+  },
   ...FOR_ONE_VISIT,
   // The deletion is confirmed from a mail, in another window.
   refetchOnWindowFocus: 'always',
 });
 
 /** Only sends the mail whose link confirms the deletion. */
-export const requestAccountDeletion = (reason: string) =>
+export const requestAccountDeletion = (reason: string): Promise<void> =>
   apiClient.post('/api/gdpr/delete', { reason: reason || null });
 
 export const confirmAccountDeletion = (token: string) =>
   postRecord<{ scheduledFor: string }>('/api/gdpr/delete/confirm', { token });
 
-export const cancelAccountDeletion = (requestId: number) =>
+export const cancelAccountDeletion = (requestId: number): Promise<void> =>
   apiClient.post(`/api/gdpr/delete/cancel/${requestId}`);
 
 export const requestGdprExport = () => apiClient.post('/api/gdpr/export');

@@ -1,17 +1,8 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { notKnown } from '../../ui/lostAnswers';
+import { seenIn } from '../../ui/lostAnswers';
 import { together, useAction } from '../../ui/useAction';
-import { formatDeletionDate } from './accountModel';
 import { cancelAccountDeletion, gdprStatusQuery, requestAccountDeletion } from './gdprApi';
-
-export interface Outcome {
-  text: string;
-  failed?: boolean;
-}
-
-export const outcomeOf = (error?: string, done?: string): Outcome | undefined =>
-  error ? { text: error, failed: true } : done ? { text: done } : undefined;
 
 /** Each place that offers the deletion has its own words for it. */
 interface DeletionWording {
@@ -22,11 +13,13 @@ interface DeletionWording {
 }
 
 const MAIL_SENT = "Ti abbiamo mandato un'email: la cancellazione parte solo aprendo il link che contiene.";
+const MAIL_NOT_KNOWN =
+  'Non sappiamo se la richiesta è arrivata. Guarda la tua email: se trovi il link è partita, altrimenti riprova.';
 
 /** Asks for the deletion of the member's account, follows it, and takes it back. */
 export function useAccountDeletion(wording: DeletionWording, readsStatus = true) {
   const client = useQueryClient();
-  const { data: status, refetch } = useQuery({ ...gdprStatusQuery, enabled: readsStatus });
+  const read = useQuery({ ...gdprStatusQuery, enabled: readsStatus });
   const [asking, setAsking] = useState(false);
   const [reason, setReason] = useState('');
   const [requested, setRequested] = useState(false);
@@ -41,6 +34,7 @@ export function useAccountDeletion(wording: DeletionWording, readsStatus = true)
   const requesting = useAction(requestAccountDeletion, {
     ...failure,
     failed: wording.requestFailed,
+    ifLost: MAIL_NOT_KNOWN,
     onDone() {
       dismiss();
       setRequested(true);
@@ -50,30 +44,23 @@ export function useAccountDeletion(wording: DeletionWording, readsStatus = true)
   const cancelling = useAction(cancelAccountDeletion, {
     ...failure,
     failed: wording.cancelFailed,
-    ifLost: {
-      say: notKnown('la cancellazione è stata annullata', 'il tuo account'),
-      onLost: () => void refetch(),
-    },
+    isDone: seenIn(gdprStatusQuery, ({ accountDeletionPending }) => !accountDeletionPending),
     onDone() {
       client.setQueryData(gdprStatusQuery.queryKey, { accountDeletionPending: false });
       setDone(wording.cancelled);
     },
   });
 
-  const state = together(requesting, cancelling);
-
   return {
-    ...state,
-    /** Undefined until the server has said. */
-    pending: status?.accountDeletionPending,
-    date: formatDeletionDate(status?.accountDeletionScheduledFor),
+    ...together(requesting, cancelling),
+    /** Whether a deletion is scheduled. Until that is known, none is offered. */
+    read,
     asking,
     setAsking,
     dismiss,
     reason,
     setReason,
     requested,
-    outcome: outcomeOf(state.error, done),
     done,
     setDone,
     request(sentReason = reason) {
@@ -81,7 +68,7 @@ export function useAccountDeletion(wording: DeletionWording, readsStatus = true)
       void requesting.run(sentReason);
     },
     cancel() {
-      const id = status?.accountDeletionRequestId;
+      const id = read.data?.accountDeletionRequestId;
       if (id === undefined || id === null) return;
       setDone(undefined);
       void cancelling.run(id);
@@ -90,3 +77,5 @@ export function useAccountDeletion(wording: DeletionWording, readsStatus = true)
 }
 
 export type AccountDeletion = ReturnType<typeof useAccountDeletion>;
+
+export const READING_DELETION = { what: 'se c’è una cancellazione programmata', loading: 'Caricamento...' };

@@ -4,7 +4,6 @@ import { useAuth, type StaffSession } from '../../core/session/staffSession';
 import { useAction } from '../../ui/useAction';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { consentHistoryQuery, saveMarketingConsent } from './gdprApi';
-import type { Outcome } from './useAccountDeletion';
 
 const FAILED = 'Errore nel salvataggio. Riprova.';
 
@@ -18,21 +17,28 @@ export function useMarketingConsent() {
   const given = saved && saved.over === me ? saved.given : Boolean(me?.marketingConsent);
 
   const saving = useAction(
-    async (next: boolean) => {
+    async (next: boolean): Promise<void> => {
       await saveMarketingConsent(next);
       setSaved({ given: next, over: me });
       void client.invalidateQueries({ queryKey: consentHistoryQuery.queryKey });
       // The consent is stored, whether or not the session can be read again.
       await refreshMe().catch(() => undefined);
     },
-    { failed: FAILED, describe: () => FAILED, inPlace: true, onDone: showSaved },
+    {
+      failed: FAILED,
+      describe: () => FAILED,
+      isDone: async (_, next) => (await refreshMe()).marketingConsent === next,
+      inPlace: true,
+      onDone: showSaved,
+    },
   );
 
-  function outcome(): Outcome | undefined {
-    if (saving.error) return { text: saving.error, failed: true };
-    if (!justSaved || saving.busy) return undefined;
-    return { text: given ? 'Consenso marketing attivato.' : 'Consenso marketing revocato.' };
-  }
-
-  return { given, busy: saving.busy, outcome: outcome(), change: (next: boolean) => void saving.run(next) };
+  return {
+    given,
+    busy: saving.busy,
+    done:
+      justSaved && !saving.busy && (given ? 'Consenso marketing attivato.' : 'Consenso marketing revocato.'),
+    error: saving.error,
+    change: (next: boolean) => void saving.run(next),
+  };
 }

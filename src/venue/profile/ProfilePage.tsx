@@ -1,25 +1,29 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState, type PropsWithChildren } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { HotelCinSection } from '../../hotel/settings/HotelCinSection';
 import { AsyncView } from '../../ui/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { PageIndex } from '../../ui/page/PageIndex';
 import { AccountSettingsSection } from '../account/AccountSettingsSection';
-import { VenueForm } from '../VenueForm';
+import { OutcomeLine, VenueForm } from '../VenueForm';
 import type { Restaurant } from '../restaurant';
 import { freshRestaurantQuery } from '../restaurantApi';
 import { ContactsSection, PlaceSection } from './ContactSections';
 import { CustomerEmailSenderSection } from './CustomerEmailSenderSection';
 import { IdentitySection, PresentationSection } from './IdentitySections';
+import { ProfileToRead } from './ProfileToRead';
 import { LinksSection, PicturesSection } from './ShowcaseSections';
 import { useProfileForm } from './useProfileForm';
 import { VenuePrivacyNoticeSection } from './VenuePrivacyNoticeSection';
 import '../../styles/venue/venue-profile.css';
 
-/** Who the venue is, where it is, and how it shows itself. */
+/** Who the venue is, where it is, and how it shows itself. Every member may read it. */
 export default function ProfilePage() {
   const read = useQuery(freshRestaurantQuery);
+  const mayEdit = useAuth().hasPermission('RESTAURANT_SETTINGS');
+  const isEdited = mayEdit && read.data !== undefined;
   return (
     <AdminPageShell className="venue-profile">
       <AdminPageHeader
@@ -34,53 +38,68 @@ export default function ProfilePage() {
         }
       />
       <AsyncView query={read} what="il profilo del locale">
-        {(venue) => <Profile key={venue.id} venue={venue} />}
+        {(venue) =>
+          mayEdit ? (
+            <Profile key={venue.id} venue={venue}>
+              <AccountSettingsSection />
+            </Profile>
+          ) : (
+            <>
+              <ProfileToRead venue={venue} />
+              <VenuePrivacyNoticeSection />
+            </>
+          )
+        }
       </AsyncView>
-      <AccountSettingsSection />
+      {!isEdited && !read.isPending && <AccountSettingsSection />}
     </AdminPageShell>
   );
 }
 
-function Profile({ venue }: { venue: Restaurant }) {
-  const isOwner = useAuth().me?.owner === true;
-  const { fields, save, busy, error, success, announce } = useProfileForm(venue);
+const FORM = 'venue-profile-form';
+
+/** The form, then what is saved apart from it. On a wide page index and save button stand beside them. */
+function Profile({ venue, children }: PropsWithChildren<{ venue: Restaurant }>) {
+  const { isOwner } = useAuth();
+  const { fields, errors, save, busy, error, success, announce } = useProfileForm(venue);
   const [isUploading, setIsUploading] = useState(false);
+  const sections = useRef<HTMLDivElement>(null);
   const { name, businessCategories } = fields.form;
 
   return (
-    <>
-      <VenueForm onSave={save}>
-        <IdentitySection {...fields} />
-        <PresentationSection {...fields} onRewritten={() => announce('description')} />
-        <PlaceSection {...fields} />
-        <ContactsSection {...fields} />
-        <PicturesSection
-          {...fields}
-          onLogoUploaded={() => announce('logo')}
-          onUploadingChange={setIsUploading}
-        />
-        <LinksSection {...fields} />
+    <div className="venue-profile__layout">
+      <div ref={sections} className="venue-profile__sections">
+        <VenueForm id={FORM} onSave={save}>
+          <IdentitySection {...fields} />
+          <PresentationSection {...fields} onRewritten={() => announce('description')} />
+          <PlaceSection {...fields} />
+          <ContactsSection {...fields} />
+          <PicturesSection
+            {...fields}
+            onLogoUploaded={() => announce('logo')}
+            onUploadingChange={setIsUploading}
+          />
+          <LinksSection {...fields} errors={errors} />
+        </VenueForm>
+        <VenuePrivacyNoticeSection />
+        {isOwner && <CustomerEmailSenderSection />}
+        {isOwner && businessCategories.includes('HOTEL') && <HotelCinSection />}
+        {children}
+      </div>
+      <aside className="venue-profile__aside">
+        <PageIndex of={sections} />
         <div className="save-bar">
-          <p className="venue-form__saved" role="status">
-            {success}
-          </p>
-          {error && (
-            <p className="venue-form__failed" role="alert">
-              {error}
-            </p>
-          )}
+          <OutcomeLine done={success} error={error} />
           <button
             type="submit"
+            form={FORM}
             className="button button--main"
             disabled={!name.trim() || isUploading || busy}
           >
-            {isUploading ? 'Caricamento foto…' : (success ?? 'Salva profilo')}
+            {isUploading ? 'Caricamento foto…' : 'Salva profilo'}
           </button>
         </div>
-      </VenueForm>
-      <VenuePrivacyNoticeSection />
-      {isOwner && <CustomerEmailSenderSection />}
-      {isOwner && businessCategories.includes('HOTEL') && <HotelCinSection />}
-    </>
+      </aside>
+    </div>
   );
 }

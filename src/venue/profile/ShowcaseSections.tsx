@@ -1,5 +1,5 @@
 import { toast } from 'sonner';
-import { TextField } from '../../ui/fields/Field';
+import { WebAddressField } from '../../ui/fields/WebAddressField';
 import { AdminPhotoGalleryField } from '../../ui/images/AdminPhotoGalleryField';
 import { ImageUploadField } from '../../ui/images/ImageUploadField';
 import { MAX_PROFILE_PHOTOS, type ProfileFields } from './profileModel';
@@ -47,7 +47,7 @@ export function PicturesSection({ form, change, onLogoUploaded, onUploadingChang
   );
 }
 
-export function LinksSection({ form, change }: ProfileFields) {
+export function LinksSection({ form, change, errors }: ProfileFields) {
   return (
     <section className="card form-section">
       <h2>Social</h2>
@@ -57,12 +57,12 @@ export function LinksSection({ form, change }: ProfileFields) {
       <SocialFields
         form={form}
         change={change}
+        errors={errors}
         iconsHint="Visibili solo per i link compilati. Puoi tenerle nella barra di navigazione — che compare su home, menu, contatti e tutte le pagine del locale — oppure metterle in un angolo dell'immagine di copertina."
       />
-      <TextField
+      <WebAddressField
         label="Scheda Google Business"
-        inputMode="url"
-        autoCapitalize="none"
+        error={errors?.googleBusinessUrl}
         placeholder="https://maps.app.goo.gl/…"
         hint={
           <>

@@ -1,9 +1,10 @@
-import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import { CheckField, SelectField } from '../../ui/fields/Field';
+import { WebAddressField } from '../../ui/fields/WebAddressField';
 import { SOCIAL_POSITION_MENU_NOTE, SOCIAL_POSITION_OPTIONS, type SocialPosition } from '../socialPositions';
 import type { ProfileFields, ShortProfile } from './profileModel';
 import '../../styles/venue/venue-profile.css';
 
-const NETWORKS = [
+export const NETWORKS = [
   {
     field: 'socialFacebookUrl',
     name: 'Facebook',
@@ -28,13 +29,14 @@ const NETWORKS = [
 export function SocialFields({
   form,
   change,
+  errors,
   iconsHint,
 }: ProfileFields<ShortProfile> & { iconsHint: string }) {
   return (
     <>
       <div className="form-grid">
         {NETWORKS.map(({ field, name, example, icon }) => (
-          <TextField
+          <WebAddressField
             key={field}
             label={
               <>
@@ -44,10 +46,8 @@ export function SocialFields({
                 {name}
               </>
             }
-            inputMode="url"
-            autoComplete="off"
-            autoCapitalize="none"
             placeholder={example}
+            error={errors?.[field]}
             value={form[field]}
             onChange={(address) => change({ [field]: address })}
           />

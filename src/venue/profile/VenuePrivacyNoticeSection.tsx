@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAuth } from '../../core/session/staffSession';
 import { asArray } from '../../core/text/values';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { TextAreaField } from '../../ui/fields/Field';
@@ -9,6 +10,7 @@ import { privacyNoticeQuery, savePrivacyNotice } from './profileApi';
 
 /** What the notice for the venue's guests lacks, and the words that the venue adds. Nothing until it is read. */
 export function VenuePrivacyNoticeSection() {
+  const mayEdit = useAuth().hasPermission('RESTAURANT_SETTINGS');
   const [isSaved, setIsSaved] = useState(false);
   const { read, form, change, save, busy, error } = useRecordForm({
     query: privacyNoticeQuery,
@@ -36,28 +38,30 @@ export function VenuePrivacyNoticeSection() {
           </ExternalLink>
         </div>
       )}
-      {missing && (
+      {mayEdit && missing && (
         <p className="notice notice--warning">
           Mancano nel profilo, e quindi nell'informativa: {missing}. Completali qui sopra, nel profilo.
         </p>
       )}
-      <VenueForm onSave={async () => setIsSaved(await save())}>
-        <TextAreaField
-          label="Informazioni che aggiungi tu (facoltativo)"
-          rows={6}
-          maxLength={MAX_PRIVACY_NOTICE_EXTRA}
-          placeholder="Es. il locale è videosorvegliato; per la privacy scrivi a privacy@tuolocale.example"
-          hint={`Compare in fondo all'informativa, sotto «Altre informazioni dal locale». Testo semplice: una riga vuota separa i paragrafi. ${form.text.length}/${MAX_PRIVACY_NOTICE_EXTRA} caratteri.`}
-          value={form.text}
-          onChange={(text) => change({ text })}
-        />
-        <SaveRow
-          label={busy ? 'Salvataggio…' : 'Salva informativa'}
-          disabled={busy}
-          saved={isSaved && !busy && 'Informativa salvata.'}
-          error={error}
-        />
-      </VenueForm>
+      {mayEdit && (
+        <VenueForm onSave={async () => setIsSaved(await save())}>
+          <TextAreaField
+            label="Informazioni che aggiungi tu (facoltativo)"
+            rows={6}
+            maxLength={MAX_PRIVACY_NOTICE_EXTRA}
+            placeholder="Es. il locale è videosorvegliato; per la privacy scrivi a privacy@tuolocale.example"
+            hint={`Compare in fondo all'informativa, sotto «Altre informazioni dal locale». Testo semplice: una riga vuota separa i paragrafi. ${form.text.length}/${MAX_PRIVACY_NOTICE_EXTRA} caratteri.`}
+            value={form.text}
+            onChange={(text) => change({ text })}
+          />
+          <SaveRow
+            label={busy ? 'Salvataggio…' : 'Salva informativa'}
+            disabled={busy}
+            saved={isSaved && !busy && 'Informativa salvata.'}
+            error={error}
+          />
+        </VenueForm>
+      )}
     </section>
   );
 }

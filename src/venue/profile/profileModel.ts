@@ -1,5 +1,6 @@
 import { errorStatus, serverMessage } from '../../core/http/errors';
 import { asArray } from '../../core/text/values';
+import { completeWebAddress, isWebAddress } from '../../core/text/webAddress';
 import type { MapPoint } from '../../ui/map/geocode';
 import { showsCuisineTypes } from '../businessVerticals';
 import { normalizeBusinessCategories, type Restaurant, type VenueChanges } from '../restaurant';
@@ -54,10 +55,31 @@ export type Profile = ReturnType<typeof toProfile>;
 export interface ProfileFields<Form = Profile> {
   form: Form;
   change: (fields: Partial<Form>) => void;
+  errors?: LinkErrors;
 }
+
+type LinkName = 'socialFacebookUrl' | 'socialInstagramUrl' | 'socialTiktokUrl' | 'googleBusinessUrl';
+
+const LINKS: LinkName[] = ['socialFacebookUrl', 'socialInstagramUrl', 'socialTiktokUrl', 'googleBusinessUrl'];
+
+export type LinkErrors = Partial<Record<LinkName, string | false>>;
+
+/** What is wrong with the links. Those that the form lacks are left out. */
+export const linkProblems = (profile: Partial<Profile>): LinkErrors =>
+  Object.fromEntries(
+    LINKS.map((name) => [
+      name,
+      Boolean(profile[name]?.trim()) &&
+        !isWebAddress(profile[name] ?? '') &&
+        'Copia qui l’indirizzo della pagina, che comincia con https://.',
+    ]),
+  );
 
 export const shortProfileChanges = ({ businessCategories, ...fields }: ShortProfile): VenueChanges => ({
   ...fields,
+  socialFacebookUrl: completeWebAddress(fields.socialFacebookUrl),
+  socialInstagramUrl: completeWebAddress(fields.socialInstagramUrl),
+  socialTiktokUrl: completeWebAddress(fields.socialTiktokUrl),
   ...(businessCategories.length > 0 && { businessCategories }),
 });
 
@@ -66,6 +88,7 @@ export function profileChanges(profile: Profile, stored: Restaurant): VenueChang
   const { cuisineTypes, hotelAmenities, managementType, geoMunicipalityId, position, ...plain } = profile;
   return {
     ...shortProfileChanges(plain),
+    googleBusinessUrl: completeWebAddress(plain.googleBusinessUrl),
     ...(showsCuisineTypes(plain.businessCategories) && { cuisineTypes }),
     ...(plain.businessCategories.includes('HOTEL') && { hotelAmenities, managementType }),
     ...(geoMunicipalityId !== null && { geoMunicipalityId }),

@@ -1,10 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import type { Restaurant } from '../restaurant';
 import { saveVenue } from '../restaurantApi';
 import { useVenueForm } from '../useVenueForm';
 import { PROFILE_DEPENDENT_KEYS } from './profileApi';
-import { profileChanges, profileSaveError, toProfile } from './profileModel';
+import { linkProblems, profileChanges, profileSaveError, toProfile } from './profileModel';
 
 const SUCCESSES = {
   saved: { text: 'Salvato!', ms: 2_000 },
@@ -23,6 +24,7 @@ export function useProfileForm(venue: Restaurant) {
     inPlace: true,
   });
 
+  const { errors, check } = useFieldErrors(linkProblems(form));
   const [success, setSuccess] = useState<{ text: string; ms: number }>();
   const announce = (what: keyof typeof SUCCESSES) => setSuccess({ ...SUCCESSES[what] });
   useEffect(() => {
@@ -33,10 +35,18 @@ export function useProfileForm(venue: Restaurant) {
 
   async function saveProfile(): Promise<void> {
     setSuccess(undefined);
-    if (!(await save())) return;
+    if (!check() || !(await save())) return;
     announce('saved');
     for (const queryKey of PROFILE_DEPENDENT_KEYS) void client.invalidateQueries({ queryKey });
   }
 
-  return { fields: { form, change }, save: saveProfile, busy, error, success: success?.text, announce };
+  return {
+    fields: { form, change },
+    errors,
+    save: saveProfile,
+    busy,
+    error,
+    success: success?.text,
+    announce,
+  };
 }

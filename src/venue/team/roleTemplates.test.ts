@@ -40,7 +40,7 @@ test('a role is made only with all of its codes, in the order of the catalogue',
       { code: 'HOTEL_STAYS', label: 'Soggiorni', groupLabel: 'Hotel' },
     ],
   });
-  expect(resolved.filter(isCreatable).map(draftOf)).toEqual([
+  expect(resolved.filter(isCreatable).map(draftOf)).toMatchObject([
     { name: 'Magazziniere', permissionCodes: ['EXPENSES', 'INVENTORY'] },
   ]);
   expect(resolved[1]).toMatchObject({

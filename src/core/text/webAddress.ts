@@ -1,0 +1,13 @@
+/** "www.facebook.com/osteria" as people type it, with the https:// that a link needs. */
+export function completeWebAddress(typed: string): string {
+  const address = typed.trim();
+  return address === '' || /^[a-z][a-z\d+.-]*:/i.test(address) ? address : `https://${address}`;
+}
+
+/** Whether the text leads somewhere, once it is complete. */
+export function isWebAddress(typed: string): boolean {
+  const address = completeWebAddress(typed);
+  if (/\s/.test(address) || !URL.canParse(address)) return false;
+  const { protocol, hostname } = new URL(address);
+  return /^https?:$/.test(protocol) && hostname.includes('.');
+}
