@@ -1,13 +1,11 @@
-import { useState } from 'react';
 import { eurosToCents } from '../../core/text/money';
 import type { LoyaltyReward } from './loyaltyModel';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, SwitchField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { byName, notKnown } from '../../ui/lostAnswers';
 import { SaveOrCancel } from '../../ui/SaveOrCancel';
-import { useAction } from '../../ui/useAction';
+import { useRowForm } from '../../ui/useRowForm';
 import {
   createLoyaltyReward,
   loyaltyRewardsQuery,
@@ -49,22 +47,19 @@ export function LoyaltyRewardDialog({
   reward: LoyaltyReward | undefined;
   onClose: () => void;
 }) {
-  const [form, setForm] = useState(() => toForm(reward));
-  const change = (fields: Partial<RewardFields>) => setForm({ ...form, ...fields });
+  const { form, change, ...saving } = useRowForm({
+    list: loyaltyRewardsQuery,
+    row: reward,
+    toForm,
+    create: createLoyaltyReward,
+    update: updateLoyaltyReward,
+    created: 'il premio è stato creato',
+    failed: 'Errore durante il salvataggio.',
+    done: reward ? 'Premio aggiornato.' : 'Premio creato.',
+    inPlace: true,
+    onDone: onClose,
+  });
   const { errors, check } = useFieldErrors(problemsOf(form));
-  const saving = useAction(
-    () => (reward ? updateLoyaltyReward(reward.id, form) : createLoyaltyReward(form)),
-    {
-      failed: 'Errore durante il salvataggio.',
-      done: reward ? 'Premio aggiornato.' : 'Premio creato.',
-      refresh: [loyaltyRewardsQuery.queryKey],
-      ifLost: reward
-        ? undefined
-        : { say: notKnown('il premio è stato creato'), find: byName(loyaltyRewardsQuery, form.name) },
-      inPlace: true,
-      onDone: onClose,
-    },
-  );
 
   return (
     <Dialog
@@ -72,7 +67,7 @@ export function LoyaltyRewardDialog({
       busy={saving.busy}
       error={saving.error}
       onClose={onClose}
-      onSubmit={() => check() && void saving.run()}
+      onSubmit={() => check() && void saving.save()}
       actions={<SaveOrCancel label={saving.busy ? 'Salvataggio...' : 'Salva'} onCancel={onClose} />}
     >
       <TextField

@@ -6,36 +6,27 @@ import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { IMAGE_CROP_SPECS } from '../../ui/images/imageCropSlots';
 import { ImageUploadField } from '../../ui/images/ImageUploadField';
-import { notKnown, byName } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { useRowForm } from '../../ui/useRowForm';
 import { menusQuery, createMenu, menuKeys, updateMenu } from './menusApi';
-import {
-  EMPTY_MENU_FORM,
-  EMPTY_MENU_NOTE,
-  menuToForm,
-  waitsForDishes,
-  type Menu,
-  type MenuFormData,
-} from './menusModel';
+import { EMPTY_MENU_FORM, EMPTY_MENU_NOTE, menuToForm, waitsForDishes, type Menu } from './menusModel';
 
 /** The form opens above the list, which may be scrolled far down. */
 const bringIntoView = (form: HTMLFormElement | null) => form?.querySelector('input')?.focus();
 
 export function MenuForm({ menu, onClose }: { menu?: Menu; onClose: () => void }) {
-  // Only what was typed is held: saving must not undo a switch made on the menu's card meanwhile.
-  const [typed, setTyped] = useState<Partial<MenuFormData>>({});
-  const form = { ...(menu ? menuToForm(menu) : EMPTY_MENU_FORM), ...typed };
-  const change = (fields: Partial<MenuFormData>) => setTyped((now) => ({ ...now, ...fields }));
-  const { errors, check } = useFieldErrors({ name: !form.name.trim() && 'Il nome non può essere vuoto.' });
-  const saving = useAction(async () => void (await (menu ? updateMenu(menu.id, form) : createMenu(form))), {
+  const { form, change, save, busy, error } = useRowForm({
+    list: menusQuery,
+    row: menu,
+    toForm: (stored) => (stored ? menuToForm(stored) : EMPTY_MENU_FORM),
+    create: createMenu,
+    update: updateMenu,
+    created: 'il menù è stato creato',
     failed: 'Errore nel salvataggio del menù',
     refresh: menuKeys,
-    ifLost: menu
-      ? undefined
-      : { say: notKnown('il menù è stato creato'), find: byName(menusQuery, form.name) },
     inPlace: true,
     onDone: onClose,
   });
+  const { errors, check } = useFieldErrors({ name: !form.name.trim() && 'Il nome non può essere vuoto.' });
   const title = menu ? 'Modifica Menù' : 'Nuovo Menù';
 
   return (
@@ -43,7 +34,7 @@ export function MenuForm({ menu, onClose }: { menu?: Menu; onClose: () => void }
       ref={bringIntoView}
       className="card form-section"
       aria-label={title}
-      onSubmit={() => check() && saving.run()}
+      onSubmit={() => check() && save()}
     >
       <h2>{title}</h2>
       <div className="form-grid">
@@ -99,9 +90,9 @@ export function MenuForm({ menu, onClose }: { menu?: Menu; onClose: () => void }
         </div>
       </div>
       <ScheduleInfo />
-      <FailureLine sign>{saving.error}</FailureLine>
+      <FailureLine sign>{error}</FailureLine>
       <div className="cluster">
-        <button type="submit" className="button button--main" disabled={saving.busy}>
+        <button type="submit" className="button button--main" disabled={busy}>
           {menu ? 'Aggiorna' : 'Crea'}
         </button>
         <button type="button" className="button" onClick={onClose}>

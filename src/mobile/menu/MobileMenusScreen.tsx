@@ -17,6 +17,7 @@ import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { notKnown, byName } from '../../ui/lostAnswers';
 import { together, useAction } from '../../ui/useAction';
+import { useRowForm } from '../../ui/useRowForm';
 import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
@@ -89,15 +90,12 @@ export default function MobileMenusScreen() {
 
 function MobileMenuEditor({ menu }: { menu: Menu }) {
   const navigate = useNavigate();
-  // The sheet may open on a cached menu: a fresh read fills in whatever was not typed.
-  const [typedName, setName] = useState<string>();
-  const [typedDescription, setDescription] = useState<string>();
-  const [tickedKiosk, setKioskAvailable] = useState<boolean>();
-  const name = typedName ?? menu.name;
-  const description = typedDescription ?? menu.description;
-  const kioskAvailable = tickedKiosk ?? menu.kioskAvailable;
-  const saving = useAction(() => updateMenu(menu.id, { name: name.trim(), description, kioskAvailable }), {
+  const { form, change, dirty, ...saving } = useRowForm({
     ...felt('Modifiche non salvate.'),
+    list: menusQuery,
+    row: menu,
+    toForm: ({ name, description, kioskAvailable }: Menu = menu) => ({ name, description, kioskAvailable }),
+    update: (id, fields) => updateMenu(id, { ...fields, name: fields.name.trim() }),
     refresh: menuKeys,
   });
   const switching = useAction(() => switchMenu(menu), {
@@ -105,9 +103,7 @@ function MobileMenuEditor({ menu }: { menu: Menu }) {
     refresh: menuKeys,
   });
   const { busy, error } = together(saving, switching);
-  const { errors, check } = useFieldErrors({ name: !name.trim() && 'Il nome non può essere vuoto.' });
-  const isChanged =
-    name.trim() !== menu.name || description !== menu.description || kioskAvailable !== menu.kioskAvailable;
+  const { errors, check } = useFieldErrors({ name: !form.name.trim() && 'Il nome non può essere vuoto.' });
 
   return (
     <div className="stack">
@@ -124,26 +120,32 @@ function MobileMenuEditor({ menu }: { menu: Menu }) {
           {menu.active ? 'Disattiva menù' : 'Riattiva menù'}
         </MobileButton>
       )}
-      <TextField label="Nome" error={errors.name} value={name} disabled={busy} onChange={setName} />
+      <TextField
+        label="Nome"
+        error={errors.name}
+        value={form.name}
+        disabled={busy}
+        onChange={(name) => change({ name })}
+      />
       <TextAreaField
         label="Descrizione"
         rows={3}
         placeholder="es. Disponibile Lun–Ven, 12:00–15:00"
-        value={description}
+        value={form.description}
         disabled={busy}
-        onChange={setDescription}
+        onChange={(description) => change({ description })}
       />
       <CheckField
         label="Disponibile al kiosk (ordini senza tavolo)"
-        checked={kioskAvailable}
+        checked={form.kioskAvailable}
         disabled={busy}
-        onChange={setKioskAvailable}
+        onChange={(kioskAvailable) => change({ kioskAvailable })}
       />
       <MobileButton
         block
         size="hot"
-        disabled={busy || !isChanged}
-        onClick={() => (check() ? void saving.run() : hapticFeedback('error'))}
+        disabled={busy || !dirty}
+        onClick={() => (check() ? void saving.save() : hapticFeedback('error'))}
       >
         {saving.busy ? 'Salvataggio…' : 'Salva modifiche'}
       </MobileButton>

@@ -1,0 +1,40 @@
+import { notifyManager, QueryClient, QueryClientProvider, queryOptions } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { expect, test, vi } from 'vitest';
+import { useRowForm } from './useRowForm';
+
+notifyManager.setScheduler(queueMicrotask);
+
+const menu = { id: 1, name: 'Pranzo', description: '', active: true };
+
+test.each([
+  { meanwhile: 'a colleague switches it off', now: [{ ...menu, active: false }], error: undefined },
+  { meanwhile: 'a colleague deletes it', now: [], error: 'Qualcuno l’ha eliminato nel frattempo.' },
+])('a row is described while $meanwhile', async ({ now, error }) => {
+  const client = new QueryClient();
+  const list = queryOptions({ queryKey: ['menus'], queryFn: async () => now });
+  client.setQueryData(list.queryKey, [menu]);
+  const update = vi.fn(async () => undefined);
+  const { result } = renderHook(
+    () =>
+      useRowForm({
+        list,
+        row: menu,
+        toForm: ({ name, description, active }: typeof menu = menu) => ({ name, description, active }),
+        update,
+        failed: '',
+        inPlace: true,
+      }),
+    {
+      wrapper: ({ children }: PropsWithChildren) => (
+        <QueryClientProvider client={client}>{children}</QueryClientProvider>
+      ),
+    },
+  );
+  act(() => result.current.change({ description: 'Lun–Ven' }));
+  await act(() => result.current.save());
+  expect(result.current.error).toBe(error);
+  const sent = [1, { name: 'Pranzo', description: 'Lun–Ven', active: false }, now[0]];
+  expect(update.mock.calls).toEqual(error ? [] : [sent]);
+});
