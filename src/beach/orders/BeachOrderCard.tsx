@@ -15,10 +15,9 @@ const TONES = { RICEVUTO: 'warning', IN_PREPARAZIONE: 'info', CONSEGNATO: 'succe
 export function BeachOrderCard({ order }: { order: BeachOrder }) {
   const { id, status, totalCents, discountCents, guestNote, items = [] } = order;
   const next = nextBeachOrderStatus(status);
-  const { run, busy } = useStatusChange(beachOrdersQuery.queryKey, id, moveBeachOrder, {
+  const { run, busy } = useStatusChange(beachOrdersQuery, id, moveBeachOrder, {
     failed: 'Errore nell’aggiornamento dello stato',
     describe: (_error, sentence) => sentence,
-    refresh: [beachOrdersQuery.queryKey],
   });
 
   return (

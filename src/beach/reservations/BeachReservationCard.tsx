@@ -70,10 +70,8 @@ function Decisions({ reservation, today }: BeachReservationCardProps) {
     CANCELLED: 'Prenotazione rifiutata',
     NO_SHOW: freeing ? 'Mancato arrivo segnato: l’ombrellone è di nuovo libero' : 'Mancato arrivo segnato',
   };
-  const { queryKey } = beachReservationsQuery;
-  const { run, busy } = useStatusChange(queryKey, reservation.id, decideBeachReservation, {
+  const { run, busy } = useStatusChange(beachReservationsQuery, reservation.id, decideBeachReservation, {
     failed: 'Errore nell’aggiornamento della prenotazione',
-    refresh: [queryKey],
     onDone: (_answer, status) => toast.success(outcomes[status]),
   });
   const askNoShow = () =>

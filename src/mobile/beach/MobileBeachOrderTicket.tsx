@@ -5,31 +5,44 @@ import {
   beachOrderStatusLabel,
   nextBeachOrderStatus,
   type BeachOrder,
+  type BeachOrderStatus,
 } from '../../beach/orders/beachOrdersModel';
 import { useStatusChange } from '../../beach/useStatusChange';
 import { hapticFeedback } from '../../core/native/haptics';
 import { orderItemModifiers } from '../../service/orders/ordersModel';
 import { useMinutesSince } from '../../service/orders/serviceClock';
 import { formatWaitTime, waitUrgency } from '../../service/orders/waitingTimes';
-import { FailureLine } from '../../ui/FailureLine';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import '../../styles/beach/beach.css';
 import '../../styles/mobile/mobile-service.css';
 
+interface MobileBeachOrderTicketProps {
+  order: BeachOrder;
+  /** Takes the sentence of a failed step: the ticket itself may leave the list with the news. */
+  onProblem: (message: string) => void;
+}
+
 /** One order at the bar, drawn like the kitchen's tickets. */
-export function MobileBeachOrderTicket({ order }: { order: BeachOrder }) {
+export function MobileBeachOrderTicket({ order, onProblem }: MobileBeachOrderTicketProps) {
   const { id, status, createdAt = '', totalCents, guestNote, items = [] } = order;
   const minutes = useMinutesSince(createdAt);
   const next = nextBeachOrderStatus(status);
   const urgency = next && waitUrgency(minutes);
   const look = next ? urgency && `ticket--${urgency}` : 'beach-ticket--closed';
-  const { run, busy, error } = useStatusChange(beachOrdersQuery.queryKey, id, moveBeachOrder, {
+  const { run, busy } = useStatusChange(beachOrdersQuery, id, moveBeachOrder, {
     failed: "Non è stato possibile aggiornare l'ordine.",
     describe: mobileErrorMessage,
-    onFailed: () => hapticFeedback('error'),
+    onFailed: (message) => {
+      hapticFeedback('error');
+      onProblem(message);
+    },
     onDone: (_answer, target) => hapticFeedback(target === 'ANNULLATO' ? 'tap' : 'success'),
   });
+  function step(target: BeachOrderStatus): void {
+    onProblem('');
+    void run(target);
+  }
 
   return (
     <article className={`ticket beach-ticket ${look ?? ''}`}>
@@ -50,7 +63,6 @@ export function MobileBeachOrderTicket({ order }: { order: BeachOrder }) {
         ))}
         {guestNote && <li className="beach-card__note">Nota: {guestNote}</li>}
       </ul>
-      <FailureLine>{error}</FailureLine>
       {next ? (
         <>
           <MobileButton
@@ -59,7 +71,7 @@ export function MobileBeachOrderTicket({ order }: { order: BeachOrder }) {
             block
             haptic={false}
             disabled={busy}
-            onClick={() => run(next)}
+            onClick={() => step(next)}
           >
             {next === 'CONSEGNATO' ? 'CONSEGNATO' : 'IN PREPARAZIONE'}
           </MobileButton>
@@ -69,7 +81,7 @@ export function MobileBeachOrderTicket({ order }: { order: BeachOrder }) {
             block
             haptic={false}
             disabled={busy}
-            onClick={() => run('ANNULLATO')}
+            onClick={() => step('ANNULLATO')}
           >
             Annulla ordine
           </MobileButton>

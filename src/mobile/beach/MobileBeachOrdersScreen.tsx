@@ -3,6 +3,7 @@ import { useMemo, useState } from 'react';
 import { beachOrdersQuery } from '../../beach/orders/beachOrdersApi';
 import { beachOrdersToPrepareLabel, splitBeachOrders } from '../../beach/orders/beachOrdersModel';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { InPages } from '../../ui/InPages';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
@@ -15,6 +16,7 @@ type Tab = keyof typeof EMPTY;
 export default function MobileBeachOrdersScreen() {
   const orders = useQuery(beachOrdersQuery);
   const [tab, setTab] = useState<Tab>('open');
+  const [problem, setProblem] = useState('');
   const lists = useMemo(() => splitBeachOrders(orders.data ?? []), [orders.data]);
   useMobileHeader({
     title: 'Ordini balneazione',
@@ -32,11 +34,16 @@ export default function MobileBeachOrdersScreen() {
         value={tab}
         onChange={setTab}
       />
+      <FailureLine>{problem}</FailureLine>
       <AsyncView query={orders} what="gli ordini">
         {() => (
           <div className="stack">
             <InPages key={tab} items={lists[tab]}>
-              {(shown) => shown.map((order) => <MobileBeachOrderTicket key={order.id} order={order} />)}
+              {(shown) =>
+                shown.map((order) => (
+                  <MobileBeachOrderTicket key={order.id} order={order} onProblem={setProblem} />
+                ))
+              }
             </InPages>
             {lists[tab].length === 0 && <EmptyNote>{EMPTY[tab]}</EmptyNote>}
           </div>

@@ -11,6 +11,7 @@ import {
   beachReservationOverdue,
   beachReservationsByStatus,
   toConfirmLabel,
+  type BeachDecision,
   type BeachReservation,
 } from '../../beach/reservations/beachReservationsModel';
 import { useStatusChange } from '../../beach/useStatusChange';
@@ -19,7 +20,7 @@ import { FailureLine } from '../../ui/FailureLine';
 import { InPages } from '../../ui/InPages';
 import { useToday } from '../../ui/useToday';
 import { MobileButton } from '../MobileButton';
-import { IN_PLACE } from '../mobileErrors';
+import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { withFeedback } from '../venue/withFeedback';
@@ -36,6 +37,7 @@ export default function MobileBeachReservationsScreen() {
   const reservations = useQuery(polledBeachReservationsQuery);
   const today = useToday();
   const [tab, setTab] = useState<Tab>('PENDING');
+  const [problem, setProblem] = useState('');
   const under = (status: Tab) => beachReservationsByStatus(reservations.data ?? [], status);
   useMobileHeader({
     title: 'Prenotazioni lido',
@@ -53,6 +55,7 @@ export default function MobileBeachReservationsScreen() {
         value={tab}
         onChange={setTab}
       />
+      <FailureLine>{problem}</FailureLine>
       <AsyncView query={reservations} what="le prenotazioni">
         {() => (
           <div className="stack">
@@ -63,6 +66,7 @@ export default function MobileBeachReservationsScreen() {
                     key={booking.id}
                     booking={booking}
                     overdue={tab === 'PENDING' && beachReservationOverdue(booking, today)}
+                    onProblem={setProblem}
                   />
                 ))
               }
@@ -75,13 +79,25 @@ export default function MobileBeachReservationsScreen() {
   );
 }
 
-function MobileBeachReservationRow({ booking, overdue }: { booking: BeachReservation; overdue: boolean }) {
+interface MobileBeachReservationRowProps {
+  booking: BeachReservation;
+  overdue: boolean;
+  /** Takes the sentence of a failed decision: the row itself may leave the list with the news. */
+  onProblem: (message: string) => void;
+}
+
+function MobileBeachReservationRow({ booking, overdue, onProblem }: MobileBeachReservationRowProps) {
   const { id, guestName, guestPhone, depositCents } = booking;
   const isPending = booking.status === 'PENDING';
-  const { run, busy, error } = useStatusChange(beachReservationsQuery.queryKey, id, decideBeachReservation, {
+  const { run, busy } = useStatusChange(beachReservationsQuery, id, decideBeachReservation, {
     failed: DECISION_FAILED,
-    ...IN_PLACE,
+    describe: mobileErrorMessage,
+    onFailed: onProblem,
   });
+  function decide(status: BeachDecision): void {
+    onProblem('');
+    void withFeedback(run(status));
+  }
   const [state, tone] = overdue
     ? ['in ritardo', 'danger']
     : isPending
@@ -108,13 +124,12 @@ function MobileBeachReservationRow({ booking, overdue }: { booking: BeachReserva
       <p className="soft">
         {dotted(bookingTerms(booking), !!depositCents && `acconto ${formatCentsOrDash(depositCents)}`)}
       </p>
-      <FailureLine>{error}</FailureLine>
       {isPending && (
         <>
-          <MobileButton size="hot" block disabled={busy} onClick={() => withFeedback(run('CONFIRMED'))}>
+          <MobileButton size="hot" block disabled={busy} onClick={() => decide('CONFIRMED')}>
             Accetta
           </MobileButton>
-          <MobileButton variant="danger" block disabled={busy} onClick={() => withFeedback(run('CANCELLED'))}>
+          <MobileButton variant="danger" block disabled={busy} onClick={() => decide('CANCELLED')}>
             Rifiuta
           </MobileButton>
         </>

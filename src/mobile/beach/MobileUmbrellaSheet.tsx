@@ -78,15 +78,10 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
     },
   );
   const free = useAction(cancelRental, { ...common, failed: 'Non è stato possibile liberare l’ombrellone.' });
-  const decide = useStatusChange(
-    beachReservationsQuery.queryKey,
-    reservation?.id ?? 0,
-    decideBeachReservation,
-    {
-      ...common,
-      failed: DECISION_FAILED,
-    },
-  );
+  const decide = useStatusChange(beachReservationsQuery, reservation?.id ?? 0, decideBeachReservation, {
+    ...common,
+    failed: DECISION_FAILED,
+  });
   return {
     assign,
     free,

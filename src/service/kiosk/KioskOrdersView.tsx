@@ -1,10 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { EmptyNote } from '../../ui/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { notKnown } from '../../ui/lostAnswers';
+import { seenIn } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { withoutOrder } from '../orders/liveOrders';
-import { changeOrders, ordersQuery } from '../orders/ordersApi';
+import { changeOrders, latestOrdersQuery, ordersQuery } from '../orders/ordersApi';
 import type { Order } from '../orders/ordersModel';
 import { OrdersPanel } from '../orders/OrdersPanel';
 import { formatOrderTime, ordersShortList } from '../orders/orderTexts';
@@ -107,7 +107,7 @@ function KioskOrderCard({ order }: { order: Order }) {
     },
     {
       failed: "Errore nell'eliminazione dell'ordine kiosk.",
-      ifLost: notKnown('l’ordine è stato eliminato'),
+      isDone: seenIn(latestOrdersQuery, (now) => now.every((other) => other.id !== id)),
       refresh,
     },
   );

@@ -3,6 +3,7 @@ import { useCallback, useEffect } from 'react';
 import { toast } from 'sonner';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { seenIn } from '../../ui/lostAnswers';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { ordersQuery, setOrderStatus } from '../orders/ordersApi';
@@ -55,7 +56,14 @@ export function useTakeawayStep(seen: Order, telling: Telling) {
       );
       notifyOrdersChanged();
     },
-    { ...telling, refresh: [ordersQuery.queryKey] },
+    {
+      ...telling,
+      refresh: [ordersQuery.queryKey],
+      isDone: (_client, status) =>
+        seenIn(takeawayOrdersQuery, (rows) =>
+          rows.some(({ order }) => order.id === id && order.status === status),
+        )(client),
+    },
   );
 }
 
