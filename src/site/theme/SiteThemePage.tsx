@@ -30,6 +30,10 @@ const PANELS = {
 
 type PanelId = keyof typeof PANELS;
 
+/** A panel that closes above takes the one that was pressed away with it. */
+const keepInView = (panel: HTMLElement | null) =>
+  panel?.querySelector('summary')?.scrollIntoView({ block: 'nearest' });
+
 export default function SiteThemePage() {
   const editor = useThemeEditor();
   return (
@@ -63,6 +67,7 @@ function ThemeSections({
   const panel = (id: PanelId) => ({
     ...PANELS[id],
     open: openPanel === id,
+    panelRef: openPanel === id ? keepInView : undefined,
     onOpenChange: (open: boolean) =>
       setOpenPanel((before) => (open ? id : before === id ? undefined : before)),
   });
