@@ -6,6 +6,7 @@ interface ImportMetaEnv {
   readonly VITE_PLATFORM_HOSTS?: string;
   readonly VITE_TEST_PAYMENT_ORIGIN?: string;
   readonly VITE_APP_FLAVOUR?: string;
+  readonly VITE_RECEIPT_SERVICE_TAX_CODE?: string;
   readonly VITE_RECAPTCHA_SITE_KEY?: string;
   readonly VITE_SUPPORT_EMAIL?: string;
   readonly VITE_SUPPORT_PHONE?: string;

@@ -16,6 +16,7 @@ export const settings = {
     .map((host) => host.trim().toLowerCase())
     .filter(Boolean),
   testPaymentOrigin: originOf(import.meta.env.VITE_TEST_PAYMENT_ORIGIN ?? ''),
+  receiptServiceTaxCode: (import.meta.env.VITE_RECEIPT_SERVICE_TAX_CODE ?? '').trim(),
   recaptchaSiteKey: (import.meta.env.VITE_RECAPTCHA_SITE_KEY ?? '').trim(),
   flavour: (import.meta.env.VITE_APP_FLAVOUR === 'locale' ? 'locale' : 'booking') as AppFlavour,
 };

@@ -10,12 +10,24 @@ export interface FiscalCredentialsStatus {
   invoiceEnabled?: boolean;
 }
 
-export type FiscalConnection = 'missing' | 'waiting' | 'active';
+/** Only "active" means that payments get their receipt. */
+export type FiscalConnection = 'missing' | 'off' | 'waiting' | 'active';
+
+/** Whether the owner's mandate has come through. */
+export const hasMandate = ({ pemStatus }: FiscalCredentialsStatus) => pemStatus?.toLowerCase() === 'online';
 
 export function fiscalConnection(status: FiscalCredentialsStatus): FiscalConnection {
   if (status.configured !== true) return 'missing';
-  return status.pemStatus?.toLowerCase() === 'online' ? 'active' : 'waiting';
+  if (status.enabled !== true) return 'off';
+  return hasMandate(status) ? 'active' : 'waiting';
 }
+
+export const FISCAL_CONNECTION_LABELS: Record<FiscalConnection, string> = {
+  missing: 'Non configurato',
+  off: 'Configurato (disabilitato)',
+  waiting: 'In attesa dell’incarico',
+  active: 'Attivo',
+};
 
 export const isInvoiceOffered = (status: FiscalCredentialsStatus | undefined) =>
   status?.invoiceEnabled === true;

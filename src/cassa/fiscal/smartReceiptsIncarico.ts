@@ -1,9 +1,12 @@
+import { settings } from '../../core/settings';
 import { escapeHtml } from '../../core/text/escapeHtml';
 
-/** The one-off mandate by which a venue lets the receipt service send its takings to the tax agency. */
+/**
+ * The one-off mandate by which a venue lets the receipt service send its takings to the tax agency. Until the
+ * platform opens the receipt it is only described, and must not be given yet; `INCARICO_APERTO` is for afterwards.
+ */
 
-/** A placeholder until the feature opens: the texts below say that the data will be confirmed then. */
-export const INCARICO_CODICE_FISCALE = 'da confermare';
+export const INCARICO_CODICE_FISCALE = settings.receiptServiceTaxCode || 'te lo dà la nostra assistenza';
 export const INCARICO_CODICE_FISCALE_LABEL = 'Codice Fiscale di A-Cube da inserire nel cassetto fiscale';
 export const INCARICO_SERVIZIO = 'Accreditamento e censimento dispositivi Personale';
 
@@ -16,7 +19,7 @@ export const INCARICO_INTRO =
 export const INCARICO_REQUISITI =
   'l’accesso all’area riservata dell’Agenzia delle Entrate (SPID, CIE o CNS) con l’utenza dell’attività, quella della Partita IVA del locale, non quella personale.';
 
-export const INCARICO_PASSI = [
+const PORTAL_STEPS = [
   'Vai all’area riservata dell’Agenzia delle Entrate e premi «Accedi all’area riservata»: entra con SPID, CIE o CNS.',
   'Controlla in alto a destra che l’utenza di lavoro sia quella dell’attività (la Partita IVA del locale), non quella personale.',
   'Dal menu in alto apri «Il tuo profilo», poi «Incarichi» nel menu a sinistra.',
@@ -26,15 +29,28 @@ export const INCARICO_PASSI = [
   'Nell’elenco, sulla riga appena aggiunta, apri «Azioni → Gestisci servizi».',
   `In «Servizi per → Trasmissione dati IVA» spunta SOLTANTO «${INCARICO_SERVIZIO}».`,
   'Premi «Salva» per confermare.',
+];
+
+export const INCARICO_PASSI = [
+  ...PORTAL_STEPS,
   'Quando la funzione aprirà: torna su Orvetta e premi «Attiva scontrino». Finché è in arrivo questo passo NON va fatto: è l’unico dei dieci che lascia un segno, perché scrive la configurazione e crea la posizione del locale presso il fornitore.',
 ];
 
-export const INCARICO_AVVERTENZE = [
-  INCARICO_IN_ARRIVO,
+const LASTING_WARNINGS = [
   `Spunta SOLO «${INCARICO_SERVIZIO}». La voce simile «Consultazione e acquisizione delle fatture elettroniche… Personale» è di un altro servizio di A-Cube, che noi non usiamo.`,
   'L’incarico dura 3 anni: si fa una volta sola.',
   'Se e quando l’Agenzia delle Entrate aprirà il proprio canale «Corrispettivi 2026», questo incarico non servirà più. Non c’è ancora una data: ti avviseremo noi.',
 ];
+
+export const INCARICO_AVVERTENZE = [INCARICO_IN_ARRIVO, ...LASTING_WARNINGS];
+
+/** The same guide once the receipt can be switched on: now the mandate is what is missing. */
+export const INCARICO_APERTO = {
+  intro:
+    'Per emettere scontrini elettronici serve una configurazione una tantum: autorizzare A-Cube a trasmettere i corrispettivi all’Agenzia delle Entrate per conto del locale, conferendogli un «incarico» nel cassetto fiscale. Si fa una volta sola, dura 3 anni e ti guidiamo passo per passo.',
+  passi: [...PORTAL_STEPS, 'Torna su Orvetta e premi «Attiva scontrino».'],
+  avvertenze: LASTING_WARNINGS,
+};
 
 const items = (texts: readonly string[]) => texts.map((text) => `<li>${escapeHtml(text)}</li>`).join('');
 
@@ -46,5 +62,5 @@ export const incaricoGuideHtml = () => `
 <div class="guide-tip"><strong>${escapeHtml(INCARICO_CODICE_FISCALE_LABEL)}</strong>: ${escapeHtml(INCARICO_CODICE_FISCALE)}</div>
 <p><strong>Cosa ti serve:</strong> ${escapeHtml(INCARICO_REQUISITI)}</p>
 <div class="guide-steps-box"><h3>I passi, una volta sola</h3><ol class="guide-steps">${items(INCARICO_PASSI)}</ol></div>
-<div class="guide-warn"><strong>Attenzione</strong><ul>${items(INCARICO_AVVERTENZE.filter((warning) => warning !== INCARICO_IN_ARRIVO))}</ul></div>
+<div class="guide-warn"><strong>Attenzione</strong><ul>${items(LASTING_WARNINGS)}</ul></div>
 <div class="guide-tip">Quando la funzione aprirà, finché l’incarico non è completo lo scontrino resta «in attesa» e il pannello te lo dice. Con l’incarico attivo ogni pagamento con carta emette lo scontrino da solo.</div>`;

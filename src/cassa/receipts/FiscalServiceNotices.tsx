@@ -14,6 +14,11 @@ const UNFINISHED = {
     link: 'Configura ora →',
     to: '/admin/cassa/setup',
   },
+  off: {
+    text: "L'emissione dello scontrino elettronico è disattivata: per gli incassi con carta non viene emesso nessuno scontrino.",
+    link: "Riattiva l'emissione →",
+    to: '/admin/cassa/setup?step=3',
+  },
   waiting: {
     text: "Scontrino elettronico in attesa dell'incarico ad A-Cube: finché non lo conferisci nel tuo cassetto fiscale (Agenzia delle Entrate), gli scontrini non vengono emessi. È un'operazione una tantum, ti guidiamo passo-passo.",
     link: "Completa l'incarico →",

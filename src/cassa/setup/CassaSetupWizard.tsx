@@ -43,13 +43,14 @@ export default function CassaSetupWizard() {
 }
 
 function Steps({ venue }: { venue: Restaurant }) {
-  const { step, goTo, next, saving, isReturning, settings, deposits, account } = useCassaSetup(venue);
+  const { step, goTo, next, saving, isReturning, settings, receipts, deposits, account } =
+    useCassaSetup(venue);
   return (
     <>
       <WizardProgress step={step} />
       {step === 1 && <WelcomeStep onStart={() => goTo(2)} />}
       {/* It saves by itself, with a form of its own. */}
-      {step === 3 && <FiscalReceiptStep />}
+      {step === 3 && <FiscalReceiptStep setup={receipts} />}
       {step === 6 && <SetupSummaryStep />}
       {step > 1 && step < 6 && (
         <Form className="cassa-setup__step" onSubmit={next}>

@@ -5,16 +5,15 @@ import { AsyncView } from '../../ui/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { SuccessLine } from '../../venue/VenueForm';
 import { freshFiscalStatusQuery } from '../cassaApi';
-import { fiscalConnection, type FiscalCredentialsStatus } from '../fiscal/fiscalStatus';
+import { fiscalConnection, hasMandate, type FiscalCredentialsStatus } from '../fiscal/fiscalStatus';
 import { IncaricoTutorial } from './IncaricoTutorial';
 import { ReceiptActivationForm, SavedSwitch } from './SetupControls';
-import { useFiscalSetup, type FiscalSetup } from './useFiscalSetup';
+import type { FiscalSetup } from './useFiscalSetup';
 
 /** Every action here is saved at once. */
-export function FiscalReceiptStep() {
+export function FiscalReceiptStep({ setup }: { setup: FiscalSetup }) {
   const navigate = useNavigate();
   const read = useQuery(freshFiscalStatusQuery);
-  const setup = useFiscalSetup();
   return (
     <>
       <section className="card form-section">
@@ -32,7 +31,7 @@ export function FiscalReceiptStep() {
               <Registration status={status} setup={setup} />
             ) : (
               <ReceiptActivationForm
-                vatNumber={status.vatNumber}
+                vatNumber={status.vatNumber || setup.formerVatNumber}
                 vatHint="La usiamo per registrare il punto di emissione presso A-Cube. Prima di attivare, conferisci l'incarico ad A-Cube nel tuo cassetto fiscale (vedi la guida qui sopra)."
                 declaration="Ho conferito l'incarico ad A-Cube nel mio cassetto fiscale, come descritto nella guida qui sopra."
                 activation={setup.activation}
@@ -63,6 +62,7 @@ export function FiscalReceiptStep() {
 function Registration({ status, setup }: { status: FiscalCredentialsStatus; setup: FiscalSetup }) {
   const confirm = useConfirm();
   const { vatNumber } = status;
+  const connection = fiscalConnection(status);
   const deactivate = () =>
     confirm(
       {
@@ -74,12 +74,19 @@ function Registration({ status, setup }: { status: FiscalCredentialsStatus; setu
     );
   return (
     <>
-      {fiscalConnection(status) === 'active' ? (
+      {connection === 'active' && (
         <p className="small">
           <span className="state state--success">Attivo</span> P.IVA {vatNumber} — ad ogni pagamento con carta
           viene emesso lo scontrino.
         </p>
-      ) : (
+      )}
+      {connection === 'off' && (
+        <p className="small">
+          <span className="state state--warning">Disattivato</span> <b>Non viene emesso nessuno scontrino</b>
+          {vatNumber && ` · P.IVA ${vatNumber}`}.
+        </p>
+      )}
+      {!hasMandate(status) && (
         <>
           <p className="small">
             <span className="state state--warning">In attesa</span>{' '}
@@ -89,7 +96,7 @@ function Registration({ status, setup }: { status: FiscalCredentialsStatus; setu
           <p className="help">
             Se non l'hai ancora fatto, conferisci l'incarico ad A-Cube seguendo la guida qui sopra (operazione
             una tantum). Una volta completato, l'attivazione si conclude da sola in pochi minuti e ogni
-            pagamento emetterà lo scontrino.
+            pagamento emetterà lo scontrino{connection === 'off' && ', se riattivi l’emissione qui sotto'}.
           </p>
         </>
       )}
@@ -103,7 +110,9 @@ function Registration({ status, setup }: { status: FiscalCredentialsStatus; setu
         >
           Disattiva scontrino
         </button>
-        <SuccessLine>{setup.isJustActivated && '✓ Attivato'}</SuccessLine>
+        <SuccessLine>
+          {setup.isJustActivated && (connection === 'active' ? '✓ Attivato' : '✓ P.IVA registrata')}
+        </SuccessLine>
       </div>
     </>
   );

@@ -1,15 +1,13 @@
 import {
-  INCARICO_AVVERTENZE,
+  INCARICO_APERTO,
   INCARICO_CODICE_FISCALE,
   INCARICO_CODICE_FISCALE_LABEL,
-  INCARICO_INTRO,
-  INCARICO_PASSI,
   INCARICO_REQUISITI,
 } from '../fiscal/smartReceiptsIncarico';
 import '../../styles/cassa/setup.css';
 import '../../styles/ui/notices.css';
 
-/** How the owner gives the receipt service its mandate. The compact form is closed at first. */
+/** How the owner gives the receipt service its mandate, where the receipt can be switched on. The compact form is closed at first. */
 export function IncaricoTutorial({ compact = false }: { compact?: boolean }) {
   return (
     <details className="cassa-setup__guide" open={!compact}>
@@ -17,7 +15,7 @@ export function IncaricoTutorial({ compact = false }: { compact?: boolean }) {
         📘 Prima di attivare: autorizza A-Cube {!compact && 'nel tuo cassetto fiscale '}(una volta sola)
       </summary>
       <div className="stack">
-        <p>{INCARICO_INTRO}</p>
+        <p>{INCARICO_APERTO.intro}</p>
         <p>
           <b>Cosa ti serve:</b> {INCARICO_REQUISITI}
         </p>
@@ -25,14 +23,14 @@ export function IncaricoTutorial({ compact = false }: { compact?: boolean }) {
           {INCARICO_CODICE_FISCALE_LABEL}: <code>{INCARICO_CODICE_FISCALE}</code>
         </p>
         <ol>
-          {INCARICO_PASSI.map((step) => (
+          {INCARICO_APERTO.passi.map((step) => (
             <li key={step}>{step}</li>
           ))}
         </ol>
         <div className="notice notice--warning">
           <b>Attenzione</b>
           <ul>
-            {INCARICO_AVVERTENZE.map((warning) => (
+            {INCARICO_APERTO.avvertenze.map((warning) => (
               <li key={warning}>{warning}</li>
             ))}
           </ul>

@@ -6,7 +6,11 @@ import { useFreshQuery } from '../../ui/useFreshQuery';
 import type { Restaurant } from '../../venue/restaurant';
 import { restaurantQuery } from '../../venue/restaurantApi';
 import { fiscalStatusQuery } from '../cassaApi';
-import type { FiscalCredentialsStatus } from '../fiscal/fiscalStatus';
+import {
+  FISCAL_CONNECTION_LABELS,
+  fiscalConnection,
+  type FiscalCredentialsStatus,
+} from '../fiscal/fiscalStatus';
 import { takesCards } from '../online/incassoOnline';
 import { BILL_REQUEST_MODE_OPTIONS } from './setupModel';
 
@@ -38,10 +42,9 @@ export function SetupSummaryStep() {
 
 function Summary({ venue, status }: { venue: Restaurant; status: FiscalCredentialsStatus }) {
   const request = BILL_REQUEST_MODE_OPTIONS.find(({ mode }) => mode === venue.tablePaymentMode);
-  const receipt = status.enabled ? 'Attivo' : 'Configurato (disabilitato)';
   const rows = [
     ['📳', 'Notifiche al personale', request ? `Attivo — ${request.summary}` : 'Non attivo'],
-    ['🧾', 'Scontrino fiscale (A-Cube)', status.configured ? receipt : 'Non configurato'],
+    ['🧾', 'Scontrino fiscale (A-Cube)', FISCAL_CONNECTION_LABELS[fiscalConnection(status)]],
     ['💳', 'Pagamento elettronico (Stripe)', takesCards(venue) ? 'Attivo' : 'Non attivo'],
   ] as const;
   return (

@@ -5,6 +5,7 @@ import { takesCards } from '../online/incassoOnline';
 import { SETUP_PATH, openingStep } from './setupModel';
 import { useCardAccount } from './useCardAccount';
 import { useCassaSettingsForm } from './useCassaSettingsForm';
+import { useFiscalSetup } from './useFiscalSetup';
 import { useSetupDeposits } from './useSetupDeposits';
 
 const RETURN_KEYS = ['stripe_return', 'stripe_refresh'];
@@ -14,6 +15,7 @@ export function useCassaSetup(venue: Restaurant) {
   const [address, setAddress] = useSearchParams();
   const step = openingStep(address.get('step'));
   const settings = useCassaSettingsForm(venue);
+  const receipts = useFiscalSetup();
   const deposits = useSetupDeposits(venue);
   const account = useCardAccount({
     returnPath: `${SETUP_PATH}?step=4&stripe_return=1`,
@@ -51,6 +53,7 @@ export function useCassaSetup(venue: Restaurant) {
     saving: settings.busy || isSavingPayments || account.switching.busy,
     isReturning: RETURN_KEYS.some((key) => address.get(key) === '1'),
     settings,
+    receipts,
     deposits,
     account,
   };

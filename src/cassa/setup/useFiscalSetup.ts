@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 import { toast } from 'sonner';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { useTimedFlag } from '../../ui/useTimedFlag';
@@ -16,6 +17,8 @@ export type FiscalSetup = ReturnType<typeof useFiscalSetup>;
 export function useFiscalSetup(telling: FailureTelling = {}) {
   const client = useQueryClient();
   const [isJustActivated, markActivated] = useTimedFlag(3_000);
+  /** The server forgets it with the registration; who registers again need not type it. */
+  const [formerVatNumber, setFormerVatNumber] = useState<string>();
   // Behind a lost answer the change may have been made.
   const refresh = [fiscalStatusQuery.queryKey, restaurantQuery.queryKey];
 
@@ -61,11 +64,12 @@ export function useFiscalSetup(telling: FailureTelling = {}) {
   );
   const removal = useAction(
     async () => {
+      setFormerVatNumber(client.getQueryData(fiscalStatusQuery.queryKey)?.vatNumber);
       await removeReceiptRegistration();
       await statusChanged({ configured: false, enabled: false, pemStatus: '' });
     },
     { ...telling, refresh, failed: 'Errore durante la rimozione.' },
   );
 
-  return { activation, isJustActivated, issuing, invoicing, removal };
+  return { activation, isJustActivated, issuing, invoicing, removal, formerVatNumber };
 }

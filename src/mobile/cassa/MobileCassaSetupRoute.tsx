@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useNavigate } from 'react-router';
 import { AdminPermissionGuard } from '../../admin/navigation/AdminPermissionGuard';
 import { freshFiscalStatusQuery } from '../../cassa/cassaApi';
-import { fiscalConnection, type FiscalCredentialsStatus } from '../../cassa/fiscal/fiscalStatus';
+import { FISCAL_CONNECTION_LABELS, fiscalConnection } from '../../cassa/fiscal/fiscalStatus';
 import { takesCards } from '../../cassa/online/incassoOnline';
 import {
   COMING_SOON_BADGE,
@@ -42,12 +42,6 @@ export default function MobileCassaSetupRoute() {
   );
 }
 
-function receiptState(status: FiscalCredentialsStatus): string {
-  const connection = fiscalConnection(status);
-  if (connection === 'active') return status.enabled ? 'Attivo' : 'Configurato (disabilitato)';
-  return connection === 'waiting' ? 'In attesa dell’incarico' : 'Non configurato';
-}
-
 function cardState(venue: Restaurant): string {
   if (takesCards(venue)) return 'Attivo';
   return venue.stripeConnectOnboarded ? 'Collegato, non attivo' : 'Non collegato';
@@ -60,7 +54,7 @@ function MobilePaymentSetupScreen({ venue }: { venue: Restaurant }) {
   const [sheet, setSheet] = useState<'bill' | 'receipt' | 'card'>();
   const close = () => setSheet(undefined);
   const unread = status.error ? 'Stato non disponibile' : 'Caricamento…';
-  const receipt = status.data ? receiptState(status.data) : unread;
+  const receipt = status.data ? FISCAL_CONNECTION_LABELS[fiscalConnection(status.data)] : unread;
 
   return (
     <div className="stack">

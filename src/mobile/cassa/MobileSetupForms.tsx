@@ -50,12 +50,13 @@ export function MobileBillRequestForm({ venue, onSaved }: { venue: Restaurant; o
 
 const STATUS_LINES = {
   missing: ['notice--muted', 'Non ancora configurato.'],
+  off: ['notice--warning', 'Emissione disattivata'],
   waiting: ['notice--warning', "In attesa dell'incarico"],
   active: ['notice--success', 'Attivo'],
 };
 
 export function MobileEReceiptForm({ status }: { status: FiscalCredentialsStatus }) {
-  const { activation, issuing, invoicing, removal } = useFiscalSetup(IN_PLACE);
+  const { activation, issuing, invoicing, removal, formerVatNumber } = useFiscalSetup(IN_PLACE);
   const [tone, state] = STATUS_LINES[fiscalConnection(status)];
   return (
     <div className="stack cassa-setup__sheet">
@@ -78,7 +79,7 @@ export function MobileEReceiptForm({ status }: { status: FiscalCredentialsStatus
         </>
       ) : (
         <ReceiptActivationForm
-          vatNumber={status.vatNumber}
+          vatNumber={status.vatNumber || formerVatNumber}
           declaration="Ho conferito l'incarico ad A-Cube nel mio cassetto fiscale."
           activation={{ ...activation, run: (vatNumber) => withFeedback(activation.run(vatNumber)) }}
         />

@@ -44,14 +44,15 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
     const ref = paymentOf(answer);
     if (!ref)
       return void toast.error('Impossibile avviare il pagamento. Riprova o contatta lo stabilimento.');
-    keepBookingSummary(ref, { ...summary, 'Pagato online': displayEuroCents(choices.toPayCents) });
     const addresses = paymentReturnAddresses({
       prepay_session_id: CHECKOUT_SESSION_ID,
       beach: '1',
       rid: String(ref.bookingId),
       ptk: ref.prepayToken,
     });
-    void payment.pay(ref, { ...choices.body, ...addresses });
+    void payment.pay(ref, { ...choices.body, ...addresses }, () =>
+      keepBookingSummary(ref, { ...summary, 'Pagato online': displayEuroCents(choices.toPayCents) }),
+    );
   }
 
   const booking = useAction(

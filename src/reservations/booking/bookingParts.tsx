@@ -93,16 +93,14 @@ export const PaymentRefused = ({
 }: PaymentRefusedProps) => (
   <BookingOutcome mark="⚠️" title={title} tone="danger">
     <p>{reason}</p>
-    <div className="cluster">
-      {onRetry && (
-        <button type="button" className="button button--main" onClick={onRetry}>
-          Riprova il pagamento
-        </button>
-      )}
-      <button type="button" className="button button--line" onClick={onNewBooking}>
-        Nuova prenotazione
+    {onRetry && (
+      <button type="button" className="button button--line" onClick={onRetry}>
+        Riprova il pagamento
       </button>
-    </div>
+    )}
+    <button type="button" className="button button--line" onClick={onNewBooking}>
+      Nuova prenotazione
+    </button>
   </BookingOutcome>
 );
 

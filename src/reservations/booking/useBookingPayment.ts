@@ -26,7 +26,11 @@ export function useBookingPayment(slug: string, booking: PaidBookingRef | undefi
     refetchInterval: refusal !== undefined && WHILE_REFUSED,
   });
   const paying = usePaymentRedirect(
-    (payment: PaidBookingRef, body: object) => openPrepayCheckout(slug, payment, body),
+    async (payment: PaidBookingRef, body: object, onOpen: () => void) => {
+      const address = await openPrepayCheckout(slug, payment, body);
+      onOpen();
+      return address;
+    },
     {
       failed,
       onBack: () => void status.refetch(),
@@ -42,6 +46,7 @@ export function useBookingPayment(slug: string, booking: PaidBookingRef | undefi
     /** Why the server takes no payment for it, until the guest tries again. */
     refusal,
     tryAgain: () => setRefusal(undefined),
+    /** `onOpen` keeps what this page must know when the guest is back. */
     pay: paying.run,
     busy: paying.busy,
   };

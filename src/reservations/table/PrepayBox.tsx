@@ -45,15 +45,16 @@ export default function PrepayBox({ slug, confirmed, prepay, onNewBooking }: Pre
 
   function pay(): void {
     if (!choices.check()) return;
-    rememberPrepay({ ...confirmed, prepay, restaurantSlug: slug });
-    keepBookingSummary(booking, { ...summary, 'Pagato online': euros(choices.toPayCents) });
     const addresses = paymentReturnAddresses({
       prepay_session_id: CHECKOUT_SESSION_ID,
       rid: String(id),
       ptk: prepay.token,
       email: guestEmail ?? undefined,
     });
-    void payment.pay(booking, { ...choices.body, ...addresses });
+    void payment.pay(booking, { ...choices.body, ...addresses }, () => {
+      rememberPrepay({ ...confirmed, prepay, restaurantSlug: slug });
+      keepBookingSummary(booking, { ...summary, 'Pagato online': euros(choices.toPayCents) });
+    });
   }
 
   function payLater(): void {
