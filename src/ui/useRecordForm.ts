@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient, type QueryKey, type UseQueryOptions } from '@tanstack/react-query';
 import { storeAnswer } from '../core/cache/storeAnswer';
+import { isFormReadable } from './fields/useFieldErrors';
 import { isSame } from './mergeEdits';
 import { useAction } from './useAction';
 import { useEdits } from './useEdits';
@@ -62,7 +63,7 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
     change: edits.change,
     reset: edits.reset,
     dirty: edits.dirty,
-    save: () => (edits.form ? saving.run() : Promise.resolve(false)),
+    save: async () => edits.form !== undefined && isFormReadable() && saving.run(),
     busy: saving.busy,
     error: saving.error,
     clearError: saving.clearError,

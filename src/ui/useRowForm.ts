@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
 import { serverMessage } from '../core/http/errors';
+import { isFormReadable } from './fields/useFieldErrors';
 import { notKnown } from './lostAnswers';
 import { isSame } from './mergeEdits';
 import { useAction, type ActionOptions } from './useAction';
@@ -91,7 +92,7 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
     form,
     change: edits.change,
     dirty: edits.dirty,
-    save: saving.run,
+    save: async () => isFormReadable() && saving.run(),
     busy: saving.busy,
     error: saving.error,
     clearError: saving.clearError,

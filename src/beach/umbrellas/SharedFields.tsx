@@ -1,4 +1,5 @@
 import { SelectField, TextField } from '../../ui/fields/Field';
+import { NumberTextField } from '../../ui/fields/NumberField';
 import type { BeachLayout, BeachRow } from '../beachModel';
 import { PRICE_FIELD } from '../priceText';
 import type { SharedForm } from './umbrellaForm';
@@ -27,9 +28,8 @@ export function SharedFields({ form, layout, errors, onChange }: SharedFieldsPro
         <option value="">— nessuno —</option>
         <NameOptions listed={layout?.sectors} current={form.sector} />
       </SelectField>
-      <TextField
+      <NumberTextField
         label="Lettini"
-        type="number"
         min={0}
         placeholder="2"
         value={form.lettini}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { toast } from 'sonner';
-import { TextField } from '../../ui/fields/Field';
+import { NumberTextField } from '../../ui/fields/NumberField';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FoldingCard } from '../../ui/page/FoldingCard';
@@ -46,18 +46,16 @@ export function UmbrellaBlockForm({ layout, needed }: { layout: BeachLayout | un
           esistenti vengono saltati.
         </p>
         <div className="beach-fields">
-          <TextField
+          <NumberTextField
             label="Da numero"
-            type="number"
             min={1}
             placeholder="1"
             error={errors.from}
             value={form.from}
             onChange={(from) => change({ from })}
           />
-          <TextField
+          <NumberTextField
             label="A numero"
-            type="number"
             min={1}
             placeholder="20"
             value={form.to}

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { SelectField } from '../../ui/fields/Field';
+import { NumberTextField } from '../../ui/fields/NumberField';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { notKnown } from '../../ui/lostAnswers';
@@ -59,9 +60,8 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
       onSubmit={() => check() && saving.run()}
     >
       <div className="beach-fields">
-        <TextField
+        <NumberTextField
           label="Numero"
-          type="number"
           min={1}
           placeholder="12"
           error={errors.number}

@@ -1,4 +1,5 @@
 import { CheckField, TextField } from '../../ui/fields/Field';
+import { NumberTextField } from '../../ui/fields/NumberField';
 import { Form } from '../../ui/fields/Form';
 import { focusFirstField } from '../focusFirstField';
 import {
@@ -60,7 +61,7 @@ export function GuestAgeBandEditor(props: BandEditing & { form: GuestAgeBandForm
           <p className="small soft">Questa fascia non aggiunge nulla al prezzo della camera.</p>
         )}
         {form.pricingMode === 'PERCENT' && (
-          <TextField
+          <NumberTextField
             {...field('priceInput')}
             label="Percentuale del prezzo camera (%)"
             hint={
@@ -69,7 +70,6 @@ export function GuestAgeBandEditor(props: BandEditing & { form: GuestAgeBandForm
                 stagionale più alta, il supplemento la segue da solo.
               </>
             }
-            type="number"
             min={0}
             max={100}
             placeholder="es. 50"
@@ -83,11 +83,10 @@ export function GuestAgeBandEditor(props: BandEditing & { form: GuestAgeBandForm
             placeholder="es. 15 oppure 12,50"
           />
         )}
-        <TextField
+        <NumberTextField
           {...field('freeQuantity')}
           label="Quanti non pagano il supplemento"
           hint="«Il primo bambino non paga»: scrivi 1. Con 0 pagano tutti quelli della fascia."
-          type="number"
           min={0}
           disabled={form.pricingMode === 'INCLUDED' && !errors.freeQuantity}
         />

@@ -1,5 +1,5 @@
 import { counted } from '../../core/text/values';
-import { TextField } from '../../ui/fields/Field';
+import { NumberTextField } from '../../ui/fields/NumberField';
 import type { GuestAgeBands } from '../age-bands/useGuestAgeBands';
 import { FieldGroup } from '../FieldGroup';
 import { ageRangeLabel, MAX_GUESTS_PER_BAND } from '../guestAgeBands';
@@ -25,11 +25,10 @@ export function GuestLimitsField({ bands, capacity, value, onChange }: GuestLimi
           {bands.bands.map((band) => {
             const maxCount = value.find(({ bandId }) => bandId === band.id)?.maxCount;
             return (
-              <TextField
+              <NumberTextField
                 key={band.id}
                 label={`${band.label} (${ageRangeLabel(band)})`}
                 hint={limitNote(maxCount)}
-                type="number"
                 min={0}
                 max={MAX_GUESTS_PER_BAND}
                 placeholder="nessun limite"

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
+import { NumberTextField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { SaveOrCancel } from '../../ui/SaveOrCancel';
 import { useGuestAgeBands } from '../age-bands/useGuestAgeBands';
@@ -132,7 +133,7 @@ function NameAndCapacity({ form, change, errors }: SectionProps) {
         value={form.name}
         onChange={(name) => change({ name })}
       />
-      <TextField
+      <NumberTextField
         label="Capacità (persone)"
         hint={
           <>
@@ -140,16 +141,14 @@ function NameAndCapacity({ form, change, errors }: SectionProps) {
             d’età.
           </>
         }
-        type="number"
         min={1}
         aria-required
         error={errors.capacity}
         value={form.capacity}
         onChange={(capacity) => change({ capacity })}
       />
-      <TextField
+      <NumberTextField
         label="Ordine"
-        type="number"
         min={0}
         value={form.displayOrder}
         onChange={(displayOrder) => change({ displayOrder })}

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { AsyncView } from '../../ui/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
+import { NumberTextField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { SaveOrCancel } from '../../ui/SaveOrCancel';
 import { useAction } from '../../ui/useAction';
@@ -73,9 +74,8 @@ export function HotelRoomDialog({ room, onClose }: { room?: HotelRoom; onClose: 
           value={form.roomNumber}
           onChange={(roomNumber) => change({ roomNumber })}
         />
-        <TextField
+        <NumberTextField
           label="Piano"
-          type="number"
           placeholder="es. 1"
           value={form.floor}
           onChange={(floor) => change({ floor })}

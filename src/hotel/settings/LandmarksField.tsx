@@ -1,4 +1,5 @@
 import { SelectField, TextField } from '../../ui/fields/Field';
+import { NumberTextField } from '../../ui/fields/NumberField';
 import type { Landmark } from '../../venue/restaurant';
 import { AddRowButton } from '../AddRowButton';
 import type { VocabularyOption } from '../createCachedVocabulary';
@@ -82,10 +83,8 @@ function LandmarkRow({ row, position, kinds, onChange, onRemove }: LandmarkRowPr
           value={row.label}
           onChange={(label) => onChange({ ...row, label })}
         />
-        <TextField
+        <NumberTextField
           label="Distanza (metri)"
-          type="number"
-          inputMode="numeric"
           min={1}
           max={MAX_LANDMARK_METERS}
           placeholder="es. 1500"

@@ -1,6 +1,7 @@
 import { useState, type SubmitEvent } from 'react';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
+import { NumberTextField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { SaveOrCancel } from '../../ui/SaveOrCancel';
 import { RoomAmenitiesPicker } from '../AmenitiesPicker';
@@ -75,9 +76,8 @@ export function RoomTypeInlineEditor({ type, onError, onClose }: RoomTypeInlineE
             value={form.name}
             onChange={(name) => change({ name })}
           />
-          <TextField
+          <NumberTextField
             label="Capacità (persone)"
-            type="number"
             min={1}
             max={MAX_CAPACITY}
             error={errors.capacity}

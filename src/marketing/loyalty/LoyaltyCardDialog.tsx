@@ -6,6 +6,7 @@ import { activeRewards, type LoyaltyCard } from './loyaltyModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextField } from '../../ui/fields/Field';
+import { NumberTextField } from '../../ui/fields/NumberField';
 import { together, useAction } from '../../ui/useAction';
 import {
   adjustLoyaltyPoints,
@@ -107,9 +108,7 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
       {view === 'history' && <History cardId={card.id} />}
       {view === 'adjust' && (
         <>
-          <TextField
-            type="number"
-            step="any"
+          <NumberTextField
             label="Punti da aggiungere/rimuovere (es. -50 per rimuovere)"
             placeholder="es. 100 o -50"
             value={typed.points}

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { formatTimeIt } from '../../core/text/dates';
 import { FieldError } from '../../ui/fields/FieldError';
+import { NumberInput } from '../../ui/fields/NumberField';
 import type { Order, OrderItem } from '../orders/ordersModel';
 import { OrderStatusButtons } from '../orders/OrderStatusButtons';
 import { OrderStatusChip, PaymentChip, statusColor } from '../orders/OrderStatusChip';
@@ -91,15 +92,12 @@ function DeliveryLine({ item, delivered, onChange }: DeliveryLineProps) {
         {dishName} <small className="soft">ord. {quantity}</small>
       </span>
       <span className="soft small">Portati</span>
-      <input
-        className="input num"
-        type="number"
-        inputMode="numeric"
+      <NumberInput
         min={0}
         max={quantity}
         value={delivered}
         onFocus={({ target }) => target.select()}
-        onChange={({ target }) => onChange(target.valueAsNumber)}
+        onChange={(count) => onChange(count ?? NaN)}
       />
       <span className="soft small num">/ {quantity}</span>
     </label>

@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { EuroField, readNumber } from './NumberField';
+import { isFormReadable } from './useFieldErrors';
 
 test.each([
   ['12,50', 2, 12.5],
@@ -12,6 +13,10 @@ test.each([
   ['-,5', 1, -0.5],
   ['', 2, undefined],
   ['12,5,0', 2, undefined],
+  ['15 €', 2, 15],
+  ['2,5', 0, undefined],
+  ['7,50 %', 1, 7.5],
+  ['7,55', 1, undefined],
   ['1,234.50', 2, undefined],
 ])('reads %j with %i decimals as %j', (text, decimals, value) => {
   expect(readNumber(text, decimals)).toBe(value);
@@ -45,12 +50,13 @@ test('a price keeps its text while it is typed; one that can’t be read is neit
 
   type('12,5o');
   fireEvent.blur(field);
-  expect(heard).toHaveBeenLastCalledWith(undefined);
+  expect(heard).toHaveBeenLastCalledWith(12);
   expect(field.value).toBe('12,5o');
   expect(field.checkValidity()).toBe(false);
-  fireEvent.invalid(field);
   screen.getByText('Scrivi un numero.');
+  expect(isFormReadable()).toBe(false);
 
   type('12,50');
+  expect(isFormReadable()).toBe(true);
   expect(field.checkValidity()).toBe(true);
 });

@@ -1,51 +1,92 @@
 import { useState, type ComponentProps } from 'react';
 import { Field, type FieldTexts } from './Field';
 
-interface NumberFieldProps extends FieldTexts, Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'type'> {
-  value: number | undefined;
-  /** Hears of each keystroke: none for an empty or unreadable text. */
-  onChange: (value: number | undefined) => void;
-  decimals?: number;
-}
-
-/** Reads "12,50", "12.5", "1.234,50" and "1.234"; none for what is no number. */
+/**
+ * Reads "12,50", "12.5", "1.234,50 €" and "1.234"; none for what is no number, or has more decimals than asked for.
+ * Every typed number of the app goes through this: a browser's own number field drops the comma in another language.
+ */
 export function readNumber(text: string, decimals = 2): number | undefined {
-  const compact = text.replace(/[\s€]/g, '');
+  const compact = text.replace(/[\s€%]/g, '');
   // A point before three digits groups them, unless three decimals are what is asked for.
   const grouped = decimals < 3 ? /^-?\d{1,3}(\.\d{3})+(,\d*)?$/ : /^-?\d{1,3}(\.\d{3})+,\d*$/;
   const plain = (grouped.test(compact) ? compact.replaceAll('.', '') : compact).replace(',', '.');
-  return /^-?(\d+\.?\d*|\.\d+)$/.test(plain) ? Number(Number(plain).toFixed(decimals)) : undefined;
+  if (!/^-?(\d+\.?\d*|\.\d+)$/.test(plain)) return undefined;
+  return Number(Number(plain).toFixed(decimals)) === Number(plain) ? Number(plain) : undefined;
 }
+
+type Limit = number | string;
+
+function problemOf(text: string, decimals: number, min: Limit = -Infinity, max: Limit = Infinity): string {
+  const value = readNumber(text, decimals);
+  if (text.trim() === '') return '';
+  if (value === undefined)
+    return readNumber(text, 9) === undefined || decimals > 0
+      ? 'Scrivi un numero.'
+      : 'Scrivi un numero intero.';
+  if (value < Number(min)) return `Il minimo è ${String(min).replace('.', ',')}.`;
+  return value > Number(max) ? `Il massimo è ${String(max).replace('.', ',')}.` : '';
+}
+
+interface NumberInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'type'> {
+  value: number | undefined;
+  /** Hears of each keystroke: none for an emptied field, and nothing at all while the text can't be read. */
+  onChange: (value: number | undefined) => void;
+  decimals?: number;
+  /** Hears on leaving the field what is wrong with its text. */
+  onLeave?: (problem: string) => void;
+}
+
+/** The bare control, for a table's cell or a line of text. */
+export function NumberInput({ value, onChange, onLeave, decimals = 0, ...input }: NumberInputProps) {
+  const [typing, setTyping] = useState<string>();
+  const tidy = value === undefined || Number.isNaN(value) ? '' : value.toFixed(decimals).replace('.', ',');
+  const { min, max } = input;
+  const check = (control: HTMLInputElement | null) =>
+    control?.setCustomValidity(problemOf(control.value, decimals, min, max));
+
+  return (
+    <input
+      ref={check}
+      className="input num"
+      inputMode={decimals > 0 ? 'decimal' : 'numeric'}
+      autoComplete="off"
+      {...input}
+      value={typing ?? tidy}
+      onChange={({ target }) => {
+        const read = readNumber(target.value, decimals);
+        check(target);
+        setTyping(target.value);
+        if (read !== undefined || target.value.trim() === '') onChange(read);
+      }}
+      onBlur={(event) => {
+        const problem = problemOf(event.target.value, decimals, min, max);
+        // A text that can't be read stays; until it is put right, the last number that could be read counts.
+        if (!problem || readNumber(event.target.value, decimals) !== undefined) setTyping(undefined);
+        onLeave?.(problem);
+        input.onBlur?.(event);
+      }}
+    />
+  );
+}
+
+type NumberFieldProps = FieldTexts & NumberInputProps;
 
 /**
  * A number that may be typed as the person writes it. The text is tidied up when he leaves the field; one
- * that can't be read stays, and the form is not sent with it.
+ * that can't be read stays, is marked, and keeps the form from being sent.
  */
-export function NumberField(props: NumberFieldProps) {
-  const { label, hint, error, value, onChange, decimals = 0, ...input } = props;
-  const [typing, setTyping] = useState<string>();
-  const tidy = value === undefined ? '' : value.toFixed(decimals).replace('.', ',');
-
+export function NumberField({ label, hint, error, ...input }: NumberFieldProps) {
+  const [problem, setProblem] = useState('');
   return (
-    <Field label={label} hint={hint} error={error}>
+    <Field label={label} hint={hint} error={error || problem}>
       {(attributes) => (
-        <input
-          className="input num"
-          inputMode={decimals > 0 ? 'decimal' : 'numeric'}
-          autoComplete="off"
+        <NumberInput
           {...input}
           {...attributes}
-          value={typing ?? tidy}
-          onChange={({ target }) => {
-            const read = readNumber(target.value, decimals);
-            const unreadable = read === undefined && target.value.trim() !== '';
-            target.setCustomValidity(unreadable ? 'Scrivi un numero.' : '');
-            setTyping(target.value);
-            onChange(read);
-          }}
-          onBlur={(event) => {
-            if (!event.target.validity.customError) setTyping(undefined);
-            input.onBlur?.(event);
+          onLeave={setProblem}
+          onChange={(value) => {
+            setProblem('');
+            input.onChange(value);
           }}
         />
       )}
@@ -56,4 +97,19 @@ export function NumberField(props: NumberFieldProps) {
 /** An amount in euros, with its cents. */
 export const EuroField = (props: Omit<NumberFieldProps, 'decimals'>) => (
   <NumberField {...props} decimals={2} />
+);
+
+interface NumberTextFieldProps extends Omit<NumberFieldProps, 'value' | 'onChange'> {
+  value: string | number;
+  onChange: (text: string) => void;
+}
+
+/** For forms that keep their numbers as text: "7.5", or nothing. */
+export const NumberTextField = ({ value, onChange, decimals, ...field }: NumberTextFieldProps) => (
+  <NumberField
+    {...field}
+    decimals={decimals}
+    value={readNumber(String(value), decimals)}
+    onChange={(read) => onChange(read === undefined ? '' : String(read))}
+  />
 );

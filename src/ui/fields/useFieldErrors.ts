@@ -31,12 +31,21 @@ export function useFieldErrors<Name extends string>(problems: Partial<Record<Nam
     /** Whether the form can be sent. If not, its bad fields are marked and the first takes the focus. */
     check(): boolean {
       setAttempt(found.length > 0 ? { scope: currentForm(), refused: {} } : undefined);
-      return found.length === 0;
+      return found.length === 0 && isFormReadable();
     },
     /** Marks a field that the server refused, until the next check. */
     refuse: (refused: Errors<Name>) => setAttempt({ scope: currentForm(), refused }),
     reset: () => setAttempt(undefined),
   };
+}
+
+/**
+ * Whether every typed number in the form at hand can be read; if not, the first that can't is marked and takes the
+ * focus. Saves ask this by themselves, because not every save stands in a `<form>` that the browser checks.
+ */
+export function isFormReadable(): boolean {
+  const controls = [...currentForm().querySelectorAll('input')];
+  return controls.every((control) => !control.validity.customError || control.checkValidity());
 }
 
 const currentForm = () => document.activeElement?.closest('form, [role="dialog"]') ?? document;

@@ -2,6 +2,7 @@ import { FieldError } from '../fields/FieldError';
 import { CropStage } from './CropStage';
 import { Dialog } from '../dialogs/Dialog';
 import { TextField } from '../fields/Field';
+import { NumberInput, readNumber } from '../fields/NumberField';
 import { CROP_RATIO_PRESETS, cropSpecSummary, type TypedFormat } from './imageCropSlots';
 import { useImageFormatEditor, type ImageFormatEditorOptions } from './useImageFormatEditor';
 import '../../styles/ui/images.css';
@@ -143,14 +144,12 @@ interface PixelInputProps {
 }
 
 const PixelInput = ({ side, value, onChange }: PixelInputProps) => (
-  <input
-    className="input num"
-    type="number"
+  <NumberInput
     min={64}
     max={16_000}
     placeholder={`${side} px`}
     aria-label={`${side} file in pixel`}
-    value={value}
-    onChange={({ target }) => onChange(target.value)}
+    value={readNumber(value, 0)}
+    onChange={(pixels) => onChange(String(pixels ?? ''))}
   />
 );
