@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { expect, test } from 'vitest';
-import { placeOrder } from '../../platform/service/orders';
+import { orders, placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { EU_ALLERGEN_CODES } from '../../src/menu/allergens/allergens';
 import { PHONE } from '../support/orvetta';
@@ -51,6 +51,25 @@ test('an order is accepted at the desk, and finished and taken back from the kit
   await card.getByText('Ritirato — ordine concluso.').waitFor();
   await card.getByRole('button', { name: 'Annulla' }).click();
   await expect.poll(() => card.textContent()).toContain('Pronto da servire');
+  await row.getByRole('button', { name: 'Ritirato' }).waitFor();
+});
+
+test('a late press doesn’t put back an order that a colleague has moved on', async () => {
+  const venue = venueOf(orvetta.platform, 1);
+  const { id } = placeOrder(orvetta.platform, venue, {
+    orderType: 'TAKEAWAY',
+    customerName: 'Ugo Lai',
+    items: [{ dishId: 1, dishName: 'Margherita', dishPrice: 8.5, quantity: 1 }],
+  });
+  const desk = await orvetta.openAs(OWNER, '/admin/takeaway/orders');
+  const row = desk.getByRole('listitem').filter({ hasText: 'Ugo Lai' });
+  await row.getByRole('button', { name: 'Accetta' }).waitFor();
+  // Nobody tells this window.
+  orders(venue).change(id, { status: 'READY' });
+  await row.getByRole('button', { name: 'Accetta' }).click();
+  await desk.getByText('nel frattempo l’ordine è cambiato').waitFor();
+  await row.getByRole('button', { name: 'Ritirato' }).waitFor();
+  expect(orders(venue).get(id).status).toBe('READY');
 });
 
 test('the capacity is saved, and a blank field means the default', async () => {
