@@ -47,6 +47,7 @@ export function ThemeColorRow({
       standBy={colorInputValue(value, fallback)}
       placeholder={PLACEHOLDERS[themeKey] ?? fallback}
       clearable={false}
+      translucent={false}
       onChange={(color) => onChange({ [themeKey]: color })}
     />
   );

@@ -1,11 +1,13 @@
-import { useId } from 'react';
+import { useId, useState } from 'react';
 import { Field } from './Field';
+import { readColor } from './readColor';
 import '../../styles/ui/color-field.css';
 
 interface ColorFieldProps {
   label: string;
-  /** Any colour that style sheets know, or the empty text for none. */
+  /** The empty text for none. */
   value: string;
+  /** Hears of colours that `readColor` knows, and of an emptied field. */
   onChange: (color: string) => void;
   placeholder?: string;
   /** What the picker starts from while there is no colour. */
@@ -16,11 +18,15 @@ interface ColorFieldProps {
   clearable?: boolean;
   /** Takes what comes from the picker, where that is stored in another form than what is typed. */
   onPick?: (hex: string) => void;
+  /** False where the colour must cover what lies under it. */
+  translucent?: boolean;
   /** Colours for the picker to offer first. */
   suggestions?: readonly string[];
 }
 
 const HEX = /^#[0-9a-f]{6}$/i;
+
+const NO_COLOR = 'Scrivi un colore, ad esempio #1a73e8.';
 
 /** A colour to pick or to type, or none. */
 export function ColorField(props: ColorFieldProps) {
@@ -35,10 +41,14 @@ export function ColorField(props: ColorFieldProps) {
     disabled,
     clearable = true,
     suggestions,
+    translucent,
   } = props;
   const listId = useId();
+  const [typing, setTyping] = useState<string>();
+  const [hasLeft, setLeft] = useState(false);
+  const problem = typing !== undefined && readColor(typing, translucent) === undefined ? NO_COLOR : '';
   return (
-    <Field label={label} hint={hint}>
+    <Field label={label} hint={hint} error={hasLeft && problem}>
       {(attributes) => (
         <div className="color-field">
           <span
@@ -51,7 +61,10 @@ export function ColorField(props: ColorFieldProps) {
               disabled={disabled}
               value={HEX.test(value) ? value : standBy}
               list={suggestions && listId}
-              onChange={({ target }) => onPick(target.value)}
+              onChange={({ target }) => {
+                setTyping(undefined);
+                onPick(target.value);
+              }}
             />
             {suggestions && (
               <datalist id={listId}>
@@ -67,15 +80,25 @@ export function ColorField(props: ColorFieldProps) {
             placeholder={placeholder}
             spellCheck={false}
             disabled={disabled}
-            value={value}
-            onChange={({ target }) => onChange(target.value)}
+            ref={(control) => control?.setCustomValidity(problem)}
+            value={typing ?? value}
+            onChange={({ target }) => {
+              const color = readColor(target.value, translucent);
+              setTyping(target.value);
+              setLeft(false);
+              if (color !== undefined) onChange(color);
+            }}
+            onBlur={() => (problem ? setLeft(true) : setTyping(undefined))}
           />
           {clearable && value && (
             <button
               type="button"
               className="button button--quiet"
               disabled={disabled}
-              onClick={() => onChange('')}
+              onClick={() => {
+                setTyping(undefined);
+                onChange('');
+              }}
             >
               Reset
             </button>
