@@ -24,3 +24,14 @@ export function validateSiteCtaHref(href: Href): string | null {
 }
 
 export const isExternalSiteHref = (href: Href) => beginsWithOneOf(href, EXTERNAL_SITE_HREF_PREFIXES);
+
+/** A page's bare name, from what was typed for it. */
+export const toPageSlug = (text: string) =>
+  text
+    .trim()
+    .replace(/^\/+|\/+$/g, '')
+    .replace(/\s+/g, '-')
+    .toLowerCase();
+
+/** Empty for none. An outside address holds a dot or a colon. */
+export const isPageSlug = (slug: string) => /^[^.:/?#@]*$/.test(slug);

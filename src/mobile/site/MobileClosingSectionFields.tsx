@@ -1,5 +1,6 @@
 import { bindFields } from '../../site/editor/bindFields';
 import type { ClosingContent } from '../../site/editor/contentModel';
+import { PageSlugField } from '../../site/editor/PageSlugField';
 import { OptionalSection } from '../../site/editor/sectionFields';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { MobileSiteDesktopHint } from './MobileHeroFields';
@@ -19,17 +20,15 @@ export function MobileClosingSectionFields({
       <TextField label="Titolo" {...text('closingTitle')} />
       <TextAreaField label="Testo" rows={4} {...text('closingText')} />
       <TextField label="Pulsante 1 — testo" {...text('closingCta1Text')} />
-      <TextField
+      <PageSlugField
         label="Pulsante 1 — pagina di destinazione"
         placeholder="es. prenotazioni"
-        autoCapitalize="none"
         {...text('closingCta1Link')}
       />
       <TextField label="Pulsante 2 — testo (facoltativo)" {...text('closingCta2Text')} />
-      <TextField
+      <PageSlugField
         label="Pulsante 2 — pagina di destinazione"
         placeholder="es. menu"
-        autoCapitalize="none"
         {...text('closingCta2Link')}
       />
       <MobileSiteDesktopHint />

@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { SelectField } from '../../ui/fields/Field';
+import { SelectField, TextField } from '../../ui/fields/Field';
 import { FieldError } from '../../ui/fields/FieldError';
 import { sitePagesQuery, type SitePage } from '../../venue/sitePagesApi';
-import { SITE_CTA_HREF_MAX_LENGTH } from '../siteLinks';
+import { SITE_CTA_HREF_MAX_LENGTH, toPageSlug } from '../siteLinks';
+import { PageSlugField } from './PageSlugField';
 
 interface SitePagePickerFieldProps {
   label?: string;
@@ -46,8 +47,6 @@ const MODES = {
   },
 };
 
-const toSlug = (text: string) => text.trim().replace(/^\/+/, '').toLowerCase();
-
 function linkablePages(pages: readonly SitePage[] = []) {
   const own = pages
     .filter(({ slug }) => slug && slug !== 'home')
@@ -62,7 +61,7 @@ export function SitePagePickerField(props: SitePagePickerFieldProps) {
   const pages = linkablePages(useQuery(sitePagesQuery).data);
   const [wantsCustom, setWantsCustom] = useState(false);
   const isAddress = mode === 'href';
-  const slug = toSlug(value);
+  const slug = toPageSlug(value);
   const isPath = !isAddress || /^\s*(\/(?!\/)|$)/.test(value);
   const isCustom = wantsCustom || !isPath || (slug !== '' && !pages.some((page) => page.slug === slug));
 
@@ -71,11 +70,18 @@ export function SitePagePickerField(props: SitePagePickerFieldProps) {
     if (choice !== CUSTOM) onChange(isAddress ? `/${choice}` : choice);
   }
 
-  function type(text: string): void {
-    // The box must not vanish under the fingers when the text happens to name a page.
-    setWantsCustom(true);
-    onChange(isAddress ? text : toSlug(text));
-  }
+  const custom = {
+    label: `${label} (personalizzato)`,
+    placeholder: MODES[mode].placeholder,
+    disabled,
+    error,
+    value,
+    onChange(text: string): void {
+      // The box must not vanish under the fingers when the text happens to name a page.
+      setWantsCustom(true);
+      onChange(text);
+    },
+  };
 
   return (
     <div className="field">
@@ -92,19 +98,17 @@ export function SitePagePickerField(props: SitePagePickerFieldProps) {
         ))}
         <option value={CUSTOM}>{MODES[mode].custom}</option>
       </SelectField>
-      {isCustom && (
-        <input
-          className="input"
-          aria-label={`${label} (personalizzato)`}
-          aria-invalid={error ? true : undefined}
-          placeholder={MODES[mode].placeholder}
-          maxLength={isAddress ? SITE_CTA_HREF_MAX_LENGTH : undefined}
-          disabled={disabled}
-          value={value}
-          onChange={({ target }) => type(target.value)}
-        />
+      {isCustom &&
+        (isAddress ? (
+          <TextField {...custom} maxLength={SITE_CTA_HREF_MAX_LENGTH} />
+        ) : (
+          <PageSlugField {...custom} />
+        ))}
+      {error && !isCustom ? (
+        <FieldError>{error}</FieldError>
+      ) : (
+        <p className="field__hint">{MODES[mode].hint}</p>
       )}
-      {error ? <FieldError>{error}</FieldError> : <p className="field__hint">{MODES[mode].hint}</p>}
     </div>
   );
 }
