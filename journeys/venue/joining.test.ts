@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { DAY } from '../../platform/kit/clock';
 import { staffCalls } from '../../platform/testing/staffCalls';
 import { staffAccounts } from '../../platform/venue/staff';
-import { restaurants } from '../../platform/venue/venues';
+import { addVenue, restaurants } from '../../platform/venue/venues';
 import { PHONE, signIn } from '../support/orvetta';
 import { press, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
@@ -35,6 +35,18 @@ test('a sign-up whose answer is lost is not called failed', async () => {
   await page.route('**/auth/register', (route) => route.fetch().then(() => route.abort()));
   await signUp(page, 'oca@giuliva.example', 'Non sappiamo se la registrazione è arrivata.');
   expect(linkTo('oca@giuliva.example')).toContain('verify-email');
+});
+
+test('a slug that is taken while the form is filled in is marked, with others to choose', async () => {
+  const page = await orvetta.open('/admin/register?nome=Gatto%20Nero');
+  await see(page, '✓ Disponibile');
+  addVenue(orvetta.platform, { slug: 'gatto-nero', name: 'Gatto Nero' });
+  await signUp(page, 'gatto@nero.example', 'Scegli uno slug disponibile');
+  await page.getByLabel('Slug').and(page.locator(':focus')).waitFor();
+  expect(await page.getByText('✓ Disponibile').count()).toBe(0);
+  await press(page, 'gatto-nero-2');
+  await press(page, 'Registrati');
+  await see(page, SENT);
 });
 
 test('a venue signs up, confirms its address once, and gets in', async () => {

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { MINUTE } from '../../platform/kit/clock';
+import { staffCalls } from '../../platform/testing/staffCalls';
 import { restaurants } from '../../platform/venue/venues';
 import { DESK, PHONE } from '../support/orvetta';
 import { pressLike } from '../support/steps';
@@ -152,4 +153,32 @@ test('Enter in the search for a town does not save the profile without one', asy
   await page.getByRole('option', { name: 'Alghero' }).click();
   await page.getByText('Selezionato: Alghero').waitFor();
   expect(writes).toEqual([]);
+});
+
+test('a link gets its https://, what is none is marked, and a waiter reads what he may not change', async () => {
+  const page = await openProfile();
+  await page.getByLabel('Instagram').fill('www.instagram.com/osteria');
+  await page.getByLabel('Facebook').fill('pippo');
+  await pressLike(page, 'Salva profilo');
+  await page.getByLabel('Facebook').and(page.locator('[aria-invalid]:focus')).waitFor();
+  await page.getByLabel('Facebook').fill('');
+  await save(page);
+  expect(stored().socialInstagramUrl).toBe('https://www.instagram.com/osteria');
+
+  const waiter = await orvetta.openAs('sala@osteria.example', '/admin/profile', PHONE);
+  await waiter.getByText('https://www.instagram.com/osteria').waitFor();
+  expect(await waiter.getByRole('button', { name: 'Salva profilo' }).count()).toBe(0);
+  const call = await staffCalls(orvetta, 'sala@osteria.example');
+  expect((await call('PUT', '/api/restaurant/me', { name: 'Sala' })).status).toBe(403);
+});
+
+test('a scheduled deletion that was not read is not offered anew', async () => {
+  const page = await orvetta.openAs('cassa@osteria.example', '/icon.svg');
+  await page.route('**/api/gdpr/status', (route) => route.abort());
+  await page.goto(`${orvetta.origin}/admin/account`);
+  await page.getByRole('group').getByRole('button', { name: 'Riprova' }).waitFor();
+  expect(await page.getByRole('button', { name: 'Richiedi cancellazione account' }).count()).toBe(0);
+  await page.unroute('**/api/gdpr/status');
+  await pressLike(page, 'Riprova');
+  await page.getByRole('button', { name: 'Richiedi cancellazione account' }).waitFor();
 });

@@ -200,3 +200,35 @@ test('on the phone a failed renewal of the PIN is told inside the sheet', async 
   await page.getByText(/^\d{6}$/).waitFor();
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0);
 });
+
+test('a PIN that a colleague has renewed leaves the screen', async () => {
+  const [desk, phone] = await Promise.all([
+    orvetta.openAs(OWNER, '/admin/table-pin'),
+    orvetta.openAs(OWNER, '/admin/table-pin', PHONE),
+  ]);
+  for (const page of [phone, desk]) {
+    orvetta.platform.clock.advance(2_000);
+    await pressLike(page, 'Rigenera PIN');
+    await page
+      .getByRole('dialog')
+      .getByRole('button', { name: /rigenera/i })
+      .last()
+      .click();
+    await page.getByText(/^\d{6}$/).waitFor();
+  }
+  await phone.evaluate(() => window.dispatchEvent(new Event('visibilitychange')));
+  await phone.getByText('Il PIN che vedevi qui non vale più.').waitFor();
+  expect(await phone.getByText(/^\d{6}$/).count()).toBe(0);
+});
+
+test('a switch whose answer is lost shows how it stands', async () => {
+  const page = await openSettings();
+  const notes = await openPanel(page, 'Note anonime dai clienti');
+  const before = stored().anonymousNotesEnabled;
+  await page.route('**/api/restaurant/me', (route) =>
+    route.request().method() === 'PUT' ? route.fetch().then(() => route.abort()) : route.continue(),
+  );
+  await notes.getByRole('switch').click();
+  await page.getByText(before ? 'Note anonime disattivate' : 'Note anonime attivate').waitFor();
+  await expect.poll(() => notes.getByRole('switch').isChecked()).toBe(!before);
+});

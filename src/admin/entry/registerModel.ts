@@ -99,12 +99,14 @@ export const emptyRegisterForm = (restaurantName: string): RegisterForm => ({
   consultantName: '',
 });
 
+export const SLUG_TAKEN = 'Scegli uno slug disponibile';
+
 export const registerProblems = (form: RegisterForm, slugStatus: SlugStatus) => ({
   confirmPassword: form.password !== form.confirmPassword && 'Le password non coincidono',
   slug:
     sanitizeSlugInput(form.slug).length < MIN_SLUG_LENGTH
       ? 'Lo slug deve essere di almeno 3 caratteri'
-      : slugStatus === 'taken' && 'Scegli uno slug disponibile',
+      : slugStatus === 'taken' && SLUG_TAKEN,
   termsAccepted: !form.termsAccepted && 'Devi accettare i termini e condizioni',
   privacyAccepted: !form.privacyAccepted && 'Devi accettare la privacy policy',
 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useNavigate, useSearchParams } from 'react-router';
 import { funnelTracker } from '../../core/page/funnelTracker';
 import { getRecaptchaToken } from '../../core/page/recaptcha';
+import { isAnswerLost } from '../../core/http/errors';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
 import { findBusinessType } from '../../venue/businessTypes';
@@ -10,6 +11,7 @@ import {
   emptyRegisterForm,
   registerCopy,
   registerProblems,
+  SLUG_TAKEN,
   sanitizeSlugInput,
   slugFromName,
   slugWhileTyping,
@@ -29,7 +31,7 @@ export function useRegistration() {
   const [form, setForm] = useState(() => emptyRegisterForm(query.get('nome')?.trim() ?? ''));
   const [slugIsOwn, setSlugIsOwn] = useState(false);
   const slugCheck = useSlugCheck(sanitizeSlugInput(form.slug), form.restaurantName);
-  const { errors, check } = useFieldErrors(registerProblems(form, slugCheck.status));
+  const { errors, check, refuse } = useFieldErrors(registerProblems(form, slugCheck.status));
   const change = (fields: Partial<RegisterForm>) => setForm((now) => ({ ...now, ...fields }));
 
   const sending = useAction(
@@ -41,6 +43,12 @@ export function useRegistration() {
       failed: 'Registrazione fallita',
       ifLost: OUTCOME_UNKNOWN,
       inPlace: true,
+      async onFailed(_, error) {
+        // After a lost answer it may have been taken by this very registration.
+        if (isAnswerLost(error) || !(await slugCheck.isTakenNow())) return;
+        sending.clearError();
+        refuse({ slug: SLUG_TAKEN });
+      },
       onDone() {
         funnelTracker('REGISTER_SUCCESS');
         void navigate('/admin/register/success');

@@ -8,13 +8,17 @@ export interface SlugCheck {
   suggestions: string[];
 }
 
+interface Answer extends SlugCheck {
+  question: string;
+}
+
 const IDLE: SlugCheck = { status: 'idle', suggestions: [] };
 const PAUSE_MS = 500;
 
 /** Whether a slug is free, asked once the typing pauses. Without an answer it says nothing. */
-export function useSlugCheck(slug: string, name: string): SlugCheck {
+export function useSlugCheck(slug: string, name: string) {
   const [token, setToken] = useState<string>();
-  const [answer, setAnswer] = useState<SlugCheck & { question: string }>();
+  const [answer, setAnswer] = useState<Answer>();
   const question = JSON.stringify([token, slug, name]);
   const askable = slug.length >= MIN_SLUG_LENGTH;
 
@@ -30,8 +34,8 @@ export function useSlugCheck(slug: string, name: string): SlugCheck {
     let current = true;
     const timer = setTimeout(async () => {
       try {
-        const { available, suggestions } = await checkSlug(token, slug, name);
-        if (current) setAnswer({ question, status: available ? 'available' : 'taken', suggestions });
+        const found = await ask(token, slug, name);
+        if (current) setAnswer({ question, ...found });
       } catch (error) {
         if (!current) return;
         setAnswer({ question, ...IDLE });
@@ -44,6 +48,24 @@ export function useSlugCheck(slug: string, name: string): SlugCheck {
     };
   }, [token, askable, slug, name, question]);
 
-  if (!token || !askable) return IDLE;
-  return answer?.question === question ? answer : { status: 'checking', suggestions: [] };
+  function standing(): SlugCheck {
+    if (!token || !askable) return IDLE;
+    return answer?.question === question ? answer : { status: 'checking', suggestions: [] };
+  }
+
+  return {
+    ...standing(),
+    /** Whether somebody else has taken it since it was found free. */
+    async isTakenNow(): Promise<boolean> {
+      if (!token || !askable) return false;
+      const found = await ask(token, slug, name).catch(() => IDLE);
+      if (found.status === 'taken') setAnswer({ question, ...found });
+      return found.status === 'taken';
+    },
+  };
+}
+
+async function ask(token: string, slug: string, name: string): Promise<SlugCheck> {
+  const { available, suggestions } = await checkSlug(token, slug, name);
+  return { status: available ? 'available' : 'taken', suggestions };
 }

@@ -7,7 +7,7 @@ import { useAction } from '../../ui/useAction';
 import { scheduleQuery } from '../../venue/hours/hoursApi';
 import type { Restaurant, TablePaymentMode } from '../../venue/restaurant';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
-import { saveKioskSettings, saveOwnerWhatsappPhone } from '../../venue/settings/settingsApi';
+import { isKioskSwitched, saveKioskSettings, saveOwnerWhatsappPhone } from '../../venue/settings/settingsApi';
 import { useVenueForm } from '../../venue/useVenueForm';
 import { SaveRow, VenueForm } from '../../venue/VenueForm';
 import { todayOpeningHours } from '../../venue/weekSchedule';
@@ -113,6 +113,7 @@ function Kiosk({ venue }: { venue: Restaurant }) {
   const isOn = venue.kioskEnabled === true;
   const switching = useAction(saveKioskSettings, {
     failed: 'Il kiosk non è stato aggiornato.',
+    isDone: isKioskSwitched,
     ...IN_PLACE,
   });
   return (

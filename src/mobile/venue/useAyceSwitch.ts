@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
+import { seenIn } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import type { Restaurant } from '../../venue/restaurant';
-import { venueChanged } from '../../venue/restaurantApi';
+import { restaurantQuery, venueChanged } from '../../venue/restaurantApi';
 import { AYCE_PRICE_PROBLEM, readAycePrice } from '../../venue/settings/ayceModel';
 import { saveAyceSettings } from '../../venue/settings/settingsApi';
 import { IN_PLACE } from '../mobileErrors';
@@ -19,9 +20,18 @@ export function useAyceSwitch(venue: Restaurant) {
   const priceText = typed ?? String(venue.aycePrice ?? '');
 
   const saving = useAction(
-    async (aycePrice: number | null) =>
-      venueChanged(await saveAyceSettings({ ayceEnabled: aycePrice !== null, aycePrice })),
-    { failed: "L'AYCE non è stato aggiornato.", ...IN_PLACE },
+    async (aycePrice: number | null): Promise<void> => {
+      await venueChanged(await saveAyceSettings({ ayceEnabled: aycePrice !== null, aycePrice }));
+    },
+    {
+      failed: "L'AYCE non è stato aggiornato.",
+      isDone: (client, price) =>
+        seenIn(
+          restaurantQuery,
+          ({ ayceEnabled, aycePrice }) => ayceEnabled === (price !== null) && aycePrice === price,
+        )(client),
+      ...IN_PLACE,
+    },
   );
 
   // A tap on the switch first leaves the price field: its request waits for that of the price.

@@ -1,20 +1,24 @@
 import { useState } from 'react';
 import { toast } from 'sonner';
 import { CheckField } from '../../ui/fields/Field';
+import { seenIn } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import type { Restaurant } from '../restaurant';
-import { saveVenue } from '../restaurantApi';
+import { restaurantQuery, saveVenue } from '../restaurantApi';
 import { SettingsPanel } from './SettingsPanel';
 
 export function AnonymousNotesPanel({ venue }: { venue: Restaurant }) {
   const [wanted, setWanted] = useState(false);
-  const saving = useAction((anonymousNotesEnabled: boolean) => saveVenue({ anonymousNotesEnabled }), {
-    failed: 'Errore nel salvataggio delle note anonime',
-    onDone: (saved, sent) =>
-      toast.success(
-        (saved.anonymousNotesEnabled ?? sent) ? 'Note anonime attivate' : 'Note anonime disattivate',
-      ),
-  });
+  const saving = useAction(
+    async (anonymousNotesEnabled: boolean): Promise<void> =>
+      void (await saveVenue({ anonymousNotesEnabled })),
+    {
+      failed: 'Errore nel salvataggio delle note anonime',
+      isDone: (client, on) =>
+        seenIn(restaurantQuery, ({ anonymousNotesEnabled }) => anonymousNotesEnabled === on)(client),
+      onDone: (_, on) => toast.success(on ? 'Note anonime attivate' : 'Note anonime disattivate'),
+    },
+  );
   // The switch moves at once, and goes back if the save fails.
   const isOn = saving.busy ? wanted : venue.anonymousNotesEnabled === true;
 

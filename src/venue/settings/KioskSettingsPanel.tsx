@@ -5,15 +5,19 @@ import { AsyncView } from '../../ui/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField } from '../../ui/fields/Field';
+import { seenIn } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import type { Restaurant } from '../restaurant';
 import { missingKioskPrerequisites } from './kioskPrerequisites';
-import { kioskConfigQuery, regenerateKioskToken, saveKioskSettings } from './settingsApi';
+import { isKioskSwitched, kioskConfigQuery, regenerateKioskToken, saveKioskSettings } from './settingsApi';
 import { SettingsPanel } from './SettingsPanel';
 
 export function KioskSettingsPanel({ venue }: { venue: Restaurant }) {
   const { paymentsAvailable } = usePlatformPayments();
-  const switching = useAction(saveKioskSettings, { failed: 'Errore nel salvataggio impostazioni kiosk' });
+  const switching = useAction(saveKioskSettings, {
+    failed: 'Errore nel salvataggio impostazioni kiosk',
+    isDone: isKioskSwitched,
+  });
   const isOn = venue.kioskEnabled === true;
   const missing = missingKioskPrerequisites(venue);
   const kioskReady = missing.length === 0;
@@ -97,11 +101,17 @@ function KioskToken() {
   const client = useQueryClient();
   const confirm = useConfirm();
   const config = useQuery(kioskConfigQuery);
-  const renewal = useAction(regenerateKioskToken, {
-    failed: 'Errore nella rigenerazione del token kiosk',
-    done: 'QR kiosk rigenerato: il precedente non è più valido.',
-    onDone: (renewed) => client.setQueryData(kioskConfigQuery.queryKey, renewed),
-  });
+  const former = config.data?.kioskQrToken;
+  const renewal = useAction(
+    async (): Promise<void> => {
+      client.setQueryData(kioskConfigQuery.queryKey, await regenerateKioskToken());
+    },
+    {
+      failed: 'Errore nella rigenerazione del token kiosk',
+      done: 'QR kiosk rigenerato: il precedente non è più valido.',
+      isDone: seenIn(kioskConfigQuery, ({ kioskQrToken }) => kioskQrToken !== former),
+    },
+  );
   const question = {
     title: 'Rigenerare il QR kiosk?',
     text: 'Il QR/monitor precedente smetterà di funzionare.',

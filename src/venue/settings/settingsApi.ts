@@ -1,9 +1,10 @@
-import { queryOptions } from '@tanstack/react-query';
+import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, postRecord, putRecord, readAnswer, readRecord } from '../../core/http/apiClient';
 import { errorStatus } from '../../core/http/errors';
 import { NEVER_SAVED } from '../../core/http/queryClient';
+import { seenIn } from '../../ui/lostAnswers';
 import type { Restaurant } from '../restaurant';
-import { saveVenue, venueChanged } from '../restaurantApi';
+import { restaurantQuery, saveVenue, venueChanged } from '../restaurantApi';
 import type { AyceAnalytics, WhatsAppAnalytics } from './analyticsModel';
 import type { AyceSettings } from './ayceModel';
 import { toDeliveryForm, toDeliverySettings, type DeliverySettings } from './deliveryModel';
@@ -56,6 +57,10 @@ export async function saveKioskSettings(kioskEnabled: boolean): Promise<void> {
   });
   await venueChanged({ kioskEnabled: saved?.kioskEnabled ?? kioskEnabled });
 }
+
+/** For a switch whose answer is lost. */
+export const isKioskSwitched = (client: QueryClient, on: boolean) =>
+  seenIn(restaurantQuery, ({ kioskEnabled }) => kioskEnabled === on)(client);
 
 export const regenerateKioskToken = () => postRecord<KioskConfig>(`${BASE}/kiosk/token/regenerate`);
 
