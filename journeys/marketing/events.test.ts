@@ -63,6 +63,15 @@ test('an evening is created with a pin, joined with a menu, found under its town
     { venuePositionLabel: 'Stand 42', linkedMenuId: menu.id },
   ]);
 
+  // A menu that is no longer offered can still be taken off the enrolment.
+  await desk.route('**/menus-for-participation', (route) => route.fulfill({ json: [] }));
+  await desk.reload();
+  await desk.getByText('Le mie iscrizioni').click();
+  const enrolment = desk.getByRole('listitem').filter({ hasText: 'Stand 42' });
+  await enrolment.getByLabel('Menu collegato').selectOption('Nessun menu dedicato');
+  await enrolment.getByRole('button', { name: 'Salva menu' }).click();
+  await desk.getByText('Menu collegato aggiornato.').waitFor();
+
   const phone = await orvetta.open('/cliente/eventi', PHONE, { 'ovt-eventi-promo-mai-piu': '1' });
   await press(phone, /^Filtri/);
   await phone.getByLabel('Comune', { exact: true }).fill('forl');
@@ -145,8 +154,11 @@ test('on the phone a venue joins an event and leaves it, and reads a refusal ins
   });
   await press(page, 'Conferma iscrizione');
   await page.getByRole('dialog').getByText('Posti esauriti.').waitFor();
+  // It is done, though its answer is lost.
+  await page.route('**/participations', (route) => route.fetch().then(() => route.abort()));
   await press(page, 'Conferma iscrizione');
   await page.getByText('Iscritto', { exact: true }).waitFor();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
 
   await press(page, 'Le mie iscrizioni');
   const row = page.getByRole('listitem').filter({ hasText: 'Posizione: Stand 3' });

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { openPayment } from '../../platform/cassa/payments';
 import { settlePayment } from '../../platform/cassa/settlements';
 import { customerAccounts } from '../../platform/customer/customers';
-import { cardOf } from '../../platform/marketing/loyalty';
+import { cardOf, loyaltyProgram } from '../../platform/marketing/loyalty';
 import { dishes } from '../../platform/menu/catalogue';
 import { anonymousNotes, dishReviews } from '../../platform/ordering/guestFeedback';
 import { reservations } from '../../platform/reservations/reservations';
@@ -104,6 +104,54 @@ test('a redemption whose answer is lost is not offered again blindly, on the car
   await redeemUnanswered(phone, 'Riscatta', `${before - 300} punti correnti`);
 });
 
+test('a programme that is off asks nobody in, and still shows a card to its holder', async () => {
+  const program = loyaltyProgram(venueOf(orvetta.platform, 2));
+  program.change({ enabled: false });
+  const page = await orvetta.open('/loyalty/2', PHONE);
+  await page.getByText(/^Per ora questo locale non raccoglie punti/).waitFor();
+  await page.getByLabel('Email *').fill('mai.visto@posta.example');
+  await press(page, 'Accedi alla mia carta');
+  await page.getByText(/per ora non se ne aprono/).waitFor();
+  expect(await page.getByRole('checkbox').count()).toBe(0);
+  await press(page, 'Cambia account');
+  await page.getByLabel('Email *').fill('marco.bellini@posta.example');
+  await press(page, 'Accedi alla mia carta');
+  await page.getByRole('heading', { name: 'Marco Bellini' }).waitFor();
+  program.change({ enabled: true });
+});
+
+test('a thousand points are typed as people write them; the card in the guest’s hand shows them on his return', async () => {
+  const EMAIL = 'paolo.serra@posta.example';
+  const before = cardAtBelvedere(EMAIL)!.currentPoints;
+  const card = await openPublicCard(EMAIL);
+  await card.getByText(`${before} punti`, { exact: true }).waitFor();
+
+  const desk = await orvetta.openAs(HOTELIER, '/admin/loyalty?tab=cards');
+  await press(desk, 'Paolo Serra');
+  await press(desk, 'Rettifica punti');
+  await desk.getByLabel('Punti da aggiungere/rimuovere').fill('1.000');
+  await desk.getByLabel('Motivo').fill('Bonus');
+  await press(desk, 'Applica rettifica');
+  await desk.getByText('Punti aggiornati.').waitFor();
+
+  const phone = await orvetta.openAs(HOTELIER, '/admin/loyalty', PHONE);
+  await press(phone, /^Paolo Serra/);
+  await press(phone, '+ / − Punti');
+  const typed = phone.getByRole('textbox', { name: 'Punti da aggiungere o togliere' });
+  await phone.getByLabel('Motivo').fill('Correzione');
+  await typed.pressSequentially('-1.00o');
+  await press(phone, 'Applica');
+  await phone.getByText('Scrivi un numero.').waitFor();
+  expect(cardAtBelvedere(EMAIL)?.currentPoints).toBe(before + 1000);
+  await typed.fill('-1.000');
+  await press(phone, 'Applica');
+  await expect.poll(() => cardAtBelvedere(EMAIL)?.currentPoints).toBe(before);
+
+  payAtBelvedere(EMAIL, 7);
+  await card.evaluate(() => document.dispatchEvent(new Event('visibilitychange', { bubbles: true })));
+  await card.getByText(`${before + 7} punti`, { exact: true }).waitFor();
+});
+
 test('the customer proves his address, finds his points and the order behind them, gives and withdraws a consent, and closes the card', async () => {
   payAtBelvedere(CUSTOMER, 24.5);
   const accounts = customerAccounts(orvetta.platform);
@@ -167,6 +215,8 @@ test('a hostile note and review reach the staff as text; the review is answered,
   const createdAt = new Date().toISOString();
   const dish = dishes(osteria).all()[0]!;
   const note = anonymousNotes(osteria).add({ note: attack, viewed: false, createdAt });
+  for (let more = 1; more <= 20; more++)
+    anonymousNotes(osteria).add({ note: `Nota ${more}`, viewed: false, createdAt });
   const review = dishReviews(osteria).add({
     dishId: dish.id,
     rating: 1,
@@ -176,6 +226,8 @@ test('a hostile note and review reach the staff as text; the review is answered,
   });
 
   const page = await orvetta.openAs(HOST, '/admin/anonymous-notes');
+  // The twenty-first is on the next page: nothing counts as read before it has been shown.
+  await press(page, 'Carica altri');
   await page.getByRole('listitem').filter({ hasText: attack }).getByText('Nuova').waitFor();
   await expect.poll(() => anonymousNotes(osteria).get(note.id).viewed).toBe(true);
 

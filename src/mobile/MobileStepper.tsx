@@ -1,5 +1,6 @@
+import { useState } from 'react';
 import { hapticFeedback, hapticTap } from '../core/native/haptics';
-import { useHoldToRepeat } from '../ui/useHoldToRepeat';
+import { NumberInput } from '../ui/fields/NumberField';
 
 interface MobileStepperProps {
   value: number;
@@ -11,50 +12,81 @@ interface MobileStepperProps {
   decimals?: number;
   unit?: string;
   disabled?: boolean;
+  /** For values that are many steps away. Ask `isFormReadable` before such a number is sent. */
+  typed?: boolean;
 }
 
-/** A number that is set with the thumb. Held, its buttons run. */
+/** A number that is set with the thumb. */
 export function MobileStepper(props: MobileStepperProps) {
   const { value, onChange, label, min = 0, max = Number.MAX_SAFE_INTEGER, step = 1, decimals = 0 } = props;
-  const { unit, disabled = false } = props;
+  const { unit, disabled = false, typed = false } = props;
+  const [steps, setSteps] = useState(0);
+  const [problem, setProblem] = useState('');
 
-  function move(by: number, isHeld: boolean): boolean {
+  function move(by: number): void {
+    setSteps(steps + 1);
+    setProblem('');
     const next = Math.min(max, Math.max(min, Number((value + by).toFixed(decimals))));
     if (next === value) {
       hapticFeedback('warning');
-      return false;
+      return;
     }
-    if (!isHeld) hapticTap();
+    hapticTap();
     onChange(next);
-    return true;
   }
-  const less = useHoldToRepeat((isHeld) => move(-step, isHeld));
-  const more = useHoldToRepeat((isHeld) => move(step, isHeld));
 
-  return (
+  const stepper = (
     <div className="stepper stepper--large" role="group" aria-label={label}>
       <button
         type="button"
         className="stepper__button"
         aria-label={`Togli ${step}`}
         disabled={disabled || value <= min}
-        {...less}
+        onClick={() => move(-step)}
       >
         −
       </button>
-      <output className="stepper__value num">
-        {value.toFixed(decimals)}
-        {unit && ` ${unit}`}
-      </output>
+      {typed ? (
+        <NumberInput
+          // A step takes the place of what was typed.
+          key={steps}
+          className="input m-stepper__typed num"
+          aria-label={label}
+          aria-invalid={problem ? true : undefined}
+          // Not every phone's number pad has a minus.
+          inputMode={min < 0 ? 'text' : 'decimal'}
+          disabled={disabled}
+          decimals={decimals}
+          min={min}
+          max={max}
+          value={value}
+          onFocus={({ target }) => target.select()}
+          onLeave={setProblem}
+          onChange={(next = 0) => onChange(next)}
+        />
+      ) : (
+        <output className="stepper__value num">
+          {value.toFixed(decimals)}
+          {unit && ` ${unit}`}
+        </output>
+      )}
       <button
         type="button"
         className="stepper__button"
         aria-label={`Aggiungi ${step}`}
         disabled={disabled || value >= max}
-        {...more}
+        onClick={() => move(step)}
       >
         +
       </button>
     </div>
+  );
+  return typed ? (
+    <div>
+      {stepper}
+      {problem && <p className="field__error">{problem}</p>}
+    </div>
+  ) : (
+    stepper
   );
 }

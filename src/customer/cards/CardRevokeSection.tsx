@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useNavigate } from 'react-router';
 import { deleteCustomerCard } from '../../core/session/customerAccountApi';
+import { CardSection } from '../../marketing/loyalty/consentSections';
+import type { CustomerCard } from '../../marketing/loyalty/loyaltyModel';
 import { useAction } from '../../ui/useAction';
 import { CUSTOMER_READS } from '../customerQueries';
 import { ErrorNote } from '../portalNotes';
-import { CardSection } from '../../marketing/loyalty/consentSections';
-import type { CustomerCard } from '../../marketing/loyalty/loyaltyModel';
 
 const FAILED = 'Non siamo riusciti a chiudere la raccolta. Riprova fra poco.';
 

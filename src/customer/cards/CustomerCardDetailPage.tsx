@@ -3,11 +3,6 @@ import { Link, useParams } from 'react-router';
 import { grantCardConsent } from '../../core/session/customerAccountApi';
 import { formatPaddedLongDateIt } from '../../core/text/dates';
 import { formatEuroPoint } from '../../core/text/money';
-import { AsyncView } from '../../ui/AsyncView';
-import { SignedInOnly } from '../SignedInOnly';
-import { CardRevokeSection } from './CardRevokeSection';
-import { publicProgramQuery, publicRewardsQuery } from '../../marketing/loyalty/publicLoyaltyApi';
-import { customerCardsQuery } from './cardsApi';
 import {
   CardSection,
   ConsensoMarketingFedelta,
@@ -19,6 +14,11 @@ import {
   type CustomerCard,
   type LoyaltyReward,
 } from '../../marketing/loyalty/loyaltyModel';
+import { publicProgramQuery, publicRewardsQuery } from '../../marketing/loyalty/publicLoyaltyApi';
+import { AsyncView } from '../../ui/AsyncView';
+import { SignedInOnly } from '../SignedInOnly';
+import { CardRevokeSection } from './CardRevokeSection';
+import { customerCardsQuery } from './cardsApi';
 
 export default function CustomerCardDetailPage() {
   return (

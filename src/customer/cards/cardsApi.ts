@@ -3,12 +3,12 @@ import {
   getCustomerLoyaltyHistory,
   getCustomerOrders,
 } from '../../core/session/customerAccountApi';
-import { customerListQuery } from '../customerQueries';
 import type {
   CustomerCard,
   CustomerOrderSummary,
   LoyaltyHistoryEntry,
 } from '../../marketing/loyalty/loyaltyModel';
+import { customerListQuery } from '../customerQueries';
 
 export const customerCardsQuery = customerListQuery<CustomerCard>(['cards'], getCustomerCards);
 export const loyaltyHistoryQuery = customerListQuery<LoyaltyHistoryEntry>(

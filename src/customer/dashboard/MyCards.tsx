@@ -7,11 +7,11 @@ import { requestEmailOwnershipProof } from '../../core/session/customerAccountAp
 import { useCustomer, type CustomerSession } from '../../core/session/customerSession';
 import { useForegroundRefresh } from '../../core/session/useForegroundRefresh';
 import { formatNumericDateIt, formatPaddedLongDateIt } from '../../core/text/dates';
+import { CardSection } from '../../marketing/loyalty/consentSections';
+import type { CustomerCard } from '../../marketing/loyalty/loyaltyModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { useAction } from '../../ui/useAction';
 import { customerCardsQuery } from '../cards/cardsApi';
-import { CardSection } from '../../marketing/loyalty/consentSections';
-import type { CustomerCard } from '../../marketing/loyalty/loyaltyModel';
 import { CUSTOMER_READS } from '../customerQueries';
 import { ErrorNote } from '../portalNotes';
 import { Nothing, PagedList } from './PagedList';
@@ -65,18 +65,35 @@ const CardLink = ({ card }: { card: CustomerCard }) => (
 
 const EXPIRY_KEY = 'cp-expiry-dismissed';
 
+/** More of them are folded away: the cards themselves must stay in sight. */
+const MOST_EXPIRIES = 2;
+
+const expiryPhrase = ({ currentPoints, restaurantName, expiresAt }: CustomerCard) =>
+  `${currentPoints} punti da ${restaurantName}${expiresAt ? ` (entro il ${formatNumericDateIt(expiresAt)})` : ''}`;
+
 function ExpiryNotice({ cards }: { cards: CustomerCard[] }) {
   const [hidden, setHidden] = useState(() => isDismissed(EXPIRY_KEY, sessionStore));
   if (hidden || cards.length === 0) return null;
-  const phrases = cards.map(
-    ({ currentPoints, restaurantName, expiresAt }) =>
-      `${currentPoints} punti da ${restaurantName}${expiresAt ? ` (entro il ${formatNumericDateIt(expiresAt)})` : ''}`,
-  );
+  const phrases = cards.map(expiryPhrase);
   return (
     <div className="bk-note loyalty-portal__expiry" role="status">
-      <p>
-        ⏳ <strong>Punti in scadenza:</strong> {phrases.join(' · ')} — un nuovo ordine li rinnova!
-      </p>
+      <div>
+        <p>
+          ⏳ <strong>Punti in scadenza:</strong>{' '}
+          {phrases.length > MOST_EXPIRIES ? `${phrases.length} carte` : phrases.join(' · ')} — un nuovo ordine
+          li rinnova!
+        </p>
+        {phrases.length > MOST_EXPIRIES && (
+          <details>
+            <summary>Quali</summary>
+            <ul>
+              {phrases.map((phrase) => (
+                <li key={phrase}>{phrase}</li>
+              ))}
+            </ul>
+          </details>
+        )}
+      </div>
       <button
         type="button"
         className="button button--plain button--small"

@@ -2,9 +2,9 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatPaddedShortDateIt, formatTimeIt } from '../../core/text/dates';
 import { eurosToCents, formatEuroPoint } from '../../core/text/money';
+import type { CustomerOrderSummary, LoyaltyHistoryEntry } from '../../marketing/loyalty/loyaltyModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { loyaltyHistoryQuery, ordersBehindQuery } from '../cards/cardsApi';
-import type { CustomerOrderSummary, LoyaltyHistoryEntry } from '../../marketing/loyalty/loyaltyModel';
 import { Nothing, PagedList } from './PagedList';
 
 export function PointsHistory() {

@@ -69,16 +69,19 @@ export function useEventMark(mark: Mark, eventId: number, listedCount: number, c
   const customerId = customer?.id;
   const [known, setKnown] = useState<{ cliente: number | undefined; on: boolean; count?: number }>();
 
-  async function ask(call: Call): Promise<void> {
+  async function ask(call: Call): Promise<boolean> {
     const answer = await call(eventId);
-    setKnown({
-      cliente: customerId,
-      on: 'liked' in answer ? answer.liked : answer.attending,
-      count: answer.count,
-    });
+    const isOn = 'liked' in answer ? answer.liked : answer.attending;
+    setKnown({ cliente: customerId, on: isOn, count: answer.count });
+    return isOn;
   }
 
-  const change = useAction(ask, { failed: NOT_SAVED, describe: mark.describe, inPlace: true });
+  const change = useAction(async (call: Call): Promise<void> => void (await ask(call)), {
+    failed: NOT_SAVED,
+    isDone: async (_client, call) => (await ask(mark.read)) === (call === mark.set),
+    describe: mark.describe,
+    inPlace: true,
+  });
 
   const readFirst = useEffectEvent(async () => {
     const replay = !closed && consumaIntento(mark.intent, eventId);

@@ -6,8 +6,8 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { EventCatalogueChoice } from './EventCatalogueChoice';
 import { MenuOptions } from './eventsAdminParts';
-import { useEventsAction } from './useEventsNotice';
-import { joinEvent } from './venueEventsApi';
+import { useEventsChange } from './useEventsNotice';
+import { isJoined, joinEvent } from './venueEventsApi';
 import { formatAdminEventDate, type JoinedEvent } from './venueEventsModel';
 
 export function EventJoinForm({ joined }: { joined: readonly JoinedEvent[] }) {
@@ -20,15 +20,19 @@ export function EventJoinForm({ joined }: { joined: readonly JoinedEvent[] }) {
       "Indica la posizione del tuo locale nell'evento (stand, padiglione, area obbligatoria).",
   });
 
-  const joining = useEventsAction(async ({ id }: PublicEvent) => {
-    await joinEvent(id, {
-      venuePositionLabel: position.trim(),
-      linkedMenuId: menuId ? Number(menuId) : null,
-    });
-    setChosen(undefined);
-    setPosition('');
-    setMenuId('');
-    return 'Iscrizione completata.';
+  const joining = useEventsChange({
+    call: ({ id }: PublicEvent) =>
+      joinEvent(id, {
+        venuePositionLabel: position.trim(),
+        linkedMenuId: menuId ? Number(menuId) : null,
+      }),
+    isDone: (client, { id }) => isJoined(id)(client),
+    done: 'Iscrizione completata.',
+    onDone() {
+      setChosen(undefined);
+      setPosition('');
+      setMenuId('');
+    },
   });
 
   return (

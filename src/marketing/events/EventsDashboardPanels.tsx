@@ -1,10 +1,18 @@
 import { useState } from 'react';
 import { counted } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { seenIn } from '../../ui/lostAnswers';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { MenuOptions, PublicPageLink } from './eventsAdminParts';
-import { useEventsAction } from './useEventsNotice';
-import { deleteEvent, leaveEvent, linkEventMenu } from './venueEventsApi';
+import { useEventsChange } from './useEventsNotice';
+import {
+  deleteEvent,
+  eventsDashboardQuery,
+  isLeft,
+  leaveEvent,
+  linkEventMenu,
+  seenInEnrolments,
+} from './venueEventsApi';
 import {
   formatAdminEventDate,
   summarizeEvents,
@@ -51,7 +59,11 @@ export function EventsDashboardPanels({ joinedEvents: joined, createdEvents: cre
 
 function Enrolment({ event }: { event: JoinedEvent }) {
   const confirm = useConfirm();
-  const leaving = useEventsAction(() => leaveEvent(event.id).then(() => 'Iscrizione annullata.'));
+  const leaving = useEventsChange({
+    call: () => leaveEvent(event.id),
+    isDone: isLeft(event.id),
+    done: 'Iscrizione annullata.',
+  });
   const details = [event.venueName, formatAdminEventDate(event.startsAt, event.startsAtHasTime)];
   return (
     <li className="record">
@@ -84,9 +96,14 @@ function EnrolmentMenuPanel({ event: { id, linkedMenuId, linkedMenuName } }: { e
   const linked = linkedMenuId == null ? undefined : { id: linkedMenuId, name: linkedMenuName?.trim() ?? '' };
   const stored = String(linked?.id ?? '');
   const [choice, setChoice] = useState(stored);
-  const saving = useEventsAction(() =>
-    linkEventMenu(id, choice ? Number(choice) : null).then(() => 'Menu collegato aggiornato.'),
-  );
+  const chosenId = choice ? Number(choice) : null;
+  const saving = useEventsChange({
+    call: () => linkEventMenu(id, chosenId),
+    isDone: seenInEnrolments(
+      (joined) => (joined.find((event) => event.id === id)?.linkedMenuId ?? null) === chosenId,
+    ),
+    done: 'Menu collegato aggiornato.',
+  });
   return (
     <div className="venue-events__menu">
       <p>
@@ -127,7 +144,13 @@ const DELETION = {
 
 function OwnEvent({ event }: { event: CreatedEvent }) {
   const confirm = useConfirm();
-  const deleting = useEventsAction(() => deleteEvent(event.id).then(() => 'Evento eliminato.'));
+  const deleting = useEventsChange({
+    call: () => deleteEvent(event.id),
+    isDone: seenIn(eventsDashboardQuery, ({ createdEvents }) =>
+      createdEvents.every(({ id }) => id !== event.id),
+    ),
+    done: 'Evento eliminato.',
+  });
   return (
     <li className="record">
       <div className="record__main">

@@ -10,9 +10,16 @@ export const PublicPageLink = ({ slug, text = 'Pagina pubblica ↗' }: { slug: s
   </ExternalLink>
 );
 
-/** The choices of a selector for the linked menu. `linked` keeps its place when the list can't be read. */
+/**
+ * The choices of a selector for the linked menu. `linked` keeps its place when the list can't be read or no
+ * longer names it: only then can it be taken away.
+ */
 export function MenuOptions({ none, linked }: { none: string; linked?: { id: number; name: string } }) {
-  const { data: menus = linked ? [linked] : [] } = useQuery(participationMenusQuery);
+  const { data: listed = [] } = useQuery(participationMenusQuery);
+  const isMissing = linked && !listed.some(({ id }) => id === linked.id);
+  const menus = isMissing
+    ? [{ ...linked, name: linked.name || 'Menu non più disponibile' }, ...listed]
+    : listed;
   return (
     <>
       <option value="">{none}</option>

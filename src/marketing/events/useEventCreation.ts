@@ -7,7 +7,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { geoMunicipalityQuery } from '../../ui/geography/geographyApi';
 import { ImageTooLargeError, uploadAdminImage } from '../../ui/images/uploadImage';
 import { useAction } from '../../ui/useAction';
-import { useEventsAction, useEventsNotice } from './useEventsNotice';
+import { useEventsNotice, useFailureNotice } from './useEventsNotice';
 import { createEvent } from './venueEventsApi';
 import { EMPTY_EVENT_DRAFT, endsBeforeStart, eventOfDraft, type EventDraft } from './venueEventsModel';
 
@@ -27,15 +27,25 @@ export function useEventCreation() {
   });
   const { data: town } = useQuery(geoMunicipalityQuery(draft.municipalityId));
 
-  const creating = useEventsAction(async () => {
-    const { slug, title, published } = await createEvent(eventOfDraft(draft));
-    setDraft(EMPTY_EVENT_DRAFT);
-    setCreated(created + 1);
-    const url = platformUrl(publicEventPath(slug));
-    return published
-      ? `Evento «${title}» creato e pubblicato. Pagina: ${url}`
-      : `Evento «${title}» salvato come bozza. Pagina pubblica (quando pubblicherai): ${url}`;
-  }, OUTCOME_UNKNOWN);
+  const creating = useAction(
+    () => {
+      tell(undefined);
+      return createEvent(eventOfDraft(draft));
+    },
+    {
+      ...useFailureNotice(),
+      ifLost: OUTCOME_UNKNOWN,
+      onDone({ slug, title, published }) {
+        setDraft(EMPTY_EVENT_DRAFT);
+        setCreated(created + 1);
+        const url = platformUrl(publicEventPath(slug));
+        const text = published
+          ? `Evento «${title}» creato e pubblicato. Pagina: ${url}`
+          : `Evento «${title}» salvato come bozza. Pagina pubblica (quando pubblicherai): ${url}`;
+        tell({ kind: 'ok', text });
+      },
+    },
+  );
 
   const uploading = (failed: string) => ({
     failed,

@@ -1,3 +1,4 @@
+import type { QueryClient } from '@tanstack/react-query';
 import { createContext, useContext } from 'react';
 import { useAction } from '../../ui/useAction';
 import { EVENT_READS } from './venueEventsApi';
@@ -13,23 +14,41 @@ export const EventsNoticeContext = createContext<(notice: EventsNotice | undefin
 
 export const useEventsNotice = () => useContext(EventsNoticeContext);
 
-/** A write of the events page. The call answers the sentence that tells of its success. */
-export function useEventsAction<Arguments extends unknown[]>(
-  call: (...args: Arguments) => Promise<string>,
-  ifLost?: string,
-) {
+/** How every write of the events page tells of its failure. */
+export function useFailureNotice() {
+  const tell = useEventsNotice();
+  return {
+    failed: 'Operazione non riuscita. Riprova.',
+    describe: eventsAdminErrorText,
+    onFailed: (text: string) => tell({ kind: 'err', text }),
+    refresh: EVENT_READS,
+  };
+}
+
+interface EventsChange<Arguments extends unknown[]> {
+  call: (...args: Arguments) => Promise<unknown>;
+  /** Tells from a fresh read that it was made, when its answer is lost. */
+  isDone: (client: QueryClient, ...args: Arguments) => Promise<boolean>;
+  /** The sentence that tells of its success. */
+  done: string;
+  onDone?: () => void;
+}
+
+/** A change on the events page. */
+export function useEventsChange<Arguments extends unknown[]>(change: EventsChange<Arguments>) {
   const tell = useEventsNotice();
   return useAction(
-    async (...args: Arguments) => {
+    async (...args: Arguments): Promise<void> => {
       tell(undefined);
-      tell({ kind: 'ok', text: await call(...args) });
+      await change.call(...args);
     },
     {
-      failed: 'Operazione non riuscita. Riprova.',
-      ifLost,
-      describe: eventsAdminErrorText,
-      onFailed: (text) => tell({ kind: 'err', text }),
-      refresh: EVENT_READS,
+      ...useFailureNotice(),
+      isDone: change.isDone,
+      onDone() {
+        tell({ kind: 'ok', text: change.done });
+        change.onDone?.();
+      },
     },
   );
 }

@@ -3,9 +3,11 @@ import { apiClient, postRecord, readList, readRecord } from '../../core/http/api
 import { asArray } from '../../core/text/values';
 import { EVENTS_CATALOG_KEY } from '../../customer/events/eventsApi';
 import { eventScopeOptionsQuery } from '../../service/tables/tablesApi';
+import { seenIn } from '../../ui/lostAnswers';
 import type {
   EventParticipation,
   EventsDashboard,
+  JoinedEvent,
   ParticipationMenuOption,
   VenueEvent,
 } from './venueEventsModel';
@@ -26,6 +28,13 @@ export const participationMenusQuery = queryOptions({
   queryFn: () => readList<ParticipationMenuOption>(`${EVENTS}/menus-for-participation`),
   staleTime: 0,
 });
+
+/** For a lost answer: whether the venue's enrolments are as this says. */
+export const seenInEnrolments = (isSo: (joined: JoinedEvent[]) => boolean) =>
+  seenIn(eventsDashboardQuery, ({ joinedEvents }) => isSo(joinedEvents));
+
+export const isJoined = (id: number) => seenInEnrolments((joined) => joined.some((event) => event.id === id));
+export const isLeft = (id: number) => seenInEnrolments((joined) => joined.every((event) => event.id !== id));
 
 /** Everything that shows the venue's events and enrolments. */
 export const EVENT_READS = [

@@ -2,20 +2,21 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatPaddedShortDateIt } from '../../core/text/dates';
 import { counted } from '../../core/text/values';
-import { cardMovementsQuery } from './publicLoyaltyApi';
+import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
+import { AsyncView } from '../../ui/AsyncView';
 import { CardSection, ConsensoMarketingFedelta, RegolamentoFedelta } from './consentSections';
+import { GuestRewards } from './GuestRewards';
 import {
+  isOff,
   nextReward,
   relativeActivityText,
   type LoyaltyCard,
   type LoyaltyProgram,
   type LoyaltyReward,
 } from './loyaltyModel';
-import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
-import { AsyncView } from '../../ui/AsyncView';
-import { GuestRewards } from './GuestRewards';
 import { LoyaltyQr } from './LoyaltyQr';
 import { TRANSACTION_TYPES } from './loyaltyWording';
+import { cardMovementsQuery } from './publicLoyaltyApi';
 
 interface GuestCardProps {
   venue: string;
@@ -41,6 +42,7 @@ export function GuestCard({
   onChanged,
 }: GuestCardProps) {
   const [redeemed, setRedeemed] = useState<string>();
+  const paused = isOff(program);
   return (
     <>
       {redeemed && (
@@ -48,10 +50,14 @@ export function GuestCard({
           ✅ Premio "{redeemed}" riscattato! Mostra questa schermata al personale.
         </p>
       )}
-      <LoyaltyCardVisual title={title} program={program} card={card} />
-      <NextReward rewards={rewards} points={card.currentPoints} />
+      <LoyaltyCardVisual title={title} program={paused ? undefined : program} card={card} />
+      {paused ? (
+        <p className="notice">Per ora questo locale non raccoglie punti, e non consegna premi.</p>
+      ) : (
+        <NextReward rewards={rewards} points={card.currentPoints} />
+      )}
       {joinedNow && <InvitoAppCliente contesto="FEDELTA" />}
-      {rewards.length > 0 && (
+      {rewards.length > 0 && !paused && (
         <GuestRewards
           venue={venue}
           card={card}
@@ -61,7 +67,7 @@ export function GuestCard({
           onRedeemed={setRedeemed}
         />
       )}
-      <LoyaltyQr cardId={card.id} />
+      {!paused && <LoyaltyQr cardId={card.id} />}
       <RegolamentoFedelta program={program} card={{ ...card, onChanged }} />
       <ConsensoMarketingFedelta
         cardId={card.id}

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { cardMovementsQuery, riscattaPremio } from './publicLoyaltyApi';
+import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
+import { FailureLine } from '../../ui/FailureLine';
+import { useAction } from '../../ui/useAction';
 import { CardSection } from './consentSections';
 import type { LoyaltyCard, LoyaltyReward } from './loyaltyModel';
-import { FailureLine } from '../../ui/FailureLine';
-import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
-import { useAction } from '../../ui/useAction';
 import { POINTS_OUTCOME_UNKNOWN } from './loyaltyWording';
+import { cardMovementsQuery, riscattaPremio } from './publicLoyaltyApi';
 
 interface GuestRewardsProps {
   venue: string;

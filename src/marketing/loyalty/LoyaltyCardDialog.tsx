@@ -2,11 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatNumericDateIt } from '../../core/text/dates';
 import { formatThousands } from '../../core/text/money';
-import { activeRewards, type LoyaltyCard } from './loyaltyModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextField } from '../../ui/fields/Field';
-import { NumberTextField } from '../../ui/fields/NumberField';
+import { NumberField } from '../../ui/fields/NumberField';
 import { together, useAction } from '../../ui/useAction';
 import {
   adjustLoyaltyPoints,
@@ -15,19 +14,25 @@ import {
   pointsReads,
   redeemLoyaltyReward,
 } from './loyaltyApi';
-import { missingPointsText, POINTS_OUTCOME_UNKNOWN, TRANSACTION_TYPES } from './loyaltyWording';
+import { activeRewards, type LoyaltyCard } from './loyaltyModel';
+import { cardTitle, missingPointsText, POINTS_OUTCOME_UNKNOWN, TRANSACTION_TYPES } from './loyaltyWording';
 
 const VIEWS = { history: 'Storico', adjust: 'Rettifica punti', redeem: 'Riscatta premio' };
 type View = keyof typeof VIEWS;
 
-const NOTHING_TYPED = { points: '', reason: '', rewardId: '' };
+interface Typed {
+  points?: number;
+  reason: string;
+  rewardId: string;
+}
+const NOTHING_TYPED: Typed = { reason: '', rewardId: '' };
 
 export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClose: () => void }) {
   const [view, setView] = useState<View>('history');
   const [typed, setTyped] = useState(NOTHING_TYPED);
   const rewards = useQuery({ ...loyaltyRewardsQuery, select: activeRewards });
   const reward = rewards.data?.find(({ id }) => String(id) === typed.rewardId);
-  const points = Math.trunc(Number(typed.points)) || 0;
+  const { points = 0 } = typed;
 
   function finish(): void {
     setTyped(NOTHING_TYPED);
@@ -58,7 +63,7 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
     history: undefined,
     adjust: {
       ...adjusting,
-      isReady: typed.points !== '' && typed.reason.trim() !== '',
+      isReady: typed.points !== undefined && typed.reason.trim() !== '',
       label: adjusting.busy ? 'Salvataggio...' : 'Applica rettifica',
     },
     redeem: {
@@ -70,7 +75,7 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
 
   return (
     <Dialog
-      title={card.customerName || card.customerEmail}
+      title={cardTitle(card)}
       busy={form?.busy}
       error={error}
       onClose={onClose}
@@ -89,7 +94,8 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
       }
     >
       <p className="small">
-        {card.customerEmail} — Punti correnti: <strong>{formatThousands(card.currentPoints)}</strong>
+        {card.customerEmail && `${card.customerEmail} — `}Punti correnti:{' '}
+        <strong>{formatThousands(card.currentPoints)}</strong>
       </p>
       <div className="cluster">
         {Object.entries(VIEWS).map(([id, label]) => (
@@ -108,13 +114,13 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
       {view === 'history' && <History cardId={card.id} />}
       {view === 'adjust' && (
         <>
-          <NumberTextField
+          <NumberField
             label="Punti da aggiungere/rimuovere (es. -50 per rimuovere)"
             placeholder="es. 100 o -50"
             value={typed.points}
-            onChange={(text) => setTyped({ ...typed, points: text })}
+            onChange={(value) => setTyped({ ...typed, points: value })}
           />
-          {typed.points && <BalanceAfter points={points} result={card.currentPoints + points} />}
+          {points !== 0 && <BalanceAfter points={points} result={card.currentPoints + points} />}
           <TextField
             label="Motivo (visibile allo storico)"
             maxLength={200}

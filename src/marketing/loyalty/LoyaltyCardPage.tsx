@@ -1,16 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useParams } from 'react-router';
-import { caricaPremi, cercaCartaPerEmail, publicProgramQuery } from './publicLoyaltyApi';
-import { RegolamentoFedelta } from './consentSections';
-import { activeRewards, type LoyaltyCard, type LoyaltyReward } from './loyaltyModel';
+import { useForegroundRefresh } from '../../core/session/useForegroundRefresh';
 import { FailureLine } from '../../ui/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
+import { RegolamentoFedelta } from './consentSections';
 import { GuestCard } from './GuestCard';
 import { LoyaltyEnrolGate } from './LoyaltyEnrolGate';
+import { activeRewards, isOff, type LoyaltyCard, type LoyaltyReward } from './loyaltyModel';
+import { caricaPremi, cercaCartaPerEmail, publicProgramQuery } from './publicLoyaltyApi';
 
 /** What an address led to. Without a card the guest is invited to join. */
 interface Found {
@@ -18,6 +19,19 @@ interface Found {
   rewards: LoyaltyReward[];
   joinedNow?: boolean;
 }
+
+/** A programme that is off takes nobody in. Those who have a card can look at it. */
+const TEXTS = {
+  open: {
+    welcome: 'Inserisci la tua email per accedere alla tua carta',
+    noCard: 'Non hai ancora la carta fedeltà di questo locale. Se vuoi accumulare punti, iscriviti.',
+  },
+  off: {
+    welcome:
+      'Per ora questo locale non raccoglie punti. Se hai già una carta, la tua email ti mostra il saldo.',
+    noCard: 'Con questa email non c’è una carta, e per ora non se ne aprono di nuove.',
+  },
+};
 
 /** A venue's loyalty card for guests without an account: their address opens it. */
 export default function LoyaltyCardPage() {
@@ -31,6 +45,7 @@ function CardOfVenue({ venue }: { venue: string }) {
   const [name, setName] = useState('');
   const [found, setFound] = useState<Found>();
   const title = program?.programName || 'Carta Fedeltà';
+  const state = isOff(program) ? 'off' : 'open';
   const { errors, check } = useFieldErrors({ email: !email.trim() && 'Inserisci la tua email' });
 
   const lookUp = useAction(
@@ -46,6 +61,9 @@ function CardOfVenue({ venue }: { venue: string }) {
   // An answer for a card that has been left meanwhile is nobody's.
   const showCard = (card: LoyaltyCard | undefined) =>
     setFound((now) => (card && now?.card?.id === card.id ? { ...now, card } : now));
+  const readCard = () => cercaCartaPerEmail(venue, email.trim()).then(showCard);
+  // The staff credit the points while the guest holds the card out to them.
+  useForegroundRefresh({ active: found?.card !== undefined, refresh: readCard, getLastSuccessAt: () => 0 });
   const changeAccount = (
     <button type="button" className="button button--quiet" onClick={() => setFound(undefined)}>
       Cambia account
@@ -68,7 +86,7 @@ function CardOfVenue({ venue }: { venue: string }) {
           title={title}
           program={program}
           onCard={showCard}
-          onChanged={() => cercaCartaPerEmail(venue, email.trim()).then(showCard)}
+          onChanged={readCard}
         />
       </main>
     );
@@ -80,20 +98,19 @@ function CardOfVenue({ venue }: { venue: string }) {
           ⭐
         </span>
         <h1>{title}</h1>
-        <p className="soft">
-          {found
-            ? 'Non hai ancora la carta fedeltà di questo locale. Se vuoi accumulare punti, iscriviti.'
-            : 'Inserisci la tua email per accedere alla tua carta'}
-        </p>
+        <p className="soft">{found ? TEXTS[state].noCard : TEXTS[state].welcome}</p>
       </header>
       {found ? (
         <>
-          <LoyaltyEnrolGate
-            venue={venue}
-            name={name}
-            program={program}
-            onJoined={(card) => setFound((now) => now && { ...now, card, joinedNow: true })}
-          />
+          {state === 'open' && (
+            <LoyaltyEnrolGate
+              venue={venue}
+              name={name}
+              program={program}
+              onJoined={(card) => setFound((now) => now && { ...now, card, joinedNow: true })}
+              onUnsure={() => void lookUp.run()}
+            />
+          )}
           {changeAccount}
         </>
       ) : (
@@ -109,14 +126,18 @@ function CardOfVenue({ venue }: { venue: string }) {
             value={email}
             onChange={setEmail}
           />
-          <TextField
-            label="Nome (opzionale)"
-            autoComplete="given-name"
-            placeholder="Il tuo nome"
-            value={name}
-            onChange={setName}
-          />
-          <RegolamentoFedelta program={program} />
+          {state === 'open' && (
+            <>
+              <TextField
+                label="Nome (opzionale)"
+                autoComplete="given-name"
+                placeholder="Il tuo nome"
+                value={name}
+                onChange={setName}
+              />
+              <RegolamentoFedelta program={program} />
+            </>
+          )}
           <FailureLine>{lookUp.error}</FailureLine>
           <button type="submit" className="button button--main" disabled={lookUp.busy}>
             {lookUp.busy ? 'Attendere…' : 'Accedi alla mia carta'}

@@ -1,28 +1,34 @@
 import { useState } from 'react';
 import { platformUrl } from '../../core/page/platformAddresses';
-import { aderisciCarta } from './publicLoyaltyApi';
-import { RegolamentoFedelta, TESTO_CONSENSO_MARKETING } from './consentSections';
-import { publishedRulesVersion, type LoyaltyCard, type LoyaltyProgram } from './loyaltyModel';
-import { FailureLine } from '../../ui/FailureLine';
 import { ExternalLink } from '../../ui/ExternalLink';
+import { FailureLine } from '../../ui/FailureLine';
 import { CheckField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useAction } from '../../ui/useAction';
+import { RegolamentoFedelta, TESTO_CONSENSO_MARKETING } from './consentSections';
+import { publishedRulesVersion, type LoyaltyCard, type LoyaltyProgram } from './loyaltyModel';
+import { aderisciCarta } from './publicLoyaltyApi';
 
 interface EnrolGateProps {
   venue: string;
   name: string;
   program: LoyaltyProgram | undefined;
   onJoined: (card: LoyaltyCard) => void;
+  /** Looks for the card again, when nobody knows whether it was made. */
+  onUnsure: () => void;
 }
 
 /** Joining accepts the rules in force. The venue's offers are a consent of their own. */
-export function LoyaltyEnrolGate({ venue, name, program, onJoined }: EnrolGateProps) {
+export function LoyaltyEnrolGate({ venue, name, program, onJoined, onUnsure }: EnrolGateProps) {
   const [{ joins, marketingConsent }, setTicks] = useState({ joins: false, marketingConsent: false });
   const rulesVersion = publishedRulesVersion(program);
   const joining = useAction(() => aderisciCarta(venue, { name, rulesVersion, marketingConsent }), {
     failed: 'Non siamo riusciti a iscriverti. Riprova fra poco.',
     inPlace: true,
+    ifLost: {
+      say: 'Non sappiamo se l’iscrizione è arrivata. Riprova: la carta resta una sola.',
+      onLost: onUnsure,
+    },
     onDone: onJoined,
   });
 

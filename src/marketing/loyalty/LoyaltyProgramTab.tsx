@@ -1,5 +1,4 @@
 import { formatLongDateIt } from '../../core/text/dates';
-import type { LoyaltyProgram } from './loyaltyModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { SwitchField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
@@ -7,6 +6,7 @@ import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useRecordForm } from '../../ui/useRecordForm';
 import { loyaltyProgramQuery, updateLoyaltyProgram } from './loyaltyApi';
+import type { LoyaltyProgram } from './loyaltyModel';
 
 const LOYALTY_RULES_MAX_LENGTH = 20_000;
 

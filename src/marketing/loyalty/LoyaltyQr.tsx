@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { CardSection } from './consentSections';
 import { ModalPortal } from '../../ui/dialogs/ModalPortal';
 import { useDialogFocus } from '../../ui/dialogs/useDialogFocus';
 import { QrCodeSvg } from '../../ui/qr/QrCodeSvg';
+import { CardSection } from './consentSections';
 
 /** The card's number as a code. It is drawn here, so no outside service learns the number. */
 export function LoyaltyQr({ cardId }: { cardId: number }) {

@@ -1,5 +1,4 @@
 import { eurosToCents } from '../../core/text/money';
-import type { LoyaltyReward } from './loyaltyModel';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, SwitchField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
@@ -12,6 +11,7 @@ import {
   updateLoyaltyReward,
   type RewardFields,
 } from './loyaltyApi';
+import type { LoyaltyReward } from './loyaltyModel';
 
 const toForm = (reward: LoyaltyReward | undefined): RewardFields => ({
   name: reward?.name ?? '',

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { displayEuroCents, formatThousands } from '../../core/text/money';
-import type { LoyaltyReward } from './loyaltyModel';
 import { AsyncView } from '../../ui/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useAction } from '../../ui/useAction';
 import { deleteLoyaltyReward, loyaltyRewardsQuery } from './loyaltyApi';
+import type { LoyaltyReward } from './loyaltyModel';
 import { LoyaltyRewardDialog } from './LoyaltyRewardDialog';
 
 export function LoyaltyRewardsTab() {

@@ -91,6 +91,9 @@ export interface CustomerOrderSummary {
 export const publishedRulesVersion = (program: LoyaltyProgram | undefined) =>
   program?.rulesText ? (program.rulesVersion ?? null) : null;
 
+/** Points are neither collected nor spent. */
+export const isOff = (program: LoyaltyProgram | undefined) => program?.enabled === false;
+
 export const activeRewards = (rewards: readonly LoyaltyReward[]) =>
   rewards.filter(({ active }) => active !== false);
 

@@ -15,6 +15,10 @@ export const TRANSACTION_TYPES: Record<
 export const POINTS_OUTCOME_UNKNOWN =
   'Non sappiamo se l’operazione è stata registrata: controlla i punti della carta prima di ripeterla.';
 
+/** A card that its customer has closed keeps its points, without a name or an address. */
+export const cardTitle = ({ id, customerName, customerEmail }: LoyaltyCard) =>
+  customerName || customerEmail || `Carta #${id}`;
+
 /** A warning only: the server decides. */
 export const missingPointsText = ({ currentPoints }: LoyaltyCard, reward: LoyaltyReward | undefined) =>
   reward && reward.pointsRequired > currentPoints

@@ -14,7 +14,10 @@ export default function AnonymousNotesPage() {
   const { data, error, refetch, fetchNextPage, hasNextPage, isFetchingNextPage, isFetchNextPageError } =
     useInfiniteQuery(anonymousNotesQuery);
   const isRead = data !== undefined;
-  useEffect(() => void (isRead && markAnonymousNotesRead().catch(() => undefined)), [isRead]);
+  // The server marks all notes at once, so it waits until every new one has been shown: the newest come first.
+  const showsAllNew =
+    isRead && (!hasNextPage || data.pages.some(({ content }) => content.some(({ viewed }) => viewed)));
+  useEffect(() => void (showsAllNew && markAnonymousNotesRead().catch(() => undefined)), [showsAllNew]);
   // A note that arrives between two pages pushes another onto both.
   const notes = data && [
     ...new Map(data.pages.flatMap(({ content }) => content).map((note) => [note.id, note])).values(),

@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { errorStatus, serverMessage } from '../../core/http/errors';
 import { HTTP_URL_PATTERN } from '../../core/text/values';
 import { AsyncView } from '../../ui/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField, TextField } from '../../ui/fields/Field';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useObjectUrl } from '../../ui/images/useObjectUrl';
 import { useAction } from '../../ui/useAction';
 import { useRecordForm } from '../../ui/useRecordForm';
@@ -13,12 +15,26 @@ import {
   type ReviewSettings,
 } from './reviewsApi';
 
+const ABOUT_THE_LINK = [400, 409, 422];
+
 /** Two sections of one record: either button saves both. */
 export function ReviewSettingsSections() {
+  const { errors, refuse, reset } = useFieldErrors({ link: false });
+  /** The link is the only thing here that a server can find fault with. */
+  async function saveLink(settings: ReviewSettings): Promise<ReviewSettings> {
+    reset();
+    try {
+      return await saveReviewSettings(settings);
+    } catch (failure) {
+      if (ABOUT_THE_LINK.includes(errorStatus(failure) ?? 0))
+        refuse({ link: serverMessage(failure, 'Questo link non va bene: copialo da Google così com’è.') });
+      throw failure;
+    }
+  }
   const { read, form, change, save, busy } = useRecordForm({
     query: reviewSettingsQuery,
     toForm: (settings) => settings,
-    save: saveReviewSettings,
+    save: saveLink,
     failed: 'Impossibile salvare le impostazioni. Riprova.',
     done: 'Impostazioni salvate.',
   });
@@ -61,7 +77,14 @@ export function ReviewSettingsSections() {
           </section>
           <section className="card form-section">
             <h2>Recensioni Google</h2>
-            <GoogleLink settings={settings} onChange={change} />
+            <GoogleLink
+              settings={settings}
+              error={errors.link}
+              onChange={(fields) => {
+                reset();
+                change(fields);
+              }}
+            />
             {saveButton('Salva impostazioni Google')}
             <GoogleQr key={read.data?.googleReviewUrl} hasLink={settings.googleReviewUrl.trim() !== ''} />
           </section>
@@ -73,9 +96,11 @@ export function ReviewSettingsSections() {
 
 function GoogleLink({
   settings,
+  error,
   onChange,
 }: {
   settings: ReviewSettings;
+  error: string | undefined;
   onChange: (fields: Partial<ReviewSettings>) => void;
 }) {
   const link = settings.googleReviewUrl.trim();
@@ -90,17 +115,16 @@ function GoogleLink({
         type="url"
         label="Link recensioni Google del tuo locale"
         placeholder="https://g.page/r/…/review"
-        hint={
-          <>
-            Lo trovi nella tua scheda Google Business → <strong>«Ottieni più recensioni»</strong>: copia il
-            link che ti dà Google (formato <code>g.page/r/…/review</code> oppure{' '}
-            <code>search.google.com/local/writereview?placeid=…</code>).{' '}
-            <ExternalLink href="https://business.google.com">Apri Google Business →</ExternalLink>
-          </>
-        }
+        error={error}
         value={settings.googleReviewUrl}
         onChange={(googleReviewUrl) => onChange({ googleReviewUrl })}
       />
+      <p className="help">
+        Lo trovi nella tua scheda Google Business → <strong>«Ottieni più recensioni»</strong>: copia il link
+        che ti dà Google (formato <code>https://g.page/r/…/review</code> oppure{' '}
+        <code>https://search.google.com/local/writereview?placeid=…</code>).{' '}
+        <ExternalLink href="https://business.google.com">Apri Google Business →</ExternalLink>
+      </p>
       {HTTP_URL_PATTERN.test(link) && (
         <p className="small">
           <ExternalLink href={link}>↗ Prova il link</ExternalLink>

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { toast } from 'sonner';
 import { errorBody, serverMessage } from '../../core/http/errors';
-import { notKnown } from '../../ui/lostAnswers';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { notKnown } from '../../ui/lostAnswers';
 import { together, useAction } from '../../ui/useAction';
 import { catalogueKeys } from '../catalogueQueries';
 import {

@@ -1,17 +1,18 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { activeRewards, type LoyaltyCard, type LoyaltyReward } from '../../marketing/loyalty/loyaltyModel';
 import {
   adjustLoyaltyPoints,
   loyaltyRewardsQuery,
   pointsReads,
   redeemLoyaltyReward,
 } from '../../marketing/loyalty/loyaltyApi';
+import { activeRewards, type LoyaltyCard, type LoyaltyReward } from '../../marketing/loyalty/loyaltyModel';
 import { missingPointsText, POINTS_OUTCOME_UNKNOWN } from '../../marketing/loyalty/loyaltyWording';
 import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { TextField } from '../../ui/fields/Field';
+import { isFormReadable } from '../../ui/fields/useFieldErrors';
 import type { IfLost } from '../../ui/lostAnswers';
 import { MobileButton } from '../MobileButton';
 import { MobileStepper } from '../MobileStepper';
@@ -73,6 +74,7 @@ function Adjust({ card, ...outcomes }: FormProps) {
   return (
     <>
       <MobileStepper
+        typed
         label="Punti da aggiungere o togliere"
         min={Math.min(0, -card.currentPoints)}
         max={MOST_POINTS}
@@ -87,7 +89,11 @@ function Adjust({ card, ...outcomes }: FormProps) {
         onChange={setReason}
       />
       {problem}
-      <MobileButton block disabled={busy || points === 0 || !reason.trim()} onClick={run}>
+      <MobileButton
+        block
+        disabled={busy || points === 0 || !reason.trim()}
+        onClick={() => isFormReadable() && run()}
+      >
         {busy ? 'Salvataggio…' : 'Applica'}
       </MobileButton>
     </>

@@ -1,11 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { loyaltyCardsQuery, loyaltyDashboardQuery } from '../../marketing/loyalty/loyaltyApi';
+import type { LoyaltyCard } from '../../marketing/loyalty/loyaltyModel';
+import { cardTitle } from '../../marketing/loyalty/loyaltyWording';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileLoyaltyCardActions } from './MobileLoyaltyCardActions';
 import '../../styles/mobile/mobile-rows.css';
+
+const titleOf = (card: LoyaltyCard) =>
+  card.customerName || (card.customerEmail ? 'Cliente' : cardTitle(card));
 
 export default function MobileLoyaltyScreen() {
   const [text, setText] = useState('');
@@ -41,14 +46,14 @@ export default function MobileLoyaltyScreen() {
             <EmptyNote>Nessun cliente corrisponde alla ricerca.</EmptyNote>
           ) : (
             <ul className="records m-rows">
-              {found.map(({ id, customerName, customerEmail, currentPoints }) => (
-                <li key={id}>
-                  <button type="button" className="record" onClick={() => setOpenId(id)}>
+              {found.map((card) => (
+                <li key={card.id}>
+                  <button type="button" className="record" onClick={() => setOpenId(card.id)}>
                     <span className="record__main">
-                      <span className="record__title">{customerName || 'Cliente'}</span>
-                      <span className="record__detail">{customerEmail}</span>
+                      <span className="record__title">{titleOf(card)}</span>
+                      <span className="record__detail">{card.customerEmail}</span>
                     </span>
-                    <span className="record__figure">{currentPoints} pt</span>
+                    <span className="record__figure">{card.currentPoints} pt</span>
                   </button>
                 </li>
               ))}
@@ -57,7 +62,7 @@ export default function MobileLoyaltyScreen() {
         }
       </AsyncView>
       {open && (
-        <MobileSheet open title={open.customerName || 'Cliente'} onClose={close}>
+        <MobileSheet open title={titleOf(open)} onClose={close}>
           <MobileLoyaltyCardActions card={open} onDone={close} />
         </MobileSheet>
       )}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { EVENT_READS, joinEvent, leaveEvent } from '../../marketing/events/venueEventsApi';
+import { EVENT_READS, isJoined, isLeft, joinEvent, leaveEvent } from '../../marketing/events/venueEventsApi';
 import { TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
@@ -14,7 +14,12 @@ export function JoinEventSheet({ event, onClose }: EventSheetProps) {
   const [position, setPosition] = useState('');
   const { run, busy, problem } = useMobileWrite(
     () => joinEvent(event.id, { venuePositionLabel: position.trim(), linkedMenuId: null }),
-    { failed: "Non è stato possibile completare l'iscrizione.", refresh: EVENT_READS, onDone: onClose },
+    {
+      failed: "Non è stato possibile completare l'iscrizione.",
+      isDone: isJoined(event.id),
+      refresh: EVENT_READS,
+      onDone: onClose,
+    },
   );
   return (
     <MobileSheet
@@ -41,6 +46,7 @@ export function JoinEventSheet({ event, onClose }: EventSheetProps) {
 export function LeaveEventSheet({ event, onClose }: EventSheetProps) {
   const { run, busy, problem } = useMobileWrite(() => leaveEvent(event.id), {
     failed: "Non è stato possibile uscire dall'evento.",
+    isDone: isLeft(event.id),
     refresh: EVENT_READS,
     haptic: 'tap',
     onDone: onClose,

@@ -3,7 +3,7 @@ import { FailureLine } from '../../ui/FailureLine';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { felt } from '../felt';
 
-type Options = Pick<ActionOptions<[], unknown>, 'failed' | 'ifLost' | 'refresh'> & {
+type Options = Pick<ActionOptions<[], unknown>, 'failed' | 'ifLost' | 'isDone' | 'refresh'> & {
   onDone?: () => void;
   haptic?: HapticKind;
 };
