@@ -3,7 +3,8 @@ import { CaparraFields } from '../../cassa/deposits/CaparraFields';
 import type { DepositRule, OnlineCollection } from '../../cassa/deposits/depositForm';
 import { displayEuroCents } from '../../core/text/money';
 import { AsyncView } from '../../ui/AsyncView';
-import { CheckField, TextField } from '../../ui/fields/Field';
+import { CheckField } from '../../ui/fields/Field';
+import { NumberField } from '../../ui/fields/NumberField';
 import { Form } from '../../ui/fields/Form';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
@@ -147,7 +148,7 @@ function LoyaltyPanel() {
               checked={enabled}
               onChange={(on) => change({ enabled: on })}
             />
-            <TextField label="Percentuale di sconto (%)" {...percentField} />
+            <NumberField label="Percentuale di sconto (%)" {...percentField} />
             <div className="cluster">
               <button type="button" className="button button--line" disabled={busy} onClick={save}>
                 {busy ? 'Salvataggio…' : 'Salva sconto fedeltà'}

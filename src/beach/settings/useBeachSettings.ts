@@ -63,27 +63,24 @@ export function useBeachLoyaltySettings({ outOfRange, ...wording }: Wording & { 
   const { read, form, ...editing } = useRecordForm({
     ...wording,
     query: beachLoyaltyQuery,
-    toForm: ({ enabled, discountPercent }) => ({ enabled, percent: String(discountPercent) }),
-    save: ({ enabled, percent }) =>
-      saveBeachLoyalty({ enabled, discountPercent: Math.round(Number(percent)) }),
+    toForm: ({ enabled, discountPercent }): { enabled: boolean; percent: number | undefined } => ({
+      enabled,
+      percent: discountPercent,
+    }),
+    save: ({ enabled, percent = 0 }) => saveBeachLoyalty({ enabled, discountPercent: percent }),
   });
-  const percent = Number(form?.percent);
+  const { percent = 0 } = form ?? {};
   const { errors, check } = useFieldErrors({ percent: !(percent >= 0 && percent <= 100) && outOfRange });
   return {
     ...editing,
     read: { data: form, error: read.error, refetch: read.refetch },
     save: async () => check() && editing.save(),
     percentField: {
-      type: 'number',
-      inputMode: 'numeric' as const,
-      min: 0,
-      max: 100,
-      step: 1,
       placeholder: '10',
       disabled: !form?.enabled,
       error: errors.percent,
       value: form?.percent,
-      onChange: (text: string) => editing.change({ percent: text }),
+      onChange: (typed: number | undefined) => editing.change({ percent: typed }),
     },
   };
 }

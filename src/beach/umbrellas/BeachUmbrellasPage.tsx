@@ -21,7 +21,7 @@ import { editorTitle, UmbrellaEditor } from './UmbrellaEditor';
 export default function BeachUmbrellasPage() {
   const { read, days, warning } = useUmbrellaDays();
   const layout = useQuery(layoutQuery);
-  const { selectedId, select, leave, form } = useSelection();
+  const { selectedId, select, leave, form, round } = useSelection();
   const all = read.data ?? [];
   const active = all.filter((umbrella) => umbrella.active);
   const selected = all.find(({ id }) => id === selectedId);
@@ -37,7 +37,12 @@ export default function BeachUmbrellasPage() {
       <div className="beach-forms">
         <SectorsAndRows layout={layout} needed={isNewBeach} />
         <FoldingCard ref={form} title={editorTitle(selected)} needed={isNewBeach}>
-          <UmbrellaEditor key={selected?.id} umbrella={selected} layout={layout.data} onLeave={leave} />
+          <UmbrellaEditor
+            key={`${selected?.id}:${round}`}
+            umbrella={selected}
+            layout={layout.data}
+            onLeave={leave}
+          />
         </FoldingCard>
         <UmbrellaBlockForm layout={layout.data} needed={isNewBeach} />
       </div>
@@ -77,6 +82,7 @@ const DOUBLE_CLICK_MS = 500;
 /** The umbrella in the form. The page unfolds it and scrolls there late, or the second half of a double click would miss its cell. */
 function useSelection() {
   const [selection, setSelection] = useState<{ id: number }>();
+  const [round, setRound] = useState(0);
   const form = useRef<HTMLDetailsElement>(null);
   useEffect(() => {
     if (!selection) return;
@@ -99,7 +105,12 @@ function useSelection() {
     form,
     selectedId: selection?.id,
     select: ({ id }: BeachUmbrella) => setSelection({ id }),
-    leave: () => setSelection(undefined),
+    /** Changes with each save, after which the form is empty again. */
+    round,
+    leave(): void {
+      setSelection(undefined);
+      setRound(round + 1);
+    },
   };
 }
 

@@ -1,11 +1,8 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { SelectField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { notKnown } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { useRowForm } from '../../ui/useRowForm';
 import { umbrellasApi, umbrellasQuery } from '../beachApi';
 import {
   UMBRELLA_STATUSES,
@@ -29,36 +26,22 @@ export const editorTitle = (umbrella: BeachUmbrella | undefined) =>
   umbrella ? 'Modifica ombrellone' : 'Aggiungi ombrellone';
 
 export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProps) {
-  const client = useQueryClient();
-  // Only what was typed is held, so a rental made beside the form shows in its status.
-  const [typed, setTyped] = useState<Partial<typeof EMPTY_UMBRELLA>>({});
-  const form = { ...(umbrella ? umbrellaToForm(umbrella) : EMPTY_UMBRELLA), ...typed };
-  const change = (fields: typeof typed) => setTyped({ ...typed, ...fields });
+  const { form, change, save, busy } = useRowForm({
+    list: umbrellasQuery,
+    row: umbrella,
+    toForm: (stored) => (stored ? umbrellaToForm(stored) : EMPTY_UMBRELLA),
+    create: (typed) => umbrellasApi.create(umbrellaBody(typed)),
+    update: (id, typed) => umbrellasApi.update(id, { ...umbrellaBody(typed), status: typed.status }),
+    created: 'l’ombrellone è stato creato',
+    isIt: ({ number }, typed) => number === Number(typed.number),
+    failed: 'Errore nel salvataggio dell’ombrellone',
+    done: umbrella ? 'Ombrellone aggiornato' : 'Ombrellone creato',
+    onDone: onLeave,
+  });
   const { errors, check } = useFieldErrors(umbrellaProblems(form));
-  const saving = useAction(
-    async () => {
-      if (!umbrella) return void (await umbrellasApi.create(umbrellaBody(form)));
-      // The call takes the whole umbrella, and the list may be hours old: what wasn't typed goes back as it is now.
-      const stored = (await client.fetchQuery(umbrellasQuery)).find(({ id }) => id === umbrella.id);
-      const whole = { ...umbrellaToForm(stored ?? umbrella), ...typed };
-      await umbrellasApi.update(umbrella.id, { ...umbrellaBody(whole), status: whole.status });
-    },
-    {
-      failed: 'Errore nel salvataggio dell’ombrellone',
-      ifLost: umbrella ? undefined : notKnown('l’ombrellone è stato creato'),
-      done: umbrella ? 'Ombrellone aggiornato' : 'Ombrellone creato',
-      refresh: [umbrellasQuery.queryKey],
-      onDone: () => (umbrella ? onLeave() : setTyped({})),
-    },
-  );
 
   return (
-    <Form
-      className="stack"
-      aria-label={editorTitle(umbrella)}
-      noValidate
-      onSubmit={() => check() && saving.run()}
-    >
+    <Form className="stack" aria-label={editorTitle(umbrella)} noValidate onSubmit={() => check() && save()}>
       <div className="beach-fields">
         <NumberTextField
           label="Numero"
@@ -89,7 +72,7 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
         )}
       </div>
       <div className="cluster">
-        <button type="submit" className="button button--main" disabled={saving.busy}>
+        <button type="submit" className="button button--main" disabled={busy}>
           {umbrella ? 'Salva' : 'Aggiungi'}
         </button>
         {umbrella && (

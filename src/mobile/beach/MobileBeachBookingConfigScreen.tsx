@@ -7,7 +7,7 @@ import { CentsField } from '../../cassa/CentsField';
 import { caparraPolicyText, caparraPreview } from '../../cassa/deposits/caparraPreview';
 import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
-import { TextField } from '../../ui/fields/Field';
+import { NumberField } from '../../ui/fields/NumberField';
 import { Form } from '../../ui/fields/Form';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE } from '../mobileErrors';
@@ -109,7 +109,7 @@ function LoyaltySection() {
             value={enabled}
             onToggle={(on) => change({ enabled: on })}
           />
-          <TextField label="Percentuale sconto (%)" {...percentField} />
+          <NumberField label="Percentuale sconto (%)" {...percentField} />
           <FailureLine>{error}</FailureLine>
           <MobileButton variant="secondary" block disabled={busy} onClick={() => withFeedback(save())}>
             {busy ? 'Salvataggio…' : 'Salva sconto fedeltà'}
