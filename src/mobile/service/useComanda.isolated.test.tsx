@@ -2,6 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { StaffAuthContext, type StaffAuth } from '../../core/session/staffSession';
 import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import type { ManualOrderPayload } from '../../service/orders/ordersApi';
@@ -38,17 +39,20 @@ beforeEach(() => {
 });
 
 const wrapper = ({ children }: PropsWithChildren) => (
-  <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
+  <StaffAuthContext value={{ me: { email: 'sala@osteria.example' } } as StaffAuth}>
+    <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
+  </StaffAuthContext>
 );
 
 function sitAt(table: TableTile) {
-  const { result, rerender } = renderHook((shown) => useComanda(shown, () => leftFor.push('sala')), {
+  const { result, rerender, unmount } = renderHook((shown) => useComanda(shown, () => leftFor.push('sala')), {
     wrapper,
     initialProps: table,
   });
   return {
     comanda: result,
     show: rerender,
+    leave: unmount,
     does: (what: (comanda: typeof result.current) => void) => act(async () => what(result.current)),
     send: () =>
       act(async () => {
@@ -124,12 +128,27 @@ it('a second course is repeated without the covers of the first, also after a re
   await send();
   await send();
   const reloaded = sitAt(DINING);
-  await reloaded.does((now) => now.add(TART));
+  expect(reloaded.comanda.current.cart).toMatchObject([{ quantity: 1 }]);
   await reloaded.send();
 
   const [first, second, ...retries] = sent();
   expect(second!.clientRequestId).not.toBe(first!.clientRequestId);
   expect(retries).toEqual([second, second]);
+});
+
+it('what is not sent yet waits at its table, until other guests sit there', async () => {
+  const before = sitAt(DINING);
+  await before.does((now) => now.add(TART));
+  before.leave();
+  const cartAt = (table: TableTile) => {
+    const { comanda, leave } = sitAt(table);
+    const { length } = comanda.current.cart;
+    leave();
+    return length;
+  };
+  expect(cartAt({ ...DINING, tableId: 31 })).toBe(0);
+  expect(cartAt(DINING)).toBe(1);
+  expect(cartAt({ ...DINING, activeOrders: [{ id: 8 } as Order] })).toBe(0);
 });
 
 it.each<[string, Answer, boolean, string]>([

@@ -5,7 +5,7 @@ import { createRequestIds } from '../../core/http/requestIds';
 import { hapticFeedback } from '../../core/native/haptics';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { withStatus } from '../../service/orders/liveOrders';
-import { addToManualCart, type DishChoice, type ManualCart } from '../../service/manual-order/manualCart';
+import { addToManualCart, type DishChoice } from '../../service/manual-order/manualCart';
 import { changeOrders, createManualOrder, setOrderStatus } from '../../service/orders/ordersApi';
 import type { Order } from '../../service/orders/ordersModel';
 import { notifyOrdersChanged } from '../../service/orders/orderStream';
@@ -13,6 +13,7 @@ import type { TableTile } from '../../service/tables/tableTiles';
 import { useAction } from '../../ui/useAction';
 import { isNetworkError, mobileErrorMessage } from '../mobileErrors';
 import { buildManualOrderPayload, setComandaLineNote, setComandaLineQuantity } from './comanda';
+import { useComandaDraft } from './comandaDraft';
 import { rememberMyTable } from './myTables';
 import { queueOrderStep } from './orderOutbox';
 
@@ -33,22 +34,22 @@ const NOT_SENT = 'Comanda non inviata. Riprova.';
 const NOT_KNOWN = 'Non sappiamo se la comanda è arrivata. Inviala di nuovo così com’è: non verrà duplicata.';
 
 /** An order that is being taken at a table, and its way into the kitchen. */
-export function useComanda({ tableId, tableNumber, activeOrders }: TableTile, onDone: () => void) {
+export function useComanda(table: TableTile, onDone: () => void) {
+  const { tableId, tableNumber, activeOrders } = table;
   const client = useQueryClient();
-  const [cart, setCart] = useState<ManualCart>([]);
-  const [guestCount, setGuestCount] = useState(0);
+  const { draft, change, forget } = useComandaDraft(table);
+  const { cart, guestCount, wasTriedAsFirst } = draft;
   const [notice, setNotice] = useState('');
   const [requestIds] = useState(() => createRequestIds(`comanda:${tableId}`));
   const isShown = useIsShown();
 
   // Covers belong to the first course. When an answer was lost, the order that now stands at the table may be
   // this very one, so the retry still carries them.
-  const [wasTriedAsFirst, setTriedAsFirst] = useState(false);
   const asksGuestCount = activeOrders.length === 0 || wasTriedAsFirst;
 
   async function send(): Promise<Handover> {
     const payload = buildManualOrderPayload(tableId, cart, asksGuestCount ? guestCount : undefined);
-    setTriedAsFirst(asksGuestCount);
+    change(() => ({ wasTriedAsFirst: asksGuestCount }));
     // Without the covers: after a reload they are no longer asked for.
     const clientRequestId = requestIds.requestIdForBody(payload.items);
     const order = await createManualOrder({ ...payload, clientRequestId });
@@ -76,9 +77,7 @@ export function useComanda({ tableId, tableNumber, activeOrders }: TableTile, on
     describe: mobileErrorMessage,
     onDone: (handover) => {
       rememberMyTable(tableNumber);
-      setCart([]);
-      setGuestCount(0);
-      setTriedAsFirst(false);
+      forget();
       hapticFeedback('success');
       notifyOrdersChanged();
       // Nobody waits for these: the network may have gone.
@@ -97,13 +96,15 @@ export function useComanda({ tableId, tableNumber, activeOrders }: TableTile, on
 
   return {
     cart,
-    add: (dish: Dish, choice?: DishChoice) => setCart((now) => addToManualCart(now, dish, choice)),
+    add: (dish: Dish, choice?: DishChoice) =>
+      change((now) => ({ cart: addToManualCart(now.cart, dish, choice) })),
     setQuantity: (key: string, quantity: number) =>
-      setCart((now) => setComandaLineQuantity(now, key, quantity)),
-    setNote: (key: string, note: string) => setCart((now) => setComandaLineNote(now, key, note)),
+      change((now) => ({ cart: setComandaLineQuantity(now.cart, key, quantity) })),
+    setNote: (key: string, note: string) =>
+      change((now) => ({ cart: setComandaLineNote(now.cart, key, note) })),
     asksGuestCount,
     guestCount,
-    setGuestCount,
+    setGuestCount: (count: number) => change(() => ({ guestCount: count })),
     problem: sending.error,
     notice,
     isSending: sending.busy,
