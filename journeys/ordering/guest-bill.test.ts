@@ -4,7 +4,8 @@ import { categories } from '../../platform/menu/catalogue';
 import { addDish } from '../../platform/menu/dishes';
 import { HOUR, MINUTE } from '../../platform/kit/clock';
 import { payments } from '../../platform/cassa/payments';
-import { orders } from '../../platform/service/orders';
+import { openSplitSession } from '../../platform/cassa/splitSessions';
+import { orders, placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { addTables } from '../../platform/service/tables';
 import { addToCart, confirmPin, openPinDialog, sendCart } from '../support/guest';
@@ -233,6 +234,33 @@ test('who comes back from the card page takes no second share at the desk', asyn
   await page.route(/split-payment-request/, (route) => route.fetch().then(() => route.abort()), { times: 1 });
   await press(page, '🏪 Paga in cassa');
   await page.getByText('Non sappiamo se la richiesta è arrivata').waitFor();
+});
+
+test('nobody pays another share than he has read: what the others order is told first', async () => {
+  const belvedere = venueOf(orvetta.platform, 2);
+  const { tableNumber, qrToken } = addTables(belvedere, [4])[0]!;
+  const order = () =>
+    placeOrder(orvetta.platform, belvedere, {
+      tableNumber,
+      orderType: 'TABLE',
+      chargesCents: 0,
+      items: [{ dishId: 1, dishName: 'Cena', dishPrice: 20, quantity: 1 }],
+    });
+  order();
+  openSplitSession(orvetta.platform, belvedere, tableNumber, 2);
+  const page = await orvetta.open(`/r/hotel-belvedere/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
+  const share = page.getByRole('button', { name: 'Il tuo conto alla romana 10,00 €' });
+  await share.waitFor();
+  order();
+  await share.click();
+  await page.getByText('era di 10,00 €, ora è di 20,00 €').waitFor();
+
+  order();
+  await press(page, '💳 Paga con carta');
+  await page.getByText('La quota è cambiata: controlla la cifra').waitFor();
+  await press(page, '💳 Paga con carta');
+  await page.getByText('È un pagamento di prova').waitFor();
+  expect(await page.getByText('30,00 €').count()).toBeGreaterThan(0);
 });
 
 test('without a network on return nobody knows yet, and the page finds out by itself', async () => {

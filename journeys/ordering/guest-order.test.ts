@@ -46,18 +46,19 @@ test('a guest with an allergy finds his dishes, chooses options, and orders with
   await page.getByRole('alert').getByText('Il PIN non è giusto').waitFor();
   await confirmPin(page);
   await page.getByText('Ordine inviato!').waitFor();
-  await page.getByRole('button', { name: 'Il tuo ordine (1 piatti)' }).waitFor();
+  await page.getByRole('button', { name: 'Stato delle portate (1 in corso)' }).waitFor();
 
   const [order] = ordered();
   expect(order).toMatchObject({
     status: 'PENDING',
-    total: 7.5,
+    // With the cover charge.
+    total: 9.5,
     items: [{ dishName: 'Marinara', quantity: 1, modifiers: [{ action: 'ADD', name: 'Rucola' }] }],
   });
 
   await page.reload();
-  await page.getByText('Marinara').first().waitFor();
-  await page.getByRole('button', { name: 'I miei ordini (1 in corso)' }).waitFor();
+  await page.getByRole('button', { name: 'Stato delle portate (1 in corso)' }).click();
+  await page.getByText('1× Marinara').waitFor();
   await expect
     .poll(() => page.getByRole('button', { name: 'Latte' }).getAttribute('aria-pressed'))
     .toBe('true');
@@ -95,6 +96,35 @@ describe('an order that is refused', () => {
     await page.getByRole('region', { name: 'Il tuo carrello' }).getByText('x1').waitFor();
     expect(ordered()).toEqual([]);
   });
+});
+
+test('what has run out is named as the guest reads it, is marked in his cart, and goes at once', async () => {
+  const { page, ordered } = await sitDown();
+  await page.getByRole('button', { name: '🇬🇧 EN' }).click();
+  await addToCart(page, 'Tuna and avocado tartare');
+  await addToCart(page, 'Lemon-marinated anchovies');
+  await addToCart(page, 'Lemon-marinated anchovies');
+  await openPinDialog(page);
+  const anchovies = dishes(osteria()).find(({ name }) => name === 'Alici marinate al limone');
+  dishes(osteria()).change(anchovies!.id, { available: false });
+  onTestFinished(() => void dishes(osteria()).change(anchovies!.id, { available: true }));
+  await confirmPin(page);
+  await page.getByRole('alert').getByText('«Lemon-marinated anchovies» non è più disponibile').waitFor();
+  await page.getByRole('button', { name: 'Annulla' }).click();
+
+  const gone = page.getByRole('listitem').filter({ hasText: 'Non più disponibile' });
+  await gone.getByRole('button', { name: 'Togli un Lemon-marinated anchovies' }).click();
+  await gone.waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Invia Ordine' }).click();
+  await page.getByRole('button', { name: 'Continua' }).click();
+  await page.getByRole('button', { name: 'Ordina e paga dopo' }).click();
+  await confirmPin(page);
+  await page.getByText('Ordine inviato!').waitFor();
+  expect(ordered()).toMatchObject([{ items: [{ quantity: 1 }] }]);
+
+  // Paying by card leaves the page as a reload does.
+  await page.reload();
+  await dish(page, 'Tuna and avocado tartare').waitFor();
 });
 
 test('an order whose answer was lost is sent again, also with another PIN, and cooked once', async () => {

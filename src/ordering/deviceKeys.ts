@@ -7,4 +7,5 @@ export const deviceTokenKey = (table: string) => `brisko_device_token_${table}`;
 
 // These last as long as the visit.
 export const loyaltyBannerKey = (slug: string) => `loyalty_banner_dismissed_${slug}`;
+export const menuLocaleKey = (slug: string) => `menuLocale:${slug}`;
 export const anonNoteSeenKey = (slug: string, table: string) => `anonNoteSeen:${slug}:${table}`;

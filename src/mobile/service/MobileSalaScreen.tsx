@@ -20,7 +20,14 @@ export default function MobileSalaScreen() {
     return <MobileComandaScreen key={table.tableId} table={table} onBack={go.backToTable} />;
   return (
     <>
-      <TableGrid {...room} onOpen={go.openTable} />
+      <TableGrid
+        {...room}
+        onOpen={(number) => {
+          go.openTable(number);
+          // No event tells that a bill was paid, and the sheet names what is still owed.
+          void room.ordersRead.refetch();
+        }}
+      />
       <MobileTableSheet table={table} onClose={go.backToRoom} onComanda={go.takeOrder} />
     </>
   );

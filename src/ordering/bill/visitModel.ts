@@ -55,6 +55,10 @@ const isFlatRate = (order: SentOrder) => isAtTable(order) && order.mode === 'AYC
 export const isFlatRatePaid = ({ orders }: Visit) =>
   orders.some((order) => isFlatRate(order) && order.settled === 'STRIPE');
 
+/** This phone has said for how many the cover charge is. */
+export const isCoverCounted = ({ orders }: Visit) =>
+  orders.some((order) => isAtTable(order) && order.mode === 'NORMAL');
+
 /** At the table one bill grows; what is taken away or brought home is paid by itself. */
 export function openBills(orders: readonly SentOrder[]): OpenBill[] {
   // All-you-can-eat is paid once, however many courses follow.

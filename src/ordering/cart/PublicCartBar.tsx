@@ -12,6 +12,8 @@ const MOST_GUESTS = 50;
 
 export interface PublicCartBarProps {
   cart: Cart;
+  /** The keys of the lines that have run out since they were chosen. */
+  soldOut?: readonly string[];
   /** In all-you-can-eat the price is for each person, and dishes have none. */
   orderMode: OrderMode;
   /** In euros. */
@@ -134,7 +136,7 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
   );
 }
 
-function CartLines({ cart, orderMode, onRemove, sending }: PublicCartBarProps) {
+function CartLines({ cart, soldOut = [], orderMode, onRemove, sending }: PublicCartBarProps) {
   return (
     <ul className="dish-lines as-typed">
       {cart.map(({ key, dishId, dishName, quantity, price, modifiersLabel }) => (
@@ -142,6 +144,7 @@ function CartLines({ cart, orderMode, onRemove, sending }: PublicCartBarProps) {
           <span>
             {dishName} <span className="num">x{quantity}</span>
             {modifiersLabel && <span className="dish-lines__options">{modifiersLabel}</span>}
+            {soldOut.includes(key) && <strong className="dish-lines__gone">Non più disponibile</strong>}
           </span>
           {orderMode === 'normal' && <span className="num">{displayEuroCents(price * quantity * 100)}</span>}
           <button

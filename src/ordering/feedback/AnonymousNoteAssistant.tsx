@@ -8,6 +8,8 @@ import { ANON_NOTE_MAX_LENGTH, useAnonymousNote } from './useAnonymousNote';
 interface AnonymousNoteAssistantProps {
   link: TableLink;
   orderPlaced: boolean;
+  /** There is something in the cart: the invitation steps aside. */
+  isOrdering?: boolean;
   appearDelayMs?: number;
 }
 
@@ -15,14 +17,18 @@ interface AnonymousNoteAssistantProps {
 export default function AnonymousNoteAssistant({
   link,
   orderPlaced,
+  isOrdering = false,
   appearDelayMs = 4_000,
 }: AnonymousNoteAssistantProps) {
-  const assistant = useAnonymousNote(link, orderPlaced, appearDelayMs);
+  const assistant = useAnonymousNote(link, orderPlaced, isOrdering, appearDelayMs);
   switch (assistant.view) {
     case 'hidden':
       return null;
     case 'bubble':
-      return <Invitation onOpen={assistant.open} onHide={assistant.hide} />;
+    case 'mascot':
+      return isOrdering ? null : (
+        <Invitation isSmall={assistant.view === 'mascot'} onOpen={assistant.open} onHide={assistant.hide} />
+      );
     case 'panel':
       return <NotePanel assistant={assistant} />;
     case 'thanks':
@@ -35,20 +41,31 @@ export default function AnonymousNoteAssistant({
   }
 }
 
-function Invitation({ onOpen, onHide }: { onOpen: () => void; onHide: () => void }) {
+interface InvitationProps {
+  /** He has said his sentence, and only the cook is left. */
+  isSmall: boolean;
+  onOpen: () => void;
+  onHide: () => void;
+}
+
+function Invitation({ isSmall, onOpen, onHide }: InvitationProps) {
   return (
-    <div className="note-assistant">
-      <button
-        type="button"
-        className="note-assistant__close"
-        aria-label="Nascondi assistente"
-        onClick={onHide}
-      >
-        ×
-      </button>
-      <button type="button" className="note-assistant__bubble" onClick={onOpen}>
-        Ti va di lasciare un consiglio al locale? È anonimo e non sarà visibile pubblicamente.
-      </button>
+    <div className={`note-assistant note-assistant--invites${isSmall ? ' note-assistant--small' : ''}`}>
+      {!isSmall && (
+        <>
+          <button
+            type="button"
+            className="note-assistant__close"
+            aria-label="Nascondi assistente"
+            onClick={onHide}
+          >
+            ×
+          </button>
+          <button type="button" className="note-assistant__bubble" onClick={onOpen}>
+            Ti va di lasciare un consiglio al locale? È anonimo e non sarà visibile pubblicamente.
+          </button>
+        </>
+      )}
       <button
         type="button"
         className="note-assistant__mascot"

@@ -7,10 +7,16 @@ import type { TableLink } from '../tableLink';
 
 export const ANON_NOTE_MAX_LENGTH = 1_000;
 const THANKS_LAST_MS = 6_000;
+const BUBBLE_LASTS_MS = 8_000;
 
 /** Invites the guest once in a visit, a moment after his first order, to leave the venue a note. */
-export function useAnonymousNote(link: TableLink, orderPlaced: boolean, appearDelayMs: number) {
-  const [view, setView] = useState<'hidden' | 'bubble' | 'panel' | 'thanks'>('hidden');
+export function useAnonymousNote(
+  link: TableLink,
+  orderPlaced: boolean,
+  isOrdering: boolean,
+  appearDelayMs: number,
+) {
+  const [view, setView] = useState<'hidden' | 'bubble' | 'mascot' | 'panel' | 'thanks'>('hidden');
   const [note, setNote] = useState('');
   const seenKey = anonNoteSeenKey(link.slug, link.table);
 
@@ -22,6 +28,13 @@ export function useAnonymousNote(link: TableLink, orderPlaced: boolean, appearDe
     }, appearDelayMs);
     return () => clearTimeout(timer);
   }, [orderPlaced, seenKey, appearDelayMs]);
+
+  // He lies over the menu, so he is soon brief. What nobody could see doesn't count.
+  useEffect(() => {
+    if (view !== 'bubble' || isOrdering) return;
+    const timer = setTimeout(() => setView('mascot'), BUBBLE_LASTS_MS);
+    return () => clearTimeout(timer);
+  }, [view, isOrdering]);
 
   useEffect(() => {
     if (view === 'hidden') return;

@@ -36,7 +36,7 @@ test('nothing is shown before there is an order, and no lost reading takes the p
 
   answer = () => ({ data: { courses: [course] } });
   await wait(12_000);
-  screen.getByRole('button', { name: 'Stato delle portate (1 in corso)' });
+  screen.getByRole('button', { name: /^Stato delle portate \(1 in corso\)\s*Pronto da servire/ });
   screen.getByText('1/3× Pizza al tavolo');
 
   answer = () => NO_NETWORK;

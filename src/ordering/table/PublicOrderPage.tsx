@@ -15,7 +15,6 @@ import { cartDishQuantity, cartTotal, cartUnits } from '../cart/publicCart';
 import { PublicCartBar } from '../cart/PublicCartBar';
 import { PublicDishCard } from '../dishes/PublicDishCard';
 import { PublicOrderModifierPicker } from '../cart/PublicOrderModifierPicker';
-import { SentDishes } from './SentDishes';
 import { ServiceModeChoice, SplitGuestCount } from './ServiceModeChoice';
 import { TableBill } from '../bill/TableBill';
 import { TableHeader } from './TableHeader';
@@ -65,9 +64,8 @@ function TableOrdering({ link }: { link: TableLink }) {
 
   const ayce = mode === 'ayce';
   const orderMode = ayce ? 'ayce' : 'normal';
-  const copertoCents = mode === 'normal' ? venue.copertoCents : 0;
   const cart = useTableCart((dish) => dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable), options);
-  const order = useTableOrder({ link, deviceToken, cart, mode, venue });
+  const order = useTableOrder({ link, deviceToken, cart, menu, mode, venue });
 
   const bill = <TableBill link={link} deviceToken={deviceToken} mode={mode} order={order} />;
   const choice = { link, venue, split, onChoose: setMode };
@@ -91,17 +89,8 @@ function TableOrdering({ link }: { link: TableLink }) {
         locale={menu.locale}
         onLocale={menu.setLocale}
       />
-      <CourseProgressPanel link={link} />
-      {deviceToken && (
-        <CourseProgressPanel
-          link={link}
-          deviceToken={deviceToken}
-          title="I miei ordini"
-          defaultExpanded={false}
-        />
-      )}
+      <CourseProgressPanel link={link} deviceToken={deviceToken} sent={order.sent} />
       {bill}
-      <SentDishes lines={order.sent} />
       {(ayce || mode === 'romana') && order.sent.length === 0 && (
         <button type="button" className="button button--quiet" onClick={chooseModeAgain}>
           ← Torna alla selezione
@@ -129,12 +118,13 @@ function TableOrdering({ link }: { link: TableLink }) {
 
       <PublicCartBar
         cart={cart.lines}
+        soldOut={cart.soldOut}
         orderMode={orderMode}
         aycePrice={venue.aycePrice}
         total={cartTotal(cart.lines)}
         onRemove={(_dish, key) => cart.removeLine(key)}
         onSubmit={order.start}
-        copertoCents={copertoCents}
+        copertoCents={order.copertoCents}
         guestCount={order.guestCount}
         onGuestCountChange={order.setGuestCount}
         myDishesOrdered={ayce ? cartUnits(order.sent) : 0}
@@ -170,7 +160,11 @@ function TableOrdering({ link }: { link: TableLink }) {
       )}
       {venue.anonymousNotesEnabled && (
         <Suspense>
-          <AnonymousNoteAssistant link={link} orderPlaced={order.sent.length > 0} />
+          <AnonymousNoteAssistant
+            link={link}
+            orderPlaced={order.sent.length > 0}
+            isOrdering={cart.lines.length > 0}
+          />
         </Suspense>
       )}
     </main>

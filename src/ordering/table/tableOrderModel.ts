@@ -71,8 +71,23 @@ export function tableOrderContent(order: TableOrderRequest): object {
   return content;
 }
 
+const listed = new Intl.ListFormat('it', { type: 'conjunction' });
+
+/** Names what has run out in the language in which the guest ordered it. */
+export class SoldOutError extends Error {
+  constructor(gone: Cart) {
+    const names = [...new Set(gone.map(({ dishName }) => `«${dishName}»`))];
+    const rest =
+      names.length === 1
+        ? 'non è più disponibile: toglilo per inviare il resto.'
+        : 'non sono più disponibili: toglili per inviare il resto.';
+    super(`${listed.format(names)} ${rest}`);
+  }
+}
+
 /** Why an order was refused, in words. While too many are on their way, the server answers with two numbers. */
 export function orderRefusal(message: string, error: unknown): string {
+  if (error instanceof SoldOutError) return error.message;
   const [, waiting, most] = /^TOO_MANY_PENDING:([^:]*):([^:]*)/.exec(message) ?? [];
   if (errorStatus(error) !== 409 || waiting === undefined) return message;
   const orders = Number(waiting) === 1 ? 'ordine' : 'ordini';

@@ -17,6 +17,7 @@ export interface DishChoice {
 /** The guest's cart, within what the table may order. A dish with options asks for them first. */
 export function useTableCart(limitOf: (dish: PublicDish) => number | null, { askGroupsOf }: DishOptions) {
   const [lines, setLines] = useState<Cart>([]);
+  const [soldOut, setSoldOut] = useState<readonly string[]>([]);
   const [picking, setPicking] = useState<{ dish: PublicDish; groups: PublicOptionGroup[] }>();
 
   // The limit is looked at once more in the newest cart: quick taps don't get past it.
@@ -48,8 +49,18 @@ export function useTableCart(limitOf: (dish: PublicDish) => number | null, { ask
       setPicking(undefined);
     },
     removeDish: (dish: PublicDish) => setLines((cart) => removeOneOfDish(cart, dish.id)),
-    removeLine: (key: string) => setLines((cart) => decrementCartLine(cart, key)),
-    empty: () => setLines([]),
+    /** What has run out goes at once. */
+    removeLine: (key: string) =>
+      setLines((cart) =>
+        soldOut.includes(key) ? cart.filter((line) => line.key !== key) : decrementCartLine(cart, key),
+      ),
+    /** The lines that the venue can't serve any more. */
+    soldOut,
+    markSoldOut: (gone: Cart) => setSoldOut(gone.map(({ key }) => key)),
+    empty(): void {
+      setLines([]);
+      setSoldOut([]);
+    },
   };
 }
 

@@ -1,6 +1,9 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useSearchParams } from 'react-router';
+import { sessionStore } from '../../core/browserStorage';
+import type { Cart } from '../cart/publicCart';
+import { menuLocaleKey } from '../deviceKeys';
 import { dishOptionsQuery, publicVenueKey, smartMenuQuery } from '../publicVenueApi';
 import { categoriesOf, type SmartMenu } from '../publicVenueModel';
 
@@ -11,10 +14,12 @@ const readMenuId = (text: string | null) => Number.parseInt(text ?? '', 10) || u
 export function useTableMenu(slug: string) {
   const [query, setQuery] = useSearchParams();
   const menuId = readMenuId(query.get('menuId'));
-  const [locale, setLocale] = useState<string>();
+  // Paying by card leaves the page, and the guest comes back to read on.
+  const [locale, setLocale] = useState(() => sessionStore.read(menuLocaleKey(slug)));
 
   const client = useQueryClient();
-  const { data, isError } = useQuery(smartMenuQuery(slug, locale, menuId));
+  const menuQuery = smartMenuQuery(slug, locale, menuId);
+  const { data, isError } = useQuery(menuQuery);
   // Until the next menu is there, and when it can't be read, the guest keeps the one before.
   const [shown, setShown] = useState<SmartMenu>();
   if (data && data !== shown) setShown(data);
@@ -29,7 +34,18 @@ export function useTableMenu(slug: string) {
   }
 
   const menu = data ?? shown;
+
+  /** Reads the menu again, and tells what of the cart was on it and isn't any more. */
+  async function findSoldOut(cart: Cart): Promise<Cart> {
+    const isOn = (read: SmartMenu | undefined, dishId: number) =>
+      categoriesOf(read).some(({ dishes }) => dishes.some(({ id }) => id === dishId));
+    await client.invalidateQueries({ queryKey: publicVenueKey(slug) });
+    const now = client.getQueryData(menuQuery.queryKey);
+    return cart.filter(({ dishId }) => isOn(menu, dishId) && !isOn(now, dishId));
+  }
+
   return {
+    findSoldOut,
     menu,
     categories: categoriesOf(menu),
     isFailed: isError,
@@ -39,7 +55,10 @@ export function useTableMenu(slug: string) {
     openMenu,
     /** Nothing until the guest picks one: the venue's own language. */
     locale,
-    setLocale,
+    setLocale(code: string): void {
+      sessionStore.write(menuLocaleKey(slug), code);
+      setLocale(code);
+    },
   };
 }
 

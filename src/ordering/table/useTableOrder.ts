@@ -1,18 +1,21 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { bootstrapCsrfToken } from '../../core/http/apiClient';
-import { serverMessage } from '../../core/http/errors';
+import { errorStatus, serverMessage } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
 import { eurosToCents } from '../../core/text/money';
 import { useAction } from '../../ui/useAction';
 import { AT_THE_TABLE, type OrderTerms } from './orderTerms';
 import { cartTotal } from '../cart/publicCart';
+import { useCurrentVisit } from '../bill/useCurrentVisit';
+import { isCoverCounted } from '../bill/visitModel';
 import { visitStore } from '../bill/visitStore';
 import { ORDER_NOT_KNOWN } from '../orderWording';
 import { courseProgressKey, sendTableOrder } from './tableOrderApi';
 import {
   mergeTrackerLines,
   orderRefusal,
+  SoldOutError,
   tableOrderContent,
   tableOrderRequest,
   type TrackerLine,
@@ -21,11 +24,13 @@ import type { TableLink } from '../tableLink';
 import type { TableVenue } from '../tableVenue';
 import type { ServiceMode } from './useServiceMode';
 import type { TableCart } from './useTableCart';
+import type { TableMenuState } from './useTableMenu';
 
 interface TableOrderOptions {
   link: TableLink;
   deviceToken: string;
   cart: TableCart;
+  menu: TableMenuState;
   mode: ServiceMode;
   venue: TableVenue;
 }
@@ -34,7 +39,7 @@ interface TableOrderOptions {
  * From the cart to the venue: where there is a choice, the guest says first how he wants to have the order and
  * to pay it; then he types the PIN that staff tell at the table.
  */
-export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrderOptions) {
+export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: TableOrderOptions) {
   const client = useQueryClient();
   const [requestIds] = useState(() => createRequestIds(`table:${link.slug}:${link.table}`));
   const [guestCount, setGuestCount] = useState(1);
@@ -44,7 +49,10 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
   const [wish, setWish] = useState<{ orderId: number; billBy: OrderTerms['billBy'] }>();
 
   const ayce = mode === 'ayce';
-  const hasCover = mode === 'normal' && venue.copertoCents > 0;
+  // Each guest pays his cover once in an evening, however often he orders: it is asked for with the first order.
+  const { visit } = useCurrentVisit(link, sent.length > 0);
+  const copertoCents = mode === 'normal' && !isCoverCounted(visit) ? venue.copertoCents : 0;
+  const hasCover = copertoCents > 0;
 
   /** Without a PIN it must be paid by card at once. Answers the order's number. */
   async function place(pin: string | null, agreed: OrderTerms): Promise<number> {
@@ -57,10 +65,8 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
       guestCount: hasCover ? guestCount : undefined,
       deviceToken,
     });
-    const { id } = await sendTableOrder(link, {
-      ...order,
-      clientRequestId: requestIds.requestIdForBody(tableOrderContent(order)),
-    });
+    const clientRequestId = requestIds.requestIdForBody(tableOrderContent(order));
+    const { id } = await sendTableOrder(link, { ...order, clientRequestId }).catch(explainRefusal);
     requestIds.forget();
     setSent((before) => mergeTrackerLines(before, cart.lines));
     setWish({ orderId: id, billBy: agreed.billBy });
@@ -74,6 +80,15 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
     cart.empty();
     void client.invalidateQueries({ queryKey: courseProgressKey(link) });
     return id;
+  }
+
+  /** The server may name a dish that has run out, but not as the guest reads it: the menu tells which it is. */
+  async function explainRefusal(error: unknown): Promise<never> {
+    const status = errorStatus(error) ?? 0;
+    const gone = status >= 400 && status < 500 ? await menu.findSoldOut(cart.lines) : [];
+    if (gone.length === 0) throw error;
+    cart.markSoldOut(gone);
+    throw new SoldOutError(gone);
   }
 
   const sending = useAction((pin: string) => place(pin, terms), {
@@ -98,6 +113,8 @@ export function useTableOrder({ link, deviceToken, cart, mode, venue }: TableOrd
   }
 
   return {
+    /** For each person; 0 where it isn't asked for now. */
+    copertoCents,
     guestCount,
     setGuestCount,
     /** The guest has filled his cart. */

@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import { payments } from '../../platform/cassa/payments';
+import { placeOrder } from '../../platform/service/orders';
+import { addTables } from '../../platform/service/tables';
+import { venueOf } from '../../platform/venue/staff';
+import { addToCart, confirmPin, openPinDialog } from '../support/guest';
+import { PHONE } from '../support/orvetta';
+import { press, pressLike, see } from '../support/steps';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const osteria = () => venueOf(orvetta.platform, 1);
+
+test('from the cart to the desk a table has one sum, with its covers; what comes after it is not forgotten', async () => {
+  const { tableNumber, qrToken } = addTables(osteria(), [2])[0]!;
+  const guest = await orvetta.open(`/r/osteria-del-porto/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
+  await addToCart(guest, 'Insalata di mare');
+  await press(guest, /Vedi il carrello/);
+  await press(guest, 'Aumenta persone');
+  await see(guest, 'Totale: 20,00 €');
+  await press(guest, 'Torna al menu');
+  await openPinDialog(guest);
+  await confirmPin(guest);
+  await see(guest, 'Ordine inviato!');
+
+  // The covers were counted with the first order.
+  await addToCart(guest, 'Insalata di mare');
+  await press(guest, /Vedi il carrello/);
+  await see(guest, 'Totale: 16,00 €');
+  await press(guest, 'Torna al menu');
+  await openPinDialog(guest);
+  await confirmPin(guest);
+  await see(guest, 'Stato delle portate (2 in corso)');
+  await press(guest, /Vuoi pagare/);
+  await press(guest, '🏪 Paga in cassa');
+  await see(guest, '✓ Puoi recarti alla cassa quando vuoi.');
+
+  // This waiter's role doesn't open the desk: he reads the sum, and no button leads him there.
+  const waiter = await orvetta.openAs('sala@osteria.example', '/admin', PHONE);
+  await press(waiter, 'Conto');
+  await pressLike(waiter, `Tavolo ${tableNumber}, di un collega, 36,00 €`);
+  const sheet = waiter.getByRole('dialog', { name: `Tavolo ${tableNumber}` });
+  await see(sheet, 'Conto 36,00 €');
+  expect(await sheet.getByRole('button', { name: 'Conto' }).count()).toBe(0);
+
+  const desk = await orvetta.openAs('titolare@osteria.example', '/admin/cassa');
+  const bill = desk.getByRole('article', { name: `Tavolo ${tableNumber}` });
+  await see(bill, '36,00 €');
+  await pressLike(bill, 'Segna pagato');
+  const dialog = desk.getByRole('dialog');
+  await dialog.getByLabel('Incassa senza emettere').check();
+  await pressLike(dialog, 'Segna pagato');
+  await dialog.waitFor({ state: 'detached' });
+  expect(payments(osteria()).where((paid) => paid.tableNumber === tableNumber)).toMatchObject([
+    { totalCents: 3600 },
+  ]);
+
+  placeOrder(orvetta.platform, osteria(), {
+    tableNumber,
+    orderType: 'TABLE',
+    items: [{ dishId: 1, dishName: 'Caffè', dishPrice: 1.5, quantity: 1 }],
+  });
+  await press(sheet, 'Chiudi');
+  await pressLike(waiter, new RegExp(`^Tavolo ${tableNumber},`));
+  await see(sheet, 'Conto 1,50 €');
+  await desk.goto(`${orvetta.origin}/#/admin/orders?table=${tableNumber}`);
+  await see(desk, 'restano 1,50 €');
+  await pressLike(desk, 'Libera tavolo');
+  await see(desk.getByRole('dialog'), 'Attenzione: restano da pagare 1,50 €.');
+});
