@@ -12,7 +12,7 @@ export function DepartedStays() {
   const departed = (useQuery(departedStaysQuery).data ?? []).filter(({ leftOn }) => leftOn === today);
   if (departed.length === 0) return null;
   return (
-    <section className="card stack" aria-label="Partiti oggi">
+    <section className="card form-section" aria-label="Partiti oggi">
       <h2>Partiti oggi</h2>
       <ul className="records">
         {departed.map((stay) => (

@@ -46,7 +46,7 @@ interface QuestionProps {
 
 const bringIntoView = (question: HTMLElement | null) => void question?.scrollIntoView({ block: 'nearest' });
 
-/** It takes the place of the card's buttons. The second half of a double click that opened it answers nothing. */
+/** It takes the place of the card's buttons. */
 export const Question = ({ children, yes, yesLabel, onYes, onNo }: QuestionProps) => (
   <div ref={bringIntoView} className="hotel-board__question">
     <p role="alert">{children}</p>
@@ -58,7 +58,7 @@ export const Question = ({ children, yes, yesLabel, onYes, onNo }: QuestionProps
         type="button"
         className="button button--small button--danger"
         aria-label={yesLabel}
-        onClick={({ detail }) => detail < 2 && onYes()}
+        onClick={() => void onYes()}
       >
         {yes}
       </button>

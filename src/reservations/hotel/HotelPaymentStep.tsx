@@ -39,12 +39,11 @@ export function HotelPaymentStep({ booking, amounts }: StepProps) {
         </p>
       )}
       <FailureLine>{booking.error}</FailureLine>
-      {/* It may stand where the button of the step before stood: the second half of a double tap books nothing. */}
       <button
         type="button"
         className="button button--main button--hot booking-next"
         disabled={busy}
-        onClick={({ detail }) => detail < 2 && booking.submitBooking()}
+        onClick={booking.submitBooking}
       >
         {busy ? 'Conferma in corso…' : action}
       </button>
