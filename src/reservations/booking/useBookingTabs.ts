@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useSearchParams } from 'react-router';
 import { apiClient } from '../../core/http/apiClient';
+import { errorStatus } from '../../core/http/errors';
 import type { PlaceDetail } from '../../customer/place/clientePlace';
 import { publicPath } from '../../ordering/publicPaths';
 import { nextDayKey, tomorrowKey } from './bookingDays';
@@ -21,14 +22,17 @@ const VERTICALS: Record<BookingTab, string> = { restaurant: 'mangiare', beach: '
 export const tabOfVertical = (vertical: string | null) =>
   TABS.find(({ id }) => VERTICALS[id] === vertical)?.id;
 
-/** A venue has umbrellas or rooms to book when the read of them succeeds. Undefined until it has ended. */
-function useProbe(path: string, params: object, enabled: boolean): boolean | undefined {
+/**
+ * A venue has umbrellas or rooms to book when the read of them succeeds. Undefined until it has ended. An outage
+ * says nothing, so then `presumed` holds, and the tab itself offers to try again.
+ */
+function useProbe(path: string, params: object, enabled: boolean, presumed = false): boolean | undefined {
   const { data } = useQuery({
     queryKey: ['booking-probe', path],
     queryFn: () =>
       apiClient.get(path, { params }).then(
         () => true,
-        () => false,
+        (error) => presumed && (errorStatus(error) ?? 500) >= 500,
       ),
     ...BOOKING_READ,
     enabled: ({ state }) => enabled && state.data !== true,
@@ -50,26 +54,29 @@ export function useBookingTabs(
   isForEvent: boolean,
   initial: BookingTab,
 ) {
-  const [chosen, setChosen] = useState(initial);
   const [query, setQuery] = useSearchParams();
+  const named = tabOfVertical(query.get('m'));
+  const [{ chosen, by }, setChoice] = useState({ chosen: initial, by: named });
+  // Back and Forward lead from tab to tab.
+  if (named !== by) setChoice({ chosen: named ?? initial, by: named });
   const tomorrow = tomorrowKey();
   const night = { checkin: `${tomorrow}T14:00`, checkout: `${nextDayKey(tomorrow)}T11:00` };
   const bookable = {
     restaurant: takesTables(place, isForEvent),
-    beach: useProbe(publicPath(slug, 'beach/menu'), { lang: 'it' }, !isForEvent),
-    hotel: useProbe(restaurantPath(slug, 'hotel/availability'), night, !isForEvent),
+    beach: useProbe(publicPath(slug, 'beach/menu'), { lang: 'it' }, !isForEvent, place?.hasBeach),
+    hotel: useProbe(restaurantPath(slug, 'hotel/availability'), night, !isForEvent, place?.hasHotel),
   };
   const offered = TABS.filter(({ id }) => bookable[id]);
   return {
     offered,
     active: bookable[chosen] ? chosen : offered[0]?.id,
     isSettled: !Object.values(bookable).includes(undefined),
-    /** A reload finds the same tab. */
+    /** The address keeps it, so that a reload finds the same tab. */
     choose(tab: BookingTab): void {
-      setChosen(tab);
       const there = new URLSearchParams(query);
       there.set('m', VERTICALS[tab]);
-      setQuery(there, { replace: true });
+      setChoice({ chosen: tab, by: tab });
+      setQuery(there);
     },
   };
 }

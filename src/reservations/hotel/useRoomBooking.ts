@@ -110,7 +110,7 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
     /** The figures are still on their way: nothing is booked by half of them. */
     isReckoning: !amounts || quote.isFetching,
     quote: quote.data,
-    quoteFailed: quote.isError,
+    quoteFailed: quote.isError && !quote.data,
     guest,
     changeGuest,
     isGuestComplete:
