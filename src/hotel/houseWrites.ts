@@ -87,15 +87,6 @@ export async function removeRatePeriod(roomTypeId: number, periodId: number): Pr
 
 // ── When no answer comes ────────────────────────────────────────────────────────────────────────────
 
-export const newRoomIfLost = (roomNumber: string) => ({
-  say: notKnown('la camera è stata creata'),
-  find: {
-    list: api.hotelRoomsQuery,
-    key: roomNumber.trim(),
-    isIt: (room: HotelRoom) => room.roomNumber.trim() === roomNumber.trim(),
-  },
-});
-
 export const newBandIfLost = ({ label }: { label: string }) => ({
   say: notKnown('la fascia è stata creata'),
   find: {

@@ -21,7 +21,6 @@ import {
   mainPriceText,
   MAX_TYPE_NAME_LENGTH,
   PRICE_FIELD,
-  roomTypeBody,
   typedBasePrice,
 } from './roomTypeForm';
 import { RoomViewField } from './RoomViewField';
@@ -33,14 +32,15 @@ export function RoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: ()
   const bands = useGuestAgeBands();
   const [uploading, setUploading] = useState(false);
   const { form, change, saving } = useRoomTypeForm(
+    'full',
     type,
-    (typed, stored) => roomTypeBody('full', typed, stored, bands.hasBands),
     {
       done: type ? 'Tipologia aggiornata.' : 'Tipologia creata.',
       failed: 'Errore salvataggio.',
       inPlace: true,
       onDone: onClose,
     },
+    bands.hasBands,
   );
   const { errors, check } = useFieldErrors({
     name: !form.name.trim() && 'Scrivi il nome della tipologia.',
@@ -53,7 +53,7 @@ export function RoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: ()
 
   /** The season that is still open is saved along, or keeps the editor open. */
   async function save(): Promise<void> {
-    if (check() && (await periods.saveTyped())) void saving.run();
+    if (check() && (await periods.saveTyped())) void saving.save();
   }
 
   return (

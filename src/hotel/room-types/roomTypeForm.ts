@@ -121,9 +121,11 @@ const SENT = {
   },
 };
 
+export type RoomTypeEditorName = keyof typeof SENT;
+
 /** `hasBands`: the age bands were read, and the editor has shown their limits. */
 export function roomTypeBody(
-  editor: keyof typeof SENT,
+  editor: RoomTypeEditorName,
   form: RoomTypeForm,
   stored?: RoomType,
   hasBands = false,

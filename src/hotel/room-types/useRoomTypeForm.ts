@@ -1,39 +1,39 @@
-import { useState } from 'react';
-import { notKnown, byName } from '../../ui/lostAnswers';
-import { useAction, type ActionOptions } from '../../ui/useAction';
-import { roomTypesQuery, listRoomTypes, roomKeys } from '../hotelApi';
-import type { RoomType, RoomTypeBody } from '../hotelModel';
+import { useRowForm } from '../../ui/useRowForm';
+import { hotelRoomsQuery, roomTypesQuery } from '../hotelApi';
+import type { RoomType } from '../hotelModel';
 import { saveRoomType } from '../houseWrites';
-import { roomTypeToForm, type RoomTypeForm } from './roomTypeForm';
+import { roomTypeBody, roomTypeToForm, type RoomTypeEditorName, type RoomTypeForm } from './roomTypeForm';
 
-/**
- * A room type being edited; a new one where none is given. A save replaces the whole record, so what was
- * typed is laid over a fresh read: what somebody changed meanwhile on another device stays.
- */
+/** What an editor says and does when its save has ended. */
+export interface EditorOutcome {
+  failed: string;
+  done?: string;
+  inPlace?: boolean;
+  describe?: (error: unknown, fallback: string) => string;
+  onFailed?: (message: string) => void;
+  onDone: () => void;
+}
+
+/** A room type being edited in one of the three editors; a new one where none is given. */
 export function useRoomTypeForm(
+  editor: RoomTypeEditorName,
   type: RoomType | undefined,
-  toBody: (form: RoomTypeForm, stored?: RoomType) => RoomTypeBody,
-  outcome: Omit<ActionOptions<[], unknown>, 'refresh'>,
+  outcome: EditorOutcome,
+  hasBands = false,
 ) {
-  const [typed, setTyped] = useState<Partial<RoomTypeForm>>({});
-  const form = { ...roomTypeToForm(type), ...typed };
-
-  async function save(): Promise<void> {
-    const stored = type && ((await listRoomTypes()).find(({ id }) => id === type.id) ?? type);
-    await saveRoomType(stored?.id, toBody({ ...roomTypeToForm(stored), ...typed }, stored));
-  }
-
-  return {
-    form,
-    change: (fields: Partial<RoomTypeForm>) => setTyped((now) => ({ ...now, ...fields })),
-    saving: useAction(save, {
-      ...outcome,
-      ifLost: type
-        ? undefined
-        : { say: notKnown('la tipologia è stata creata'), find: byName(roomTypesQuery, form.name) },
-      refresh: roomKeys,
-    }),
-  };
+  const save = (form: RoomTypeForm, stored?: RoomType) =>
+    saveRoomType(stored?.id, roomTypeBody(editor, form, stored, hasBands));
+  const { form, change, ...saving } = useRowForm({
+    ...outcome,
+    list: roomTypesQuery,
+    row: type,
+    toForm: roomTypeToForm,
+    create: (typed) => save(typed),
+    update: (_, typed, stored) => save(typed, stored),
+    created: 'la tipologia è stata creata',
+    refresh: [hotelRoomsQuery.queryKey],
+  });
+  return { form, change, saving };
 }
 
 /** What a section of an editor needs. */

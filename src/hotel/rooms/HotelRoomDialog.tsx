@@ -5,10 +5,8 @@ import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { SaveOrCancel } from '../../ui/SaveOrCancel';
-import { useAction } from '../../ui/useAction';
-import { roomKeys, roomTypesQuery } from '../hotelApi';
+import { roomTypesQuery } from '../hotelApi';
 import type { HotelRoom } from '../hotelModel';
-import { newRoomIfLost } from '../houseWrites';
 import { leadingInteger } from '../leadingInteger';
 import { MAX_ROOM_NUMBER_LENGTH } from './roomsModel';
 import { RoomTypeSelect } from './RoomTypeSelect';
@@ -23,23 +21,23 @@ const toBody = ({ roomNumber, floor, notes }: RoomForm) => ({
 /** Without a room it makes a new one. */
 export function HotelRoomDialog({ room, onClose }: { room?: HotelRoom; onClose: () => void }) {
   const types = useQuery(roomTypesQuery);
-  const { form, type, change, save } = useRoomForm(room, types.data, toBody);
+  const { form, type, change, saving } = useRoomForm(room, {
+    types: types.data,
+    toBody,
+    done: room ? 'Camera aggiornata.' : 'Camera creata.',
+    failed: 'Errore salvataggio.',
+    inPlace: true,
+    onDone: onClose,
+  });
+  const { busy, error } = saving;
 
   const { errors, check } = useFieldErrors({
     roomNumber: !form.roomNumber.trim() && 'Scrivi il numero della camera.',
     type: !type && 'Scegli una tipologia.',
   });
-  const { run, busy, error } = useAction(save, {
-    refresh: roomKeys,
-    done: room ? 'Camera aggiornata.' : 'Camera creata.',
-    failed: 'Errore salvataggio.',
-    ifLost: room ? undefined : newRoomIfLost(form.roomNumber),
-    inPlace: true,
-    onDone: onClose,
-  });
 
   function submit(): void {
-    if (check() && type) void run(type);
+    if (check() && type) void saving.save();
   }
 
   return (

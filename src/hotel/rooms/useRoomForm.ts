@@ -1,7 +1,8 @@
-import { useState } from 'react';
-import { listHotelRooms } from '../hotelApi';
+import { useRowForm } from '../../ui/useRowForm';
+import { hotelRoomsQuery, roomTypesQuery } from '../hotelApi';
 import type { HotelRoom, HotelRoomBody, RoomType } from '../hotelModel';
 import { saveRoom } from '../houseWrites';
+import type { EditorOutcome } from '../room-types/useRoomTypeForm';
 import { chosenType } from './roomsModel';
 
 export interface RoomForm {
@@ -12,34 +13,37 @@ export interface RoomForm {
   notes: string;
 }
 
-const roomToForm = (room?: HotelRoom): RoomForm => ({
+const roomToForm = (room?: HotelRoom, floor = ''): RoomForm => ({
   roomNumber: room?.roomNumber ?? '',
-  floor: String(room?.floor ?? ''),
+  floor: room ? String(room.floor ?? '') : floor,
   roomTypeId: room?.roomTypeId,
   notes: room?.notes ?? '',
 });
 
-/**
- * A room being edited; a new one where none is given. A save replaces the whole record, so what was typed is
- * laid over a fresh read: a note that a colleague has left since the list was loaded stays.
- */
-export function useRoomForm(
-  room: HotelRoom | undefined,
-  types: RoomType[] | undefined,
-  toBody: (form: RoomForm) => Omit<HotelRoomBody, 'roomTypeId'>,
-  defaults: Partial<RoomForm> = {},
-) {
-  const [typed, setTyped] = useState(room ? {} : defaults);
-  const form = { ...roomToForm(room), ...typed };
+interface RoomFormOptions extends EditorOutcome {
+  types: RoomType[] | undefined;
+  toBody: (form: RoomForm) => Omit<HotelRoomBody, 'roomTypeId'>;
+  /** Where a new room begins. */
+  floor?: string;
+}
 
-  return {
-    form,
-    type: types && chosenType(types, form.roomTypeId),
-    change: (fields: Partial<RoomForm>) => setTyped((now) => ({ ...now, ...fields })),
-    async save(shownType: RoomType): Promise<void> {
-      const stored = room && ((await listHotelRooms()).find(({ id }) => id === room.id) ?? room);
-      const sent = { ...roomToForm(stored), ...typed };
-      await saveRoom(room?.id, { roomTypeId: sent.roomTypeId ?? shownType.id, ...toBody(sent) });
-    },
-  };
+/** A room being edited; a new one where none is given. */
+export function useRoomForm(room: HotelRoom | undefined, options: RoomFormOptions) {
+  const { types = [], toBody, floor, ...outcome } = options;
+  async function save(id: number | undefined, form: RoomForm): Promise<void> {
+    const roomTypeId = form.roomTypeId ?? types[0]?.id;
+    if (roomTypeId !== undefined) await saveRoom(id, { roomTypeId, ...toBody(form) });
+  }
+  const { form, change, ...saving } = useRowForm({
+    ...outcome,
+    list: hotelRoomsQuery,
+    row: room,
+    toForm: (stored) => roomToForm(stored, floor),
+    create: (typed) => save(undefined, typed),
+    update: save,
+    created: 'la camera è stata creata',
+    isIt: ({ roomNumber }, typed) => roomNumber.trim() === typed.roomNumber.trim(),
+    refresh: [roomTypesQuery.queryKey],
+  });
+  return { form, type: chosenType(types, form.roomTypeId), change, saving };
 }

@@ -10,7 +10,7 @@ import { focusFirstField } from '../focusFirstField';
 import type { RoomType } from '../hotelModel';
 import { RoomBedsField } from '../room-types/RoomBedsField';
 import { RoomPhotosField } from '../room-types/RoomPhotosField';
-import { capacityOf, MAX_CAPACITY, roomTypeBody } from '../room-types/roomTypeForm';
+import { capacityOf, MAX_CAPACITY } from '../room-types/roomTypeForm';
 import { RoomViewField } from '../room-types/RoomViewField';
 import { useRoomTypeForm } from '../room-types/useRoomTypeForm';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice } from '../roomPricing';
@@ -37,15 +37,11 @@ interface RoomTypeInlineEditorProps {
 /** The short editor of a room type: no order, no limits by age, no seasons. */
 export function RoomTypeInlineEditor({ type, onError, onClose }: RoomTypeInlineEditorProps) {
   const [uploading, setUploading] = useState(false);
-  const { form, change, saving } = useRoomTypeForm(
-    type,
-    (typed, stored) => roomTypeBody('short', typed, stored),
-    {
-      failed: type ? 'Errore aggiornamento tipologia' : 'Errore creazione tipologia',
-      onFailed: onError,
-      onDone: onClose,
-    },
-  );
+  const { form, change, saving } = useRoomTypeForm('short', type, {
+    failed: type ? 'Errore aggiornamento tipologia' : 'Errore creazione tipologia',
+    onFailed: onError,
+    onDone: onClose,
+  });
   const { errors, check } = useFieldErrors<string>({
     capacity: capacityOf(form) < 1 && 'Scrivi quante persone ospita: almeno una.',
     ...Object.fromEntries(
@@ -57,7 +53,7 @@ export function RoomTypeInlineEditor({ type, onError, onClose }: RoomTypeInlineE
   function submit(event: SubmitEvent): void {
     event.preventDefault();
     onError('');
-    if (check()) void saving.run();
+    if (check()) void saving.save();
   }
 
   return (

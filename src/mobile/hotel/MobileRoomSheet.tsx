@@ -2,7 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { FieldGroup } from '../../hotel/FieldGroup';
 import { roomKeys } from '../../hotel/hotelApi';
 import { ROOM_STATUSES, type HotelRoom, type RoomStatus, type RoomType } from '../../hotel/hotelModel';
-import { changeRoomStatus, isRoomGone, newRoomIfLost, removeRoom } from '../../hotel/houseWrites';
+import { changeRoomStatus, isRoomGone, removeRoom } from '../../hotel/houseWrites';
 import { leadingInteger } from '../../hotel/leadingInteger';
 import { MAX_ROOM_NUMBER_LENGTH } from '../../hotel/rooms/roomsModel';
 import { RoomTypeSelect } from '../../hotel/rooms/RoomTypeSelect';
@@ -41,12 +41,11 @@ const toBody = ({ roomNumber, floor, notes }: RoomForm) => ({
 
 function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: HotelRoom }) {
   // A new room starts on the ground floor. One without a floor keeps none until the stepper is touched.
-  const { form, type, change, save } = useRoomForm(room, roomTypes.data, toBody, { floor: '0' });
-
-  const saving = useAction(save, {
+  const { form, type, change, saving } = useRoomForm(room, {
     ...felt('Non è stato possibile salvare la camera.', onClose),
-    ifLost: room ? undefined : newRoomIfLost(form.roomNumber),
-    refresh: roomKeys,
+    types: roomTypes.data,
+    toBody,
+    floor: '0',
   });
   const statusChange = useAction(changeRoomStatus, {
     ...felt('Non è stato possibile cambiare stato.', onClose),
@@ -70,7 +69,7 @@ function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: Ho
         <MobileButton
           block
           disabled={busy || !type || !form.roomNumber.trim()}
-          onClick={() => type && void saving.run(type)}
+          onClick={() => void saving.save()}
         >
           {saving.busy ? 'Salvataggio…' : saveLabel}
         </MobileButton>

@@ -8,7 +8,6 @@ import {
   MAX_CAPACITY,
   MAX_TYPE_NAME_LENGTH,
   PRICE_FIELD,
-  roomTypeBody,
 } from '../../hotel/room-types/roomTypeForm';
 import { RoomViewField } from '../../hotel/room-types/RoomViewField';
 import { useRoomTypeForm } from '../../hotel/room-types/useRoomTypeForm';
@@ -42,8 +41,8 @@ export function MobileRoomTypeSheet({
 /** Photos, seasons and limits by age are edited at the desk. A save from here leaves them as they are. */
 function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () => void }) {
   const { form, change, saving } = useRoomTypeForm(
+    'phone',
     type,
-    (typed, stored) => roomTypeBody('phone', typed, stored),
     felt('Non è stato possibile salvare la tipologia.', onClose),
   );
   const removal = useAction(removeRoomType, {
@@ -63,7 +62,7 @@ function MobileRoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () 
       title={type ? `Tipologia — ${type.name}` : 'Nuova tipologia'}
       onClose={onClose}
       footer={
-        <MobileButton block disabled={busy || !isComplete} onClick={() => void saving.run()}>
+        <MobileButton block disabled={busy || !isComplete} onClick={() => void saving.save()}>
           {saving.busy ? 'Salvataggio…' : saveLabel}
         </MobileButton>
       }
