@@ -30,7 +30,7 @@ export default function HotelTeamPage() {
         marginBottom={20}
       />
       <div className="stack">
-        <AsyncView query={read} what="il team" loading="Caricamento…" failed="Errore caricamento">
+        <AsyncView query={read} what="il team" loading="Caricamento…">
           {(team) => (
             <>
               <PermissionsPanel team={team} />

@@ -29,12 +29,14 @@ const isNewer = (instant: string | null | undefined, than: string) =>
 export function useOrderPin({ onRenewed, ...wording }: OrderPinOptions) {
   const [renewed, setRenewed] = useState<RenewedPin>();
   const read = useQuery({ ...freshRestaurantQuery, refetchInterval: renewed && CHECK_EVERY_MS });
+  const [isInDoubt, setInDoubt] = useState(false);
   const isReplaced = renewed !== undefined && isNewer(read.data?.orderPinUpdatedAt, renewed.updatedAt);
 
   const renewal = useAction(renewOrderPin, {
     ...wording,
-    ifLost: PIN_NOT_KNOWN,
+    ifLost: { say: PIN_NOT_KNOWN, onLost: () => setInDoubt(true) },
     onDone(answer) {
+      setInDoubt(false);
       setRenewed(answer);
       void venueChanged({ orderPinUpdatedAt: answer.updatedAt });
       onRenewed?.(answer.pin);
@@ -44,7 +46,8 @@ export function useOrderPin({ onRenewed, ...wording }: OrderPinOptions) {
   return {
     /** The venue's record tells when the PIN was last changed. */
     read,
-    pin: isReplaced ? undefined : renewed?.pin,
+    // Nobody reads out digits that may be dead: in doubt they wait for a fresh record.
+    pin: isReplaced || (isInDoubt && (read.isError || read.isFetching)) ? undefined : renewed?.pin,
     isReplaced,
     renewal,
   };

@@ -78,4 +78,4 @@ export function useAccountDeletion(wording: DeletionWording, readsStatus = true)
 
 export type AccountDeletion = ReturnType<typeof useAccountDeletion>;
 
-export const READING_DELETION = { what: 'se c’è una cancellazione programmata', loading: 'Caricamento...' };
+export const READING_DELETION = { what: 'lo stato del tuo account', loading: 'Caricamento...' };

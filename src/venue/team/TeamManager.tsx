@@ -19,7 +19,7 @@ export function TeamManager({ showStaff = true }: { showStaff?: boolean }) {
   const creation = useTemplateCreation((name) => `Creazione del ruolo «${name}» fallita`);
 
   return (
-    <AsyncView query={read} what="il team" loading="Caricamento…" failed="Errore caricamento">
+    <AsyncView query={read} what="il team" loading="Caricamento…">
       {(team) => (
         <div className="stack">
           {showStaff && <MembersPanel team={team} />}

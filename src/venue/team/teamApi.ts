@@ -18,6 +18,9 @@ const BASE = '/api/restaurant/rbac';
 /** Who has access is never shown from an earlier day, nor left on the device. */
 const FRESH = { staleTime: 0, meta: NEVER_SAVED };
 
+/** All reads of the team begin with it. After a change they are made again together. */
+export const TEAM_KEY = ['team'];
+
 export const permissionsQuery = queryOptions({
   ...FRESH,
   queryKey: ['team', 'permissions'],

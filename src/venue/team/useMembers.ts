@@ -1,13 +1,13 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { seenIn } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
-import { cancelStaffDeletion, changeMember, deleteStaffAccount, staffQuery } from './teamApi';
+import { cancelStaffDeletion, changeMember, deleteStaffAccount, staffQuery, TEAM_KEY } from './teamApi';
 import type { MemberChange, StaffMember } from './teamModel';
 import type { Telling } from './useTeam';
 
 /** What the owner does with a member, for the web pages and the phone screens alike. */
 
-const refresh = [staffQuery.queryKey];
+const refresh = [TEAM_KEY];
 
 /** The calls answer no record, so a change is written into the cache: it shows even if the re-read fails. */
 function useMember({ id }: StaffMember) {

@@ -3,13 +3,13 @@ import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { byName, notKnown, seenIn, useSendOnce } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
-import { changeRole, createRole, deleteRole, rolesQuery, staffQuery } from './teamApi';
+import { changeRole, createRole, deleteRole, rolesQuery, TEAM_KEY } from './teamApi';
 import { notListedYet, roleToSave, type RoleDraft } from './teamModel';
 import type { Telling } from './useTeam';
 
 /** What the owner does with roles, for the web pages and the phone screens alike. */
 
-const refresh = [rolesQuery.queryKey, staffQuery.queryKey];
+const refresh = [TEAM_KEY];
 
 const readRoles = (client: QueryClient) => client.fetchQuery({ ...rolesQuery, staleTime: 0, retry: false });
 
