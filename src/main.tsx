@@ -7,6 +7,7 @@ import './styles/tokens.css';
 import './styles/base.css';
 import { App } from './app/App';
 import { queryClient, startOfflineCache } from './core/http/queryClient';
+import { keepPageUnderLayers } from './core/native/openLayers';
 import { movePlainPathIntoFragment } from './core/page/address';
 import { ensureAnalyticsConsentDefault } from './core/page/analyticsConsent';
 import { announceReadiness } from './core/page/readiness';
@@ -21,6 +22,7 @@ applyAdminTheme(window);
 watchCustomerTheme(window);
 ensureAnalyticsConsentDefault();
 guardPresses();
+keepPageUnderLayers();
 
 createRoot(document.getElementById('root') as HTMLElement).render(
   <QueryClientProvider client={queryClient}>

@@ -57,7 +57,7 @@ test('a newcomer sees places at once, reads on, opens the fifth and comes back t
 test.each(['Forlì', 'forli'])('"%s" finds the town and its places', async (typed) => {
   const page = await orvetta.open('/cliente/cerca?utm=mail', PHONE);
   await page.getByLabel('Dove').pressSequentially(typed);
-  await page.getByRole('button', { name: 'Forlì', exact: true }).click();
+  await page.getByLabel('Dove').press('Enter');
   await expect.poll(() => cities(page)).toEqual(['Forlì']);
   expect(page.url()).toContain('utm=mail');
 

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { Suspense, useState } from 'react';
-import { TextField } from '../../ui/fields/Field';
+import { Combobox } from '../../ui/fields/Combobox';
+import { Field, TextField } from '../../ui/fields/Field';
 import { geoRegionsQuery } from '../../ui/geography/geographyApi';
 import { useMunicipalityHits } from '../../ui/geography/useMunicipalityHits';
 import { lazyScreen } from '../../ui/lazyScreen';
@@ -87,27 +88,25 @@ function AreaFields({ search: { regione, provinciaId }, change }: SearchFormProp
 
 function TownField({ search: { placeText, municipalityId, regione, provinciaId }, change }: SearchFormProps) {
   const looking = municipalityId === null && placeText.trim().length >= FEWEST_LETTERS;
-  const { hits } = useMunicipalityHits(looking ? placeText : '', { regione, provinciaId }, TOWN_PAUSE_MS);
+  const scope = { regione, provinciaId };
+  const { hits, searching, failed } = useMunicipalityHits(looking ? placeText : '', scope, TOWN_PAUSE_MS);
+  const isUnknown = looking && !searching && !failed && hits.length === 0;
   return (
-    <>
-      <TextField
-        label="Dove"
-        placeholder="Scrivi una città"
-        autoComplete="off"
-        value={placeText}
-        onChange={(text) => change({ placeText: text, municipalityId: null })}
-      />
-      {hits.length > 0 && (
-        <ul className="geo-hits" aria-label="Comuni suggeriti">
-          {hits.map(({ id, denominazione }) => (
-            <li key={id}>
-              <button type="button" onClick={() => change({ municipalityId: id, placeText: denominazione })}>
-                {denominazione}
-              </button>
-            </li>
-          ))}
-        </ul>
+    <Field label="Dove" hint={isUnknown && 'Nessun comune con questo nome: la ricerca non ne tiene conto.'}>
+      {(attributes) => (
+        <Combobox
+          {...attributes}
+          placeholder="Scrivi una città"
+          text={placeText}
+          onType={(text) => change({ placeText: text, municipalityId: null })}
+          options={hits}
+          searching={searching}
+          keyOf={({ id }) => id}
+          nameOf={({ denominazione }) => denominazione}
+          onChoose={({ id, denominazione }) => change({ municipalityId: id, placeText: denominazione })}
+          listLabel="Comuni suggeriti"
+        />
       )}
-    </>
+    </Field>
   );
 }

@@ -1,9 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRunOnce } from '../../ui/useRunOnce';
+import { useTodayQuery } from '../../ui/useTodayQuery';
 import { markStaysViewed, staysBoardQuery } from './staysApi';
 
 /** Today's board. Whoever opens it has seen the new bookings. */
 export function useStaysBoard() {
   useRunOnce(() => void markStaysViewed().catch(() => undefined));
-  return useQuery(staysBoardQuery);
+  return useTodayQuery(staysBoardQuery);
 }

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Combobox } from '../fields/Combobox';
 import { geoMunicipalityQuery, geoProvincesQuery, geoRegionsQuery, withSigla } from './geographyApi';
 import { useMunicipalityHits } from './useMunicipalityHits';
 import '../../styles/ui/geography.css';
@@ -144,28 +145,22 @@ function MunicipalitySearch({ scope, text, onType, chosenId, onChoose }: Municip
   const within = { regione, provinciaId, limit: MOST_HITS };
   const { hits, searching, failed } = useMunicipalityHits(text, within, TYPING_PAUSE_MS);
   const nothingFound = text.trim() !== '' && !searching && !failed && hits.length === 0;
-  const input = useRef<HTMLInputElement>(null);
-
-  function choose(id: number, byKeyboard: boolean): void {
-    // The suggestions go away with the focus in them. After a tap, a focused field would open the keyboard again.
-    if (byKeyboard) input.current?.focus();
-    onChoose(id);
-  }
 
   return (
     <div>
-      <input
-        ref={input}
-        className="input"
+      <Combobox
         aria-label="Cerca comune"
         placeholder={regione ? 'Cerca comune (basta una lettera)' : 'Scegli prima la regione'}
-        value={text}
         disabled={!regione}
-        autoComplete="off"
-        spellCheck={false}
-        onChange={({ target }) => onType(target.value)}
-        // Enter would save the form around the picker, just when its municipality has been dropped.
-        onKeyDown={(event) => event.key === 'Enter' && event.preventDefault()}
+        text={text}
+        onType={onType}
+        options={hits}
+        searching={searching}
+        keyOf={({ id }) => id}
+        nameOf={({ denominazione }) => denominazione}
+        chosen={chosenId}
+        onChoose={({ id }) => onChoose(id)}
+        listLabel="Comuni suggeriti"
       />
       <p className="field__hint geo-picker__status" aria-live="polite">
         {searching && 'Ricerca…'}
@@ -174,21 +169,6 @@ function MunicipalitySearch({ scope, text, onType, chosenId, onChoose }: Municip
             ? 'Nessun comune corrispondente in questa regione.'
             : 'Nessun comune corrispondente in questa provincia.')}
       </p>
-      {hits.length > 0 && (
-        <div className="geo-hits" role="listbox" aria-label="Comuni suggeriti">
-          {hits.map(({ id, denominazione }) => (
-            <button
-              key={id}
-              type="button"
-              role="option"
-              aria-selected={id === chosenId}
-              onClick={({ detail }) => choose(id, detail === 0)}
-            >
-              {denominazione}
-            </button>
-          ))}
-        </div>
-      )}
     </div>
   );
 }

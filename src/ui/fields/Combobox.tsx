@@ -1,0 +1,156 @@
+import {
+  useEffect,
+  useEffectEvent,
+  useId,
+  useRef,
+  useState,
+  type ComponentProps,
+  type KeyboardEvent,
+  type ReactNode,
+} from 'react';
+import '../../styles/ui/combobox.css';
+
+interface ComboboxProps<Option> extends Omit<
+  ComponentProps<'input'>,
+  'value' | 'onChange' | 'list' | 'onSelect'
+> {
+  text: string;
+  onType: (text: string) => void;
+  /** What matches the text; while `searching`, more may come. */
+  options: readonly Option[];
+  searching?: boolean;
+  keyOf: (option: Option) => string | number;
+  nameOf: (option: Option) => string;
+  draw?: (option: Option) => ReactNode;
+  chosen?: string | number | null;
+  onChoose: (option: Option) => void;
+  /** The name of the suggestions for screen readers: "Comuni suggeriti". */
+  listLabel: string;
+}
+
+const NONE = -1;
+const folded = (text: string) => text.trim().normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+
+/**
+ * A text with suggestions: arrows, Enter and Escape. Enter takes the highlighted one, or the one whose name was
+ * typed, also when it arrives only after the key.
+ */
+export function Combobox<Option>(props: ComboboxProps<Option>) {
+  const {
+    text,
+    onType,
+    options,
+    searching = false,
+    keyOf,
+    nameOf,
+    draw = nameOf,
+    chosen,
+    onChoose,
+    listLabel,
+    ...input
+  } = props;
+  const listId = useId();
+  const field = useRef<HTMLInputElement>(null);
+  const [isOpen, setOpen] = useState(false);
+  const [active, setActive] = useState(NONE);
+  /** The text with which Enter was pressed before its suggestions had come. */
+  const awaited = useRef<string>(undefined);
+  const shown = isOpen ? options : [];
+  const highlighted = shown[active];
+
+  function close(): void {
+    setOpen(false);
+    setActive(NONE);
+  }
+  function choose(option: Option): void {
+    close();
+    onChoose(option);
+  }
+
+  const typedOne = () =>
+    options.find((option) => folded(nameOf(option)) === folded(text)) ??
+    (options.length === 1 ? options[0] : undefined);
+
+  function takeTyped(): void {
+    const match = highlighted ?? typedOne();
+    if (match) choose(match);
+    else if (searching) awaited.current = text;
+    else setActive(options.length > 0 ? 0 : NONE);
+  }
+  const takeAwaited = useEffectEvent(() => {
+    const match = awaited.current === text ? typedOne() : undefined;
+    awaited.current = undefined;
+    if (match) onChoose(match);
+  });
+  useEffect(() => {
+    if (!searching) takeAwaited();
+  }, [searching]);
+
+  function onKeyDown(event: KeyboardEvent<HTMLInputElement>): void {
+    const last = options.length - 1;
+    if (event.key === 'ArrowDown') {
+      setOpen(true);
+      setActive(Math.min(active + 1, last));
+    } else if (event.key === 'ArrowUp') setActive(Math.max(active - 1, NONE));
+    // Enter would also send the form around the field.
+    else if (event.key === 'Enter' && text.trim()) takeTyped();
+    else if (event.key === 'Escape' && shown.length > 0) {
+      // The dialog around the field stays.
+      event.stopPropagation();
+      close();
+    } else return input.onKeyDown?.(event);
+    event.preventDefault();
+  }
+
+  return (
+    <div className="combobox">
+      <input
+        className="input"
+        autoComplete="off"
+        spellCheck={false}
+        {...input}
+        ref={field}
+        role="combobox"
+        aria-autocomplete="list"
+        aria-expanded={shown.length > 0}
+        aria-controls={listId}
+        aria-activedescendant={highlighted && `${listId}-${keyOf(highlighted)}`}
+        value={text}
+        onChange={({ target }) => {
+          setOpen(true);
+          setActive(NONE);
+          onType(target.value);
+        }}
+        onFocus={() => setOpen(true)}
+        onBlur={close}
+        onKeyDown={onKeyDown}
+      />
+      {shown.length > 0 && (
+        <div id={listId} className="combobox__list" role="listbox" aria-label={listLabel}>
+          {shown.map((option) => {
+            const key = keyOf(option);
+            return (
+              <button
+                key={key}
+                id={`${listId}-${key}`}
+                type="button"
+                role="option"
+                tabIndex={-1}
+                aria-selected={option === highlighted || (!highlighted && key === chosen)}
+                // The field keeps the focus until the press is over, else the list would be gone before it.
+                onMouseDown={(event) => event.preventDefault()}
+                onClick={() => {
+                  choose(option);
+                  // A focused field would keep the phone's keyboard over what was looked for.
+                  field.current?.blur();
+                }}
+              >
+                {draw(option)}
+              </button>
+            );
+          })}
+        </div>
+      )}
+    </div>
+  );
+}
