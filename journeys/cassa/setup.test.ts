@@ -87,7 +87,7 @@ test('a deposit stays while the receipt’s state is unknown, and goes when the 
   await pressLike(page, 'Indietro');
   await pressLike(page, 'Indietro');
   await page.getByLabel('Emissione scontrino abilitata').click();
-  await page.getByRole('switch', { name: 'Emissione scontrino abilitata', checked: false }).waitFor();
+  await see(page, 'Non viene emesso nessuno scontrino');
   await pressLike(page, 'Avanti');
   await see(page, 'Per incassare una caparra serve anche');
   await pressLike(page, 'Avanti');
@@ -100,6 +100,7 @@ test('a deposit stays while the receipt’s state is unknown, and goes when the 
   await pressLike(page, 'Disattiva scontrino');
   await pressLike(page.getByRole('dialog'), 'Disattiva');
   await page.getByRole('button', { name: 'Attiva scontrino elettronico' }).waitFor();
+  await expect.poll(() => page.getByLabel('Partita IVA').inputValue()).not.toBe('');
 });
 
 test('the phone changes how the bill is asked for, and connects the account anew', async () => {

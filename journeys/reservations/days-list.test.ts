@@ -23,6 +23,7 @@ test('the desk takes a booking, is told of a refused change, and deletes it', as
   await page.getByLabel('Email (facoltativa)').fill('nadia@posta.example');
   await page.getByRole('button', { name: 'Salva prenotazione' }).click();
 
+  await page.getByText(/Prenotazione registrata per .* alle 20:15/).waitFor();
   const row = page.getByRole('listitem').filter({ hasText: 'Nadia Riva' });
   await row.getByText('Confermata').waitFor();
   expect(await row.getByRole('button', { name: 'Non presentato' }).count()).toBe(0);

@@ -176,6 +176,33 @@ test('a payment that was started belongs to its venue, and is not offered again 
   expect(paymentsOf('Carla')).toHaveLength(1);
 });
 
+test('a booking that was paid from the e-mail, or cancelled, takes no payment in the first window', async () => {
+  askDeposit(1000);
+  const page = await book('Hugo');
+  const other = await orvetta.open('/icon.svg', PHONE);
+  await other.goto(orvetta.platform.mail.lastTo(emailOf('Hugo'))!.link!);
+  await other.getByText('Fattura', { exact: false }).first().click();
+  await other.getByLabel('Partita IVA').fill('01234567890');
+  await other.getByLabel('Indirizzo').fill('Via Roma 1');
+  await other.getByLabel('CAP').fill('47921');
+  await other.getByLabel('Comune').fill('Rimini');
+  await press(other, /Paga ora/);
+  await press(other, 'Paga');
+  await other.getByText('€20,00').waitFor();
+  await press(page, /Paga ora/);
+  await page.getByText(PAID).waitFor();
+  await page.getByText('Fattura già richiesta.').waitFor();
+  expect(await page.getByText('Lo scontrino digitale').count()).toBe(0);
+  expect(paymentsOf('Hugo')).toHaveLength(1);
+
+  const late = await book('Irma');
+  reservations(osteria()).change(bookedBy('Irma')[0]!.id, { status: 'CANCELLED' });
+  await press(late, /Paga ora/);
+  await late.getByText('Non c’è più nulla da pagare.').waitFor();
+  await press(late, 'Nuova prenotazione');
+  await late.getByText('Quante persone?').waitFor();
+});
+
 test('the link in the e-mail asks for the deposit first, and confirms once it is paid', async () => {
   askDeposit(1000);
   const page = await book('Dario');

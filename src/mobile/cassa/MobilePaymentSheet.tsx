@@ -40,7 +40,7 @@ export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobileP
         footer={
           <>
             <FailureLine>{said}</FailureLine>
-            {!isSettled && <PaymentSheetActions request={request} sheet={sheet} />}
+            {!isSettled && <PaymentSheetActions key={sheet.step} request={request} sheet={sheet} />}
           </>
         }
       >

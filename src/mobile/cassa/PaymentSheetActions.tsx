@@ -8,7 +8,10 @@ interface PaymentSheetActionsProps {
   sheet: PaymentSheet;
 }
 
-/** The sheet's buttons. The way back is always the lowest, where the thumb was that asked. */
+/**
+ * The sheet's buttons. The way back is always the lowest, where the thumb was that asked. Mount it anew for each
+ * step: "Incassa" first asks and then collects, and a double press must not do both.
+ */
 export function PaymentSheetActions({ request, sheet }: PaymentSheetActionsProps) {
   const { step, go, busy, collection, collect, actions } = sheet;
   const due = formatCents(dueCentsOf(request));
