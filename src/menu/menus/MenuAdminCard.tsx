@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Link } from 'react-router';
 import { FailureLine } from '../../ui/FailureLine';
 import { useAction } from '../../ui/useAction';
-import { menuKeys, switchMenu } from './menusApi';
+import { menuKeys, seenSwitched, switchMenu } from './menusApi';
 import { EMPTY_MENU_NOTE, menuItemCountLabel, waitsForDishes, type Menu } from './menusModel';
 
 interface MenuAdminCardProps {
@@ -16,6 +16,7 @@ export function MenuAdminCard({ menu, onEdit, onDelete }: MenuAdminCardProps) {
   const [brokenUrl, setBrokenUrl] = useState<string>();
   const switching = useAction(switchMenu, {
     failed: "Errore nell'aggiornamento dello stato",
+    isDone: (client, menu) => seenSwitched(menu.id, !menu.active)(client),
     refresh: menuKeys,
     inPlace: true,
   });

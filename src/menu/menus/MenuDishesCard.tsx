@@ -7,7 +7,7 @@ import { useAction } from '../../ui/useAction';
 import type { Dish } from '../dishes/dishesModel';
 import { groupDishesByCategory, type DishSection } from '../dishes/dishListModel';
 import { CategoryTick } from './CategoryTick';
-import { menuKeys, removeMenuDish } from './menusApi';
+import { menuKeys, removeMenuDish, seenHolding } from './menusApi';
 import { lastDishNote, type MenuWithDishes } from './menusModel';
 import { useDishChoice, type DishChoice } from './useDishChoice';
 
@@ -16,6 +16,7 @@ export function MenuDishesCard({ menu }: { menu: MenuWithDishes }) {
   const confirm = useConfirm();
   const removing = useAction((dishId: number) => removeMenuDish(menu, dishId), {
     failed: 'Errore nella rimozione del piatto',
+    isDone: (client, dishId) => seenHolding(menu.id, [dishId], false)(client),
     refresh: menuKeys,
   });
   return (
@@ -68,12 +69,12 @@ const DishLine = ({ dish }: { dish: Dish }) => (
 );
 
 function AddDishesPanel({ choice }: { choice: DishChoice }) {
-  const { catalogue, available, chosen, goesOn, close } = choice;
-  const adding = useAction(choice.add, {
+  const { catalogue, available, chosen, goesOn, close, finish } = choice;
+  const { call, ...settling } = choice.adding;
+  const adding = useAction(call, {
+    ...settling,
     failed: "Errore nell'aggiunta dei piatti",
-    refresh: menuKeys,
     inPlace: true,
-    onDone: close,
   });
   return (
     <section className="menus-inset stack">
@@ -102,7 +103,7 @@ function AddDishesPanel({ choice }: { choice: DishChoice }) {
           type="button"
           className="button button--main"
           disabled={chosen.length === 0 || adding.busy}
-          onClick={() => void adding.run()}
+          onClick={async () => (await adding.run()) && finish()}
         >
           Aggiungi ({chosen.length})
         </button>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { AsyncView } from '../../ui/AsyncView';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { FailureLine } from '../../ui/FailureLine';
+import { seenIn } from '../../ui/lostAnswers';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
@@ -135,6 +136,7 @@ const HowMenusWork = () => (
 function MenuDeleteConfirmModal({ menu, onClose }: { menu: Menu; onClose: () => void }) {
   const { run, busy, error } = useAction(() => deleteMenu(menu.id), {
     failed: "Errore nell'eliminazione del menù",
+    isDone: seenIn(menusQuery, (menus) => menus.every(({ id }) => id !== menu.id)),
     refresh: menuKeys,
     inPlace: true,
     onDone: onClose,

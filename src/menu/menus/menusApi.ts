@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import { asArray } from '../../core/text/values';
+import { seenIn } from '../../ui/lostAnswers';
 import { byDisplayOrder } from '../categories/categoriesModel';
 import { normalizeDish, type Dish } from '../dishes/dishesModel';
 import {
@@ -42,6 +43,16 @@ export const menuQuery = (id: string) =>
     refetchOnMount: 'always',
   });
 
+/** For a lost answer: whether the menu is switched as it was asked to be. */
+export const seenSwitched = (id: number, active: boolean) =>
+  seenIn(menusQuery, (menus) => menus.some((menu) => menu.id === id && menu.active === active));
+
+/** For a lost answer: whether the menu holds these dishes, or none of them. */
+export const seenHolding = (id: number, dishIds: readonly number[], holds: boolean) =>
+  seenIn(menuQuery(String(id)), ({ dishes }) =>
+    dishIds.every((dishId) => dishes.some((dish) => dish.id === dishId) === holds),
+  );
+
 export const menuKeys = [['menus'], ['menu']] as const;
 
 // An accepted change goes into the cache at once, so it isn't offered again when the re-read fails.
@@ -74,11 +85,15 @@ export async function setMenuActive(id: number, active: boolean): Promise<void> 
 
 export const switchMenu = ({ id, active }: Menu) => setMenuActive(id, !active);
 
-export const addMenuDishes = (id: number, dishIds: number[]) =>
-  apiClient.post(`${PATH}/${id}/dishes`, { dishIds });
+export async function addMenuDishes(id: number, dishIds: number[]): Promise<void> {
+  await apiClient.post(`${PATH}/${id}/dishes`, { dishIds });
+}
 
 /** Without its last dish a menu is switched off, as it was before its first. */
-export async function removeMenuDish({ id, active, dishes: held }: MenuWithDishes, dishId: number) {
+export async function removeMenuDish(
+  { id, active, dishes: held }: MenuWithDishes,
+  dishId: number,
+): Promise<void> {
   if (active && held.length === 1) await setMenuActive(id, false);
   await apiClient.delete(`${PATH}/${id}/dishes/${dishId}`);
   showInDetail(id, ({ dishes }) => ({ dishes: dishes.filter((dish) => dish.id !== dishId) }));

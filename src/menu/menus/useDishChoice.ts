@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAction } from '../../ui/useAction';
 import { useDishCatalogue } from '../dishes/useDishCatalogue';
-import { addMenuDishes, menuKeys, setMenuActive } from './menusApi';
+import { addMenuDishes, menuKeys, seenHolding, seenSwitched, setMenuActive } from './menusApi';
 import { toggled, type MenuWithDishes } from './menusModel';
 
 /**
@@ -16,11 +16,16 @@ export function useDishChoice(menu: MenuWithDishes) {
   const canGoOn = !menu.active && menu.dishes.length === 0;
   const switching = useAction(() => setMenuActive(menu.id, true), {
     failed: 'I piatti sono nel menù, che però è rimasto disattivato: attivalo dall’elenco dei menù.',
+    isDone: seenSwitched(menu.id, true),
     refresh: menuKeys,
   });
   const held = new Set(menu.dishes.map(({ id }) => id));
   // An addition whose answer was lost may have been stored all the same.
   const lacking = chosen.filter((id) => !held.has(id));
+  function close(): void {
+    setOpen(false);
+    setChosen([]);
+  }
   return {
     catalogue,
     available: catalogue.data?.dishes.filter(({ id }) => !held.has(id)) ?? [],
@@ -35,16 +40,19 @@ export function useDishChoice(menu: MenuWithDishes) {
           onChange: setWantedOn,
         }
       : undefined,
-    async add() {
-      await addMenuDishes(menu.id, lacking);
+    /** For `useAction`; `finish` follows when it has worked. */
+    adding: {
+      call: () => addMenuDishes(menu.id, lacking),
+      isDone: seenHolding(menu.id, lacking, true),
+      refresh: menuKeys,
+    },
+    finish() {
+      close();
       if (canGoOn && isWantedOn) void switching.run();
     },
     toggle: (ids: number[]) => setChosen((now) => toggled(now, ids)),
     open: () => setOpen(true),
-    close: () => {
-      setOpen(false);
-      setChosen([]);
-    },
+    close,
   };
 }
 

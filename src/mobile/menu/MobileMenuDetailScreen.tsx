@@ -6,7 +6,7 @@ import { byDisplayOrder, type Category } from '../../menu/categories/categoriesM
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { groupDishesByCategory, type DishSection } from '../../menu/dishes/dishListModel';
 import { CategoryTick } from '../../menu/menus/CategoryTick';
-import { menuKeys, menuQuery, removeMenuDish } from '../../menu/menus/menusApi';
+import { menuKeys, menuQuery, removeMenuDish, seenHolding } from '../../menu/menus/menusApi';
 import { lastDishNote, menuItemCountLabel, type MenuWithDishes } from '../../menu/menus/menusModel';
 import { useDishChoice, type DishChoice } from '../../menu/menus/useDishChoice';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
@@ -77,6 +77,7 @@ interface RemovalProps {
 function RemovalSheet({ menu, dish, onClose }: RemovalProps) {
   const { run, busy, error } = useAction(() => removeMenuDish(menu, dish.id), {
     ...felt('Non è stato possibile togliere il piatto.'),
+    isDone: seenHolding(menu.id, [dish.id], false),
     refresh: menuKeys,
   });
   return (
@@ -103,10 +104,11 @@ function RemovalSheet({ menu, dish, onClose }: RemovalProps) {
 }
 
 function AddSheet({ choice }: { choice: DishChoice }) {
-  const { catalogue, available, chosen, goesOn, close } = choice;
-  const { run, busy, error } = useAction(choice.add, {
+  const { catalogue, available, chosen, goesOn, close, finish } = choice;
+  const { call, ...settling } = choice.adding;
+  const { run, busy, error } = useAction(call, {
     ...felt('Non è stato possibile aggiungere i piatti.'),
-    refresh: menuKeys,
+    ...settling,
   });
   const label = chosen.length > 0 ? `Aggiungi — ${chosen.length}` : 'Aggiungi';
   return (
@@ -126,7 +128,7 @@ function AddSheet({ choice }: { choice: DishChoice }) {
             block
             size="hot"
             disabled={busy || chosen.length === 0}
-            onClick={async () => (await run()) && close()}
+            onClick={async () => (await run()) && finish()}
           >
             {busy ? 'Aggiunta…' : label}
           </MobileButton>

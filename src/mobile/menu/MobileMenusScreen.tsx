@@ -3,7 +3,14 @@ import { useState } from 'react';
 import { useNavigate } from 'react-router';
 import { hapticFeedback } from '../../core/native/haptics';
 import { nextDisplayOrder } from '../../menu/categories/categoriesModel';
-import { createMenu, menuKeys, menusQuery, switchMenu, updateMenu } from '../../menu/menus/menusApi';
+import {
+  createMenu,
+  menuKeys,
+  menusQuery,
+  seenSwitched,
+  switchMenu,
+  updateMenu,
+} from '../../menu/menus/menusApi';
 import {
   EMPTY_MENU_FORM,
   EMPTY_MENU_NOTE,
@@ -100,6 +107,7 @@ function MobileMenuEditor({ menu }: { menu: Menu }) {
   });
   const switching = useAction(() => switchMenu(menu), {
     ...felt('Stato non aggiornato.'),
+    isDone: seenSwitched(menu.id, !menu.active),
     refresh: menuKeys,
   });
   const { busy, error } = together(saving, switching);
