@@ -183,9 +183,19 @@ apiClient.interceptors.response.use(requirePlatformAnswer, async (error: AxiosEr
       return repeat();
 
     case 'none':
+      if (isRightRefused(error)) window.dispatchEvent(new Event(RIGHT_REFUSED));
       throw error;
   }
 });
+
+/** Told when the server refuses a signed-in member of staff what his screen still offers him. */
+export const RIGHT_REFUSED = 'orvetta:right-refused';
+
+function isRightRefused(error: AxiosError): boolean {
+  const { config } = error;
+  const isStaffs = config && sessionOf(config) === 'staff' && config.headers.has('Authorization');
+  return Boolean(isStaffs) && errorStatus(error) === 403 && isAuthFailure(error);
+}
 
 /**
  * Gets the refused request a new token. Only a refusal ends the session: without a network everything

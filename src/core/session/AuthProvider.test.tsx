@@ -2,6 +2,7 @@ import { act, cleanup, fireEvent, render, renderHook, screen, waitFor } from '@t
 import type { PropsWithChildren } from 'react';
 import { Link, MemoryRouter, Route, Routes } from 'react-router';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { apiClient } from '../http/apiClient';
 import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
 import { AuthProvider, GateSuppressor } from './AuthProvider';
 import { permits, useAuth, type StaffSession } from './staffSession';
@@ -111,4 +112,17 @@ it.each([
   [undefined, false],
 ])('%o may change tables: %s', (me, allowed) => {
   expect(permits(me as StaffSession | undefined, 'TABLES')).toBe(allowed);
+});
+
+it('a right that was taken goes from open screens with the first refusal', async () => {
+  let permissions = ['RESERVATIONS_MANAGE'];
+  mockServer(({ path }) =>
+    path === '/api/auth/me' ? { data: { ...owner, owner: false, permissions } } : { status: 403 },
+  );
+  const auth = await openStaffPage();
+  expect(auth.current.me?.permissions).toEqual(permissions);
+  permissions = [];
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  await act(() => apiClient.put('/api/reservations/1').catch(() => undefined));
+  await waitFor(() => expect(auth.current.me?.permissions).toEqual([]));
 });

@@ -1,7 +1,14 @@
 import { createContext, useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Outlet } from 'react-router';
-import { apiClient, bootstrapCsrfToken, postRecord, readRecord, renewCsrfToken } from '../http/apiClient';
+import {
+  apiClient,
+  bootstrapCsrfToken,
+  postRecord,
+  readRecord,
+  renewCsrfToken,
+  RIGHT_REFUSED,
+} from '../http/apiClient';
 import { errorStatus, isAuthFailure } from '../http/errors';
 import { enterStaffSession, leaveStaffSession } from './sessionLifecycle';
 import {
@@ -15,6 +22,9 @@ import { getStaffRefreshToken, refreshStaffTokens, type TokenPair } from './toke
 import { useForegroundRefresh } from './useForegroundRefresh';
 import { useReloadWhenSessionChangesElsewhere } from './useReloadWhenSessionChangesElsewhere';
 import { useSessionRecheck } from './useSessionRecheck';
+
+/** Some calls are refused for as long as a screen is open: they must not ask again and again. */
+const RIGHTS_PAUSE_MS = 5000;
 
 const askMe = () => readRecord<StaffSession>('/api/auth/me');
 
@@ -86,6 +96,16 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
   });
 
   const refreshMe = useCallback(async () => keep(await readMe()), [keep]);
+
+  // A right that was taken from his role goes from his screens with the first refusal.
+  useEffect(() => {
+    if (!isAuthenticated) return;
+    const readRights = () => {
+      if (Date.now() - lastSuccessAt.current > RIGHTS_PAUSE_MS) refreshMe().catch(() => undefined);
+    };
+    window.addEventListener(RIGHT_REFUSED, readRights);
+    return () => window.removeEventListener(RIGHT_REFUSED, readRights);
+  }, [isAuthenticated, refreshMe]);
 
   const login = useCallback(
     async (email: string, password: string) => {

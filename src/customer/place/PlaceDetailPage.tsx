@@ -3,6 +3,7 @@ import { Link, useLocation, useNavigate, useParams } from 'react-router';
 import { HTTP_URL_PATTERN } from '../../core/text/values';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { formatPrice } from '../../core/text/money';
+import { StaleNotice } from '../../ui/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { DescrizioneRicca } from '../../ui/rich-text/DescrizioneRicca';
 import { ShareVenueButton } from '../../venue/ShareVenueButton';
@@ -34,7 +35,8 @@ export default function PlaceDetailPage() {
   return (
     <article key={slug} className="bk-place">
       <BackToResults />
-      {error && !isFetching ? (
+      {error && detail && <StaleNotice what="questo locale" onRetry={() => void refetch()} />}
+      {error && !isFetching && !detail ? (
         <RetryNote onRetry={() => void refetch()}>{erroreDiRete(error, 'questo locale')}</RetryNote>
       ) : (
         <>
