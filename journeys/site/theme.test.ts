@@ -1,10 +1,12 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { describeNav } from '../../platform/site/navigation';
+import { reservationConfig } from '../../platform/reservations/reservationConfig';
+import { describeBookingCta, describeNav } from '../../platform/site/navigation';
 import { sitePages } from '../../platform/site/site';
 import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { parseSiteTheme } from '../../src/site/theme/siteTheme';
+import { presetOf, siteThemePresets } from '../../src/site/theme/themePresets';
 import { PHONE } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
 
@@ -122,6 +124,31 @@ test('a proposal of the AI is a working copy, and a link that could run somethin
   await page.getByRole('button', { name: 'Salva tema' }).last().click();
   await page.getByText('L’indirizzo deve iniziare con').waitFor();
   expect(storedTheme()).toEqual(before);
+});
+
+test('two people at the theme page: each change holds, and a palette is never mixed with another', async () => {
+  const osteria = venueOf(orvetta.platform, 1);
+  const storeTheme = (id: string) => {
+    const { theme } = siteThemePresets.find((preset) => preset.id === id)!;
+    restaurants(orvetta.platform).change(1, { themeColors: JSON.stringify(theme) });
+  };
+  storeTheme('arancio-classico');
+  const page = await orvetta.openAs(OWNER, THEME);
+  await openPanel(page, 'Pulsante Prenota — testo e destinazione');
+  const form = page.locator('form', { hasText: 'È il pulsante «Prenota»' });
+  await form.getByLabel('Testo del pulsante').fill('Vieni a cena');
+  await page.getByRole('button', { name: /^Giallo sole/ }).click();
+
+  reservationConfig(osteria).change({ bookingCtaHref: 'https://prenota.example' });
+  storeTheme('giallo-dark');
+  await form.getByRole('button', { name: 'Salva pulsante' }).click();
+  await form.getByText('✓ Salvato').waitFor();
+  await saveTheme(page);
+  expect(describeBookingCta(osteria)).toMatchObject({
+    label: 'Vieni a cena',
+    href: 'https://prenota.example',
+  });
+  expect(presetOf(storedTheme())?.id).toBe('giallo-sole');
 });
 
 test('the booking button keeps its address field while that is emptied, and an outside address takes the booking page away', async () => {

@@ -1,32 +1,15 @@
 import { platformUrl } from '../../core/page/platformAddresses';
-import { withoutUnchanged } from '../../ui/useRecordForm';
 import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { readStoredContent, writeContent } from '../editor/contentModel';
 import { SAVING, useContentEditor, type ContentEditor, type EditorOptions } from '../editor/useContentEditor';
 import { useSiteRecord } from '../useSiteRecord';
 import { HOME_PAGE, type HomeCard, type HomeContent } from './homeContent';
 
-type CardFields = Record<`cards.${number}.${keyof HomeCard}`, string>;
-type HomeForm = Omit<HomeContent, 'cards'> & CardFields;
+/** As a record the cards merge by their fields: a title typed here must not take back a photo set on another device. */
+type HomeForm = Omit<HomeContent, 'cards'> & { cards: Record<number, HomeCard> };
 
-/** Each card's fields count by themselves: a title typed here must not take back a photo set on another device. */
-const cardFields = (cards: HomeCard[] = []): CardFields =>
-  Object.fromEntries(
-    cards.flatMap((card, at) => Object.entries(card).map(([name, value]) => [`cards.${at}.${name}`, value])),
-  );
-
-const toForm = ({ cards, ...fields }: HomeContent): HomeForm => ({ ...fields, ...cardFields(cards) });
-
-function toContent(form: HomeForm): HomeContent {
-  const fields = Object.entries(form).filter(([name]) => !name.startsWith('cards.'));
-  const cards = HOME_PAGE.defaults.cards.map((_, at) => ({
-    icon: form[`cards.${at}.icon`],
-    title: form[`cards.${at}.title`],
-    text: form[`cards.${at}.text`],
-    imageUrl: form[`cards.${at}.imageUrl`],
-  }));
-  return { ...Object.fromEntries(fields), cards } as HomeContent;
-}
+const toForm = (content: HomeContent): HomeForm => ({ ...content, cards: { ...content.cards } });
+const toContent = (form: HomeForm): HomeContent => ({ ...form, cards: Object.values(form.cards) });
 
 /** The home is kept on the venue's record, and not with the other pages. */
 export function useHomeEditor(options?: EditorOptions): ContentEditor<HomeContent> {
@@ -39,13 +22,11 @@ export function useHomeEditor(options?: EditorOptions): ContentEditor<HomeConten
     save: (form) => saveVenue({ homeContent: writeContent(HOME_PAGE, toContent(form)) }),
   });
   const { form, read } = record;
-  const data = form && toContent(form);
   const venue = read.data;
   return useContentEditor(HOME_PAGE, {
     ...record,
-    view: { ...record.view, data },
-    change: ({ cards, ...fields }) =>
-      record.change({ ...fields, ...withoutUnchanged(cardFields(cards), cardFields(data?.cards)) }),
+    view: { ...record.view, data: form && toContent(form) },
+    change: ({ cards, ...fields }) => record.change({ ...fields, ...(cards && { cards: { ...cards } }) }),
     stored: readStoredContent(HOME_PAGE, venue?.homeContent),
     venue,
     previewUrl: venue?.slug ? platformUrl(`/${venue.slug}`) : undefined,

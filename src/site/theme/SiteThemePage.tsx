@@ -7,7 +7,7 @@ import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import type { SiteLook } from './SiteBar';
 import { SiteBookingCtaEditor } from './SiteBookingCtaEditor';
 import { SiteNavBarEditor } from './SiteNavBarEditor';
-import { themeFromPreset, type ThemePatch } from './siteTheme';
+import { themeFromPreset } from './siteTheme';
 import { SiteThemePreview } from './SiteThemePreview';
 import { ThemeAiDialog } from './ThemeAiDialog';
 import { ThemeNavbarPanel } from './ThemeNavbarPanel';
@@ -60,10 +60,7 @@ function ThemeSections({
   const [asksAi, setAsksAi] = useState(false);
   /** The bar and the booking button have a preview and a save of their own, which take the places in view. */
   const savesItself = openPanel === 'navlinks' || openPanel === 'bookingcta';
-  const kit = {
-    theme: look.theme,
-    onChange: (patch: ThemePatch) => editor.replace({ ...look.theme, ...patch }),
-  };
+  const kit = { theme: look.theme, onChange: editor.change };
   const panel = (id: PanelId) => ({
     ...PANELS[id],
     open: openPanel === id,

@@ -1,15 +1,18 @@
+import { useState } from 'react';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { restaurantQuery } from '../../venue/restaurantApi';
 import { validateSiteCtaHref } from '../siteLinks';
 import { useSiteRecord } from '../useSiteRecord';
 import { socialIconsInBar } from './siteNav';
-import { parseSiteTheme, type SiteTheme } from './siteTheme';
+import { parseSiteTheme, type SiteTheme, type ThemePatch } from './siteTheme';
 import { saveSiteTheme } from './themeApi';
 
 const linkProblem = (href: string | undefined) => (href?.trim() ? validateSiteCtaHref(href) : null);
 
 /** A working copy of the theme, which reaches the server only when it is saved. */
 export function useThemeEditor() {
+  // A ready theme is saved whole. Merged with one that a colleague chose meanwhile, a title could vanish on its ground.
+  const [ready, setReady] = useState<SiteTheme>();
   const record = useSiteRecord({
     query: restaurantQuery,
     toForm: (venue) => ({
@@ -18,7 +21,7 @@ export function useThemeEditor() {
       logoUrl: venue.logoUrl?.trim(),
       socialIcons: socialIconsInBar(venue),
     }),
-    save: ({ theme }) => saveSiteTheme(theme),
+    save: ({ theme }) => saveSiteTheme(ready ?? theme),
   });
   const theme = record.form?.theme;
   const { errors, check } = useFieldErrors({
@@ -26,11 +29,27 @@ export function useThemeEditor() {
     ctaSecondary: linkProblem(theme?.ctaSecondaryHref),
   });
 
+  function replace(next: SiteTheme): void {
+    record.change({ theme: next });
+    setReady(next);
+  }
+
+  async function save(): Promise<void> {
+    if (check() && (await record.save())) setReady(undefined);
+  }
+
   return {
     view: record.view,
-    replace: (next: SiteTheme) => record.change({ theme: next }),
+    change(patch: ThemePatch): void {
+      if (!theme) return;
+      const next = { ...theme, ...patch };
+      if (ready) replace(next);
+      else record.change({ theme: next });
+    },
+    /** For a palette or a proposal. */
+    replace,
     linkErrors: errors,
-    save: () => check() && void record.save(),
+    save: () => void save(),
     busy: record.busy,
     saveLabel: record.saveLabel('Salva tema'),
   };
