@@ -79,7 +79,7 @@ test('all you can eat meets a returning guest, and the phone changes its price w
   const page = await openSettings();
   const panel = await openPanel(page, 'All You Can Eat (AYCE)');
   await panel.getByLabel('Abilita modalità All You Can Eat').check();
-  await panel.getByLabel('Prezzo fisso a persona').fill('0,005');
+  await panel.getByLabel('Prezzo fisso a persona').fill('0');
   await panel.getByLabel('Limite globale per voce').fill('3');
   await pressLike(panel, 'Salva configurazione AYCE');
   await panel.getByText('Il prezzo deve essere maggiore di zero').waitFor();

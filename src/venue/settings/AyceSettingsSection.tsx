@@ -1,4 +1,5 @@
-import { CheckField, TextField } from '../../ui/fields/Field';
+import { CheckField } from '../../ui/fields/Field';
+import { NumberTextField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import type { Restaurant } from '../restaurant';
 import { useVenueForm } from '../useVenueForm';
@@ -34,7 +35,6 @@ function AyceSettingsForm({ venue }: { venue: Restaurant }) {
   const { errors, check } = useFieldErrors(ayceProblems(form));
 
   const count = (name: 'maxPerItem' | 'maxPendingOrders' | 'alertThreshold', max: number) => ({
-    type: 'number',
     min: 1,
     max,
     value: form[name],
@@ -50,18 +50,18 @@ function AyceSettingsForm({ venue }: { venue: Restaurant }) {
         onChange={(enabled) => change({ enabled })}
       />
       {form.enabled && (
-        <TextField
+        <NumberTextField
           label="Prezzo fisso a persona (€)"
           hint="Prezzo minimo: €0.01"
           placeholder="Es. 25,00"
-          inputMode="decimal"
+          decimals={2}
           required
           value={form.price}
           error={errors.price}
-          onChange={(price) => change({ price: price.replace(',', '.') })}
+          onChange={(price) => change({ price })}
         />
       )}
-      <TextField
+      <NumberTextField
         label="Limite globale per voce (opzionale)"
         hint="Numero massimo di volte che un cliente può ordinare la stessa voce. Valore tra 1 e 99, lascia vuoto per nessun limite."
         placeholder="Es. 3 (lascia vuoto per nessun limite)"
@@ -76,7 +76,7 @@ function AyceSettingsForm({ venue }: { venue: Restaurant }) {
         />
       </div>
       {form.blockReorder && (
-        <TextField
+        <NumberTextField
           label="Max ordini in attesa per cliente"
           hint="Numero di ordini non ancora consegnati oltre il quale il cliente non può ordinare. Valore tra 1 e 20."
           placeholder="Es. 2"
@@ -84,7 +84,7 @@ function AyceSettingsForm({ venue }: { venue: Restaurant }) {
           {...count('maxPendingOrders', 20)}
         />
       )}
-      <TextField
+      <NumberTextField
         label="Soglia alert portate per tavolo (F2, opzionale)"
         hint="Se il totale di portate di un tavolo supera questa soglia, lo staff vede un badge di allerta nel pannello ordini. Valore tra 1 e 500, lascia vuoto per disabilitare."
         placeholder="Es. 30 — lascia vuoto per disabilitare"

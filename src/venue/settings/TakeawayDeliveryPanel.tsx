@@ -1,5 +1,6 @@
 import { usePlatformPayments } from '../../cassa/online/platformPayments';
-import { CheckField, TextField } from '../../ui/fields/Field';
+import { CheckField } from '../../ui/fields/Field';
+import { NumberTextField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import type { Restaurant } from '../restaurant';
 import { useVenueForm } from '../useVenueForm';
@@ -11,14 +12,6 @@ import { saveDeliverySettings } from './settingsApi';
 import { SettingsPanel } from './SettingsPanel';
 
 type NumberName = Exclude<keyof DeliveryForm, 'takeawayEnabled' | 'deliveryEnabled' | 'bands'>;
-
-const WHOLE = { type: 'number', min: 1 };
-/** Text, since a browser's number field may drop the comma of "2,50". */
-const EUROS = {
-  inputMode: 'decimal',
-  pattern: '\\d*([.,]\\d{1,2})?',
-  title: 'Scrivi un importo, ad esempio 2,50.',
-} as const;
 
 export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
   const { form, change, save, busy, isSaved } = useVenueForm(venue, {
@@ -82,16 +75,16 @@ export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
         {offersAny && (
           <div className="field">
             <div className="form-grid">
-              <TextField
+              <NumberTextField
                 label="Slot ogni (minuti, opzionale)"
                 placeholder="es. 15"
-                {...WHOLE}
+                min={1}
                 {...number('slotIntervalMinutes')}
               />
-              <TextField
+              <NumberTextField
                 label="Max ordini per slot (opzionale)"
                 placeholder="es. 5"
-                {...WHOLE}
+                min={1}
                 {...number('maxOrdersPerSlot')}
               />
             </div>
@@ -104,18 +97,18 @@ export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
         {delivers && (
           <>
             <div className="form-grid">
-              <TextField label="Ordine minimo (€)" {...EUROS} {...number('minOrderEuro')} />
-              <TextField label="Costo consegna (€, 0 = gratuita)" {...EUROS} {...number('feeEuro')} />
-              <TextField
+              <NumberTextField label="Ordine minimo (€)" decimals={2} {...number('minOrderEuro')} />
+              <NumberTextField label="Costo consegna (€, 0 = gratuita)" decimals={2} {...number('feeEuro')} />
+              <NumberTextField
                 label="Raggio consegna (km, opzionale)"
                 placeholder="es. 5"
-                {...WHOLE}
+                min={1}
                 {...number('radiusKm')}
               />
-              <TextField
+              <NumberTextField
                 label="Tempo stimato consegna (minuti, opzionale)"
                 placeholder="es. 30"
-                {...WHOLE}
+                min={1}
                 {...number('estimatedMinutes')}
               />
             </div>

@@ -1,4 +1,5 @@
 import { eurosToCents, formatEuroPoint } from '../../core/text/money';
+import { readNumber } from '../../ui/fields/NumberField';
 import type { Restaurant } from '../restaurant';
 
 /** The all-you-can-eat formula as the owner types it. A hidden field keeps its text and is sent as null. */
@@ -26,9 +27,9 @@ export const toAyceForm = (venue: AyceSettings) => ({
 
 export const AYCE_PRICE_PROBLEM = 'Il prezzo deve essere maggiore di zero';
 
-/** The number at the start of the text; none unless it is at least a cent. */
+/** None unless it is at least a cent. */
 export function readAycePrice(text: string): number | null {
-  const price = Number.parseFloat(text.replace(',', '.'));
+  const price = readNumber(text) ?? 0;
   return price >= 0.01 ? price : null;
 }
 

@@ -1,4 +1,5 @@
 import { centsToInputValue, eurosToCents } from '../../core/text/money';
+import { readNumber } from '../../ui/fields/NumberField';
 import type { DeliveryFeeBand, PickupSettings } from '../restaurant';
 
 /** Takeaway and delivery as the owner types them. Numbers stay texts until they are sent. */
@@ -27,7 +28,8 @@ export const toDeliveryForm = (stored: Partial<DeliverySettings>) => ({
   })),
 });
 
-const readDecimal = (text: string) => Number(text.replace(',', '.'));
+/** Not a number where the text can't be read. */
+const readDecimal = (text: string) => (text.trim() === '' ? 0 : (readNumber(text) ?? Number.NaN));
 const readCents = (text: string) => eurosToCents(readDecimal(text));
 const readCount = (text: string) => (text === '' ? null : Number.parseInt(text, 10));
 
