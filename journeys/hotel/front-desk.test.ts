@@ -124,6 +124,20 @@ test('on the phone one guest leaves a room and the next one enters it', async ()
   expect(receipt.suggestedFilename()).toBe(`ricevuta-soggiorno-${stayOf('Marta Colombo')?.id}.pdf`);
 });
 
+test('on the phone an amount runs while its button is held', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/hotel/charges', PHONE);
+  await press(page, /Camera 205/);
+  await press(page, '+ Aggiungi addebito');
+  const amount = page.getByRole('group', { name: 'Importo addebito' });
+  const more = amount.getByRole('button', { name: 'Aggiungi 0.5' });
+  const shown = async () => Number.parseFloat(await amount.getByRole('status').innerText());
+  await more.click({ delay: 1500 });
+  const held = await shown();
+  expect(held).toBeGreaterThan(3);
+  await more.click();
+  expect(await shown()).toBe(held + 0.5);
+});
+
 test('a line of the bill is deleted after a question', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/hotel/charges');
   await press(page, /Camera 205/);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { hapticFeedback, hapticTap } from '../core/native/haptics';
 import { NumberInput } from '../ui/fields/NumberField';
+import { useHoldToRepeat } from '../ui/useHoldToRepeat';
 
 interface MobileStepperProps {
   value: number;
@@ -16,24 +17,27 @@ interface MobileStepperProps {
   typed?: boolean;
 }
 
-/** A number that is set with the thumb. */
+/** A number that is set with the thumb. Held, its buttons run. */
 export function MobileStepper(props: MobileStepperProps) {
   const { value, onChange, label, min = 0, max = Number.MAX_SAFE_INTEGER, step = 1, decimals = 0 } = props;
   const { unit, disabled = false, typed = false } = props;
   const [steps, setSteps] = useState(0);
   const [problem, setProblem] = useState('');
 
-  function move(by: number): void {
+  function move(by: number, isHeld: boolean): boolean {
     setSteps(steps + 1);
     setProblem('');
     const next = Math.min(max, Math.max(min, Number((value + by).toFixed(decimals))));
     if (next === value) {
       hapticFeedback('warning');
-      return;
+      return false;
     }
-    hapticTap();
+    if (!isHeld) hapticTap();
     onChange(next);
+    return true;
   }
+  const less = useHoldToRepeat((isHeld) => move(-step, isHeld));
+  const more = useHoldToRepeat((isHeld) => move(step, isHeld));
 
   const stepper = (
     <div className="stepper stepper--large" role="group" aria-label={label}>
@@ -42,7 +46,7 @@ export function MobileStepper(props: MobileStepperProps) {
         className="stepper__button"
         aria-label={`Togli ${step}`}
         disabled={disabled || value <= min}
-        onClick={() => move(-step)}
+        {...less}
       >
         −
       </button>
@@ -75,7 +79,7 @@ export function MobileStepper(props: MobileStepperProps) {
         className="stepper__button"
         aria-label={`Aggiungi ${step}`}
         disabled={disabled || value >= max}
-        onClick={() => move(step)}
+        {...more}
       >
         +
       </button>
