@@ -68,10 +68,13 @@ describe('each member sees just his sections, in both frames', () => {
     },
   ])('$email', async ({ email, menu, bar, more }) => {
     const desk = await orvetta.openAs(email, OPEN_TO_ALL, DESK);
-    expect((await readMenu(desk)).toSorted()).toEqual([...menu, ...FOR_ALL].toSorted());
+    expect((await readMenu(desk)).toSorted()).toEqual(['Profilo', ...menu, ...FOR_ALL].toSorted());
 
     const phone = await orvetta.openAs(email, OPEN_TO_ALL, PHONE);
-    expect(await readPhoneMenu(phone)).toEqual({ bar, more: [...more, ...FOR_ALL, 'Licenze open source'] });
+    expect(await readPhoneMenu(phone)).toEqual({
+      bar,
+      more: ['Profilo del locale', ...more, ...FOR_ALL, 'Licenze open source'],
+    });
   });
 });
 
@@ -125,7 +128,7 @@ test('what the owner hides is gone from both frames of everybody', async () => {
   const waiter = await orvetta.openAs('sala@osteria.example', OPEN_TO_ALL, PHONE);
   expect(await readPhoneMenu(waiter)).toEqual({
     bar: ['Sala'],
-    more: ['Pagina prenotazioni', ...FOR_ALL, 'Licenze open source'],
+    more: ['Profilo del locale', 'Pagina prenotazioni', ...FOR_ALL, 'Licenze open source'],
   });
   panel.change({ hiddenKeys: [] });
 });
