@@ -13,7 +13,8 @@ export const CentsField = ({ cents, onChange, ...field }: CentsFieldProps) => (
   <EuroField
     {...field}
     placeholder="0,00"
+    min={0}
     value={cents > 0 ? cents / 100 : undefined}
-    onChange={(euros = 0) => onChange(Math.max(0, eurosToCents(euros)))}
+    onChange={(euros = 0) => onChange(eurosToCents(euros))}
   />
 );

@@ -17,6 +17,10 @@ interface PaymentActionOptions {
   telling?: (action: PaymentActionName) => Pick<ActionOptions<[], void>, 'failed' | 'describe' | 'onFailed'>;
 }
 
+/** It was paid for a booking, before there was any order. How much of it is a deposit only the booking says. */
+const isPaidAhead = ({ reservationId, tableNumber }: PaymentRequest) =>
+  reservationId != null && tableNumber === null;
+
 /** What the desk does with one request beside collecting it. */
 export function usePaymentActions(
   request: PaymentRequest,
@@ -45,7 +49,9 @@ export function usePaymentActions(
   const refund = useBillAction(id, sendRefund, {
     ...tell('refund', { status: 'REFUNDED' }, 'Impossibile inviare il rimborso. Riprova.'),
     ifLost: notKnown('il rimborso è partito', 'lo stato del pagamento'),
-    done: 'Rimborso inviato al cliente.',
+    done: isPaidAhead(request)
+      ? 'Rimborso registrato: l’eventuale caparra resta al locale.'
+      : 'Rimborso inviato al cliente.',
   });
   const correct = useBillAction(id, sendCorrection, {
     ...tell(
