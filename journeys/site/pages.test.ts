@@ -86,11 +86,13 @@ test('a cropped photo and a colour from the desk outlive a save on a phone that 
 
   await pressLike(phone, /Hero/);
   await field(phone, 'Titolo').fill('La famiglia');
+  await field(phone, 'Pulsante 1 — pagina di destinazione').fill('/Menu ');
   await save(phone, 'Salva chi siamo');
   expect(storedAbout().title).toBe('Chi siamo');
   expect(JSON.parse(storedAbout().content!)).toMatchObject({
     later: 1,
     heroTitle: 'La famiglia',
+    heroCta1Link: 'menu',
     heroBgColor: '#123456',
   });
   const site = await orvetta.open('/osteria-del-porto/chi-siamo');

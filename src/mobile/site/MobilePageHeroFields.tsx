@@ -1,5 +1,6 @@
 import { bindFields } from '../../site/editor/bindFields';
 import type { HeroButtons, HeroContent } from '../../site/editor/contentModel';
+import { PageSlugField } from '../../site/editor/PageSlugField';
 import { TextField } from '../../ui/fields/Field';
 import { MobileHeroFields } from './MobileHeroFields';
 
@@ -25,10 +26,9 @@ export function MobilePageHeroFields({
         hint={EMPTY_HIDES}
         {...text('heroCta1Text')}
       />
-      <TextField
+      <PageSlugField
         label="Pulsante 1 — pagina di destinazione"
         placeholder="es. prenotazioni"
-        autoCapitalize="none"
         {...text('heroCta1Link')}
       />
       <TextField
@@ -37,10 +37,9 @@ export function MobilePageHeroFields({
         hint={EMPTY_HIDES}
         {...text('heroCta2Text')}
       />
-      <TextField
+      <PageSlugField
         label="Pulsante 2 — pagina di destinazione"
         placeholder="es. menu"
-        autoCapitalize="none"
         {...text('heroCta2Link')}
       />
     </>

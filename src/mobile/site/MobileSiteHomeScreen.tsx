@@ -1,4 +1,5 @@
 import { bindFields } from '../../site/editor/bindFields';
+import { PageSlugField } from '../../site/editor/PageSlugField';
 import { OptionalSection } from '../../site/editor/sectionFields';
 import {
   HOME_SECTION_META,
@@ -29,10 +30,9 @@ export default function MobileSiteHomeScreen() {
           hint="Vale finché il tema non ha un testo suo: si scrive da computer, in «Tema → Sezione Benvenuti → Pulsanti»."
           {...text('ctaText')}
         />
-        <TextField
+        <PageSlugField
           label="Pagina di destinazione CTA"
           placeholder="es. prenotazioni"
-          autoCapitalize="none"
           {...text('ctaLink')}
         />
       </>

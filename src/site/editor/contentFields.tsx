@@ -22,6 +22,8 @@ interface ColorProps extends TextProps {
   overlayAlpha?: number;
   hint?: string;
   suggestions?: readonly string[];
+  /** False for a colour that is stored without its transparency. */
+  translucent?: boolean;
 }
 
 export function SiteContentColorField({ fallback = '#1a1a1a', overlayAlpha, value, ...field }: ColorProps) {

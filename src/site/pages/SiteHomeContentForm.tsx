@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { Link } from 'react-router';
 import { TextField } from '../../ui/fields/Field';
 import { bindFields } from '../editor/bindFields';
@@ -14,6 +15,11 @@ import { HOME_SECTIONS, withCard, type HomeContent, type HomeSection } from './h
 type Props = ContentFormProps<HomeContent, HomeSection>;
 
 const SHOW = 'Mostra sezione';
+
+/** The home stores its colours as "#rrggbb": one that lets something shine through would come back as another. */
+const PlainColorField = (field: ComponentProps<typeof SectionColorField>) => (
+  <SectionColorField {...field} translucent={false} />
+);
 
 export const SiteHomeContentForm = ({ visibleSections, disabled, ...form }: Props) => (
   <FormSections
@@ -48,7 +54,7 @@ function Hero({ value, onChange, theme }: Props) {
         hint="Foto orizzontale ampia (16:9 o 3:2), ~1920 px o più: interno, bancone o piatto in evidenza. Lascia spazio per titolo, sottotitolo e pulsante in alto; evita il soggetto principale troppo in basso."
         {...text('heroImageUrl')}
       />
-      <SectionColorField
+      <PlainColorField
         label="Colore sfondo hero (quando non c'è immagine)"
         variant="hero"
         theme={theme}
@@ -77,13 +83,13 @@ function Welcome({ value, onChange, theme, reworks }: Props) {
         {...text('welcomeText')}
       />
       <div className="form-grid">
-        <SectionColorField
+        <PlainColorField
           label="Colore sfondo colonna testo"
           fallback="#ffffff"
           theme={theme}
           {...text('welcomeBgColor')}
         />
-        <SectionColorField label="Colore testo" theme={theme} {...text('welcomeTextColor')} />
+        <PlainColorField label="Colore testo" theme={theme} {...text('welcomeTextColor')} />
       </div>
       <SectionImageField
         label="Immagine"
@@ -112,13 +118,8 @@ function Intro({ value, onChange, theme, reworks }: Props) {
         {...text('introSubtitle')}
       />
       <div className="form-grid">
-        <SectionColorField
-          label="Colore testo"
-          fallback="#4b5563"
-          theme={theme}
-          {...text('introTextColor')}
-        />
-        <SectionColorField
+        <PlainColorField label="Colore testo" fallback="#4b5563" theme={theme} {...text('introTextColor')} />
+        <PlainColorField
           label="Colore sottotitolo"
           fallback="#6b7280"
           theme={theme}
