@@ -68,17 +68,19 @@ export function PaymentRequestFacts({ request }: { request: PaymentRequest }) {
   );
 }
 
-/** Whoever collects must take off what was paid before, so this names what is left. It stays in view while he chooses. */
+/** Whoever collects must take off what was paid before: what is left stays in view while he chooses. */
 export function DepositNote({ request }: { request: PaymentRequest }) {
   const note = requestCaparraNote(request);
+  if (!note) return null;
   return (
-    note && (
+    <>
       <p className="bill-deposit">
-        <b>⚠️ Acconto già versato</b> {note}
+        <b>⚠️ Acconto già versato</b>
         {request.status === 'PENDING' && (
-          <strong className="bill-deposit__due num">Da incassare: {formatCents(dueCentsOf(request))}</strong>
+          <strong className="num">Da incassare: {formatCents(dueCentsOf(request))}</strong>
         )}
       </p>
-    )
+      <p className="small soft">{note}</p>
+    </>
   );
 }

@@ -82,7 +82,7 @@ function Course({ order, number }: { order: Order; number: number }) {
         <span className="state" style={{ color: orderStatusColorVar(order.status) }}>
           {orderStatusLabel(order.status)}
         </span>
-        <PaymentChip order={order} />
+        {order.paymentStatus === 'PAID' && <PaymentChip order={order} />}
       </p>
       <ul className="as-typed">
         {order.items.map((item, index) => (

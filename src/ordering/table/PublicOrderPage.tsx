@@ -87,7 +87,7 @@ function TableOrdering({ link }: { link: TableLink }) {
         ayce={ayce}
         sharedBy={mode === 'romana' ? split.guestCount : undefined}
         locale={menu.locale}
-        onLocale={menu.setLocale}
+        onLocale={(code) => menu.setLocale(code === venue.menuDefaultLocale ? undefined : code)}
       />
       <CourseProgressPanel link={link} deviceToken={deviceToken} sent={order.sent} />
       {bill}

@@ -1,3 +1,5 @@
+import { sessionStore } from '../../core/browserStorage';
+import { menuLocaleKey } from '../deviceKeys';
 import { courseProgressPath, publicPath } from '../publicPaths';
 import type { PublicVenueInfo, SmartMenu } from '../publicVenueModel';
 import type { TableLink } from '../tableLink';
@@ -53,6 +55,7 @@ export async function start(
   };
 
   await arrived;
-  drawFirstDishes(link.table, await menu, await venue);
+  // Who reads another language waits for the page, which asks for the menu once more.
+  if (!sessionStore.read(menuLocaleKey(link.slug))) drawFirstDishes(link.table, await menu, await venue);
   for (const script of files.scripts) void addLink('modulepreload', script);
 }

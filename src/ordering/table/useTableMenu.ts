@@ -55,7 +55,7 @@ export function useTableMenu(slug: string) {
     openMenu,
     /** Nothing until the guest picks one: the venue's own language. */
     locale,
-    setLocale(code: string): void {
+    setLocale(code: string | undefined): void {
       sessionStore.write(menuLocaleKey(slug), code);
       setLocale(code);
     },
