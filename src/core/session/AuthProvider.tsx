@@ -100,11 +100,21 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
   // A right that was taken from his role goes from his screens with the first refusal.
   useEffect(() => {
     if (!isAuthenticated) return;
+    let timer: number | undefined;
     const readRights = () => {
-      if (Date.now() - lastSuccessAt.current > RIGHTS_PAUSE_MS) refreshMe().catch(() => undefined);
+      timer ??= window.setTimeout(
+        () => {
+          timer = undefined;
+          refreshMe().catch(() => undefined);
+        },
+        Math.max(0, lastSuccessAt.current + RIGHTS_PAUSE_MS - Date.now()),
+      );
     };
     window.addEventListener(RIGHT_REFUSED, readRights);
-    return () => window.removeEventListener(RIGHT_REFUSED, readRights);
+    return () => {
+      window.removeEventListener(RIGHT_REFUSED, readRights);
+      clearTimeout(timer);
+    };
   }, [isAuthenticated, refreshMe]);
 
   const login = useCallback(
