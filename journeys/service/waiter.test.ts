@@ -37,3 +37,16 @@ test('what a waiter notes down at the table is what the kitchen reads', async ()
   await table.getByRole('button', { name: 'Chiudi' }).click();
   await waiter.getByRole('button', { name: 'Tavolo 4, pronto, 1 cop.' }).waitFor();
 });
+
+test('Back closes a table, and then leads to where the waiter came from', async () => {
+  const waiter = await orvetta.openAs('titolare@osteria.example', '/admin/orders', PHONE);
+  await waiter.getByRole('link', { name: 'Sala' }).click();
+  for (const table of [5, 7]) {
+    await waiter.getByRole('button', { name: new RegExp(`^Tavolo ${table},`) }).click();
+    await waiter.getByRole('dialog', { name: `Tavolo ${table}` }).waitFor();
+    await waiter.goBack();
+    await waiter.getByRole('dialog').waitFor({ state: 'detached' });
+  }
+  await waiter.goBack();
+  await expect.poll(() => waiter.url()).toContain('/admin/orders');
+});

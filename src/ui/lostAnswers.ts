@@ -1,6 +1,6 @@
 import { useQueryClient, type DataTag, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { useState } from 'react';
-import { isAnswerLost } from '../core/http/errors';
+import { errorStatus, isAnswerLost } from '../core/http/errors';
 
 /** How a write is recognised among the server's records. */
 export interface Lookup<Row> {
@@ -34,15 +34,37 @@ export const CHECK_THE_SCREEN =
 export const OUTCOME_NOT_KNOWN =
   'La risposta non è arrivata e non sappiamo se l’operazione è riuscita. Controlla prima di riprovare.';
 
+/** What took the answer takes the next read too, but a dead spot is often left within seconds. */
+const PAUSES_MS = [0, 1000, 2000];
+
+/** Asks until there is an answer; none when the line stays away. */
+export async function onceThereIsALine<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
+  for (const pause of PAUSES_MS) {
+    if (pause > 0) await new Promise((resolve) => setTimeout(resolve, pause));
+    try {
+      return await ask();
+    } catch (error) {
+      // A refusal is an answer, and won't change by asking again.
+      if (![undefined, 502, 504].includes(errorStatus(error))) return undefined;
+    }
+  }
+  return undefined;
+}
+
 const REREAD_MS = 8000;
 
 /** Reads again all that is on the screen. False when some of it could not be read. */
 export async function rereadScreen(client: QueryClient): Promise<boolean> {
   const asked = Date.now();
+  const shown = () => client.getQueryCache().findAll({ type: 'active' });
   const tooLong = new Promise((resolve) => setTimeout(resolve, REREAD_MS));
-  await Promise.race([client.invalidateQueries(), tooLong]);
-  const shown = client.getQueryCache().findAll({ type: 'active' });
-  return shown.length > 0 && shown.every(({ state }) => !state.error && state.dataUpdatedAt >= asked);
+  const reading = onceThereIsALine(async () => {
+    await client.invalidateQueries();
+    const failed = shown().find(({ state }) => state.error);
+    if (failed) throw failed.state.error;
+  });
+  await Promise.race([reading, tooLong]);
+  return shown().length > 0 && shown().every(({ state }) => !state.error && state.dataUpdatedAt >= asked);
 }
 
 /** The usual sentence: `notKnown('il tavolo è stato creato')`. */

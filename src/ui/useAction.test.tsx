@@ -9,7 +9,7 @@ import { act, renderHook } from '@testing-library/react';
 import { AxiosError } from 'axios';
 import type { PropsWithChildren } from 'react';
 import { toast } from 'sonner';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { byName, CHECK_THE_SCREEN, OUTCOME_NOT_KNOWN, seenIn } from './lostAnswers';
 import { together, useAction } from './useAction';
 
@@ -126,6 +126,23 @@ test.each([
   );
   await act(() => result.current.save.run());
   expect(result.current.save.error).toBe(shown);
+});
+
+test('a short break takes the answer and the next read with it: the outcome is known all the same', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 200 });
+  onTestFinished(() => void vi.useRealTimers());
+  const read = vi.fn(async () => 'SEATED').mockRejectedValueOnce(noAnswer());
+  const booking = queryOptions({ queryKey: ['booking'], queryFn: read });
+  const { result } = renderHook(
+    () =>
+      useAction(async (): Promise<void> => Promise.reject(noAnswer()), {
+        failed: 'Non riuscito.',
+        isDone: seenIn(booking, (stored) => stored === 'SEATED'),
+      }),
+    { wrapper },
+  );
+  expect(await act(() => result.current.run())).toBe(true);
+  expect(read).toHaveBeenCalledTimes(2);
 });
 
 test.each([

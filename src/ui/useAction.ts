@@ -2,7 +2,14 @@ import { useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { toast } from 'sonner';
 import { isAnswerLost, serverMessage } from '../core/http/errors';
-import { CHECK_THE_SCREEN, OUTCOME_NOT_KNOWN, rereadScreen, useSendOnce, type IfLost } from './lostAnswers';
+import {
+  CHECK_THE_SCREEN,
+  onceThereIsALine,
+  OUTCOME_NOT_KNOWN,
+  rereadScreen,
+  useSendOnce,
+  type IfLost,
+} from './lostAnswers';
 import { useFocusAfterBusy } from './useFocusAfterBusy';
 
 export interface ActionOptions<Arguments extends unknown[], Result, Row = never> {
@@ -98,7 +105,8 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
         Promise.all((told.refresh ?? []).map((queryKey) => client.invalidateQueries({ queryKey })));
 
       /** The outcome of a change, as a fresh read shows it; none when that can't be told. */
-      const settle = () => told.isDone?.(client, ...args).catch(() => undefined);
+      const { isDone: lookUp } = told;
+      const settle = () => lookUp && onceThereIsALine(() => lookUp(client, ...args));
 
       let result: Result | Row;
       try {

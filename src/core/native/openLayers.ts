@@ -2,6 +2,8 @@ interface Layer {
   close: () => void;
   /** The page's place in the tab's history, which the router writes into each entry. */
   place: number | undefined;
+  /** The press that opened it also added an entry ("?tavolo=4"), so one step back closes it by itself. */
+  hasEntry: boolean;
 }
 
 /** What lies over the page, the topmost last. To go back closes that one, and leaves the page where it is. */
@@ -9,21 +11,26 @@ const layers: Layer[] = [];
 
 const placeOf = (state: unknown) => (state as { idx?: number } | null)?.idx;
 
+/** Where the page stood at the last press. */
+let placeAtPress: number | undefined;
+
 /** Registers the `close` function of an open dialog or sheet. Returns what unregisters it. */
 export function addLayer(close: () => void): () => void {
-  const layer = { close, place: placeOf(history.state) };
+  const place = placeOf(history.state);
+  const layer = { close, place, hasEntry: (place ?? 0) > (placeAtPress ?? Infinity) };
   layers.push(layer);
-  const stopWatching = watchBackGesture(close);
+  const stopWatching = layer.hasEntry ? undefined : watchBackGesture(close);
   return () => {
     layers.splice(layers.indexOf(layer), 1);
-    stopWatching();
+    stopWatching?.();
   };
 }
 
 /** False when no dialog or sheet is open. */
 export function closeTopLayer(): boolean {
   const layer = layers.at(-1);
-  layer?.close();
+  if (layer?.hasEntry) history.back();
+  else layer?.close();
   return layer !== undefined;
 }
 
@@ -32,18 +39,25 @@ export function closeTopLayer(): boolean {
  * Called before the router starts to listen.
  */
 export function keepPageUnderLayers(page: Window = window): void {
-  let isReturning = false;
+  for (const press of ['click', 'keydown'])
+    page.addEventListener(press, () => (placeAtPress = placeOf(page.history.state)), { capture: true });
+
+  let returningTo: Layer | undefined;
   page.addEventListener('popstate', (event) => {
-    const steps = (layers.at(-1)?.place ?? NaN) - (placeOf(event.state) ?? NaN);
-    if (!isReturning && !steps) return;
-    event.stopImmediatePropagation();
-    if (isReturning) {
-      isReturning = false;
+    const top = layers.at(-1);
+    const steps = (top?.place ?? NaN) - (placeOf(event.state) ?? NaN);
+    if (returningTo) {
+      event.stopImmediatePropagation();
+      const layer = returningTo;
+      returningTo = undefined;
+      // Only now: what it writes into the address belongs to the page's own entry.
+      if (layers.includes(layer)) layer.close();
       return;
     }
-    isReturning = true;
+    if (!top || !steps || (top.hasEntry && steps > 0)) return;
+    event.stopImmediatePropagation();
+    returningTo = top;
     page.history.go(steps);
-    closeTopLayer();
   });
 }
 

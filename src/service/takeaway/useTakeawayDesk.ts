@@ -6,6 +6,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { seenIn } from '../../ui/lostAnswers';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { useRecordForm } from '../../ui/useRecordForm';
+import { useTodayQuery } from '../../ui/useTodayQuery';
 import { ordersQuery, setOrderStatus } from '../orders/ordersApi';
 import { changedMeanwhile, type Order } from '../orders/ordersModel';
 import type { OrderStatus } from '../orders/orderStatus';
@@ -25,7 +26,7 @@ type Telling = Pick<ActionOptions<[], void>, 'failed' | 'describe' | 'inPlace' |
 
 export function useTakeawayOrders() {
   useMarkBadgeSeen('takeawayOrders');
-  const read = useQuery({ ...takeawayOrdersQuery, refetchInterval: 20_000, refetchOnWindowFocus: true });
+  const read = useTodayQuery({ ...takeawayOrdersQuery, refetchInterval: 20_000, refetchOnWindowFocus: true });
   const { refetch } = read;
   const readAgain = useCallback(() => void refetch(), [refetch]);
   useEffect(() => {
