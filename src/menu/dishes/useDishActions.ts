@@ -5,6 +5,7 @@ import { deleteDish, setDishActive, updateDish } from './dishesApi';
 import type { Dish } from './dishesModel';
 import type { DishEdits } from './dishUpdate';
 import type { Outcome } from '../categories/useSectionActions';
+import { switchOffMenusOfOnly } from '../menus/menusApi';
 
 /** What staff do with one stored dish. Each has its own, so that a slow answer holds up no other dish. */
 
@@ -39,9 +40,10 @@ export function useDishUpdate(dish: Dish, outcome: Outcome & { failed: string })
   return useAction(update, { refresh: catalogueKeys, ...outcome });
 }
 
-export const useDishRemoval = ({ id }: Dish, outcome?: Outcome) =>
-  useAction(() => deleteDish(id), {
-    failed: 'La voce non è stata eliminata.',
-    refresh: catalogueKeys,
-    ...outcome,
-  });
+export function useDishRemoval({ id }: Dish, outcome?: Outcome) {
+  async function remove(): Promise<void> {
+    await switchOffMenusOfOnly(id);
+    await deleteDish(id);
+  }
+  return useAction(remove, { failed: 'La voce non è stata eliminata.', refresh: catalogueKeys, ...outcome });
+}

@@ -34,8 +34,15 @@ test.each([
     { daysOfWeek: '6,7', startTime: '10:00', endTime: '15:00' },
   ],
   ['Brunch dalle 10 alle 15, solo sabato e domenica', { daysOfWeek: '6,7', startTime: '10:00' }],
+  ['Brunch dalle ore 10 alle ore 15, dal lunedì al venerdì', { daysOfWeek: '1,2,3,4,5', endTime: '15:00' }],
+  ['Brunch 10:00 – 15:00, chiusi il lunedì', { scheduleType: 'DAILY_RECURRING', endTime: '15:00' }],
 ])('the hours of "%s"', (text, schedule) => {
   expect(scheduleFromText(text, 'Brunch', new Date(2026, 5, 1))).toMatchObject(schedule);
+});
+
+test.each(['La cena', 'Menù della cena', 'Cena d’autunno'])('"%s" has the hours of the dinner', (name) => {
+  const hours = scheduleFromText('Colazione dalle 8 alle 11, cena dalle 19 alle 23', name);
+  expect(hours).toMatchObject({ startTime: '19:00', endTime: '23:00' });
 });
 
 test('a menu without hours takes none from its neighbour', () => {

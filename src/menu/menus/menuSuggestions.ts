@@ -22,7 +22,17 @@ export const DEFAULT_AI_MENU_OPTIONS = {
 
 export type AiMenuOptions = typeof DEFAULT_AI_MENU_OPTIONS;
 
-const TIME_RANGE = /(?:dalle?\s+)?(\d{1,2})(?:[:.]?(\d{2}))?\s*(?:alle?|-)\s*(\d{1,2})(?:[:.]?(\d{2}))?/gi;
+const TIME_RANGE =
+  /(?:dalle?\s+)?(?:ore\s+)?(\d{1,2})(?:[:.]?(\d{2}))?\s*(?:alle?|[-–])\s*(?:ore\s+)?(\d{1,2})(?:[:.]?(\d{2}))?/gi;
+
+/** "La cena", "Menù del pranzo": these words tell no menu from another. */
+const COMMON_WORDS = /^(?:il|lo|la|i|gli|le|l|di|del|dello|della|dei|degli|delle|da|per|a|e|menu|menù)$/;
+
+const wordsOf = (text: string): string[] => text.toLowerCase().match(/\p{L}+/gu) ?? [];
+
+/** Where the whole word stands; "cena" isn't in "cenacolo". */
+const placeOf = (word: string, text: string) =>
+  word === '' ? 0 : text.search(new RegExp(`(?<!\\p{L})${word}(?!\\p{L})`, 'u'));
 
 const rangesIn = (text: string) => [...text.matchAll(TIME_RANGE)];
 const beginsWithHours = (clause: string) => rangesIn(clause.trim())[0]?.index === 0;
@@ -41,7 +51,7 @@ function statementsIn(text: string): string[] {
 }
 
 /**
- * The hours that a text gives to a menu, known by the first word of its name: those that follow it, or else
+ * The hours that a text gives to a menu, known by the first telling word of its name: those that follow it, or else
  * those before it in the same statement ("dalle 12 alle 15: pranzo"). Without a name, the text's first hours.
  */
 export function scheduleFromText(
@@ -49,11 +59,12 @@ export function scheduleFromText(
   menuName: string,
   today = new Date(),
 ): ScheduleBody | undefined {
-  const [keyWord = ''] = menuName.toLowerCase().split(' ');
+  const words = wordsOf(menuName);
+  const keyWord = words.find((word) => !COMMON_WORDS.test(word)) ?? words[0] ?? '';
   const statements = statementsIn(text.toLowerCase());
   for (const [at, statement] of statements.entries()) {
     const ranges = rangesIn(statement);
-    const place = statement.indexOf(keyWord);
+    const place = placeOf(keyWord, statement);
     const range = ranges.find(({ index }) => index >= place) ?? ranges.at(-1);
     if (place < 0 || !range) continue;
     const [, fromHour = '', fromMinute = '00', toHour = '', toMinute = '00'] = range;
@@ -74,7 +85,8 @@ export function scheduleFromText(
 
 function weekDaysIn(near: string, whole: string): Partial<ScheduleBody> {
   if (/weekend|sabato|domenica/.test(near)) return { scheduleType: 'WEEKLY', daysOfWeek: '6,7' };
-  if (/feriale|lun/.test(near) || whole.includes('lun-ven'))
+  // "Chiusi il lunedì" and "lunch" name no working week.
+  if (/feriale|lun(?!ch).*ven/.test(near) || whole.includes('lun-ven'))
     return { scheduleType: 'WEEKLY', daysOfWeek: '1,2,3,4,5' };
   return {};
 }

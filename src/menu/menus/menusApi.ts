@@ -89,12 +89,27 @@ export async function addMenuDishes(id: number, dishIds: number[]): Promise<void
   await apiClient.post(`${PATH}/${id}/dishes`, { dishIds });
 }
 
-/** Without its last dish a menu is switched off, as it was before its first. */
-export async function removeMenuDish(
-  { id, active, dishes: held }: MenuWithDishes,
-  dishId: number,
-): Promise<void> {
-  if (active && held.length === 1) await setMenuActive(id, false);
+const readNow = (id: number) =>
+  queryClient.fetchQuery({ ...menuQuery(String(id)), staleTime: 0, retry: false });
+
+/**
+ * Without its last dish a menu is switched off, as it was before its first: guests would have nothing to order.
+ * It is counted on a fresh read, since a colleague may have taken the others.
+ */
+async function switchOffWithout(id: number, dishId: number): Promise<void> {
+  const { active, dishes } = await readNow(id);
+  if (active && dishes.every((dish) => dish.id === dishId)) await setMenuActive(id, false);
+}
+
+/** For a dish that leaves the catalogue, and with it all menus. */
+export async function switchOffMenusOfOnly(dishId: number): Promise<void> {
+  const menus = await queryClient.fetchQuery({ ...menusQuery, staleTime: 0, retry: false });
+  for (const { id } of menus.filter(({ active, dishCount }) => active && dishCount <= 1))
+    await switchOffWithout(id, dishId);
+}
+
+export async function removeMenuDish({ id }: MenuWithDishes, dishId: number): Promise<void> {
+  await switchOffWithout(id, dishId);
   await apiClient.delete(`${PATH}/${id}/dishes/${dishId}`);
   showInDetail(id, ({ dishes }) => ({ dishes: dishes.filter((dish) => dish.id !== dishId) }));
 }
