@@ -46,7 +46,10 @@ export function hotelBookingAmounts(inputs: AmountInputs) {
   const isTotalKnown = totaleNotoCents !== undefined;
 
   const incassoOnlineDisponibile = options.onlinePaymentAvailable !== false;
-  const caparraCents = incassoOnlineDisponibile ? depositForCount(options.caparraPerRoomCents, 1) : 0;
+  // Never more than the stay costs: that is what is taken.
+  const caparraCents = incassoOnlineDisponibile
+    ? Math.min(depositForCount(options.caparraPerRoomCents, 1), totaleNotoCents ?? Infinity)
+    : 0;
   const puoSaldareInStruttura = !incassoOnlineDisponibile || onsitePaymentAllowed(options.allowOnsitePayment);
   const pagaTutto = !puoSaldareInStruttura || (incassoOnlineDisponibile && payFull && isTotalKnown);
 

@@ -33,7 +33,7 @@ interface ConfirmationProps {
 }
 
 export function HotelBookingConfirmation({ booked, onNew }: ConfirmationProps) {
-  const { result, phone, dates } = booked;
+  const { result, phone } = booked;
   const { venuePhone, stripeCheckoutUrl } = result;
   const isPending = result.pendingConfirmation === true;
   const settled = stripeCheckoutUrl ? OUTCOMES.unpaid : OUTCOMES.confirmed;
@@ -49,10 +49,7 @@ export function HotelBookingConfirmation({ booked, onNew }: ConfirmationProps) {
           ...(isPending && phone && { 'Ti chiamiamo al': phone }),
           ...(isPending &&
             venuePhone && { 'Per informazioni chiama': <a href={telHref(venuePhone)}>{venuePhone}</a> }),
-          'Numero prenotazione': result.confirmationNumber,
-          Camera: result.roomNumber || 'Da assegnare al check-in',
-          ...stayRows(dates),
-          Totale: displayEuroCents(result.totalAmountCents),
+          ...bookedRows(booked),
         }}
       />
       {!stripeCheckoutUrl && <InvitoAppCliente contesto="CONFERMA" />}
@@ -60,6 +57,13 @@ export function HotelBookingConfirmation({ booked, onNew }: ConfirmationProps) {
     </>
   );
 }
+
+const bookedRows = ({ result, dates }: BookedRoom) => ({
+  'Numero prenotazione': result.confirmationNumber,
+  Camera: result.roomNumber || 'Da assegnare al check-in',
+  ...stayRows(dates),
+  Totale: displayEuroCents(result.totalAmountCents),
+});
 
 /** Nothing where no card is charged. */
 function PayByCard({ booked: { result, toPayCents } }: { booked: BookedRoom }) {
@@ -115,7 +119,7 @@ export function HotelPaymentOutcome({ slug, payment }: PaymentOutcomeProps) {
   );
 }
 
-const HotelPaymentSuccess = ({ slug, payment: { back = {}, dismiss } }: PaymentOutcomeProps) => (
+const HotelPaymentSuccess = ({ slug, payment: { back = {}, booked, dismiss } }: PaymentOutcomeProps) => (
   <>
     <BookingOutcome mark="✅" title="Pagamento ricevuto!" tone="success">
       <p>
@@ -123,6 +127,14 @@ const HotelPaymentSuccess = ({ slug, payment: { back = {}, dismiss } }: PaymentO
         lo scontrino elettronico, lo riceverai via email all'indirizzo lasciato in fase di prenotazione.
       </p>
     </BookingOutcome>
+    {booked && (
+      <BookingSummary
+        rows={{
+          ...bookedRows(booked),
+          ...(booked.toPayCents > 0 && { 'Pagato online': displayEuroCents(booked.toPayCents) }),
+        }}
+      />
+    )}
     {Number(back.stay) > 0 && back.ptk && (
       <BookingPostPaymentStatus
         restaurantSlug={slug}

@@ -16,6 +16,12 @@ const ONLINE_ONLY = { allowOnsitePayment: false };
 test.each<[string, Partial<AmountInputs>, HotelPaymentOptions, object]>([
   ['a deposit carries no tax', {}, {}, { dovutoOraSenzaMancia: 5000, tassaDovutaOra: 0 }],
   [
+    'a deposit above the price is announced as what is taken',
+    {},
+    { caparraPerRoomCents: 90_000 },
+    { caparraCents: 27_000, dovutoOraSenzaMancia: 27_000 },
+  ],
+  [
     'the whole stay does',
     { payFull: true },
     {},

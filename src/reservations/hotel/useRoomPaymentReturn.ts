@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
-import { forgetBookedRoom } from './bookedRoom';
+import { forgetBookedRoom, readBookedRoom } from './bookedRoom';
 import { verifyRoomPayment } from './roomBookingApi';
 
 const KEYS = { session: 'session_id', marks: ['hotel_payment'], others: ['stay', 'ptk'] } as const;
@@ -16,11 +16,13 @@ export function useRoomPaymentReturn(slug: string) {
   });
   useEffect(() => () => onLeave(), []);
 
+  /** What was booked, for the paid screen: the address tells nothing of it. */
+  const [booked] = useState(() => readBookedRoom(slug));
   const isPaid = payment.outcome === 'paid';
   useEffect(() => {
     if (isPaid) forgetBookedRoom(slug);
   }, [isPaid, slug]);
-  return payment;
+  return { ...payment, booked };
 }
 
 export type RoomPaymentReturn = ReturnType<typeof useRoomPaymentReturn>;
