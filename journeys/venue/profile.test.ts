@@ -143,14 +143,13 @@ test('a hotel gives up its restaurant, says who runs it, and gets a logo', async
   });
 });
 
-test('Enter in the search for a town does not save the profile without one', async () => {
+test('Enter in the search for a town takes the one that was meant, and does not save the profile', async () => {
   const page = await openProfile();
   const writes: string[] = [];
   page.on('request', (request) => request.method() === 'PUT' && writes.push(request.url()));
   await page.getByLabel('Regione', { exact: true }).selectOption('Sardegna');
   await page.getByLabel('Cerca comune').fill('Algh');
   await page.keyboard.press('Enter');
-  await page.getByRole('option', { name: 'Alghero' }).click();
   await page.getByText('Selezionato: Alghero').waitFor();
   expect(writes).toEqual([]);
 });

@@ -30,7 +30,21 @@ test.each([
     { items: rows('a', 'B') },
     { items: rows('a', 'b') },
     { items: rows('a', 'b').reverse() },
-    { items: rows('a', 'b').reverse() },
+    { items: rows('a', 'B').reverse() },
+  ],
+  [
+    'a row that was added',
+    { items: [...rows('A', 'b'), { id: 7, name: 'hers' }] },
+    { items: rows('a', 'b') },
+    { items: [...rows('a', 'b'), { id: 9, name: 'mine' }] },
+    { items: [...rows('A', 'b'), { id: 9, name: 'mine' }, { id: 7, name: 'hers' }] },
+  ],
+  [
+    'a code that was ticked',
+    { codes: ['SALA', 'CASSA'] },
+    { codes: ['SALA', 'MENU'] },
+    { codes: ['SALA', 'MENU', 'HOTEL'] },
+    { codes: ['SALA', 'HOTEL', 'CASSA'] },
   ],
 ])('%s merges with a colleague’s change', (_, now, base, edited, merged) => {
   expect(mergeEdits<object>(now, base, edited)).toEqual(merged);

@@ -9,24 +9,42 @@ type Fields = Record<string, unknown>;
 const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-const idOf = (row: unknown) => (isRecord(row) ? (row.id ?? row.pageId) : undefined);
+/** What an entry of a list is known by: a row by its id, a code by itself. */
+const keyOf = (entry: unknown) => (isRecord(entry) ? (entry.id ?? entry.pageId) : entry);
 
-/** Lists of the same rows in the same order, which merge row by row. */
-const areSameRows = (lists: unknown[]): lists is unknown[][] =>
-  lists.every((list) => Array.isArray(list) && list.some((row) => idOf(row) !== undefined)) &&
-  new Set((lists as unknown[][]).map((list) => hashKey(list.map(idOf)))).size === 1;
+/** The entries by their keys; none for a list in which not each entry has one of its own. */
+function keyed(list: unknown): Map<unknown, unknown> | undefined {
+  if (!Array.isArray(list)) return undefined;
+  const entries = new Map(list.map((entry) => [keyOf(entry), entry]));
+  const hasKeys = list.every((entry) =>
+    isRecord(entry) ? keyOf(entry) !== undefined : typeof entry === 'string',
+  );
+  return hasKeys && entries.size === list.length ? entries : undefined;
+}
+
+/** In the order in which this person left them; what a colleague has added since comes last. */
+function mergeEntries(
+  now: Map<unknown, unknown>,
+  base: Map<unknown, unknown>,
+  edited: Map<unknown, unknown>,
+) {
+  const kept = [...edited].flatMap(([key, entry]) => {
+    if (!base.has(key)) return [entry];
+    if (now.has(key)) return [mergeEdits(now.get(key), base.get(key), entry)];
+    return isSame(base.get(key), entry) ? [] : [entry];
+  });
+  const added = [...now].filter(([key]) => !base.has(key) && !edited.has(key));
+  return [...kept, ...added.map(([, entry]) => entry)];
+}
 
 /**
  * What `edited` changed of `base`, over the record as it is `now`. A field that is itself a record merges by its
- * own fields.
+ * own fields, and a list by its entries.
  */
 export function mergeEdits<Form>(now: Form, base: unknown, edited: unknown): Form {
   if (isSame(base, edited)) return now;
-  const lists = [now, base, edited];
-  if (areSameRows(lists)) {
-    const [rows = [], before = [], after = []] = lists;
-    return rows.map((row, index) => mergeEdits(row, before[index], after[index])) as Form;
-  }
+  const [theirs, before, mine] = [keyed(now), keyed(base), keyed(edited)];
+  if (theirs && before && mine) return mergeEntries(theirs, before, mine) as Form;
   if (!isRecord(now) || !isRecord(base) || !isRecord(edited)) return edited as Form;
 
   const merged: Fields = { ...now };
