@@ -15,8 +15,11 @@ test('the desk takes a booking, is told of a refused change, and deletes it', as
   const page = await orvetta.openAs(OWNER, '/admin/reservations');
   await page.getByRole('button', { name: '+ Nuova prenotazione' }).click();
   await page.getByLabel('Nome di chi prenota').fill('Nadia Riva');
-  await page.getByLabel('Giorno', { exact: true }).fill(inItaly(new Date(Date.now() + 5 * DAY)).day);
+  await page.getByLabel('Giorno', { exact: true }).fill(inItaly(new Date(Date.now() - 5 * DAY)).day);
   await page.getByLabel('Ora', { exact: true }).fill('20:15');
+  await page.getByRole('button', { name: 'Salva prenotazione' }).click();
+  await page.getByText('Questo giorno è già passato.').waitFor();
+  await page.getByLabel('Giorno', { exact: true }).fill(inItaly(new Date(Date.now() + 5 * DAY)).day);
   await page.getByLabel('Manda la conferma').check();
   await page.getByRole('button', { name: 'Salva prenotazione' }).click();
   await page.getByText("Per mandare la conferma all'ospite serve la sua email.").waitFor();

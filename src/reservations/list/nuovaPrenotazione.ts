@@ -1,4 +1,4 @@
-import { localIsoDate } from '../../core/text/dates';
+import { todayInRome } from '../../core/text/dates';
 import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
 
 /** A booking that the staff take on the phone or at the counter. */
@@ -15,7 +15,7 @@ export interface NuovaPrenotazioneForm {
 
 export const MOST_COVERS = 99;
 
-export const nuovaPrenotazioneVuota = (day = localIsoDate()): NuovaPrenotazioneForm => ({
+export const nuovaPrenotazioneVuota = (day = todayInRome()): NuovaPrenotazioneForm => ({
   guestName: '',
   guestPhone: '',
   guestEmail: '',
@@ -33,6 +33,8 @@ export function validaNuovaPrenotazione(
   const email = form.guestEmail.trim();
   if (!form.guestName.trim()) return { guestName: 'Serve il nome di chi ha prenotato.' };
   if (!form.reservationDate) return { reservationDate: 'Serve la data della prenotazione.' };
+  // In December a day of January is easily given this year's date.
+  if (form.reservationDate < todayInRome()) return { reservationDate: 'Questo giorno è già passato.' };
   if (!form.reservationTime) return { reservationTime: "Serve l'orario della prenotazione." };
   if (!(form.guestsCount >= 1)) return { guestsCount: 'Serve almeno un coperto.' };
   if (form.guestsCount > MOST_COVERS) return { guestsCount: `Al massimo ${MOST_COVERS} coperti.` };
