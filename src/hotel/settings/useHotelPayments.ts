@@ -41,7 +41,8 @@ export function useHotelPayments(wording: Pick<ActionOptions<[], void>, 'failed'
   const { errors, check } = useFieldErrors({
     noShowFee: isUnreadablePrice(form?.noShowFee ?? '') && INVALID_PRICE_MESSAGE,
   });
-  const canSave = read.isSuccess && collection.data !== undefined;
+  // A failed re-read doesn't hold it back: each save reads the record again.
+  const canSave = read.data !== undefined && collection.data !== undefined;
 
   return {
     /** For `AsyncView`: its data is the form. */
