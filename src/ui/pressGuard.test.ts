@@ -40,3 +40,18 @@ test.each([
   press(button, 2);
   expect(pressed).toHaveLength(times);
 });
+
+test.each([
+  ['Pronto', 'Servito', true],
+  ['+', '+', false],
+])('Enter held on «%s», which then reads «%s», is dropped: %s', (before, after, isDropped) => {
+  const button = a() as Element;
+  const enter = (repeat: boolean) =>
+    button.dispatchEvent(
+      new KeyboardEvent('keydown', { key: 'Enter', repeat, bubbles: true, cancelable: true }),
+    );
+  button.textContent = before;
+  expect(enter(false)).toBe(true);
+  button.textContent = after;
+  expect(enter(true)).toBe(!isDropped);
+});

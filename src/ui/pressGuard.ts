@@ -65,6 +65,20 @@ export function guardPresses(page: Document = document): void {
     true,
   );
 
+  /** The control on which Enter went down. While the key is held, the browser presses it again and again. */
+  let held: typeof last;
+  page.addEventListener(
+    'keydown',
+    (event) => {
+      const control = controlAt(event.target);
+      if (event.key !== 'Enter' || !control || control.matches(IS_TEXT)) return;
+      const meaning = meaningOf(control);
+      if (!event.repeat) held = { control, meaning };
+      else if (held?.control !== control || held.meaning !== meaning) drop(event);
+    },
+    true,
+  );
+
   for (const kind of ['pointerdown', 'keydown'])
     page.addEventListener(kind, () => (lastInput = performance.now()), { capture: true, passive: true });
 
