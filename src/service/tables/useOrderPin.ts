@@ -46,8 +46,11 @@ export function useOrderPin({ onRenewed, ...wording }: OrderPinOptions) {
   return {
     /** The venue's record tells when the PIN was last changed. */
     read,
-    // Nobody reads out digits that may be dead: in doubt they wait for a fresh record.
-    pin: isReplaced || (isInDoubt && (read.isError || read.isFetching)) ? undefined : renewed?.pin,
+    // Nobody reads out digits that may be dead: they go with the press, and in doubt they wait for a fresh record.
+    pin:
+      renewal.busy || isReplaced || (isInDoubt && (read.isError || read.isFetching))
+        ? undefined
+        : renewed?.pin,
     isReplaced,
     renewal,
   };
