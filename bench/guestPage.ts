@@ -6,10 +6,11 @@ import { scriptBytesOf } from '../journeys/support/weight';
 import { categoriesOf, type SmartMenu } from '../src/ordering/publicVenueModel';
 import { venueOf } from '../platform/venue/staff';
 import { diningTables } from '../platform/service/tables';
-import { median, timesOnSlowPhone } from './slowPhone';
+import { median, timeOfFirstTap, timesOnSlowPhone } from './slowPhone';
 
 /**
- * How long a guest with a slow phone waits for the first dish, beside a plain HTML page with the same menu.
+ * How long a guest with a slow phone waits until he can read a dish, and until a tap puts it into his cart,
+ * beside a plain HTML page with the same menu.
  * Both are opened in turn, so that a busy machine slows both.
  */
 
@@ -19,7 +20,11 @@ const orvetta = new Orvetta();
 await orvetta.start();
 
 const FIRST_DISH = 'article h3';
-const ITS_BUTTON = 'article button';
+const FIRST_TAP = {
+  button: '.dish-order button',
+  answer: '.dish-order__quantity',
+  outcome: '#root .cart-summary__units',
+};
 
 const answer = await fetch(`${orvetta.origin}/api/public/osteria-del-porto/smart-menu`);
 const dishes = categoriesOf((await answer.json()) as SmartMenu).flatMap((category) => category.dishes);
@@ -38,16 +43,17 @@ const table = diningTables(venueOf(orvetta.platform, 1)).all()[0];
 const guestPage = `${orvetta.origin}/r/osteria-del-porto/order?t=${table?.tableNumber}&qr=${table?.qrToken}`;
 const plainPage = `http://localhost:${(plainServer.address() as AddressInfo).port}/`;
 
-const times: Record<'plain' | 'readable' | 'usable', number[]> = { plain: [], readable: [], usable: [] };
+const times: Record<'plain' | 'readable' | 'ordered', number[]> = { plain: [], readable: [], ordered: [] };
 for (let run = 0; run < RUNS; run += 1) {
   times.plain.push(...(await timesOnSlowPhone(orvetta, plainPage, FIRST_DISH)));
-  const [readable = NaN, usable = NaN] = await timesOnSlowPhone(orvetta, guestPage, FIRST_DISH, ITS_BUTTON);
-  times.readable.push(readable);
-  times.usable.push(usable);
+  times.readable.push(...(await timesOnSlowPhone(orvetta, guestPage, FIRST_DISH)));
+  times.ordered.push(await timeOfFirstTap(orvetta, guestPage, FIRST_TAP));
 }
 const ratio = (measured: number[]) => (median(measured) / median(times.plain)).toFixed(2);
 console.log(`First dish readable on a slow phone: ${ratio(times.readable)} times a plain page (at most 2)`);
-console.log(`First dish can be ordered: ${ratio(times.usable)} times (at most 6)`);
+console.log(
+  `Its first tap is answered, and in the cart in the end: ${ratio(times.ordered)} times (at most 2)`,
+);
 console.log(
   `Scripts of the whole page: ${Math.round((await scriptBytesOf(orvetta, guestPage)) / 1000)} KB (at most 180)`,
 );

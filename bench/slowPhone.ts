@@ -18,6 +18,13 @@ const watch = (selector: string) => `(function look() {
   else setTimeout(look, 5);
 })()`;
 
+/** Taps an element as soon as it has been painted. */
+const tap = (selector: string) => `(function look() {
+  const element = document.querySelector('${selector}');
+  if (element) requestAnimationFrame(() => setTimeout(() => element.click()));
+  else setTimeout(look, 5);
+})()`;
+
 async function timeOf(page: Page, selector: string): Promise<number> {
   const seen = await page.waitForFunction(
     (key) => (window as { seen?: Record<string, number> }).seen?.[key],
@@ -26,20 +33,38 @@ async function timeOf(page: Page, selector: string): Promise<number> {
   return Number(await seen.jsonValue());
 }
 
+async function openOnSlowPhone(orvetta: Orvetta, address: string, scripts: string[]): Promise<Page> {
+  const page = await orvetta.open('/icon.svg', PHONE);
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Network.enable');
+  await devtools.send('Network.emulateNetworkConditions', SLOW_NETWORK);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER_PROCESSOR });
+  await page.addInitScript(scripts.join(';'));
+  await page.goto(address, { waitUntil: 'commit' });
+  return page;
+}
+
 /** Opens the address on a slow phone with an empty cache: after how many milliseconds each element shows. */
 export async function timesOnSlowPhone(
   orvetta: Orvetta,
   address: string,
   ...selectors: string[]
 ): Promise<number[]> {
-  const page = await orvetta.open('/icon.svg', PHONE);
-  const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Network.enable');
-  await devtools.send('Network.emulateNetworkConditions', SLOW_NETWORK);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER_PROCESSOR });
-  await page.addInitScript(selectors.map(watch).join(';'));
-  await page.goto(address, { waitUntil: 'commit' });
+  const page = await openOnSlowPhone(orvetta, address, selectors.map(watch));
   const times = await Promise.all(selectors.map((selector) => timeOf(page, selector)));
   await page.context().close();
   return times;
+}
+
+/** The same for the answer to a tap on the first button that shows. The tap must have its outcome in the end. */
+export async function timeOfFirstTap(
+  orvetta: Orvetta,
+  address: string,
+  { button, answer, outcome }: Record<'button' | 'answer' | 'outcome', string>,
+): Promise<number> {
+  const page = await openOnSlowPhone(orvetta, address, [tap(button), watch(answer)]);
+  const time = await timeOf(page, answer);
+  await page.waitForSelector(outcome);
+  await page.context().close();
+  return time;
 }

@@ -1,3 +1,4 @@
+import { basename, resolve } from 'node:path';
 import { build, type Plugin, type Rolldown } from 'vite';
 
 /**
@@ -7,6 +8,7 @@ import { build, type Plugin, type Rolldown } from 'vite';
 
 const TABLE_PAGE = 'ordering/table/PublicOrderPage';
 const TABLE_START = 'src/ordering/table/hostScript.ts';
+const FIRST_DISHES = 'src/ordering/table/firstDishes.tsx';
 const PORTAL = ['app/CustomerLayout', 'customer/frame/CorniceCliente'];
 const COOKIES = 'venue/privacy/CookiePanel';
 
@@ -46,18 +48,35 @@ function filesOf(screens: string[], chunks: Rolldown.OutputChunk[]): PageFiles {
   };
 }
 
+/** What is drawn before the app is there can't wait for React either. */
+const DRAWN_WITHOUT = ['react/jsx-runtime', 'react-router', 'react'].map((library) => ({
+  find: new RegExp(`^${library}$`),
+  replacement: resolve(`src/core/drawOnce/${basename(library)}.ts`),
+}));
+
 /** A table's page does more before the app is there. Bundled by itself, so that it waits for no other file. */
-async function bundleTableStart(): Promise<string> {
+async function bundleAlone(entry: string, format: 'iife' | 'es'): Promise<string> {
   const [bundle] = (await build({
     configFile: false,
     logLevel: 'warn',
     publicDir: false,
-    build: { write: false, lib: { entry: TABLE_START, formats: ['iife'], name: 'table' } },
+    resolve: { alias: DRAWN_WITHOUT },
+    plugins: [{ name: 'nothing-later', resolveDynamicImport: (id) => ({ id: String(id), external: true }) }],
+    build: {
+      write: false,
+      lib: { entry, formats: [format], name: 'table' },
+      rolldownOptions: { output: { minify: true } },
+    },
   })) as Rolldown.RolldownOutput[];
   return bundle?.output[0].code ?? '';
 }
 
-async function hostScript(chunks: Rolldown.OutputChunk[], platformOrigin: string): Promise<string> {
+async function hostScript(
+  chunks: Rolldown.OutputChunk[],
+  platformOrigin: string,
+  firstDishes: string,
+): Promise<string> {
+  const table = { ...filesOf([TABLE_PAGE], chunks), firstDishes };
   const pages = FIRST_PAGES.map(
     ([address, screens]) => `[${address}, ${JSON.stringify(filesOf(screens, chunks))}]`,
   );
@@ -72,21 +91,31 @@ async function hostScript(chunks: Rolldown.OutputChunk[], platformOrigin: string
         for (const sheet of files.sheets) link('preload', sheet, 'style');
         for (const script of files.scripts) link('modulepreload', script);
       }, { once: true });
-      ${(await bundleTableStart()).replace(/^var /, 'const ')}
-      table.start(${JSON.stringify(platformOrigin)}, ${JSON.stringify(filesOf([TABLE_PAGE], chunks))}, link);
+      ${(await bundleAlone(TABLE_START, 'iife')).replace(/^var /, 'const ')}
+      table.start(${JSON.stringify(platformOrigin)}, ${JSON.stringify(table)}, link);
       window.isPagePreloaded = Boolean(files || window.firstReads);
     }`;
 }
 
 export function firstPagesPlugin({ VITE_PLATFORM_ORIGIN = '' }: Record<string, string | undefined>): Plugin {
+  let firstDishes = () => '';
   return {
     name: 'first-pages',
     apply: 'build',
+    async buildStart() {
+      const source = await bundleAlone(FIRST_DISHES, 'es');
+      const file = this.emitFile({ type: 'asset', name: 'first-dishes.js', source });
+      firstDishes = () => this.getFileName(file);
+    },
     transformIndexHtml: {
       order: 'post',
       async handler(html, { bundle = {} }) {
         const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
-        const script = await hostScript(chunks, VITE_PLATFORM_ORIGIN.trim().replace(/\/$/, ''));
+        const script = await hostScript(
+          chunks,
+          VITE_PLATFORM_ORIGIN.trim().replace(/\/$/, ''),
+          firstDishes(),
+        );
         // After the character set, which browsers look for only in the first kilobyte.
         return html.replace(/<meta charset.*/, (charset) => `${charset}\n    <script>${script}</script>`);
       },

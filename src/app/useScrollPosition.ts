@@ -1,12 +1,15 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import type { Location } from 'react-router';
 
 const ANCHOR_WAIT_MS = 5_000;
 
 /** A new page is read from its top, or from the anchor that the address names. */
 export function useScrollPosition({ pathname, hash, key }: Location): void {
+  // A guest may be reading already: the host page shows him the first dishes before the app is there.
+  const isBeingRead = useRef(Boolean(window.firstReads?.order));
   useEffect(() => {
-    if (!hash) window.scrollTo(0, 0);
+    if (!hash && !isBeingRead.current) window.scrollTo(0, 0);
+    isBeingRead.current = false;
   }, [pathname, hash]);
 
   // The key changes with every tap on a link, also when it names the anchor that the address already has.

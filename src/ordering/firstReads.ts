@@ -1,3 +1,4 @@
+import type { PublicDish } from './publicVenueModel';
 import type { TableLink } from './tableLink';
 
 /**
@@ -5,12 +6,21 @@ import type { TableLink } from './tableLink';
  * page asks for all that it shows before the app is there: see `table/hostScript.ts`.
  */
 
+export interface FirstOrder {
+  /** One entry for each unit. */
+  dishes: PublicDish[];
+  /** Tapped while nobody knew yet whether there is something to choose, or with choices that the app asks for. */
+  asked: PublicDish[];
+}
+
 declare global {
   interface Window {
     firstReads?: {
       link: TableLink;
       /** By path. They never fail: what could not be read is undefined. */
       answers: Map<string, Promise<unknown>>;
+      /** What the guest has tapped, where he saw dishes before the app. */
+      order?: FirstOrder;
     };
   }
 }
@@ -26,4 +36,12 @@ export function takeFirstRead<Answer>(path: string): Promise<Answer | undefined>
   if (!answer) return undefined;
   const givenUp = new Promise((resolve) => setTimeout(resolve, PATIENCE_MS));
   return Promise.race([answer, givenUp]) as Promise<Answer | undefined>;
+}
+
+/** Serves once, so that nothing is counted twice. */
+export function takeFirstOrder(): FirstOrder | undefined {
+  const reads = window.firstReads;
+  const order = reads?.order;
+  delete reads?.order;
+  return order;
 }

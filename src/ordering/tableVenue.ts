@@ -1,7 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { displayEuroCents, eurosToCents } from '../core/text/money';
 import { asArray } from '../core/text/values';
-import { venueInfoQuery } from './publicVenueApi';
 import type { PublicVenueInfo } from './publicVenueModel';
 
 /** The venue as the table's page goes by it: whatever the server leaves out has its usual value. */
@@ -49,13 +47,6 @@ export function readTableVenue(info: PublicVenueInfo): Omit<TableVenue, 'isKnown
     anonymousNotesEnabled: info.anonymousNotesEnabled === true,
     loyaltyEnabled: info.loyaltyEnabled === true,
   };
-}
-
-/** Without an answer the guest orders all the same, from a venue with nothing special. */
-export function useTableVenue(slug: string): TableVenue {
-  const { data, isFetched } = useQuery(venueInfoQuery(slug));
-  const venue = readTableVenue(data ?? {});
-  return { ...venue, isKnown: data !== undefined, name: venue.name || (isFetched ? slug : '') };
 }
 
 /** What all-you-can-eat costs each person; a dash while the venue has set no price. */

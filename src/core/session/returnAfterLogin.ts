@@ -1,6 +1,3 @@
-import { useSearchParams } from 'react-router';
-import { useCustomer } from './customerSession';
-
 /** Carries a customer back to where he was when he was asked to sign in. */
 
 const HOME = '/cliente';
@@ -13,11 +10,4 @@ export function ritornoDopoAccesso(path: string | null | undefined): string {
 export function conRitornoDopoAccesso(page: string, path: string | null | undefined): string {
   const target = ritornoDopoAccesso(path);
   return target === HOME ? page : `${page}?return=${encodeURIComponent(target)}`;
-}
-
-/** Where the login page leads, once somebody is signed in. */
-export function useRitornoDopoAccesso(): string | undefined {
-  const { customer, isLoading } = useCustomer();
-  const [query] = useSearchParams();
-  return customer && !isLoading ? ritornoDopoAccesso(query.get('return')) : undefined;
 }

@@ -3,11 +3,8 @@ import { Link, Navigate, useLocation, useSearchParams } from 'react-router';
 import { OPEN_SOURCE_LICENSES_PATH } from '../../core/page/platformAddresses';
 import { customerLogin } from '../../core/session/customerAccountApi';
 import { useCustomer } from '../../core/session/customerSession';
-import {
-  conRitornoDopoAccesso,
-  ritornoDopoAccesso,
-  useRitornoDopoAccesso,
-} from '../../core/session/returnAfterLogin';
+import { conRitornoDopoAccesso, ritornoDopoAccesso } from '../../core/session/returnAfterLogin';
+import { useRitornoDopoAccesso } from '../../core/session/useRitornoDopoAccesso';
 import { TextField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
 import { GOOGLE_FAILED, GoogleSection } from './accessoGoogle';

@@ -1,11 +1,8 @@
 import { useState } from 'react';
 import { Link, Navigate, useSearchParams } from 'react-router';
 import { customerRegister } from '../../core/session/customerAccountApi';
-import {
-  conRitornoDopoAccesso,
-  ritornoDopoAccesso,
-  useRitornoDopoAccesso,
-} from '../../core/session/returnAfterLogin';
+import { conRitornoDopoAccesso, ritornoDopoAccesso } from '../../core/session/returnAfterLogin';
+import { useRitornoDopoAccesso } from '../../core/session/useRitornoDopoAccesso';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';

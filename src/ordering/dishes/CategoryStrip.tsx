@@ -9,7 +9,8 @@ export const categorySectionId = (id: number) => `categoria-${id}`;
 
 /** The categories, always in reach: a tap leads to one, and the strip follows where the guest reads. */
 export function CategoryStrip({ categories }: CategoryStripProps) {
-  const current = useCurrentSection(categories.map(({ id }) => categorySectionId(id)));
+  const sections = categories.map(({ id }) => categorySectionId(id));
+  const current = useCurrentSection(sections) ?? sections[0];
   const strip = useRef<HTMLElement>(null);
 
   useEffect(() => {

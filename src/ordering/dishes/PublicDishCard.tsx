@@ -17,6 +17,8 @@ interface PublicDishCardProps {
   orderMode: OrderMode;
   /** How often one order may have it; null for as often as one likes. */
   limit?: number | null;
+  /** It was tapped, and its options are still on their way. */
+  isAsked?: boolean;
   /** What the guest's allergen filter could not judge. */
   undeclared?: UndeclaredReason;
   onAdd: (dish: PublicDish) => void;
@@ -79,9 +81,10 @@ function LabelledText({ label, text = '' }: { label: string; text: string | unde
 
 /** The button that puts the dish into the cart, and the one that takes it out again. */
 function DishOrdering(props: PublicDishCardProps & { nameId: string }) {
-  const { dish, quantity, orderMode, limit = null, onAdd, onRemove, nameId } = props;
+  const { dish, quantity, orderMode, limit = null, isAsked = false, onAdd, onRemove, nameId } = props;
   const atLimit = limit !== null && quantity >= limit;
   const limitText = orderMode === 'ayce' ? 'Limite raggiunto' : `Limite (${limit})`;
+  const text = atLimit ? limitText : isAsked && 'Arrivano le scelte…';
   return (
     <div className="dish-order">
       {orderMode === 'ayce' && <AyceRemaining quantity={quantity} limit={limit} />}
@@ -102,13 +105,14 @@ function DishOrdering(props: PublicDishCardProps & { nameId: string }) {
         )}
         <button
           type="button"
-          className={`dish-order__button${atLimit ? ' dish-order__button--text' : ''}`}
-          aria-label={atLimit ? undefined : 'Aggiungi al carrello'}
+          className={`dish-order__button${text ? ' dish-order__button--text' : ''}`}
+          aria-label={text ? undefined : 'Aggiungi al carrello'}
           aria-describedby={nameId}
+          aria-busy={isAsked}
           disabled={atLimit}
-          onClick={() => onAdd(dish)}
+          onClick={() => !isAsked && onAdd(dish)}
         >
-          {atLimit ? limitText : '+'}
+          {text || '+'}
         </button>
       </div>
     </div>

@@ -4,10 +4,11 @@ import { formatShortDateIt } from '../../core/text/dates';
 import { asArray } from '../../core/text/values';
 import { Skeleton } from '../../ui/AsyncView';
 import { SelectField, TextAreaField } from '../../ui/fields/Field';
-import type { DishReview, DishReviews } from './dishReviewsModel';
+import type { DishReview } from './dishReviewsModel';
 import { OrderPinDialog } from '../table/OrderPinDialog';
 import { dishReviewsQuery } from '../table/tableOrderApi';
 import type { TableLink } from '../tableLink';
+import { averageText, ReviewsToggle } from './ReviewsToggle';
 import { useDishReviews } from './useDishReviews';
 
 interface DishReviewsPanelProps {
@@ -18,25 +19,13 @@ interface DishReviewsPanelProps {
 const RATINGS = [5, 4, 3, 2, 1];
 const LONGEST_COMMENT = 500;
 
-/** "4.5" */
-const averageText = (reviews: DishReviews | undefined) => reviews?.averageRating?.toFixed(1) ?? '—';
-
 /** What guests think of a dish. It is read when somebody wants to know. */
 export function DishReviewsPanel({ link, dishId }: DishReviewsPanelProps) {
   const [isOpen, setOpen] = useState(false);
   const known = useQueryClient().getQueryData(dishReviewsQuery(link, dishId).queryKey);
   return (
     <div className="reviews">
-      <button
-        type="button"
-        className="reviews__toggle"
-        aria-expanded={isOpen}
-        onClick={() => setOpen(!isOpen)}
-      >
-        {isOpen
-          ? '▼ Nascondi recensioni'
-          : `▶ Recensioni · ★ ${averageText(known)} (${known?.reviewCount ?? 0})`}
-      </button>
+      <ReviewsToggle isOpen={isOpen} known={known} onToggle={() => setOpen(!isOpen)} />
       {isOpen && (
         <div className="reviews__content">
           <OpenReviews link={link} dishId={dishId} />

@@ -21,7 +21,7 @@ import { TableHeader } from './TableHeader';
 import { getDeviceToken, useTableLink, type TableLink } from '../tableLink';
 import { TableMenu } from './TableMenu';
 import { dishLimit } from './tableOrderModel';
-import { useTableVenue } from '../tableVenue';
+import { useTableVenue } from '../useTableVenue';
 import { useAllergenFilter } from '../dishes/useAllergenFilter';
 import { useServiceMode } from './useServiceMode';
 import { useSplitTable } from '../bill/useSplitTable';
@@ -106,6 +106,7 @@ function TableOrdering({ link }: { link: TableLink }) {
             quantity={cartDishQuantity(cart.lines, dish.id)}
             orderMode={orderMode}
             limit={cart.limitOf(dish)}
+            isAsked={cart.isAsked(dish)}
             undeclared={undeclared}
             onAdd={cart.add}
             onRemove={cart.removeDish}

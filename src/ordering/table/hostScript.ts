@@ -2,8 +2,8 @@ import { sessionStore } from '../../core/browserStorage';
 import { menuLocaleKey } from '../deviceKeys';
 import { courseProgressPath, publicPath } from '../publicPaths';
 import type { PublicVenueInfo, SmartMenu } from '../publicVenueModel';
+import type { CourseProgress } from './courseProgressModel';
 import type { TableLink } from '../tableLink';
-import { drawFirstDishes } from './firstDishes';
 
 /** What the host page does at a table while the app is on its way. `build/firstPages.ts` writes it there. */
 
@@ -24,7 +24,7 @@ function linkOfAddress(): TableLink | undefined {
 
 export async function start(
   platformOrigin: string,
-  files: { sheets: string[]; scripts: string[] },
+  files: { sheets: string[]; scripts: string[]; firstDishes: string },
   addLink: AddLink,
 ): Promise<void> {
   const link = linkOfAddress();
@@ -35,15 +35,16 @@ export async function start(
       .then((response) => (response.ok ? response.json() : undefined))
       .catch(() => undefined);
 
-  // The line is narrow: first only what the first dishes need, then what their buttons need.
+  // The line is narrow: first what the dishes need, in this order, and the app's code after them.
   const path = (what: string) => publicPath(link.slug, what);
   const menu: Promise<SmartMenu | undefined> = get(path('smart-menu'));
   const venue: Promise<PublicVenueInfo | undefined> = get(path('info'));
-  const arrived = Promise.all([menu, venue, ...files.sheets.map((sheet) => addLink('stylesheet', sheet))]);
-  const options = arrived.then(() => get(path('dish-modifiers')));
-  const courses = arrived.then(() =>
-    get(`${courseProgressPath(link)}?qr=${encodeURIComponent(link.qrToken)}`),
+  const sheets = files.sheets.map((sheet) => addLink('stylesheet', sheet));
+  const courses: Promise<CourseProgress | undefined> = get(
+    `${courseProgressPath(link)}?qr=${encodeURIComponent(link.qrToken)}`,
   );
+  const options = get(path('dish-modifiers'));
+  const drawing: Promise<typeof import('./firstDishes')> = import(/* @vite-ignore */ `/${files.firstDishes}`);
   window.firstReads = {
     link,
     answers: new Map([
@@ -54,8 +55,12 @@ export async function start(
     ]),
   };
 
-  await arrived;
-  // Who reads another language waits for the page, which asks for the menu once more.
-  if (!sessionStore.read(menuLocaleKey(link.slug))) drawFirstDishes(link.table, await menu, await venue);
+  await Promise.all(sheets);
+  const answers = { menu: await menu, info: await venue, courses: await courses, options };
   for (const script of files.scripts) void addLink('modulepreload', script);
+  // Who reads another language waits for the page, which asks for the menu once more.
+  if (sessionStore.read(menuLocaleKey(link.slug))) return;
+  // Without the file the guest waits for the app.
+  const first = await drawing.catch(() => undefined);
+  window.firstReads.order = first?.drawFirstDishes(link, answers);
 }

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import type { ChosenOption } from '../../menu/modifiers/modifiersModel';
 import { addCartLine, decrementCartLine, removeOneOfDish, type Cart } from '../cart/publicCart';
 import type { PublicOptionGroup } from '../cart/publicOptions';
+import { takeFirstOrder } from '../firstReads';
 import type { PublicDish } from '../publicVenueModel';
 import { isAtLimit } from './tableOrderModel';
 import type { DishOptions } from './useTableMenu';
@@ -15,9 +16,13 @@ export interface DishChoice {
 }
 
 /** The guest's cart, within what the table may order. A dish with options asks for them first. */
-export function useTableCart(limitOf: (dish: PublicDish) => number | null, { askGroupsOf }: DishOptions) {
+export function useTableCart(
+  limitOf: (dish: PublicDish) => number | null,
+  { askGroupsOf, isRead }: DishOptions,
+) {
   const [lines, setLines] = useState<Cart>([]);
   const [soldOut, setSoldOut] = useState<readonly string[]>([]);
+  const [asked, setAsked] = useState<readonly number[]>([]);
   const [picking, setPicking] = useState<{ dish: PublicDish; groups: PublicOptionGroup[] }>();
 
   // The limit is looked at once more in the newest cart: quick taps don't get past it.
@@ -34,14 +39,28 @@ export function useTableCart(limitOf: (dish: PublicDish) => number | null, { ask
           }),
     );
 
+  async function add(dish: PublicDish): Promise<void> {
+    if (!isRead) setAsked((ids) => [...ids, dish.id]);
+    const groups = await askGroupsOf(dish);
+    setAsked((ids) => ids.filter((id) => id !== dish.id));
+    if (groups) setPicking({ dish, groups });
+    else put(dish);
+  }
+
+  // Before anything is painted: what was tapped while the app was on its way has been in the cart all along.
+  useLayoutEffect(() => {
+    const first = takeFirstOrder();
+    first?.dishes.forEach((dish) => put(dish));
+    first?.asked.forEach((dish) => void add(dish));
+    // oxlint-disable-next-line react/exhaustive-deps -- once, on arriving
+  }, []);
+
   return {
     lines,
     limitOf,
-    async add(dish: PublicDish): Promise<void> {
-      const groups = await askGroupsOf(dish);
-      if (groups) setPicking({ dish, groups });
-      else put(dish);
-    },
+    add,
+    /** Was it tapped before the options were read? Then nobody knows yet whether there is something to choose. */
+    isAsked: ({ id }: PublicDish) => asked.includes(id),
     picking,
     stopPicking: () => setPicking(undefined),
     confirmPicking(choice: DishChoice): void {

@@ -7,7 +7,7 @@ import { lazyScreen } from '../../ui/lazyScreen';
 import { ShareVenueButton } from '../../venue/ShareVenueButton';
 import { LoyaltyLoginBanner } from '../table/LoyaltyLoginBanner';
 import { MenuLanguages } from '../table/TableHeader';
-import { useTableVenue } from '../tableVenue';
+import { useTableVenue } from '../useTableVenue';
 import { forgetOwedOrder, readOwedOrder, RETURN_KEYS, returnPlace } from './umbrellaReturn';
 import { UmbrellaMenu } from './UmbrellaMenu';
 import { type BeachOrderReceipt, type UmbrellaLink } from './umbrellaOrderApi';

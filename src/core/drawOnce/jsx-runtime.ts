@@ -1,0 +1,71 @@
+/**
+ * Draws components without React, once and straight into the document. The host page shows a guest the app's
+ * own first dishes this way while the app is still on its way: what is drawn is the same by construction.
+ * `build/firstPages.ts` puts this file and its neighbours in the place of the libraries.
+ */
+
+type Drawn = Node | string | number | boolean | null | undefined | Drawn[];
+type Props = Record<string, unknown> & { children?: Drawn };
+type Component = string | ((props: Props) => Drawn);
+
+const SVG_TAG = /^(svg|path|rect|circle|ellipse|g)$/;
+/** SVG writes these as they stand in the code; the others get their hyphens back. */
+const CAMEL_CASED = /^(viewBox|preserveAspectRatio)$/;
+const ATTRIBUTES: Record<string, string> = { className: 'class', htmlFor: 'for' };
+
+export const Fragment = ({ children }: Props): Drawn => children;
+
+function nodesOf(drawn: Drawn): (Node | string)[] {
+  if (Array.isArray(drawn)) return drawn.flatMap(nodesOf);
+  if (drawn === null || drawn === undefined || typeof drawn === 'boolean') return [];
+  if (!(drawn instanceof Node)) return [String(drawn)];
+  // A drawing that several share stands in one of them already.
+  return [drawn.parentNode ? drawn.cloneNode(true) : drawn];
+}
+
+function setStyle({ style }: HTMLElement, properties: Record<string, string>): void {
+  for (const [name, value] of Object.entries(properties)) {
+    style.setProperty(
+      name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`),
+      value,
+    );
+  }
+}
+
+function setAttribute(element: Element, name: string, value: unknown): void {
+  if (typeof value === 'function') {
+    if (name === 'onClick') element.addEventListener('click', value as EventListener);
+  } else if (name === 'style') {
+    setStyle(element as HTMLElement, value as Record<string, string>);
+  } else if (value !== undefined && value !== null && (value !== false || name.startsWith('aria-'))) {
+    const isSvg = element instanceof SVGElement && !CAMEL_CASED.test(name);
+    const written = isSvg ? name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`) : name;
+    element.setAttribute(
+      ATTRIBUTES[name] ?? written,
+      value === true && !name.startsWith('aria-') ? '' : String(value),
+    );
+  }
+}
+
+/** A picture's place without the picture: the line belongs to the app. */
+function pictureFrame({ className, width, height }: Props): Element {
+  const frame = document.createElement('span');
+  frame.className = String(className);
+  frame.style.display = 'inline-block';
+  if (width)
+    Object.assign(frame.style, { width: `${width}px`, height: `${height}px`, verticalAlign: 'middle' });
+  return frame;
+}
+
+export function jsx(type: Component, { children, ...props }: Props): Drawn {
+  if (typeof type === 'function') return type({ ...props, children });
+  if (type === 'img') return pictureFrame(props);
+  const element = SVG_TAG.test(type)
+    ? document.createElementNS('http://www.w3.org/2000/svg', type)
+    : document.createElement(type);
+  for (const [name, value] of Object.entries(props)) setAttribute(element, name, value);
+  element.append(...nodesOf(children));
+  return element;
+}
+
+export { jsx as jsxs };

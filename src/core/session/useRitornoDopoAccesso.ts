@@ -1,0 +1,10 @@
+import { useSearchParams } from 'react-router';
+import { useCustomer } from './customerSession';
+import { ritornoDopoAccesso } from './returnAfterLogin';
+
+/** Where the login page leads, once somebody is signed in. */
+export function useRitornoDopoAccesso(): string | undefined {
+  const { customer, isLoading } = useCustomer();
+  const [query] = useSearchParams();
+  return customer && !isLoading ? ritornoDopoAccesso(query.get('return')) : undefined;
+}

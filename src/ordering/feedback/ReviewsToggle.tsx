@@ -1,0 +1,17 @@
+import type { DishReviews } from './dishReviewsModel';
+
+/** "4.5" */
+export const averageText = (reviews: DishReviews | undefined) => reviews?.averageRating?.toFixed(1) ?? '—';
+
+interface ReviewsToggleProps {
+  isOpen: boolean;
+  /** What was read of the reviews so far. */
+  known: DishReviews | undefined;
+  onToggle?: () => void;
+}
+
+export const ReviewsToggle = ({ isOpen, known, onToggle }: ReviewsToggleProps) => (
+  <button type="button" className="reviews__toggle" aria-expanded={isOpen} onClick={onToggle}>
+    {isOpen ? '▼ Nascondi recensioni' : `▶ Recensioni · ★ ${averageText(known)} (${known?.reviewCount ?? 0})`}
+  </button>
+);

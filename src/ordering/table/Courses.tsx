@@ -1,0 +1,79 @@
+import type { CSSProperties, ReactNode } from 'react';
+import { formatTimeIt } from '../../core/text/dates';
+import { asArray } from '../../core/text/values';
+import { itemProgressText } from '../../service/orders/ordersModel';
+import { isActiveOrder, orderStatusColorVar } from '../../service/orders/orderStatus';
+import { courseProgressWidth, type CourseProgress } from './courseProgressModel';
+import { FoldingPanel } from '../FoldingPanel';
+
+type Course = CourseProgress['courses'][number];
+
+export const coursesOf = (progress: CourseProgress | undefined) => asArray<Course>(progress?.courses);
+
+interface CoursesProps {
+  /** All that the table has ordered. */
+  courses: readonly Course[];
+  /** Those that the guest wants to see. */
+  shown: readonly Course[];
+  /** Above the courses. */
+  children?: ReactNode;
+}
+
+/**
+ * The table's courses. Folded, so that the menu begins on the first screen, they still tell where the last one
+ * stands. Without orders there is nothing to see.
+ */
+export function Courses({ courses, shown, children }: CoursesProps) {
+  const last = courses.at(-1);
+  if (!last) return null;
+  const active = courses.filter(({ status }) => isActiveOrder(status)).length;
+  return (
+    <FoldingPanel
+      title={
+        <>
+          Stato delle portate{active > 0 && ` (${active} in corso)`}
+          <span className="course__last" style={courseStyle(last.status)}>
+            {last.statusLabel}
+          </span>
+        </>
+      }
+      signs={['▲', '▼']}
+      defaultExpanded={false}
+    >
+      {children}
+      <ol className="courses">
+        {shown.map((course) => (
+          <CourseProgressEntry key={course.orderId} course={course} />
+        ))}
+      </ol>
+    </FoldingPanel>
+  );
+}
+
+const courseStyle = (status: Course['status']) =>
+  ({
+    '--course-status-color': orderStatusColorVar(status),
+    '--course-progress-width': courseProgressWidth(status),
+  }) as CSSProperties;
+
+function CourseProgressEntry({ course }: { course: Course }) {
+  const { courseNumber, ayceMode, status, statusLabel, items, createdAt } = course;
+  return (
+    <li className="course" style={courseStyle(status)}>
+      <p className="course__head">
+        <strong>Portata {courseNumber}</strong>
+        {ayceMode && <span className="course__ayce">AYCE</span>}
+        <time className="soft small num" dateTime={createdAt}>
+          {formatTimeIt(createdAt)}
+        </time>
+        <span className="course__status">{statusLabel}</span>
+      </p>
+      <div className="course__bar" />
+      <ul className="course__items">
+        {asArray<Course['items'][number]>(items).map((item, line) => (
+          <li key={line}>{itemProgressText(item)}</li>
+        ))}
+      </ul>
+    </li>
+  );
+}

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { AllergenFilterPanel } from '../dishes/AllergenFilterPanel';
+import { categorySectionId, CategoryStrip } from '../dishes/CategoryStrip';
+import type { PublicMenuCategory } from '../publicVenueModel';
+import type { TableLink } from '../tableLink';
+import type { TableVenue } from '../tableVenue';
+import { Courses, type coursesOf } from './Courses';
+import { LoyaltyLoginBanner } from './LoyaltyLoginBanner';
+import { TableHeader } from './TableHeader';
+
+interface FirstPageProps {
+  link: TableLink;
+  venue: Omit<TableVenue, 'isKnown'>;
+  courses: ReturnType<typeof coursesOf>;
+  categories: PublicMenuCategory[];
+  /** The dishes of the first category. */
+  children: ReactNode;
+}
+
+const later = () => undefined;
+
+/** The upper part of a table's page as a guest finds it on arriving, drawn before the app is there. */
+export function FirstPage({ link, venue, courses, categories, children }: FirstPageProps) {
+  const [category] = categories;
+  return (
+    <main className="table-page" aria-busy="true">
+      {venue.loyaltyEnabled && <LoyaltyLoginBanner slug={link.slug} />}
+      <TableHeader
+        link={link}
+        venue={{ ...venue, isKnown: true }}
+        ayce={false}
+        sharedBy={undefined}
+        locale={undefined}
+        onLocale={later}
+      />
+      <Courses courses={courses} shown={courses} />
+      {categories.length > 1 && <CategoryStrip categories={categories} />}
+      <AllergenFilterPanel selected={new Set()} onToggle={later} onClear={later} hiddenCount={0} />
+      <section id={category && categorySectionId(category.id)} className="dish-section">
+        <h2 className="as-typed">{category?.name}</h2>
+        <div className="dish-grid">{children}</div>
+      </section>
+    </main>
+  );
+}

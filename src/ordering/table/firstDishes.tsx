@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react';
+import { localStore } from '../../core/browserStorage';
+import { readOptionGroups, type OptionGroupsByDish } from '../cart/publicOptions';
+import { ALLERGEN_FILTER_STORAGE_KEY } from '../deviceKeys';
+import { PublicDishCard } from '../dishes/PublicDishCard';
+import { ReviewsToggle } from '../feedback/ReviewsToggle';
+import type { FirstOrder } from '../firstReads';
+import { categoriesOf, type PublicDish, type PublicVenueInfo, type SmartMenu } from '../publicVenueModel';
+import type { TableLink } from '../tableLink';
+import { readTableVenue } from '../tableVenue';
+import type { CourseProgress } from './courseProgressModel';
+import { coursesOf } from './Courses';
+import { FirstPage } from './FirstPage';
+import { makeRoomForApp } from './makeRoomForApp';
+import { dishLimit } from './tableOrderModel';
+
+/**
+ * Draws the first dishes while the app is still on its way, and takes the guest's order meanwhile. They are the
+ * app's own components, drawn without React: when it comes, everything stays in its place.
+ */
+
+const MOST_DISHES = 8;
+
+interface FirstAnswers {
+  menu: SmartMenu | undefined;
+  info: PublicVenueInfo | undefined;
+  courses: CourseProgress | undefined;
+  /** What can be chosen with the dishes. It may come later than they do. */
+  options: Promise<unknown>;
+}
+
+/** Here components are drawn straight into the document: what they return stands there. */
+const elementOf = (drawn: ReactNode) => drawn as unknown as HTMLElement;
+
+/** The guest's order, which changes with every tap; nothing where the dishes wait for the app. */
+export function drawFirstDishes(link: TableLink, answers: FirstAnswers): FirstOrder | undefined {
+  const { menu, info, courses, options } = answers;
+  const root = document.getElementById('root');
+  const categories = categoriesOf(menu);
+  const dishes = categories[0]?.dishes.slice(0, MOST_DISHES);
+  if (!root || root.hasChildNodes() || !dishes || info?.ayceEnabled || info?.romanaBillEnabled)
+    return undefined;
+  // Whoever must avoid something waits for the page, which compares every dish.
+  if (localStore.read(ALLERGEN_FILTER_STORAGE_KEY)) return undefined;
+
+  const venue = readTableVenue(info ?? {});
+  const order: FirstOrder = { dishes: [], asked: [] };
+  const cards = new Map<PublicDish, HTMLElement>();
+  let groups: OptionGroupsByDish | undefined;
+
+  function drawDish(dish: PublicDish): ReactNode {
+    const card = (
+      <PublicDishCard
+        dish={dish}
+        quantity={order.dishes.filter((ordered) => ordered === dish).length}
+        orderMode="normal"
+        limit={dishLimit(dish, false, undefined)}
+        isAsked={order.asked.includes(dish)}
+        onAdd={add}
+        onRemove={remove}
+      >
+        {venue.dishReviewsEnabled && (
+          <div className="reviews">
+            <ReviewsToggle isOpen={false} known={undefined} />
+          </div>
+        )}
+      </PublicDishCard>
+    );
+    cards.set(dish, elementOf(card));
+    return card;
+  }
+
+  function redraw(dish: PublicDish): void {
+    const before = cards.get(dish);
+    const hadFocus = before?.contains(document.activeElement);
+    const card = elementOf(drawDish(dish));
+    before?.replaceWith(card);
+    if (hadFocus) [...card.querySelectorAll<HTMLElement>('.dish-order button')].at(-1)?.focus();
+  }
+
+  function add(dish: PublicDish): void {
+    order.asked.push(dish);
+    settle();
+    redraw(dish);
+  }
+
+  function remove(dish: PublicDish): void {
+    order.dishes.splice(order.dishes.lastIndexOf(dish), 1);
+    redraw(dish);
+  }
+
+  /** What has no options is ordered. The others wait for the app's dialog, which is there for one at a time. */
+  function settle(): void {
+    if (!groups) return;
+    const { asked } = order;
+    const withChoice = asked.filter(({ id }) => groups?.has(id));
+    order.dishes.push(...asked.filter((dish) => !withChoice.includes(dish)));
+    order.asked = withChoice.slice(-1);
+    for (const dish of asked) if (!order.asked.includes(dish)) redraw(dish);
+  }
+
+  void options.then((answer) => {
+    // Without an answer the app asks once more.
+    if (answer) groups = readOptionGroups(answer);
+    settle();
+  });
+
+  const page = elementOf(
+    <FirstPage link={link} venue={venue} courses={coursesOf(courses)} categories={categories}>
+      {dishes.map(drawDish)}
+    </FirstPage>,
+  );
+  root.before(page);
+  makeRoomForApp(page, root);
+  return order;
+}
