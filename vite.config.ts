@@ -5,7 +5,7 @@ import { contentSecurityPolicyPlugin } from './build/contentSecurityPolicy.ts';
 import { firstPagesPlugin } from './build/firstPages.ts';
 import { licencesPlugin } from './build/licences.ts';
 import { pictogramsPlugin } from './build/pictograms.ts';
-import { withoutFetchAdapter } from './build/withoutFetchAdapter.ts';
+import { leanAxios } from './build/leanAxios.ts';
 
 const platformPort = Number(process.env.PLATFORM_PORT ?? 4601);
 
@@ -13,7 +13,7 @@ export default defineConfig(({ mode }) => ({
   plugins: [
     react(),
     pictogramsPlugin(),
-    withoutFetchAdapter,
+    leanAxios,
     firstPagesPlugin(loadEnv(mode, import.meta.dirname)),
     contentSecurityPolicyPlugin(loadEnv(mode, import.meta.dirname)),
     licencesPlugin(loadEnv(mode, import.meta.dirname)),
