@@ -25,6 +25,15 @@ interface Page {
   headers: Record<string, string>;
 }
 
+/** None for an address with a stray percent sign. */
+function readPath(address: string): string | undefined {
+  try {
+    return decodeURIComponent(address);
+  } catch {
+    return undefined;
+  }
+}
+
 export function servePages(app: Hono, folder: string): void {
   const root = resolve(folder);
   const pages = new Map<string, Promise<Page | undefined>>();
@@ -51,7 +60,8 @@ export function servePages(app: Hono, folder: string): void {
   app.all('/api/*', (context) => context.json({ message: 'Questa funzione non esiste.' }, 404));
 
   app.get('*', async (context) => {
-    const path = decodeURIComponent(context.req.path);
+    const path = readPath(context.req.path);
+    if (path === undefined) return context.text('Questo indirizzo non è valido.', 400);
     const found = (await page(path)) ?? (path.startsWith('/assets/') ? undefined : await page('/index.html'));
     if (!found) return context.text('Questo file non esiste.', 404);
     return context.body(found.body, 200, found.headers);
