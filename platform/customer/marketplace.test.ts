@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { afterAll, expect, test } from 'vitest';
-import type { BeachSearchRow, HotelSearchRow, PlaceRow } from '../../src/customer/search/searchRows';
+import type { BeachSearchRow, HotelSearchRow, PlaceRow } from '../../src/customer/searchRows';
 import { hotelReviews } from '../hotel/reviews';
 import { DAY } from '../kit/clock';
 import { startPlatform } from '../start';

@@ -1,14 +1,4 @@
-import {
-  BEACH_SERVICES,
-  HOTEL_SERVICES,
-  RESTAURANT_SERVICES,
-} from '../../src/customer/public-search/publicSearchModel';
-import type { SearchVertical } from '../../src/customer/search/searchFilters';
-import type {
-  BeachSearchRow,
-  HotelSearchRow,
-  RestaurantSearchRow,
-} from '../../src/customer/search/searchRows';
+import type { BeachSearchRow, HotelSearchRow, RestaurantSearchRow } from '../../src/customer/searchRows';
 import { hotelRating } from '../hotel/reviews';
 import { anyone, type Request, type Server } from '../kit/server';
 import { folded, liesWithin } from '../venue/geography';
@@ -23,7 +13,20 @@ type Query = Record<string, string>;
 const PAGE_SIZE = 20;
 const LARGEST_PAGE = 100;
 const KM_PER_DEGREE = 111.2;
-const SERVICES = { mangiare: RESTAURANT_SERVICES, dormire: HOTEL_SERVICES, mare: BEACH_SERVICES };
+/** The filters that are on or off, as the server spells them: a client that misspells one gets them ignored. */
+const FLAGS = {
+  mangiare: [
+    'ayceEnabled',
+    'onlinePaymentEnabled',
+    'fiscalReceiptEnabled',
+    'fiscalInvoiceEnabled',
+    'romanaBillEnabled',
+    'depositRequired',
+  ],
+  dormire: ['hasRestaurant', 'hasBeach', 'bookingOnline', 'onlinePaymentEnabled', 'depositRequired'],
+  mare: ['bookingOnline', 'hasRestaurant', 'hasHotel', 'onlinePaymentEnabled', 'depositRequired'],
+} satisfies Record<string, (keyof Listing)[]>;
+type Vertical = keyof typeof FLAGS;
 
 const holdsAll = (codes: readonly string[] | undefined, wanted = '') =>
   wanted.split(',').every((code) => !code || codes?.includes(code));
@@ -37,8 +40,8 @@ function matchesText({ restaurant, city, cuisineTypes, businessTypes }: Listing,
     .every((word) => known.includes(word));
 }
 
-const hasFlags = (listing: Listing, vertical: SearchVertical, query: Query) =>
-  SERVICES[vertical].every(({ key }) => query[key] !== 'true' || listing[key as keyof Listing] === true);
+const hasFlags = (listing: Listing, vertical: Vertical, query: Query) =>
+  FLAGS[vertical].every((flag) => query[flag] !== 'true' || listing[flag] === true);
 
 const isInArea = ({ town }: Listing, query: Query) =>
   town ? liesWithin(town, query) : !query.regione && !query.provinciaId && !query.municipalityId;
@@ -59,7 +62,7 @@ const nearestFirst = (listings: Listing[], query: Query) =>
     .filter((listing) => distanceKm(listing, query) <= Number(query.radiusKm))
     .toSorted((a, b) => distanceKm(a, query) - distanceKm(b, query) || byName(a, b));
 
-function search({ platform, query }: Request, vertical: SearchVertical, fits: (listing: Listing) => boolean) {
+function search({ platform, query }: Request, vertical: Vertical, fits: (listing: Listing) => boolean) {
   const found = restaurants(platform)
     .where(({ searchable }) => searchable === true)
     .map((restaurant) => listingOf(platform, restaurant))

@@ -2,6 +2,11 @@ import { useQuery } from '@tanstack/react-query';
 import { geoProvincesQuery, geoRegionsQuery, withSigla } from '../ui/geography/geographyApi';
 import { SelectField } from './portalControls';
 
+const RETRY_MS = 15_000;
+
+/** A refused list comes back with the server. */
+const untilRead = ({ state }: { state: { error: unknown } }) => state.error !== null && RETRY_MS;
+
 interface AreaSelectsProps {
   region: string;
   provinceId: number | null;
@@ -9,13 +14,13 @@ interface AreaSelectsProps {
   onChange: (region: string, provinceId: number | null) => void;
 }
 
-/** A region, and then one of its provinces. Each list shows once it is read. */
+/** A region, and then one of its provinces. Each list shows once it is read, or when its filter is in force. */
 export function AreaSelects({ region, provinceId, onChange }: AreaSelectsProps) {
-  const { data: regions = [] } = useQuery(geoRegionsQuery);
-  const { data: provinces = [] } = useQuery(geoProvincesQuery(region));
+  const { data: regions = [] } = useQuery({ ...geoRegionsQuery, refetchInterval: untilRead });
+  const { data: provinces = [] } = useQuery({ ...geoProvincesQuery(region), refetchInterval: untilRead });
   return (
     <>
-      {regions.length > 0 && (
+      {(regions.length > 0 || region) && (
         <SelectField
           label="Regione"
           emptyLabel="Tutta Italia"
@@ -24,7 +29,7 @@ export function AreaSelects({ region, provinceId, onChange }: AreaSelectsProps) 
           onChange={(code) => onChange(code, null)}
         />
       )}
-      {provinces.length > 0 && (
+      {(provinces.length > 0 || provinceId) && (
         <SelectField
           label="Provincia"
           emptyLabel="Tutta la regione"

@@ -45,7 +45,7 @@ interface SelectFieldProps {
   value: string;
   onChange: (value: string) => void;
   options: readonly Option[];
-  /** The first choice, which chooses nothing. */
+  /** The first choice, which chooses nothing. With it a filter can be undone whose list could not be read. */
   emptyLabel: string;
 }
 
@@ -53,6 +53,9 @@ export function SelectField({ options, emptyLabel, ...field }: SelectFieldProps)
   return (
     <LabelledSelect {...field}>
       <option value="">{emptyLabel}</option>
+      {field.value && !options.some(({ value }) => value === field.value) && (
+        <option value={field.value}>Scelta attuale</option>
+      )}
       {options.map(({ value, label }) => (
         <option key={value} value={value}>
           {label}

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { Link, useLocation } from 'react-router';
 import { useCustomer } from '../../core/session/customerSession';
 import { useNewBookingsCount } from '../../core/session/newBookings';
@@ -6,11 +5,10 @@ import { counted } from '../../core/text/values';
 import { OvtIcon } from '../../ui/OvtIcon';
 import { useDebounced } from '../../ui/useDebounced';
 import { ENTRY_PATHS, isOneOf, isTakeawayPath } from './portalPaths';
-import { rememberedQuery } from './rememberedQuery';
+import { SEARCH, useLinkCerca } from './lastSearch';
 import { useTastieraAperta } from './useTastieraAperta';
 import '../../styles/customer/frame.css';
 
-const SEARCH = '/cliente/cerca';
 const EVENTS = '/cliente/eventi';
 const BOOKINGS = '/cliente/prenotazioni';
 
@@ -41,16 +39,8 @@ export const SEZIONI_BARRA = [
   },
 ] as const;
 
-const lastSearch = rememberedQuery('ovt-cliente-ultima-ricerca', 2000);
-
-/** Where "Cerca" leads: back to the results that were last looked at. */
-export function useLinkCerca(path: string, query: string): string {
-  const searching = isOneOf(path, SEARCH);
-  useEffect(() => {
-    if (searching && lastSearch.valid(query)) lastSearch.save(query);
-  }, [searching, query]);
-  return SEARCH + (searching ? lastSearch.valid(query) : lastSearch.read());
-}
+/** A link to the page on which one stands deep in a list leads back to its top. */
+export const leadUp = (isHere: boolean) => isHere && window.scrollTo(0, 0);
 
 export function BarraSezioni() {
   const { pathname, search } = useLocation();
@@ -72,6 +62,7 @@ export function BarraSezioni() {
           <Link
             key={to}
             to={targets[to] ?? to}
+            onClick={() => leadUp(pathname === to)}
             aria-current={matches(pathname) ? 'page' : undefined}
             aria-label={hasNews ? `${label}, ${counted(newBookings, 'nuova', 'nuove')}` : undefined}
           >

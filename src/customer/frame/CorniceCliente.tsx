@@ -1,7 +1,7 @@
 import { Link, Outlet, useLocation } from 'react-router';
 import { useCustomer } from '../../core/session/customerSession';
 import { SkipLink } from '../../ui/page/SkipLink';
-import { BarraSezioni } from './BarraSezioni';
+import { BarraSezioni, leadUp } from './BarraSezioni';
 import { isTakeawayPath } from './portalPaths';
 import '../../styles/customer/frame.css';
 
@@ -12,7 +12,11 @@ export default function CorniceCliente() {
     <div className="bk-frame">
       <SkipLink />
       <header className="bk-header">
-        <Link className="bk-header__brand" to="/cliente/cerca">
+        <Link
+          className="bk-header__brand"
+          to="/cliente/cerca"
+          onClick={() => leadUp(pathname === '/cliente/cerca')}
+        >
           <img src="/icon.svg" alt="" width="28" height="28" />
           Orvetta
         </Link>

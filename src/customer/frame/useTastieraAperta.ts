@@ -5,7 +5,6 @@ const TYPES_WITHOUT_KEYBOARD = 'checkbox radio button submit reset range color f
 
 const takesText = (target: EventTarget | null) =>
   target instanceof HTMLTextAreaElement ||
-  target instanceof HTMLSelectElement ||
   (target instanceof HTMLInputElement && !TYPES_WITHOUT_KEYBOARD.includes(target.type));
 
 const measure = () => ({

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { asArray } from '../../core/text/values';
+import { Photo } from './placeMarks';
 import '../../styles/customer/place.css';
 
 interface PhotoGalleryProps {
@@ -12,14 +13,16 @@ export function PhotoGallery({ photos: given, fallbackCoverUrl, venueName }: Pho
   const photos = asArray<string>(given);
   const [chosen, setChosen] = useState(0);
   const count = photos.length;
-  if (count === 0)
-    return fallbackCoverUrl ? <img className="bk-cover" src={fallbackCoverUrl} alt="" /> : null;
-  if (count === 1) return <img className="bk-cover" src={photos[0]} alt={`${venueName} — foto del locale`} />;
+  if (count === 0) return fallbackCoverUrl ? <Photo className="bk-cover" src={fallbackCoverUrl} /> : null;
+  if (count === 1)
+    return <Photo className="bk-cover" src={photos[0]} alt={`${venueName} — foto del locale`} />;
 
   const shown = chosen % count;
   return (
     <div className="bk-gallery">
-      <img className="bk-cover" src={photos[shown]} alt={`${venueName} — foto ${shown + 1} di ${count}`} />
+      <Photo className="bk-cover" src={photos[shown]} alt={`${venueName} — foto ${shown + 1} di ${count}`}>
+        <div className="bk-cover" />
+      </Photo>
       <div className="bk-gallery__thumbs" role="group" aria-label="Foto del locale">
         {photos.map((photo, index) => (
           <button
@@ -29,7 +32,7 @@ export function PhotoGallery({ photos: given, fallbackCoverUrl, venueName }: Pho
             aria-pressed={index === shown}
             onClick={() => setChosen(index)}
           >
-            <img src={photo} alt="" loading="lazy" />
+            <Photo src={photo} loading="lazy" />
           </button>
         ))}
       </div>

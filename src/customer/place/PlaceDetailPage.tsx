@@ -8,7 +8,7 @@ import { ExternalLink } from '../../ui/ExternalLink';
 import { DescrizioneRicca } from '../../ui/rich-text/DescrizioneRicca';
 import { ShareVenueButton } from '../../venue/ShareVenueButton';
 import type { AFTER_SIGN_IN } from '../entry/afterSignIn';
-import { useLinkCerca } from '../frame/BarraSezioni';
+import { useLinkCerca } from '../frame/lastSearch';
 import { RetryNote, SkeletonList } from '../portalNotes';
 import { clientePlaceQuery, type PlaceDetail } from './clientePlace';
 import { FavoriteOutcome, PlaceHeart } from './FavoriteButton';
@@ -102,13 +102,18 @@ function Actions({ slug, detail, summary }: KnownPlace & { slug: string }) {
   const reviewUrl = detail?.googleReviewUrl ?? '';
   return (
     <div className="bk-place__actions">
-      <PulsantePrenota
-        className="button button--main button--large"
-        booking={detail?.booking}
-        slug={slug}
-        nomeLocale={sentenceName}
-        query={summary ? `?m=${summary.vertical}` : ''}
-      />
+      {detail ? (
+        <PulsantePrenota
+          className="button button--main button--large"
+          booking={detail.booking}
+          slug={slug}
+          nomeLocale={sentenceName}
+          query={summary ? `?m=${summary.vertical}` : ''}
+        />
+      ) : (
+        // "Condividi" must not move from under a finger when the button comes.
+        <span className="skeleton bk-place__awaited" />
+      )}
       <div className="bk-place__row">
         {detail?.takeawayOrderingAvailable && (
           <Link className="button button--line" to={`/cliente/asporto/${encodeURIComponent(slug)}`}>

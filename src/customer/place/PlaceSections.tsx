@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { formatPrice } from '../../core/text/money';
 import { WEEKDAY_LABELS, type PlaceDetail } from './clientePlace';
-import { BadgeChips } from './placeMarks';
+import { BadgeChips, Photo } from './placeMarks';
 import { badgesOf } from './placeSummary';
 
 /** The lower half of a place's page. A section without content is left out. */
@@ -41,13 +41,11 @@ function Dishes({ dishes }: { dishes: PlaceDetail['showcaseDishes'] }) {
       <ul className="bk-dishes">
         {dishes.map(({ id, name, imageUrl, priceCents }) => (
           <li key={id}>
-            {imageUrl ? (
-              <img className="bk-dishes__photo" src={imageUrl} alt="" loading="lazy" />
-            ) : (
+            <Photo className="bk-dishes__photo" src={imageUrl} loading="lazy">
               <span className="bk-dishes__photo" aria-hidden="true">
                 ✦
               </span>
-            )}
+            </Photo>
             <strong>{name}</strong>
             {typeof priceCents === 'number' && <span className="num soft">{formatPrice(priceCents)}</span>}
           </li>
@@ -65,7 +63,9 @@ function Hours({ days }: { days: PlaceDetail['openingHours'] }) {
         {days.map(({ dayOfWeek, shifts }) => (
           <div key={dayOfWeek}>
             <dt>{WEEKDAY_LABELS[dayOfWeek] ?? dayOfWeek}</dt>
-            <dd className="num">{shifts.map(({ start, end }) => `${start}–${end}`).join(' · ')}</dd>
+            <dd className="num">
+              {shifts.map(({ start, end }) => `${start}–${end}`).join(' · ') || 'chiuso'}
+            </dd>
           </div>
         ))}
       </dl>

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useState, type ComponentProps, type ReactNode } from 'react';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { venueSiteUrl } from './clientePlace';
 import type { PlaceBadge } from './placeSummary';
@@ -6,24 +6,29 @@ import '../../styles/customer/kit.css';
 
 /** The small things that a place's card and its page both show. */
 
+interface PhotoProps extends Omit<ComponentProps<'img'>, 'src'> {
+  src: string | null | undefined;
+  /** Stands in place of a picture that is missing or doesn't load. */
+  children?: ReactNode;
+}
+
+export function Photo({ src, alt = '', children, ...image }: PhotoProps) {
+  const [broken, setBroken] = useState<string>();
+  return src && src !== broken ? (
+    <img {...image} src={src} alt={alt} decoding="async" onError={() => setBroken(src)} />
+  ) : (
+    children
+  );
+}
+
 export function VenueLogo({ name, logoUrl }: { name: string; logoUrl?: string | null }) {
-  const [brokenUrl, setBrokenUrl] = useState<string>();
-  if (logoUrl && logoUrl !== brokenUrl)
-    return (
-      <img
-        className="bk-logo"
-        src={logoUrl}
-        alt=""
-        loading="lazy"
-        decoding="async"
-        onError={() => setBrokenUrl(logoUrl)}
-      />
-    );
   const [initial = '·'] = name.trim();
   return (
-    <span className="bk-logo" aria-hidden="true">
-      {initial.toUpperCase()}
-    </span>
+    <Photo className="bk-logo" src={logoUrl} loading="lazy">
+      <span className="bk-logo" aria-hidden="true">
+        {initial.toUpperCase()}
+      </span>
+    </Photo>
   );
 }
 

@@ -1,7 +1,12 @@
 import { eurosToCents } from '../../core/text/money';
 import { asArray } from '../../core/text/values';
-import type { BeachSearchRow, HotelSearchRow, PlaceRow, RestaurantSearchRow } from '../search/searchRows';
-import type { SearchVertical } from '../search/searchFilters';
+import type {
+  BeachSearchRow,
+  HotelSearchRow,
+  PlaceRow,
+  RestaurantSearchRow,
+  SearchVertical,
+} from '../searchRows';
 import type { PlaceDetail } from './clientePlace';
 
 /** What a card or a page says of a place in few words, whichever of the searches found it. */

@@ -3,11 +3,11 @@ import { formatPrice } from '../../core/text/money';
 import { asArray } from '../../core/text/values';
 import { SelectField } from '../portalControls';
 import { PRICE_OPTIONS } from '../search/searchFilters';
-import type { BeachSearchRow } from '../search/searchRows';
+import type { BeachSearchRow } from '../searchRows';
 import { BEACH_SERVICES } from './publicSearchModel';
 import { ResultList } from './ResultList';
 import { Badges, cityBadge, VenueResult } from './resultParts';
-import { AreaPicker, SearchForm, ServiceChecks } from './SearchForm';
+import { SearchForm, ServiceChecks } from './SearchForm';
 import { SearchPageFrame } from './SearchPageFrame';
 import { usePublicSearch } from './usePublicSearch';
 
@@ -40,7 +40,6 @@ export default function BeachSearchPage() {
           value={search.form.maxDailyPriceCents}
           onChange={(maxDailyPriceCents) => search.change({ maxDailyPriceCents })}
         />
-        <AreaPicker search={search} />
         <ServiceChecks search={search} />
       </SearchForm>
       <ResultList

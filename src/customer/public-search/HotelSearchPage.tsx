@@ -5,11 +5,11 @@ import { optionText, type Vocabulary } from '../../hotel/createCachedVocabulary'
 import { useHotelAmenities, useRoomAmenities } from '../../hotel/hotelAmenities';
 import { SelectField, ToggleChip } from '../portalControls';
 import { ANY_CAPACITY_LABEL, GUEST_BAND_OPTIONS, PRICE_OPTIONS } from '../search/searchFilters';
-import type { HotelSearchRow } from '../search/searchRows';
+import type { HotelSearchRow } from '../searchRows';
 import { HOTEL_SERVICES, toggled } from './publicSearchModel';
 import { ResultList } from './ResultList';
 import { Badges, cityBadge, VenueResult } from './resultParts';
-import { AreaPicker, SearchForm, ServiceChecks } from './SearchForm';
+import { SearchForm, ServiceChecks } from './SearchForm';
 import { SearchPageFrame } from './SearchPageFrame';
 import { usePublicSearch } from './usePublicSearch';
 
@@ -48,7 +48,6 @@ export default function HotelSearchPage() {
           value={form.minGuests}
           onChange={(minGuests) => change({ minGuests })}
         />
-        <AreaPicker search={search} />
         <ServiceChecks search={search} />
         <AmenityChipGroup
           title="Dotazioni della struttura"

@@ -5,12 +5,12 @@ import { GoogleSnippetPreview } from '../../ui/GoogleSnippetPreview';
 import { BUSINESS_TYPES } from '../../venue/businessTypes';
 import { useCuisineTypes } from '../../venue/cuisineTypes';
 import { SelectField } from '../portalControls';
-import type { RestaurantSearchRow } from '../search/searchRows';
+import type { RestaurantSearchRow } from '../searchRows';
 import { CuisineField } from './CuisineField';
 import { RESTAURANT_SERVICES } from './publicSearchModel';
 import { ResultList } from './ResultList';
 import { Badges, cityBadge } from './resultParts';
-import { AreaPicker, SearchForm, ServiceChecks } from './SearchForm';
+import { SearchForm, ServiceChecks } from './SearchForm';
 import { SearchPageFrame } from './SearchPageFrame';
 import { usePublicSearch } from './usePublicSearch';
 
@@ -33,7 +33,6 @@ export default function RestaurantSearchPage() {
       lead="Cerca per nome, zona o tipo di cucina e apri il sito del locale con menu, ordini e prenotazioni."
     >
       <SearchForm search={search} placeholder="Nome, parole chiave…" subject="I locali">
-        <AreaPicker search={search} />
         <CuisineField
           {...cuisines}
           text={form.cuisineText}

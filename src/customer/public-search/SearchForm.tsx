@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { ItalyMunicipalityPicker } from '../../ui/geography/ItalyMunicipalityPicker';
@@ -11,13 +11,17 @@ interface SearchFormProps {
   placeholder: string;
   /** Who is left out without a position: "I locali". */
   subject: string;
+  /** The filters that begin folded on a phone, so that the first results are in sight. */
   children: ReactNode;
 }
+
+const standsBesideResults = () => window.matchMedia('(width > 700px)').matches;
 
 export const RESULTS_ID = 'public-search-results';
 
 export function SearchForm({ search, placeholder, subject, children }: SearchFormProps) {
   const { form, near, status } = search;
+  const [hasRoom] = useState(standsBesideResults);
   return (
     <Form
       className="public-search__form"
@@ -35,7 +39,11 @@ export function SearchForm({ search, placeholder, subject, children }: SearchFor
         value={form.text}
         onChange={(text) => search.change({ text })}
       />
-      {children}
+      <AreaPicker search={search} />
+      <details className="public-search__more" open={hasRoom}>
+        <summary>Altri filtri</summary>
+        <div className="public-search__filters">{children}</div>
+      </details>
       <div className="public-search__actions">
         <button type="submit" className="button button--main" disabled={status === 'loading'}>
           {status === 'loading' ? 'Ricerca…' : 'Cerca'}
@@ -55,7 +63,7 @@ export function SearchForm({ search, placeholder, subject, children }: SearchFor
   );
 }
 
-export function AreaPicker({ search }: { search: PublicSearch }) {
+function AreaPicker({ search }: { search: PublicSearch }) {
   return (
     <ItalyMunicipalityPicker
       key={search.pickerKey}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { stripHtml } from '../../core/text/withoutMarkup';
-import type { PlaceRow } from '../search/searchRows';
+import { Photo } from '../place/placeMarks';
+import type { PlaceRow } from '../searchRows';
 
 /** A line of badges. What is false or empty is left out, and so is a line with nothing in it. */
 export function Badges({ items, tone = 'plain' }: { items: ReactNode[]; tone?: 'plain' | 'service' }) {
@@ -22,7 +23,7 @@ export function VenueResult({ row, href, children }: { row: PlaceRow; href: stri
   const description = stripHtml(row.description);
   return (
     <a className="public-result public-result--link" href={href}>
-      {row.logoUrl && <img src={row.logoUrl} alt={`Logo ${row.name}`} loading="lazy" />}
+      <Photo src={row.logoUrl} alt={`Logo ${row.name}`} loading="lazy" />
       <div className="public-result__text">
         <h2>{row.name}</h2>
         {description && <p className="public-result__description">{description}</p>}

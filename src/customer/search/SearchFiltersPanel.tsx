@@ -11,8 +11,8 @@ import {
   type FilterValue,
   type SearchFilters,
   type SearchFilterSpec,
-  type SearchVertical,
 } from './searchFilters';
+import type { SearchVertical } from '../searchRows';
 
 interface SearchFiltersPanelProps {
   vertical: SearchVertical;

@@ -9,7 +9,8 @@ import { AreaSelects } from '../AreaSelects';
 import { SegmentedControl } from '../portalControls';
 import { SkeletonList } from '../portalNotes';
 import type { Search } from './searchAddress';
-import { countActiveFilters, SEARCH_VERTICALS, VERTICAL_LABELS } from './searchFilters';
+import { SEARCH_VERTICALS } from '../searchRows';
+import { countActiveFilters, VERTICAL_LABELS } from './searchFilters';
 import type { ChangeSearch } from './useSearch';
 
 const SearchFiltersPanel = lazyScreen(() => import('./SearchFiltersPanel'));
@@ -45,6 +46,9 @@ export function SearchForm({ search, change }: SearchFormProps) {
           label="Come si chiama (facoltativo)"
           placeholder="Nome del locale"
           autoComplete="off"
+          enterKeyHint="search"
+          // The results stand under the keyboard of a phone.
+          onKeyDown={({ key, currentTarget }) => key === 'Enter' && currentTarget.blur()}
           value={search.text}
           onChange={(text) => change({ text })}
         />
@@ -65,6 +69,9 @@ export function SearchForm({ search, change }: SearchFormProps) {
             filters={filters}
             onChange={(next) => change({ filters: next })}
           />
+          <button type="button" className="button button--main" onClick={() => setFiltersOpen(false)}>
+            Mostra i risultati
+          </button>
         </Suspense>
       )}
     </div>

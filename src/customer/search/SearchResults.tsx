@@ -1,5 +1,5 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { useEffect, useRef } from 'react';
+import { memo, useEffect, useMemo, useRef } from 'react';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { useDebounced } from '../../ui/useDebounced';
 import { PlaceCard } from '../place/PlaceCard';
@@ -13,8 +13,15 @@ import { countActiveFilters, EMPTY_RESULT_HINTS } from './searchFilters';
 const NAME_PAUSE_MS = 300;
 const LOAD_AHEAD = '250px';
 
-export function SearchResults({ search: wanted }: { search: Search }) {
-  const search = useDebounced(wanted, wanted.text ? NAME_PAUSE_MS : 0);
+/** Draws its many cards anew for another search only, not for each key that is typed into the form above them. */
+export function SearchResults({ search }: { search: Search }) {
+  // What stands in "Dove" counts once a municipality is chosen.
+  const wanted = JSON.stringify({ ...search, placeText: '' });
+  const asked = useDebounced(wanted, search.text ? NAME_PAUSE_MS : 0);
+  return <Results search={useMemo(() => JSON.parse(asked) as Search, [asked])} />;
+}
+
+const Results = memo(function Results({ search }: { search: Search }) {
   const query = placesQuery(search.vertical, search);
   const results = useInfiniteQuery(query);
   const preferiti = usePreferiti();
@@ -50,7 +57,7 @@ export function SearchResults({ search: wanted }: { search: Search }) {
       )}
     </section>
   );
-}
+});
 
 function NothingFound({ search: { vertical, filters } }: { search: Search }) {
   const hint =

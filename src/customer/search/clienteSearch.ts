@@ -2,7 +2,8 @@ import { infiniteQueryOptions } from '@tanstack/react-query';
 import { readList } from '../../core/http/apiClient';
 import { addApproximatePosition, type NearPosition } from '../../ui/geography/posizioneApprossimata';
 import { beachSummary, hotelSummary, restaurantSummary, type PlaceSummary } from '../place/placeSummary';
-import { filterText, VERTICAL_FILTERS, type SearchFilters, type SearchVertical } from './searchFilters';
+import type { SearchVertical } from '../searchRows';
+import { filterText, VERTICAL_FILTERS, type SearchFilters } from './searchFilters';
 
 export const SEARCH_PAGE_SIZE = 20;
 

@@ -1,12 +1,6 @@
 import type { SearchRequest } from './clienteSearch';
-import {
-  filterText,
-  SEARCH_VERTICALS,
-  VERTICAL_FILTERS,
-  type FilterValue,
-  type SearchFilters,
-  type SearchVertical,
-} from './searchFilters';
+import { SEARCH_VERTICALS, type SearchVertical } from '../searchRows';
+import { filterText, VERTICAL_FILTERS, type FilterValue, type SearchFilters } from './searchFilters';
 
 /** The whole search stands in the page's address, so that a link, a reload and the back button all keep it. */
 export interface Search extends SearchRequest {

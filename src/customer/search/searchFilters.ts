@@ -1,7 +1,6 @@
-/** What can be looked for, and by what each search is narrowed. */
+import type { SearchVertical } from '../searchRows';
 
-export const SEARCH_VERTICALS = ['mangiare', 'dormire', 'mare'] as const;
-export type SearchVertical = (typeof SEARCH_VERTICALS)[number];
+/** By what each search is narrowed. */
 
 export const VERTICAL_LABELS: Record<SearchVertical, string> = {
   mangiare: 'Mangiare',

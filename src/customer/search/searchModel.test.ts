@@ -3,7 +3,7 @@ import { hotelSummary, restaurantSummary } from '../place/placeSummary';
 import { searchQuery } from './clienteSearch';
 import { readSearch, writeSearch } from './searchAddress';
 import { countActiveFilters } from './searchFilters';
-import type { HotelSearchRow, RestaurantSearchRow } from './searchRows';
+import type { HotelSearchRow, RestaurantSearchRow } from '../searchRows';
 import { sortByPrice } from './sortByPrice';
 
 const read = (query: string) => readSearch(new URLSearchParams(query));

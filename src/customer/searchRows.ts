@@ -1,3 +1,7 @@
+/** What people look for: where to eat, to sleep, or to lie in the sun. */
+export const SEARCH_VERTICALS = ['mangiare', 'dormire', 'mare'] as const;
+export type SearchVertical = (typeof SEARCH_VERTICALS)[number];
+
 /** What the three searches answer, a list of these each. */
 
 export interface PlaceRow {

@@ -1,0 +1,16 @@
+import { useEffect } from 'react';
+import { isOneOf } from './portalPaths';
+import { rememberedQuery } from './rememberedQuery';
+
+export const SEARCH = '/cliente/cerca';
+
+const lastSearch = rememberedQuery('ovt-cliente-ultima-ricerca', 2000);
+
+/** Where "Cerca" leads: back to the results that were last looked at. */
+export function useLinkCerca(path: string, query: string): string {
+  const searching = isOneOf(path, SEARCH);
+  useEffect(() => {
+    if (searching && lastSearch.valid(query)) lastSearch.save(query);
+  }, [searching, query]);
+  return SEARCH + (searching ? lastSearch.valid(query) : lastSearch.read());
+}
