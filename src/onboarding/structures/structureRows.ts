@@ -1,0 +1,43 @@
+import { leadingInteger } from '../../hotel/leadingInteger';
+import { readNumbers, type NumberedRow } from './numberedRows';
+
+/** What a venue's places look like while they are being typed. Numbers and prices stay texts until the save. */
+
+export interface TableRow extends NumberedRow {
+  capacity: string;
+}
+
+export interface DiningRoomRow {
+  id: string;
+  name: string;
+  /** May hold tables that were removed: those are neither shown nor sent. */
+  tableNumbers: number[];
+}
+
+export interface UmbrellaRow extends NumberedRow {
+  lettini: string;
+  price: string;
+}
+
+export interface BeachFileRow {
+  id: string;
+  label: string;
+  sector: string;
+  umbrellaNumbers: number[];
+}
+
+export function parseTableRows(rows: readonly TableRow[]) {
+  const { numbers, duplicates, firstRows } = readNumbers(rows);
+  const capacityOf = (tableNumber: number) => {
+    const capacity = leadingInteger(firstRows.get(tableNumber)?.capacity ?? '') ?? 0;
+    return capacity >= 1 ? capacity : null;
+  };
+  const payload = numbers.map((tableNumber) => ({ tableNumber, capacity: capacityOf(tableNumber) }));
+  return { numbers, duplicates, payload };
+}
+
+/** `detailByNumber` holds the first row of each number. */
+export function parseUmbrellaRows(rows: readonly UmbrellaRow[]) {
+  const { numbers, duplicates, firstRows } = readNumbers(rows);
+  return { numbers, duplicates, detailByNumber: firstRows };
+}

@@ -1,0 +1,100 @@
+import { describe, expect, it } from 'vitest';
+import { emptyGuestAgeBandForm } from '../../hotel/guestAgeBands';
+import { duplicateRoomTypeNames, firstGuestBandProblem, roomsWithoutType } from './hotelRows';
+import { highestNumberFirst, toggleInGroup, withRange } from './numberedRows';
+import { parseTableRows } from './structureRows';
+
+const tables = (...rows: [number: string, capacity?: string][]) =>
+  rows.map(([number, capacity = ''], index) => ({ id: `r${index}`, number, capacity }));
+const numbersOf = (rows?: { number: string }[]) => rows?.map(({ number }) => number);
+const newTable = (number: string) => ({ id: number, number, capacity: '' });
+
+describe('the numbers of tables, rooms and umbrellas', () => {
+  it('count only as the venue would write them, and the first row of a repeated one speaks', () => {
+    const rows = tables(
+      ['07'],
+      ['12B'],
+      ['0'],
+      [''],
+      ['12', '0'],
+      [' 7 ', '4.5'],
+      ['7', '9'],
+      ['+7'],
+      ['7.0'],
+    );
+    expect(parseTableRows(rows)).toEqual({
+      numbers: [7, 12],
+      duplicates: [7],
+      payload: [
+        { tableNumber: 7, capacity: 4 },
+        { tableNumber: 12, capacity: null },
+      ],
+    });
+  });
+
+  it.each([
+    ['10', '8', ['8', '9', '10']],
+    ['1', '502', undefined],
+    ['0', '5', undefined],
+    ['1', 'x', undefined],
+  ])('a range from %s to %s', (from, to, made) => {
+    expect(numbersOf(withRange([], [from, to], newTable))).toEqual(made);
+  });
+
+  it('a range leaves the rows that exist as they are', () => {
+    const rows = tables(['3', '8'], ['5', '2']);
+    expect(numbersOf(withRange(rows, ['2', '5'], newTable))).toEqual(['3', '5', '2', '4']);
+    expect(withRange([], ['1', '501'], newTable)).toHaveLength(501);
+  });
+
+  it('stand highest first, under the rows that have none yet', () => {
+    expect(numbersOf(highestNumberFirst(tables(['2'], [''], ['12B'], ['x'], ['10'])))).toEqual([
+      '',
+      'x',
+      '12B',
+      '10',
+      '2',
+    ]);
+  });
+
+  it('belong to one group at most', () => {
+    const rooms = [
+      { id: 'a', tableNumbers: [1, 3] },
+      { id: 'b', tableNumbers: [2] },
+    ];
+    const moved = toggleInGroup(rooms, 'tableNumbers', 'b', 3);
+    expect(moved.map(({ tableNumbers }) => tableNumbers)).toEqual([[1], [2, 3]]);
+    expect(toggleInGroup(moved, 'tableNumbers', 'b', 3)[1]?.tableNumbers).toEqual([2]);
+  });
+});
+
+describe('a hotel that is being typed', () => {
+  const band = (rowId: string, label: string, minAge: string, maxAge?: string) => ({
+    ...emptyGuestAgeBandForm(),
+    rowId,
+    label,
+    minAge,
+    maxAge: maxAge ?? '',
+    noMaxAge: maxAge === undefined,
+  });
+
+  it.each([
+    ['one after the other', [band('a', 'Bambini', '3', '11'), band('b', 'Adulti', '12')], undefined],
+    ['the same name', [band('a', 'Bambini', '3', '11'), band('b', 'bambini ', '12')], ['a', 'label']],
+    ['one without a name', [band('a', ' ', 'x', 'y'), band('b', 'Adulti', '0')], undefined],
+    ['ages in common', [band('a', 'Bambini', '3', '12'), band('b', 'Adulti', '12')], ['a', 'minAge']],
+    ['no upper age yet', [band('b', 'Bambini', '3', ''), band('a', 'Adulti', '12')], ['b', 'maxAge']],
+  ])('bands of age: %s', (_case, bands, wrong) => {
+    const problem = firstGuestBandProblem(bands);
+    expect(problem && [problem.rowId, problem.field]).toEqual(wrong);
+  });
+
+  it('names what keeps its rooms from being saved', () => {
+    const type = (id: string, name: string) => ({ id, name, capacity: '', price: '', bandLimits: {} });
+    const types = [type('a', 'Doppia'), type('b', ' '), type('c', 'doppia ')];
+    expect(duplicateRoomTypeNames(types)).toEqual(['doppia']);
+    const room = (number: string, typeRowId: string) => ({ id: number, number, typeRowId });
+    const rooms = [room('101', 'a'), room('12B', 'b'), room('102', ''), room(' ', '')];
+    expect(roomsWithoutType(rooms, types)).toEqual(['12B', '102']);
+  });
+});
