@@ -8,6 +8,7 @@ import { themeFields, themeRoutes } from './theme';
 import { mapRoutes } from './maps';
 import { homeFields, pageContentRoutes } from './pageContent';
 import { siteRoutes, openSite } from './site';
+import { searchFields, searchTextRoutes } from './searchTexts';
 import { visibilityRoutes } from './visibility';
 
 export const siteArea: Area = {
@@ -20,8 +21,9 @@ export const siteArea: Area = {
     pageContentRoutes,
     siteRoutes,
     visibilityRoutes,
+    searchTextRoutes,
   ],
-  venueFields: [themeFields, homeFields],
+  venueFields: [themeFields, homeFields, searchFields],
   seed({ osteria, belvedere, lido }) {
     for (const [venue, presetId] of [
       [osteria, 'osteria-calda'],

@@ -1,6 +1,7 @@
 import { html, raw } from 'hono/html';
 import { todayInRome } from '../../src/core/text/dates';
 import { isExternalSiteHref } from '../../src/site/siteLinks';
+import { resolveSharePreview, searchFormOf } from '../../src/site/seo/searchTexts';
 import { layOutSiteNav, NAV_SPACING_GAP, socialIconsInBar } from '../../src/site/theme/siteNav';
 import { parseSiteTheme, type SiteTheme } from '../../src/site/theme/siteTheme';
 import { resolveSiteThemeColors } from '../../src/site/theme/themeDisplay';
@@ -10,6 +11,7 @@ import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
 import { reservationConfig } from '../reservations/reservationConfig';
+import { findTown } from '../venue/italy';
 import { venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { MENU_STYLE } from './menuSections';
@@ -90,6 +92,24 @@ const drawStyle = (theme: SiteTheme, gap: number, collapseWidth = 100_000) => `
   img { max-width: 100%; }
   .button { display: inline-block; margin: .25rem; padding: .6rem 1.2rem; font-weight: 700; }${PARTS_STYLE}`;
 
+/** What search engines and shared links show. The home has the owner's title alone, the others theirs behind it. */
+function drawHead(restaurant: Stored<Restaurant>, shown: SitePage) {
+  const { name, searchEngineNoindex } = restaurant;
+  const form = searchFormOf(restaurant);
+  const share = resolveSharePreview(form, restaurant);
+  const town = findTown(restaurant.geoMunicipalityId)?.denominazione;
+  const isHome = shown.slug === 'home';
+  const title = form.seoTitle || name;
+  const ownText = `${shown.title} di ${name}${town ? ` a ${town}` : ''}.`;
+  const text = isHome || shown.pageType === 'menu' ? form.seoDescription || restaurant.description : ownText;
+  return html`<title>${isHome ? title : `${title} — ${shown.title}`}</title>
+    <meta name="description" content="${text}" />
+    ${searchEngineNoindex ? html`<meta name="robots" content="noindex" />` : ''}
+    <meta property="og:title" content="${share.title}" />
+    <meta property="og:description" content="${share.description}" />
+    <meta property="og:image" content="${shown.ogImageUrl || share.imageUrl}" />`;
+}
+
 function drawPage(visit: SiteVisit, shown: SitePage) {
   const { restaurant, venue, theme, pageAddress } = visit;
   const { name, slug, description, address, phone, ragioneSociale, vatNumber } = restaurant;
@@ -111,8 +131,7 @@ function drawPage(visit: SiteVisit, shown: SitePage) {
     <html lang="it">
       <meta charset="utf-8" />
       <meta name="viewport" content="width=device-width" />
-      <title>${shown.title} · ${name}</title>
-      ${shown.ogImageUrl ? html`<meta property="og:image" content="${shown.ogImageUrl}" />` : ''}
+      ${drawHead(restaurant, shown)}
       <link rel="stylesheet" href="/site-fonts.css" />
       <style>${raw(style + (shown.pageType === 'menu' ? MENU_STYLE : ''))}</style>
       <nav>

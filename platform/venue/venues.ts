@@ -4,6 +4,7 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import { platformTable, venueRecord, type Stored } from '../kit/store';
+import { findTown } from './italy';
 import { staff } from './staff';
 
 /** The venues themselves. A venue's id is also the shelf of its records. */
@@ -28,8 +29,16 @@ export function completeVenues(platform: Platform): void {
   }
 }
 
+/** As the staff read it: the town follows from the municipality. */
+const describeVenue = (stored: Stored<Restaurant>): Restaurant => ({
+  ...stored,
+  city: findTown(stored.geoMunicipalityId)?.denominazione ?? '',
+});
+
 export function venueRoutes(server: Server): void {
-  server.get('/api/restaurant/me', staff(), ({ platform, venue }) => restaurants(platform).get(venue.id));
+  server.get('/api/restaurant/me', staff(), ({ platform, venue }) =>
+    describeVenue(restaurants(platform).get(venue.id)),
+  );
 
   server.put('/api/restaurant/me', staff(), (request) => {
     const { platform, venue, body } = request;
@@ -45,6 +54,6 @@ export function venueRoutes(server: Server): void {
     // Every group is read before anything is stored: a refused request changes nothing.
     const stored = restaurants(platform).get(venue.id);
     const changes = [...groups].map(({ toChanges }) => toChanges(body, stored, venue));
-    return restaurants(platform).change(venue.id, Object.assign({}, ...changes));
+    return describeVenue(restaurants(platform).change(venue.id, Object.assign({}, ...changes)));
   });
 }

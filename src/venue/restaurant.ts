@@ -81,7 +81,22 @@ export interface HotelProfile {
   landmarks?: Landmark[];
 }
 
-export interface Restaurant extends TableOrderingSettings, PaymentSettings, PickupSettings, HotelProfile {
+/** How search engines and shared links show the venue's site. Whatever is empty has a fallback. */
+export interface SearchSettings {
+  seoTitle?: string | null;
+  seoDescription?: string | null;
+  /** Separated by commas. */
+  seoKeywords?: string | null;
+  /** Every page of the site asks search engines to leave it out. */
+  searchEngineNoindex?: boolean;
+  /** The picture, title and description of the site's link when it is shared. */
+  ogImageUrl?: string | null;
+  ogTitle?: string | null;
+  ogDescription?: string | null;
+}
+
+export interface Restaurant
+  extends TableOrderingSettings, PaymentSettings, PickupSettings, HotelProfile, SearchSettings {
   id: number;
   slug: string;
   name: string;
@@ -92,6 +107,8 @@ export interface Restaurant extends TableOrderingSettings, PaymentSettings, Pick
   address: string;
   postalCode: string;
   geoMunicipalityId?: number | null;
+  /** The municipality's name: the server's, and never sent. */
+  city?: string | null;
   latitude?: number | null;
   longitude?: number | null;
   phone: string;

@@ -1,0 +1,109 @@
+import { filledText, flag, json, listOf, read, readAll, text, textUpTo } from '../kit/fields';
+import { refuse } from '../kit/refusal';
+import type { Server } from '../kit/server';
+import type { Stored } from '../kit/store';
+import type { VenueFields } from '../kit/venueFields';
+import type { Restaurant } from '../../src/venue/restaurant';
+import type { SiteContentAiAnswer } from '../../src/site/editor/siteAiModel';
+import {
+  OG_DESCRIPTION_MAX,
+  OG_TITLE_MAX,
+  SEO_DESCRIPTION_MAX,
+  SEO_TITLE_MAX,
+  type SearchTexts,
+} from '../../src/site/seo/searchTexts';
+import { parseBusinessTypeList } from '../../src/venue/businessTypes';
+import { findTown } from '../venue/italy';
+import { staff } from '../venue/staff';
+import { restaurants } from '../venue/venues';
+
+/** What search engines and shared links say of a venue's site: saving it, and drafting it. */
+
+export const searchFields: VenueFields = {
+  defaults: {
+    seoTitle: '',
+    seoDescription: '',
+    seoKeywords: '',
+    searchEngineNoindex: false,
+    ogImageUrl: '',
+    ogTitle: '',
+    ogDescription: '',
+  },
+};
+
+/** As long as it may be, ending with a whole word. */
+function fitting(words: string, longest: number): string {
+  if (words.length <= longest) return words;
+  return words.slice(0, longest + 1).replace(/[\s,;:—-]+\S*$/, '');
+}
+
+/** From the profile and the owner's words: "tono professionale" is for the AI, and not for the reader. */
+function draftTexts(venue: Stored<Restaurant>, instructions: string): SearchTexts {
+  const town = findTown(venue.geoMunicipalityId)?.denominazione;
+  const kind = parseBusinessTypeList(venue.businessType)[0] ?? 'Locale';
+  const topics = instructions
+    .split(/[,.;\n]+/)
+    .map((topic) => topic.trim())
+    .filter(
+      (topic) => topic && !/\b(tono|stile|includi|aggiungi|scrivi|usa|titolo|pi[uù]|meno)\b/i.test(topic),
+    );
+  const place = town ? ` a ${town}` : '';
+  const about = topics.length > 0 ? `${topics.join(', ')}. ` : '';
+  const orders = /ordin\w* (?:al|dal) tavolo/i.test(instructions) ? 'Ordina dal tavolo e prenota' : 'Prenota';
+  return {
+    seoTitle: fitting(`${venue.name} — ${kind}${place}`, SEO_TITLE_MAX),
+    seoDescription: fitting(
+      `${venue.name}, ${kind.toLowerCase()}${place}. ${about.charAt(0).toUpperCase()}${about.slice(1)}${orders} online.`,
+      SEO_DESCRIPTION_MAX,
+    ),
+    seoKeywords: [...new Set([kind.toLowerCase(), ...topics, town, 'menu digitale'].filter(Boolean))].join(
+      ', ',
+    ),
+  };
+}
+
+export function searchTextRoutes(server: Server): void {
+  const mayEdit = staff('SITE_BUILDER');
+
+  server.put('/api/restaurant/seo', mayEdit, ({ platform, venue, body }) => {
+    const texts = readAll(body, {
+      seoTitle: textUpTo(SEO_TITLE_MAX),
+      seoDescription: textUpTo(SEO_DESCRIPTION_MAX),
+      seoKeywords: text,
+      ogImageUrl: text,
+      ogTitle: textUpTo(OG_TITLE_MAX),
+      ogDescription: textUpTo(OG_DESCRIPTION_MAX),
+    });
+    const { isSearchable, ...switches } = read(body, { isSearchable: flag, searchEngineNoindex: flag });
+    restaurants(platform).change(venue.id, { ...texts, ...switches, searchable: isSearchable });
+  });
+
+  server.post(
+    '/api/restaurant/me/seo-content-ai',
+    mayEdit,
+    ({ platform, venue, body }): SiteContentAiAnswer => {
+      const { instructions, sectionTitle, sectionDescription, sectionKeywords } = readAll(body, {
+        sectionTitle: flag,
+        sectionDescription: flag,
+        sectionKeywords: flag,
+        instructions: filledText,
+        conversation: listOf(json),
+        currentSeoJson: text,
+      });
+      if (!sectionTitle && !sectionDescription && !sectionKeywords)
+        refuse(400, 'Indica almeno un testo da scrivere.');
+      const { seoTitle, seoDescription, seoKeywords } = draftTexts(
+        restaurants(platform).get(venue.id),
+        instructions,
+      );
+      return {
+        homeContentJson: JSON.stringify({
+          ...(sectionTitle && { seoTitle }),
+          ...(sectionDescription && { seoDescription }),
+          ...(sectionKeywords && { seoKeywords }),
+        }),
+        assistantMessage: 'Ho scritto una bozza: controllala nell’anteprima e salvala quando ti convince.',
+      };
+    },
+  );
+}
