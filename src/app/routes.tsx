@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import type { RouteObject } from 'react-router';
 import { APP_HOME_PATH } from '../core/native/appPaths';
 import { RouteErrorBoundary } from '../ui/PageBoundary';
+import { landingPages } from './landingPages';
 import { RequireStaffAuth } from './RequireStaffAuth';
 import { page, redirect, screen } from './routeLines';
 
@@ -88,6 +89,7 @@ export const routes: RouteObject[] = [
   screen('/eventi/:slug', () => import('../marketing/events/EventDetailPage')),
 
   // Public site
+  ...landingPages,
   screen('/cerca-ristoranti', () => import('../customer/public-search/RestaurantSearchPage')),
   screen('/cerca-hotel', () => import('../customer/public-search/HotelSearchPage')),
   screen('/cerca-lidi', () => import('../customer/public-search/BeachSearchPage')),

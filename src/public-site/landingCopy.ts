@@ -1,5 +1,5 @@
 import { publicRestaurantUrl } from '../core/page/platformAddresses';
-import { NAV_CTA } from './frame/siteNavigation';
+import { CTA_PRIMARY, NAV_CTA } from './frame/siteNavigation';
 import { LANDING_FEATURE_GROUPS, LANDING_FEATURES } from './landingFeatures';
 import { PLATFORM_FAQS } from './platformFaqs';
 
@@ -30,7 +30,7 @@ const STEPS: readonly LandingStep[] = [
 /** The marketing texts that several public pages share. */
 export const LANDING_COPY = {
   navCta: NAV_CTA,
-  ctaPrimary: 'Registra il tuo locale',
+  ctaPrimary: CTA_PRIMARY,
   trustline: 'Registrazione in 5 minuti · Operativo in 1–2 ore · Sito vetrina SEO incluso · Multilingua AI',
   featureGroups: LANDING_FEATURE_GROUPS,
   features: LANDING_FEATURES,

@@ -10,8 +10,9 @@ export interface MenuLink extends SiteLink {
   desc: string;
 }
 
-/** Stands here so that the frame needn't load all of the landing pages' copy. */
+/** Stand here so that a page needn't load all of the shared copy for a button's label. */
 export const NAV_CTA = 'Inizia ora';
+export const CTA_PRIMARY = 'Registra il tuo locale';
 
 export const SIGN_IN_PATH = '/admin/login';
 export const REGISTER_PATH = '/admin/register';

@@ -1,0 +1,238 @@
+import { useRef, type ReactNode } from 'react';
+import { Link } from 'react-router';
+import { formatItalianLongDateLower } from '../../core/text/dates';
+import { LANDING_THEME } from '../../ui/ovtTheme';
+import { useThemeVars } from '../../ui/useThemeVars';
+import { OvtMarketingShell } from '../frame/OvtMarketingShell';
+import { CTA_PRIMARY, REGISTER_PATH } from '../frame/siteNavigation';
+import type { FaqItem } from '../platformFaqs';
+import { ROUTE_META } from '../seo/routeMeta';
+import '../../styles/public-site/blocks.css';
+
+/** The blocks of which the platform's landing pages are made. They only draw what they are given. */
+
+export const SeoPublicPage = ({ children }: { children: ReactNode }) => (
+  <OvtMarketingShell pageClassName="seo-public-page">{children}</OvtMarketingShell>
+);
+
+export function SectionEyebrow({ color, children }: { color?: string; children: ReactNode }) {
+  const label = useRef<HTMLParagraphElement>(null);
+  useThemeVars(label, color ? { 'ovt-eyebrow-color': color } : {});
+  return (
+    <p ref={label} className="ovt-section-eyebrow">
+      <span className="ovt-section-eyebrow__line" aria-hidden="true" />
+      {children}
+    </p>
+  );
+}
+
+interface CallToAction {
+  ctaLabel?: string;
+  ctaTo?: string;
+}
+
+const CallButton = ({ ctaLabel = CTA_PRIMARY, ctaTo = REGISTER_PATH }: CallToAction) => (
+  <Link className="button button--main seo-pub-btn" to={ctaTo}>
+    {ctaLabel}
+  </Link>
+);
+
+interface HeroProps extends CallToAction {
+  eyebrow?: string;
+  title: ReactNode;
+  lead: ReactNode;
+  trustline?: ReactNode;
+}
+
+export const SeoHero = ({ eyebrow, title, lead, trustline, ...call }: HeroProps) => (
+  <header className="seo-pub-hero">
+    {eyebrow && <SectionEyebrow color={LANDING_THEME.accent2}>{eyebrow}</SectionEyebrow>}
+    <h1>{title}</h1>
+    <p className="seo-pub-hero__lead">{lead}</p>
+    <div className="seo-pub-hero__actions">
+      <CallButton {...call} />
+      {trustline && <p className="seo-pub-trust">{trustline}</p>}
+    </div>
+  </header>
+);
+
+export interface ProductPictures {
+  /** What the pictures show, for those who don't see them. */
+  alt: string;
+  /** 1280 × 800, for wide windows. */
+  desk?: string;
+  /** 390 × 780. A phone shows this one alone. */
+  phone?: string;
+}
+
+/** The product itself. The picture that a window has no room for is not fetched. */
+export const SeoPictures = ({ alt, desk, phone }: ProductPictures) => (
+  <figure className="seo-pub-pictures">
+    {desk && (
+      <img className="seo-pub-pictures__desk" src={desk} alt={alt} width={1280} height={800} loading="lazy" />
+    )}
+    {phone && (
+      <img
+        className="seo-pub-pictures__phone"
+        src={phone}
+        alt={desk ? '' : alt}
+        width={390}
+        height={780}
+        loading="lazy"
+      />
+    )}
+  </figure>
+);
+
+export const SeoBrief = ({ children }: { children: ReactNode }) => (
+  <aside className="seo-pub-brief" aria-label="In breve">
+    <p className="seo-pub-brief__label">In breve</p>
+    <p className="seo-pub-brief__text">{children}</p>
+  </aside>
+);
+
+/** 27 agosto 2026; nothing for what is no YYYY-MM-DD. */
+export function formatLastUpdatedDate(day: string): string {
+  const long = /^\d{4}-\d{2}-\d{2}$/.test(day) ? formatItalianLongDateLower(day) : day;
+  return long === day ? '' : long;
+}
+
+export function SeoLastUpdated({ path }: { path: string }) {
+  const day = ROUTE_META[path]?.lastUpdated ?? '';
+  const date = formatLastUpdatedDate(day);
+  if (!date) return null;
+  return (
+    <p className="seo-pub-updated">
+      Aggiornata il <time dateTime={day}>{date}</time>. Le regole cambiano: se stai leggendo molto dopo questa
+      data, verifica che sia ancora quella in vigore.
+    </p>
+  );
+}
+
+interface SectionProps {
+  /** The anchor by which links name the section. */
+  id: string;
+  title?: ReactNode;
+  sub?: ReactNode;
+  /** Also gives the questions of the section its full width. */
+  titleLeft?: boolean;
+  children?: ReactNode;
+}
+
+export const SeoSection = ({ id, title, sub, titleLeft, children }: SectionProps) => (
+  <section className="seo-pub-section" {...(title ? { 'aria-labelledby': id } : { id })}>
+    {title && (
+      <h2 id={id} className={`seo-pub-section__title${titleLeft ? ' seo-pub-section__title--left' : ''}`}>
+        {title}
+      </h2>
+    )}
+    {sub && <p className="seo-pub-section__sub">{sub}</p>}
+    {children}
+  </section>
+);
+
+export interface CardItem {
+  emoji: string;
+  title: string;
+  desc: ReactNode;
+}
+
+export const SeoCardGrid = ({ items }: { items: readonly CardItem[] }) => (
+  <div className="seo-pub-cards">
+    {items.map(({ emoji, title, desc }) => (
+      <article key={title} className="seo-pub-card">
+        <span className="seo-pub-card__emoji" aria-hidden="true">
+          {emoji}
+        </span>
+        <h3>{title}</h3>
+        <p>{desc}</p>
+      </article>
+    ))}
+  </div>
+);
+
+export interface StepItem {
+  /** What the badge shows, as it is written: "01" stays "01". */
+  n: string;
+  title: string;
+  desc: ReactNode;
+}
+
+export const SeoSteps = ({ items }: { items: readonly StepItem[] }) => (
+  <div className="seo-pub-steps">
+    {items.map(({ n, title, desc }) => (
+      <article key={n} className="seo-pub-step">
+        <span className="seo-pub-step__badge num">{n}</span>
+        <h3>{title}</h3>
+        <p>{desc}</p>
+      </article>
+    ))}
+  </div>
+);
+
+export interface SeoTableData {
+  caption: string;
+  columns: readonly string[];
+  /** The first cell names its row. */
+  rows: readonly (readonly string[])[];
+}
+
+export const SeoTable = ({ caption, columns, rows }: SeoTableData) => (
+  // A region that scrolls has to be reachable by keyboard.
+  // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex
+  <div className="seo-pub-table-scroll" role="region" aria-label={caption} tabIndex={0}>
+    <table className="seo-pub-table">
+      <caption>{caption}</caption>
+      <thead>
+        <tr>
+          {columns.map((column) => (
+            <th key={column} scope="col">
+              {column}
+            </th>
+          ))}
+        </tr>
+      </thead>
+      <tbody>
+        {rows.map(([name = '', ...cells]) => (
+          <tr key={name}>
+            <th scope="row">{name}</th>
+            {cells.map((cell, index) => (
+              <td key={columns[index + 1] ?? index}>{cell}</td>
+            ))}
+          </tr>
+        ))}
+      </tbody>
+    </table>
+  </div>
+);
+
+export const SeoOpenQuestion = ({ title, children }: { title: ReactNode; children: ReactNode }) => (
+  <aside className="seo-pub-open-question">
+    <h3>{title}</h3>
+    {children}
+  </aside>
+);
+
+export const SeoFaq = ({ items }: { items: readonly FaqItem[] }) => (
+  <div className="seo-pub-faq">
+    {items.map(({ q, a }) => (
+      <div key={q} className="seo-pub-faq-item">
+        <h3>{q}</h3>
+        <p>{a}</p>
+      </div>
+    ))}
+  </div>
+);
+
+/** Its heading has a fixed id: a page has one at most. */
+export const SeoFinalCta = ({
+  title,
+  text,
+  ...call
+}: { title: ReactNode; text?: ReactNode } & CallToAction) => (
+  <section className="seo-pub-cta" aria-labelledby="seo-pub-final-cta">
+    <h2 id="seo-pub-final-cta">{title}</h2>
+    {text && <p>{text}</p>}
+    <CallButton {...call} />
+  </section>
+);

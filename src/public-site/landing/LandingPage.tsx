@@ -1,0 +1,80 @@
+import { useMemo } from 'react';
+import { usePageMeta } from '../../core/page/pageMeta';
+import { InlineText } from '../blocks/InlineText';
+import {
+  SeoBrief,
+  SeoCardGrid,
+  SeoFaq,
+  SeoFinalCta,
+  SeoHero,
+  SeoLastUpdated,
+  SeoOpenQuestion,
+  SeoPictures,
+  SeoPublicPage,
+  SeoSection,
+  SeoSteps,
+  SeoTable,
+} from '../blocks/seoBlocks';
+import { landingMeta, type LandingRecord, type LandingSection } from './landingRecord';
+
+/** The screen of one landing page. */
+export const landingPage = (page: LandingRecord) => () => <LandingPage page={page} />;
+
+function LandingPage({ page }: { page: LandingRecord }) {
+  usePageMeta(useMemo(() => landingMeta(page), [page]));
+  const { path, hero, ctaTo, brief, sections, closing, related, relatedLast } = page;
+  const { pictures, lead, ...heading } = hero;
+  const links = related && (
+    <p className="seo-pub-related">
+      <InlineText text={related} />
+    </p>
+  );
+
+  return (
+    <SeoPublicPage>
+      <SeoHero {...heading} lead={<InlineText text={lead} />} ctaTo={ctaTo} />
+      {pictures && <SeoPictures {...pictures} />}
+      {brief && (
+        <SeoBrief>
+          <InlineText text={brief} />
+        </SeoBrief>
+      )}
+      <SeoLastUpdated path={path} />
+      {sections.map((section) => (
+        <Section key={section.id} section={section} />
+      ))}
+      {!relatedLast && links}
+      <SeoFinalCta {...closing} ctaTo={ctaTo} />
+      {relatedLast && links}
+    </SeoPublicPage>
+  );
+}
+
+const withInlineText = <Item extends { desc: string }>(items: readonly Item[]) =>
+  items.map((item) => ({ ...item, desc: <InlineText text={item.desc} /> }));
+
+function Section({ section }: { section: LandingSection }) {
+  const { prose, cards, steps, table, openQuestion, questions, content, ...heading } = section;
+  return (
+    <SeoSection {...heading}>
+      {prose && <Paragraphs texts={prose} className="seo-pub-prose" />}
+      {cards && <SeoCardGrid items={withInlineText(cards)} />}
+      {steps && <SeoSteps items={withInlineText(steps)} />}
+      {table && <SeoTable {...table} />}
+      {openQuestion && (
+        <SeoOpenQuestion title={openQuestion.title}>
+          <Paragraphs texts={openQuestion.text} />
+        </SeoOpenQuestion>
+      )}
+      {questions && <SeoFaq items={questions} />}
+      {content}
+    </SeoSection>
+  );
+}
+
+const Paragraphs = ({ texts, className }: { texts: readonly string[]; className?: string }) =>
+  texts.map((text) => (
+    <p key={text} className={className}>
+      <InlineText text={text} />
+    </p>
+  ));
