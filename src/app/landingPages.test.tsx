@@ -89,9 +89,7 @@ test.each(landingPages.map(({ path = '' }) => path))('%s holds what it must', as
   expect(anchors, 'each anchor names one place').toEqual([...new Set(anchors)]);
   expect(page.textContent, 'no mark is left in a text').not.toMatch(/\*\*|\]\(/);
 
-  const published = publishedRecords().find((record) => record['@type'] === 'FAQPage')?.mainEntity;
-  if (published) {
-    const shown = textsOf(page, '.seo-pub-faq-item');
-    expect(published.map(({ name, acceptedAnswer }) => name + acceptedAnswer.text)).toEqual(shown);
-  }
+  const published = publishedRecords().find((record) => record['@type'] === 'FAQPage')?.mainEntity ?? [];
+  const shown = published.length > 0 ? textsOf(page, '.seo-pub-faq-item') : [];
+  expect(published.map(({ name, acceptedAnswer }) => name + acceptedAnswer.text)).toEqual(shown);
 });
