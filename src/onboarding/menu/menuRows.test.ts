@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { moveRow, removeCategory, subcategoryOrphans, type MenuRows } from './menuRows';
+import { menuTemplateFor } from './menuTemplates';
+
+const sub = (id: string, categoryRowId: string) => ({ id, categoryRowId, name: id });
+const idsOf = (rows: { id: string }[]) => rows.map(({ id }) => id).join(' ');
+
+test('a sub-category changes places with its neighbour, across those of another category', () => {
+  const rows = [sub('rosse', 'pizze'), sub('rossi', 'vini'), sub('bianche', 'pizze')];
+  const move = (id: string, by: -1 | 1) =>
+    idsOf(moveRow(rows, id, by, ({ categoryRowId }) => categoryRowId === 'pizze'));
+  expect(move('bianche', -1)).toBe('bianche rossi rosse');
+  expect(move('rosse', -1)).toBe('rosse rossi bianche');
+  expect(move('bianche', 1)).toBe('rosse rossi bianche');
+});
+
+test('a category takes its sub-categories with it, and leaves those that lost theirs', () => {
+  const rows: MenuRows = {
+    menuSheetRows: [],
+    menuCategoryRows: [
+      { id: 'pizze', name: 'Pizze' },
+      { id: 'unnamed', name: '' },
+    ],
+    menuSubcategoryRows: [sub('rosse', 'pizze'), sub('lost', 'gone'), sub('kept', 'unnamed')],
+  };
+  const left = { ...rows, ...removeCategory(rows, 'pizze') };
+  expect(idsOf(left.menuSubcategoryRows)).toBe('lost kept');
+  expect(idsOf(subcategoryOrphans(left))).toBe('lost');
+});
+
+test.each([
+  ['Pizzeria, Bar e caffetteria', 'pizzeria'],
+  ['Dark kitchen, Agriturismo e trattoria', 'trattoria'],
+  ['Ristorante al tavolo', 'ristorante'],
+  ['Pub e birreria', 'default'],
+  ['', 'default'],
+])('a venue that is "%s" starts from the template "%s"', (businessType, key) =>
+  expect(menuTemplateFor(businessType).key).toBe(key),
+);

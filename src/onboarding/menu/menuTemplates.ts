@@ -1,0 +1,66 @@
+import { namedRow, type MenuRows } from './menuRows';
+
+/** Ready skeletons of a catalogue, to start from. */
+
+export interface MenuTemplate {
+  key: string;
+  label: string;
+  sheets: string[];
+  categories: string[];
+}
+
+const DEFAULT_TEMPLATE: MenuTemplate = {
+  key: 'default',
+  label: 'Struttura base',
+  sheets: ['Menu'],
+  categories: ['Antipasti', 'Primi', 'Secondi', 'Dolci', 'Bevande'],
+};
+
+export const MENU_TEMPLATES: readonly MenuTemplate[] = [
+  {
+    key: 'pizzeria',
+    label: 'Pizzeria',
+    sheets: ['Menu Pizze', 'Bibite e Dessert'],
+    categories: ['Pizze Rosse', 'Pizze Bianche', 'Fritti', 'Dolci', 'Bibite'],
+  },
+  {
+    key: 'bar',
+    label: 'Bar',
+    sheets: ['Colazione', 'Pranzo', 'Aperitivo'],
+    categories: ['Colazione', 'Panini', 'Piatti del Giorno', 'Cocktail', 'Analcolici'],
+  },
+  {
+    key: 'trattoria',
+    label: 'Trattoria',
+    sheets: ['Menu Pranzo', 'Menu Cena'],
+    categories: ['Antipasti', 'Primi', 'Secondi', 'Contorni', 'Dolci', 'Vini'],
+  },
+  {
+    key: 'ristorante',
+    label: 'Ristorante',
+    sheets: ['Menu à la carte', 'Menu Degustazione'],
+    categories: ['Antipasti', 'Primi', 'Secondi', 'Formaggi', 'Dolci', 'Vini & Bollicine'],
+  },
+  DEFAULT_TEMPLATE,
+];
+
+/** The kinds of venue that are called otherwise than their template. */
+const MENU_TEMPLATE_ALIASES: Record<string, string> = {
+  'bar e caffetteria': 'bar',
+  'ristorante al tavolo': 'ristorante',
+  'agriturismo e trattoria': 'trattoria',
+};
+
+/** `businessType` names the venue's kinds, with commas between them: the first that has a template decides. */
+export function menuTemplateFor(businessType: string): MenuTemplate {
+  const kinds = businessType.split(',').map((kind) => kind.trim().toLowerCase());
+  const keys = kinds.map((kind) => MENU_TEMPLATE_ALIASES[kind] ?? kind);
+  const key = keys.find((candidate) => MENU_TEMPLATES.some((template) => template.key === candidate));
+  return MENU_TEMPLATES.find((template) => template.key === key) ?? DEFAULT_TEMPLATE;
+}
+
+export const rowsOfTemplate = ({ sheets, categories }: MenuTemplate): MenuRows => ({
+  menuSheetRows: sheets.map((name) => namedRow(name)),
+  menuCategoryRows: categories.map((name) => namedRow(name)),
+  menuSubcategoryRows: [],
+});
