@@ -1,21 +1,276 @@
-import type { Server } from '../kit/server';
-import { venueTable } from '../kit/store';
+import {
+  formatStockQuantity,
+  MOVEMENT_KIND_LABELS,
+  PURCHASE_VAT_RATES,
+  STOCK_UNIT_OPTIONS,
+  unitSymbol,
+  type InventorySummary,
+  type MovementKind,
+  type StockItem,
+  type StockMovement,
+} from '../../src/backoffice/inventory/inventoryModel';
+import { toCsv, type CsvCell } from '../../src/core/text/csv';
+import { formatDateTimeIt } from '../../src/core/text/dates';
+import { inItaly } from '../kit/clock';
+import {
+  atLeast,
+  decimal,
+  filledText,
+  flag,
+  integer,
+  matching,
+  oneOf,
+  orNull,
+  read,
+  readAll,
+  text,
+} from '../kit/fields';
+import { refuse } from '../kit/refusal';
+import { file, type Server } from '../kit/server';
+import type { Stored, Venue } from '../kit/store';
 import { staff } from '../venue/staff';
+import { costOf } from './purchaseCosts';
+import {
+  inventorySettings,
+  isBelowThreshold,
+  moveStock,
+  stockAreas,
+  stockItems,
+  stockMovements,
+  suppliers,
+  type StoredItem,
+} from './stock';
 
-interface StockItem {
-  id: number;
-  name: string;
-  quantity: number;
-  /** Below it the article must be ordered again; null for no limit. */
-  reorderThreshold: number | null;
+/** The articles of the store room, where they stand, who brings them, and what came and went. */
+
+const anyText = orNull(text);
+const day = matching(/^\d{4}-\d{2}-\d{2}$/, 'La data non è valida.');
+const itemFields = {
+  name: filledText,
+  unit: oneOf(...STOCK_UNIT_OPTIONS.map(({ value }) => value)),
+  reorderThreshold: orNull(decimal),
+  costPerUnit: orNull(atLeast(0, decimal)),
+  purchaseVatRate: orNull(oneOf(...PURCHASE_VAT_RATES)),
+  supplierId: orNull(integer),
+  areaId: orNull(integer),
+  shelfLocation: anyText,
+  shelfRow: anyText,
+  shelfLevel: anyText,
+  storageTemperature: anyText,
+  expiryDate: orNull(day),
+  notes: anyText,
+};
+const supplierFields = { name: filledText, phone: anyText, email: anyText, notes: anyText };
+
+export function describeItem(venue: Venue, item: Stored<StoredItem>): StockItem {
+  return {
+    ...item,
+    belowThreshold: isBelowThreshold(item),
+    supplierName: suppliers(venue).find(({ id }) => id === item.supplierId)?.name ?? null,
+    areaName: stockAreas(venue).find(({ id }) => id === item.areaId)?.name ?? null,
+  };
 }
 
-const stockItems = venueTable<StockItem>('stockItems');
+const byName = (left: { name: string }, right: { name: string }) => left.name.localeCompare(right.name, 'it');
+
+const activeItems = (venue: Venue) => stockItems(venue).where(({ active }) => active);
+
+const countWhere = (venue: Venue, test: (item: Stored<StoredItem>) => boolean) =>
+  stockItems(venue).where(test).length;
+
+function summarize(venue: Venue): InventorySummary {
+  const items = activeItems(venue);
+  const value = items.reduce((sum, item) => sum + Math.max(item.quantity, 0) * (costOf(venue, item) ?? 0), 0);
+  return {
+    itemCount: items.length,
+    lowStockCount: items.filter(isBelowThreshold).length,
+    totalValue: Math.round(value * 100) / 100,
+  };
+}
+
+function findMovements(venue: Venue, { itemId, type, from, to }: Record<string, string>): StockMovement[] {
+  const names = new Map(
+    stockItems(venue)
+      .all()
+      .map(({ id, name }) => [id, name]),
+  );
+  return stockMovements(venue)
+    .where((movement) => {
+      const date = inItaly(new Date(movement.createdAt)).day;
+      return (
+        (!itemId || movement.itemId === Number(itemId)) &&
+        (!type || movement.type === type) &&
+        (!from || date >= from) &&
+        (!to || date <= to)
+      );
+    })
+    .toSorted((left, right) => right.createdAt.localeCompare(left.createdAt) || right.id - left.id)
+    .map(({ itemId: id, clientRequestId: _request, ...movement }) => ({
+      ...movement,
+      itemName: names.get(id) ?? '',
+    }));
+}
+
+const csv = (...rows: CsvCell[][]) =>
+  file(new TextEncoder().encode(`\uFEFF${toCsv(rows)}`), 'text/csv; charset=utf-8');
+
+/** By how much a movement changes the stock; a count sets it. */
+function deltaOf(type: MovementKind, quantity: number, stock: number): number {
+  if (type === 'RETTIFICA') return quantity - stock;
+  if (quantity <= 0) refuse(400, 'La quantità deve essere maggiore di zero.');
+  return type === 'SPRECO' ? -quantity : quantity;
+}
 
 export function inventoryRoutes(server: Server): void {
-  server.get('/api/inventory/low-stock', staff('INVENTORY'), ({ venue }) =>
-    stockItems(venue).where(
-      ({ quantity, reorderThreshold }) => reorderThreshold !== null && quantity < reorderThreshold,
+  const mayUse = staff('INVENTORY');
+  const BASE = '/api/inventory';
+
+  server.get(`${BASE}/low-stock`, mayUse, ({ venue }) =>
+    activeItems(venue)
+      .filter(isBelowThreshold)
+      .map((item) => describeItem(venue, item)),
+  );
+  server.get(`${BASE}/summary`, mayUse, ({ venue }) => summarize(venue));
+
+  server.get(`${BASE}/settings`, mayUse, ({ venue }) => inventorySettings(venue).get());
+  server.put(`${BASE}/settings`, mayUse, ({ platform, venue, body }) => {
+    const { orderDepletionEnabled } = readAll(body, { orderDepletionEnabled: flag });
+    const wasOff = !inventorySettings(venue).get().orderDepletionEnabled;
+    return inventorySettings(venue).change({
+      orderDepletionEnabled,
+      ...(wasOff && orderDepletionEnabled && { orderDepletionEnabledAt: platform.clock.now().toISOString() }),
+    });
+  });
+
+  // ── Articles ──
+
+  server.get(`${BASE}/items`, mayUse, ({ venue }) =>
+    stockItems(venue)
+      .all()
+      .toSorted(byName)
+      .map((item) => describeItem(venue, item)),
+  );
+  server.post(`${BASE}/items`, mayUse, ({ platform, venue, body }) => {
+    const { initialQuantity } = read(body, { initialQuantity: orNull(atLeast(0, decimal)) });
+    const { id } = stockItems(venue).add({
+      ...readAll(body, itemFields),
+      quantity: 0,
+      active: true,
+      barcode: null,
+    });
+    if (initialQuantity) moveStock(platform, venue, id, 'CARICO', initialQuantity);
+    return describeItem(venue, stockItems(venue).get(id));
+  });
+  server.put(`${BASE}/items/:id`, mayUse, ({ venue, id, body }) =>
+    describeItem(venue, stockItems(venue).change(id, readAll(body, itemFields))),
+  );
+  server.delete(`${BASE}/items/:id`, mayUse, ({ venue, id }) => {
+    stockItems(venue).change(id, { active: false });
+  });
+  server.get(`${BASE}/items/export/csv`, mayUse, ({ venue }) =>
+    csv(
+      [
+        'Articolo',
+        'Unità',
+        'Giacenza',
+        'Soglia',
+        'Costo per unità',
+        'Fornitore',
+        'Area',
+        'Scadenza',
+        'Attivo',
+      ],
+      ...stockItems(venue)
+        .all()
+        .toSorted(byName)
+        .map((item) => describeItem(venue, item))
+        .map((item) => [
+          item.name,
+          unitSymbol(item.unit),
+          formatStockQuantity(item.quantity),
+          item.reorderThreshold === null ? '' : formatStockQuantity(item.reorderThreshold),
+          item.costPerUnit === null ? '' : String(item.costPerUnit).replace('.', ','),
+          item.supplierName,
+          item.areaName,
+          item.expiryDate,
+          item.active ? 'sì' : 'no',
+        ]),
     ),
   );
+
+  // ── Movements ──
+
+  server.post(`${BASE}/items/:id/movements`, mayUse, ({ platform, venue, id, body }) => {
+    const { type, quantity } = readAll(body, {
+      type: oneOf('CARICO', 'SPRECO', 'RETTIFICA'),
+      quantity: decimal,
+    });
+    const { note = null, clientRequestId = null } = read(body, { note: anyText, clientRequestId: anyText });
+    const isKnown =
+      clientRequestId &&
+      stockMovements(venue).find((movement) => movement.clientRequestId === clientRequestId);
+    if (isKnown) return;
+    const delta = deltaOf(type, quantity, stockItems(venue).get(id).quantity);
+    moveStock(platform, venue, id, type, delta, { note, clientRequestId });
+  });
+  server.get(`${BASE}/movements`, mayUse, ({ venue, query }) => {
+    const found = findMovements(venue, query);
+    const [page, size] = [Number(query.page) || 0, Number(query.size) || 25];
+    return {
+      content: found.slice(page * size, (page + 1) * size),
+      number: page,
+      totalPages: Math.ceil(found.length / size),
+    };
+  });
+  server.get(`${BASE}/movements/export/csv`, mayUse, ({ venue, query }) =>
+    csv(
+      ['Data', 'Articolo', 'Tipo', 'Quantità', 'Nota'],
+      ...findMovements(venue, query).map(({ createdAt, itemName, type, qtyDelta, note }) => [
+        formatDateTimeIt(createdAt),
+        itemName,
+        MOVEMENT_KIND_LABELS[type],
+        formatStockQuantity(qtyDelta),
+        note,
+      ]),
+    ),
+  );
+
+  // ── Areas and suppliers ──
+
+  server.get(`${BASE}/areas`, mayUse, ({ venue }) =>
+    stockAreas(venue)
+      .all()
+      .map((area) => ({ ...area, itemCount: countWhere(venue, ({ areaId }) => areaId === area.id) })),
+  );
+  server.post(`${BASE}/areas`, mayUse, ({ venue, body }) => ({
+    ...stockAreas(venue).add(readAll(body, { name: filledText })),
+    itemCount: 0,
+  }));
+  server.put(`${BASE}/areas/:id`, mayUse, ({ venue, id, body }) =>
+    stockAreas(venue).change(id, readAll(body, { name: filledText })),
+  );
+  server.delete(`${BASE}/areas/:id`, mayUse, ({ venue, id }) => {
+    stockAreas(venue).remove(id);
+    for (const item of stockItems(venue).where(({ areaId }) => areaId === id))
+      stockItems(venue).change(item.id, { areaId: null });
+  });
+
+  const maySupply = staff('INVENTORY', 'EXPENSES');
+  server.get(`${BASE}/suppliers`, maySupply, ({ venue }) =>
+    suppliers(venue)
+      .all()
+      .toSorted(byName)
+      .map((supplier) => ({
+        ...supplier,
+        itemCount: countWhere(venue, ({ supplierId }) => supplierId === supplier.id),
+      })),
+  );
+  server.post(`${BASE}/suppliers`, mayUse, ({ venue, body }) => ({
+    ...suppliers(venue).add(readAll(body, supplierFields)),
+    itemCount: 0,
+  }));
+  server.put(`${BASE}/suppliers/:id`, mayUse, ({ venue, id, body }) =>
+    suppliers(venue).change(id, readAll(body, supplierFields)),
+  );
+  server.delete(`${BASE}/suppliers/:id`, mayUse, ({ venue, id }) => suppliers(venue).remove(id));
 }

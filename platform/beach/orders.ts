@@ -3,7 +3,9 @@ import {
   nextBeachOrderStatus,
   type BeachOrder,
 } from '../../src/beach/orders/beachOrdersModel';
+import { returnIngredients, takeIngredients } from '../backoffice/stock';
 import { between, flag, integer, oneOf, readAll } from '../kit/fields';
+import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
@@ -26,12 +28,15 @@ export function describeOrder(venue: Venue, order: Stored<StoredBeachOrder>): Be
   };
 }
 
-function moveOrder(venue: Venue, id: number, body: unknown): void {
+function moveOrder(platform: Platform, venue: Venue, id: number, body: unknown): void {
   const { status } = readAll(body, { status: oneOf('IN_PREPARAZIONE', 'CONSEGNATO', 'ANNULLATO') });
   const from = beachOrders(venue).get(id).status;
   const isAllowed = status === 'ANNULLATO' ? isOpenBeachOrder(from) : status === nextBeachOrderStatus(from);
   if (!isAllowed) refuse(409, 'L’ordine è cambiato nel frattempo.');
-  beachOrders(venue).change(id, { status });
+  const { items } = beachOrders(venue).change(id, { status });
+  const reference = { refType: 'BEACH_ORDER', refId: id } as const;
+  if (status === 'ANNULLATO') returnIngredients(platform, venue, reference);
+  else if (from === 'RICEVUTO') takeIngredients(platform, venue, reference, items ?? []);
 }
 
 export function beachOrderRoutes(server: Server): void {
@@ -41,7 +46,9 @@ export function beachOrderRoutes(server: Server): void {
       .toReversed()
       .map((order) => describeOrder(venue, order)),
   );
-  server.put('/api/beach/orders/:id/status', beachStaff, ({ venue, id, body }) => moveOrder(venue, id, body));
+  server.put('/api/beach/orders/:id/status', beachStaff, ({ platform, venue, id, body }) =>
+    moveOrder(platform, venue, id, body),
+  );
 
   server.patch('/api/beach/menu/dishes/:id/available', beachStaff, ({ venue, id, body }) => {
     dishes(venue).change(id, { beachAvailable: readAll(body, { available: flag }).available });

@@ -16,7 +16,7 @@ import { venueRecord, venueTable, type Venue } from '../kit/store';
 import { availableDishes } from '../menu/dishes';
 import { menus } from '../menu/menus';
 import { readWantedDishes, toOrderItems } from '../service/orderLines';
-import { isOpen, moveOrder, orders, placeOrder, totalOf } from '../service/orders';
+import { cancelOrder, isOpen, moveOrder, orders, placeOrder, totalOf } from '../service/orders';
 import { staff } from '../venue/staff';
 import { guestMenuOf } from './guestMenu';
 import { guest, type GuestRequest } from './guests';
@@ -169,7 +169,7 @@ export function kioskDeskRoutes(server: Server): void {
       else if (receipt?.status === 'PENDING') fiscalReceipts(venue).remove(receipt.id);
       refundPayment(platform, venue, payment);
     }
-    orders(venue).remove(id);
+    cancelOrder(platform, venue, id);
     tellMonitor(platform, venue);
   });
 

@@ -3,6 +3,7 @@ import type { ItemDelivery } from '../../src/service/orders/ordersApi';
 import type { Order, OrderItem } from '../../src/service/orders/ordersModel';
 import type { GuestFinishedEvent, OrderUpdatedEvent } from '../../src/service/orders/orderStream';
 import { isActiveOrder, type OrderStatus } from '../../src/service/orders/orderStatus';
+import { returnIngredients, takeIngredients } from '../backoffice/stock';
 import { reservationSeatedAt, unseatAt } from '../reservations/reservations';
 import { chargesOf } from './charges';
 import type { Platform } from '../kit/platform';
@@ -121,6 +122,7 @@ export function placeOrder(platform: Platform, venue: Venue, order: NewOrder): S
     chargesCents,
   });
   forgetFinished(venue, placed.tableNumber);
+  settleStock(platform, venue, placed);
   platform.events.publish(ordersTopic(venue), 'new-order', describeOrder(venue, placed));
   return placed;
 }
@@ -141,9 +143,29 @@ function changeStatus(
   status: OrderStatus,
 ): void {
   if (order.status === status) return;
-  orders(venue).change(order.id, { status, updatedAt: platform.clock.now().toISOString() });
+  const wasAccepted = order.status !== 'PENDING';
+  const moved = orders(venue).change(order.id, { status, updatedAt: platform.clock.now().toISOString() });
+  settleStock(platform, venue, moved, wasAccepted);
   const event: OrderUpdatedEvent = { orderId: order.id, status };
   platform.events.publish(ordersTopic(venue), 'order-updated', event);
+}
+
+/** Staff take the order off the list: nobody cooks it, and nobody pays for it. */
+export function cancelOrder(platform: Platform, venue: Venue, id: number): void {
+  orders(venue).remove(id);
+  returnIngredients(platform, venue, { refType: 'ORDER', refId: id });
+}
+
+/** An accepted order takes its ingredients; one whose acceptance is taken back gives them back. */
+function settleStock(
+  platform: Platform,
+  venue: Venue,
+  { id, status, items }: Stored<StoredOrder>,
+  wasAccepted = false,
+): void {
+  const reference = { refType: 'ORDER', refId: id } as const;
+  if (status === 'PENDING') returnIngredients(platform, venue, reference);
+  else if (!wasAccepted) takeIngredients(platform, venue, reference, items);
 }
 
 /** Records how much of each line is on the table. */

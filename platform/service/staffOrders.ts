@@ -17,7 +17,16 @@ import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
 import { venueTable, type Venue } from '../kit/store';
 import { toOrderItems, readWantedDishes } from './orderLines';
-import { deliverItems, describeOrder, findSent, moveOrder, orders, ordersTopic, placeOrder } from './orders';
+import {
+  cancelOrder,
+  deliverItems,
+  describeOrder,
+  findSent,
+  moveOrder,
+  orders,
+  ordersTopic,
+  placeOrder,
+} from './orders';
 import { staff, type StaffRequest } from '../venue/staff';
 import { diningTables } from './tables';
 
@@ -98,7 +107,9 @@ export function staffOrderRoutes(server: Server): void {
       );
     },
   );
-  server.delete('/api/orders/:id', staff('ORDERS_MANAGE'), ({ venue, id }) => orders(venue).remove(id));
+  server.delete('/api/orders/:id', staff('ORDERS_MANAGE'), ({ platform, venue, id }) =>
+    cancelOrder(platform, venue, id),
+  );
 
   server.post('/api/vaze-dide-reports', mayRead, ({ platform, venue, body }) => {
     const { reportText } = readAll(body, { reportText: filledText });

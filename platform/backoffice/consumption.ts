@@ -1,0 +1,74 @@
+import type {
+  ConsumptionReport,
+  ConsumptionReportRow,
+  MovementKind,
+} from '../../src/backoffice/inventory/inventoryModel';
+import { groupBy } from '../../src/core/text/values';
+import { DAY, inItaly } from '../kit/clock';
+import { matching, readAll } from '../kit/fields';
+import type { Server } from '../kit/server';
+import type { Venue } from '../kit/store';
+import { staff } from '../venue/staff';
+import { costOf } from './purchaseCosts';
+import { isBelowThreshold, stockItems, stockMovements, tidy } from './stock';
+
+/** What the kitchen used and threw away in some days, at what the articles cost now. */
+
+const cents = (euros: number) => Math.round(euros * 100) / 100;
+
+function report(venue: Venue, from: string, to: string): ConsumptionReport {
+  const days = Math.round((Date.parse(to) - Date.parse(from)) / DAY) + 1;
+  const within = stockMovements(venue).where(({ createdAt }) => {
+    const date = inItaly(new Date(createdAt)).day;
+    return date >= from && date <= to;
+  });
+  const byItem = groupBy(within, ({ itemId }) => itemId);
+
+  const rows = stockItems(venue)
+    .where(({ active }) => active)
+    .map((item): ConsumptionReportRow => {
+      const sum = (...kinds: MovementKind[]) =>
+        tidy(
+          (byItem.get(item.id) ?? [])
+            .filter(({ type }) => kinds.includes(type))
+            .reduce((total, { qtyDelta }) => total + qtyDelta, 0),
+        );
+      const consumed = Math.max(0, -sum('SCARICO_ORDINE', 'STORNO_ORDINE'));
+      const wasteQty = Math.max(0, -sum('SPRECO'));
+      const cost = costOf(venue, item);
+      const valueOf = (quantity: number) => (cost === undefined ? null : cents(quantity * cost));
+      return {
+        itemId: item.id,
+        name: item.name,
+        unit: item.unit,
+        quantity: item.quantity,
+        belowThreshold: isBelowThreshold(item),
+        consumed,
+        consumptionValue: valueOf(consumed),
+        avgPerDay: tidy(consumed / days),
+        daysRemaining: consumed > 0 ? Math.round((item.quantity * days * 10) / consumed) / 10 : null,
+        wasteQty,
+        wasteValue: valueOf(wasteQty),
+        adjustmentQty: sum('RETTIFICA'),
+      };
+    })
+    .toSorted((left, right) => (right.consumptionValue ?? 0) - (left.consumptionValue ?? 0));
+
+  const total = (valueOf: (row: ConsumptionReportRow) => number | null) =>
+    cents(rows.reduce((sum, row) => sum + (valueOf(row) ?? 0), 0));
+  return {
+    days,
+    totalConsumptionValue: total((row) => row.consumptionValue),
+    totalWasteValue: total((row) => row.wasteValue),
+    rows,
+  };
+}
+
+const day = matching(/^\d{4}-\d{2}-\d{2}$/, 'Il periodo non è valido.');
+
+export function consumptionRoutes(server: Server): void {
+  server.get('/api/inventory/report', staff('INVENTORY'), ({ venue, query }) => {
+    const { from, to } = readAll(query, { from: day, to: day });
+    return report(venue, from, to);
+  });
+}

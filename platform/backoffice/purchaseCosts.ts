@@ -1,0 +1,59 @@
+import type { PurchaseVatNotice } from '../../src/backoffice/inventory/inventoryModel';
+import type { PurchaseCostBasis } from '../../src/backoffice/inventory/purchaseCostBasis';
+import { flag, oneOf, readAll } from '../kit/fields';
+import type { Server } from '../kit/server';
+import { venueRecord, type Stored, type Venue } from '../kit/store';
+import { staff } from '../venue/staff';
+import { stockItems, type StoredItem } from './stock';
+
+/** What an article costs the venue: with its VAT, or without it where that comes back. */
+
+export const purchaseCostBasis = venueRecord<PurchaseCostBasis>('purchaseCostBasis', {
+  declared: false,
+  vatDeductsInputTax: null,
+  purchaseCostBasis: null,
+});
+const noticeRead = venueRecord('purchaseVatNotice', { acknowledged: false });
+
+/** What counts for an article whose rate nobody has chosen, and what the platform once filled in by itself. */
+const FALLBACK_RATE = '10';
+
+export function costOf(
+  venue: Venue,
+  { costPerUnit, purchaseVatRate }: Stored<StoredItem>,
+): number | undefined {
+  if (costPerUnit === null) return undefined;
+  const { declared, vatDeductsInputTax, purchaseCostBasis: basis } = purchaseCostBasis(venue).get();
+  const withVat = 1 + Number(purchaseVatRate || FALLBACK_RATE) / 100;
+  const isNet = basis === 'NETTO';
+  if (!declared || isNet === vatDeductsInputTax) return costPerUnit;
+  return isNet ? costPerUnit * withVat : costPerUnit / withVat;
+}
+
+function vatNotice(venue: Venue): PurchaseVatNotice {
+  const items = stockItems(venue).where(({ active }) => active);
+  const rated = items.filter(({ purchaseVatRate }) => purchaseVatRate);
+  const itemsAtLegacyRate = rated.filter(({ purchaseVatRate }) => purchaseVatRate === FALLBACK_RATE).length;
+  const nobodyChose = rated.length > 0 && itemsAtLegacyRate === rated.length;
+  return {
+    show: nobodyChose && !noticeRead(venue).get().acknowledged,
+    itemsWithoutRate: items.length - rated.length,
+    itemsAtLegacyRate,
+  };
+}
+
+export function purchaseCostRoutes(server: Server): void {
+  const mayRead = staff('INVENTORY', 'EXPENSES', 'RESTAURANT_SETTINGS');
+  server.get('/api/restaurant/purchase-cost-basis', mayRead, ({ venue }) => purchaseCostBasis(venue).get());
+  server.put('/api/restaurant/purchase-cost-basis', mayRead, ({ venue, body }) =>
+    purchaseCostBasis(venue).change({
+      ...readAll(body, { vatDeductsInputTax: flag, purchaseCostBasis: oneOf('LORDO', 'NETTO') }),
+      declared: true,
+    }),
+  );
+
+  server.get('/api/inventory/vat-notice', staff('INVENTORY'), ({ venue }) => vatNotice(venue));
+  server.post('/api/inventory/vat-notice/ack', staff('INVENTORY'), ({ venue }) => {
+    noticeRead(venue).change({ acknowledged: true });
+  });
+}

@@ -1,0 +1,78 @@
+// @vitest-environment node
+import { expect, it } from 'vitest';
+import type {
+  DishProducibility,
+  InventorySettings,
+  StockItem,
+} from '../../src/backoffice/inventory/inventoryModel';
+import type { Dish } from '../../src/menu/dishes/dishesModel';
+import type { Order } from '../../src/service/orders/ordersModel';
+import { runningDemo } from '../testing/runningDemo';
+import { staffCalls } from '../testing/staffCalls';
+
+const running = await runningDemo();
+const call = await staffCalls(running, 'titolare@osteria.example');
+
+const read = async <Answer>(path: string) => (await call<Answer>('GET', path)).data;
+const stockOf = async (id: number) =>
+  (await read<StockItem[]>('/api/inventory/items')).find((item) => item.id === id)?.quantity;
+const move = (id: number, body: object) => call('POST', `/api/inventory/items/${id}/movements`, body);
+
+async function addItem(name: string, initialQuantity: number): Promise<number> {
+  const nothing = Object.fromEntries(
+    'reorderThreshold costPerUnit supplierId areaId shelfLocation shelfRow shelfLevel storageTemperature expiryDate notes'
+      .split(' ')
+      .map((field) => [field, null]),
+  );
+  const body = { ...nothing, name, unit: 'KG', purchaseVatRate: '', initialQuantity };
+  return (await call<StockItem>('POST', '/api/inventory/items', body)).data.id;
+}
+
+it('a count sets the stock, a delivery adds, and the same movement counts once', async () => {
+  const id = await addItem('Ceci', 1.2);
+  const delivery = { type: 'CARICO', quantity: 0.3, note: null, clientRequestId: 'a' };
+  await move(id, delivery);
+  await move(id, delivery);
+  expect(await stockOf(id)).toBe(1.5);
+  await move(id, { type: 'RETTIFICA', quantity: 12, note: null });
+  expect(await stockOf(id)).toBe(12);
+  expect((await move(id, { type: 'SPRECO', quantity: 0, note: null })).status).toBe(400);
+});
+
+it('accepted orders take their ingredients until the dish is sold out; a cancelled one gives them back', async () => {
+  const id = await addItem('Galletto', 2);
+  const dish = (await read<Dish[]>('/api/dishes')).find(({ name }) => name === 'Galletto alla brace')!;
+  const components = [{ inventoryItemId: id, qtyPerPortion: 0.4, auto86: true }];
+  await call('PUT', `/api/inventory/dishes/${dish.id}/components`, { components });
+
+  const order = async (quantity: number) =>
+    (await call<Order>('POST', '/api/orders/manual', { tableId: 2, items: [{ dishId: dish.id, quantity }] }))
+      .data.id;
+  const accept = (orderId: number) => call('PUT', `/api/orders/${orderId}/status`, { status: 'CONFIRMED' });
+  const isOffered = async () =>
+    (await read<Dish[]>('/api/dishes/available')).some((offered) => offered.id === dish.id);
+
+  const first = await order(3);
+  const second = await order(2);
+  expect(await stockOf(id)).toBe(2);
+  await accept(first);
+  expect(await stockOf(id)).toBe(0.8);
+  expect(await isOffered()).toBe(true);
+  await accept(second);
+  expect(await stockOf(id)).toBe(0);
+  expect(await isOffered()).toBe(false);
+  const rows = await read<DishProducibility[]>('/api/inventory/producibility');
+  expect(rows.find(({ dishId }) => dishId === dish.id)).toMatchObject({
+    maxPortions: 0,
+    limitingItemName: 'Galletto',
+    dishAvailable: false,
+  });
+
+  await call('DELETE', `/api/orders/${first}`);
+  expect(await stockOf(id)).toBe(1.2);
+
+  await call<InventorySettings>('PUT', '/api/inventory/settings', { orderDepletionEnabled: false });
+  await call('PUT', `/api/dishes/${dish.id}`, { available: true });
+  await accept(await order(1));
+  expect(await stockOf(id)).toBe(1.2);
+});

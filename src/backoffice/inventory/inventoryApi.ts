@@ -1,0 +1,181 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, postRecord, putRecord, readFile, readList, readRecord } from '../../core/http/apiClient';
+import { serverMessage } from '../../core/http/errors';
+import { saveFile } from '../../core/page/saveFile';
+import type {
+  BarcodeItemAnswer,
+  BarcodeItemBody,
+  BarcodeLookup,
+  BarcodeReportBody,
+  BomProposal,
+  ConsumptionReport,
+  DishComponent,
+  DishItemUsage,
+  DishProducibility,
+  InventorySettings,
+  InventorySummary,
+  MenuBomCoverage,
+  MovementBody,
+  MovementFilters,
+  MovementPage,
+  PurchaseVatNotice,
+  RecipeOption,
+  StockArea,
+  StockItem,
+  StockItemBody,
+  Supplier,
+  SupplierBody,
+} from './inventoryModel';
+
+const PATH = '/api/inventory';
+
+export const movementsPath = (itemId: number) => `${PATH}/items/${itemId}/movements`;
+
+export const inventoryApi = {
+  listSuppliers: () => readList<Supplier>(`${PATH}/suppliers`),
+  createSupplier: (body: SupplierBody) => postRecord<Supplier>(`${PATH}/suppliers`, body),
+  updateSupplier: (id: number, body: SupplierBody) => putRecord<Supplier>(`${PATH}/suppliers/${id}`, body),
+  /** Its articles stay. */
+  deleteSupplier: (id: number) => apiClient.delete(`${PATH}/suppliers/${id}`),
+
+  listAreas: () => readList<StockArea>(`${PATH}/areas`),
+  createArea: (name: string) => postRecord<StockArea>(`${PATH}/areas`, { name }),
+  renameArea: (id: number, name: string) => putRecord<StockArea>(`${PATH}/areas/${id}`, { name }),
+  /** Its articles stay, without an area. */
+  deleteArea: (id: number) => apiClient.delete(`${PATH}/areas/${id}`),
+
+  /** Those that were switched off as well. */
+  listItems: () => readList<StockItem>(`${PATH}/items`),
+  createItem: (body: StockItemBody) => postRecord<StockItem>(`${PATH}/items`, body),
+  updateItem: (id: number, body: StockItemBody) => putRecord<StockItem>(`${PATH}/items/${id}`, body),
+  deactivateItem: (id: number) => apiClient.delete(`${PATH}/items/${id}`),
+  getItemUsage: (id: number) => readList<DishItemUsage>(`${PATH}/items/${id}/usage`),
+
+  registerMovement: (itemId: number, body: MovementBody) => apiClient.post(movementsPath(itemId), body),
+  listMovements: (filters: MovementFilters & { page: number; size: number }) =>
+    readRecord<MovementPage>(`${PATH}/movements`, { params: filters }),
+
+  getDishComponents: (dishId: number) => readList<DishComponent>(`${PATH}/dishes/${dishId}/components`),
+  replaceDishComponents: (dishId: number, components: DishComponent[]) =>
+    apiClient.put(`${PATH}/dishes/${dishId}/components`, { components }),
+  getCoverage: () => readRecord<MenuBomCoverage>(`${PATH}/coverage`),
+  getProducibility: () => readList<DishProducibility>(`${PATH}/producibility`),
+  listRecipeOptions: () => readList<RecipeOption>(`${PATH}/recipes`),
+  getRecipeBomProposal: (recipeId: number) =>
+    readRecord<BomProposal>(`${PATH}/recipes/${recipeId}/bom-proposal`),
+
+  getSummary: () => readRecord<InventorySummary>(`${PATH}/summary`),
+  getReport: (from: string, to: string) =>
+    readRecord<ConsumptionReport>(`${PATH}/report`, { params: { from, to } }),
+
+  getSettings: () => readRecord<InventorySettings>(`${PATH}/settings`),
+  updateSettings: (orderDepletionEnabled: boolean) =>
+    putRecord<InventorySettings>(`${PATH}/settings`, { orderDepletionEnabled }),
+  getVatNotice: () => readRecord<PurchaseVatNotice>(`${PATH}/vat-notice`),
+  ackVatNotice: () => apiClient.post(`${PATH}/vat-notice/ack`),
+
+  findItemByBarcode: (code: string, format?: string | null) =>
+    readRecord<BarcodeLookup>(`${PATH}/items/by-barcode`, { params: { code, format: format || undefined } }),
+  createItemFromBarcode: (body: BarcodeItemBody) =>
+    postRecord<BarcodeItemAnswer>(`${PATH}/items/from-barcode`, body),
+  reportBarcodeCatalogEntry: (body: BarcodeReportBody) =>
+    postRecord<{ outcome?: string }>(`${PATH}/barcode-catalog/reports`, body),
+  setItemBarcode: (itemId: number, barcode: string) =>
+    putRecord<StockItem>(`${PATH}/items/${itemId}/barcode`, { barcode }),
+};
+
+/** Saves the server's file under the name, as it comes. */
+export const downloadInventoryFile = async (path: string, params: object, name: string) =>
+  saveFile(name, await readFile(path, { params }));
+
+export const downloadItems = () =>
+  downloadInventoryFile(`${PATH}/items/export/csv`, {}, 'magazzino-articoli.csv');
+export const downloadMovements = (filters: MovementFilters, name = 'magazzino-movimenti.csv') =>
+  downloadInventoryFile(`${PATH}/movements/export/csv`, filters, name);
+
+// ── What the screens read ───────────────────────────────────────────────────────────────────────────
+
+export const stockItemsQuery = queryOptions({
+  queryKey: ['inventory-items'],
+  queryFn: inventoryApi.listItems,
+});
+export const inventorySummaryQuery = queryOptions({
+  queryKey: ['inventory-summary'],
+  queryFn: inventoryApi.getSummary,
+});
+export const stockAreasQuery = queryOptions({
+  queryKey: ['inventory-areas'],
+  queryFn: inventoryApi.listAreas,
+});
+export const suppliersQuery = queryOptions({
+  queryKey: ['inventory-suppliers'],
+  queryFn: inventoryApi.listSuppliers,
+});
+export const producibilityQuery = queryOptions({
+  queryKey: ['inventory-producibility'],
+  queryFn: inventoryApi.getProducibility,
+});
+export const itemUsageQuery = (itemId: number) =>
+  queryOptions({
+    queryKey: ['inventory-usage', itemId],
+    queryFn: () => inventoryApi.getItemUsage(itemId),
+  });
+
+export const MOVEMENTS_A_PAGE = 25;
+export const movementsQuery = (filters: MovementFilters, page: number) =>
+  queryOptions({
+    queryKey: ['inventory-movements', filters.itemId, filters.type, filters.from, filters.to, page],
+    queryFn: () => inventoryApi.listMovements({ ...filters, page, size: MOVEMENTS_A_PAGE }),
+  });
+export const consumptionReportQuery = (from: string, to: string) =>
+  queryOptions({
+    queryKey: ['inventory-report', from, to],
+    queryFn: () => inventoryApi.getReport(from, to),
+  });
+
+export const INVENTORY_SETTINGS_QUERY_KEY = ['inventory-settings'] as const;
+export const inventorySettingsQuery = queryOptions({
+  queryKey: INVENTORY_SETTINGS_QUERY_KEY,
+  queryFn: inventoryApi.getSettings,
+  retry: false,
+});
+export const purchaseVatNoticeQuery = queryOptions({
+  queryKey: ['inventory-vat-notice'],
+  queryFn: inventoryApi.getVatNotice,
+  retry: false,
+});
+
+export const coverageQuery = queryOptions({
+  queryKey: ['inventory-coverage'],
+  queryFn: inventoryApi.getCoverage,
+});
+export const dishComponentsQuery = (dishId: number) =>
+  queryOptions({
+    queryKey: ['inventory-components', dishId],
+    queryFn: () => inventoryApi.getDishComponents(dishId),
+  });
+export const recipeOptionsQuery = queryOptions({
+  queryKey: ['inventory-recipe-options'],
+  queryFn: inventoryApi.listRecipeOptions,
+});
+export const bomProposalQuery = (recipeId: number) =>
+  queryOptions({
+    queryKey: ['inventory-recipe-proposal', recipeId],
+    queryFn: () => inventoryApi.getRecipeBomProposal(recipeId),
+    retry: false,
+  });
+
+/** All that shows stock: read again after each change of the store room. */
+export const inventoryKeys = [
+  stockItemsQuery.queryKey,
+  inventorySummaryQuery.queryKey,
+  ['inventory-movements'],
+  ['inventory-report'],
+  producibilityQuery.queryKey,
+  stockAreasQuery.queryKey,
+  suppliersQuery.queryKey,
+  purchaseVatNoticeQuery.queryKey,
+] as const;
+
+export const NOT_DONE = 'Operazione non riuscita. Riprova.';
+export const inventoryErrorMessage = (error: unknown) => serverMessage(error, NOT_DONE);

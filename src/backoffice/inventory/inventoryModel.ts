@@ -1,0 +1,279 @@
+/** The records of the store room. The server computes every figure that rests on stock. */
+
+export const STOCK_UNIT_OPTIONS = [
+  { value: 'G', label: 'grammi (g)' },
+  { value: 'KG', label: 'chilogrammi (kg)' },
+  { value: 'ML', label: 'millilitri (ml)' },
+  { value: 'L', label: 'litri (L)' },
+  { value: 'PZ', label: 'pezzi (pz)' },
+] as const;
+export type StockUnit = (typeof STOCK_UNIT_OPTIONS)[number]['value'];
+
+export const MOVEMENT_KIND_LABELS = {
+  CARICO: 'Carico',
+  SCARICO_ORDINE: 'Scarico da ordine',
+  STORNO_ORDINE: 'Storno ordine',
+  RETTIFICA: 'Rettifica',
+  SPRECO: 'Spreco',
+} as const;
+export type MovementKind = keyof typeof MOVEMENT_KIND_LABELS;
+
+/** The kinds that people enter. */
+export type ManualMovementKind = 'CARICO' | 'SPRECO' | 'RETTIFICA';
+
+export const PURCHASE_VAT_RATES = ['0', '4', '5', '10', '22'] as const;
+
+/** An article. Its quantities, its threshold and its cost are all in its own unit. */
+export interface StockItem {
+  id: number;
+  name: string;
+  unit: StockUnit;
+  /** May be negative: orders are served whatever the books say. */
+  quantity: number;
+  reorderThreshold: number | null;
+  /** In euros, for one gram where the unit is grams. */
+  costPerUnit: number | null;
+  purchaseVatRate: string | null;
+  supplierId: number | null;
+  supplierName: string | null;
+  areaId: number | null;
+  areaName: string | null;
+  shelfLocation: string | null;
+  shelfRow: string | null;
+  shelfLevel: string | null;
+  storageTemperature: string | null;
+  /** The nearest among the packs in the house. */
+  expiryDate: string | null;
+  notes: string | null;
+  active: boolean;
+  belowThreshold: boolean;
+  barcode: string | null;
+}
+
+export type StockItemBody = Pick<
+  StockItem,
+  | 'name'
+  | 'unit'
+  | 'reorderThreshold'
+  | 'costPerUnit'
+  | 'purchaseVatRate'
+  | 'supplierId'
+  | 'areaId'
+  | 'shelfLocation'
+  | 'shelfRow'
+  | 'shelfLevel'
+  | 'storageTemperature'
+  | 'expiryDate'
+  | 'notes'
+> & {
+  /** Becomes the first delivery of a new article. */
+  initialQuantity: number | null;
+};
+
+export interface StockMovement {
+  id: number;
+  createdAt: string;
+  itemName: string;
+  type: MovementKind;
+  qtyDelta: number;
+  /** None for what somebody entered by hand. */
+  refType: string | null;
+  refId: number | null;
+  note: string | null;
+}
+
+export interface MovementBody {
+  type: ManualMovementKind;
+  /** Added, taken away, or for a count what is now on the shelf. */
+  quantity: number;
+  note: string | null;
+  /** The same for the same movement, however often it arrives. */
+  clientRequestId: string;
+}
+
+export interface MovementFilters {
+  itemId?: number;
+  type?: MovementKind;
+  from?: string;
+  to?: string;
+}
+
+export interface MovementPage {
+  content: StockMovement[];
+  number: number;
+  totalPages: number;
+}
+
+export interface Supplier {
+  id: number;
+  name: string;
+  phone: string | null;
+  email: string | null;
+  notes: string | null;
+  itemCount: number;
+}
+export type SupplierBody = Omit<Supplier, 'id' | 'itemCount'>;
+
+export interface StockArea {
+  id: number;
+  name: string;
+  itemCount: number;
+}
+
+/** What one portion of a dish takes of an article. */
+export interface DishComponent {
+  inventoryItemId: number;
+  qtyPerPortion: number;
+  /** Without this article the dish is sold out. */
+  auto86: boolean;
+}
+
+export interface DishItemUsage {
+  dishId: number;
+  dishName: string;
+  qtyPerPortion: number;
+  auto86: boolean;
+}
+
+export interface MenuBomCoverage {
+  dishesCovered: number;
+  dishesTotal: number;
+  uncovered: { dishId: number; dishName: string }[];
+}
+
+/** How many portions the stock allows. */
+export interface DishProducibility {
+  dishId: number;
+  dishName: string;
+  maxPortions: number;
+  limitingItemName: string | null;
+  limitingQuantity: number | null;
+  limitingUnit: StockUnit | null;
+  dishAvailable: boolean;
+}
+
+export interface InventorySummary {
+  itemCount: number;
+  lowStockCount: number;
+  totalValue: number;
+}
+
+export interface InventorySettings {
+  orderDepletionEnabled: boolean;
+  orderDepletionEnabledAt: string | null;
+}
+
+export interface PurchaseVatNotice {
+  show: boolean;
+  itemsWithoutRate: number;
+  itemsAtLegacyRate: number;
+}
+
+export interface ConsumptionReport {
+  days: number;
+  totalConsumptionValue: number;
+  totalWasteValue: number;
+  rows: ConsumptionReportRow[];
+}
+
+export interface ConsumptionReportRow {
+  itemId: number;
+  name: string;
+  unit: StockUnit;
+  quantity: number;
+  belowThreshold: boolean;
+  consumed: number;
+  consumptionValue: number | null;
+  avgPerDay: number;
+  daysRemaining: number | null;
+  wasteQty: number;
+  wasteValue: number | null;
+  adjustmentQty: number;
+}
+
+export interface RecipeOption {
+  id: number;
+  name: string;
+  servings: number | null;
+}
+
+export interface BomProposal {
+  servings: number | null;
+  lines: BomProposalLine[];
+}
+
+export interface BomProposalLine {
+  ingredientName: string;
+  /** As it stands in the recipe. */
+  rawQuantity: string | null;
+  inventoryItemId: number | null;
+  itemName: string | null;
+  itemUnit: StockUnit | null;
+  qtyPerPortion: number | null;
+}
+
+export interface BarcodeLookup {
+  item?: StockItem | null;
+  /** The code as the server keeps it: every later request about it uses this form. */
+  barcode: string;
+  catalog: BarcodeCatalogEntry | null;
+}
+
+/** A product of the catalogue that all venues share. */
+export interface BarcodeCatalogEntry {
+  name: string;
+  brand: string | null;
+  packageSize: string | null;
+  suggestedUnit: StockUnit;
+  reportedByYou: boolean;
+}
+
+export interface BarcodeItemBody {
+  code: string;
+  symbology: string | null;
+  name: string;
+  brand: string | null;
+  packageSize: string | null;
+  unit: StockUnit;
+  initialQuantity: number | null;
+}
+
+export interface BarcodeItemAnswer {
+  item: StockItem;
+  /** What became of the code in the shared catalogue. */
+  catalog: string;
+  dailyLimit: number;
+}
+
+export interface BarcodeReportBody {
+  code: string;
+  symbology: string | null;
+  reason: string;
+}
+
+// ── How the store room writes its figures ───────────────────────────────────────────────────────────
+
+const UNIT_SYMBOLS: Partial<Record<string, string>> = { G: 'g', KG: 'kg', ML: 'ml', L: 'L', PZ: 'pz' };
+export const unitSymbol = (unit: string | null | undefined) => UNIT_SYMBOLS[unit ?? ''] ?? '';
+
+const quantityFormat = new Intl.NumberFormat('it-IT', { maximumFractionDigits: 3, useGrouping: 'always' });
+/** "1.234,5": without its unit. */
+export const formatStockQuantity = (quantity: number) => quantityFormat.format(quantity);
+
+/** "1,5 kg" */
+export const withUnit = (quantity: number, unit: string | null | undefined) =>
+  `${formatStockQuantity(quantity)}\u00a0${unitSymbol(unit)}`;
+
+const euroFormat = new Intl.NumberFormat('it-IT', {
+  style: 'currency',
+  currency: 'EUR',
+  useGrouping: 'always',
+});
+export const formatEuro = (euros: number) => euroFormat.format(euros);
+
+export const isLow = ({ belowThreshold, quantity }: Pick<StockItem, 'belowThreshold' | 'quantity'>) =>
+  belowThreshold || quantity < 0;
+
+/** How many portions a stock allows. 0.6 kg are three portions of 0.2, whatever the machine makes of the division. */
+export const portionsFrom = (stock: number, qtyPerPortion: number) =>
+  stock <= 0 ? 0 : Math.floor(Number((stock / qtyPerPortion).toFixed(6)));

@@ -1,0 +1,38 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, readRecord } from '../../core/http/apiClient';
+
+/** How the venue reads the costs that it types: with or without VAT, and whether that VAT is a cost to it. */
+export interface PurchaseCostBasis {
+  /** Until the venue has answered, no number changes. */
+  declared: boolean;
+  vatDeductsInputTax: boolean | null;
+  purchaseCostBasis: 'LORDO' | 'NETTO' | null;
+}
+
+export interface PurchaseCostAnswer {
+  vatDeductsInputTax: boolean;
+  purchaseCostBasis: 'LORDO' | 'NETTO';
+}
+
+const PATH = '/api/restaurant/purchase-cost-basis';
+
+export const purchaseCostBasisApi = {
+  get: () => readRecord<PurchaseCostBasis>(PATH),
+  save: (answer: PurchaseCostAnswer) => apiClient.put(PATH, answer),
+};
+
+export const PURCHASE_COST_BASIS_QUERY_KEY = ['purchase-cost-basis'] as const;
+
+export const purchaseCostBasisQuery = queryOptions({
+  queryKey: PURCHASE_COST_BASIS_QUERY_KEY,
+  queryFn: purchaseCostBasisApi.get,
+});
+
+/** Says in front of a cost field how the amount is read. */
+export function purchaseCostHint(basis: PurchaseCostBasis | undefined): string {
+  if (!basis?.declared) return 'IVA inclusa (totale pagato al fornitore).';
+  if (basis.purchaseCostBasis === 'NETTO') return 'Importo al netto dell’IVA (imponibile di fattura).';
+  return basis.vatDeductsInputTax
+    ? 'Importo al lordo dell’IVA (totale pagato). L’IVA che detrai non è un costo: la scorporiamo noi dal valore di magazzino e dal food cost.'
+    : 'Importo al lordo dell’IVA (totale pagato). Non detraendo l’IVA, quello che paghi è il tuo costo per intero.';
+}
