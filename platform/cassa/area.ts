@@ -5,6 +5,7 @@ import { createBills, createPastBills } from './demo/bills';
 import { changeFiscalCredentials } from './fiscal';
 import { fiscalSetupRoutes } from './fiscalSetup';
 import { pendingChoiceRoutes } from './pendingChoices';
+import { providerConsentRoutes } from './providerConsents';
 import { receiptRoutes } from './receipts';
 import { reportRoutes } from './report';
 import { stripeRoutes } from './stripe';
@@ -18,6 +19,7 @@ export const cassaArea: Area = {
     cassaRoutes,
     fiscalSetupRoutes,
     pendingChoiceRoutes,
+    providerConsentRoutes,
     receiptRoutes,
     reportRoutes,
     stripeRoutes,

@@ -1,14 +1,23 @@
 import { MINUTE } from '../kit/clock';
-import { flag, matching, readAll } from '../kit/fields';
+import type { Restaurant } from '../../src/venue/restaurant';
+import { flag, matching, read, readAll, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
-import { venueRecord, type Venue } from '../kit/store';
+import { venueRecord, type Stored, type Venue } from '../kit/store';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { changeFiscalCredentials, fiscalCredentials } from './fiscal';
 
 /** The venue's registration with the service that issues its receipts. */
+
+const VAT_RATES = [
+  { value: 22, description: '22% ordinaria' },
+  { value: 10, description: '10% ridotta' },
+  { value: 5, description: '5% ridotta' },
+  { value: 4, description: '4% minima' },
+  { value: 0, description: 'Esente' },
+];
 
 const MANDATE_TAKES = 2 * MINUTE;
 
@@ -22,10 +31,27 @@ export function confirmMandate(platform: Platform, venue: Venue): void {
   changeFiscalCredentials(venue, { configured: true, pemStatus: 'online' });
 }
 
+/** What the tax agency wants to know of a venue, by the names under which its absence is told. */
+const missingFields = (venue: Stored<Restaurant>) =>
+  [
+    !venue.ragioneSociale && 'ragioneSociale',
+    !venue.address && 'address',
+    !venue.postalCode && 'postalCode',
+    !venue.geoMunicipalityId && 'geoMunicipality',
+  ].filter((name) => name !== false);
+
 function register(platform: Platform, venue: Venue, body: unknown) {
-  if (!restaurants(platform).get(venue.id).platformFiscalEnabled)
-    refuse(409, 'Lo scontrino elettronico non è ancora disponibile.');
-  const { vatNumber } = readAll(body, { vatNumber: matching(/^\d{11}$/, 'La Partita IVA ha 11 cifre.') });
+  const restaurant = restaurants(platform).get(venue.id);
+  if (!restaurant.platformFiscalEnabled) refuse(409, 'Lo scontrino elettronico non è ancora disponibile.');
+  const missing = missingFields(restaurant);
+  if (missing.length > 0)
+    refuse(422, 'Completa prima i dati fiscali del locale nel Profilo.', { missingFields: missing });
+  // Who sends none means the one that the venue has.
+  const typed = read(body, { vatNumber: text }).vatNumber ?? restaurant.vatNumber;
+  const vatNumber = matching(/^\d{11}$/, 'La Partita IVA ha 11 cifre.')(
+    typed.replace(/^IT/i, ''),
+    'vatNumber',
+  );
   changeFiscalCredentials(venue, { configured: true, enabled: true, vatNumber, pemStatus: 'pending' });
   mandate(venue).change({ confirmedAt: platform.clock.now().getTime() + MANDATE_TAKES });
   return { vatNumber, pemStatus: 'pending' };
@@ -44,6 +70,7 @@ export function fiscalSetupRoutes(server: Server): void {
       return fiscalCredentials(venue).get();
     },
   );
+  server.get(`${BASE}/vat-rates`, maySetUp, () => VAT_RATES);
   server.post(`${BASE}/credentials`, maySetUp, ({ platform, venue, body }) =>
     register(platform, venue, body),
   );

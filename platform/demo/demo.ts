@@ -46,6 +46,7 @@ export function createDemoVenues(platform: Platform): Demo {
   const osteria = addVenue(platform, {
     slug: 'osteria-del-porto',
     name: 'Osteria del Porto',
+    ragioneSociale: 'Osteria del Porto S.r.l.',
     businessType: 'Ristorante al tavolo, Pizzeria',
     businessCategories: ['RISTORAZIONE'],
     description: 'Cucina di mare e pizza dal forno a legna, a due passi dal porto vecchio.',
@@ -75,6 +76,7 @@ export function createDemoVenues(platform: Platform): Demo {
   const belvedere = addVenue(platform, {
     slug: 'hotel-belvedere',
     name: 'Hotel Belvedere',
+    ragioneSociale: 'Belvedere S.r.l.',
     businessType: 'Albergo, Ristorante al tavolo',
     businessCategories: ['HOTEL', 'RISTORAZIONE'],
     description: 'Trenta camere sul lago e un ristorante con terrazza.',
@@ -91,6 +93,7 @@ export function createDemoVenues(platform: Platform): Demo {
   const lido = addVenue(platform, {
     slug: 'lido-smeraldo',
     name: 'Lido Smeraldo',
+    ragioneSociale: 'Lido Smeraldo S.n.c.',
     businessType: 'Stabilimento balneare',
     businessCategories: ['BALNEAZIONE'],
     description: 'Ombrelloni in prima fila e un chiosco che porta il pranzo al lettino.',

@@ -1,9 +1,6 @@
 import { Link } from 'react-router';
-import { toast } from 'sonner';
 import { PAYMENTS_COMING_SOON_DETAIL, usePlatformPayments } from '../../cassa/online/platformPayments';
-import { openExternalUrlFrom } from '../../core/native/externalUrl';
-import { useAction } from '../../ui/useAction';
-import { fetchStripeDashboardLink } from './dashboardApi';
+import { StripeDashboardButton } from '../../cassa/online/StripeDashboardButton';
 import { stripeHint, type Verticals } from './dashboardModel';
 
 /** How the venue is paid online: connected, still to connect, or not offered yet. */
@@ -19,7 +16,13 @@ export function OnlinePaymentsSection({
     <section className="venue__part">
       <h3>Pagamenti online</h3>
       {connected ? (
-        <StripeDashboardButton />
+        <>
+          <p>Stripe è collegato: incassi, saldi e bonifici si gestiscono dalla dashboard Stripe.</p>
+          <StripeDashboardButton
+            label="🔗 Apri la dashboard Stripe"
+            failed="Impossibile aprire la dashboard Stripe. Completa prima il collegamento dal wizard Pagamenti."
+          />
+        </>
       ) : paymentsAvailable ? (
         <>
           <p>{stripeHint(verticals)}</p>
@@ -31,22 +34,5 @@ export function OnlinePaymentsSection({
         </p>
       )}
     </section>
-  );
-}
-
-function StripeDashboardButton() {
-  const { run, busy } = useAction(() => openExternalUrlFrom(fetchStripeDashboardLink), {
-    failed: 'Impossibile aprire la dashboard Stripe. Completa prima il collegamento dal wizard Pagamenti.',
-    onDone: (opened) => {
-      if (!opened) toast.error('Dashboard Stripe non disponibile, riprova.');
-    },
-  });
-  return (
-    <>
-      <p>Stripe è collegato: incassi, saldi e bonifici si gestiscono dalla dashboard Stripe.</p>
-      <button type="button" className="button button--line" disabled={busy} onClick={() => void run()}>
-        {busy ? 'Apertura…' : '🔗 Apri la dashboard Stripe'}
-      </button>
-    </>
   );
 }

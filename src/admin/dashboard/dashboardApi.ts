@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { postRecord, readAnswer, readFile, readRecord } from '../../core/http/apiClient';
+import { readAnswer, readFile, readRecord } from '../../core/http/apiClient';
 import { asArray } from '../../core/text/values';
 import { pendingCount } from '../../service/orders/ordersModel';
 import type { DashboardStats } from './dashboardModel';
@@ -53,8 +53,3 @@ export const lowStockQuery = figure('low-stock', '/api/inventory/low-stock', (it
 /** The printed code that leads to a page of the venue's site; to its first one without a path. */
 export const fetchSiteQr = (path: string) =>
   readFile('/api/restaurant/me/qr', { params: path ? { path } : undefined });
-
-export async function fetchStripeDashboardLink(): Promise<string | undefined> {
-  const { url } = await postRecord<{ url?: string }>('/api/restaurant/stripe-connect/dashboard-link');
-  return url;
-}
