@@ -8,15 +8,18 @@ const withoutTrailingSlash = (address: string) => address.trim().replace(/\/$/, 
 const originOf = (address: string) =>
   address === 'self' ? window.location.origin : withoutTrailingSlash(address);
 
+/** The stand-in for the server reads some of the client's rules without a build: there nothing was told. */
+const told: Partial<ImportMetaEnv> = import.meta.env ?? {};
+
 export const settings = {
-  platformOrigin: withoutTrailingSlash(import.meta.env.VITE_PLATFORM_ORIGIN ?? ''),
-  publicOrigin: withoutTrailingSlash(import.meta.env.VITE_PUBLIC_ORIGIN ?? ''),
-  platformHosts: (import.meta.env.VITE_PLATFORM_HOSTS ?? '')
+  platformOrigin: withoutTrailingSlash(told.VITE_PLATFORM_ORIGIN ?? ''),
+  publicOrigin: withoutTrailingSlash(told.VITE_PUBLIC_ORIGIN ?? ''),
+  platformHosts: (told.VITE_PLATFORM_HOSTS ?? '')
     .split(',')
     .map((host) => host.trim().toLowerCase())
     .filter(Boolean),
-  testPaymentOrigin: originOf(import.meta.env.VITE_TEST_PAYMENT_ORIGIN ?? ''),
-  receiptServiceTaxCode: (import.meta.env.VITE_RECEIPT_SERVICE_TAX_CODE ?? '').trim(),
-  recaptchaSiteKey: (import.meta.env.VITE_RECAPTCHA_SITE_KEY ?? '').trim(),
-  flavour: (import.meta.env.VITE_APP_FLAVOUR === 'locale' ? 'locale' : 'booking') as AppFlavour,
+  testPaymentOrigin: originOf(told.VITE_TEST_PAYMENT_ORIGIN ?? ''),
+  receiptServiceTaxCode: (told.VITE_RECEIPT_SERVICE_TAX_CODE ?? '').trim(),
+  recaptchaSiteKey: (told.VITE_RECAPTCHA_SITE_KEY ?? '').trim(),
+  flavour: (told.VITE_APP_FLAVOUR === 'locale' ? 'locale' : 'booking') as AppFlavour,
 };
