@@ -7,8 +7,8 @@ import { Field, type FieldTexts } from './Field';
  */
 export function readNumber(text: string, decimals = 2): number | undefined {
   const compact = text.replace(/[\s€%]/g, '');
-  // A point before three digits groups them, unless three decimals are what is asked for.
-  const grouped = decimals < 3 ? /^-?\d{1,3}(\.\d{3})+(,\d*)?$/ : /^-?\d{1,3}(\.\d{3})+,\d*$/;
+  // A point before three digits groups them: "2.000" is two thousand, and "0.125" an eighth.
+  const grouped = /^-?[1-9]\d{0,2}(\.\d{3})+(,\d*)?$/;
   const plain = (grouped.test(compact) ? compact.replaceAll('.', '') : compact).replace(',', '.');
   if (!/^-?(\d+\.?\d*|\.\d+)$/.test(plain)) return undefined;
   return Number(Number(plain).toFixed(decimals)) === Number(plain) ? Number(plain) : undefined;
@@ -27,6 +27,10 @@ function problemOf(text: string, decimals: number, min: Limit = -Infinity, max: 
   return value > Number(max) ? `Il massimo è ${String(max).replace('.', ',')}.` : '';
 }
 
+/** An amount has its two decimals, a quantity as many as it needs: "12,50", and "0,0012". */
+const tidyNumber = (value: number, decimals: number) =>
+  (decimals > 2 ? String(Number(value.toFixed(decimals))) : value.toFixed(decimals)).replace('.', ',');
+
 interface NumberInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'type'> {
   value: number | undefined;
   /** Hears of each keystroke: none for an emptied field, and nothing at all while the text can't be read. */
@@ -39,7 +43,7 @@ interface NumberInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onCh
 /** The bare control, for a table's cell or a line of text. */
 export function NumberInput({ value, onChange, onLeave, decimals = 0, ...input }: NumberInputProps) {
   const [typing, setTyping] = useState<string>();
-  const tidy = value === undefined || Number.isNaN(value) ? '' : value.toFixed(decimals).replace('.', ',');
+  const tidy = value === undefined || Number.isNaN(value) ? '' : tidyNumber(value, decimals);
   const { min, max } = input;
   const check = (control: HTMLInputElement | null) =>
     control?.setCustomValidity(problemOf(control.value, decimals, min, max));
@@ -97,6 +101,14 @@ export function NumberField({ label, hint, error, ...input }: NumberFieldProps) 
 /** An amount in euros, with its cents. */
 export const EuroField = (props: Omit<NumberFieldProps, 'decimals'>) => (
   <NumberField {...props} decimals={2} />
+);
+
+/** Enough for the price of a gram. */
+export const QUANTITY_DECIMALS = 6;
+
+/** An amount of goods, or what one unit of them costs. */
+export const QuantityField = (props: Omit<NumberFieldProps, 'decimals'>) => (
+  <NumberField {...props} decimals={QUANTITY_DECIMALS} />
 );
 
 interface NumberTextFieldProps extends Omit<NumberFieldProps, 'value' | 'onChange'> {
