@@ -2,11 +2,23 @@ import type { Area } from '../kit/area';
 import { barcodeRoutes } from './barcodes';
 import { billOfMaterialsRoutes } from './billsOfMaterials';
 import { consumptionRoutes } from './consumption';
+import { seedRecipes } from './demo/recipes';
 import { fillStoreRoom } from './demo/storeRoom';
 import { inventoryRoutes } from './inventory';
 import { purchaseCostRoutes } from './purchaseCosts';
+import { recipeRoutes } from './recipes';
 
 export const backofficeArea: Area = {
-  routes: [barcodeRoutes, billOfMaterialsRoutes, consumptionRoutes, inventoryRoutes, purchaseCostRoutes],
-  seed: fillStoreRoom,
+  routes: [
+    barcodeRoutes,
+    billOfMaterialsRoutes,
+    consumptionRoutes,
+    inventoryRoutes,
+    purchaseCostRoutes,
+    recipeRoutes,
+  ],
+  seed(demo) {
+    fillStoreRoom(demo);
+    seedRecipes(demo.osteria);
+  },
 };

@@ -8,6 +8,7 @@ import {
 import type { FoodBadgeCode } from '../../src/menu/dishes/dishesModel';
 import type { ImportChoices, MenuImportResult } from '../../src/menu/import/menuImportApi';
 import { readPrice } from '../ai/italian';
+import { allergensIn } from '../ai/allergensIn';
 import { dishCalled, type KnownDish } from '../ai/repertoire';
 import { addCsvDocument, csvDocuments } from '../backoffice/csvDocuments';
 import { flag, integer, json, listOf, oneOf, read, readAll, text } from '../kit/fields';
@@ -104,21 +105,9 @@ function importRows(venue: Venue, rows: MenuCsvRow[], choices: ImportChoices): M
   return result;
 }
 
-const ALLERGEN_SIGNS = Object.entries({
-  Glutine:
-    /\bpan[e ]|pangrattato|pasta|spaghetti|bucatini|trofie|tonnarelli|farina|savoiardi|biscotti|orzo|pizze/i,
-  Uova: /uov/,
-  Latte: /latte\b|burro|panna|mozzarella|pecorino|parmigiano|mascarpone|ricotta|formagg|grana/,
-  Pesce: /branzino|alici|baccalà|tonnat|spada/,
-  Crostacei: /gamber/,
-  Molluschi: /cozze|vongole|calamari|polpo/,
-});
-
 function estimate({ name, themes, ingredients, price }: KnownDish) {
-  const allergens = ALLERGEN_SIGNS.filter(([, signs]) => signs.test(`${name} ${themes} ${ingredients}`)).map(
-    ([allergen]) => allergen,
-  );
-  return { description: `${name} con ${ingredients}.`, ingredients, allergens: allergens.join(', '), price };
+  const allergens = allergensIn(`${name} ${themes} ${ingredients}`);
+  return { description: `${name} con ${ingredients}.`, ingredients, allergens, price };
 }
 
 function keepAnalysis(platform: Platform, venue: Venue, rows: MenuCsvRow[]) {

@@ -1,0 +1,40 @@
+// @vitest-environment node
+import { expect, test } from 'vitest';
+import { parseRecipeIngredients, type Recipe } from '../../src/backoffice/recipes/recipesModel';
+import { changesFor, writeRecipe } from '../ai/recipeWriter';
+import { runningDemo } from '../testing/runningDemo';
+import { staffCalls } from '../testing/staffCalls';
+
+test('an update that leaves a field out empties it; another venue sees nothing', async () => {
+  const running = await runningDemo();
+  const call = await staffCalls(running, 'titolare@osteria.example');
+  const list = async () => (await call<Recipe[]>('GET', '/api/recipes')).data;
+  const [first] = await list();
+  expect(first).toMatchObject({ name: 'Spaghetti alle vongole', servings: 4 });
+  await call('PUT', `/api/recipes/${first?.id}`, { ...first, servings: undefined, name: 'Vongole' });
+  expect((await list())[0]).toMatchObject({ name: 'Vongole', servings: null, winePairing: 'Trebbiano' });
+  expect((await call('PUT', `/api/recipes/${first?.id}`, { name: ' ' })).status).toBe(400);
+
+  const lido = await staffCalls(running, 'titolare@lido.example');
+  expect((await lido('GET', `/api/recipes/${first?.id}`)).status).toBe(404);
+});
+
+test.each([
+  ['Risotto al tartufo nero per 4 persone', 'Risotto al tartufo nero', 'tartufo nero 400 g'],
+  ['2 ricette di pasta romana: Carbonara, Gricia (ricetta 1 di 2)', 'Spaghetti alla carbonara', 'uovo 4'],
+  ['2 ricette di pasta romana: Carbonara, Gricia (ricetta 2 di 2)', 'Gricia', 'olio q.b.'],
+  ['Tiramisù senza glutine', 'Tiramisù', 'savoiardi senza glutine 320 g'],
+])('"%s" asks for %s', (prompt, name, ingredient) => {
+  const recipe = writeRecipe(prompt, false);
+  expect(recipe.name).toBe(name);
+  expect(parseRecipeIngredients(recipe.ingredients).map((row) => `${row.name} ${row.quantity}`)).toContain(
+    ingredient,
+  );
+});
+
+test('more people need more of everything, and nonsense is refused', () => {
+  const recipe = writeRecipe('Carbonara per 4', false);
+  const [meat] = parseRecipeIngredients(changesFor(recipe, 'fallo per 8 persone').ingredients);
+  expect(meat?.quantity).toBe('800 g');
+  expect(() => changesFor(recipe, 'boh')).toThrow('Non ho capito');
+});

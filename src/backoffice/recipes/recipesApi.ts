@@ -1,0 +1,77 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
+import { queryClient } from '../../core/http/queryClient';
+import { isRecord } from '../../core/text/json';
+import { seenIn } from '../../ui/lostAnswers';
+import { buildRecipePayload, recipeToForm, type Recipe, type RecipeForm } from './recipesModel';
+
+const PATH = '/api/recipes';
+
+/** Fields that this client doesn't know stay, to be sent back with the rest. */
+const normalizeRecipe = (sent: Recipe): Recipe => ({ ...sent, ...recipeToForm(sent) });
+
+export const fetchRecipes = async () => (await readList<Recipe>(PATH)).map(normalizeRecipe);
+
+export const recipesQuery = queryOptions({ queryKey: ['recipes'], queryFn: fetchRecipes });
+
+export const fetchRecipe = async (id: number) => normalizeRecipe(await readRecord<Recipe>(`${PATH}/${id}`));
+
+// An accepted change goes into the cache at once, so it isn't offered again when the re-read fails.
+const showInList = (id: number, fields: Partial<RecipeForm>) =>
+  queryClient.setQueryData(recipesQuery.queryKey, (recipes) =>
+    recipes?.map((recipe) => (recipe.id === id ? { ...recipe, ...fields } : recipe)),
+  );
+
+export const createRecipe = (recipe: Partial<RecipeForm>) => apiClient.post(PATH, recipe);
+
+/** A field without a value is left out of the body, and is then empty on the server as well. */
+export async function updateRecipe(id: number, fields: RecipeForm, stored: Recipe): Promise<void> {
+  await apiClient.put(`${PATH}/${id}`, { ...stored, ...fields });
+  showInList(id, fields);
+}
+
+export async function switchRecipe({ id, active }: Recipe): Promise<void> {
+  await apiClient.patch(`${PATH}/${id}/active`, { active: !active });
+  showInList(id, { active: !active });
+}
+
+export async function deleteRecipe({ id }: Recipe): Promise<void> {
+  await apiClient.delete(`${PATH}/${id}`);
+  queryClient.setQueryData(recipesQuery.queryKey, (recipes) => recipes?.filter((other) => other.id !== id));
+}
+
+/** For a lost answer: whether the recipe is switched as it was asked to be. */
+export const seenSwitched = ({ id, active }: Recipe) =>
+  seenIn(recipesQuery, (recipes) => recipes.some((recipe) => recipe.id === id && recipe.active !== active));
+
+export const seenDeleted = ({ id }: Recipe) =>
+  seenIn(recipesQuery, (recipes) => !recipes.some((recipe) => recipe.id === id));
+
+// ── The AI writes, and stores nothing ───────────────────────────────────────────────────────────────
+
+export type RecipeProposal = Partial<RecipeForm>;
+export type RecipeMode = 'basic' | 'pro';
+
+/** A proposal may carry the ids of the record from which it was made. */
+const withoutIds = (answer: RecipeProposal): RecipeProposal =>
+  Object.fromEntries(Object.entries(answer).filter(([name]) => name !== 'id' && name !== 'restaurantId'));
+
+/** The recipe comes by itself, or as the answer's `recipe`. */
+export async function generateRecipe(prompt: string, mode: RecipeMode): Promise<RecipeProposal> {
+  const answer = await postRecord<RecipeProposal & { recipe?: RecipeProposal }>(`${PATH}/ai-generate`, {
+    prompt,
+    mode,
+  });
+  return withoutIds(isRecord(answer.recipe) ? answer.recipe : answer);
+}
+
+export const improveRecipe = async (id: number, request: string) =>
+  withoutIds(await postRecord<RecipeProposal>(`${PATH}/${id}/ai-improve`, { request }));
+
+export const improveRecipeDraft = async (form: RecipeForm, request: string) =>
+  withoutIds(
+    await postRecord<RecipeProposal>(`${PATH}/ai-improve-draft`, {
+      request,
+      recipe: buildRecipePayload(form),
+    }),
+  );
