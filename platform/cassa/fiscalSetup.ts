@@ -11,14 +11,6 @@ import { changeFiscalCredentials, fiscalCredentials } from './fiscal';
 
 /** The venue's registration with the service that issues its receipts. */
 
-const VAT_RATES = [
-  { value: 22, description: '22% ordinaria' },
-  { value: 10, description: '10% ridotta' },
-  { value: 5, description: '5% ridotta' },
-  { value: 4, description: '4% minima' },
-  { value: 0, description: 'Esente' },
-];
-
 const MANDATE_TAKES = 2 * MINUTE;
 
 const mandate = venueRecord<{ confirmedAt: number | null }>('fiscalMandate', { confirmedAt: null });
@@ -70,7 +62,6 @@ export function fiscalSetupRoutes(server: Server): void {
       return fiscalCredentials(venue).get();
     },
   );
-  server.get(`${BASE}/vat-rates`, maySetUp, () => VAT_RATES);
   server.post(`${BASE}/credentials`, maySetUp, ({ platform, venue, body }) =>
     register(platform, venue, body),
   );
