@@ -3,13 +3,14 @@ import { PageDraftPanel } from '../editor/PageDraftPanel';
 import { SectionPanels } from '../editor/SectionPanels';
 import { SiteContentPageLayout, SitePageMissingBanner } from '../editor/SiteContentPageLayout';
 import { pageDrafter } from '../editor/siteEditorApi';
-import { useContentAi, type AiSection, type ContentAi } from '../editor/useContentAi';
+import { useContentAi, type AiSection } from '../editor/useContentAi';
 import {
   CONTACTS_PAGE,
   CONTACTS_PAGE_SECTION_META,
   CONTACTS_PAGE_SECTIONS,
   summarizeContactsSection,
 } from './contactsContent';
+import { CONTACTS_REWORKS } from './contactsReworks';
 import { hasPinIn, useSiteContactsProfileData } from './profileData';
 import { SiteContactsContentForm } from './SiteContactsContentForm';
 import { useContactsEditor } from './useContactsEditor';
@@ -20,18 +21,6 @@ const AI_SECTIONS: AiSection[] = [
   { flag: 'sectionIntro', label: 'Testo introduttivo' },
   { flag: 'sectionClosing', label: 'Chiusura' },
 ];
-
-const contactsReworks = ({ rework }: ContentAi) => ({
-  intro: rework(
-    'sectionIntro',
-    'Rielabora solo il testo introduttivo della pagina Contatti (orari, come raggiungerci, tono cordiale): chiaro e utile, in italiano, coerente con il profilo del locale. Restituisci solo introText.',
-  ),
-  closing: rework(
-    'sectionClosing',
-    'Rielabora solo titolo e paragrafo della hero di chiusura in fondo alla pagina Contatti (testo su immagine): invito chiaro e caloroso, in italiano, leggibile su foto scura. Restituisci solo closingTitle e closingText (non overlay né testi/link dei pulsanti).',
-    { closingTextOnly: true },
-  ),
-});
 
 export default function SiteContactsPage() {
   const { pageType, pageLabel } = CONTACTS_PAGE;
@@ -46,7 +35,7 @@ export default function SiteContactsPage() {
     value: editor.content,
     onChange: editor.change,
     theme: editor.theme,
-    reworks: contactsReworks(ai),
+    reworks: ai.reworks(CONTACTS_REWORKS),
     profile,
   };
 

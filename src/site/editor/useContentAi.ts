@@ -1,7 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { parseAiApiError } from '../../core/http/errors';
-import { useAction } from '../../ui/useAction';
-import type { SectionReworkAi } from './contentFields';
+import { keepAskedFields } from './askedFields';
 import { applyDraft } from './contentModel';
 import {
   SECTION_SWITCHES,
@@ -10,8 +8,9 @@ import {
   type AiSectionFlag,
   type ContentDrafter,
 } from './siteAiModel';
-import { UNREADABLE_DRAFT, useAiDialogue } from './useAiDialogue';
+import { useAiDialogue } from './useAiDialogue';
 import type { ContentEditor } from './useContentEditor';
+import { useSectionReworks } from './useSectionReworks';
 
 export interface AiSection {
   flag: AiSectionFlag;
@@ -39,7 +38,10 @@ interface ContentAiOptions {
 export type ContentAi = ReturnType<typeof useContentAi>;
 
 /** The AI beside an editor: the dialogue over the ticked sections, and the rework of a single one. */
-export function useContentAi<Content>(editor: ContentEditor<Content>, options: ContentAiOptions) {
+export function useContentAi<Content extends object>(
+  editor: ContentEditor<Content>,
+  options: ContentAiOptions,
+) {
   const {
     draft,
     sections,
@@ -49,9 +51,6 @@ export function useContentAi<Content>(editor: ContentEditor<Content>, options: C
     sections.filter(({ startsUnticked }) => !startsUnticked).map(({ flag }) => flag),
   );
   const [drafted, setDrafted] = useState<AiSectionFlag[]>([]);
-  const [lastReworked, setLastReworked] = useState<AiSectionFlag>();
-  const [errors, setErrors] = useState<Partial<Record<AiSectionFlag, string>>>({});
-  const reworked = useRef<AiSectionFlag>(undefined);
   const sentToDialogue = useRef(editor.content);
   // An answer lands on the form as it is by then.
   const latest = useRef(editor);
@@ -66,9 +65,10 @@ export function useContentAi<Content>(editor: ContentEditor<Content>, options: C
       JSON.stringify(editor.content),
     );
 
-  function apply(json: string, sent: Content): void {
+  function apply(json: string, sent: Content, scope?: AiScope): void {
     const { format, content, change } = latest.current;
-    change(applyDraft(sent, format.parse(json, sent), content));
+    const drafted = format.parse(json, sent);
+    change(applyDraft(sent, scope ? keepAskedFields(sent, drafted, scope) : drafted, content));
   }
 
   const dialogue = useAiDialogue({
@@ -85,34 +85,15 @@ export function useContentAi<Content>(editor: ContentEditor<Content>, options: C
     apply: (json) => apply(json, sentToDialogue.current),
   });
 
-  const reworking = useAction(
-    async (flag: AiSectionFlag, instructions: string, scope?: AiScope) => {
-      reworked.current = flag;
-      setLastReworked(flag);
-      setErrors((before) => ({ ...before, [flag]: '' }));
-      const request = {
-        instructions,
-        conversation: [],
-        aiMode: dialogue.aiMode,
-        includeHero: false,
-        ...scope,
-      };
-      return { sent: editor.content, answer: await ask(request, [flag]) };
+  const reworks = useSectionReworks(
+    async ({ flag, instructions, scope: given }) => {
+      const sent = editor.content;
+      const scope = { includeHero: false, ...given };
+      const request = { instructions, conversation: [], aiMode: dialogue.aiMode, ...scope };
+      const { homeContentJson } = await ask(request, [flag]);
+      return () => apply(homeContentJson, sent, { ...scope, [flag]: true });
     },
-    {
-      failed: 'Richiesta AI non riuscita.',
-      describe: parseAiApiError,
-      ifLost: false,
-      onFailed: (message) => setErrors((before) => ({ ...before, [String(reworked.current)]: message })),
-      onDone({ sent, answer }, flag) {
-        try {
-          apply(answer.homeContentJson, sent);
-        } catch {
-          // Beside the button that was pressed: the dialogue's panel is usually closed.
-          setErrors((before) => ({ ...before, [flag]: UNREADABLE_DRAFT }));
-        }
-      },
-    },
+    { isHeld: dialogue.busy },
   );
 
   const isSwitchedOff = ({ flag }: AiSection) =>
@@ -124,18 +105,15 @@ export function useContentAi<Content>(editor: ContentEditor<Content>, options: C
     hiddenDrafts: sections
       .filter((section) => drafted.includes(section.flag) && isSwitchedOff(section))
       .map(({ label }) => label),
-    isDialogueLocked: reworking.busy && !options.talksDuringRework,
+    isDialogueLocked: reworks.busy && !options.talksDuringRework,
     /** The section whose rework is running. */
-    reworking: reworking.busy ? lastReworked : undefined,
+    reworking: reworks.current,
     sections,
     ticked,
     tick: (flag: AiSectionFlag, isTicked: boolean) =>
       setTicked((before) => (isTicked ? [...before, flag] : before.filter((other) => other !== flag))),
-    /** For a section's "Rielabora con AI" button. */
-    rework: (flag: AiSectionFlag, instructions: string, scope?: AiScope): SectionReworkAi => ({
-      onRework: () => void reworking.run(flag, instructions, scope),
-      loading: dialogue.busy || reworking.busy,
-      error: errors[flag] ?? '',
-    }),
+    /** For the sections' "Rielabora con AI" buttons. */
+    rework: reworks.bind,
+    reworks: reworks.bindAll,
   };
 }

@@ -3,14 +3,7 @@ import { pageDrafter } from '../editor/siteEditorApi';
 import { useContentAi } from '../editor/useContentAi';
 import type { ContentEditor } from '../editor/useContentEditor';
 import type { MenuPageContent } from './menuPageContent';
-
-const PROPOSE_APPEARANCE =
-  "Compila SOLO i campi dell'aspetto menu pubblico: menuCategoryColor, menuCategoryFontSize, menuCategoryAccordionBackgroundColor, menuSubcategoryColor, menuSubcategoryFontSize, menuSubcategoryAccordionBackgroundColor, menuDishNameColor, menuDishNameFontSize, menuDishPriceColor, menuDishPriceFontSize, menuDishDescriptionFontSize, menuListBackgroundColor, menuDishListBackgroundColor. L'aspetto menu è indipendente dal tema del sito: scegli colori leggibili sulla lista accordion (contrasto alto). Se una misura è solo numero, interpretala come rem; preferisci rem/px/em. Restituisci solo i campi di sectionMenuAppearance senza toccare slideshow, closing, categorie visibili o altri campi.";
-const REWORK_CLOSING =
-  'Rielabora solo titolo e paragrafo della sezione di chiusura in fondo alla pagina menu del sito (testo su immagine): invito chiaro e caloroso, in italiano, leggibile su foto scura. Restituisci solo closingTitle e closingText (non overlay né testi/link dei pulsanti).';
-
-/** The page has no hero, so its requests say nothing of one. */
-const NO_HERO = { includeHero: undefined };
+import { MENU_PAGE_REWORKS } from './menuPageReworks';
 
 export type MenuPageAi = ReturnType<typeof useMenuPageAi>;
 
@@ -40,9 +33,9 @@ export function useMenuPageAi(editor: ContentEditor<MenuPageContent>) {
   return {
     ...ai,
     appearanceHints: { value: appearanceHints, onChange: setAppearanceHints },
-    closingRework: ai.rework('sectionClosing', REWORK_CLOSING, { ...NO_HERO, closingTextOnly: true }),
+    closingRework: ai.rework(MENU_PAGE_REWORKS.closing),
     appearanceProposal: {
-      ...ai.rework('sectionMenuAppearance', PROPOSE_APPEARANCE, NO_HERO),
+      ...ai.rework(MENU_PAGE_REWORKS.appearance),
       isProposing: ai.reworking === 'sectionMenuAppearance',
     },
   };

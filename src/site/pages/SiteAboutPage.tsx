@@ -11,7 +11,7 @@ import {
   ABOUT_PAGE_SECTIONS,
   summarizeAboutSection,
 } from './aboutContent';
-import { aboutReworks } from './pageReworks';
+import { ABOUT_REWORKS } from './pageReworks';
 import { SiteAboutContentForm } from './SiteAboutContentForm';
 
 const SAVE_LABEL = 'Salva chi siamo';
@@ -31,7 +31,7 @@ export default function SiteAboutPage() {
     value: editor.content,
     onChange: editor.change,
     theme: editor.theme,
-    reworks: aboutReworks(ai),
+    reworks: ai.reworks(ABOUT_REWORKS),
   };
 
   return (

@@ -5,7 +5,7 @@ import { SiteContentPageLayout } from '../editor/SiteContentPageLayout';
 import { draftHomeContent } from '../editor/siteEditorApi';
 import { useContentAi, type AiSection } from '../editor/useContentAi';
 import { HOME_SECTION_META, HOME_SECTIONS, summarizeHomeSection } from './homeContent';
-import { homeReworks } from './pageReworks';
+import { HOME_REWORKS } from './pageReworks';
 import { SiteHomeContentForm } from './SiteHomeContentForm';
 import { useHomeEditor } from './useHomeEditor';
 
@@ -32,7 +32,7 @@ export default function SiteHomePage() {
     value: editor.content,
     onChange: editor.change,
     theme: editor.theme,
-    reworks: homeReworks(ai),
+    reworks: ai.reworks(HOME_REWORKS),
   };
 
   return (

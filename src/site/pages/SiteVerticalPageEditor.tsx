@@ -5,7 +5,7 @@ import { SiteContentPageLayout, SitePageMissingBanner } from '../editor/SiteCont
 import { pageDrafter } from '../editor/siteEditorApi';
 import { useContentAi, type AiSection } from '../editor/useContentAi';
 import { usePageEditor } from '../editor/usePageEditor';
-import { verticalReworks } from './pageReworks';
+import { VERTICAL_REWORKS } from './pageReworks';
 import { SiteVerticalContentForm } from './SiteVerticalContentForm';
 import {
   summarizeVerticalSection,
@@ -38,7 +38,7 @@ export function SiteVerticalPageEditor({ variant }: { variant: VerticalVariant }
     value: editor.content,
     onChange: editor.change,
     theme: editor.theme,
-    reworks: verticalReworks(ai),
+    reworks: ai.reworks(VERTICAL_REWORKS),
   };
   const saveLabel = `Salva ${page.pageLabel}`;
   const isOffline = variant === 'rooms' && editor.venue?.hotelModuleEnabled === false;

@@ -1,0 +1,38 @@
+import type { AiScope, AiSectionFlag } from './siteAiModel';
+
+/** The fields of each section, by how their names begin. */
+const SECTION_FIELDS: Record<AiSectionFlag, RegExp> = {
+  sectionWelcome: /^welcome/,
+  sectionIntro: /^intro/,
+  sectionCards: /^cards/,
+  sectionQuality: /^quality/,
+  sectionElegance: /^elegance/,
+  sectionA: /^sectionA/,
+  sectionB: /^sectionB/,
+  sectionC: /^sectionC/,
+  sectionInfo: /^info/,
+  sectionSlideshow: /^(effect|duration)$/,
+  sectionMenuAppearance: /^menu/,
+  sectionClosing: /^closing/,
+};
+const HERO_FIELDS = /^(hero|cta)/;
+const CLOSING_COPY = /^closing(Title|Text)$/;
+
+/** The AI is asked for texts and colours: an answer never takes a photo away. */
+const PICTURE = /ImageUrl$/;
+
+/** Of an answer, what the request was about. All else is as it was sent, whatever the answer says of it. */
+export function keepAskedFields<Content extends object>(
+  sent: Content,
+  drafted: Content,
+  { includeHero = true, closingCopyOnly, closingTextOnly, ...sections }: AiScope,
+): Content {
+  const asked = Object.entries(SECTION_FIELDS)
+    .filter(([flag]) => sections[flag as AiSectionFlag])
+    .map(([flag, fields]) =>
+      flag === 'sectionClosing' && (closingCopyOnly || closingTextOnly) ? CLOSING_COPY : fields,
+    );
+  if (includeHero) asked.push(HERO_FIELDS);
+  const isAsked = (name: string) => !PICTURE.test(name) && asked.some((fields) => fields.test(name));
+  return { ...sent, ...Object.fromEntries(Object.entries(drafted).filter(([name]) => isAsked(name))) };
+}
