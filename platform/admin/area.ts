@@ -6,6 +6,7 @@ import { authRoutes } from './auth';
 import { badgeRoutes } from './badges';
 import { passwordResetRoutes } from './credentials';
 import { dashboardRoutes } from './dashboard';
+import { guideRoutes } from './guide';
 import { mobileAppRoutes } from './mobileApp';
 import { notificationRoutes, systemNotices } from './notifications';
 import { pushRoutes } from './push';
@@ -20,6 +21,7 @@ export const adminArea: Area = {
     authRoutes,
     badgeRoutes,
     dashboardRoutes,
+    guideRoutes,
     mobileAppRoutes,
     notificationRoutes,
     passwordResetRoutes,

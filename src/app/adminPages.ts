@@ -8,6 +8,9 @@ export const adminPages: RouteObject[] = [
   screen('app', () => import('../admin/phone-app/AppDownloadPage')),
   redirect('setup-requests', '/admin'),
 
+  // Guide
+  screen('guide', () => import('../guide/GuidePage')),
+
   // Venue: account
   screen('account', () => import('../venue/account/AdminAccountPage')),
   screen('action-log', () => import('../admin/action-log/ActionLogPage')),

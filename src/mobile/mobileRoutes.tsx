@@ -55,6 +55,8 @@ function screen<Props extends Params>(
 
 export const MOBILE_ROUTES: readonly MobileRoute[] = [
   // Venue: account, profile and settings
+  screen('/admin/guide', () => import('./guide/MobileGuideScreen')),
+  screen('/admin/app', () => import('./guide/MobileAppDownloadScreen')),
   screen('/admin/account', () => import('./venue/MobileAccountScreen')),
   screen('/admin/profile', () => import('./venue/MobileProfileScreen')),
   screen('/admin/settings', () => import('./venue/MobileSettingsScreen')),

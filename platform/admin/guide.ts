@@ -1,0 +1,11 @@
+import type { GuideArticle } from '../../src/guide/guideModel';
+import type { Server } from '../kit/server';
+import { platformRecord } from '../kit/store';
+import { staff } from '../venue/staff';
+
+/** Articles that the platform writes between two versions of the app. None yet. */
+const addedArticles = platformRecord<{ list: GuideArticle[] }>('guideArticles', { list: [] });
+
+export function guideRoutes(server: Server): void {
+  server.get('/api/guide', staff(), ({ platform }) => addedArticles(platform).get().list);
+}

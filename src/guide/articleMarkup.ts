@@ -1,0 +1,165 @@
+import { escapeHtml } from '../core/text/escapeHtml';
+import type { GuideArticle } from './guideModel';
+
+/**
+ * Articles are written as data: `article('tavoli', …, [lead('…'), where('…'), steps('Come si fa', ['…'])])`.
+ * Only this file and `mockups.ts` write markup. Within a text, **bold**, `code` and [links](#listino) are known:
+ * to another article or block ("#id"), to a page of the administration ("/admin/tables"), or to the outside.
+ */
+
+export type Html = string;
+
+/** In a preview, before the label of the element that a line of the key explains. */
+export const PIN = '●';
+
+function link(text: string, target: string): Html {
+  const isOutside = /^https?:/.test(target);
+  return `<a href="${target}"${isOutside ? ' target="_blank" rel="noopener"' : ''}>${text}</a>`;
+}
+
+export const inline = (text: string): Html =>
+  escapeHtml(text)
+    .replace(/\*\*(.+?)\*\*/g, '<strong>$1</strong>')
+    .replace(/`(.+?)`/g, '<code>$1</code>')
+    .replace(/\[([^\]]+)\]\(([^)\s]+)\)/g, (_, words: string, target: string) => link(words, target));
+
+export const element = (tag: string, className: string, content: Html | Html[]): Html =>
+  `<${tag}${className && ` class="${className}"`}>${[content].flat().join('')}</${tag}>`;
+
+const items = (texts: readonly string[]) => texts.map((text) => element('li', '', inline(text)));
+
+// ── Blocks ──────────────────────────────────────────────────────────────────────────────────────────
+
+/** What the screen is for: a bold sentence, then one or two plain ones. */
+export const lead = (text: string) => element('p', 'guide-lead', inline(text));
+/** Where the screen is found: "Sito web → Tema". */
+export const where = (path: string) => element('p', 'guide-where', inline(path));
+export const heading = (text: string) => element('h3', '', inline(text));
+export const text = (words: string) => element('p', '', inline(words));
+export const list = (texts: readonly string[]) => element('ul', '', items(texts));
+export const tip = (words: string) => element('div', 'guide-tip', inline(words));
+export const warn = (words: string) => element('div', 'guide-warn', inline(words));
+/** A few numbered facts, or the key of a pinned preview. */
+export const facts = (texts: readonly string[]) => element('ol', 'guide-map', items(texts));
+
+export const steps = (title: string, texts: readonly string[]) =>
+  element('div', 'guide-steps-box', [
+    element('h3', '', inline(title)),
+    element('ol', 'guide-steps', items(texts)),
+  ]);
+
+/** Closed at first: for those who want to know everything. */
+export const details = (question: string, blocks: readonly Html[]) =>
+  element('details', 'guide-details', [element('summary', '', inline(question)), ...blocks]);
+
+export function table(head: readonly string[], rows: readonly (readonly string[])[]): Html {
+  const row = (tag: string, cells: readonly string[]) =>
+    element(
+      'tr',
+      '',
+      cells.map((cell) => element(tag, '', inline(cell))),
+    );
+  return element('table', '', [
+    element('thead', '', row('th', head)),
+    element(
+      'tbody',
+      '',
+      rows.map((cells) => row('td', cells)),
+    ),
+  ]);
+}
+
+/** A picture of a part of a screen, made of the pieces in `mockups.ts`. */
+export function preview(part: string, pieces: readonly Html[]): Html {
+  const drawn = pieces.join('');
+  if (drawn.includes(PIN)) throw new Error(`"${part}" has a pin without a key: use pinned()`);
+  const label = escapeHtml(part);
+  return `<figure class="guide-preview" aria-label="Anteprima: ${label}"><figcaption class="guide-preview__label">Anteprima — ${label}</figcaption>${drawn}</figure>`;
+}
+
+/** A preview whose pins are explained below it, in reading order. */
+export function pinned(part: string, pieces: readonly Html[], key: readonly string[]): Html {
+  let count = 0;
+  const drawn = pieces.join('').replaceAll(PIN, () => element('span', 'g-pin', String((count += 1))));
+  if (count !== key.length) throw new Error(`"${part}" has ${count} pins and ${key.length} lines of key`);
+  return preview(part, [drawn]) + facts(key);
+}
+
+// ── The field-by-field reference of a whole screen ──────────────────────────────────────────────────
+
+interface SettingBlock {
+  /** Joined to the screen's name it is the block's anchor: "toolbar" of "listino" is "#listino-toolbar". */
+  id: string;
+  title: string;
+  /** What the jump bar says, where the title is too long for it. */
+  short?: string;
+  lead: string;
+  preview?: Html;
+  /** Each field in turn, then what else is to be said. */
+  explain?: readonly string[];
+  explainLabel?: string;
+  after?: readonly Html[];
+}
+
+interface SettingsReference {
+  /** The screen's short name, from which the blocks' anchors are made. */
+  name: string;
+  /** Its name in a sentence: "Vai al dettaglio tavoli". */
+  screen: string;
+  /** The page's header. */
+  overview: Html;
+  lead: string;
+  blocks?: readonly SettingBlock[];
+  /** Where the blocks stand under headings of their own. */
+  groups?: readonly { title: string; blocks: readonly SettingBlock[] }[];
+  /** What to do next. */
+  footer?: readonly Html[];
+}
+
+export function settings({ name, screen, overview, lead: intro, ...parts }: SettingsReference): Html {
+  const { blocks = [], groups = [], footer } = parts;
+  const all = [...blocks, ...groups.flatMap((group) => group.blocks)];
+  const jumps = all.map(({ id, title, short = title }) => `<a href="#${name}-${id}">${inline(short)}</a>`);
+
+  const draw = ({ id, title, lead: about, preview: picture = '', explain, ...more }: SettingBlock) => {
+    const label = element('p', 'guide-setting-block__explain-label', more.explainLabel ?? 'Campo per campo');
+    const explained = explain ? [label, list(explain)] : [];
+    const after = more.after ?? [];
+    return `<section class="guide-setting-block" id="${name}-${id}">${[
+      element('header', 'guide-setting-block__head', [
+        element('h4', 'guide-setting-block__title', inline(title)),
+        element('p', 'guide-setting-block__lead', inline(about)),
+      ]),
+      picture,
+      explained.length + after.length > 0
+        ? element('div', 'guide-setting-block__explain', [...explained, ...after])
+        : '',
+    ].join('')}</section>`;
+  };
+
+  return [
+    element('div', 'guide-settings-overview', overview),
+    element('div', 'guide-settings-groups', [
+      element('p', 'guide-settings-group__lead', inline(intro)),
+      `<nav class="guide-settings-jump" aria-label="Vai al dettaglio ${escapeHtml(screen)}">${jumps.join('')}</nav>`,
+      ...blocks.map(draw),
+      ...groups.map((group) =>
+        element('div', 'guide-settings-group', [
+          element('h3', 'guide-settings-group__title', inline(group.title)),
+          ...group.blocks.map(draw),
+        ]),
+      ),
+      footer ? element('div', 'guide-settings-group guide-settings-group--footer', [...footer]) : '',
+    ]),
+  ].join('');
+}
+
+// ── Articles ────────────────────────────────────────────────────────────────────────────────────────
+
+type Heading = Pick<GuideArticle, 'title' | 'subtitle' | 'categories' | 'variant'>;
+
+export const article = (id: string, about: Heading, blocks: readonly Html[]): GuideArticle => ({
+  id,
+  ...about,
+  contentHtml: blocks.join(''),
+});

@@ -1,0 +1,4 @@
+import type { GuideArticle } from '../guideModel';
+
+/** Being found, printed matter, documents, the team. */
+export const visibilityArticles: readonly GuideArticle[] = [];

@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import { ADMIN_ROUTE_RULES } from '../admin/navigation/adminAccess';
+import { adminPages } from '../app/adminPages';
+import { PIN } from './articleMarkup';
+import { GUIDE_ARTICLES, GUIDE_GROUPS } from './guideContent';
+import {
+  areasFor,
+  countArticles,
+  fillGuideLinks,
+  guideAreas,
+  mergeGuideArticles,
+  publicLinkHtml,
+} from './guideModel';
+
+/** All articles stand on one page, so an anchor may be in any of them. */
+function drawGuide(): HTMLElement {
+  const page = document.createElement('div');
+  page.innerHTML = GUIDE_ARTICLES.map(
+    ({ id, contentHtml }) => `<article id="${id}">${contentHtml}</article>`,
+  ).join('');
+  return page;
+}
+const page = drawGuide();
+const anchors = [...page.querySelectorAll('[id]')].map(({ id }) => id);
+
+test('every article stands in one group, and every anchor stands once', () => {
+  const listed = GUIDE_GROUPS.flatMap(({ articleIds }) => articleIds);
+  expect(new Set(listed).size).toBe(55);
+  expect(GUIDE_ARTICLES.map(({ id }) => id).filter((id) => !listed.includes(id))).toEqual([]);
+  const all = [...anchors, ...GUIDE_GROUPS.map(({ id }) => id)];
+  expect(all.filter((id, index) => all.indexOf(id) !== index)).toEqual([]);
+});
+
+const paths = [
+  ...adminPages.map(({ path }) => `/admin/${path ?? ''}`),
+  ...ADMIN_ROUTE_RULES.map(({ path }) => path),
+];
+
+test.each(GUIDE_ARTICLES.map((article) => [article.id, article.contentHtml] as const))(
+  '%s is whole: its links lead somewhere, its markup is closed',
+  (id, html) => {
+    const own = page.querySelector(`#${id}`) as HTMLElement;
+    const targets = [...own.querySelectorAll('a')].map((link) => link.getAttribute('href') ?? '');
+    const planned = GUIDE_GROUPS.flatMap(({ articleIds }) => articleIds);
+    const isKnown = (target: string) =>
+      target.startsWith('#')
+        ? anchors.includes(target.slice(1)) || planned.includes(target.slice(1))
+        : /^(https:|mailto:)/.test(target) || paths.includes(target);
+    expect(targets.filter((target) => !isKnown(target))).toEqual([]);
+    // Bold, code or a link that was left open, or a pin without a key.
+    expect(own.textContent).not.toMatch(new RegExp(`\\*\\*|\`|\\]\\(|${PIN}|undefined`));
+    expect(own.innerHTML.length).toBeGreaterThan(html.length * 0.95);
+  },
+);
+
+test('each venue reads what concerns it', () => {
+  const all = guideAreas(GUIDE_GROUPS, [
+    { id: 'dashboard', title: '', subtitle: '', contentHtml: '' },
+    { id: 'tavoli', title: '', subtitle: '', categories: ['RISTORAZIONE'], contentHtml: '' },
+    { id: 'hotel-camere', title: '', subtitle: '', categories: ['HOTEL'], contentHtml: '' },
+  ]);
+  const count = (...declared: string[]) => countArticles(areasFor(all, declared));
+  expect([count(), count('HOTEL'), count('HOTEL', 'RISTORAZIONE')]).toEqual([2, 2, 3]);
+});
+
+test('the server adds articles and changes none', () => {
+  const [first] = GUIDE_ARTICLES;
+  const added = { id: 'nuova', title: 'Nuova', subtitle: '', contentHtml: '' };
+  const merged = mergeGuideArticles(GUIDE_ARTICLES, [{ ...added, id: first?.id ?? '' }, added]);
+  expect(merged.slice(GUIDE_ARTICLES.length)).toEqual([added]);
+});
+
+test('a venue’s address is escaped, and a "$" in it means nothing', () => {
+  const site = publicLinkHtml('da$&"Gino".example');
+  expect(fillGuideLinks('{{SITE_LINK}} {{SLUG_LINK}}', undefined, site)).toBe(
+    '<a href="https://da$&amp;&quot;Gino&quot;.example" target="_blank" rel="noopener">da$&amp;&quot;Gino&quot;.example</a> <em>www.orvetta.example/iltuolocale</em>',
+  );
+});

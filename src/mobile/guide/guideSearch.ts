@@ -1,0 +1,19 @@
+import type { GuideArea, GuideArticle, GuideGroup } from '../../guide/guideModel';
+import { foldForSearch } from '../searchText';
+
+export interface GuideEntry {
+  article: GuideArticle;
+  group: GuideGroup;
+}
+
+export const flattenGuideArticles = (areas: readonly GuideArea[]): GuideEntry[] =>
+  areas.flatMap(({ group, articles }) => articles.map((article) => ({ article, group })));
+
+/** None for an empty question: the areas are shown instead. */
+export function searchGuideArticles(entries: readonly GuideEntry[], query: string): GuideEntry[] {
+  const sought = foldForSearch(query);
+  if (!sought) return [];
+  return entries.filter(({ article, group }) =>
+    [article.title, article.subtitle, group.title].some((text) => foldForSearch(text).includes(sought)),
+  );
+}
