@@ -107,6 +107,7 @@ export interface Restaurant
   address: string;
   postalCode: string;
   geoMunicipalityId?: number | null;
+  geoMunicipality?: { denominazione: string } | null;
   /** The municipality's name: the server's, and never sent. */
   city?: string | null;
   latitude?: number | null;
@@ -117,6 +118,8 @@ export interface Restaurant
   ragioneSociale: string;
   taxCode: string;
   taxSubjectType?: '' | 'IMPRESA' | 'PRIVATO';
+  /** The owner has said whether he trades as a professional; none while he was not asked. */
+  actingAsProfessional?: boolean | null;
 
   logoUrl: string;
   photos: string[];

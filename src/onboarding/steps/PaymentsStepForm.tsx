@@ -1,0 +1,5 @@
+import type { StepProps } from '../wizard/stepProps';
+
+export default function PaymentsStepForm(_props: StepProps<'PAYMENTS'>) {
+  return null;
+}

@@ -1,0 +1,5 @@
+import type { StepProps } from '../wizard/stepProps';
+
+export default function RolesStepForm(_props: StepProps<'ROLES'>) {
+  return null;
+}

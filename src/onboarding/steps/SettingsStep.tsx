@@ -1,0 +1,5 @@
+import type { StepProps } from '../wizard/stepProps';
+
+export default function SettingsStep(_props: StepProps<'SETTINGS_PAGE'>) {
+  return null;
+}

@@ -1,0 +1,240 @@
+import { byNumber } from '../../beach/beachModel';
+import { groupBy } from '../../core/text/values';
+import { guestAgeBandFormToPayload, guestAgeBandToForm, parseWholeNumber } from '../../hotel/guestAgeBands';
+import { sortRoomTypes } from '../../hotel/hotelModel';
+import { leadingInteger } from '../../hotel/leadingInteger';
+import { parseRoomPrice } from '../../hotel/roomPricing';
+import { byTableNumber } from '../../service/tables/tablesModel';
+import {
+  duplicateRoomTypeNames,
+  firstGuestBandRowError,
+  namedBands,
+  namedTypes,
+  parseHotelRoomRows,
+  roomsWithoutType,
+  type HotelBandRow,
+  type HotelFloorRow,
+  type HotelRoomRow,
+  type HotelTypeRow,
+} from '../structures/hotelRows';
+import {
+  parseTableRows,
+  parseUmbrellaRows,
+  type BeachFileRow,
+  type DiningRoomRow,
+  type TableRow,
+  type UmbrellaRow,
+} from '../structures/structureRows';
+import type { StoredRecords } from './storedRecords';
+import { defineStep } from './wizardStep';
+import { centsToPriceText, numberText, storedRowId } from './wizardValues';
+
+export interface StructuresForm {
+  structTableRows: TableRow[];
+  structRoomRows: DiningRoomRow[];
+  structHotelBandRows: HotelBandRow[];
+  structHotelTypeRows: HotelTypeRow[];
+  structHotelRoomRows: HotelRoomRow[];
+  structHotelFloorRows: HotelFloorRow[];
+  structBeachUmbrellaRows: UmbrellaRow[];
+  structBeachFileRows: BeachFileRow[];
+}
+
+/** Where guests sit, sleep and lie in the sun. Of a category that is not chosen nothing is checked or sent. */
+export const structuresStep = defineStep({
+  reads: ['tables', 'diningRooms', 'hotelRooms', 'roomTypes', 'ageBands', 'umbrellas'],
+  toForm: (stored): StructuresForm => ({
+    ...readDiningRooms(stored),
+    ...readHotel(stored),
+    ...readBeach(stored),
+  }),
+  path: 'complete-structures',
+  toBody: (form, _stored, { categories }) => ({
+    ...(categories.includes('RISTORAZIONE') && diningRoomsBody(form)),
+    ...(categories.includes('HOTEL') && { hotel: hotelBody(form) }),
+    ...(categories.includes('BALNEAZIONE') && { beach: beachBody(form) }),
+  }),
+  problem: (form, { categories }) =>
+    (categories.includes('RISTORAZIONE') && findTablesProblem(form)) ||
+    (categories.includes('HOTEL') && findHotelProblem(form)) ||
+    (categories.includes('BALNEAZIONE') && findBeachProblem(form)) ||
+    undefined,
+  failed: 'Non è stato possibile salvare le strutture. Controlla i dati e riprova.',
+});
+
+const filled = (text: string) => text.trim() !== '';
+
+// ── Tables ──────────────────────────────────────────────────────────────────────────────────────────
+
+const readDiningRooms = ({ tables, diningRooms }: Pick<StoredRecords, 'tables' | 'diningRooms'>) => ({
+  structTableRows: tables.toSorted(byTableNumber).map(({ id, tableNumber, capacity }) => ({
+    id: storedRowId(id),
+    number: numberText(tableNumber),
+    capacity: numberText(capacity),
+  })),
+  structRoomRows: diningRooms.map(({ id, name }) => ({
+    id: storedRowId(id),
+    name: name ?? '',
+    tableNumbers: tables.filter(({ roomId }) => roomId === id).map(({ tableNumber }) => tableNumber),
+  })),
+});
+
+function diningRoomsBody({ structTableRows, structRoomRows }: StructuresForm) {
+  const { numbers, payload } = parseTableRows(structTableRows);
+  const rooms = structRoomRows.filter(({ name }) => filled(name));
+  return {
+    tables: payload,
+    rooms: rooms.map(({ name, tableNumbers }) => ({
+      name: name.trim(),
+      tableNumbers: tableNumbers.filter((number) => numbers.includes(number)),
+    })),
+  };
+}
+
+function findTablesProblem({ structTableRows }: StructuresForm): string | undefined {
+  const { duplicates } = parseTableRows(structTableRows);
+  if (duplicates.length === 0) return undefined;
+  return `Numeri tavolo ripetuti: ${duplicates.join(', ')}. Ogni tavolo deve avere un numero unico.`;
+}
+
+// ── The hotel ───────────────────────────────────────────────────────────────────────────────────────
+
+function readHotel(stored: Pick<StoredRecords, 'hotelRooms' | 'roomTypes' | 'ageBands'>) {
+  const { hotelRooms, roomTypes, ageBands } = stored;
+  const typeIds = roomTypes.map(({ id }) => id);
+  const bandIds = ageBands.map(({ id }) => id);
+  const firstNumber = ({ roomNumber }: { roomNumber: string }) => leadingInteger(roomNumber) ?? 0;
+  const onFloors = hotelRooms.flatMap(({ floor, roomNumber }) =>
+    typeof floor === 'number' ? [{ floor, roomNumber }] : [],
+  );
+  return {
+    structHotelBandRows: ageBands.map((band) => ({
+      ...guestAgeBandToForm(band),
+      rowId: storedRowId(band.id),
+    })),
+    structHotelTypeRows: sortRoomTypes(roomTypes).map((type) => ({
+      id: storedRowId(type.id),
+      name: type.name ?? '',
+      capacity: numberText(type.capacity),
+      price: centsToPriceText(type.nightlyPriceCents),
+      bandLimits: Object.fromEntries(
+        type.guestLimits
+          .filter(({ bandId }) => bandIds.includes(bandId))
+          .map(({ bandId, maxCount }) => [storedRowId(bandId), numberText(maxCount)]),
+      ),
+    })),
+    structHotelRoomRows: hotelRooms
+      .toSorted((left, right) => firstNumber(left) - firstNumber(right))
+      .map(({ id, roomNumber, roomTypeId }) => ({
+        id: storedRowId(id),
+        number: roomNumber,
+        typeRowId: typeIds.includes(roomTypeId) ? storedRowId(roomTypeId) : '',
+      })),
+    structHotelFloorRows: [...groupBy(onFloors, ({ floor }) => floor)]
+      .toSorted(([left], [right]) => left - right)
+      .map(([floor, rooms]) => ({
+        id: storedRowId(floor),
+        floor: numberText(floor),
+        roomNumbers: rooms.map(({ roomNumber }) => roomNumber),
+      })),
+  };
+}
+
+function hotelBody(form: StructuresForm) {
+  const bands = namedBands(form.structHotelBandRows);
+  const types = namedTypes(form.structHotelTypeRows);
+  const { numbers, detailByNumber } = parseHotelRoomRows(form.structHotelRoomRows);
+  const typeNames = new Map(types.map(({ id, name }) => [id, name.trim()]));
+  const roomNumbers = numbers.map(String);
+  return {
+    guestBands: bands.map((band, index) => {
+      // Their order in the list is the order on the screen.
+      const { displayOrder: _placed, ...body } = guestAgeBandFormToPayload(band, index);
+      return body;
+    }),
+    roomTypes: types.map(({ name, capacity, price, bandLimits }) => ({
+      name: name.trim(),
+      capacity: leadingInteger(capacity) ?? null,
+      nightlyPriceCents: parseRoomPrice(price),
+      guestLimits: bands.flatMap(({ rowId, label }) => {
+        const maxCount = parseWholeNumber(bandLimits[rowId] ?? '');
+        return maxCount === null ? [] : [{ bandLabel: label.trim(), maxCount }];
+      }),
+    })),
+    rooms: numbers.map((number) => ({
+      number,
+      roomTypeName: typeNames.get(detailByNumber.get(number)?.typeRowId ?? '') ?? null,
+    })),
+    floors: form.structHotelFloorRows
+      .map((row) => ({
+        floor: leadingInteger(row.floor),
+        roomNumbers: row.roomNumbers.filter((number) => roomNumbers.includes(number)),
+      }))
+      .filter((row) => row.floor !== undefined && row.roomNumbers.length > 0),
+  };
+}
+
+function findHotelProblem({
+  structHotelRoomRows: rooms,
+  structHotelBandRows: bands,
+  structHotelTypeRows: types,
+}: StructuresForm): string | undefined {
+  const { duplicates } = parseHotelRoomRows(rooms);
+  if (duplicates.length > 0)
+    return `Numeri camera ripetuti: ${duplicates.join(', ')}. Ogni camera deve avere un numero unico.`;
+  const bandError = firstGuestBandRowError(bands);
+  if (bandError) return bandError;
+  const names = duplicateRoomTypeNames(types);
+  if (names.length > 0)
+    return `Tipologie di camera con lo stesso nome: ${names.join(', ')}. Dai a ognuna un nome diverso.`;
+  const without = roomsWithoutType(rooms, types);
+  return without.length > 0
+    ? `Scegli la tipologia per le camere ${without.join(', ')}: ogni camera appartiene a una tipologia (è lì che stanno capienza e prezzo). Se non c'è ancora, creala nel blocco «Tipologie di camera».`
+    : undefined;
+}
+
+// ── The beach ───────────────────────────────────────────────────────────────────────────────────────
+
+/** The row of the umbrellas that name none. */
+const FIRST_FILE = 'A';
+
+const readBeach = ({ umbrellas }: Pick<StoredRecords, 'umbrellas'>) => ({
+  structBeachUmbrellaRows: umbrellas.toSorted(byNumber).map(({ id, number, lettiniCount, priceCents }) => ({
+    id: storedRowId(id),
+    number: numberText(number),
+    lettini: numberText(lettiniCount),
+    price: centsToPriceText(priceCents),
+  })),
+  structBeachFileRows: [...groupBy(umbrellas, ({ rowLabel }) => rowLabel.trim() || FIRST_FILE)].map(
+    ([label, row]) => ({
+      id: storedRowId(label),
+      label,
+      sector: row.find(({ sector }) => sector)?.sector ?? '',
+      umbrellaNumbers: row.map(({ number }) => number),
+    }),
+  ),
+});
+
+function beachBody({ structBeachUmbrellaRows, structBeachFileRows }: StructuresForm) {
+  const { numbers, detailByNumber } = parseUmbrellaRows(structBeachUmbrellaRows);
+  return {
+    umbrellas: numbers.map((number) => ({
+      number,
+      lettiniCount: leadingInteger(detailByNumber.get(number)?.lettini ?? '') ?? null,
+      priceCents: parseRoomPrice(detailByNumber.get(number)?.price),
+    })),
+    rows: structBeachFileRows
+      .filter(({ label }) => filled(label))
+      .map(({ label, sector, umbrellaNumbers }) => ({
+        label: label.trim(),
+        sector: sector.trim() || null,
+        umbrellaNumbers: umbrellaNumbers.filter((number) => numbers.includes(number)),
+      })),
+  };
+}
+
+function findBeachProblem({ structBeachUmbrellaRows }: StructuresForm): string | undefined {
+  const { duplicates } = parseUmbrellaRows(structBeachUmbrellaRows);
+  if (duplicates.length === 0) return undefined;
+  return `Numeri ombrellone ripetuti: ${duplicates.join(', ')}. Ogni ombrellone deve avere un numero unico.`;
+}

@@ -1,0 +1,119 @@
+import {
+  useQueries,
+  useQueryClient,
+  type FetchQueryOptions,
+  type UseQueryOptions,
+} from '@tanstack/react-query';
+import { isSame } from '../../ui/mergeEdits';
+import { useEdits } from '../../ui/useEdits';
+import type { BusinessCategory } from '../../venue/restaurant';
+import { ONLY_FOR, STORED_RECORDS, type RecordName, type StoredRecords } from './storedRecords';
+import type { StepSurroundings, WizardStep } from './wizardStep';
+
+interface Reading extends StepSurroundings {
+  /** Answers from before this moment say nothing of what the set-up has saved since. */
+  freshSince: number;
+  /** The step is open, or another shows its form. */
+  isWanted: boolean;
+}
+
+/** A step's form, as the step and whoever writes for it use it. */
+export interface StepRecord<Form extends object> {
+  /** The stored records with what was typed over them; none until they were read. */
+  form: Form | undefined;
+  /** Takes some fields. What differs from the stored records counts as typed. */
+  change: (fields: Partial<Form>) => void;
+  /** Something was typed that isn't saved. */
+  dirty: boolean;
+  /** Forgets what was typed. */
+  reset: () => void;
+  /** For `AsyncView`, which hands on the form. */
+  view: { data: Form | undefined; error: Error | null; refetch: () => void };
+  /** What keeps the step from being saved: empty where its field says it. */
+  problem: string | undefined;
+  /** The form over records read just now, so that a save undoes nothing that others have changed. */
+  toSave: (toBody?: WizardStep<Form, never>['toBody']) => Promise<StepSave>;
+}
+
+export interface StepSave {
+  body: object;
+  /** Whether the server's records hold all of it by now. */
+  isStored: () => Promise<boolean>;
+  markSaved: () => void;
+}
+
+/**
+ * One step's form. It lives as long as the set-up, so that a step can be left and come back to. Only what was typed is
+ * held: what another step or another person has changed in the same records shows through.
+ */
+export function useStepRecord<Form extends object, Name extends RecordName>(
+  step: WizardStep<Form, Name>,
+  { freshSince, isWanted, ...surroundings }: Reading,
+): StepRecord<Form> {
+  const client = useQueryClient();
+  const { categories } = surroundings;
+  const queries = step.reads
+    .filter((name) => isKept(name, categories))
+    .map((name) => ({ ...STORED_RECORDS[name], staleTime: 0 }) as UseQueryOptions);
+  const read = useQueries({
+    queries: queries.map((query) => ({ ...query, enabled: isWanted })),
+    // What it makes stays the same object while nothing in it changes.
+    combine: (reads) => ({
+      stored: reads.every(({ data, dataUpdatedAt }) => data !== undefined && dataUpdatedAt >= freshSince)
+        ? toForm(
+            step,
+            categories,
+            reads.map(({ data }) => data),
+          )
+        : undefined,
+      // What has no records stays as it was saved.
+      readAt: reads.length > 0 ? Math.min(...reads.map(({ dataUpdatedAt }) => dataUpdatedAt)) : 0,
+      error: reads.find(({ error }) => error)?.error ?? null,
+      refetch: () => reads.forEach((one) => void one.refetch()),
+    }),
+  });
+  const edits = useEdits(read.stored, read.readAt);
+
+  async function readNow(): Promise<Form> {
+    const reads = queries.map((query) => client.fetchQuery({ ...query, retry: false } as FetchQueryOptions));
+    return toForm(step, categories, await Promise.all(reads));
+  }
+
+  return {
+    form: edits.form,
+    change: edits.change,
+    dirty: edits.dirty,
+    reset: edits.reset,
+    view: { data: edits.form, error: read.error, refetch: read.refetch },
+    problem: edits.form ? step.problem?.(edits.form, surroundings) : '',
+    async toSave(toBody = step.toBody) {
+      const bodyOf = (typed: Form, stored: Form) => toBody?.(typed, stored, surroundings) ?? {};
+      const stored = await readNow();
+      const form = edits.applyTo(stored);
+      const body = bodyOf(form, stored);
+      await step.beforeCall?.(form, stored);
+      return {
+        body,
+        async isStored() {
+          const now = await readNow();
+          return isSame({ ...body, ...bodyOf(now, now) }, body);
+        },
+        markSaved: () => edits.saved(form, false),
+      };
+    },
+  };
+}
+
+const isKept = (name: RecordName, categories: readonly BusinessCategory[]) =>
+  !ONLY_FOR[name] || categories.includes(ONLY_FOR[name]);
+
+/** `answers` are those of the records that the venue has. */
+function toForm<Form extends object, Name extends RecordName>(
+  step: WizardStep<Form, Name>,
+  categories: readonly BusinessCategory[],
+  answers: readonly unknown[],
+): Form {
+  const left = [...answers];
+  const stored = step.reads.map((name) => [name, isKept(name, categories) ? left.shift() : []]);
+  return step.toForm(Object.fromEntries(stored) as Pick<StoredRecords, Name>);
+}

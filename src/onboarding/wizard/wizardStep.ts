@@ -1,0 +1,46 @@
+import type { BusinessCategory } from '../../venue/restaurant';
+import type { RecordName, StoredRecords } from './storedRecords';
+
+/** How the menu comes about: not chosen yet, typed, or read from photos or a spreadsheet. */
+export type MenuCreationMode = 'choice' | 'manual' | 'photo' | 'csv';
+
+/** What else decides what a step checks and sends. */
+export interface StepSurroundings {
+  /** What the venue is, as the first step has it now. */
+  categories: readonly BusinessCategory[];
+  menuCreationMode: MenuCreationMode;
+  /** The list of municipalities is there, so that one can be asked for. */
+  hasMunicipalities: boolean;
+}
+
+/** What the guided set-up must know of a step: which records its form shows, and how it is saved. */
+export interface WizardStep<Form extends object, Name extends RecordName> {
+  reads: readonly Name[];
+  /** The form as the records have it. Rows keep their ids from read to read, or edits would lose them. */
+  toForm: (stored: Pick<StoredRecords, Name>) => Form;
+  /** The call that saves the step and moves on: `/api/onboarding/` and this. */
+  path: string;
+  /**
+   * What the call takes besides the conversation; `stored` is the form as the records have it now. Left out where the
+   * step stores its changes itself. Throws `CannotSend` for what only shows when the button is pressed.
+   */
+  toBody?: (form: Form, stored: Form, surroundings: StepSurroundings) => object;
+  /** What is stored by a call of its own, ahead of the step's. */
+  beforeCall?: (form: Form, stored: Form) => Promise<void>;
+  /** What keeps the button from being pressed. An empty text where the form marks the field itself. */
+  problem?: (form: Form, surroundings: StepSurroundings) => string | undefined;
+  /** When the server gives no reason. */
+  failed: string;
+}
+
+export const defineStep = <Form extends object, Name extends RecordName>(step: WizardStep<Form, Name>) =>
+  step;
+
+export type FormOf<Step> = Step extends { toForm: (...stored: never[]) => infer Form } ? Form : never;
+
+export const ADVANCE_FAILED = 'Non è stato possibile salvare questo passaggio. Riprova.';
+
+/** A sentence for the person, in place of a call that the server would refuse. */
+export class CannotSend extends Error {}
+
+export const trimmedOrNull = (text: string) => text.trim() || null;
