@@ -11,7 +11,7 @@ import {
 import { PageQueue } from './PageQueue';
 import type { MenuImport } from './useMenuImport';
 
-const SPREADSHEET_ACCEPT =
+export const SPREADSHEET_ACCEPT =
   '.csv,.xls,.xlsx,text/csv,application/vnd.ms-excel,application/vnd.openxmlformats-officedocument.spreadsheetml.sheet';
 
 export function MenuMigrationUploadStep({ flow }: { flow: MenuImport }) {
@@ -114,7 +114,7 @@ interface DropZoneProps {
 }
 
 /** The file input covers the zone, so click, keyboard and drop all reach it. */
-function DropZone({ label, title, hint, onFiles, ...input }: DropZoneProps) {
+export function DropZone({ label, title, hint, onFiles, ...input }: DropZoneProps) {
   const [isOver, setOver] = useState(false);
   return (
     <div className={`menu-import-drop${isOver ? ' menu-import-drop--over' : ''}`}>

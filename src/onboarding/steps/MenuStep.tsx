@@ -1,5 +1,25 @@
+import { MenuImport } from '../menu/MenuImport';
+import { MenuMethodChoice } from '../menu/MenuMethodChoice';
+import { MenuStructureEditor } from '../menu/MenuStructureEditor';
 import type { StepProps } from '../wizard/stepProps';
 
-export default function MenuStep(_props: StepProps<'MENU'>) {
-  return null;
+export default function MenuStep(props: StepProps<'MENU'>) {
+  const { wizard } = props;
+  if (wizard.menuCreationMode === 'choice') return <MenuMethodChoice wizard={wizard} />;
+  if (wizard.menuCreationMode !== 'manual') return <MenuImport key={wizard.menuCreationMode} {...props} />;
+  return (
+    <div className="stack">
+      <div>
+        <button
+          type="button"
+          className="button"
+          disabled={wizard.isLoading}
+          onClick={() => wizard.setMenuCreationMode('choice')}
+        >
+          ← Scegli un altro metodo
+        </button>
+      </div>
+      <MenuStructureEditor {...props} />
+    </div>
+  );
 }

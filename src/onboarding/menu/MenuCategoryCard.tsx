@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import type { MenuStepProps } from './menuStepProps';
+import {
+  changeRow,
+  moveRow,
+  namedRow,
+  removeCategory,
+  removeRow,
+  type MenuSubcategoryRow,
+  type NamedRow,
+} from './menuRows';
+import { NameRow } from './NameRow';
+
+/** A category, and under it its own sub-categories. */
+export function MenuCategoryCard({
+  row,
+  isNew,
+  form,
+  change,
+}: MenuStepProps & { row: NamedRow; isNew: boolean }) {
+  const { menuCategoryRows: categories } = form;
+  const at = categories.indexOf(row);
+  return (
+    <div className="menu-setup__category">
+      <NameRow
+        placeholder="Nome categoria"
+        isNew={isNew}
+        name={row.name}
+        onRename={(name) => change({ menuCategoryRows: changeRow(categories, row.id, { name }) })}
+        onRemove={() => change(removeCategory(form, row.id))}
+        order={{
+          what: 'categoria',
+          isFirst: at === 0,
+          isLast: at === categories.length - 1,
+          onMove: (by) => change({ menuCategoryRows: moveRow(categories, row.id, by) }),
+        }}
+      />
+      {row.name.trim() ? (
+        <Subcategories category={row} form={form} change={change} />
+      ) : (
+        <p className="help">Assegna un nome alla categoria per aggiungere sottocategorie qui sotto.</p>
+      )}
+    </div>
+  );
+}
+
+function Subcategories({ category, form, change }: MenuStepProps & { category: NamedRow }) {
+  const [isExpanded, setExpanded] = useState(true);
+  const [added, setAdded] = useState('');
+  const isOwn = ({ categoryRowId }: MenuSubcategoryRow) => categoryRowId === category.id;
+  const all = form.menuSubcategoryRows;
+  const rows = all.filter(isOwn);
+  const count = rows.length;
+
+  function add(): void {
+    const row = { ...namedRow(), categoryRowId: category.id };
+    setExpanded(true);
+    setAdded(row.id);
+    change({ menuSubcategoryRows: [row, ...all] });
+  }
+
+  return (
+    <div className="menu-setup__subcategories">
+      <div className="menu-setup__head">
+        <p className="small">
+          Sottocategorie di «{category.name.trim()}»{count > 0 && ` (${count})`}
+        </p>
+        <div className="cluster">
+          {count > 0 && (
+            <button
+              type="button"
+              className="button button--plain"
+              aria-expanded={isExpanded}
+              onClick={() => setExpanded(!isExpanded)}
+            >
+              {isExpanded ? 'Nascondi elenco' : `Mostra elenco (${count})`}
+            </button>
+          )}
+          <button type="button" className="button button--line button--small" onClick={add}>
+            + Sottocategoria
+          </button>
+        </div>
+      </div>
+      {count === 0 && (
+        <p className="help">Nessuna: opzionale (es. «Classiche» e «Speciali» sotto «Pizze»).</p>
+      )}
+      {count > 0 && !isExpanded && (
+        <p className="help">
+          Elenco compresso: usa «Mostra elenco» per modificare le {count} sottocategorie.
+        </p>
+      )}
+      {isExpanded &&
+        rows.map((row, at) => (
+          <NameRow
+            key={row.id}
+            placeholder="Nome sottocategoria"
+            isNew={row.id === added}
+            name={row.name}
+            onRename={(name) => change({ menuSubcategoryRows: changeRow(all, row.id, { name }) })}
+            onRemove={() => change({ menuSubcategoryRows: removeRow(all, row.id) })}
+            order={{
+              what: 'sottocategoria',
+              isFirst: at === 0,
+              isLast: at === count - 1,
+              onMove: (by) => change({ menuSubcategoryRows: moveRow(all, row.id, by, isOwn) }),
+            }}
+          />
+        ))}
+    </div>
+  );
+}

@@ -1,0 +1,153 @@
+import { useEffect, useRef } from 'react';
+import { MenuMigrationPreviewStep } from '../../menu/import/MenuMigrationPreviewStep';
+import {
+  DropZone,
+  MenuMigrationUploadStep,
+  SPREADSHEET_ACCEPT,
+  Waiting,
+} from '../../menu/import/MenuMigrationUploadStep';
+import { isSpreadsheetFile, MAX_PAGES_PER_ANALYSIS, PAGES_AND_PDFS } from '../../menu/import/menuPages';
+import { useMenuImport, type MenuImport as ImportFlow } from '../../menu/import/useMenuImport';
+import { FailureLine } from '../../ui/FailureLine';
+import type { StepProps } from '../wizard/stepProps';
+import { MenuLanguageSelect } from './MenuLanguageSelect';
+import { useImportedMark } from './useImportedMark';
+
+/** Fills the catalogue from what the venue has already. The step completes by itself when that has worked. */
+export function MenuImport({ form, change, wizard }: StepProps<'MENU'>) {
+  const { menuCreationMode, isLoading, setMenuCreationMode } = wizard;
+  const isPhoto = menuCreationMode === 'photo';
+  const flow = useMenuImport(PAGES_AND_PDFS);
+  const { analysis } = flow.draft;
+  const [isImported, markImported] = useImportedMark();
+
+  // An import takes minutes, in which the set-up goes on.
+  const latest = useRef(wizard);
+  useEffect(() => {
+    latest.current = wizard;
+  });
+  async function complete(): Promise<void> {
+    if (await latest.current.completeMenuAfterImport()) markImported(false);
+  }
+  async function importMenu(csv: string | undefined): Promise<boolean> {
+    const hasWorked = await flow.importing.run(csv);
+    if (!hasWorked) return false;
+    markImported(true);
+    await complete();
+    return true;
+  }
+
+  return (
+    <div className="stack menu-import">
+      <div className="cluster">
+        <button
+          type="button"
+          className="button"
+          disabled={isLoading}
+          onClick={() => setMenuCreationMode('choice')}
+        >
+          ← Scegli un altro metodo
+        </button>
+        <h3>{isPhoto ? 'Importa da foto o PDF' : 'Importa da CSV o Excel'}</h3>
+      </div>
+      {isImported ? (
+        <ImportedCard
+          disabled={isLoading}
+          onComplete={() => void complete()}
+          onAnother={() => markImported(false)}
+        />
+      ) : (
+        <>
+          <MenuLanguageSelect
+            form={form}
+            change={change}
+            disabled={isLoading || flow.analyzing.busy || flow.importing.busy}
+          />
+          {isPhoto && !analysis && <PageLimits />}
+          <FailureLine sign>{flow.error}</FailureLine>
+          {analysis && (
+            <MenuMigrationPreviewStep
+              flow={{ ...flow, importing: { ...flow.importing, run: importMenu } }}
+              analysis={analysis}
+            />
+          )}
+          {!analysis &&
+            (isPhoto ? <MenuMigrationUploadStep flow={flow} /> : <SpreadsheetUpload flow={flow} />)}
+        </>
+      )}
+    </div>
+  );
+}
+
+const PageLimits = () => (
+  <div className="notice" role="note">
+    <div>
+      <p>
+        <strong>Limiti per questa analisi</strong>
+      </p>
+      <p>
+        Massimo <strong>{MAX_PAGES_PER_ANALYSIS} pagine</strong> per ogni importazione — foto o pagine di un
+        PDF, che contano una a una (l'ordine nell'elenco = ordine delle pagine).
+      </p>
+    </div>
+  </div>
+);
+
+function SpreadsheetUpload({ flow: { uploading, refuse } }: { flow: ImportFlow }) {
+  if (uploading.busy)
+    return (
+      <Waiting
+        title="⏳ Lettura del listino…"
+        text="L'AI sta ricostruendo il menu dal file: può volerci fino a un minuto."
+      />
+    );
+  function take([file]: File[]): void {
+    if (file && isSpreadsheetFile(file)) void uploading.run(file);
+    else
+      refuse(
+        'Qui vanno i listini in tabella (CSV, XLS o XLSX). Per foto e PDF del menu scegli «Importa da foto o PDF».',
+      );
+  }
+  return (
+    <section className="stack">
+      <div>
+        <h4>Carica il tuo listino</h4>
+        <p className="help">
+          Va bene così com'è, anche l'export del tuo gestionale: l'AI lo legge e ricostruisce il menu e lo
+          controlli nell'anteprima prima di importarlo.
+        </p>
+      </div>
+      <DropZone
+        label="Trascina qui il file o clicca per selezionarlo"
+        title="📄 Trascina qui il file o clicca per selezionarlo"
+        hint="CSV, XLS o XLSX, fino a 5 MB"
+        accept={SPREADSHEET_ACCEPT}
+        onFiles={take}
+      />
+    </section>
+  );
+}
+
+interface ImportedCardProps {
+  disabled: boolean;
+  onComplete: () => void;
+  onAnother: () => void;
+}
+
+/** The completion has failed after an import that worked: only the completion is repeated. */
+const ImportedCard = ({ disabled, onComplete, onAnother }: ImportedCardProps) => (
+  <section className="card stack">
+    <div>
+      <h4>Il menu è già nel tuo listino</h4>
+      <p className="help">Manca solo il passaggio: non serve importarlo di nuovo, o i piatti raddoppiano.</p>
+    </div>
+    <div className="cluster">
+      <button type="button" className="button button--main" disabled={disabled} onClick={onComplete}>
+        Completa il passaggio
+      </button>
+      <button type="button" className="button" disabled={disabled} onClick={onAnother}>
+        Importa un altro menu
+      </button>
+    </div>
+  </section>
+);

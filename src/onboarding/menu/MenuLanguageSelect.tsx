@@ -1,0 +1,30 @@
+import { useQuery } from '@tanstack/react-query';
+import { withDefaultLocale } from '../../menu/languages/menuLanguages';
+import { menuLocalesQuery } from '../../menu/languages/menuLanguagesApi';
+import { SelectField } from '../../ui/fields/Field';
+import type { MenuStepProps } from './menuStepProps';
+
+const ITALIAN = [{ code: 'it', labelIt: 'Italiano' }];
+
+/** The language in which the catalogue is written. It is never one of those into which it is translated. */
+export function MenuLanguageSelect({ form, change, disabled }: MenuStepProps & { disabled?: boolean }) {
+  const { data: all = [] } = useQuery(menuLocalesQuery);
+  const { menuDefaultLocale: current, menuLocalesPicked } = form;
+  const listed = all.length > 0 ? all : ITALIAN;
+
+  function choose(code: string): void {
+    const next = withDefaultLocale({ defaultLocale: current, extraLocales: menuLocalesPicked }, code);
+    change({ menuDefaultLocale: next.defaultLocale, menuLocalesPicked: next.extraLocales });
+  }
+
+  return (
+    <SelectField label="Lingua principale del menu" value={current} disabled={disabled} onChange={choose}>
+      {listed.every(({ code }) => code !== current) && <option value={current}>{current}</option>}
+      {listed.map(({ code, labelIt }) => (
+        <option key={code} value={code}>
+          {labelIt} ({code})
+        </option>
+      ))}
+    </SelectField>
+  );
+}
