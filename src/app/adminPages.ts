@@ -74,6 +74,9 @@ export const adminPages: RouteObject[] = [
   screen('beach/menu', () => import('../beach/menu/BeachMenuPage')),
   screen('beach/config', () => import('../beach/settings/BeachBookingConfigPage')),
 
+  // Backoffice: recipes
+  screen('recipes', () => import('../backoffice/recipes/RecipesPage')),
+
   // Reservations
   screen('reservations', () => import('../reservations/list/ReservationsPage')),
   screen('site/reservations', () => import('../reservations/settings/SiteReservationsPage')),

@@ -112,6 +112,9 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/beach/menu', () => import('./beach/MobileBeachMenuScreen')),
   screen('/admin/beach/config', () => import('./beach/MobileBeachBookingConfigScreen')),
 
+  // Backoffice: recipes
+  screen('/admin/recipes', () => import('./backoffice/MobileRecipesScreen')),
+
   // Reservations
   screen('/admin/reservations', () => import('./reservations/MobileReservationsScreen')),
   screen('/admin/site/reservations', () => import('./reservations/MobileSiteReservationsScreen')),

@@ -1,0 +1,120 @@
+import type { ReactNode } from 'react';
+import { AI_MESSAGE_MAX_CHARS } from '../../core/text/aiMessage';
+import type { AiProposalState } from '../../ui/ai/useAiProposal';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { TextAreaField } from '../../ui/fields/Field';
+import type { Action } from '../../ui/useAction';
+import type { RecipeProposal } from './recipesApi';
+import { RecipeIngredientsList, RecipeStepsList } from './recipeParts';
+
+interface RecipeAiDialogProps {
+  title: string;
+  ai: AiProposalState<RecipeProposal>;
+  promptLabel: string;
+  placeholder: string;
+  ask: { label: string; busy: string };
+  accept: { label: string; saving: Action<[RecipeProposal]> };
+  /** What else is asked for, under the prompt. */
+  fields?: ReactNode;
+  onClose: () => void;
+}
+
+/** First the request, then what the AI made of it, to be taken or asked for again. */
+export function RecipeAiDialog(props: RecipeAiDialogProps) {
+  const { title, ai, promptLabel, placeholder, ask, accept, fields, onClose } = props;
+  const { proposal, asking } = ai;
+  const { saving } = accept;
+  const close = () => {
+    ai.discard();
+    onClose();
+  };
+
+  if (proposal)
+    return (
+      <Dialog
+        title={title}
+        wide
+        busy={saving.busy}
+        error={saving.error}
+        onClose={close}
+        actions={
+          <>
+            <button
+              type="button"
+              className="button"
+              onClick={() => {
+                saving.clearError();
+                ai.discard();
+              }}
+            >
+              ← Riprova
+            </button>
+            <button type="button" className="button button--main" onClick={() => void saving.run(proposal)}>
+              {saving.busy ? 'Salvataggio...' : accept.label}
+            </button>
+          </>
+        }
+      >
+        <RecipeAiPreview proposal={proposal} />
+      </Dialog>
+    );
+
+  return (
+    <Dialog
+      title={title}
+      error={ai.error}
+      onClose={close}
+      onSubmit={() => void ai.ask()}
+      actions={
+        <button type="submit" className="button button--main" disabled={asking || ai.prompt.trim() === ''}>
+          {asking ? ask.busy : ask.label}
+        </button>
+      }
+    >
+      <TextAreaField
+        label={promptLabel}
+        rows={4}
+        maxLength={AI_MESSAGE_MAX_CHARS}
+        placeholder={placeholder}
+        disabled={asking}
+        value={ai.prompt}
+        onChange={ai.setPrompt}
+      />
+      {fields}
+    </Dialog>
+  );
+}
+
+function RecipeAiPreview({ proposal }: { proposal: RecipeProposal }) {
+  const { name, category, description, winePairing, haccpNotes } = proposal;
+  const facts = [
+    proposal.servings && `🍽 ${proposal.servings} porz.`,
+    proposal.prepTimeMinutes && `⏱ ${proposal.prepTimeMinutes}m prep`,
+    proposal.cookTimeMinutes && `🍳 ${proposal.cookTimeMinutes}m cottura`,
+    proposal.difficultyLevel && `⭐ ${proposal.difficultyLevel}`,
+  ].filter(Boolean);
+  return (
+    <>
+      <div>
+        <h3>{name}</h3>
+        {category && <p className="xs soft">{category}</p>}
+      </div>
+      {description && <p>{description}</p>}
+      {facts.length > 0 && <p className="small soft num">{facts.join('  ')}</p>}
+      <div className="recipes-sheet">
+        <RecipeIngredientsList {...proposal} />
+        <RecipeStepsList {...proposal} />
+      </div>
+      {winePairing && (
+        <p>
+          <b>🍷</b> {winePairing}
+        </p>
+      )}
+      {haccpNotes && (
+        <p>
+          <b>🛡️ HACCP:</b> {haccpNotes}
+        </p>
+      )}
+    </>
+  );
+}

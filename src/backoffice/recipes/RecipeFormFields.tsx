@@ -1,0 +1,94 @@
+import { DishImageUploadField } from '../../menu/dishes/DishImageUploadField';
+import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { NumberField } from '../../ui/fields/NumberField';
+import { RecipeIngredientsEditor, RecipeNutritionEditor, RecipeStepsEditor } from './RecipeListEditors';
+import { RECIPE_DIFFICULTY_LABELS, type RecipeDifficulty, type RecipeForm } from './recipesModel';
+
+interface RecipeFieldsProps {
+  form: RecipeForm;
+  change: (fields: Partial<RecipeForm>) => void;
+  nameError?: string;
+}
+
+type TextName = {
+  [Name in keyof RecipeForm]: RecipeForm[Name] extends string ? Name : never;
+}[keyof RecipeForm];
+
+const bind = ({ form, change }: RecipeFieldsProps) => ({
+  text: (name: TextName) => ({
+    value: form[name],
+    onChange: (value: string) => change({ [name]: value }),
+  }),
+  number: (name: 'servings' | 'prepTimeMinutes' | 'cookTimeMinutes' | 'costPerPortion' | 'phLevel') => ({
+    min: 0,
+    value: form[name] ?? undefined,
+    onChange: (value: number | undefined) => change({ [name]: value }),
+  }),
+});
+
+/** For every kitchen. */
+export function RecipeBaseFields(props: RecipeFieldsProps) {
+  const { form, change, nameError } = props;
+  const { text, number } = bind(props);
+  return (
+    <>
+      <TextField label="Nome *" error={nameError} {...text('name')} />
+      <TextAreaField label="Descrizione" rows={3} {...text('description')} />
+      <div className="recipes-fields">
+        <TextField label="Categoria" {...text('category')} />
+        <SelectField
+          label="Difficoltà"
+          value={form.difficultyLevel ?? ''}
+          onChange={(level) => change({ difficultyLevel: (level as RecipeDifficulty) || undefined })}
+        >
+          <option value="">— Seleziona —</option>
+          {Object.entries(RECIPE_DIFFICULTY_LABELS).map(([level, label]) => (
+            <option key={level} value={level}>
+              {label}
+            </option>
+          ))}
+        </SelectField>
+        <NumberField label="Porzioni" {...number('servings')} />
+        <NumberField label="Prep. (min)" {...number('prepTimeMinutes')} />
+        <NumberField label="Cottura (min)" {...number('cookTimeMinutes')} />
+      </div>
+      <TextField label="Allergeni" {...text('allergens')} />
+      <DishImageUploadField {...text('imageUrl')} />
+      <RecipeIngredientsEditor {...text('ingredients')} />
+      <RecipeStepsEditor {...text('steps')} />
+      <TextAreaField label="Note del cuoco" rows={2} {...text('notes')} />
+    </>
+  );
+}
+
+/** For professional kitchens. */
+export function RecipeProFields(props: RecipeFieldsProps) {
+  const { text, number } = bind(props);
+  return (
+    <>
+      <p className="notice">
+        <span>
+          ⚗️ <strong>Campi Pro</strong> — pensati per chef professionisti, pasticcieri, barman e chi gestisce
+          HACCP, food cost e documentazione tecnica.
+        </span>
+      </p>
+      <RecipeNutritionEditor {...text('nutritionalInfo')} />
+      <div className="recipes-fields">
+        <NumberField
+          label="Costo/porzione (€)"
+          decimals={2}
+          placeholder="es. 3,50"
+          {...number('costPerPortion')}
+        />
+        <NumberField label="pH" decimals={2} max={14} placeholder="es. 5,5" {...number('phLevel')} />
+      </div>
+      <TextField label="Abbinamento vino" {...text('winePairing')} />
+      <TextField label="Temperatura di cottura" {...text('cookingTemperature')} />
+      <TextAreaField label="Tecniche professionali" rows={2} {...text('techniques')} />
+      <TextAreaField label="Note di presentazione/impiattamento" rows={2} {...text('platingNotes')} />
+      <TextAreaField label="Note HACCP" rows={2} {...text('haccpNotes')} />
+      <TextField label="Shelf life / Durata" {...text('shelfLife')} />
+      <TextField label="Istruzioni conservazione" {...text('storageInstructions')} />
+    </>
+  );
+}

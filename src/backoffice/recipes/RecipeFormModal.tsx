@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { isFormReadable, useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { SaveOrCancel } from '../../ui/SaveOrCancel';
+import { Tabs } from '../../ui/Tabs';
+import { useRowForm } from '../../ui/useRowForm';
+import { RecipeAiFormEditModal } from './RecipeAiFormEditModal';
+import { RecipeBaseFields, RecipeProFields } from './RecipeFormFields';
+import { createRecipe, recipesQuery, updateRecipe } from './recipesApi';
+import { EMPTY_RECIPE_FORM, recipeToForm, type Recipe } from './recipesModel';
+
+const TABS = [
+  { id: 'base', label: '📋 Base' },
+  { id: 'pro', label: '⚗️ Avanzato (Pro)' },
+] as const;
+
+interface RecipeFormModalProps {
+  /** None for a new one. */
+  recipe: Recipe | undefined;
+  onClose: () => void;
+}
+
+export function RecipeFormModal({ recipe, onClose }: RecipeFormModalProps) {
+  const [tab, setTab] = useState<(typeof TABS)[number]['id']>('base');
+  const [asksAi, setAsksAi] = useState(false);
+  const { form, change, save, busy, error } = useRowForm({
+    list: recipesQuery,
+    row: recipe,
+    toForm: (stored) => (stored ? recipeToForm(stored) : EMPTY_RECIPE_FORM),
+    create: createRecipe,
+    update: updateRecipe,
+    created: 'la ricetta è stata creata',
+    failed: 'Errore nel salvataggio',
+    inPlace: true,
+    onDone: onClose,
+  });
+  const isNamed = form.name.trim() !== '';
+  const { errors, check } = useFieldErrors({ name: !isNamed && 'Il nome è obbligatorio' });
+  const fields = { form, change };
+
+  function submit(): void {
+    if (!isNamed) setTab('base');
+    if (check()) void save();
+  }
+
+  return (
+    <>
+      <Dialog
+        title={recipe ? 'Modifica Ricetta' : 'Nuova Ricetta'}
+        wide
+        busy={busy}
+        error={error}
+        onClose={onClose}
+        onSubmit={submit}
+        actions={
+          <SaveOrCancel
+            label={busy ? 'Salvataggio...' : recipe ? 'Aggiorna' : 'Crea Ricetta'}
+            onCancel={onClose}
+          />
+        }
+      >
+        <div className="recipes-form__tools">
+          <Tabs
+            label="Campi della ricetta"
+            role="tablist"
+            options={TABS}
+            value={tab}
+            // A number that can't be read is marked, and would be lost with its field.
+            onChange={(next) => isFormReadable() && setTab(next)}
+          />
+          <button
+            type="button"
+            className="button button--line button--small"
+            disabled={!isNamed}
+            onClick={() => isFormReadable() && setAsksAi(true)}
+          >
+            ✨ Modifica con AI
+          </button>
+        </div>
+        {tab === 'base' ? (
+          <RecipeBaseFields {...fields} nameError={errors.name} />
+        ) : (
+          <RecipeProFields {...fields} />
+        )}
+      </Dialog>
+      {asksAi && (
+        <RecipeAiFormEditModal
+          form={form}
+          onRewritten={(proposal) => change(recipeToForm({ ...form, ...proposal }))}
+          onClose={() => setAsksAi(false)}
+        />
+      )}
+    </>
+  );
+}

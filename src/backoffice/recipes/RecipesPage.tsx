@@ -1,0 +1,87 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { AsyncView } from '../../ui/AsyncView';
+import { InPages } from '../../ui/InPages';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { RecipeAiGenerateModal } from './RecipeAiGenerateModal';
+import { RecipeCard } from './RecipeCard';
+import { RecipeDetailModal } from './RecipeDetailModal';
+import { RecipeFormModal } from './RecipeFormModal';
+import { recipesQuery, type RecipeMode } from './recipesApi';
+import '../../styles/backoffice/recipes.css';
+
+type Open = { dialog: 'detail' | 'edit'; id: number } | { dialog: 'new' | 'generate' };
+
+export default function RecipesPage() {
+  const read = useQuery(recipesQuery);
+  const [open, setOpen] = useState<Open>();
+  const [mode, setMode] = useState<RecipeMode>('basic');
+  const close = () => setOpen(undefined);
+  const recipe = open && 'id' in open ? read.data?.find(({ id }) => id === open.id) : undefined;
+
+  return (
+    <AdminPageShell eventsAdmin>
+      <AdminPageHeader
+        eyebrow="Cucina professionale"
+        title="Ricette"
+        marginBottom={20}
+        actions={
+          <>
+            <button
+              type="button"
+              className="button button--line"
+              onClick={() => setOpen({ dialog: 'generate' })}
+            >
+              ✨ Genera con AI
+            </button>
+            <button type="button" className="button button--main" onClick={() => setOpen({ dialog: 'new' })}>
+              + Nuova Ricetta
+            </button>
+          </>
+        }
+      />
+      <AsyncView
+        query={read}
+        what="le ricette"
+        loading="Caricamento..."
+        empty={
+          <>
+            <span aria-hidden="true">📖</span>
+            <p className="blank__title">Nessuna ricetta ancora. Creane una manualmente o usa l'AI!</p>
+          </>
+        }
+      >
+        {(recipes) => (
+          <InPages items={recipes} size={60}>
+            {(shown) => (
+              <div className="recipes-grid">
+                {shown.map((one) => (
+                  <RecipeCard
+                    key={one.id}
+                    recipe={one}
+                    onOpen={() => setOpen({ dialog: 'detail', id: one.id })}
+                    onEdit={() => setOpen({ dialog: 'edit', id: one.id })}
+                  />
+                ))}
+              </div>
+            )}
+          </InPages>
+        )}
+      </AsyncView>
+
+      {open?.dialog === 'detail' && recipe && (
+        <RecipeDetailModal
+          recipe={recipe}
+          onEdit={() => setOpen({ dialog: 'edit', id: recipe.id })}
+          onClose={close}
+        />
+      )}
+      {open?.dialog === 'edit' && recipe && (
+        <RecipeFormModal key={recipe.id} recipe={recipe} onClose={close} />
+      )}
+      {open?.dialog === 'new' && <RecipeFormModal recipe={undefined} onClose={close} />}
+      {open?.dialog === 'generate' && <RecipeAiGenerateModal mode={mode} onMode={setMode} onClose={close} />}
+    </AdminPageShell>
+  );
+}

@@ -1,0 +1,24 @@
+import { useAction, type ActionOptions } from '../../ui/useAction';
+import { deleteRecipe, recipesQuery, seenDeleted, seenSwitched, switchRecipe } from './recipesApi';
+import type { Recipe } from './recipesModel';
+
+type Outcome = Pick<ActionOptions<[], void>, 'failed' | 'describe' | 'onFailed' | 'onDone'>;
+
+const refresh = [recipesQuery.queryKey];
+
+/** On and off. The phone words its failures itself. */
+export const useRecipeSwitch = (recipe: Recipe, outcome?: Outcome) =>
+  useAction(() => switchRecipe(recipe), {
+    failed: 'Lo stato della ricetta non è cambiato.',
+    ...outcome,
+    isDone: seenSwitched(recipe),
+    refresh,
+  });
+
+export const useRecipeRemoval = (recipe: Recipe, outcome?: Outcome) =>
+  useAction(() => deleteRecipe(recipe), {
+    failed: 'La ricetta non è stata eliminata.',
+    ...outcome,
+    isDone: seenDeleted(recipe),
+    refresh,
+  });

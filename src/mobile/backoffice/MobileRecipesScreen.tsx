@@ -1,0 +1,81 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { recipesQuery } from '../../backoffice/recipes/recipesApi';
+import { difficultyLook, type Recipe } from '../../backoffice/recipes/recipesModel';
+import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { InPages } from '../../ui/InPages';
+import { activeTone } from '../menu/activeTone';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileSheet } from '../MobileSheet';
+import { MobileTile } from '../MobileTile';
+import { matchesSearch } from '../searchText';
+import { MobileRecipeDetails } from './MobileRecipeDetails';
+
+const valueOf = ({ servings, difficultyLevel }: Recipe) =>
+  [servings != null && `${servings} porz.`, difficultyLevel && difficultyLook(difficultyLevel).label]
+    .filter(Boolean)
+    .join(' · ');
+
+/** The kitchen reads its recipes here; they are written at the desk. */
+export default function MobileRecipesScreen() {
+  const read = useQuery(recipesQuery);
+  const [query, setQuery] = useState('');
+  const [openId, setOpenId] = useState<number>();
+  const open = read.data?.find(({ id }) => id === openId);
+  const close = () => setOpenId(undefined);
+  useMobileHeader({
+    title: 'Ricette',
+    subtitle:
+      read.data && (read.data.length === 0 ? 'Nessuna ricetta ancora' : `${read.data.length} ricette`),
+  });
+
+  return (
+    <div className="stack">
+      <input
+        type="search"
+        className="input"
+        placeholder="Cerca ricetta…"
+        aria-label="Cerca ricetta"
+        value={query}
+        onChange={({ target }) => setQuery(target.value)}
+      />
+      <AsyncView
+        query={read}
+        what="le ricette"
+        empty="Nessuna ricetta ancora. Si creano dal gestionale, in «Ricette» (anche con l’AI)."
+      >
+        {(recipes) => {
+          const found = recipes.filter(({ name }) => matchesSearch(name, query));
+          if (found.length === 0) return <EmptyNote>{`Nessun risultato per «${query}».`}</EmptyNote>;
+          return (
+            <InPages key={query} items={found} size={60}>
+              {(shown) => (
+                <div className="m-grid m-grid--names">
+                  {shown.map((recipe) => {
+                    const value = valueOf(recipe);
+                    const look = activeTone(recipe);
+                    return (
+                      <MobileTile
+                        key={recipe.id}
+                        title={recipe.name}
+                        value={value}
+                        {...look}
+                        ariaLabel={[recipe.name, value, look.state].filter(Boolean).join(', ')}
+                        onClick={() => setOpenId(recipe.id)}
+                      />
+                    );
+                  })}
+                </div>
+              )}
+            </InPages>
+          );
+        }}
+      </AsyncView>
+      {open && (
+        <MobileSheet open title={open.name} onClose={close}>
+          <MobileRecipeDetails key={open.id} recipe={open} onDeleted={close} />
+        </MobileSheet>
+      )}
+    </div>
+  );
+}
