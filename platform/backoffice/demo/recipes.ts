@@ -1,5 +1,6 @@
 import type { RecipeForm } from '../../../src/backoffice/recipes/recipesModel';
 import type { Venue } from '../../kit/store';
+import { dishes } from '../../menu/catalogue';
 import { addRecipe } from '../recipes';
 
 type Sheet = Partial<Omit<RecipeForm, 'ingredients' | 'steps'>> & { ingredients: string; steps: string[] };
@@ -99,6 +100,7 @@ export function seedRecipes(venue: Venue): void {
   for (const { ingredients, steps, ...sheet } of SHEETS)
     addRecipe(venue, {
       ...sheet,
+      imageUrl: dishes(venue).find(({ name }) => name === sheet.name)?.imageUrl ?? '',
       ingredients: JSON.stringify(ingredients.split(';').map(readIngredient)),
       steps: JSON.stringify(steps.map((description, at) => ({ order: at + 1, description }))),
     });

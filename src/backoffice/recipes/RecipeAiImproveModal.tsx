@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useAiProposal, type AiProposalState } from '../../ui/ai/useAiProposal';
 import { isSame, mergeEdits } from '../../ui/mergeEdits';
 import { useAction } from '../../ui/useAction';
@@ -12,13 +13,18 @@ interface RecipeAiImproveModalProps {
 
 /** What the AI changes in a stored recipe, over the recipe as a colleague may have left it meanwhile. */
 export function RecipeAiImproveModal({ recipe, onClose }: RecipeAiImproveModalProps) {
+  /** The recipe that the AI was sent: a colleague's save meanwhile is none of its changes. */
+  const [asked, setAsked] = useState(recipe);
   const ai: AiProposalState<RecipeProposal> = useAiProposal<RecipeProposal>({
     subject: recipe.id,
-    ask: () => improveRecipe(recipe.id, ai.prompt),
+    ask() {
+      setAsked(recipe);
+      return improveRecipe(recipe.id, ai.prompt);
+    },
     failed: 'Errore nel miglioramento AI',
   });
   const improved = (now: Recipe, proposal: RecipeProposal): RecipeForm =>
-    mergeEdits(recipeToForm(now), recipeToForm(recipe), recipeToForm({ ...recipe, ...proposal }));
+    mergeEdits(recipeToForm(now), recipeToForm(asked), recipeToForm({ ...asked, ...proposal }));
 
   const applying = useAction(
     async (proposal: RecipeProposal): Promise<void> => {

@@ -21,7 +21,7 @@ export function RecipeIngredientsEditor({ value, onChange }: JsonEditorProps) {
   const write = (next: typeof rows) => onChange(JSON.stringify(next));
   return (
     <fieldset className="stack recipes-list">
-      <legend className="field__label">Ingredienti</legend>
+      <legend className="field__label">Ingredienti (JSON)</legend>
       {rows.map((row, index) => (
         <div key={index} className="recipes-list__row recipes-list__row--ingredient">
           {Object.entries(INGREDIENT_FIELDS).map(([field, label]) => (
@@ -99,7 +99,7 @@ export function RecipeNutritionEditor({ value, onChange }: JsonEditorProps) {
   const nutrition = parseNutrition(value);
   return (
     <fieldset className="recipes-list">
-      <legend className="field__label">Informazioni nutrizionali</legend>
+      <legend className="field__label">Informazioni nutrizionali (JSON)</legend>
       <div className="recipes-fields">
         {Object.entries(NUTRITION_FIELDS).map(([field, label]) => (
           <TextField
