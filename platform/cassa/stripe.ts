@@ -3,7 +3,7 @@ import { html } from 'hono/html';
 import { flag, matching, readAll } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
-import { platformTable } from '../kit/store';
+import { platformTable, venueRecord } from '../kit/store';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { draw, leadTo } from './testPayments';
@@ -21,6 +21,9 @@ const onboardingLinks = platformTable<{
   returnUrl: string;
   refreshUrl: string;
 }>('onboardingLinks');
+
+/** The account exists from the first link on, long before it may collect. */
+const cardAccount = venueRecord('cardAccount', { isBegun: false });
 
 const address = matching(/^https?:\/\/\S+$/, 'L’indirizzo di ritorno non è valido.');
 
@@ -60,18 +63,22 @@ export function stripeRoutes(server: Server): void {
     if (!restaurants(platform).get(venue.id).platformPaymentsEnabled)
       refuse(409, 'I pagamenti online non sono ancora disponibili.');
     const ways = readAll(body, { returnUrl: address, refreshUrl: address });
+    cardAccount(venue).change({ isBegun: true });
     const { key } = onboardingLinks(platform).add({ ...ways, key: randomUUID(), venueId: venue.id });
     return { url: platform.link(`${ONBOARDING}/${key}`) };
   });
-  server.post(`${BASE}/verify-onboarding`, maySetUp, ({ platform, venue }) => ({
-    onboarded: restaurants(platform).get(venue.id).stripeConnectOnboarded,
-  }));
+  server.post(`${BASE}/verify-onboarding`, maySetUp, ({ platform, venue }) => {
+    const onboarded = restaurants(platform).get(venue.id).stripeConnectOnboarded;
+    if (!onboarded && !cardAccount(venue).get().isBegun) refuse(409, NOT_CONNECTED);
+    return { onboarded };
+  });
   server.put(`${BASE}/payments-enabled`, maySetUp, ({ platform, venue, body }) => {
     const { enabled } = readAll(body, { enabled: flag });
     if (enabled && !restaurants(platform).get(venue.id).stripeConnectOnboarded) refuse(409, NOT_CONNECTED);
     restaurants(platform).change(venue.id, { stripeConnectPaymentsEnabled: enabled });
   });
   server.delete(BASE, maySetUp, ({ platform, venue }) => {
+    cardAccount(venue).change({ isBegun: false });
     restaurants(platform).change(venue.id, {
       stripeConnectOnboarded: false,
       stripeConnectPaymentsEnabled: false,

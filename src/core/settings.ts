@@ -20,6 +20,15 @@ export const settings = {
     .filter(Boolean),
   testPaymentOrigin: originOf(told.VITE_TEST_PAYMENT_ORIGIN ?? ''),
   receiptServiceTaxCode: (told.VITE_RECEIPT_SERVICE_TAX_CODE ?? '').trim(),
+  paymentService: {
+    intro: (told.VITE_PAYMENT_SERVICE_INTRO ?? '').trim(),
+    terms: (told.VITE_PAYMENT_SERVICE_TERMS ?? '').trim(),
+    privacy: (told.VITE_PAYMENT_SERVICE_PRIVACY ?? '').trim(),
+  },
+  receiptService: {
+    site: (told.VITE_RECEIPT_SERVICE_SITE ?? '').trim(),
+    privacy: (told.VITE_RECEIPT_SERVICE_PRIVACY ?? '').trim(),
+  },
   recaptchaSiteKey: (told.VITE_RECAPTCHA_SITE_KEY ?? '').trim(),
   flavour: (told.VITE_APP_FLAVOUR === 'locale' ? 'locale' : 'booking') as AppFlavour,
 };

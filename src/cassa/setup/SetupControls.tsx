@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { FailureLine } from '../../ui/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { SwitchField, TextField } from '../../ui/fields/Field';
@@ -47,7 +47,7 @@ export const SavedSwitch = ({
   isOn,
   action,
 }: {
-  label: string;
+  label: ReactNode;
   isOn?: boolean;
   action: Action<[boolean]>;
 }) => (

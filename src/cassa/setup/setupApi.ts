@@ -7,10 +7,12 @@ export const saveCassaSettings = async (settings: CassaSettings) =>
 
 const FISCAL = '/api/restaurant/fiscal';
 
+/** Without a number the server takes the one that the venue's record has. */
 export const registerForReceipts = (vatNumber: string) =>
-  postRecord<Pick<FiscalCredentialsStatus, 'vatNumber' | 'pemStatus'>>(`${FISCAL}/credentials`, {
-    vatNumber,
-  });
+  postRecord<Pick<FiscalCredentialsStatus, 'vatNumber' | 'pemStatus'>>(
+    `${FISCAL}/credentials`,
+    vatNumber ? { vatNumber } : {},
+  );
 export const removeReceiptRegistration = () => apiClient.delete(`${FISCAL}/credentials`);
 export const switchReceipts = (enabled: boolean) => apiClient.put(`${FISCAL}/enabled`, { enabled });
 export const switchInvoices = (enabled: boolean) => apiClient.put(`${FISCAL}/invoice-enabled`, { enabled });

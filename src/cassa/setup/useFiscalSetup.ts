@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { toast } from 'sonner';
+import { seenIn } from '../../ui/lostAnswers';
 import { useAction, type ActionOptions } from '../../ui/useAction';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { restaurantQuery, venueChanged } from '../../venue/restaurantApi';
@@ -11,10 +12,20 @@ import { registerForReceipts, removeReceiptRegistration, switchInvoices, switchR
 /** How a screen tells of failures: in a notice, unless it says otherwise. */
 export type FailureTelling = Pick<ActionOptions<[], void>, 'describe' | 'inPlace'>;
 
+interface FiscalSetupOptions extends FailureTelling {
+  onActivated?: () => void;
+  onActivationFailed?: ActionOptions<[string], void>['onFailed'];
+  /** What is said when a switch could not be saved. */
+  notSwitched?: { issuing: string; invoicing: string };
+}
+
+const NOT_SAVED = 'Errore durante il salvataggio.';
+
 export type FiscalSetup = ReturnType<typeof useFiscalSetup>;
 
 /** The venue's registration for electronic receipts. Each change is saved at once, and shown when it was. */
-export function useFiscalSetup(telling: FailureTelling = {}) {
+export function useFiscalSetup(options: FiscalSetupOptions = {}) {
+  const { onActivated, onActivationFailed, notSwitched, ...telling } = options;
   const client = useQueryClient();
   const [isJustActivated, markActivated] = useTimedFlag(3_000);
   /** The server forgets it with the registration; who registers again need not type it. */
@@ -30,7 +41,7 @@ export function useFiscalSetup(telling: FailureTelling = {}) {
   }
 
   const activation = useAction(
-    async (typed: string) => {
+    async (typed: string): Promise<void> => {
       const { vatNumber, pemStatus } = await registerForReceipts(typed.trim());
       await statusChanged({
         configured: true,
@@ -44,7 +55,12 @@ export function useFiscalSetup(telling: FailureTelling = {}) {
       refresh,
       failed: "Errore durante l'attivazione dello scontrino.",
       inPlace: true,
-      onDone: markActivated,
+      isDone: seenIn(fiscalStatusQuery, ({ configured }) => configured === true),
+      onFailed: onActivationFailed,
+      onDone() {
+        markActivated();
+        onActivated?.();
+      },
     },
   );
   const issuing = useAction(
@@ -52,7 +68,7 @@ export function useFiscalSetup(telling: FailureTelling = {}) {
       await switchReceipts(enabled);
       await statusChanged({ enabled });
     },
-    { ...telling, refresh, failed: 'Errore durante il salvataggio.' },
+    { ...telling, refresh, failed: notSwitched?.issuing ?? NOT_SAVED },
   );
   const invoicing = useAction(
     async (invoiceEnabled: boolean) => {
@@ -60,7 +76,7 @@ export function useFiscalSetup(telling: FailureTelling = {}) {
       await statusChanged({ invoiceEnabled });
       toast.success(invoiceEnabled ? 'Fattura elettronica abilitata.' : 'Fattura elettronica disabilitata.');
     },
-    { ...telling, refresh, failed: 'Errore durante il salvataggio.' },
+    { ...telling, refresh, failed: notSwitched?.invoicing ?? NOT_SAVED },
   );
   const removal = useAction(
     async () => {

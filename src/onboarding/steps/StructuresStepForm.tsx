@@ -1,5 +1,25 @@
+import { BeachStructuresBlock } from '../structures/BeachStructuresBlock';
+import { HotelStructuresBlock } from '../structures/HotelStructuresBlock';
+import { RestaurantStructuresBlock } from '../structures/RestaurantStructuresBlock';
 import type { StepProps } from '../wizard/stepProps';
+import '../../styles/onboarding/structures.css';
 
-export default function StructuresStepForm(_props: StepProps<'STRUCTURES'>) {
-  return null;
+/** Where guests are served, sleep and lie, by what the venue is. */
+export default function StructuresStepForm({ form, change, wizard }: StepProps<'STRUCTURES'>) {
+  const { categories } = wizard;
+  const fields = { form, change, disabled: wizard.isLoading };
+  if (categories.length === 0)
+    return (
+      <p className="help">
+        Nessuna categoria selezionata allo Step 1: puoi proseguire e configurare le strutture in seguito dal
+        pannello.
+      </p>
+    );
+  return (
+    <div className="structures">
+      {categories.includes('RISTORAZIONE') && <RestaurantStructuresBlock {...fields} />}
+      {categories.includes('HOTEL') && <HotelStructuresBlock {...fields} />}
+      {categories.includes('BALNEAZIONE') && <BeachStructuresBlock {...fields} />}
+    </div>
+  );
 }

@@ -5,12 +5,12 @@ import { leadingInteger } from '../../hotel/leadingInteger';
  * range, and groups (dining rooms, floors, rows on the beach) of which each number belongs to one at most.
  */
 
-export interface NumberedRow {
+export type NumberedRow = {
   /** Keys the row on the screen and links rows to each other. The server never sees it. */
   id: string;
   /** As typed. */
   number: string;
-}
+};
 
 /** The widest range that is made at once. */
 const MAX_RANGE_SPAN = 500;

@@ -71,11 +71,13 @@ export function validateReservationMode(config: ReservationConfig): string | nul
   if (mode === 'CUSTOM_LINK') return validateSiteCtaHref(config.bookingCtaHref);
   if (mode !== 'WHATSAPP') return null;
   const number = config.whatsappNumber.trim();
-  if (!number) return 'Inserisci un numero WhatsApp valido.';
-  return /^\+\d{7,15}$/.test(number)
+  return number ? validateWhatsappNumber(number) : 'Inserisci un numero WhatsApp valido.';
+}
+
+export const validateWhatsappNumber = (number: string) =>
+  /^\+\d{7,15}$/.test(number)
     ? null
     : 'Il numero WhatsApp deve essere nel formato internazionale (es. +39XXXXXXXXXX).';
-}
 
 // ── Times ───────────────────────────────────────────────────────────────────────────────────────────
 

@@ -5,6 +5,8 @@ import { requestAiDescription } from './profileApi';
 import '../../styles/venue/venue-profile.css';
 
 interface DescriptionFieldProps {
+  label?: string;
+  placeholder?: string;
   value: string;
   onChange: (text: string) => void;
   onRewritten?: () => void;
@@ -18,7 +20,8 @@ interface DescriptionFieldProps {
 
 /** The venue's description. What the AI writes goes into the field, and is saved with the form. */
 export function DescriptionField(props: DescriptionFieldProps) {
-  const { value, onChange, onRewritten, rows, hint, waiting, failed, describe } = props;
+  const { label = 'Descrizione', placeholder, value, onChange, onRewritten, rows, hint } = props;
+  const { waiting, failed, describe } = props;
   const id = useId();
   const rewrite = useAction(requestAiDescription, {
     failed,
@@ -34,7 +37,7 @@ export function DescriptionField(props: DescriptionFieldProps) {
     <div className="field">
       <div className="venue-description__head">
         <label className="field__label" htmlFor={id}>
-          Descrizione
+          {label}
         </label>
         <button
           type="button"
@@ -49,6 +52,7 @@ export function DescriptionField(props: DescriptionFieldProps) {
         id={id}
         className="input"
         rows={rows}
+        placeholder={placeholder}
         aria-describedby={hint && `${id}-hint`}
         value={value}
         onChange={({ target }) => onChange(target.value)}

@@ -1,0 +1,137 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { StripeDashboardButton } from '../../cassa/online/StripeDashboardButton';
+import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
+import { requestStripeOnboarding, verifyOnboarding } from '../../cassa/setup/setupApi';
+import { errorStatus, isAuthFailure } from '../../core/http/errors';
+import { NEVER_SAVED } from '../../core/http/queryClient';
+import { settings } from '../../core/settings';
+import { AsyncView } from '../../ui/AsyncView';
+import { paymentsScopeShortPhrase } from '../../venue/businessVerticals';
+import type { BusinessCategory } from '../../venue/restaurant';
+import { venueChanged } from '../../venue/restaurantApi';
+import { ConsentField, ServicePage } from './ConsentField';
+import type { ProviderConsents } from './providerConsents';
+
+/** Stands in the address while the owner comes from the payment service's pages. */
+export const STRIPE_RETURN = 'stripe_return';
+
+const SERVICE = settings.paymentService;
+
+/**
+ * How far the venue's account at the payment service is. Asked of the service each time: the account may have been
+ * finished anywhere. A refusal means that there is none yet.
+ */
+const accountQuery = queryOptions({
+  queryKey: ['card-account'],
+  async queryFn(): Promise<'none' | 'begun' | 'ready'> {
+    try {
+      if (!(await verifyOnboarding())) return 'begun';
+    } catch (error) {
+      const status = errorStatus(error) ?? 500;
+      if (status >= 500 || isAuthFailure(error)) throw error;
+      return 'none';
+    }
+    await venueChanged({ stripeConnectOnboarded: true });
+    return 'ready';
+  },
+  staleTime: 0,
+  gcTime: 0,
+  meta: NEVER_SAVED,
+});
+
+interface CardAccountSetupProps {
+  categories: readonly BusinessCategory[];
+  consents: ProviderConsents;
+}
+
+export function CardAccountSetup({ categories, consents }: CardAccountSetupProps) {
+  const account = useQuery(accountQuery);
+  return (
+    <section className="form-section">
+      <h3>💳 Pagamenti online</h3>
+      <p className="small">
+        Collega <strong>Stripe</strong> per incassare online ({paymentsScopeShortPhrase(categories)}). Stripe
+        è la piattaforma di pagamenti usata da milioni di attività in tutto il mondo: incassi con carta in
+        modo sicuro e a norma, senza contratti POS né canoni fissi.
+      </p>
+      <p className="help">
+        Nuovo su Stripe? <ServicePage href={SERVICE.intro}>Cos'è e perché usarlo</ServicePage> ·{' '}
+        <ServicePage href={SERVICE.terms}>Termini e condizioni</ServicePage> ·{' '}
+        <ServicePage href={SERVICE.privacy}>Privacy e GDPR</ServicePage>
+      </p>
+      <AsyncView
+        query={account}
+        what="lo stato del collegamento Stripe"
+        loading="Verifica del collegamento Stripe…"
+      >
+        {(state) =>
+          state === 'ready' ? (
+            <>
+              <p className="notice notice--success" role="status">
+                ✅ Stripe collegato e attivo. Puoi proseguire.
+              </p>
+              <div>
+                <StripeDashboardButton
+                  label="🔗 Apri la dashboard Stripe (nuova scheda)"
+                  failed="Impossibile aprire la dashboard Stripe. Completa prima il collegamento."
+                />
+              </div>
+            </>
+          ) : (
+            <Connection
+              isBegun={state === 'begun'}
+              consents={consents}
+              onBack={() => void account.refetch()}
+            />
+          )
+        }
+      </AsyncView>
+    </section>
+  );
+}
+
+const WIZARD = '/admin/onboarding';
+
+interface ConnectionProps {
+  isBegun: boolean;
+  consents: ProviderConsents;
+  /** The owner is back on this page without having been led back to it. */
+  onBack: () => void;
+}
+
+/** The service's pages take this one's place, and lead back to it whether the account was finished or not. */
+function Connection({ isBegun, consents, onBack }: ConnectionProps) {
+  const hasAccepted = consents.hasAccepted('STRIPE');
+  const connecting = usePaymentRedirect(
+    () => requestStripeOnboarding(`${WIZARD}?${STRIPE_RETURN}=1`, `${WIZARD}?${STRIPE_RETURN}=1`),
+    {
+      failed: 'Impossibile avviare il collegamento Stripe. Riprova dal pannello Pagamenti.',
+      onBack,
+    },
+  );
+  const label = isBegun ? '🔗 Completa il collegamento Stripe' : '🔗 Collega Stripe';
+  return (
+    <>
+      <ConsentField consents={consents} provider="STRIPE">
+        Ho letto e accetto i <ServicePage href={SERVICE.terms}>Termini e condizioni</ServicePage> e l'
+        <ServicePage href={SERVICE.privacy}>informativa Privacy/GDPR</ServicePage> di Stripe
+      </ConsentField>
+      <div>
+        <button
+          type="button"
+          className="button button--line"
+          disabled={connecting.busy || !hasAccepted}
+          title={hasAccepted ? undefined : 'Accetta prima i termini di Stripe'}
+          onClick={() => void connecting.run()}
+        >
+          {connecting.busy ? 'Apertura Stripe…' : label}
+        </button>
+      </div>
+      {isBegun && (
+        <p className="notice notice--warning" role="status">
+          Collegamento avviato ma non ancora completato: riprendi la procedura su Stripe.
+        </p>
+      )}
+    </>
+  );
+}

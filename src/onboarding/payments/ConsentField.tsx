@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { AsyncView } from '../../ui/AsyncView';
+import { ExternalLink } from '../../ui/ExternalLink';
+import { CheckField } from '../../ui/fields/Field';
+import type { ProviderConsents } from './providerConsents';
+
+interface ConsentFieldProps {
+  consents: ProviderConsents;
+  provider: 'STRIPE' | 'ACUBE';
+  children: ReactNode;
+}
+
+/** Ticked once, it stays ticked. Whether it was ticked before must have been read. */
+export const ConsentField = ({ consents, provider, children }: ConsentFieldProps) => (
+  <AsyncView query={consents.read} what="i consensi già dati">
+    {() => {
+      const isAccepted = consents.hasAccepted(provider);
+      return (
+        <div>
+          <CheckField
+            checked={isAccepted}
+            disabled={isAccepted || consents.busy}
+            onChange={() => consents.accept(provider)}
+            label={
+              <>
+                {children}
+                {isAccepted && ' ✓'}
+              </>
+            }
+          />
+        </div>
+      );
+    }}
+  </AsyncView>
+);
+
+/** A page of an outside service. Where a build names none, its words stand alone. */
+export const ServicePage = ({ href, children }: { href: string; children: string }) =>
+  href ? <ExternalLink href={href}>{children}</ExternalLink> : children;

@@ -1,0 +1,257 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { toast } from 'sonner';
+import { fiscalStatusQuery, freshFiscalStatusQuery } from '../../cassa/cassaApi';
+import { fiscalConnection, hasMandate, type FiscalCredentialsStatus } from '../../cassa/fiscal/fiscalStatus';
+import { IncaricoTutorial } from '../../cassa/setup/IncaricoTutorial';
+import { SavedSwitch } from '../../cassa/setup/SetupControls';
+import { useFiscalSetup, type FiscalSetup } from '../../cassa/setup/useFiscalSetup';
+import { readList } from '../../core/http/apiClient';
+import { errorBody, isAnswerLost } from '../../core/http/errors';
+import { settings } from '../../core/settings';
+import { asArray } from '../../core/text/values';
+import { AsyncView } from '../../ui/AsyncView';
+import { TextField } from '../../ui/fields/Field';
+import { ConsentField, ServicePage } from './ConsentField';
+import { MissingCompanyData } from './MissingCompanyData';
+import type { ProviderConsents } from './providerConsents';
+
+const SERVICE = settings.receiptService;
+const MOST_RATES = 6;
+
+const vatRatesQuery = {
+  queryKey: ['vat-rates'],
+  queryFn: () => readList<{ description?: string }>('/api/restaurant/fiscal/vat-rates'),
+};
+
+interface ReceiptsSetupSectionProps {
+  consents: ProviderConsents;
+  /** The registration was tried. Unless something is missing the set-up goes on, whatever came of it. */
+  onSettled: () => void;
+}
+
+export function ReceiptsSetupSection({ consents, onSettled }: ReceiptsSetupSectionProps) {
+  const client = useQueryClient();
+  const read = useQuery(freshFiscalStatusQuery);
+  const rates = asArray<{ description?: string }>(useQuery(vatRatesQuery).data);
+  const [missing, setMissing] = useState<string[]>([]);
+  const [refusal, setRefusal] = useState<string>();
+
+  const setup = useFiscalSetup({
+    notSwitched: {
+      issuing: 'Non è stato possibile aggiornare l’emissione. Riprova dal pannello.',
+      invoicing: 'Non è stato possibile aggiornare la fattura elettronica. Riprova.',
+    },
+    onActivated() {
+      const status = client.getQueryData(fiscalStatusQuery.queryKey);
+      toast.success(
+        status && hasMandate(status)
+          ? 'Scontrino elettronico attivato: ad ogni pagamento verrà emesso automaticamente.'
+          : 'Scontrino elettronico configurato. Se non l’hai già fatto, conferisci l’incarico ad A-Cube nel cassetto fiscale (vedi la guida qui sopra): poi l’emissione parte da sola.',
+      );
+      onSettled();
+    },
+    onActivationFailed(message, error) {
+      const { missingFields, message: reason = '' } = errorBody(error) as {
+        missingFields?: unknown;
+        message?: string;
+      };
+      const names = asArray<string>(missingFields);
+      if (names.length > 0) {
+        setMissing(names);
+        toast.error('Mancano alcuni dati fiscali: completali qui sotto e riprova.');
+      } else if (isAnswerLost(error)) toast.error(message);
+      else {
+        setRefusal(reason.trim());
+        toast.error(
+          'Attivazione dello scontrino elettronico non riuscita. Puoi proseguire e completarla dopo.',
+        );
+        onSettled();
+      }
+    },
+  });
+
+  function activate(vatNumber: string): void {
+    setRefusal(undefined);
+    void setup.activation.run(vatNumber);
+  }
+
+  return (
+    <section className="form-section">
+      <h3>🧾 Scontrino / Fattura digitale</h3>
+      <AsyncView
+        query={read}
+        what="la configurazione fiscale"
+        loading="Verifica della configurazione fiscale…"
+      >
+        {(status) => (
+          <>
+            <Introduction />
+            <IncaricoTutorial compact />
+            {status.configured ? (
+              <Registered status={status} setup={setup} />
+            ) : (
+              <Activation
+                vatNumber={status.vatNumber ?? ''}
+                missing={missing}
+                refusal={refusal}
+                consents={consents}
+                busy={setup.activation.busy}
+                onActivate={activate}
+                onCompleted={() => setMissing([])}
+              />
+            )}
+            <SavedSwitch
+              label={
+                <>
+                  <strong>Fattura elettronica su richiesta</strong>: i clienti con partita IVA possono
+                  chiedere la fattura al posto dello scontrino, direttamente al pagamento.
+                </>
+              }
+              isOn={status.invoiceEnabled}
+              action={setup.invoicing}
+            />
+            {rates.length > 0 && (
+              <p className="help">
+                Aliquote IVA supportate:{' '}
+                {rates
+                  .slice(0, MOST_RATES)
+                  .map(({ description }) => description)
+                  .join(', ')}
+                {rates.length > MOST_RATES && '…'}
+              </p>
+            )}
+            <p className="help">
+              Premi <strong>«Continua»</strong> quando hai finito (puoi completare anche dopo).
+            </p>
+          </>
+        )}
+      </AsyncView>
+    </section>
+  );
+}
+
+const Introduction = () => (
+  <>
+    <p className="small">
+      Attiva lo <strong>scontrino elettronico</strong> (provider A-Cube, canale «Smart Receipts»): serve la{' '}
+      <strong>partita IVA</strong> e un <strong>incarico una tantum</strong> ad A-Cube nel tuo cassetto
+      fiscale — ti guidiamo qui sotto. Alla firma e all'invio dei documenti pensa poi il sistema.
+    </p>
+    <p className="help">
+      A-Cube è il provider per i corrispettivi telematici che trasmette i documenti all'Agenzia delle Entrate.{' '}
+      <ServicePage href={SERVICE.site}>Cos'è A-Cube</ServicePage> ·{' '}
+      <ServicePage href={SERVICE.privacy}>Privacy e GDPR</ServicePage>
+    </p>
+  </>
+);
+
+function Registered({ status, setup }: { status: FiscalCredentialsStatus; setup: FiscalSetup }) {
+  const connection = fiscalConnection(status);
+  const ofNumber = status.vatNumber ? ` (P.IVA ${status.vatNumber})` : '';
+  return (
+    <>
+      <div className={`notice notice--${connection === 'waiting' ? 'warning' : 'success'}`} role="status">
+        {connection === 'active' && (
+          <p>
+            ✅ Scontrino elettronico <strong>attivo</strong>
+            {ofNumber}. Ad ogni pagamento verrà emesso automaticamente lo scontrino. Puoi proseguire.
+          </p>
+        )}
+        {connection === 'waiting' && (
+          <p>
+            ⏳ Scontrino elettronico configurato{ofNumber} —{' '}
+            <strong>in attesa dell'incarico / attivazione presso l'Agenzia delle Entrate</strong>. Se non hai
+            ancora conferito l'incarico ad A-Cube, fallo seguendo la guida qui sopra (operazione una tantum).
+            Fatto questo, l'attivazione si completa da sola in pochi minuti e i pagamenti emetteranno lo
+            scontrino. Puoi proseguire.
+          </p>
+        )}
+        {connection === 'off' && (
+          <p>
+            ✅ Scontrino elettronico configurato{ofNumber}. L'emissione automatica è{' '}
+            <strong>disattivata</strong>: attivala qui sotto quando vuoi.
+          </p>
+        )}
+      </div>
+      <SavedSwitch
+        label="Emissione automatica dello scontrino ai pagamenti"
+        isOn={status.enabled}
+        action={setup.issuing}
+      />
+    </>
+  );
+}
+
+interface ActivationProps {
+  vatNumber: string;
+  missing: readonly string[];
+  refusal: string | undefined;
+  consents: ProviderConsents;
+  busy: boolean;
+  onActivate: (vatNumber: string) => void;
+  /** What was missing stands in the venue's record now. */
+  onCompleted: () => void;
+}
+
+function Activation(props: ActivationProps) {
+  const { vatNumber, missing, refusal, consents, busy, onActivate, onCompleted } = props;
+  const [typed, setTyped] = useState(vatNumber);
+  const hasAccepted = consents.hasAccepted('ACUBE');
+  return (
+    <>
+      <TextField
+        label="Partita IVA"
+        placeholder="IT01234567890"
+        inputMode="numeric"
+        autoComplete="off"
+        disabled={busy}
+        value={typed}
+        onChange={setTyped}
+      />
+      <ConsentField consents={consents} provider="ACUBE">
+        Ho preso visione del servizio <ServicePage href={SERVICE.site}>A-Cube</ServicePage> e accetto la sua{' '}
+        <ServicePage href={SERVICE.privacy}>informativa Privacy/GDPR</ServicePage>
+      </ConsentField>
+      <div>
+        <button
+          type="button"
+          className="button button--line"
+          disabled={busy || !hasAccepted}
+          title={hasAccepted ? undefined : 'Accetta prima le condizioni di A-Cube'}
+          onClick={() => onActivate(typed)}
+        >
+          {busy ? 'Attivazione…' : '🧾 Attiva scontrino elettronico'}
+        </button>
+      </div>
+      {missing.length > 0 && (
+        <MissingCompanyData
+          missing={missing}
+          disabled={busy || !hasAccepted}
+          onSaved={() => {
+            onCompleted();
+            onActivate(typed);
+          }}
+        />
+      )}
+      {refusal !== undefined && (
+        <div className="notice notice--warning" role="status">
+          <p>
+            ⚠️ Non è stato possibile attivare ora lo scontrino elettronico
+            {refusal ? (
+              <>
+                : <strong>{refusal}</strong>
+              </>
+            ) : (
+              ' (la migrazione fiscale non è ancora attiva)'
+            )}
+            .
+            <br />
+            Nessun problema: puoi proseguire e completare l'attivazione più tardi dal pannello «Pagamenti e
+            scontrino digitale».
+          </p>
+        </div>
+      )}
+    </>
+  );
+}

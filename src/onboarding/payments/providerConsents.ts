@@ -1,0 +1,47 @@
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import { postRecord, readList } from '../../core/http/apiClient';
+import { seenIn } from '../../ui/lostAnswers';
+import { useAction } from '../../ui/useAction';
+
+type Provider = 'STRIPE' | 'ACUBE';
+
+/** The venue has accepted the terms of an outside service. It can't take that back here. */
+interface ProviderConsent {
+  provider: string;
+  acceptedAt?: string | null;
+}
+
+const PATH = '/api/restaurant/consents';
+
+const consentsQuery = queryOptions({
+  queryKey: ['provider-consents'],
+  queryFn: () => readList<ProviderConsent>(PATH),
+  staleTime: 0,
+});
+
+const isAcceptedIn = (consents: readonly ProviderConsent[], provider: Provider) =>
+  consents.some((consent) => consent.provider === provider && Boolean(consent.acceptedAt));
+
+export type ProviderConsents = ReturnType<typeof useProviderConsents>;
+
+export function useProviderConsents() {
+  const client = useQueryClient();
+  const read = useQuery(consentsQuery);
+  const { run, busy } = useAction(
+    async (provider: Provider): Promise<void> => {
+      const consent = await postRecord<ProviderConsent>(PATH, { provider });
+      client.setQueryData(consentsQuery.queryKey, (known = []) => [...known, consent]);
+    },
+    {
+      failed: 'Registrazione del consenso non riuscita. Riprova.',
+      isDone: (_client, provider) =>
+        seenIn(consentsQuery, (consents) => isAcceptedIn(consents, provider))(client),
+    },
+  );
+  return {
+    read,
+    hasAccepted: (provider: Provider) => isAcceptedIn(read.data ?? [], provider),
+    accept: (provider: Provider) => void run(provider),
+    busy,
+  };
+}

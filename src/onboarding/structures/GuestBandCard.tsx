@@ -1,0 +1,101 @@
+import { MAX_BAND_LABEL_LENGTH, type BandProblem } from '../../hotel/guestAgeBands';
+import type { BandPricingMode } from '../../hotel/hotelModel';
+import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import type { HotelBandRow } from './hotelRows';
+
+interface GuestBandCardProps {
+  band: HotelBandRow;
+  /** What keeps it from being saved. */
+  problem: BandProblem | undefined;
+  disabled: boolean;
+  onChange: (fields: Partial<HotelBandRow>) => void;
+  onRemove: () => void;
+}
+
+type TextName = 'label' | 'minAge' | 'maxAge' | 'priceInput' | 'freeQuantity';
+
+export function GuestBandCard({ band, problem, disabled, onChange, onRemove }: GuestBandCardProps) {
+  const errorAt = (name: BandProblem['field']) => problem?.field === name && `⚠️ ${problem.message}`;
+  const text = (name: TextName) => ({
+    value: band[name],
+    error: errorAt(name),
+    disabled,
+    autoComplete: 'off',
+    onChange: (typed: string) => onChange({ [name]: typed }),
+  });
+
+  return (
+    <div className="structures__card">
+      <div className="structures__fields">
+        <TextField
+          {...text('label')}
+          label="Nome della fascia"
+          maxLength={MAX_BAND_LABEL_LENGTH}
+          placeholder="es. Bambini 3-11"
+        />
+        <TextField {...text('minAge')} label="Da (anni)" inputMode="numeric" placeholder="3" />
+        <TextField
+          {...text('maxAge')}
+          label="A (anni, compresi)"
+          inputMode="numeric"
+          placeholder="11"
+          disabled={disabled || band.noMaxAge}
+        />
+        <button
+          type="button"
+          className="button button--danger button--plain"
+          disabled={disabled}
+          onClick={onRemove}
+        >
+          Rimuovi
+        </button>
+      </div>
+      <div>
+        <CheckField
+          label="Nessuna età massima (è la fascia degli adulti — ce n'è una sola)"
+          error={errorAt('noMaxAge')}
+          disabled={disabled}
+          checked={band.noMaxAge}
+          onChange={(noMaxAge) => onChange({ noMaxAge, maxAge: '' })}
+        />
+      </div>
+      <div className="structures__fields">
+        <SelectField
+          label="Come incide sul prezzo"
+          disabled={disabled}
+          value={band.pricingMode}
+          onChange={(mode) => onChange({ pricingMode: mode as BandPricingMode, priceInput: '' })}
+        >
+          <option value="INCLUDED">Compresa nel prezzo</option>
+          <option value="PERCENT">Percentuale del prezzo camera</option>
+          <option value="FIXED">Supplemento fisso</option>
+        </SelectField>
+        {band.pricingMode === 'PERCENT' && (
+          <TextField {...text('priceInput')} label="Percentuale (%)" inputMode="numeric" placeholder="50" />
+        )}
+        {band.pricingMode === 'FIXED' && (
+          <TextField
+            {...text('priceInput')}
+            label="Supplemento a persona per notte €"
+            inputMode="decimal"
+            placeholder="15"
+          />
+        )}
+        {(band.pricingMode !== 'INCLUDED' || problem?.field === 'freeQuantity') && (
+          <TextField
+            {...text('freeQuantity')}
+            label="Quanti non pagano"
+            inputMode="numeric"
+            placeholder="0"
+          />
+        )}
+      </div>
+      <CheckField
+        label="Occupa un posto nella capienza della camera (togli la spunta per il neonato in culla)"
+        disabled={disabled}
+        checked={band.countsTowardCapacity}
+        onChange={(countsTowardCapacity) => onChange({ countsTowardCapacity })}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,113 @@
+import { TextField } from '../../ui/fields/Field';
+import { toggleInGroup } from './numberedRows';
+
+export interface NumberGroupsTexts {
+  hint: string;
+  add: string;
+  none: string;
+  remove: string;
+  /** While there is no number to be held. */
+  needsNumbers: string;
+  held: string;
+  heldElsewhere: string;
+}
+
+interface GroupField<Group> {
+  key: keyof Group & string;
+  label: string;
+  placeholder: string;
+  inputMode?: 'numeric';
+  error?: (group: Group) => string | false;
+}
+
+interface NumberGroupsProps<Key extends string, Value, Group> {
+  texts: NumberGroupsTexts;
+  fields: readonly GroupField<Group>[];
+  groups: Group[];
+  onChange: (groups: Group[]) => void;
+  newGroup: () => Group;
+  /** Under which name a group keeps its numbers, and those that there are. */
+  holds: Key;
+  numbers: readonly Value[];
+  disabled: boolean;
+}
+
+/** A card for each dining room, floor or row on the beach, with the numbers that lie in it. */
+export function NumberGroups<
+  Key extends string,
+  Value extends string | number,
+  Group extends { id: string } & Record<Key, Value[]>,
+>(props: NumberGroupsProps<Key, Value, Group>) {
+  const { texts, fields, groups, onChange, newGroup, holds, numbers, disabled } = props;
+  const change = (group: Group, key: string, value: string) =>
+    onChange(groups.map((other) => (other === group ? { ...group, [key]: value } : other)));
+
+  return (
+    <>
+      <div className="structures__head">
+        <p className="help">{texts.hint}</p>
+        <button
+          type="button"
+          className="button button--line"
+          disabled={disabled}
+          onClick={() => onChange([...groups, newGroup()])}
+        >
+          {texts.add}
+        </button>
+      </div>
+      {groups.length === 0 && <p className="blank">{texts.none}</p>}
+      {groups.map((group) => (
+        <div key={group.id} className="structures__card">
+          <div className="structures__fields">
+            {fields.map(({ key, label, placeholder, inputMode, error }) => (
+              <TextField
+                key={key}
+                label={label}
+                placeholder={placeholder}
+                inputMode={inputMode}
+                autoComplete="off"
+                error={error?.(group)}
+                disabled={disabled}
+                value={String(group[key])}
+                onChange={(value) => change(group, key, value)}
+              />
+            ))}
+            <button
+              type="button"
+              className="button button--danger button--plain"
+              disabled={disabled}
+              onClick={() => onChange(groups.filter((other) => other !== group))}
+            >
+              {texts.remove}
+            </button>
+          </div>
+          {numbers.length === 0 ? (
+            <p className="small soft">{texts.needsNumbers}</p>
+          ) : (
+            <fieldset className="structures__numbers" disabled={disabled}>
+              <legend className="small">{texts.held}</legend>
+              {numbers.map((number) => {
+                const isElsewhere = groups.some((other) => other !== group && other[holds].includes(number));
+                return (
+                  <label
+                    key={number}
+                    className="structures__number num"
+                    data-elsewhere={isElsewhere || undefined}
+                    title={isElsewhere ? texts.heldElsewhere : undefined}
+                  >
+                    <input
+                      type="checkbox"
+                      checked={group[holds].includes(number)}
+                      onChange={() => onChange(toggleInGroup(groups, holds, group.id, number))}
+                    />
+                    {number}
+                  </label>
+                );
+              })}
+            </fieldset>
+          )}
+        </div>
+      ))}
+    </>
+  );
+}

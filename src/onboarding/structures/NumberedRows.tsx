@@ -1,0 +1,216 @@
+import { useState, type FocusEvent } from 'react';
+import { leadingInteger } from '../../hotel/leadingInteger';
+import { highestNumberFirst, isUnsavedNumber, readNumbers, type NumberedRow } from './numberedRows';
+import {
+  ColumnControl,
+  isWrongAt,
+  type Column,
+  type NumberedRowsProps,
+  type NumberedRowsTexts,
+} from './NumberedRowsColumn';
+import { RangeBox } from './RangeBox';
+import { useCollapsibleTable } from './useCollapsibleTable';
+
+const STRUCTURE_TABLE_VISIBLE_ROWS = 4;
+
+/** Numbers made as a range or one by one, in a table that shows the highest first. */
+export function NumberedRows<Row extends NumberedRow>(props: NumberedRowsProps<Row>) {
+  const { texts, columns, rows, onChange, newRow, disabled } = props;
+  const [isExpanded, setExpanded] = useState(false);
+  const [addedId, setAddedId] = useState<string>();
+  const frame = useCollapsibleTable(isExpanded);
+  const order = useSteadyOrder(rows);
+  const { numbers, duplicates } = readNumbers(rows);
+  const shown = isExpanded ? order.rows : order.rows.slice(0, STRUCTURE_TABLE_VISIBLE_ROWS);
+
+  function add(): void {
+    const values = columns.map(({ key, options }) => [key, options?.[0]?.value ?? '']);
+    const row = newRow('', Object.fromEntries(values));
+    setAddedId(row.id);
+    onChange([...rows, row]);
+  }
+  const change = (row: Row, fields: Partial<Row>) =>
+    onChange(rows.map((other) => (other === row ? { ...row, ...fields } : other)));
+
+  return (
+    <>
+      <RangeBox {...props} />
+      <div className="structures__head">
+        <p className="help">{texts.tableHint}</p>
+        <button type="button" className="button button--line" disabled={disabled} onClick={add}>
+          {texts.add}
+        </button>
+      </div>
+      {rows.length === 0 ? (
+        <p className="blank">{texts.none}</p>
+      ) : (
+        <div ref={frame} className="structures__frame" {...order.holding}>
+          <table className="structures__table">
+            <thead>
+              <tr>
+                <th scope="col">{texts.numberTitle}</th>
+                {columns.map(({ key, title }) => (
+                  <th key={key} scope="col">
+                    {title}
+                  </th>
+                ))}
+                <th scope="col">
+                  <span className="visually-hidden">Azioni</span>
+                </th>
+              </tr>
+            </thead>
+            <tbody>
+              {shown.map((row) => (
+                <TableRow
+                  key={row.id}
+                  {...props}
+                  row={row}
+                  isRepeated={duplicates.includes(leadingInteger(row.number) ?? 0)}
+                  isNew={row.id === addedId}
+                  onChange={(fields) => change(row, fields)}
+                  onRemove={() => onChange(rows.filter((other) => other !== row))}
+                />
+              ))}
+            </tbody>
+          </table>
+        </div>
+      )}
+      {(rows.length > STRUCTURE_TABLE_VISIBLE_ROWS || numbers.length > 0) && (
+        <div className="cluster">
+          {rows.length > STRUCTURE_TABLE_VISIBLE_ROWS && (
+            <button
+              type="button"
+              className="button button--quiet"
+              aria-expanded={isExpanded}
+              onClick={() => setExpanded(!isExpanded)}
+            >
+              {isExpanded ? '▲ Mostra meno' : `▼ ${texts.showAll} (${rows.length})`}
+            </button>
+          )}
+          {numbers.length > 0 && (
+            <p className="small soft" role="status">
+              → {numbers.length} {texts.counted[numbers.length === 1 ? 0 : 1]}
+            </p>
+          )}
+        </div>
+      )}
+      <NumberProblems {...props} />
+    </>
+  );
+}
+
+/**
+ * While somebody is in the table its rows keep their places: sorted at each keystroke, the row would slip away from
+ * under the finger.
+ */
+function useSteadyOrder<Row extends NumberedRow>(rows: readonly Row[]) {
+  const [held, setHeld] = useState<string[]>();
+  const sorted = highestNumberFirst(rows);
+  const placeOf = ({ id }: Row) => held?.indexOf(id) ?? 0;
+  return {
+    rows: held ? sorted.toSorted((one, other) => placeOf(one) - placeOf(other)) : sorted,
+    holding: {
+      onFocus: () => setHeld((ids) => ids ?? sorted.map(({ id }) => id)),
+      onBlur(event: FocusEvent) {
+        if (!event.currentTarget.contains(event.relatedTarget)) setHeld(undefined);
+      },
+    },
+  };
+}
+
+interface TableRowProps<Row> extends Omit<NumberedRowsProps<Row>, 'onChange'> {
+  row: Row;
+  isRepeated: boolean;
+  /** It takes the focus. */
+  isNew: boolean;
+  onChange: (fields: Partial<Row>) => void;
+  onRemove: () => void;
+}
+
+function TableRow<Row extends NumberedRow>(props: TableRowProps<Row>) {
+  const { texts, columns, row, isRepeated, isNew, disabled, onChange, onRemove } = props;
+  const name = `${texts.of} ${row.number.trim() || texts.unnumbered}`;
+  return (
+    <tr>
+      <td>
+        <input
+          className="input num"
+          inputMode="numeric"
+          autoComplete="off"
+          // oxlint-disable-next-line jsx-a11y/no-autofocus -- the row was asked for just now
+          autoFocus={isNew}
+          placeholder={`es. ${texts.examples[2]}`}
+          aria-label={`Numero ${name}`}
+          aria-invalid={isRepeated || isUnsavedNumber(row.number) || undefined}
+          disabled={disabled}
+          value={row.number}
+          onChange={({ target }) => onChange({ number: target.value } as Partial<Row>)}
+        />
+      </td>
+      {columns.map((column) => (
+        <td key={column.key}>
+          <ColumnControl
+            column={column}
+            withNone
+            label={`${column.title} ${name}`}
+            isWrong={isWrongAt(row, column)}
+            disabled={disabled}
+            value={row[column.key] as string}
+            onChange={(value) => onChange({ [column.key]: value } as Partial<Row>)}
+          />
+        </td>
+      ))}
+      <td>
+        <button
+          type="button"
+          className="button button--danger button--plain button--small"
+          aria-label={`Rimuovi: ${texts.numberTitle.replace('N. ', '')} ${row.number.trim() || texts.unnumbered}`}
+          disabled={disabled}
+          onClick={onRemove}
+        >
+          Rimuovi
+        </button>
+      </td>
+    </tr>
+  );
+}
+
+interface NumberProblemsProps<Row> {
+  texts: NumberedRowsTexts;
+  columns?: readonly Column<Row>[];
+  rows: readonly Row[];
+}
+
+/** What keeps the rows from being saved, and what a save would leave out. */
+export function NumberProblems<Row extends NumberedRow>(props: NumberProblemsProps<Row>) {
+  const { texts, columns = [], rows } = props;
+  const { duplicates } = readNumbers(rows);
+  const namesOf = (wrong: readonly Row[]) => wrong.map(({ number }) => number.trim()).join(', ');
+  const unsaved = namesOf(rows.filter(({ number }) => isUnsavedNumber(number)));
+  return (
+    <>
+      {duplicates.length > 0 && (
+        <p className="notice notice--danger" role="alert">
+          ⚠️ {texts.repeated}: {duplicates.join(', ')}. {texts.mustDiffer}
+        </p>
+      )}
+      {unsaved && (
+        <p className="notice notice--warning" role="status">
+          ⚠️ Righe che non vengono salvate: {unsaved}. Scrivi il numero in sole cifre, senza zeri davanti.{' '}
+          {texts.unsavedNote}
+        </p>
+      )}
+      {columns.map((column) => {
+        const unread = namesOf(rows.filter((row) => isWrongAt(row, column)));
+        return (
+          column.wrong &&
+          unread && (
+            <p key={column.key} className="notice notice--warning" role="status">
+              ⚠️ {column.wrong} {unread}.
+            </p>
+          )
+        );
+      })}
+    </>
+  );
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { withRange, type NumberedRow } from './numberedRows';
+import { ColumnControl, type Column, type NumberedRowsProps } from './NumberedRowsColumn';
+
+/** Many at once, all with the same values. */
+export function RangeBox<Row extends NumberedRow>(props: NumberedRowsProps<Row>) {
+  const { texts, columns, rows, onChange, newRow, disabled } = props;
+  const [ends, setEnds] = useState<[from: string, to: string]>(['', '']);
+  const [typed, setTyped] = useState<Record<string, string>>({});
+  const isChoosable = ({ key, options = [] }: Column<Row>) =>
+    options.some(({ value }) => value === typed[key]);
+  const valueOf = (column: Column<Row>) =>
+    (column.options && !isChoosable(column) ? column.options[0]?.value : typed[column.key]) ?? '';
+
+  function addRange(): void {
+    const values = Object.fromEntries(columns.map((column) => [column.key, valueOf(column).trim()]));
+    const longer = withRange(rows, ends, (number) => newRow(number, values));
+    if (!longer) return;
+    onChange(longer);
+    setEnds(['', '']);
+    // What was chosen holds for the next range too.
+    setTyped(Object.fromEntries(columns.filter(isChoosable).map(({ key }) => [key, typed[key] ?? ''])));
+  }
+
+  const end = (title: string, place: 0 | 1) => (
+    <label className="field">
+      <span className="field__label">{title}</span>
+      <input
+        className="input num"
+        inputMode="numeric"
+        autoComplete="off"
+        placeholder={texts.examples[place]}
+        disabled={disabled}
+        value={ends[place]}
+        onChange={({ target }) => setEnds(ends.with(place, target.value) as typeof ends)}
+      />
+    </label>
+  );
+
+  return (
+    <div className="structures__range">
+      <p className="help">{texts.bulkHint}</p>
+      {end('Da n.', 0)}
+      {end('A n.', 1)}
+      {columns.map((column) => (
+        <label key={column.key} className="field">
+          <span className="field__label">{column.title}</span>
+          <ColumnControl
+            column={column}
+            disabled={disabled}
+            value={valueOf(column)}
+            onChange={(value) => setTyped({ ...typed, [column.key]: value })}
+          />
+        </label>
+      ))}
+      <button
+        type="button"
+        className="button button--line"
+        disabled={disabled || ends.some((text) => !text.trim())}
+        onClick={addRange}
+      >
+        + Aggiungi in massa
+      </button>
+    </div>
+  );
+}

@@ -1,0 +1,8 @@
+import type { StructuresForm } from '../wizard/structuresStep';
+
+/** What each block of the step works on. */
+export interface StructuresFields {
+  form: StructuresForm;
+  change: (fields: Partial<StructuresForm>) => void;
+  disabled: boolean;
+}

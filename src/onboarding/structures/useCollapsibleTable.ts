@@ -1,0 +1,21 @@
+import { useLayoutEffect, useRef } from 'react';
+
+const UNFOLDING_MS = 280;
+
+/** Lets a table grow and shrink softly when its other rows come or go. */
+export function useCollapsibleTable(isExpanded: boolean) {
+  const frame = useRef<HTMLDivElement>(null);
+  const former = useRef({ isExpanded, height: 0 });
+
+  useLayoutEffect(() => {
+    const element = frame.current;
+    if (!element) return;
+    const { isExpanded: was, height } = former.current;
+    former.current = { isExpanded, height: element.offsetHeight };
+    if (was === isExpanded || window.matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+    const heights = [height, element.offsetHeight].map((pixels) => ({ height: `${pixels}px` }));
+    element.animate(heights, { duration: UNFOLDING_MS, easing: 'ease' });
+  });
+
+  return frame;
+}
