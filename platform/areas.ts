@@ -6,6 +6,7 @@ import { customerArea } from './customer/area';
 import { hotelArea } from './hotel/area';
 import { marketingArea } from './marketing/area';
 import { menuArea } from './menu/area';
+import { onboardingArea } from './onboarding/area';
 import { orderingArea } from './ordering/area';
 import { reservationsArea } from './reservations/area';
 import { serviceArea } from './service/area';
@@ -28,4 +29,5 @@ export const AREAS: Area[] = [
   reservationsArea,
   marketingArea,
   adminArea,
+  onboardingArea,
 ];

@@ -8,6 +8,7 @@ import { refuse } from '../kit/refusal';
 import { hashPassword, newSecret, sameText, signature } from '../kit/secrets';
 import { anyone, type Server } from '../kit/server';
 import { platformTable } from '../kit/store';
+import { openSite } from '../site/site';
 import { noteConsent, requireBothAccepted } from '../venue/consents';
 import { staffAccounts, venueOf } from '../venue/staff';
 import { addVenue, restaurants, venueLife } from '../venue/venues';
@@ -68,6 +69,7 @@ function openVenue(
     hotelModuleEnabled: kind.businessCategories?.includes('HOTEL') ?? false,
     beachFeatureEnabled: kind.businessCategories?.includes('BALNEAZIONE') ?? false,
   });
+  openSite(venueOf(platform, venueId));
   venueLife(venueOf(platform, venueId)).change({ registeredAt: platform.clock.now().getTime() });
   const consultant = findConsultant(platform, form.consultantName);
   if (consultant)

@@ -98,9 +98,13 @@ function changeUmbrella(venue: Venue, today: string, id: number, body: unknown):
   beachUmbrellas(venue).change(id, isAsRead ? fields : { ...fields, status });
 }
 
-function removeUmbrella(venue: Venue, id: number): void {
+export function isUsed(venue: Venue, id: number): boolean {
   const uses = [...beachReservations(venue).all(), ...beachOrders(venue).all(), ...beachRentals(venue).all()];
-  if (uses.some(({ umbrellaId }) => umbrellaId === id))
+  return uses.some(({ umbrellaId }) => umbrellaId === id);
+}
+
+function removeUmbrella(venue: Venue, id: number): void {
+  if (isUsed(venue, id))
     refuse(409, 'Questo ombrellone ha avuto prenotazioni, ordini o noleggi: puoi solo disattivarlo.');
   beachUmbrellas(venue).remove(id);
 }

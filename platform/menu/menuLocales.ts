@@ -24,7 +24,7 @@ const MENU_LOCALES: readonly MenuLocale[] = [
   ...OTHERS.map(describe).toSorted((left, right) => left.labelIt.localeCompare(right.labelIt, 'it')),
 ];
 
-const menuLocale = oneOf(...MENU_LOCALES.map(({ code }) => code));
+export const menuLocale = oneOf(...MENU_LOCALES.map(({ code }) => code));
 
 export const menuLocaleFields: VenueFields = {
   defaults: { menuDefaultLocale: 'it', menuLocales: ['it'] },

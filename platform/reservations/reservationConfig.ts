@@ -37,7 +37,7 @@ function customLink(value: unknown, name: string): string | null | undefined {
   return problem ? refuse(400, problem) : link || null;
 }
 
-function readConfig(body: unknown) {
+export function readConfig(body: unknown) {
   const config = {
     ...readAll(body, {
       mode: oneOf('DISABLED', 'WHATSAPP', 'BOOKING_PAGE'),

@@ -25,8 +25,15 @@ export function openSite(venue: Venue): void {
   sitePages(venue).add({ slug: 'chi-siamo', title: 'Chi siamo', pageType: 'about' });
   sitePages(venue).add({ slug: 'contatti', title: 'Contatti', pageType: 'contacts' });
   sitePages(venue).add({ slug: 'prenotazioni', title: 'Prenotazioni', pageType: 'reservations' });
+  openPagesFor(venue);
+}
+
+/** Each line of business has a page of its own, also one that the venue takes up later. */
+export function openPagesFor(venue: Venue): void {
   for (const category of restaurants(venue).get(venue.id).businessCategories) {
-    sitePages(venue).add({ ...BUSINESS_PAGES[category] });
+    const page = BUSINESS_PAGES[category];
+    if (!sitePages(venue).find(({ pageType }) => pageType === page.pageType))
+      sitePages(venue).add({ ...page });
   }
 }
 

@@ -23,6 +23,7 @@ const identity: VenueFields = {
     ragioneSociale: '',
     taxCode: '',
     taxSubjectType: '',
+    actingAsProfessional: null,
     logoUrl: '',
     photos: [],
     socialFacebookUrl: '',

@@ -15,7 +15,6 @@ export const adminPages: RouteObject[] = [
   screen('account', () => import('../venue/account/AdminAccountPage')),
   screen('action-log', () => import('../admin/action-log/ActionLogPage')),
   screen('personalizzazione', () => import('../admin/appearance/AdminAppearancePage')),
-  redirect('onboarding', '/admin/welcome'),
 
   // Venue: profile and settings
   screen('profile', () => import('../venue/profile/ProfilePage')),

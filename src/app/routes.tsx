@@ -9,6 +9,7 @@ import { page, redirect, screen } from './routeLines';
 /** Which screen every address shows. Those inside the staff's frame stand in `adminPages.ts`. */
 
 const signedIn = (shown: ReactElement) => <RequireStaffAuth>{shown}</RequireStaffAuth>;
+const ownerOnly = (shown: ReactElement) => <RequireStaffAuth requireOwner>{shown}</RequireStaffAuth>;
 const reloadable = (shown: ReactElement) => <RouteErrorBoundary>{shown}</RouteErrorBoundary>;
 const withoutGates = page(async () => ({
   default: (await import('../core/session/AuthProvider')).GateSuppressor,
@@ -28,6 +29,7 @@ const staffRoutes: RouteObject[] = [
   screen('/admin/register/success', () => import('../admin/entry/RegisterSuccessPage')),
   screen('/admin/forgot-password', () => import('../admin/entry/ForgotPasswordPage')),
   screen('/admin/welcome', () => import('../admin/entry/WelcomePage'), signedIn),
+  screen('/admin/onboarding', () => import('../onboarding/wizard/OnboardingPage'), ownerOnly),
   { element: withoutGates, children: mailedLinkPages },
   screen('/admin/*', () => import('./StaffScreens')),
 ];

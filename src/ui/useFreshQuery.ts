@@ -8,9 +8,10 @@ import { useState } from 'react';
  */
 export function useFreshQuery<Data, Key extends QueryKey>(options: UseQueryOptions<Data, Error, Data, Key>) {
   const [openedAt] = useState(Date.now);
-  const { data, dataUpdatedAt, error, errorUpdatedAt, isError } = useQuery({ ...options, staleTime: 0 });
+  const read = useQuery({ ...options, staleTime: 0 });
+  const { data, dataUpdatedAt, error, errorUpdatedAt, isError } = read;
   const lastAnswer = dataUpdatedAt >= openedAt ? data : undefined;
   const fresh = isError ? undefined : lastAnswer;
   const failed = fresh === undefined && errorUpdatedAt >= openedAt;
-  return { data: fresh, lastAnswer, failed, error: failed ? error : null };
+  return { data: fresh, lastAnswer, failed, error: failed ? error : null, refetch: read.refetch };
 }

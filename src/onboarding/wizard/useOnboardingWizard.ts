@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { usePlatformPayments } from '../../cassa/online/platformPayments';
 import { useAuth } from '../../core/session/staffSession';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { isFormReadable } from '../../ui/fields/useFieldErrors';
 import { onceThereIsALine } from '../../ui/lostAnswers';
 import type { GeoStatus } from '../../ui/geography/ItalyMunicipalityPicker';
 import { useAction } from '../../ui/useAction';
@@ -143,7 +144,7 @@ export function useOnboardingWizard(opened: OnboardingProgress) {
     handleWelcomeGeoStatus: (status: GeoStatus) => setHasMunicipalities(status === 'ok'),
 
     async handleStepFormContinue(): Promise<void> {
-      if (problem !== undefined) return;
+      if (problem !== undefined || !isFormReadable()) return;
       await (isSitePagesHub ? completeSitePages() : completeStep());
     },
     /** For a step's own button that leads on: true when it has worked. */
@@ -162,6 +163,8 @@ export function useOnboardingWizard(opened: OnboardingProgress) {
         failed: IMPORT_FAILED,
         onMoved: (step) => arrive(position.goOnTo, step),
       }),
+    /** Where the way leads from the payments must be known first. */
+    canSkip: currentStep !== 'COMPLETED' && (currentStep !== 'PAYMENTS' || record.form !== undefined),
     /** Without payments the rest of the way is skipped with them. */
     handleSkipStep: () => (currentStep === 'PAYMENTS' && comingSoon ? completeStep() : skipStep()),
     async handlePreviousStep(): Promise<void> {

@@ -1,0 +1,5 @@
+import type { Area } from '../kit/area';
+import { completionRoutes } from './completions';
+import { progressRoutes } from './progress';
+
+export const onboardingArea: Area = { routes: [progressRoutes, completionRoutes] };

@@ -1,0 +1,87 @@
+import type { OnboardingProgress, StepReply, WizardMessage } from '../../src/onboarding/wizard/onboardingApi';
+import {
+  NAV_STEP_LABELS,
+  STEP_ORDER,
+  isSitePageStep,
+  isStepVisibleForCategories,
+  toNavStep,
+  type StepId,
+} from '../../src/onboarding/wizard/wizardSteps';
+import { json, listOf, oneOf, readAll, text } from '../kit/fields';
+import type { Request, Server } from '../kit/server';
+import { venueRecord } from '../kit/store';
+import { owner, staffAccounts, type StaffRequest } from '../venue/staff';
+import { restaurants } from '../venue/venues';
+
+/** How far a venue is with its guided set-up, and what was said on the way. */
+
+type Known = Request & StaffRequest;
+
+const progress = venueRecord<{ currentStep: StepId; messages: WizardMessage[] }>('onboarding', {
+  currentStep: 'WELCOME',
+  messages: [],
+});
+
+const categoriesOf = ({ platform, venue }: Known) => restaurants(platform).get(venue.id).businessCategories;
+
+function describeProgress(request: Known): OnboardingProgress {
+  const { currentStep, messages } = progress(request.venue).get();
+  return { currentStep, businessCategories: categoriesOf(request), messages: JSON.stringify(messages) };
+}
+
+/** The next step that suits the venue, or the last one before. */
+function neighbour(request: Known, step: StepId, direction: 1 | -1): StepId {
+  const offered = STEP_ORDER.filter((id) => isStepVisibleForCategories(id, categoriesOf(request)));
+  const later = offered.filter(
+    (id) => STEP_ORDER.indexOf(id) * direction > STEP_ORDER.indexOf(step) * direction,
+  );
+  return (direction === 1 ? later[0] : later.at(-1)) ?? step;
+}
+
+export const stepAfter = (request: Known, step: StepId) => neighbour(request, step, 1);
+
+/** Past all the pages of the site. */
+export const stepAfterSite = (request: Known) => stepAfter(request, 'BEACH_PAGE');
+
+export const readConversation = ({ body }: Known) =>
+  readAll(body, {
+    messages: listOf((line) => readAll(line, { role: oneOf('user', 'assistant'), content: text })),
+  }).messages;
+
+/** Notes where the venue stands now, and says so. */
+export function moveTo(request: Known, newStep: StepId, said: string): StepReply {
+  const reply = `${said} Ora: ${NAV_STEP_LABELS[toNavStep(newStep)]}.`;
+  const messages = [...readConversation(request), { role: 'assistant' as const, content: reply }];
+  progress(request.venue).change({ currentStep: newStep, messages });
+  return { reply, newStep, assistantChunks: [] };
+}
+
+export function setCompleted({ platform, member }: Known, onboardingCompleted: boolean): void {
+  staffAccounts(platform).change(member.id, { onboardingCompleted });
+}
+
+const anyStep = oneOf(...STEP_ORDER, 'SITE_PAGES');
+
+export function progressRoutes(server: Server): void {
+  server.get('/api/onboarding/progress', owner, describeProgress);
+
+  server.post('/api/onboarding/restart', owner, (request) => {
+    progress(request.venue).change({ currentStep: 'WELCOME', messages: [] });
+    setCompleted(request, false);
+    return describeProgress(request);
+  });
+
+  server.post('/api/onboarding/skip-step', owner, (request) => {
+    const { currentStep } = readAll(json(request.body, 'richiesta'), { currentStep: anyStep });
+    const next =
+      currentStep === 'SITE_PAGES' ? stepAfterSite(request) : stepAfter(request, currentStep as StepId);
+    return moveTo(request, next, 'Passaggio saltato.');
+  });
+
+  server.post('/api/onboarding/previous-step', owner, (request) => {
+    const step = readAll(request.body, { currentStep: anyStep }).currentStep as StepId;
+    // The pages of the site are one stop.
+    const before = neighbour(request, isSitePageStep(step) ? 'HOME_PAGE' : step, -1);
+    return moveTo(request, before, 'Torniamo indietro.');
+  });
+}

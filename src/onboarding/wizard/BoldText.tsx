@@ -1,0 +1,13 @@
+import { Fragment } from 'react';
+
+/** A sentence whose strong words stand between double asterisks. */
+export const BoldText = ({ children }: { children: string }) =>
+  children
+    .split('**')
+    .map((part, index) =>
+      index % 2 === 1 ? (
+        <strong key={`${index} ${part}`}>{part}</strong>
+      ) : (
+        <Fragment key={`${index} ${part}`}>{part}</Fragment>
+      ),
+    );

@@ -1,0 +1,56 @@
+import { useAuth } from '../../core/session/staffSession';
+import { AppToaster } from '../../ui/AppToaster';
+import { AsyncView } from '../../ui/AsyncView';
+import { DialogHost } from '../../ui/dialogs/DialogHost';
+import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { useFreshQuery } from '../../ui/useFreshQuery';
+import { OnboardingWizardLayout } from './OnboardingWizardLayout';
+import { progressQuery, type OnboardingProgress } from './onboardingApi';
+import { useOnboardingWizard } from './useOnboardingWizard';
+import '../../styles/onboarding/wizard.css';
+
+const LOADING = 'Caricamento configurazione…';
+
+/** The guided set-up of a venue. It stands outside the staff's frame, and resumes where the server has the venue. */
+export default function OnboardingPage() {
+  return (
+    <DialogHost>
+      <main className="wizard-page">
+        <AdminPageShell eventsAdmin>
+          <OnboardingPageBody />
+        </AdminPageShell>
+      </main>
+      <AppToaster />
+    </DialogHost>
+  );
+}
+
+function OnboardingPageBody() {
+  const { refreshMe } = useAuth();
+  const progress = useFreshQuery(progressQuery);
+  // Another device may have finished the set-up. Where that can't be read, the known session has to do.
+  const session = useFreshQuery({
+    queryKey: ['onboarding', 'session'],
+    queryFn: () =>
+      refreshMe().then(
+        () => true,
+        () => false,
+      ),
+  });
+  const opened = session.lastAnswer === undefined ? undefined : progress.lastAnswer;
+  return (
+    <AsyncView
+      query={{ data: opened, error: opened ? null : progress.error, refetch: progress.refetch }}
+      what="la configurazione guidata"
+      loading={LOADING}
+    >
+      {(record) => <Wizard opened={record} />}
+    </AsyncView>
+  );
+}
+
+function Wizard({ opened }: { opened: OnboardingProgress }) {
+  const wizard = useOnboardingWizard(opened);
+  if (wizard.isLoadingProgress) return <p className="loading">{LOADING}</p>;
+  return <OnboardingWizardLayout wizard={wizard} />;
+}

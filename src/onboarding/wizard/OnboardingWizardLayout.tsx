@@ -1,0 +1,116 @@
+import { useEffect, useRef, useState } from 'react';
+import { usePlatformPayments } from '../../cassa/online/platformPayments';
+import { publicRestaurantUrl } from '../../core/page/platformAddresses';
+import { ExternalLink } from '../../ui/ExternalLink';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { BoldText } from './BoldText';
+import { OnboardingProgressBar } from './OnboardingProgressBar';
+import { OnboardingStepRouter } from './OnboardingStepRouter';
+import { CompletionCard, IntroCard, SavedCard, WaitCard } from './StatusCards';
+import { stepFormHelpText } from './stepTexts';
+import type { OnboardingWizard } from './useOnboardingWizard';
+import { ExitDialog, SkipStepDialog } from './WizardDialogs';
+import { WizardFooter } from './WizardFooter';
+import { WizardStepper } from './WizardStepper';
+import { SAVE_STEPS, STEP_LABELS } from './wizardSteps';
+
+/** The set-up's page: how far it is, its steps, and the open one with its buttons. */
+export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard }) {
+  const { currentStep, isLoading, wizardFullyDone, onboardingPublicSlug: slug, navSteps } = wizard;
+  const { isSitePagesHub, sitePagesShowsHubBack } = wizard;
+  const { comingSoon } = usePlatformPayments();
+  const [dialog, setDialog] = useState<'exit' | 'skip'>();
+  const top = useTopInView(wizard);
+  const exit = (
+    <button type="button" className="button button--line" onClick={() => setDialog('exit')}>
+      Esci / Riprendi dopo
+    </button>
+  );
+
+  return (
+    <>
+      <AdminPageHeader
+        title="Configurazione guidata"
+        marginBottom={20}
+        actions={
+          <>
+            {exit}
+            {!isLoading && slug && SAVE_STEPS.includes(currentStep) && (
+              <ExternalLink
+                className="button button--quiet"
+                href={publicRestaurantUrl(slug)}
+                title={`Anteprima del tuo sito pubblico — tema e contenuti si salvano sul tuo locale (slug: ${slug})`}
+              >
+                🔗 Apri /{slug}
+              </ExternalLink>
+            )}
+          </>
+        }
+      />
+      <OnboardingProgressBar percent={wizard.progressPct} isSaved={wizard.reloadedCompletedWizard} />
+      {wizard.messages.length === 0 && !wizardFullyDone && <IntroCard />}
+      {isLoading && <WaitCard step={currentStep} menuCreationMode={wizard.menuCreationMode} />}
+      {wizard.showFreshCompletionCelebrate && <CompletionCard wizard={wizard} />}
+      {wizard.reloadedCompletedWizard && <SavedCard wizard={wizard} />}
+
+      <div ref={top} className="wizard__top" />
+      <WizardStepper wizard={wizard} />
+      <section className="card wizard__window" aria-labelledby="wizard-title">
+        <header className="wizard__head">
+          <span className="chip">
+            Passo {wizard.navStepIndex + 1} di {navSteps.length}
+          </span>
+          <h2 id="wizard-title">{wizard.wizardWindowTitle}</h2>
+          <p className="small soft">{statusLine(wizard)}</p>
+        </header>
+        {!wizardFullyDone && (
+          <p className="small soft wizard__help">
+            <BoldText>{stepFormHelpText({ currentStep, isSitePagesHub, comingSoon })}</BoldText>
+          </p>
+        )}
+        {sitePagesShowsHubBack && <SitePagesBackToolbar wizard={wizard} />}
+        <OnboardingStepRouter wizard={wizard} />
+        {sitePagesShowsHubBack && <SitePagesBackToolbar wizard={wizard} />}
+        <WizardFooter wizard={wizard} exit={exit} onSkip={() => setDialog('skip')} />
+      </section>
+      <p className="small soft wizard__note">
+        Progressi salvati automaticamente durante la configurazione guidata.
+      </p>
+
+      {dialog === 'exit' && <ExitDialog wizard={wizard} onClose={() => setDialog(undefined)} />}
+      {dialog === 'skip' && <SkipStepDialog wizard={wizard} onClose={() => setDialog(undefined)} />}
+    </>
+  );
+}
+
+function statusLine(wizard: OnboardingWizard): string {
+  if (wizard.currentStep === 'COMPLETED' && wizard.wizardFullyDone) return 'Percorso completato';
+  if (wizard.isSitePagesHub) return 'Scegli una pagina';
+  return wizard.sitePagesShowsHubBack ? STEP_LABELS[wizard.currentStep] : 'In corso';
+}
+
+const SitePagesBackToolbar = ({ wizard }: { wizard: OnboardingWizard }) => (
+  <div className="wizard__back">
+    <button
+      type="button"
+      className="button button--quiet"
+      disabled={wizard.isLoading}
+      onClick={wizard.goToSitePagesHub}
+    >
+      ← Pagine del sito
+    </button>
+  </div>
+);
+
+/** Each call brings the top of the set-up into view, when it starts and when its answer is there. */
+function useTopInView({ messages, isLoading }: OnboardingWizard) {
+  const top = useRef<HTMLDivElement>(null);
+  const seen = useRef({ messages, isLoading });
+  useEffect(() => {
+    if (seen.current.messages === messages && seen.current.isLoading === isLoading) return;
+    seen.current = { messages, isLoading };
+    const still = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
+    top.current?.scrollIntoView({ behavior: still ? 'instant' : 'smooth' });
+  }, [messages, isLoading]);
+  return top;
+}

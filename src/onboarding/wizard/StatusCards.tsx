@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import { Link } from 'react-router';
+import type { OnboardingWizard } from './useOnboardingWizard';
+import { waitHint, waitTitle } from './stepTexts';
+import type { MenuCreationMode } from './wizardStep';
+import type { StepId } from './wizardSteps';
+
+/** What stands between the progress and the steps: a welcome, a call that runs, a set-up that is done. */
+
+export const IntroCard = () => (
+  <section className="notice notice--muted wizard-card">
+    <h2>Benvenuto nella configurazione guidata!</h2>
+    <p>
+      Puoi uscire in qualsiasi momento con «Esci / Riprendi dopo» — i progressi si salvano ad ogni passo. Al
+      termine potrai caricare immagini dal pannello.
+    </p>
+    <p className="soft">
+      Tutti i passaggi sono fortemente consigliati. Puoi <strong>saltare singoli passaggi</strong> e
+      completare poi dal pannello amministrazione.
+    </p>
+  </section>
+);
+
+export const WaitCard = (props: { step: StepId; menuCreationMode: MenuCreationMode }) => (
+  <div className="notice wizard-card" role="status" aria-busy="true">
+    <span className="spinner" aria-hidden="true" />
+    <div>
+      <strong>{waitTitle(props.step)}</strong>
+      <p>{waitHint(props.step, props.menuCreationMode) ?? <ReplyCountdown />}</p>
+    </div>
+  </div>
+);
+
+const REPLY_WAIT_SECONDS = 30;
+
+function ReplyCountdown() {
+  const [secondsLeft, setSecondsLeft] = useState(REPLY_WAIT_SECONDS);
+  useEffect(() => {
+    const ticking = setInterval(() => setSecondsLeft((left) => Math.max(0, left - 1)), 1000);
+    return () => clearInterval(ticking);
+  }, []);
+  // A screen reader would read each second.
+  return secondsLeft > 0 ? (
+    <span aria-hidden="true">
+      Timer: ancora <strong className="num">{secondsLeft}</strong> s (su max {REPLY_WAIT_SECONDS} s).
+    </span>
+  ) : (
+    'Superati i 30 secondi: la richiesta è ancora in corso. Non chiudere la pagina.'
+  );
+}
+
+const WhatNext = ({ wizard }: { wizard: OnboardingWizard }) => (
+  <div className="notice__actions">
+    <Link className="button button--main" to="/admin">
+      Vai al pannello →
+    </Link>
+    <button type="button" className="button button--line" onClick={wizard.handleRestartWizardFromStepOne}>
+      Ricomincia dal passo 1
+    </button>
+  </div>
+);
+
+export const CompletionCard = ({ wizard }: { wizard: OnboardingWizard }) => (
+  <section className="notice notice--success wizard-card">
+    <h2>🎉 Configurazione completata!</h2>
+    <p>Il tuo sito è pronto. Ora puoi accedere al pannello di amministrazione.</p>
+    <WhatNext wizard={wizard} />
+  </section>
+);
+
+export const SavedCard = ({ wizard }: { wizard: OnboardingWizard }) => (
+  <section className="notice notice--muted wizard-card">
+    <h2>Cronologia salvata · percorso già completato</h2>
+    <p>Hai già completato la configurazione guidata. Per ripartire da zero usa «Ricomincia dal passo 1».</p>
+    <WhatNext wizard={wizard} />
+  </section>
+);

@@ -1,0 +1,72 @@
+import { useState, type ReactNode } from 'react';
+import { FailureLine } from '../../ui/FailureLine';
+import type { OnboardingWizard } from './useOnboardingWizard';
+import { SAVE_STEPS } from './wizardSteps';
+
+interface WizardFooterProps {
+  wizard: OnboardingWizard;
+  exit: ReactNode;
+  onSkip: () => void;
+}
+
+const isNarrow = () => window.matchMedia('(max-width: 640px)').matches;
+
+/** The way on, what keeps one from it, and the other ways. */
+export function WizardFooter({ wizard, exit, onSkip }: WizardFooterProps) {
+  const [isOpen, setOpen] = useState(() => !isNarrow());
+  const { isLoading, canSubmitStepForm, stepValidationHint, currentStep, isSitePagesHub } = wizard;
+  if (wizard.wizardFullyDone) return <footer className="wizard__foot">{exit}</footer>;
+
+  return (
+    <footer className="wizard__foot">
+      <FailureLine>{wizard.lastSaveError}</FailureLine>
+      {!isLoading && !canSubmitStepForm && stepValidationHint && (
+        <p className="small wizard__hint" role="status">
+          {stepValidationHint}
+        </p>
+      )}
+      <button
+        type="button"
+        className="button button--main wizard__continue"
+        disabled={isLoading || !canSubmitStepForm}
+        onClick={() => void wizard.handleStepFormContinue()}
+      >
+        {!isSitePagesHub && SAVE_STEPS.includes(currentStep) ? 'Salva e continua' : 'Continua'}
+      </button>
+      <details className="wizard__more" open={isOpen} onToggle={(event) => setOpen(event.currentTarget.open)}>
+        <summary>
+          Altre azioni <span className="soft">{isOpen ? 'Nascondi' : 'Mostra'}</span>
+        </summary>
+        <div className="wizard__others">
+          {wizard.navStepIndex > 0 && (
+            <button
+              type="button"
+              className="button"
+              disabled={isLoading}
+              onClick={() => void wizard.handlePreviousStep()}
+            >
+              {backLabel(wizard)}
+            </button>
+          )}
+          <button type="button" className="button" disabled={isLoading || !wizard.canSkip} onClick={onSkip}>
+            Salta passaggio
+          </button>
+          <button
+            type="button"
+            className="button"
+            disabled={isLoading}
+            onClick={wizard.handleRestartWizardFromStepOne}
+          >
+            Cancella history e ricomincia
+          </button>
+          {exit}
+        </div>
+      </details>
+    </footer>
+  );
+}
+
+function backLabel({ menuShowsMethodChoiceBack, sitePagesShowsHubBack }: OnboardingWizard): string {
+  if (menuShowsMethodChoiceBack) return '← Scegli metodo';
+  return sitePagesShowsHubBack ? '← Pagine del sito' : '← Passo precedente';
+}
