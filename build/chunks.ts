@@ -7,6 +7,7 @@ import type { Rolldown } from 'vite';
  * too, what all guests order with, and what only a table has.
  */
 
+const APP = /\/src\/main\.tsx$/;
 const TABLE_PAGE = /\/src\/ordering\/table\/PublicOrderPage\.tsx$/;
 const UMBRELLA_PAGE = /\/src\/ordering\/umbrella\/PublicBeachOrderPage\.tsx$/;
 const BOOKING_PAGE = /\/src\/reservations\/booking\/BookingRoute\.tsx$/;
@@ -29,12 +30,29 @@ function chunkOf(id: string, graph: Rolldown.ChunkingContext): string | null {
   return isImportedBy(UMBRELLA_PAGE, id, graph) ? 'ordering' : 'table';
 }
 
+/**
+ * The start fetches the app with the bundler's own helpers, so they can't travel in it. The sheets that a table
+ * needs besides its own are too small for a request each.
+ */
+const isStart = (id: string, graph: Rolldown.ChunkingContext) =>
+  /^\0|\/src\/start\.ts$|\/styles\/menu\/allergens\.css$/.test(id) ||
+  (id.endsWith('.css') && isImportedBy(APP, id, graph));
+
 /** A group takes along whatever its modules import, so the lower ones choose first. */
 const CHUNKS = ['blocks', 'rules', 'ordering', 'table'];
 
 export const codeSplitting: Rolldown.CodeSplittingOptions = {
   groups: [
-    { name: 'start', tags: ['$initial'], priority: CHUNKS.length + 1 },
+    {
+      name: (id, graph) => (isStart(id, graph) ? 'start' : null),
+      debugName: 'start',
+      priority: CHUNKS.length + 2,
+    },
+    {
+      name: (id, graph) => (isImportedBy(APP, id, graph) ? 'app' : null),
+      debugName: 'app',
+      priority: CHUNKS.length + 1,
+    },
     ...CHUNKS.map((chunk, rank): Rolldown.CodeSplittingGroup => ({
       name: (id, graph) => (chunkOf(id, graph) === chunk ? chunk : null),
       debugName: chunk,

@@ -1,4 +1,4 @@
-import { basename, resolve } from 'node:path';
+import { resolve } from 'node:path';
 import { build, type Plugin, type Rolldown } from 'vite';
 
 /**
@@ -27,21 +27,26 @@ interface PageFiles {
   scripts: string[];
 }
 
-/** The sheets and scripts of the screens. What the app's start brings anyway is in the host page already. */
-function filesOf(screens: string[], chunks: Rolldown.OutputChunk[]): PageFiles {
+const APP = '/src/main.tsx';
+
+/** The sheets and scripts of the modules with all that they import, but for what `known` brings anyway. */
+function filesOf(modules: string[], chunks: Rolldown.OutputChunk[], known: string[] = []): PageFiles {
   const withImports = (chunk: Rolldown.OutputChunk): Rolldown.OutputChunk[] => [
     ...chunks.filter(({ fileName }) => chunk.imports.includes(fileName)).flatMap(withImports),
     chunk,
   ];
-  function chunksOf(screen: string): Rolldown.OutputChunk[] {
+  function chunksOf(module: string): Rolldown.OutputChunk[] {
     const own = chunks.filter(({ facadeModuleId, moduleIds }) =>
-      [facadeModuleId ?? '', ...moduleIds].some((id) => id.endsWith(`/src/${screen}.tsx`)),
+      [facadeModuleId ?? '', ...moduleIds].some((id) => id.endsWith(module)),
     );
-    if (own.length === 0) throw new Error(`build/firstPages.ts names ${screen}, which is not in the app`);
+    if (own.length === 0) throw new Error(`build/firstPages.ts names ${module}, which is not in the app`);
     return own.flatMap(withImports);
   }
-  const started = new Set(chunks.filter(({ isEntry }) => isEntry).flatMap(withImports));
-  const needed = [...new Set(screens.flatMap(chunksOf))].filter((chunk) => !started.has(chunk));
+  const started = new Set([
+    ...chunks.filter(({ isEntry }) => isEntry).flatMap(withImports),
+    ...known.flatMap(chunksOf),
+  ]);
+  const needed = [...new Set(modules.flatMap(chunksOf))].filter((chunk) => !started.has(chunk));
   return {
     sheets: needed.flatMap((chunk) => [...(chunk.viteMetadata?.importedCss ?? [])]),
     scripts: needed.map(({ fileName }) => fileName),
@@ -49,9 +54,15 @@ function filesOf(screens: string[], chunks: Rolldown.OutputChunk[]): PageFiles {
 }
 
 /** What is drawn before the app is there can't wait for React either. */
-const DRAWN_WITHOUT = ['react/jsx-runtime', 'react-router', 'react'].map((library) => ({
+const DRAWN_WITHOUT = Object.entries({
+  'react/jsx-runtime': 'jsx-runtime',
+  react: 'react',
+  'react-router': 'react-router',
+  './AllergenUndeclaredBadge': 'absent',
+  './venueShare': 'absent',
+}).map(([library, standIn]) => ({
   find: new RegExp(`^${library}$`),
-  replacement: resolve(`src/core/drawOnce/${basename(library)}.ts`),
+  replacement: resolve(`src/core/drawOnce/${standIn}.ts`),
 }));
 
 /** A table's page does more before the app is there. Bundled by itself, so that it waits for no other file. */
@@ -76,23 +87,31 @@ async function hostScript(
   platformOrigin: string,
   firstDishes: string,
 ): Promise<string> {
-  const table = { ...filesOf([TABLE_PAGE], chunks), firstDishes };
+  const filesOfPage = (screens: string[]) =>
+    filesOf(
+      screens.map((screen) => `/src/${screen}.tsx`),
+      chunks,
+      [APP],
+    );
+  const table = { ...filesOfPage([TABLE_PAGE]), firstDishes };
   const pages = FIRST_PAGES.map(
-    ([address, screens]) => `[${address}, ${JSON.stringify(filesOf(screens, chunks))}]`,
+    ([address, screens]) => `[${address}, ${JSON.stringify(filesOfPage(screens))}]`,
   );
   return `{
       const link = (rel, file, as = '') => new Promise((settled) => document.head.append(
         Object.assign(document.createElement('link'),
           { rel, as, href: '/' + file, crossOrigin: '', onload: settled, onerror: settled })));
+      const preload = ({ sheets, scripts }) => {
+        for (const sheet of sheets) link('preload', sheet, 'style');
+        for (const script of scripts) link('modulepreload', script);
+      };
       const route = (/^#\\//.test(location.hash) ? location.hash.slice(1) : location.pathname).split(/[?#]/)[0];
       const files = [${pages.join()}].find(([address]) => address.test(route))?.[1];
-      // Once the start is asked for: it is the largest file, and everything waits for it.
-      if (files) document.addEventListener('readystatechange', () => {
-        for (const sheet of files.sheets) link('preload', sheet, 'style');
-        for (const script of files.scripts) link('modulepreload', script);
-      }, { once: true });
       ${(await bundleAlone(TABLE_START, 'iife')).replace(/^var /, 'const ')}
       table.start(${JSON.stringify(platformOrigin)}, ${JSON.stringify(table)}, link);
+      // The app is the largest file, and everything waits for it. Only a table's first dishes go before.
+      if (!window.firstReads) preload(${JSON.stringify(filesOf([APP], chunks))});
+      if (files) document.addEventListener('readystatechange', () => preload(files), { once: true });
       window.isPagePreloaded = Boolean(files || window.firstReads);
     }`;
 }

@@ -71,7 +71,7 @@ async function cutFace(folder: string, characters: string[]): Promise<string> {
   }`;
 }
 
-/** Puts the cut in the place of the whole font, whose sheet `main.tsx` imports. */
+/** Puts the cut in the place of the whole font, whose sheet `start.ts` imports. */
 export function pictogramsPlugin(): Plugin {
   let folder = '';
   return {

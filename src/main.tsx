@@ -1,10 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { createRoot } from 'react-dom/client';
-import '@fontsource-variable/bricolage-grotesque/wght.css';
-import '@fontsource-variable/hanken-grotesk/wght.css';
-import '@fontsource/noto-emoji/emoji-500.css';
-import './styles/tokens.css';
-import './styles/base.css';
 import { App } from './app/App';
 import { queryClient, startOfflineCache } from './core/http/queryClient';
 import { keepPageUnderLayers } from './core/native/openLayers';

@@ -190,7 +190,7 @@ test('whoever eats all he can goes on doing so in another language', async () =>
   restaurants(orvetta.platform).change(1, { ayceEnabled: false });
 });
 
-test('the page behind the code is light, and shows its first dish before the app is there', async () => {
+test('the page behind the code is light', async () => {
   const { page } = await sitDown();
   await dish(page, 'Burrata e pomodori arrosto').getByRole('button').first().waitFor();
   const sizes = await page.evaluate(() =>
@@ -200,9 +200,4 @@ test('the page behind the code is light, and shows its first dish before the app
       .map((entry) => (entry as PerformanceResourceTiming).encodedBodySize),
   );
   expect(sizes.reduce((sum, size) => sum + size, 0)).toBeLessThan(180_000);
-
-  const impatient = await orvetta.open('/icon.svg', PHONE);
-  await impatient.route(/\/assets\/index-.*js/, () => undefined);
-  await impatient.goto(page.url().replace('/#', ''), { waitUntil: 'commit' });
-  await impatient.getByText('Burrata e pomodori arrosto').waitFor();
 });

@@ -19,6 +19,8 @@ declare global {
       link: TableLink;
       /** By path. They never fail: what could not be read is undefined. */
       answers: Map<string, Promise<unknown>>;
+      /** Settles when the first dishes can be drawn: the line is free for the app. */
+      arrived: Promise<unknown>;
       /** What the guest has tapped, where he saw dishes before the app. */
       order?: FirstOrder;
     };

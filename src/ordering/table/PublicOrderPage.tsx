@@ -10,7 +10,6 @@ import { cacheFirstReads } from './cacheFirstReads';
 import { CourseProgressPanel } from './CourseProgressPanel';
 import { DishReviewsPanel } from '../feedback/DishReviewsPanel';
 import { LoyaltyLoginBanner } from './LoyaltyLoginBanner';
-import { OrderPinDialog } from './OrderPinDialog';
 import { cartDishQuantity, cartTotal, cartUnits } from '../cart/publicCart';
 import { PublicCartBar } from '../cart/PublicCartBar';
 import { PublicDishCard } from '../dishes/PublicDishCard';
@@ -30,6 +29,9 @@ import { useDishOptions, useTableMenu } from './useTableMenu';
 import { useTableOrder } from './useTableOrder';
 
 const OrderTypeDialog = lazyDialog(() => import('./OrderTypeDialog'));
+const OrderPinDialog = lazyDialog(async () => ({
+  default: (await import('./OrderPinDialog')).OrderPinDialog,
+}));
 // Without its code the guest orders all the same.
 const AnonymousNoteAssistant = lazy(() =>
   import('../feedback/AnonymousNoteAssistant').catch(() => ({ default: () => <></> })),

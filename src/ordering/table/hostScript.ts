@@ -35,32 +35,38 @@ export async function start(
       .then((response) => (response.ok ? response.json() : undefined))
       .catch(() => undefined);
 
-  // The line is narrow: first what the dishes need, in this order, and the app's code after them.
+  // The line is narrow: first what the dishes need, then what a tap on them needs, and the app's code after them.
   const path = (what: string) => publicPath(link.slug, what);
   const menu: Promise<SmartMenu | undefined> = get(path('smart-menu'));
-  const venue: Promise<PublicVenueInfo | undefined> = get(path('info'));
+  const info: Promise<PublicVenueInfo | undefined> = get(path('info'));
   const sheets = files.sheets.map((sheet) => addLink('stylesheet', sheet));
+  // Without the file the guest waits for the app.
+  const drawing = import(/* @vite-ignore */ `/${files.firstDishes}`).catch(() => undefined);
   const courses: Promise<CourseProgress | undefined> = get(
     `${courseProgressPath(link)}?qr=${encodeURIComponent(link.qrToken)}`,
   );
-  const options = get(path('dish-modifiers'));
-  const drawing: Promise<typeof import('./firstDishes')> = import(/* @vite-ignore */ `/${files.firstDishes}`);
+  const arrived = Promise.all([menu, info, courses, drawing, ...sheets]);
+  const options = arrived.then(() => get(path('dish-modifiers')));
   window.firstReads = {
     link,
     answers: new Map([
       [path('smart-menu'), menu],
-      [path('info'), venue],
+      [path('info'), info],
       [path('dish-modifiers'), options],
       [courseProgressPath(link), courses],
     ]),
+    arrived,
   };
 
-  await Promise.all(sheets);
-  const answers = { menu: await menu, info: await venue, courses: await courses, options };
+  await arrived;
   for (const script of files.scripts) void addLink('modulepreload', script);
   // Who reads another language waits for the page, which asks for the menu once more.
   if (sessionStore.read(menuLocaleKey(link.slug))) return;
-  // Without the file the guest waits for the app.
-  const first = await drawing.catch(() => undefined);
-  window.firstReads.order = first?.drawFirstDishes(link, answers);
+  const first: typeof import('./firstDishes') | undefined = await drawing;
+  window.firstReads.order = first?.drawFirstDishes(link, {
+    menu: await menu,
+    info: await info,
+    courses: await courses,
+    options,
+  });
 }

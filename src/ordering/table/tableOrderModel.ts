@@ -71,8 +71,6 @@ export function tableOrderContent(order: TableOrderRequest): object {
   return content;
 }
 
-const listed = new Intl.ListFormat('it', { type: 'conjunction' });
-
 /** Names what has run out in the language in which the guest ordered it. */
 export class SoldOutError extends Error {
   constructor(gone: Cart) {
@@ -81,7 +79,7 @@ export class SoldOutError extends Error {
       names.length === 1
         ? 'non è più disponibile: toglilo per inviare il resto.'
         : 'non sono più disponibili: toglili per inviare il resto.';
-    super(`${listed.format(names)} ${rest}`);
+    super(`${new Intl.ListFormat('it').format(names)} ${rest}`);
   }
 }
 

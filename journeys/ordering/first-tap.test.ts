@@ -1,0 +1,49 @@
+import type { Page, Route } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { demoTableAddress } from '../../platform/service/demo/diningRoom';
+import { addToCart } from '../support/guest';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+
+/** A guest whose phone has the first dishes, while the app is still on its way. */
+async function arriveBeforeTheApp() {
+  const page = await orvetta.open('/icon.svg', PHONE);
+  const held: Route[] = [];
+  await page.route('**/assets/app-*.js', (route) => void held.push(route));
+  await page.goto(demoTableAddress(orvetta.platform));
+  await page.getByRole('article').first().waitFor();
+  return { page, letAppCome: () => Promise.all(held.map((route) => route.continue())) };
+}
+
+const places = (page: Page) =>
+  page
+    .getByRole('article')
+    .evaluateAll((dishes) => dishes.slice(0, 4).map((dish) => Math.round(dish.getBoundingClientRect().top)));
+
+test('what a guest taps before the app is there is in his cart, and nothing moves', async () => {
+  const { page, letAppCome } = await arriveBeforeTheApp();
+  await addToCart(page, 'Alici marinate');
+  await addToCart(page, 'Alici marinate');
+  await addToCart(page, 'Burrata');
+  const quantities = page.locator('.dish-order__quantity');
+  await expect.poll(() => quantities.allTextContents()).toEqual(['x2', 'x1']);
+  const before = await places(page);
+
+  await letAppCome();
+  await page.getByRole('button', { name: 'Vedi il carrello' }).waitFor();
+  expect(await quantities.allTextContents()).toEqual(['x2', 'x1']);
+  expect(await places(page)).toEqual(before);
+  expect(await page.locator(':focus').getAttribute('aria-label')).toBe('Aggiungi al carrello');
+});
+
+test('a dish with a choice says that it waits, and opens its dialog', async () => {
+  const { page, letAppCome } = await arriveBeforeTheApp();
+  await addToCart(page, 'Polpo alla griglia');
+  await page.getByRole('article', { name: 'Polpo' }).getByText('Arrivano le scelte…').waitFor();
+  await letAppCome();
+  const dialog = page.getByRole('dialog');
+  await dialog.waitFor();
+  expect(await dialog.textContent()).toContain('Polpo alla griglia');
+});

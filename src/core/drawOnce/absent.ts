@@ -1,0 +1,7 @@
+/** What the first dishes never show and only the app can do: their page needn't wait for its code. */
+
+const nothing = () => null;
+
+export const AllergenUndeclaredBadge = nothing;
+export const shareVenue = nothing;
+export const venueShareUrl = nothing;

@@ -1,0 +1,8 @@
+import '@fontsource-variable/bricolage-grotesque/wght.css';
+import '@fontsource-variable/hanken-grotesk/wght.css';
+import '@fontsource/noto-emoji/emoji-500.css';
+import './styles/tokens.css';
+import './styles/base.css';
+
+/** The app is the largest file of all. On a narrow line a table's first dishes go before it. */
+void Promise.resolve(window.firstReads?.arrived).then(() => import('./main'));
