@@ -1,5 +1,34 @@
+import {
+  RESERVATION_SECTION_META,
+  RESERVATION_SECTIONS,
+  reservationSectionSummary,
+} from '../../reservations/settings/reservationSections';
+import { SiteReservationsOnboardingForm } from '../../reservations/settings/SiteReservationsOnboardingForm';
+import { SitePageStep } from '../pages/SitePageStep';
 import type { StepProps } from '../wizard/stepProps';
 
-export default function ReservationsPageStepForm(_props: StepProps<'RESERVATIONS_PAGE'>) {
-  return null;
+export default function ReservationsPageStepForm({ form, change, wizard }: StepProps<'RESERVATIONS_PAGE'>) {
+  const { onboardingReservationConfig: config, onboardingReservationsHero: hero } = form;
+  return (
+    <SitePageStep
+      step="RESERVATIONS_PAGE"
+      wizard={wizard}
+      sections={RESERVATION_SECTIONS}
+      meta={RESERVATION_SECTION_META}
+      summarize={(section) => reservationSectionSummary(section, config, hero)}
+    >
+      {(section) => (
+        <SiteReservationsOnboardingForm
+          disabled={wizard.isLoading}
+          visibleSections={[section]}
+          wrapInCards={false}
+          showSectionTitles={false}
+          config={config}
+          onConfigChange={(onboardingReservationConfig) => change({ onboardingReservationConfig })}
+          hero={hero}
+          onHeroChange={(onboardingReservationsHero) => change({ onboardingReservationsHero })}
+        />
+      )}
+    </SitePageStep>
+  );
 }

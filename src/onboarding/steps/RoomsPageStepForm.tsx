@@ -1,5 +1,13 @@
+import { VerticalPageStep } from '../pages/VerticalPageStep';
 import type { StepProps } from '../wizard/stepProps';
 
-export default function RoomsPageStepForm(_props: StepProps<'ROOMS_PAGE'>) {
-  return null;
+export default function RoomsPageStepForm({ form, change, wizard }: StepProps<'ROOMS_PAGE'>) {
+  return (
+    <VerticalPageStep
+      variant="rooms"
+      content={form.onboardingRoomsContent}
+      onChange={(onboardingRoomsContent) => change({ onboardingRoomsContent })}
+      wizard={wizard}
+    />
+  );
 }

@@ -1,5 +1,35 @@
+import { settingsScopePhrase } from '../../venue/businessVerticals';
+import { OrderPinSection } from '../settings/OrderPinSection';
+import { PublicLanguagesSection } from '../settings/PublicLanguagesSection';
+import { SearchTextsSection } from '../settings/SearchTextsSection';
+import { useSearchTextsAi } from '../settings/useSearchTextsAi';
+import { SearchTextsAiDialog } from '../settings/SearchTextsAiDialog';
 import type { StepProps } from '../wizard/stepProps';
 
-export default function SettingsStep(_props: StepProps<'SETTINGS_PAGE'>) {
-  return null;
+/** The few settings that a new venue needs at once: the tables' PIN, the menu's languages, how it is found. */
+export default function SettingsStep({ form, change, wizard }: StepProps<'SETTINGS_PAGE'>) {
+  const ai = useSearchTextsAi(form, change);
+  return (
+    <fieldset className="setup-settings" disabled={wizard.isLoading}>
+      <div className="setup-settings__head">
+        <h3>Impostazioni</h3>
+        <button
+          type="button"
+          className="button button--line button--small"
+          disabled={ai.busy}
+          onClick={ai.open}
+        >
+          ✨ Proposta AI (SEO)
+        </button>
+      </div>
+      <p className="help">
+        Stessi campi principali di <strong>/admin/settings</strong> ({settingsScopePhrase(wizard.categories)}
+        ). Poi «Salva e continua» per aprire la <strong>chiusura guidata</strong>.
+      </p>
+      <OrderPinSection />
+      <PublicLanguagesSection form={form} change={change} />
+      <SearchTextsSection form={form} change={change} ai={ai} slug={wizard.onboardingPublicSlug} />
+      {ai.isOpen && <SearchTextsAiDialog ai={ai} />}
+    </fieldset>
+  );
 }

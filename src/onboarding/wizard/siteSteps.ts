@@ -15,7 +15,7 @@ import { MENU_PAGE } from '../../site/menu-page/menuPageContent';
 import { ABOUT_PAGE } from '../../site/pages/aboutContent';
 import { HOME_PAGE } from '../../site/pages/homeContent';
 import { VERTICAL_PAGE_VARIANTS } from '../../site/pages/verticalContent';
-import { isSiteThemeComplete, parseSiteTheme } from '../../site/theme/siteTheme';
+import { isSiteThemeComplete, parseSiteTheme, themeLinkProblems } from '../../site/theme/siteTheme';
 import type { SitePage } from '../../venue/sitePagesApi';
 import { withSuggestedHeroTitle } from './heroTitle';
 import { CannotSend, defineStep } from './wizardStep';
@@ -27,10 +27,13 @@ export const themeStep = defineStep({
   toForm: ({ venue }) => ({ onboardingTheme: parseSiteTheme(venue.themeColors) }),
   path: 'complete-theme',
   toBody: ({ onboardingTheme }) => ({ themeColors: JSON.stringify(onboardingTheme) }),
-  problem: ({ onboardingTheme }) =>
-    isSiteThemeComplete(onboardingTheme)
-      ? undefined
-      : 'Completa i colori del tema (formato esadecimale #rrggbb).',
+  problem({ onboardingTheme }) {
+    if (!isSiteThemeComplete(onboardingTheme))
+      return 'Completa i colori del tema (formato esadecimale #rrggbb).';
+    return Object.values(themeLinkProblems(onboardingTheme)).some(Boolean)
+      ? 'Correggi i link dei pulsanti nella Sezione Benvenuti.'
+      : undefined;
+  },
   failed: 'Non è stato possibile salvare il tema. Controlla colori (# esadecimale) e riprova.',
 });
 

@@ -8,6 +8,7 @@ import type { GeoStatus } from '../../ui/geography/ItalyMunicipalityPicker';
 import { useAction } from '../../ui/useAction';
 import { normalizeBusinessCategories } from '../../venue/restaurant';
 import { useRestaurantMe } from '../../venue/restaurantApi';
+import { useSiteWriters } from '../writers/useSiteWriters';
 import { IMPORT_FAILED, importedMenuBody } from './menuStep';
 import { lastSaveErrorOf, restartOnboarding, type OnboardingProgress } from './onboardingApi';
 import { STEP_TABLE } from './stepTable';
@@ -113,6 +114,8 @@ export function useOnboardingWizard(opened: OnboardingProgress) {
   return {
     ...position,
     records,
+    /** Who writes in the forms of the site's pages beside the owner. */
+    writers: useSiteWriters(records, categories),
     categories,
     isLoading,
     isLoadingProgress: restarting.busy,

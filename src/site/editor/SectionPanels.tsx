@@ -6,14 +6,17 @@ interface SectionPanelsProps<Section extends string> {
   sections: readonly Section[];
   meta: Record<Section, SectionMeta>;
   summarize: (section: Section) => string;
+  /** The hero's, unless another is named. */
+  openAtFirst?: Section;
   children: (section: Section) => ReactNode;
 }
 
-/** A panel for each section of a page. Only the hero's is open at first. */
+/** A panel for each section of a page. Only one is open at first. */
 export const SectionPanels = <Section extends string>({
   sections,
   meta,
   summarize,
+  openAtFirst,
   children,
 }: SectionPanelsProps<Section>) =>
   sections.map((section, index) => {
@@ -26,7 +29,7 @@ export const SectionPanels = <Section extends string>({
         count={fieldCount}
         countAriaLabel={`${fieldCount} campi in ${title}`}
         variant={index % 2 === 0 ? 'categories' : 'default'}
-        defaultOpen={section === 'hero'}
+        defaultOpen={section === (openAtFirst ?? 'hero')}
       >
         {children(section)}
       </AdminCollapsiblePanel>

@@ -6,10 +6,18 @@ interface ExtraLanguagesProps {
   all: MenuLocale[];
   languages: MenuLanguages;
   onChoose: (code: string, chosen: boolean) => void;
+  label?: string;
+  placeholder?: string;
 }
 
 /** The languages beside the default one, out of a long list. */
-export function ExtraLanguages({ all, languages, onChoose }: ExtraLanguagesProps) {
+export function ExtraLanguages({
+  all,
+  languages,
+  onChoose,
+  label = 'Lingue aggiuntive nel menu pubblico',
+  placeholder = 'Cerca lingua o codice…',
+}: ExtraLanguagesProps) {
   const id = useId();
   const [search, setSearch] = useState('');
   const found = findLanguages(all, search);
@@ -17,13 +25,13 @@ export function ExtraLanguages({ all, languages, onChoose }: ExtraLanguagesProps
   return (
     <div className="field" role="group" aria-labelledby={id}>
       <label id={id} className="field__label" htmlFor={`${id}-search`}>
-        Lingue aggiuntive nel menu pubblico
+        {label}
       </label>
       <input
         id={`${id}-search`}
         type="search"
         className="input"
-        placeholder="Cerca lingua o codice…"
+        placeholder={placeholder}
         value={search}
         onChange={({ target }) => setSearch(target.value)}
       />

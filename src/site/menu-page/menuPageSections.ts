@@ -25,6 +25,16 @@ export const MENU_PAGE_SECTION_META: Record<MenuPageSection, SectionMeta> = {
   closing: { title: 'Sezione di chiusura', fieldCount: 8 },
 };
 
+/** Of the visible categories there are as many switches as the catalogue has entries. */
+export const menuPageSectionFieldCount = (
+  section: MenuPageSection,
+  categories: Items,
+  subCategories: Items,
+): number =>
+  section === 'categories'
+    ? Math.max(categories.length, subCategories.length, 1)
+    : MENU_PAGE_SECTION_META[section].fieldCount;
+
 export const summarizeMenuPageSection = (
   section: MenuPageSection,
   content: MenuPageContent,

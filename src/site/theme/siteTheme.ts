@@ -1,5 +1,6 @@
 import { parseRecord } from '../../core/text/json';
 import { isDarkBackground, isThemeColorValue, relativeLuminance } from '../siteColors';
+import { validateSiteCtaHref } from '../siteLinks';
 import { DEFAULT_SITE_FONT, findSiteFont } from './siteFonts';
 
 /** The look of a venue's public site. It travels as JSON text in the venue's `themeColors`. */
@@ -205,3 +206,11 @@ export function isSiteThemeComplete(theme: ThemePatch): boolean {
     THEME_FONT_KEYS.every((key) => findSiteFont(theme[key]))
   );
 }
+
+const linkProblem = (href: string | undefined) => (href?.trim() && validateSiteCtaHref(href)) || undefined;
+
+/** Why the links of the welcome buttons are refused. */
+export const themeLinkProblems = (theme: ThemePatch) => ({
+  ctaPrimary: linkProblem(theme.ctaPrimaryHref),
+  ctaSecondary: linkProblem(theme.ctaSecondaryHref),
+});

@@ -1,13 +1,10 @@
 import { useState } from 'react';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { restaurantQuery } from '../../venue/restaurantApi';
-import { validateSiteCtaHref } from '../siteLinks';
 import { useSiteRecord } from '../useSiteRecord';
 import { socialIconsInBar } from './siteNav';
-import { parseSiteTheme, type SiteTheme, type ThemePatch } from './siteTheme';
+import { parseSiteTheme, themeLinkProblems, type SiteTheme, type ThemePatch } from './siteTheme';
 import { saveSiteTheme } from './themeApi';
-
-const linkProblem = (href: string | undefined) => (href?.trim() ? validateSiteCtaHref(href) : null);
 
 /** A working copy of the theme, which reaches the server only when it is saved. */
 export function useThemeEditor() {
@@ -24,10 +21,7 @@ export function useThemeEditor() {
     save: ({ theme }) => saveSiteTheme(ready ?? theme),
   });
   const theme = record.form?.theme;
-  const { errors, check } = useFieldErrors({
-    ctaPrimary: linkProblem(theme?.ctaPrimaryHref),
-    ctaSecondary: linkProblem(theme?.ctaSecondaryHref),
-  });
+  const { errors, check } = useFieldErrors(themeLinkProblems(theme ?? {}));
 
   function replace(next: SiteTheme): void {
     record.change({ theme: next });

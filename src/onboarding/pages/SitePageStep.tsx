@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import type { SectionMeta } from '../../site/editor/contentModel';
+import { SectionPanels } from '../../site/editor/SectionPanels';
+import { AiProposal } from '../../ui/ai/AiProposal';
+import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
+import type { SitePageStep as PageStepId } from '../wizard/wizardSteps';
+import { PageAiCallout } from './PageAiCallout';
+import { PAGE_STEP_TEXTS } from './pageStepTexts';
+
+interface SitePageStepProps<Section extends string> {
+  step: PageStepId;
+  wizard: OnboardingWizard;
+  sections: readonly Section[];
+  meta: Record<Section, SectionMeta>;
+  summarize: (section: Section) => string;
+  /** The form of one section. */
+  children: (section: Section) => ReactNode;
+}
+
+/** A page of the site within the set-up: the AI's offer, then the sections of the page's own editor. */
+export function SitePageStep<Section extends string>({
+  step,
+  wizard,
+  ...panels
+}: SitePageStepProps<Section>) {
+  const writer = wizard.writers[step];
+  const { ai } = writer;
+  const texts = PAGE_STEP_TEXTS[step];
+  return (
+    <div className="stack">
+      <PageAiCallout
+        label={`Scrittura automatica ${texts.written} con AI`}
+        title={texts.title}
+        subtitle={texts.parts}
+        what={
+          <>
+            <strong>{texts.what}</strong> — {texts.made}
+          </>
+        }
+        button={texts.button}
+        busy={wizard.isLoading || ai.asking || writer.reworks.busy}
+        loading={ai.asking}
+        onPress={writer.open}
+      />
+      <p className="help">
+        Personalizzazione manuale suddivisa per sezione —{' '}
+        {texts.editor ? (
+          <>
+            stessi campi di <strong>{texts.editor}</strong>
+            {step === 'RESERVATIONS_PAGE' && (
+              <>
+                {' '}
+                e <strong>Prenotazioni tavoli</strong> nel menu laterale
+              </>
+            )}
+            .
+          </>
+        ) : (
+          'apri ogni blocco per testi e immagini.'
+        )}
+      </p>
+      <SectionPanels {...panels} openAtFirst={panels.sections[0]} />
+      {writer.isOpen && (
+        <AiProposal
+          ai={ai}
+          title={texts.dialogTitle}
+          description={texts.dialogText}
+          promptOptional
+          onClose={writer.close}
+        />
+      )}
+    </div>
+  );
+}
+
+/** What the forms of all pages are drawn with. */
+export const pageFormProps = ({ isLoading, records }: OnboardingWizard) => ({
+  disabled: isLoading,
+  theme: records.THEME.form?.onboardingTheme,
+});

@@ -1,0 +1,97 @@
+import { useEffect, useRef, useState } from 'react';
+import { parseAiApiError } from '../../core/http/errors';
+import { readSearchTexts, type SearchTexts } from '../../site/seo/searchTexts';
+import { draftSearchTexts } from '../../site/seo/searchTextsApi';
+import { useAiProposal } from '../../ui/ai/useAiProposal';
+import { useAction } from '../../ui/useAction';
+import type { SettingsStepProps } from './settingsStepProps';
+
+const UNREADABLE = 'Risposta AI non valida.';
+const FILL_IN =
+  'Compila o aggiorna titolo SEO (massimo 60 caratteri), meta descrizione (massimo 160 caratteri) e parole chiave in italiano, coerenti con nome attività, slug del sito pubblico e descrizione del profilo se presente. Tono professionale e invitante per i motori di ricerca; keywords separate da virgola.';
+
+/** The texts that the AI may write, and the fields in which they are typed. */
+const FIELDS = {
+  seoTitle: 'onboardingSettingsSeoTitle',
+  seoDescription: 'onboardingSettingsSeoDescription',
+  seoKeywords: 'onboardingSettingsSeoKeywords',
+} as const satisfies Record<keyof SearchTexts, keyof SettingsStepProps['form']>;
+type TextName = keyof SearchTexts;
+const ALL = Object.keys(FIELDS) as TextName[];
+
+export type SearchTextsAi = ReturnType<typeof useSearchTextsAi>;
+
+/** The AI writes how search engines show the venue: all of it with one press, or what is ticked in a dialog. */
+export function useSearchTextsAi(form: SettingsStepProps['form'], change: SettingsStepProps['change']) {
+  const [ticked, setTicked] = useState<readonly TextName[]>(ALL);
+  const [isOpen, setOpen] = useState(false);
+  const latest = useRef({ form, change });
+  useEffect(() => {
+    latest.current = { form, change };
+  });
+
+  /** Answers with what takes the texts into the form; none when they can't be read. */
+  async function draft(instructions: string, names: readonly TextName[]) {
+    const sent = latest.current.form;
+    const { homeContentJson } = await draftSearchTexts({
+      sectionTitle: names.includes('seoTitle'),
+      sectionDescription: names.includes('seoDescription'),
+      sectionKeywords: names.includes('seoKeywords'),
+      instructions,
+      conversation: [],
+      current: {
+        seoTitle: sent.onboardingSettingsSeoTitle,
+        seoDescription: sent.onboardingSettingsSeoDescription,
+        seoKeywords: sent.onboardingSettingsSeoKeywords,
+      },
+    });
+    const texts = readSearchTexts(homeContentJson);
+    if (!texts) return undefined;
+    return () => {
+      const now = latest.current.form;
+      // Neither a text that wasn't asked for, nor one that was typed meanwhile.
+      const wanted = names.filter((name) => name in texts && now[FIELDS[name]] === sent[FIELDS[name]]);
+      latest.current.change(Object.fromEntries(wanted.map((name) => [FIELDS[name], texts[name]])));
+    };
+  }
+
+  const filling = useAction(() => draft(FILL_IN, ALL), {
+    failed: 'Richiesta AI non riuscita.',
+    describe: parseAiApiError,
+    ifLost: false,
+    inPlace: true,
+    onDone(takeIn) {
+      if (takeIn) takeIn();
+      else filling.fail(UNREADABLE);
+    },
+  });
+
+  const proposal = useAiProposal<(() => void) | string>({
+    async ask(prompt) {
+      if (ticked.length === 0) return 'Seleziona almeno un campo SEO da aggiornare.';
+      if (!prompt) return "Scrivi un messaggio per l'AI.";
+      return (await draft(prompt, ticked)) ?? UNREADABLE;
+    },
+    problemWith: (answer) => typeof answer === 'string' && answer,
+    onProposal(takeIn) {
+      if (typeof takeIn === 'function') takeIn();
+      proposal.setPrompt('');
+      setOpen(false);
+    },
+  });
+
+  return {
+    filling,
+    proposal,
+    busy: filling.busy || proposal.asking,
+    ticked,
+    tick: (name: TextName, isTicked: boolean) =>
+      setTicked((now) => ALL.filter((other) => (other === name ? isTicked : now.includes(other)))),
+    isOpen,
+    open(): void {
+      proposal.discard();
+      setOpen(true);
+    },
+    close: () => setOpen(false),
+  };
+}

@@ -1,0 +1,79 @@
+import { useEffect, useRef, useState } from 'react';
+import { keepAskedFields } from '../../site/editor/askedFields';
+import { applyDraft } from '../../site/editor/contentModel';
+import type { AiScope } from '../../site/editor/siteAiModel';
+import { useSectionReworks } from '../../site/editor/useSectionReworks';
+import { useAiProposal } from '../../ui/ai/useAiProposal';
+import type { PageWriter } from './pageWriters';
+import type { EditedPage } from './editedPages';
+
+/** What takes a draft into its form; none when the AI's answer can't be read. */
+type TakeIn = (() => void) | undefined;
+
+const UNREADABLE = 'Richiesta AI non riuscita.';
+
+/**
+ * The AI beside one page's form: it writes the whole page from a dialog, or one section. It lives as long as the
+ * set-up: an answer finds its form when the owner has gone on meanwhile, and the dialog keeps what he has typed.
+ */
+export function usePageWriter<Content extends object>(
+  { parse, draft, whole, amongAll = whole, fallback, unreadable = UNREADABLE }: PageWriter<Content>,
+  page: EditedPage<Content>,
+) {
+  const [isOpen, setOpen] = useState(false);
+  const latest = useRef(page);
+  useEffect(() => {
+    latest.current = page;
+  });
+
+  async function write(instructions: string, scope: AiScope): Promise<TakeIn> {
+    const sent = latest.current.content;
+    if (!sent) return undefined;
+    const request = { instructions, conversation: [], aiMode: 'auto' as const, ...scope };
+    const { homeContentJson } = await draft(request, JSON.stringify(sent));
+    try {
+      const drafted = keepAskedFields(sent, parse(homeContentJson, sent), scope);
+      // The form has gone on meanwhile: what was typed since then stays.
+      return () => latest.current.change(applyDraft(sent, drafted, latest.current.content ?? sent));
+    } catch {
+      return undefined;
+    }
+  }
+
+  const ai = useAiProposal<TakeIn>({
+    ask: (prompt) => write(prompt || fallback, whole),
+    problemWith: (takeIn) => !takeIn && unreadable,
+    onProposal(takeIn) {
+      takeIn?.();
+      ai.setPrompt('');
+      setOpen(false);
+    },
+  });
+  const reworks = useSectionReworks(
+    async ({ flag, instructions, scope }) => {
+      const takeIn = await write(instructions, { includeHero: false, [flag]: true, ...scope });
+      return () => {
+        if (!takeIn) throw new Error('the draft is unreadable');
+        takeIn();
+      };
+    },
+    { isHeld: ai.asking, unreadable },
+  );
+
+  return {
+    ai,
+    isOpen,
+    open(): void {
+      ai.discard();
+      setOpen(true);
+    },
+    close: () => setOpen(false),
+    reworks,
+    /** Answers with what takes the draft into the form. */
+    async draftAmongAll(instructions: string): Promise<() => void> {
+      const takeIn = await write(instructions, amongAll);
+      if (!takeIn) throw new Error('the draft is unreadable');
+      return takeIn;
+    },
+  };
+}

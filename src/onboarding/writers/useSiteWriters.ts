@@ -1,0 +1,67 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
+import { flushSync } from 'react-dom';
+import { useAction } from '../../ui/useAction';
+import type { BusinessCategory } from '../../venue/restaurant';
+import type { StepRecords } from '../wizard/useStepRecords';
+import { isStepVisibleForCategories, SITE_PAGE_STEPS, type SitePageStep } from '../wizard/wizardSteps';
+import { editedPages } from './editedPages';
+import { PAGE_WRITERS } from './pageWriters';
+import { sharePhoto, type SharedPhoto } from './sharedPhotos';
+import { useAllPagesWriter } from './useAllPagesWriter';
+import { usePageWriter } from './usePageWriter';
+
+const PHOTO_NOT_SAVED =
+  'Immagine applicata alle pagine ma salvataggio non riuscito: riprova, oppure apri le singole pagine e salva da lì.';
+
+export type SiteWriters = ReturnType<typeof useSiteWriters>;
+
+/** Who writes in the forms of the site's pages beside the owner: the AI, and the photos that all pages share. */
+export function useSiteWriters(records: StepRecords, categories: readonly BusinessCategory[]) {
+  const client = useQueryClient();
+  const pages = editedPages(records, client);
+  const offered = SITE_PAGE_STEPS.filter((step) => isStepVisibleForCategories(step, categories));
+  const latest = useRef(pages);
+  useEffect(() => {
+    latest.current = pages;
+  });
+
+  async function save(steps: readonly SitePageStep[]): Promise<void> {
+    for (const step of steps) await latest.current[step].save();
+  }
+
+  const writers = {
+    HOME_PAGE: usePageWriter(PAGE_WRITERS.HOME_PAGE, pages.HOME_PAGE),
+    ABOUT_PAGE: usePageWriter(PAGE_WRITERS.ABOUT_PAGE, pages.ABOUT_PAGE),
+    MENU_PAGE: usePageWriter(PAGE_WRITERS.MENU_PAGE, pages.MENU_PAGE),
+    CONTACTS_PAGE: usePageWriter(PAGE_WRITERS.CONTACTS_PAGE, pages.CONTACTS_PAGE),
+    RESERVATIONS_PAGE: usePageWriter(PAGE_WRITERS.RESERVATIONS_PAGE, pages.RESERVATIONS_PAGE),
+    ROOMS_PAGE: usePageWriter(PAGE_WRITERS.ROOMS_PAGE, pages.ROOMS_PAGE),
+    BEACH_PAGE: usePageWriter(PAGE_WRITERS.BEACH_PAGE, pages.BEACH_PAGE),
+  };
+
+  const sharing = useAction(
+    (photo: SharedPhoto, url: string) => {
+      let changed: SitePageStep[] = [];
+      // In the forms before they are saved from there, where it also stays when the save fails.
+      flushSync(() => {
+        changed = sharePhoto(photo, url, latest.current, offered);
+      });
+      return save(changed);
+    },
+    { failed: PHOTO_NOT_SAVED, describe: (_error, text) => text, ifLost: PHOTO_NOT_SAVED, inPlace: true },
+  );
+
+  const views = offered.map((step) => records[step].view);
+  return {
+    ...writers,
+    /** Only pages that were read can be written, so `AsyncView` waits for all that the venue has. */
+    view: {
+      data: views.every(({ data }) => data) || undefined,
+      error: views.find(({ error }) => error)?.error ?? null,
+      refetch: () => views.forEach((view) => view.refetch()),
+    },
+    allPages: useAllPagesWriter(writers, offered, save),
+    sharedPhotos: { share: sharing.run, busy: sharing.busy, error: sharing.error },
+  };
+}
