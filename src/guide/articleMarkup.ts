@@ -10,7 +10,7 @@ import type { GuideArticle } from './guideModel';
 export type Html = string;
 
 /** In a preview, before the label of the element that a line of the key explains. */
-export const PIN = '●';
+export const PIN = '\uE000';
 
 function link(text: string, target: string): Html {
   const isOutside = /^https?:/.test(target);
