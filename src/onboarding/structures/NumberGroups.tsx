@@ -97,6 +97,7 @@ export function NumberGroups<
                   >
                     <input
                       type="checkbox"
+                      className="visually-hidden"
                       checked={group[holds].includes(number)}
                       onChange={() => onChange(toggleInGroup(groups, holds, group.id, number))}
                     />
