@@ -12,6 +12,7 @@ import { FailureLine } from '../../ui/FailureLine';
 import type { StepProps } from '../wizard/stepProps';
 import { MenuLanguageSelect } from './MenuLanguageSelect';
 import { useImportedMark } from './useImportedMark';
+import '../../styles/onboarding/menu-structure.css';
 
 /** Fills the catalogue from what the venue has already. The step completes by itself when that has worked. */
 export function MenuImport({ form, change, wizard }: StepProps<'MENU'>) {
@@ -38,7 +39,7 @@ export function MenuImport({ form, change, wizard }: StepProps<'MENU'>) {
   }
 
   return (
-    <div className="stack menu-import">
+    <div className="stack menu-import menu-setup__import">
       <div className="cluster">
         <button
           type="button"

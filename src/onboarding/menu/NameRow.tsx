@@ -24,8 +24,14 @@ export const NameRow = ({ placeholder, name, onRename, onRemove, isNew, order }:
       value={name}
       onChange={({ target }) => onRename(target.value)}
     />
-    <button type="button" className="button button--plain button--danger" onClick={onRemove}>
-      Rimuovi
+    <button
+      type="button"
+      className="button button--plain button--danger"
+      aria-label="Rimuovi"
+      onClick={onRemove}
+    >
+      <span className="menu-setup__remove">Rimuovi</span>
+      <span className="menu-setup__remove-sign">✕</span>
     </button>
   </div>
 );

@@ -12,7 +12,11 @@ export default function SettingsStep({ form, change, wizard }: StepProps<'SETTIN
   return (
     <fieldset className="setup-settings" disabled={wizard.isLoading}>
       <div className="setup-settings__head">
-        <h3>Impostazioni</h3>
+        <p className="help">
+          Stessi campi principali di <strong>/admin/settings</strong> (
+          {settingsScopePhrase(wizard.categories)}). Poi «Salva e continua» per aprire la{' '}
+          <strong>chiusura guidata</strong>.
+        </p>
         <button
           type="button"
           className="button button--line button--small"
@@ -22,10 +26,6 @@ export default function SettingsStep({ form, change, wizard }: StepProps<'SETTIN
           ✨ Proposta AI (SEO)
         </button>
       </div>
-      <p className="help">
-        Stessi campi principali di <strong>/admin/settings</strong> ({settingsScopePhrase(wizard.categories)}
-        ). Poi «Salva e continua» per aprire la <strong>chiusura guidata</strong>.
-      </p>
       <OrderPinSection />
       <PublicLanguagesSection form={form} change={change} />
       <SearchTextsSection form={form} change={change} ai={ai} slug={wizard.onboardingPublicSlug} />
