@@ -16,6 +16,13 @@ export const happen = (page: Page, name: string, event: object = {}) =>
     event,
   ] as const);
 
+/** Puts a package before the phone's camera. */
+export const showPackage = (page: Page, rawValue: string, format: string) =>
+  page.evaluate(
+    (codes) => localStorage.setItem('phone/inSight', JSON.stringify(codes)),
+    [{ rawValue, format }],
+  );
+
 // Runs in the page before anything else. The preferences outlive a reload, as a phone's do.
 function playPhone(): void {
   const kept = (key: string) => `phone/${key}`;
@@ -43,6 +50,11 @@ function playPhone(): void {
     },
     Haptics: { impact: () => undefined },
     Camera: { getPhoto: () => ({ format: 'png', base64String: DOT }) },
+    BarcodeScanner: {
+      isSupported: () => ({ supported: true }),
+      isGoogleBarcodeScannerModuleAvailable: () => ({ available: true }),
+      scan: () => ({ barcodes: JSON.parse(localStorage.getItem(kept('inSight')) ?? '[]') }),
+    },
     TemaDelleBarre: { automatico: () => undefined, imposta: () => undefined },
   };
 

@@ -73,7 +73,8 @@ export const adminPages: RouteObject[] = [
   screen('beach/menu', () => import('../beach/menu/BeachMenuPage')),
   screen('beach/config', () => import('../beach/settings/BeachBookingConfigPage')),
 
-  // Backoffice: recipes
+  // Backoffice
+  screen('inventory', () => import('../backoffice/inventory/InventoryPage')),
   screen('recipes', () => import('../backoffice/recipes/RecipesPage')),
 
   // Reservations

@@ -7,6 +7,8 @@ interface MobileTabsProps<Id> {
   options: readonly { id: Id; label: string }[];
   value: Id;
   onChange: (id: Id) => void;
+  /** A tab list swaps the view below it. */
+  role?: 'group' | 'tablist';
   /** A few that share the width, or any number in a strip that scrolls. */
   look?: 'shared' | 'strip';
 }

@@ -112,7 +112,8 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/beach/menu', () => import('./beach/MobileBeachMenuScreen')),
   screen('/admin/beach/config', () => import('./beach/MobileBeachBookingConfigScreen')),
 
-  // Backoffice: recipes
+  // Backoffice
+  screen('/admin/inventory', () => import('./backoffice/MobileWarehouseScreen')),
   screen('/admin/recipes', () => import('./backoffice/MobileRecipesScreen')),
 
   // Reservations

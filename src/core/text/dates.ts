@@ -77,6 +77,9 @@ export const formatShortDateIt = formatted({ day: 'numeric', month: 'short', yea
 export const formatNumericDateIt = (instant: string) => formatDateIt(instant).replace(/\b0/g, '');
 /** 05 mar 2026 */
 export const formatPaddedShortDateIt = formatted({ day: '2-digit', month: 'short', year: 'numeric' });
+/** 05 mar 26 */
+export const formatBriefDateIt = formatted({ day: '2-digit', month: 'short', year: '2-digit' });
+
 /** 05 marzo 2026 */
 export const formatPaddedLongDateIt = formatted({ day: '2-digit', month: 'long', year: 'numeric' });
 /** 5/3/2026, 14:05:09 */

@@ -1,0 +1,154 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState, type ReactNode } from 'react';
+import type { Dish } from '../../menu/dishes/dishesModel';
+import { AsyncView } from '../../ui/AsyncView';
+import { Form } from '../../ui/fields/Form';
+import { NumberInput, QUANTITY_DECIMALS } from '../../ui/fields/NumberField';
+import { useRecordForm } from '../../ui/useRecordForm';
+import { EMPTY_COMPONENT, toBomRows, validComponents, type BomRow } from './billOfMaterials';
+import { FoodCostPanel } from './FoodCostPanel';
+import { coverageQuery, dishComponentsQuery, inventoryApi, stockItemsQuery } from './inventoryApi';
+import { unitSymbol, type DishComponent, type StockItem } from './inventoryModel';
+import { useStockErrors, useStockWrite } from './stockWrites';
+
+interface EditorProps {
+  dish: Dish;
+  /** What stands above the rows, and may replace them. */
+  above: (replaceRows: (components: DishComponent[]) => void) => ReactNode;
+}
+
+/** The list of one dish. Rows that aren't saved yet survive every re-read. */
+export function DishComponentsEditor({ dish, above }: EditorProps) {
+  const { tell } = useStockErrors();
+  const { refresh, failed } = useStockWrite();
+  const items = useQuery(stockItemsQuery);
+  /** Grows when rows change their places: what was typed into them is shown from their numbers then. */
+  const [order, setOrder] = useState(0);
+  const { read, form, change, dirty, save, busy, error } = useRecordForm({
+    query: dishComponentsQuery(dish.id),
+    toForm: (components) => ({ rows: toBomRows(components) }),
+    save: async ({ rows }) => void (await inventoryApi.replaceDishComponents(dish.id, validComponents(rows))),
+    failed,
+    refresh: [...refresh, coverageQuery.queryKey, ['inventory-usage']],
+    inPlace: true,
+  });
+  const rows = form?.rows ?? [];
+  const setRows = (components: readonly DishComponent[]) => change({ rows: toBomRows(components) });
+
+  function replaceRows(components: readonly DishComponent[]): void {
+    setRows(components);
+    setOrder(order + 1);
+  }
+
+  return (
+    <AsyncView query={read} what="la distinta base" loading="Caricamento…">
+      {() => (
+        <>
+          {above(replaceRows)}
+          <Form
+            className="card inventory-bom"
+            aria-label={`Distinta base di ${dish.name}`}
+            onSubmit={async () => (await save()) && tell('')}
+          >
+            {rows.map((row, index) => (
+              <ComponentRow
+                key={`${order}-${index}`}
+                row={row}
+                items={items.data ?? []}
+                onChange={(fields) => setRows(rows.with(index, { ...row, ...fields }))}
+                onRemove={() => replaceRows(rows.toSpliced(index, 1))}
+              />
+            ))}
+            <div className="cluster">
+              <button
+                type="button"
+                className="button button--line"
+                onClick={() => setRows([...rows, EMPTY_COMPONENT])}
+              >
+                + Aggiungi articolo
+              </button>
+              <button type="submit" className="button button--main" disabled={!dirty || busy}>
+                {busy ? 'Salvataggio…' : 'Salva distinta base'}
+              </button>
+            </div>
+            {error && (
+              <p className="field__error" role="alert">
+                {error}
+              </p>
+            )}
+            {items.data?.every(({ active }) => !active) && (
+              <p className="help">Prima crea gli articoli nella tab «Articoli».</p>
+            )}
+          </Form>
+          {items.data && (
+            <FoodCostPanel
+              components={validComponents(rows)}
+              activeItems={items.data.filter(({ active }) => active)}
+              price={dish.price}
+            />
+          )}
+        </>
+      )}
+    </AsyncView>
+  );
+}
+
+interface ComponentRowProps {
+  row: BomRow;
+  items: readonly StockItem[];
+  onChange: (fields: Partial<DishComponent>) => void;
+  onRemove: () => void;
+}
+
+function ComponentRow({ row, items, onChange, onRemove }: ComponentRowProps) {
+  const [problem, setProblem] = useState('');
+  const chosen = items.find(({ id }) => id === row.inventoryItemId);
+  const name = chosen?.name ?? 'articolo da scegliere';
+  return (
+    <div className="inventory-bom__row" role="group" aria-label={name}>
+      <select
+        className="input"
+        aria-label="Articolo"
+        value={row.inventoryItemId}
+        onChange={({ target }) => onChange({ inventoryItemId: Number(target.value) })}
+      >
+        <option value={0}>Articolo…</option>
+        {items
+          .filter((item) => item.active || item === chosen)
+          .map((item) => (
+            <option key={item.id} value={item.id}>
+              {item.name}
+            </option>
+          ))}
+      </select>
+      <NumberInput
+        aria-label={`Quantità per porzione, ${name}`}
+        aria-invalid={problem ? true : undefined}
+        placeholder={`qtà/porzione${chosen ? ` (${unitSymbol(chosen.unit)})` : ''}`}
+        decimals={QUANTITY_DECIMALS}
+        min={0}
+        value={row.qtyPerPortion || undefined}
+        onLeave={setProblem}
+        onChange={(qtyPerPortion = 0) => onChange({ qtyPerPortion })}
+      />
+      <span className="soft small">{unitSymbol(chosen?.unit)}</span>
+      <label className="check" title="A scorte esaurite il piatto passa automaticamente a Esaurito.">
+        <input
+          type="checkbox"
+          checked={row.auto86}
+          onChange={({ target }) => onChange({ auto86: target.checked })}
+        />
+        auto-86
+      </label>
+      <button
+        type="button"
+        className="button button--icon button--plain button--danger"
+        aria-label={`Togli ${name}`}
+        onClick={onRemove}
+      >
+        ✕
+      </button>
+      {problem && <p className="field__error">{problem}</p>}
+    </div>
+  );
+}

@@ -1,0 +1,17 @@
+import { formatBriefDateIt } from '../../core/text/dates';
+import { useToday } from '../../ui/useToday';
+import { freshnessOn } from './stockItems';
+
+export function ExpiryBadge({ day }: { day: string | null }) {
+  const today = useToday();
+  if (!day) return <span className="soft">—</span>;
+  const label = formatBriefDateIt(day);
+  switch (freshnessOn(today, day)) {
+    case 'expired':
+      return <span className="state state--danger">scaduto · {label}</span>;
+    case 'soon':
+      return <span className="state state--warning">{label}</span>;
+    case 'good':
+      return label;
+  }
+}

@@ -1,0 +1,53 @@
+import { portionFigures } from './billOfMaterials';
+import { formatEuro, formatStockQuantity, type DishComponent, type StockItem } from './inventoryModel';
+
+interface FoodCostPanelProps {
+  components: readonly DishComponent[];
+  activeItems: readonly StockItem[];
+  price: number | undefined;
+}
+
+/** What the list means while it is being written: portions, cost and margin. */
+export function FoodCostPanel({ components, activeItems, price }: FoodCostPanelProps) {
+  if (components.length === 0) return null;
+  const { feasible, foodCost, withoutCost, margin, foodCostPercent } = portionFigures(
+    components,
+    activeItems,
+    price,
+  );
+  return (
+    <section className="stack" aria-label="Food cost">
+      <dl className="key-figures">
+        <div>
+          <dt>Porzioni fattibili ora</dt>
+          <dd className={feasible === 0 ? 'inventory-negative' : undefined}>
+            {feasible === undefined ? '—' : `~${formatStockQuantity(feasible)}`}
+          </dd>
+        </div>
+        <div>
+          <dt>Food cost / porzione</dt>
+          <dd>{formatEuro(foodCost)}</dd>
+        </div>
+        <div>
+          <dt>Prezzo di listino</dt>
+          <dd>{price === undefined ? '—' : formatEuro(price)}</dd>
+        </div>
+        <div className="inventory-stat">
+          <dt>Margine lordo</dt>
+          <dd>
+            <span className={margin !== undefined && margin < 0 ? 'inventory-negative' : undefined}>
+              {margin === undefined ? '—' : formatEuro(margin)}
+            </span>
+            {foodCostPercent !== undefined && <small> (food cost {Math.round(foodCostPercent)}%)</small>}
+          </dd>
+        </div>
+      </dl>
+      {withoutCost > 0 && (
+        <p className="notice notice--warning">
+          ⚠️ {withoutCost} {withoutCost === 1 ? 'articolo è senza costo' : 'articoli sono senza costo'}: il
+          food cost mostrato è sottostimato. Compila «Costo per unità» negli articoli.
+        </p>
+      )}
+    </section>
+  );
+}

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { useSearchParams } from 'react-router';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { Tabs } from '../../ui/Tabs';
+import { BillOfMaterialsTab } from './BillOfMaterialsTab';
+import { BlockedDishesBanner } from './BlockedDishesBanner';
+import { ConsumptionReportTab } from './ConsumptionReportTab';
+import { DishFeasibilityTab } from './DishFeasibilityTab';
+import type { StockItem } from './inventoryModel';
+import { MovementsTab } from './MovementsTab';
+import { OrderDepletionSwitch } from './OrderDepletionSwitch';
+import { PurchaseVatQuestion } from './PurchaseVatQuestion';
+import { PurchaseVatRateNotice } from './PurchaseVatRateNotice';
+import { ReorderTab } from './ReorderTab';
+import { StockItemFormModal } from './StockItemFormModal';
+import { StockItemsTab } from './StockItemsTab';
+import { StockSummary } from './StockSummary';
+import { StockErrorsProvider, useStockErrors } from './stockWrites';
+import { SuppliersTab } from './SuppliersTab';
+import '../../styles/backoffice/inventory.css';
+
+const INVENTORY_TABS = [
+  { id: 'items', label: 'Articoli', Panel: StockItemsTab },
+  { id: 'movements', label: 'Movimenti', Panel: MovementsTab },
+  { id: 'bom', label: 'Distinta base', Panel: BillOfMaterialsTab },
+  { id: 'dishes', label: 'Piatti', Panel: DishFeasibilityTab },
+  { id: 'reorder', label: 'Riordino', Panel: ReorderTab },
+  { id: 'suppliers', label: 'Fornitori', Panel: SuppliersTab },
+  { id: 'report', label: 'Report', Panel: ConsumptionReportTab },
+] as const;
+
+/** The store room at the desk: what is there, what the dishes use of it, what to buy. */
+export default function InventoryPage() {
+  const [address, setAddress] = useSearchParams();
+  const { id, Panel } = INVENTORY_TABS.find((tab) => tab.id === address.get('tab')) ?? INVENTORY_TABS[0];
+  const open = (tab: string) => setAddress({ tab }, { replace: true });
+  /** The article in the form; null for a new one. */
+  const [edited, setEdited] = useState<StockItem | null>();
+
+  return (
+    <StockErrorsProvider>
+      <AdminPageShell className="inventory">
+        <AdminPageHeader
+          eyebrow="Gestionale"
+          title="📦 Magazzino"
+          subtitle="Articoli e giacenze, movimenti e distinta base. Lo scarico automatico dagli ordini confermati si accende qui sotto."
+          actions={
+            <button type="button" className="button button--main" onClick={() => setEdited(null)}>
+              + Nuovo articolo
+            </button>
+          }
+        />
+        <div className="inventory-basis">
+          <PurchaseVatQuestion />
+          <PurchaseVatRateNotice />
+          <OrderDepletionSwitch />
+        </div>
+        <StockSummary />
+        <BlockedDishesBanner onOpen={() => open('dishes')} />
+        <Tabs
+          role="tablist"
+          label="Sezioni del magazzino"
+          options={INVENTORY_TABS}
+          value={id}
+          onChange={open}
+        />
+        <ErrorLine />
+        <Panel onEdit={setEdited} />
+        {edited !== undefined && (
+          <StockItemFormModal item={edited ?? undefined} onClose={() => setEdited(undefined)} />
+        )}
+      </AdminPageShell>
+    </StockErrorsProvider>
+  );
+}
+
+function ErrorLine() {
+  const { failure, tell } = useStockErrors();
+  if (!failure) return null;
+  return (
+    <div className="notice notice--danger" role="alert">
+      <p>{failure.message}</p>
+      <button type="button" className="button button--line button--small" onClick={() => tell('')}>
+        Chiudi
+      </button>
+    </div>
+  );
+}

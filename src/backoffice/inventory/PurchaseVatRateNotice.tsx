@@ -1,0 +1,50 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { inventoryApi, purchaseVatNoticeQuery } from './inventoryApi';
+
+/** The platform once filled in 10 % by itself: here the venue learns which rates nobody has chosen. */
+export function PurchaseVatRateNotice() {
+  const { data: notice } = useQuery(purchaseVatNoticeQuery);
+  const [isDismissed, setDismissed] = useState(false);
+  if (!notice) return null;
+  const { show, itemsWithoutRate, itemsAtLegacyRate } = notice;
+
+  if (!show && itemsWithoutRate > 0)
+    return (
+      <div className="notice notice--warning" role="status">
+        <p>
+          📦{' '}
+          <strong>
+            {itemsWithoutRate}{' '}
+            {itemsWithoutRate === 1
+              ? "articolo non ha un'aliquota IVA di acquisto"
+              : "articoli non hanno un'aliquota IVA di acquisto"}
+          </strong>{' '}
+          Finché non la scegli usiamo il <strong>10%</strong>: è il nostro ripiego, non una tua scelta.
+          Riguarda food cost, valore di magazzino e stima dell&apos;IVA a credito, non lo scontrino. Aprili
+          dalla scheda dell&apos;articolo e indica l&apos;aliquota giusta.
+        </p>
+      </div>
+    );
+  if (isDismissed || !show) return null;
+
+  function accept(): void {
+    setDismissed(true);
+    // The notice is gone from this page either way; the next visit asks again if this didn't arrive.
+    inventoryApi.ackVatNotice().catch(() => undefined);
+  }
+  return (
+    <div className="notice notice--warning" role="status">
+      <p>
+        📦 <strong>Le aliquote IVA con cui compri sono tutte al 10%</strong> Fino a oggi il 10% lo mettevamo
+        noi come valore predefinito, quindi <strong>nessuno l&apos;ha mai scelto</strong>. Controlla che sia
+        giusto: alcolici, detersivi e altri acquisti hanno spesso il 22%, alcuni alimentari il 4%. Riguarda{' '}
+        <strong>{itemsAtLegacyRate}</strong> {itemsAtLegacyRate === 1 ? 'articolo' : 'articoli'} del
+        magazzino, e cambia food cost, valore di magazzino e stima dell&apos;IVA a credito.
+      </p>
+      <button type="button" className="button button--line" onClick={accept}>
+        Va bene così
+      </button>
+    </div>
+  );
+}

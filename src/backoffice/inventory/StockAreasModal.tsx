@@ -1,0 +1,119 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { counted } from '../../core/text/values';
+import { AsyncView } from '../../ui/AsyncView';
+import { Form } from '../../ui/fields/Form';
+import { byName, notKnown } from '../../ui/lostAnswers';
+import { useAction } from '../../ui/useAction';
+import { useRowForm } from '../../ui/useRowForm';
+import { inventoryApi, stockAreasQuery } from './inventoryApi';
+import type { StockArea } from './inventoryModel';
+import { StockDialog, useStockRowChange, useStockWrite } from './stockWrites';
+
+export function StockAreasModal({ onClose }: { onClose: () => void }) {
+  const removing = useStockRowChange(stockAreasQuery, inventoryApi.deleteArea, () => undefined);
+  return (
+    <StockDialog
+      title="Aree del magazzino"
+      onClose={onClose}
+      actions={
+        <button type="button" className="button" onClick={onClose}>
+          Chiudi
+        </button>
+      }
+    >
+      <p className="help">
+        Le aree sono le zone fisiche (Dispensa, Frigo 1, Cantina…). Lo scaffale preciso si indica sul singolo
+        articolo. Cancellare un&apos;area non tocca gli articoli: restano semplicemente senza collocazione.
+      </p>
+      <NewArea />
+      <AsyncView
+        query={useQuery(stockAreasQuery)}
+        what="le aree"
+        empty="Nessun'area ancora: crea la prima qui sopra."
+      >
+        {(areas) => (
+          <ul className="records">
+            {areas.map((area) => (
+              <AreaRow
+                key={area.id}
+                area={area}
+                isRemoving={removing.busy}
+                onRemove={() => void removing.run(area.id)}
+              />
+            ))}
+          </ul>
+        )}
+      </AsyncView>
+    </StockDialog>
+  );
+}
+
+function NewArea() {
+  const [name, setName] = useState('');
+  const isBlank = !name.trim();
+  const creating = useAction(() => inventoryApi.createArea(name), {
+    ...useStockWrite(() => setName('')),
+    ifLost: { say: notKnown('l’area è stata creata'), find: byName(stockAreasQuery, name) },
+  });
+  return (
+    <Form className="tools" onSubmit={() => !isBlank && creating.run()}>
+      <input
+        className="input inventory-areas__name"
+        placeholder="Nuova area (es. Frigo 1)"
+        aria-label="Nuova area"
+        value={name}
+        onChange={({ target }) => setName(target.value)}
+      />
+      <button type="submit" className="button button--main" disabled={isBlank || creating.busy}>
+        Aggiungi
+      </button>
+    </Form>
+  );
+}
+
+interface AreaRowProps {
+  area: StockArea;
+  isRemoving: boolean;
+  onRemove: () => void;
+}
+
+function AreaRow({ area, isRemoving, onRemove }: AreaRowProps) {
+  const { form, change, save, busy } = useRowForm({
+    ...useStockWrite(),
+    list: stockAreasQuery,
+    row: area,
+    toForm: (stored) => ({ name: stored?.name ?? '' }),
+    update: (id, { name }) => inventoryApi.renameArea(id, name),
+  });
+  const name = form.name.trim();
+  return (
+    <li>
+      <Form className="record" onSubmit={() => name && name !== area.name && save()}>
+        <input
+          className="input inventory-areas__name"
+          aria-label={`Nome dell’area ${area.name}`}
+          value={form.name}
+          onChange={({ target }) => change({ name: target.value })}
+        />
+        <span className="record__detail">{counted(area.itemCount ?? 0, 'articolo', 'articoli')}</span>
+        <div className="record__actions">
+          {name && name !== area.name && (
+            <button type="submit" className="button button--small button--main" disabled={busy}>
+              Salva
+            </button>
+          )}
+          <button
+            type="button"
+            className="button button--small button--plain button--danger"
+            aria-label={`Elimina ${area.name}`}
+            disabled={isRemoving}
+            onClick={onRemove}
+          >
+            Elimina
+          </button>
+        </div>
+      </Form>
+    </li>
+  );
+}

@@ -1,0 +1,170 @@
+import { useQuery } from '@tanstack/react-query';
+import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { QuantityField } from '../../ui/fields/NumberField';
+import { SaveOrCancel } from '../../ui/SaveOrCancel';
+import { useRowForm } from '../../ui/useRowForm';
+import { inventoryApi, stockAreasQuery, stockItemsQuery, suppliersQuery } from './inventoryApi';
+import { PURCHASE_VAT_RATES, STOCK_UNIT_OPTIONS, type StockItem, type StockUnit } from './inventoryModel';
+import { purchaseCostBasisQuery, purchaseCostHint } from './purchaseCostBasis';
+import { buildStockItemBody, stockItemToForm } from './stockItems';
+import { StockDialog, useStockWrite } from './stockWrites';
+
+const idOf = (value: string) => (value ? Number(value) : null);
+
+export function StockItemFormModal({ item, onClose }: { item: StockItem | undefined; onClose: () => void }) {
+  const { data: basis } = useQuery(purchaseCostBasisQuery);
+  const { data: suppliers = [] } = useQuery(suppliersQuery);
+  const { data: areas = [] } = useQuery(stockAreasQuery);
+  const { form, change, save, busy } = useRowForm({
+    ...useStockWrite(onClose),
+    list: stockItemsQuery,
+    row: item,
+    toForm: stockItemToForm,
+    create: (typed) => inventoryApi.createItem(buildStockItemBody(typed)),
+    update: (id, typed) => inventoryApi.updateItem(id, buildStockItemBody(typed)),
+    created: 'l’articolo è stato creato',
+  });
+
+  return (
+    <StockDialog
+      wide
+      title={item ? 'Modifica articolo' : 'Nuovo articolo'}
+      busy={busy}
+      onClose={onClose}
+      onSubmit={() => void save()}
+      actions={
+        <SaveOrCancel
+          label={busy ? 'Salvataggio…' : 'Salva'}
+          disabled={!form.name.trim()}
+          onCancel={onClose}
+        />
+      }
+    >
+      <div className="form-grid">
+        <TextField
+          label="Nome *"
+          placeholder="Es. Farina 00"
+          value={form.name}
+          onChange={(name) => change({ name })}
+        />
+        <SelectField
+          label="Unità di misura *"
+          hint={item && "Cambiare unità NON converte giacenza e distinte: fallo solo se l'articolo è nuovo."}
+          value={form.unit}
+          onChange={(unit) => change({ unit: unit as StockUnit })}
+        >
+          {STOCK_UNIT_OPTIONS.map(({ value, label }) => (
+            <option key={value} value={value}>
+              {label}
+            </option>
+          ))}
+        </SelectField>
+        {!item && (
+          <QuantityField
+            label="Giacenza iniziale (opzionale)"
+            placeholder="0"
+            hint="Registrata come primo carico nel registro movimenti."
+            value={form.initialQuantity ?? undefined}
+            onChange={(quantity) => change({ initialQuantity: quantity ?? null })}
+          />
+        )}
+        <QuantityField
+          label="Soglia di riordino (opzionale)"
+          placeholder="Es. 2000"
+          hint="Sotto questa quantità ricevi un avviso e l'articolo entra nella lista Riordino."
+          value={form.reorderThreshold ?? undefined}
+          onChange={(threshold) => change({ reorderThreshold: threshold ?? null })}
+        />
+        <QuantityField
+          label="Costo per unità (opzionale)"
+          placeholder="Es. 0,0012"
+          hint={`${purchaseCostHint(basis)} Serve per valore magazzino, food cost, report e stima IVA acquisti.`}
+          value={form.costPerUnit ?? undefined}
+          onChange={(cost) => change({ costPerUnit: cost ?? null })}
+        />
+        <SelectField
+          label="IVA di acquisto"
+          hint={
+            <>
+              Usata SOLO per la stima dello scorporo IVA nelle Statistiche — conferma le aliquote col
+              commercialista. Se non la scegli usiamo il 10% come ripiego <strong>nostro</strong>, e te lo
+              diciamo in cima alla pagina.
+            </>
+          }
+          value={form.purchaseVatRate}
+          onChange={(purchaseVatRate) => change({ purchaseVatRate })}
+        >
+          <option value="">— scegli l&apos;aliquota —</option>
+          {PURCHASE_VAT_RATES.map((rate) => (
+            <option key={rate} value={rate}>
+              {rate}%
+            </option>
+          ))}
+        </SelectField>
+        <SelectField
+          label="Fornitore (opzionale)"
+          hint={suppliers.length === 0 && 'Crea i fornitori (con telefono ed email) nella tab «Fornitori».'}
+          value={form.supplierId ?? ''}
+          onChange={(id) => change({ supplierId: idOf(id) })}
+        >
+          <option value="">Nessun fornitore</option>
+          {suppliers.map(({ id, name }) => (
+            <option key={id} value={id}>
+              {name}
+            </option>
+          ))}
+        </SelectField>
+        <SelectField
+          label="Area del magazzino (opzionale)"
+          hint={
+            areas.length === 0 &&
+            'Crea le aree (Dispensa, Frigo 1…) dal bottone «Gestisci aree» nella tab Articoli.'
+          }
+          value={form.areaId ?? ''}
+          onChange={(id) => change({ areaId: idOf(id) })}
+        >
+          <option value="">Nessuna area</option>
+          {areas.map(({ id, name }) => (
+            <option key={id} value={id}>
+              {name}
+            </option>
+          ))}
+        </SelectField>
+        <TextField
+          label="Scaffale / posizione (opzionale)"
+          placeholder="Es. Scaffale A3"
+          value={form.shelfLocation}
+          onChange={(shelfLocation) => change({ shelfLocation })}
+        />
+        <div className="inventory-shelf">
+          <TextField
+            label="Fila (opzionale)"
+            placeholder="Es. A"
+            value={form.shelfRow}
+            onChange={(shelfRow) => change({ shelfRow })}
+          />
+          <TextField
+            label="Altezza / ripiano (opzionale)"
+            placeholder="Es. 2, alto"
+            value={form.shelfLevel}
+            onChange={(shelfLevel) => change({ shelfLevel })}
+          />
+        </div>
+        <TextField
+          label="Temperatura di conservazione suggerita (opzionale)"
+          placeholder="Es. 2-4 °C, ambiente"
+          value={form.storageTemperature}
+          onChange={(storageTemperature) => change({ storageTemperature })}
+        />
+        <TextField
+          label="Scadenza (opzionale)"
+          type="date"
+          hint="La data più vicina tra le confezioni in casa (senza tracciamento lotti è un valore unico: aggiornala al carico)."
+          value={form.expiryDate}
+          onChange={(expiryDate) => change({ expiryDate })}
+        />
+      </div>
+      <TextAreaField label="Note" rows={2} value={form.notes} onChange={(notes) => change({ notes })} />
+    </StockDialog>
+  );
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { createRequestIds } from '../../core/http/requestIds';
+import { SelectField, TextField } from '../../ui/fields/Field';
+import { QuantityField } from '../../ui/fields/NumberField';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { SaveOrCancel } from '../../ui/SaveOrCancel';
+import { useAction } from '../../ui/useAction';
+import { inventoryApi } from './inventoryApi';
+import { unitSymbol, withUnit, type ManualMovementKind, type StockItem } from './inventoryModel';
+import { StockDialog, useStockWrite } from './stockWrites';
+
+const KINDS: Record<ManualMovementKind, { label: string; hint: string }> = {
+  CARICO: {
+    label: 'Carico (aggiungi)',
+    hint: 'La quantità viene AGGIUNTA alla giacenza (es. consegna del fornitore).',
+  },
+  SPRECO: {
+    label: 'Spreco (togli)',
+    hint: 'La quantità viene SOTTRATTA dalla giacenza (rotture, scadenze, sprechi).',
+  },
+  RETTIFICA: {
+    label: 'Rettifica (imposta il saldo contato)',
+    hint: 'Inserisci il SALDO CONTATO: la giacenza viene impostata a questo valore (conteggio fisico).',
+  },
+};
+
+export function StockMovementModal({ item, onClose }: { item: StockItem; onClose: () => void }) {
+  const [type, setType] = useState<ManualMovementKind>('CARICO');
+  const [quantity, setQuantity] = useState<number>();
+  const [note, setNote] = useState('');
+  const [requests] = useState(() => createRequestIds());
+  const { check } = useFieldErrors({});
+
+  // Under the same name the server counts it once, so a lost answer is settled by sending it again.
+  async function register(): Promise<void> {
+    const movement = { type, quantity: quantity ?? 0, note: note || null };
+    const clientRequestId = requests.requestIdForBody(movement);
+    await inventoryApi.registerMovement(item.id, { ...movement, clientRequestId });
+  }
+  const registering = useAction(register, {
+    ...useStockWrite(onClose),
+    isDone: () => register().then(() => true),
+  });
+
+  return (
+    <StockDialog
+      title={`Movimento — ${item.name}`}
+      busy={registering.busy}
+      onClose={onClose}
+      onSubmit={() => check() && void registering.run()}
+      actions={
+        <SaveOrCancel
+          label={registering.busy ? 'Salvataggio…' : 'Registra'}
+          disabled={quantity === undefined}
+          onCancel={onClose}
+        />
+      }
+    >
+      <p>
+        Giacenza attuale: <strong>{withUnit(item.quantity, item.unit)}</strong>
+      </p>
+      <SelectField label="Tipo" value={type} onChange={(kind) => setType(kind as ManualMovementKind)}>
+        {Object.entries(KINDS).map(([kind, { label }]) => (
+          <option key={kind} value={kind}>
+            {label}
+          </option>
+        ))}
+      </SelectField>
+      <QuantityField
+        label={`${type === 'RETTIFICA' ? 'Nuovo saldo' : 'Quantità'} (${unitSymbol(item.unit)})`}
+        hint={KINDS[type].hint}
+        value={quantity}
+        onChange={setQuantity}
+      />
+      <TextField label="Nota (opzionale)" placeholder="Es. bolla n. 123" value={note} onChange={setNote} />
+    </StockDialog>
+  );
+}

@@ -1,0 +1,144 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { AsyncView } from '../../ui/AsyncView';
+import { DataTable } from '../../ui/DataTable';
+import { TextAreaField, TextField } from '../../ui/fields/Field';
+import { SaveOrCancel } from '../../ui/SaveOrCancel';
+import { useRowForm } from '../../ui/useRowForm';
+import { inventoryApi, suppliersQuery } from './inventoryApi';
+import type { Supplier, SupplierBody } from './inventoryModel';
+import { StockDialog, useStockRowChange, useStockWrite } from './stockWrites';
+
+const COLUMNS = ['Fornitore', 'Telefono', 'Email', { amount: 'Articoli' }, 'Note', ''];
+
+export function SuppliersTab() {
+  /** The supplier in the form; null for a new one. */
+  const [edited, setEdited] = useState<Supplier | null>();
+  const removing = useStockRowChange(suppliersQuery, inventoryApi.deleteSupplier, () => undefined);
+  return (
+    <div className="stack">
+      <div className="tools">
+        <p className="help">
+          I fornitori si assegnano ai singoli articoli; telefono ed email compaiono anche nella lista
+          Riordino. Cancellare un fornitore non tocca gli articoli.
+        </p>
+        <button type="button" className="button button--line tools__end" onClick={() => setEdited(null)}>
+          + Nuovo fornitore
+        </button>
+      </div>
+      <AsyncView
+        query={useQuery(suppliersQuery)}
+        what="i fornitori"
+        loading="Caricamento…"
+        empty="🚚 Nessun fornitore ancora. Crea il primo con telefono ed email: te li ritroverai pronti nella lista della spesa."
+      >
+        {(suppliers) => (
+          <DataTable label="Fornitori" columns={COLUMNS}>
+            {suppliers.map((supplier) => (
+              <tr key={supplier.id}>
+                <th scope="row">{supplier.name}</th>
+                <td className="num">
+                  {supplier.phone ? <a href={`tel:${supplier.phone}`}>{supplier.phone}</a> : '—'}
+                </td>
+                <td>{supplier.email ? <a href={`mailto:${supplier.email}`}>{supplier.email}</a> : '—'}</td>
+                <td className="amount">{supplier.itemCount}</td>
+                <td>{supplier.notes || '—'}</td>
+                <td>
+                  <div className="record__actions">
+                    <button
+                      type="button"
+                      className="button button--small button--line"
+                      aria-label={`Modifica ${supplier.name}`}
+                      onClick={() => setEdited(supplier)}
+                    >
+                      Modifica
+                    </button>
+                    <button
+                      type="button"
+                      className="button button--small button--plain button--danger"
+                      aria-label={`Elimina ${supplier.name}`}
+                      disabled={removing.busy}
+                      onClick={() => void removing.run(supplier.id)}
+                    >
+                      Elimina
+                    </button>
+                  </div>
+                </td>
+              </tr>
+            ))}
+          </DataTable>
+        )}
+      </AsyncView>
+      {edited !== undefined && (
+        <SupplierFormModal supplier={edited ?? undefined} onClose={() => setEdited(undefined)} />
+      )}
+    </div>
+  );
+}
+
+const toForm = (supplier: Supplier | undefined) => ({
+  name: supplier?.name ?? '',
+  phone: supplier?.phone ?? '',
+  email: supplier?.email ?? '',
+  notes: supplier?.notes ?? '',
+});
+
+const toBody = ({ name, phone, email, notes }: ReturnType<typeof toForm>): SupplierBody => ({
+  name,
+  phone: phone || null,
+  email: email || null,
+  notes: notes || null,
+});
+
+function SupplierFormModal({ supplier, onClose }: { supplier: Supplier | undefined; onClose: () => void }) {
+  const { form, change, save, busy } = useRowForm({
+    ...useStockWrite(onClose),
+    list: suppliersQuery,
+    row: supplier,
+    toForm,
+    create: (typed) => inventoryApi.createSupplier(toBody(typed)),
+    update: (id, typed) => inventoryApi.updateSupplier(id, toBody(typed)),
+    created: 'il fornitore è stato creato',
+  });
+  return (
+    <StockDialog
+      title={supplier ? 'Modifica fornitore' : 'Nuovo fornitore'}
+      busy={busy}
+      onClose={onClose}
+      onSubmit={() => void save()}
+      actions={
+        <SaveOrCancel
+          label={busy ? 'Salvataggio…' : 'Salva'}
+          disabled={!form.name.trim()}
+          onCancel={onClose}
+        />
+      }
+    >
+      <TextField
+        label="Nome *"
+        placeholder="Es. Ortofrutta Rossi"
+        value={form.name}
+        onChange={(name) => change({ name })}
+      />
+      <TextField
+        label="Telefono (opzionale)"
+        inputMode="tel"
+        value={form.phone}
+        onChange={(phone) => change({ phone })}
+      />
+      <TextField
+        label="Email (opzionale)"
+        inputMode="email"
+        value={form.email}
+        onChange={(email) => change({ email })}
+      />
+      <TextAreaField
+        label="Note"
+        rows={2}
+        placeholder="Es. consegna il martedì e venerdì, ordine minimo 50€"
+        value={form.notes}
+        onChange={(notes) => change({ notes })}
+      />
+    </StockDialog>
+  );
+}

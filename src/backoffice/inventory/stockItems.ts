@@ -1,0 +1,130 @@
+import { parseIsoDate } from '../../core/text/dates';
+import { formatStockQuantity, unitSymbol, type StockItem, type StockItemBody } from './inventoryModel';
+
+/** Rules of the articles: which are shown, how they stand, what their form sends. */
+
+export interface StockItemFilter {
+  search: string;
+  withInactive: boolean;
+  /** An area's id, or "none" for articles without one. */
+  area: number | 'all' | 'none';
+}
+
+export function filterStockItems(
+  items: readonly StockItem[],
+  { search, withInactive, area }: StockItemFilter,
+): StockItem[] {
+  const wanted = search.trim().toLowerCase();
+  return items.filter(
+    ({ name, active, areaId }) =>
+      (active || withInactive) &&
+      (area === 'all' || (area === 'none' ? areaId === null : areaId === area)) &&
+      name.toLowerCase().includes(wanted),
+  );
+}
+
+export const stockValue = ({ quantity, costPerUnit }: StockItem) =>
+  costPerUnit === null ? undefined : Math.max(quantity, 0) * costPerUnit;
+
+/** "Frigo 1 · Scaffale A3 · fila A · h 2" */
+export const placeOf = ({ areaName, shelfLocation, shelfRow, shelfLevel }: StockItem) =>
+  [areaName, shelfLocation, shelfRow && `fila ${shelfRow}`, shelfLevel && `h ${shelfLevel}`]
+    .filter(Boolean)
+    .join(' · ');
+
+export type Freshness = 'expired' | 'soon' | 'good';
+const SOON_DAYS = 7;
+
+/** What expires today is good today. */
+export function freshnessOn(today: string, expiryDate: string): Freshness {
+  const last = parseIsoDate(today);
+  last?.setDate(last.getDate() + SOON_DAYS);
+  const expiry = parseIsoDate(expiryDate);
+  if (!last || !expiry || expiry > last) return 'good';
+  return expiryDate.slice(0, 10) < today ? 'expired' : 'soon';
+}
+
+// ── The form ────────────────────────────────────────────────────────────────────────────────────────
+
+/** As the fields hold it: a text that isn't there is empty. */
+type Text = 'purchaseVatRate' | 'storageTemperature' | 'expiryDate' | 'notes' | `shelf${string}`;
+export type StockItemForm = {
+  [Name in keyof StockItemBody]: Name extends Text ? string : StockItemBody[Name];
+};
+
+export const EMPTY_STOCK_ITEM_FORM: StockItemForm = {
+  name: '',
+  unit: 'G',
+  initialQuantity: null,
+  reorderThreshold: null,
+  costPerUnit: null,
+  purchaseVatRate: '',
+  supplierId: null,
+  areaId: null,
+  shelfLocation: '',
+  shelfRow: '',
+  shelfLevel: '',
+  storageTemperature: '',
+  expiryDate: '',
+  notes: '',
+};
+
+export const stockItemToForm = (item: StockItem | undefined): StockItemForm =>
+  item
+    ? {
+        name: item.name,
+        unit: item.unit,
+        initialQuantity: null,
+        reorderThreshold: item.reorderThreshold,
+        costPerUnit: item.costPerUnit,
+        purchaseVatRate: item.purchaseVatRate ?? '',
+        supplierId: item.supplierId,
+        areaId: item.areaId,
+        shelfLocation: item.shelfLocation ?? '',
+        shelfRow: item.shelfRow ?? '',
+        shelfLevel: item.shelfLevel ?? '',
+        storageTemperature: item.storageTemperature ?? '',
+        expiryDate: item.expiryDate ?? '',
+        notes: item.notes ?? '',
+      }
+    : EMPTY_STOCK_ITEM_FORM;
+
+export const buildStockItemBody = (form: StockItemForm): StockItemBody => ({
+  ...form,
+  shelfLocation: form.shelfLocation || null,
+  shelfRow: form.shelfRow || null,
+  shelfLevel: form.shelfLevel || null,
+  storageTemperature: form.storageTemperature || null,
+  expiryDate: form.expiryDate || null,
+  notes: form.notes || null,
+});
+
+// ── What to buy ─────────────────────────────────────────────────────────────────────────────────────
+
+/** Brings an article back to twice its threshold. */
+export const reorderQuantity = ({ reorderThreshold, quantity }: StockItem) =>
+  Math.max(0, Number((2 * (reorderThreshold ?? 0) - quantity).toFixed(6)));
+
+export const NO_SUPPLIER = 'Senza fornitore';
+
+export function reorderGroups(items: readonly StockItem[]): Map<string, StockItem[]> {
+  const groups = new Map<string, StockItem[]>();
+  for (const item of items) {
+    if (!item.active || !item.belowThreshold || item.reorderThreshold === null) continue;
+    const supplier = item.supplierName?.trim() || NO_SUPPLIER;
+    groups.set(supplier, [...(groups.get(supplier) ?? []), item]);
+  }
+  return groups;
+}
+
+/** The list as it is sent to a supplier in a message. */
+export const reorderText = (groups: Map<string, StockItem[]>) =>
+  [...groups]
+    .flatMap(([supplier, items]) => [
+      `— ${supplier} —`,
+      ...items.map(
+        (item) =>
+          `  ${item.name}: ${formatStockQuantity(reorderQuantity(item))} ${unitSymbol(item.unit)} (in casa: ${formatStockQuantity(item.quantity)})`,
+      ),
+    ])
+    .join('\n');

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { inventoryApi } from '../../backoffice/inventory/inventoryApi';
+import { hapticFeedback } from '../../core/native/haptics';
+import { FailureLine } from '../../ui/FailureLine';
+import { TextAreaField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
+import { useAction } from '../../ui/useAction';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import type { UnmatchedCode } from './useBarcodeScan';
+
+const QUICK_REASONS = ['Nome sbagliato', 'Marca sbagliata', 'Formato sbagliato', 'È un altro prodotto'];
+
+interface ReportProps {
+  scanned: UnmatchedCode;
+  onBack: () => void;
+  onSent: (news: string) => void;
+}
+
+/** Tells the platform's staff what is wrong in the shared catalogue. */
+export function BarcodeReportForm({ scanned: { code, format }, onBack, onSent }: ReportProps) {
+  const [reason, setReason] = useState('');
+  const sending = useAction(
+    () => inventoryApi.reportBarcodeCatalogEntry({ code, symbology: format, reason }),
+    {
+      failed: 'Segnalazione non inviata. Riprova.',
+      describe: mobileErrorMessage,
+      onFailed: () => hapticFeedback('error'),
+      onDone(answer) {
+        hapticFeedback('success');
+        onSent(
+          answer?.outcome === 'GIA_APERTA'
+            ? 'Il tuo locale aveva già segnalato questa voce: la stiamo controllando.'
+            : 'Segnalazione inviata: la controlla lo staff di Orvetta.',
+        );
+      },
+    },
+  );
+  return (
+    <Form className="stack" aria-label="Segnala dati errati" onSubmit={() => reason.trim() && sending.run()}>
+      <p className="small soft">
+        Cosa non va nella voce del catalogo comune? La correzione vale per tutti i locali, e la fa lo staff di
+        Orvetta.
+      </p>
+      <div className="cluster">
+        {QUICK_REASONS.map((words) => (
+          <button
+            key={words}
+            type="button"
+            className="chip"
+            aria-pressed={reason === words}
+            onClick={() => setReason(words)}
+          >
+            {words}
+          </button>
+        ))}
+      </div>
+      <TextAreaField
+        label="Motivo"
+        rows={3}
+        maxLength={280}
+        placeholder="es. la marca giusta è…"
+        value={reason}
+        onChange={setReason}
+      />
+      <FailureLine>{sending.error}</FailureLine>
+      <MobileButton type="submit" size="hot" block disabled={sending.busy || !reason.trim()}>
+        {sending.busy ? 'Invio…' : 'Invia segnalazione'}
+      </MobileButton>
+      <MobileButton variant="ghost" disabled={sending.busy} onClick={onBack}>
+        Indietro
+      </MobileButton>
+    </Form>
+  );
+}

@@ -1,0 +1,133 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { inventoryApi, inventoryKeys } from '../../backoffice/inventory/inventoryApi';
+import type { ManualMovementKind, StockItem } from '../../backoffice/inventory/inventoryModel';
+import { createRequestIds } from '../../core/http/requestIds';
+import { hapticFeedback } from '../../core/native/haptics';
+import { FailureLine } from '../../ui/FailureLine';
+import { isFormReadable } from '../../ui/fields/useFieldErrors';
+import { useAction } from '../../ui/useAction';
+import { MobileButton } from '../MobileButton';
+import { isNetworkError, mobileErrorMessage } from '../mobileErrors';
+import { MobileSheet } from '../MobileSheet';
+import { MobileStepper } from '../MobileStepper';
+import { MobileTabs } from '../MobileTabs';
+import { flushOutbox, useOutbox } from '../outbox/outbox';
+import { hasQueuedMovement, queueMovement } from './stockOutbox';
+import { formatStockQuantity, UNIT_LABELS, UNIT_STEPS } from './stockTileModel';
+
+const MOVEMENT_TYPES = {
+  CARICO: {
+    label: 'Carico',
+    hint: 'La quantità si AGGIUNGE alla giacenza — una consegna del fornitore.',
+    button: 'Registra carico',
+    stepper: 'Quantità da caricare di',
+  },
+  SPRECO: {
+    label: 'Spreco',
+    hint: 'La quantità si TOGLIE dalla giacenza — rotture, scadenze, errori.',
+    button: 'Registra spreco',
+    stepper: 'Quantità sprecata di',
+  },
+  RETTIFICA: {
+    label: 'Rettifica',
+    hint: 'Il valore diventa il nuovo saldo — usalo dopo un conteggio fisico.',
+    button: 'Conferma rettifica',
+    stepper: 'Nuovo saldo di',
+  },
+};
+const TYPE_TABS = (['CARICO', 'SPRECO', 'RETTIFICA'] as const).map((id) => ({
+  id,
+  label: MOVEMENT_TYPES[id].label,
+}));
+
+interface SheetProps {
+  item: StockItem | undefined;
+  onClose: () => void;
+}
+
+/** A delivery, a waste or a count of one article. */
+export const MobileStockMovementSheet = ({ item, onClose }: SheetProps) => (
+  <MobileSheet open={item !== undefined} title={item?.name ?? 'Articolo'} onClose={onClose}>
+    {item && <MobileStockMovementForm key={item.id} item={item} onClose={onClose} />}
+  </MobileSheet>
+);
+
+function MobileStockMovementForm({ item, onClose }: { item: StockItem; onClose: () => void }) {
+  const { name, unit, quantity: stock } = item;
+  const [type, setType] = useState<ManualMovementKind>('RETTIFICA');
+  /** One for each type, so that a look at another tab loses nothing. An untouched count follows the stock. */
+  const [typed, setTyped] = useState<Partial<Record<ManualMovementKind, number>>>({});
+  const quantity = typed[type] ?? (type === 'RETTIFICA' ? stock : 0);
+  const [requests] = useState(() => createRequestIds());
+  const { pending } = useOutbox();
+  const client = useQueryClient();
+
+  async function register(): Promise<'success' | 'warning'> {
+    const movement = { type, quantity, note: null };
+    const body = { ...movement, clientRequestId: requests.requestIdForBody({ ...movement, id: item.id }) };
+    // What waits already must not be overtaken: a count that came later would undo this movement.
+    if (hasQueuedMovement(pending, item.id) && (await queueMovement(item, body))) {
+      void flushOutbox();
+      return 'warning';
+    }
+    try {
+      await inventoryApi.registerMovement(item.id, body);
+    } catch (error) {
+      if (isNetworkError(error) && (await queueMovement(item, body))) return 'warning';
+      throw error;
+    }
+    await Promise.all(inventoryKeys.map((queryKey) => client.invalidateQueries({ queryKey })));
+    return 'success';
+  }
+  const { run, busy, error, clearError } = useAction(register, {
+    failed: 'Movimento non registrato. Riprova.',
+    describe: mobileErrorMessage,
+    onFailed: () => hapticFeedback('error'),
+    onDone(feel) {
+      hapticFeedback(feel);
+      onClose();
+    },
+  });
+
+  const { hint, button, stepper } = MOVEMENT_TYPES[type];
+  const isAcceptable = type === 'RETTIFICA' ? quantity !== stock : quantity > 0;
+  return (
+    <div className="stack">
+      <p>
+        Giacenza attuale: <strong className="num">{formatStockQuantity(stock, unit)}</strong>
+      </p>
+      <MobileTabs
+        label="Tipo di movimento"
+        role="tablist"
+        options={TYPE_TABS}
+        value={type}
+        onChange={(next) => {
+          setType(next);
+          clearError();
+        }}
+      />
+      <p className="small soft">{hint}</p>
+      <FailureLine>{error}</FailureLine>
+      <MobileStepper
+        key={type}
+        typed
+        label={`${stepper} ${name}`}
+        {...UNIT_STEPS[unit]}
+        unit={UNIT_LABELS[unit]}
+        max={type === 'SPRECO' ? Math.max(stock, 0) : undefined}
+        value={quantity}
+        disabled={busy}
+        onChange={(next) => setTyped({ ...typed, [type]: next })}
+      />
+      <MobileButton
+        size="hot"
+        block
+        disabled={busy || !isAcceptable}
+        onClick={() => isFormReadable() && void run()}
+      >
+        {busy ? 'Registrazione…' : button}
+      </MobileButton>
+    </div>
+  );
+}

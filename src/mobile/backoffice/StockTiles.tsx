@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import type { StockItem } from '../../backoffice/inventory/inventoryModel';
+import { EmptyNote } from '../../ui/AsyncView';
+import { InPages } from '../../ui/InPages';
+import { sortedActiveItems } from './stockTileModel';
+
+interface StockTilesProps {
+  items: readonly StockItem[];
+  search: string;
+  children: (item: StockItem) => ReactNode;
+}
+
+/** The articles that match, those that run out first. */
+export function StockTiles({ items, search, children }: StockTilesProps) {
+  const shown = sortedActiveItems(items, search);
+  if (shown.length === 0) return <EmptyNote>{`Nessun articolo corrisponde a «${search}».`}</EmptyNote>;
+  return (
+    <InPages key={search} items={shown} size={60}>
+      {(page) => <div className="m-grid m-grid--names">{page.map(children)}</div>}
+    </InPages>
+  );
+}

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { barcodeEligibilityMessage, classifyBarcode } from '../../backoffice/inventory/barcodes';
+import type { StockItem } from '../../backoffice/inventory/inventoryModel';
+import { MobileButton } from '../MobileButton';
+import { MobileSheet } from '../MobileSheet';
+import { BarcodeAttachList } from './BarcodeAttachList';
+import { BarcodeNewItemForm } from './BarcodeNewItemForm';
+import { BarcodeReportForm } from './BarcodeReportForm';
+import type { UnmatchedCode } from './useBarcodeScan';
+
+interface UnmatchedCodeProps {
+  scanned: UnmatchedCode;
+  items: readonly StockItem[];
+  /** The code now belongs to this article. */
+  onAttached: (item: StockItem) => void;
+  /** What to tell about an article that was made from the code. */
+  onCreated: (news: string) => void;
+}
+
+/** What to do with a code that is no article's: make one, or tie it to one that is there. */
+export const UnmatchedCodeSheet = ({ onClose, ...panel }: UnmatchedCodeProps & { onClose: () => void }) => (
+  <MobileSheet open title="Codice sconosciuto" onClose={onClose}>
+    <UnmatchedCodePanel {...panel} />
+  </MobileSheet>
+);
+
+function UnmatchedCodePanel({ scanned, items, onAttached, onCreated }: UnmatchedCodeProps) {
+  const { code, format, catalog } = scanned;
+  const [view, setView] = useState<'choice' | 'new' | 'report'>('choice');
+  const [isReported, setReported] = useState(catalog?.reportedByYou ?? false);
+  const [reportNews, setReportNews] = useState('');
+  const back = () => setView('choice');
+
+  if (view === 'new')
+    return (
+      <BarcodeNewItemForm
+        scanned={scanned}
+        onBack={back}
+        onCreated={(item, news) => {
+          onCreated(news);
+          onAttached(item);
+        }}
+      />
+    );
+  if (view === 'report')
+    return (
+      <BarcodeReportForm
+        scanned={scanned}
+        onBack={back}
+        onSent={(news) => {
+          setReported(true);
+          setReportNews(news);
+          back();
+        }}
+      />
+    );
+
+  const eligibility = classifyBarcode(code, format);
+  const canCreate = eligibility.esito === 'IDONEO';
+  return (
+    <div className="stack">
+      <p>
+        Codice <strong className="num">{code}</strong> non associato a nessun articolo.
+      </p>
+      {catalog ? (
+        <section className="card">
+          <h3 className="record__title">Nel catalogo comune</h3>
+          <p>
+            <strong>{catalog.name}</strong>
+            {[catalog.brand, catalog.packageSize].filter(Boolean).map((part) => ` · ${part}`)}
+          </p>
+          {reportNews || isReported ? (
+            <p className="small" role="status">
+              {reportNews || 'Il tuo locale ha segnalato questa voce: la controlla lo staff di Orvetta.'}
+            </p>
+          ) : (
+            <MobileButton variant="ghost" onClick={() => setView('report')}>
+              Segnala dati errati
+            </MobileButton>
+          )}
+        </section>
+      ) : (
+        <p className="small soft">
+          {barcodeEligibilityMessage(eligibility) ??
+            'Non è ancora nel catalogo comune: se lo aggiungi tu, gli altri locali lo troveranno già compilato.'}
+        </p>
+      )}
+      {canCreate && (
+        <MobileButton size="hot" block onClick={() => setView('new')}>
+          ＋ Nuovo articolo
+        </MobileButton>
+      )}
+      <BarcodeAttachList code={code} items={items} canCreate={canCreate} onAttached={onAttached} />
+    </div>
+  );
+}

@@ -1,0 +1,38 @@
+import { loadNativePlugin } from '../../core/native/loadNativePlugin';
+
+export interface ScannedCode {
+  code: string;
+  /** As the scanner calls it: "EAN_13". */
+  format: string | null;
+}
+
+/** The system fetches its scanner when it is first needed. */
+export class BarcodeScannerPreparingError extends Error {
+  override name = 'BarcodeScannerPreparingError';
+  constructor() {
+    super('Sto preparando il lettore di codici: ci vuole qualche secondo la prima volta. Riprova fra poco.');
+  }
+}
+
+/** Points the camera at a package. None when the person backs out; a failure tells him why. */
+export async function scanBarcode(): Promise<ScannedCode | null> {
+  const plugin = await loadNativePlugin('barcode-scanning');
+  if (!plugin) throw new Error('Il lettore di codici non è disponibile su questo dispositivo.');
+  const { BarcodeScanner } = plugin;
+  if (!(await BarcodeScanner.isSupported()).supported)
+    throw new Error('Questo dispositivo non ha una fotocamera utilizzabile per la lettura.');
+  if (!(await BarcodeScanner.isGoogleBarcodeScannerModuleAvailable()).available) {
+    await BarcodeScanner.installGoogleBarcodeScannerModule().catch(() => undefined);
+    throw new BarcodeScannerPreparingError();
+  }
+  const [barcode] = (await BarcodeScanner.scan()).barcodes;
+  return barcode?.rawValue ? { code: barcode.rawValue, format: barcode.format || null } : null;
+}
+
+export function scanErrorMessage(error: unknown): string {
+  if (error instanceof BarcodeScannerPreparingError) return error.message;
+  const message = error instanceof Error ? error.message : typeof error === 'string' ? error : '';
+  if (/permission|denied|permesso/i.test(message))
+    return 'Serve il permesso della fotocamera: concedilo dalle impostazioni di Android e riprova.';
+  return message.trim() ? message : 'Lettura non riuscita. Riprova, oppure cerca l’articolo per nome.';
+}

@@ -1,0 +1,56 @@
+import type { StockItem, StockUnit } from '../../backoffice/inventory/inventoryModel';
+import type { MobileTileTone } from '../MobileTile';
+
+/** How an article looks in the hand. */
+
+/** The step of the quantity buttons, and the decimals with which they and the tiles write. */
+export const UNIT_STEPS: Record<StockUnit, { step: number; decimals: number }> = {
+  PZ: { step: 1, decimals: 0 },
+  KG: { step: 0.1, decimals: 1 },
+  L: { step: 0.1, decimals: 1 },
+  G: { step: 10, decimals: 0 },
+  ML: { step: 10, decimals: 0 },
+};
+
+export const UNIT_LABELS: Record<StockUnit, string> = { PZ: 'pz', KG: 'kg', L: 'L', G: 'g', ML: 'ml' };
+
+// Making a format takes a slow phone longer than writing a thousand numbers with it.
+const formats = [0, 1].map(
+  (digits) =>
+    new Intl.NumberFormat('it-IT', {
+      minimumFractionDigits: digits,
+      maximumFractionDigits: digits,
+      useGrouping: 'always',
+    }),
+);
+
+/** "1,5 kg", "12 pz" */
+export const formatStockQuantity = (quantity: number, unit: StockUnit) =>
+  `${formats[UNIT_STEPS[unit].decimals]?.format(quantity)} ${UNIT_LABELS[unit]}`;
+
+interface StockState {
+  tone: MobileTileTone;
+  word?: string;
+}
+
+export function stockState({
+  quantity,
+  belowThreshold,
+}: Pick<StockItem, 'quantity' | 'belowThreshold'>): StockState {
+  if (quantity <= 0) return { tone: 'late', word: 'esaurito' };
+  return belowThreshold ? { tone: 'late', word: 'sotto scorta' } : { tone: 'neutral' };
+}
+
+export const isShort = (item: StockItem) => stockState(item).tone === 'late';
+
+const { compare } = new Intl.Collator('it');
+
+/** The articles in use whose names hold the query, those that are running out first. */
+export function sortedActiveItems(items: readonly StockItem[], query = ''): StockItem[] {
+  const wanted = query.trim().toLowerCase();
+  return items
+    .filter(({ name, active }) => active && name.toLowerCase().includes(wanted))
+    .toSorted(
+      (left, right) => Number(isShort(right)) - Number(isShort(left)) || compare(left.name, right.name),
+    );
+}
