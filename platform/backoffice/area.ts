@@ -6,6 +6,7 @@ import { seedRecipes } from './demo/recipes';
 import { fillStoreRoom } from './demo/storeRoom';
 import { inventoryRoutes } from './inventory';
 import { purchaseCostRoutes } from './purchaseCosts';
+import { recipeProposalRoutes } from './recipeProposals';
 import { recipeRoutes } from './recipes';
 
 export const backofficeArea: Area = {
@@ -15,6 +16,7 @@ export const backofficeArea: Area = {
     consumptionRoutes,
     inventoryRoutes,
     purchaseCostRoutes,
+    recipeProposalRoutes,
     recipeRoutes,
   ],
   seed(demo) {

@@ -1,0 +1,82 @@
+import type { BomProposal, BomProposalLine, StockUnit } from '../../src/backoffice/inventory/inventoryModel';
+import { parseRecipeIngredients } from '../../src/backoffice/recipes/recipesModel';
+import type { Server } from '../kit/server';
+import type { Stored, Venue } from '../kit/store';
+import { staff } from '../venue/staff';
+import { recipes } from './recipes';
+import { stockItems, tidy, type StoredItem } from './stock';
+
+/** Reads a recipe as a list of articles: which one each ingredient is, and how much of it makes a portion. */
+
+/** In grams or millilitres; a spoon is a spoon. */
+const MEASURES: Record<string, [amount: number, kind: 'weight' | 'volume' | 'count']> = {
+  g: [1, 'weight'],
+  gr: [1, 'weight'],
+  kg: [1000, 'weight'],
+  hg: [100, 'weight'],
+  ml: [1, 'volume'],
+  cl: [10, 'volume'],
+  dl: [100, 'volume'],
+  l: [1000, 'volume'],
+  '': [1, 'count'],
+  pz: [1, 'count'],
+};
+const UNITS: Record<StockUnit, [amount: number, kind: 'weight' | 'volume' | 'count']> = {
+  G: [1, 'weight'],
+  KG: [1000, 'weight'],
+  ML: [1, 'volume'],
+  L: [1000, 'volume'],
+  PZ: [1, 'count'],
+};
+
+/** "1,5 kg" in the article's unit; none for "q.b.", and for pieces of what is weighed. */
+function quantityIn(unit: StockUnit, written: string): number | null {
+  const [, number = '', measure = ''] = /^\s*(\d+(?:[.,]\d+)?)\s*([a-z]*)\.?\s*$/i.exec(written) ?? [];
+  const [amount, kind] = MEASURES[measure.toLowerCase()] ?? [];
+  const [size, wanted] = UNITS[unit];
+  return number && amount && kind === wanted ? (Number(number.replace(',', '.')) * amount) / size : null;
+}
+
+/** The beginnings of the words that say what it is: "Limoni di Amalfi" and "limone" begin alike. */
+const stemsOf = (name: string) =>
+  (name.toLowerCase().match(/\p{L}{4,}/gu) ?? []).map((word) => word.slice(0, 5));
+
+function findArticle(venue: Venue, ingredient: string): Stored<StoredItem> | undefined {
+  const [first, ...others] = stemsOf(ingredient);
+  if (!first) return undefined;
+  const alike = (item: Stored<StoredItem>) => {
+    const stems = stemsOf(item.name);
+    return stems.includes(first) ? 1 + others.filter((stem) => stems.includes(stem)).length : 0;
+  };
+  return stockItems(venue)
+    .where((item) => item.active && alike(item) > 0)
+    .toSorted((left, right) => alike(right) - alike(left))[0];
+}
+
+function proposeBill(venue: Venue, recipeId: number): BomProposal {
+  const { ingredients, servings } = recipes(venue).get(recipeId);
+  const portions = servings && servings > 0 ? servings : 1;
+  const lines = parseRecipeIngredients(ingredients).map(({ name, quantity }): BomProposalLine => {
+    const item = findArticle(venue, name);
+    const whole = item && quantity ? quantityIn(item.unit, quantity) : null;
+    return {
+      ingredientName: name,
+      rawQuantity: quantity || null,
+      inventoryItemId: item?.id ?? null,
+      itemName: item?.name ?? null,
+      itemUnit: item?.unit ?? null,
+      qtyPerPortion: whole === null ? null : tidy(whole / portions),
+    };
+  });
+  return { servings: portions, lines };
+}
+
+export function recipeProposalRoutes(server: Server): void {
+  const mayUse = staff('INVENTORY');
+  server.get('/api/inventory/recipes', mayUse, ({ venue }) =>
+    recipes(venue)
+      .all()
+      .map(({ id, name, servings }) => ({ id, name, servings })),
+  );
+  server.get('/api/inventory/recipes/:id/bom-proposal', mayUse, ({ venue, id }) => proposeBill(venue, id));
+}

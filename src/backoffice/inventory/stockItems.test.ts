@@ -1,0 +1,78 @@
+import { expect, it, test } from 'vitest';
+import { portionFigures, toBomRows, validComponents } from './billOfMaterials';
+import { firstDayOf } from './ConsumptionReportTab';
+import type { StockItem } from './inventoryModel';
+import { EMPTY_STOCK_ITEM_FORM, freshnessOn, reorderGroups, reorderText } from './stockItems';
+
+const item = (fields: Partial<StockItem>): StockItem => ({
+  ...EMPTY_STOCK_ITEM_FORM,
+  id: 1,
+  unit: 'KG',
+  quantity: 0.5,
+  reorderThreshold: 2,
+  supplierName: 'Caseificio ',
+  areaName: null,
+  active: true,
+  belowThreshold: true,
+  barcode: null,
+  ...fields,
+});
+
+test.each([
+  ['2026-03-27', 'expired'],
+  ['2026-03-28', 'soon'],
+  ['2026-04-04', 'soon'],
+  ['2026-04-05', 'good'],
+])('on 28 March, over the change of clocks, what expires on %s is %s', (day, freshness) => {
+  expect(freshnessOn('2026-03-28', day)).toBe(freshness);
+});
+
+it('a report of 30 days begins 29 calendar days before, also just after midnight in spring', () => {
+  expect(firstDayOf(30, new Date(2025, 5, 30, 12))).toBe('2025-06-01');
+  expect(firstDayOf(7, new Date(2026, 2, 31, 0, 10))).toBe('2026-03-25');
+});
+
+it('the shopping list names suppliers, and brings each article to twice its threshold', () => {
+  const items = [
+    item({ name: 'Mozzarella' }),
+    item({ name: 'Burro', supplierName: 'Caseificio', quantity: -1 }),
+    item({ name: 'Sale', supplierName: null, reorderThreshold: 0, quantity: 0 }),
+    item({ name: 'Pepe', active: false }),
+    item({ name: 'Olio', belowThreshold: false }),
+  ];
+  expect(reorderText(reorderGroups(items)).split('\n')).toEqual([
+    '— Caseificio —',
+    '  Mozzarella: 3,5 kg (in casa: 0,5)',
+    '  Burro: 5 kg (in casa: -1)',
+    '— Senza fornitore —',
+    '  Sale: 0 kg (in casa: 0)',
+  ]);
+});
+
+it('a portion’s figures rest on the active articles alone', () => {
+  const items = [
+    item({ id: 1, costPerUnit: 5, quantity: 0.6 }),
+    item({ id: 2, costPerUnit: null, quantity: 9 }),
+  ];
+  const rows = toBomRows([
+    { inventoryItemId: 1, qtyPerPortion: 0.2, auto86: true },
+    { inventoryItemId: 2, qtyPerPortion: 0.1, auto86: false },
+    { inventoryItemId: 7, qtyPerPortion: 3, auto86: false },
+    { inventoryItemId: 2, qtyPerPortion: 0, auto86: false },
+    { inventoryItemId: 0, qtyPerPortion: 1, auto86: false },
+  ]);
+  const components = validComponents(rows);
+  expect(components.map(({ inventoryItemId }) => inventoryItemId)).toEqual([1, 2, 7]);
+  expect(new Set(rows.map(({ id }) => id)).size).toBe(5);
+  expect(portionFigures(components, items, 10)).toEqual({
+    feasible: 3,
+    foodCost: 1,
+    withoutCost: 1,
+    margin: 9,
+    foodCostPercent: 10,
+  });
+  expect(portionFigures(components.slice(2), items, 0)).toMatchObject({
+    feasible: undefined,
+    foodCostPercent: undefined,
+  });
+});
