@@ -26,7 +26,7 @@ const anchors = [...page.querySelectorAll('[id]')].map(({ id }) => id);
 test('every article stands in one group, and every anchor stands once', () => {
   const listed = GUIDE_GROUPS.flatMap(({ articleIds }) => articleIds);
   expect(new Set(listed).size).toBe(55);
-  expect(GUIDE_ARTICLES.map(({ id }) => id).filter((id) => !listed.includes(id))).toEqual([]);
+  expect(GUIDE_ARTICLES.map(({ id }) => id).toSorted()).toEqual(listed.toSorted());
   const all = [...anchors, ...GUIDE_GROUPS.map(({ id }) => id)];
   expect(all.filter((id, index) => all.indexOf(id) !== index)).toEqual([]);
 });
@@ -43,10 +43,9 @@ test.each(GUIDE_ARTICLES.map((article) => [article.id, article.contentHtml] as c
   (id, html) => {
     const own = page.querySelector(`#${id}`) as HTMLElement;
     const targets = [...own.querySelectorAll('a')].map((link) => link.getAttribute('href') ?? '');
-    const planned = GUIDE_GROUPS.flatMap(({ articleIds }) => articleIds);
     const isKnown = (target: string) =>
       target.startsWith('#')
-        ? anchors.includes(target.slice(1)) || planned.includes(target.slice(1))
+        ? anchors.includes(target.slice(1))
         : /^(https:|mailto:)/.test(target) || paths.includes(target);
     expect(targets.filter((target) => !isKnown(target))).toEqual([]);
     // Bold, code or a link that was left open, or a pin without a key.
