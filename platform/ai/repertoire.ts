@@ -17,7 +17,7 @@ const dish = (name: string, price: number, themes: string, ingredients: string):
   ingredients,
 });
 
-const REPERTOIRE: readonly KnownDish[] = [
+export const REPERTOIRE: readonly KnownDish[] = [
   dish('Bruschette al pomodoro', 6, 'antipasti vegetariani', 'pane casereccio, pomodoro, basilico, olio'),
   dish('Tagliere di salumi e formaggi', 14, 'antipasti carne', 'salumi misti, formaggi, miele'),
   dish('Insalata di mare', 13, 'antipasti pesce mare', 'polpo, calamari, gamberi, sedano, limone'),

@@ -1,12 +1,13 @@
 import { byDisplayOrder } from '../../src/menu/categories/categoriesModel';
 import { COUNT, isSameName, namedBy, quoted, readCount, readPrice, splitNames, tidy } from '../ai/italian';
-import { dishCalled, dishesFor } from '../ai/repertoire';
+import { isOnMenu } from '../ai/newDishSkills';
+import { dishCalled, dishesFor, REPERTOIRE } from '../ai/repertoire';
 import { filledText, integer, json, orNull, read, readAll, text } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Venue } from '../kit/store';
 import { staff } from '../venue/staff';
-import { categories, dishes, reorder, subCategories } from './catalogue';
+import { categories, reorder, subCategories } from './catalogue';
 import { addCategory, addSubCategory, changeSubCategory } from './categories';
 
 /** The AI of the catalogue's dialogs: small rules that do what they understand, and say when they don't. */
@@ -55,17 +56,50 @@ function modify(venue: Venue, level: typeof categories | typeof subCategories, i
   return { message: 'Modifiche applicate.' };
 }
 
+/** What the venue doesn't have yet, of a theme or among the names. */
+function newDishes(venue: Venue, theme: string) {
+  const named = splitNames(theme).flatMap((name) => name.split(' ').map(dishCalled).find(Boolean) ?? []);
+  const themed = dishesFor(theme);
+  return (themed.length > 0 ? themed : named).filter((known) => !isOnMenu(venue, known));
+}
+
 function proposeDishes(venue: Venue, prompt: string) {
   const [, count, theme = '', ceiling = ''] =
     new RegExp(`^(?:(${COUNT}) )?(.+?)(?: sotto (.+))?$`, 'i').exec(tidy(prompt)) ?? [];
-  const named = splitNames(theme).flatMap((name) => name.split(' ').map(dishCalled).find(Boolean) ?? []);
-  const themed = dishesFor(theme);
-  return (themed.length > 0 ? themed : named)
-    .filter(
-      ({ name, price }) =>
-        price < (readPrice(ceiling) ?? Infinity) &&
-        !dishes(venue).find((dish) => isSameName(dish.name, name)),
-    )
+  return newDishes(venue, theme)
+    .filter(({ price }) => price < (readPrice(ceiling) ?? Infinity))
+    .slice(0, readCount(count) ?? 5);
+}
+
+const NO_DISHES = 'Non conosco altri piatti così. Prova con un tipo, come «5 primi di pesce», o con i nomi.';
+
+/** A free request: the dishes go where it says, or each to the category of its course. */
+function placeDishes(venue: Venue, prompt: string) {
+  const all = categories(venue).all();
+  const said = tidy(prompt)
+    .replace(/^(?:crea|aggiungi|genera) /i, '')
+    .replace(/,? (?:con )?prezzo medio.*$/i, '');
+  const [before = '', place] = said.split(/,? nella categoria /i);
+  const category = place ? theOne(place.replace(/,.*$/, ''), all) : undefined;
+  const [, count, theme = ''] = new RegExp(`^(?:(${COUNT}) )?(.*)$`, 'i').exec(before) ?? [];
+  // "piatti di pasta romana": of the words, those that tell dishes apart.
+  const telling = theme.split(/[ ,]+/).filter((word) => dishesFor(word).length > 0);
+  const named = newDishes(venue, theme);
+  const wanted = telling.join(' ') || category?.name;
+  const known =
+    named.length > 0
+      ? named
+      : wanted
+        ? newDishes(venue, wanted)
+        : REPERTOIRE.filter((dish) => !isOnMenu(venue, dish));
+  const average = readPrice(/prezzo medio\D*[\d.,]+/i.exec(prompt)?.[0] ?? '');
+  const usual = known.reduce((sum, { price }) => sum + price, 0) / (known.length || 1);
+  return known
+    .flatMap((dish) => {
+      const home = category ?? namedBy(dish.themes.split(' ', 1)[0] ?? '', all)[0];
+      const price = average ? Math.max(1, Math.round((dish.price + average - usual) * 2) / 2) : dish.price;
+      return home ? { ...dish, price, categoryId: home.id } : [];
+    })
     .slice(0, readCount(count) ?? 5);
 }
 
@@ -109,16 +143,19 @@ export function catalogueAiRoutes(server: Server): void {
   });
   server.post('/api/sub-categories/ai/generate', staff('MENU_SUBCATEGORIES'), ({ venue, body }) => {
     const { focusCategoryId } = read(body, { focusCategoryId: orNull(integer) });
+    const parentOf = (name: string | undefined) =>
+      focusCategoryId ??
+      (name
+        ? theOne(name, categories(venue).all()).id
+        : refuse(422, 'Dimmi sotto quale categoria, ad esempio «Sotto Pizze: Rosse, Bianche».'));
     const wanted = instructionsOf(body)
+      .replace(/^crea sottocategorie con questa struttura: /i, '')
       .split('. ')
       .flatMap((said) => {
-        const parent = /sotto (.+?):/i.exec(said)?.[1];
-        const categoryId =
-          focusCategoryId ??
-          (parent
-            ? theOne(parent, categories(venue).all()).id
-            : refuse(422, 'Dimmi sotto quale categoria, ad esempio «Sotto Pizze: Rosse, Bianche».'));
-        return namesIn(said).map((name) => ({ name, categoryId }));
+        const [, list, place] = /^(?:crea )?(.+) nella categoria (.+)$/i.exec(said) ?? [];
+        const parent = place ?? /^(?:sotto |per )?([^:]+):/i.exec(said)?.[1];
+        const categoryId = parentOf(parent);
+        return namesIn(list ?? said).map((name) => ({ name, categoryId }));
       });
     const isThere = (sub: (typeof wanted)[number]) =>
       subCategories(venue).find((one) => one.categoryId === sub.categoryId && isSameName(one.name, sub.name));
@@ -132,20 +169,24 @@ export function catalogueAiRoutes(server: Server): void {
   );
 
   server.post('/api/dishes/ai-suggest-create', staff('MENU_DISHES'), ({ venue, body }) => {
-    const { prompt, ...place } = readAll(body, {
-      prompt: filledText,
-      categoryId: integer,
+    const { prompt } = readAll(body, { prompt: filledText });
+    const { categoryId, subcategoryId = null } = read(body, {
+      categoryId: orNull(integer),
       subcategoryId: orNull(integer),
     });
-    return {
-      dishes: proposeDishes(venue, prompt).map(({ name, price, ingredients }) => ({
-        ...place,
-        name,
-        price,
-        ingredients,
-        description: `Con ${ingredients}.`,
-      })),
-    };
+    const proposed = categoryId
+      ? proposeDishes(venue, prompt).map((dish) => ({ ...dish, categoryId }))
+      : placeDishes(venue, prompt);
+    const dishes = proposed.map(({ name, price, ingredients, ...place }) => ({
+      ...place,
+      subcategoryId,
+      name,
+      price,
+      ingredients,
+      description: `Con ${ingredients}.`,
+    }));
+    const found = dishes.length > 0 ? 'Controlla i prezzi e dichiara gli allergeni.' : NO_DISHES;
+    return { dishes, assistantMessage: found };
   });
   server.post('/api/dishes/ai-suggest-modify-full', staff('MENU_DISHES'), ({ body }) => {
     const { instruction, draft } = readAll(body, { instruction: filledText, draft: json });

@@ -18,7 +18,7 @@ const KNOWN_MENUS: Record<string, string> = {
 export function menuAiRoutes(server: Server): void {
   server.post('/api/menus/ai-suggest-create', staff('MENU_DISHES'), ({ body }) => {
     const asked = readAll(body, {
-      count: between(1, 5, integer),
+      count: between(0, 10, integer),
       menuType: text,
       occasion: text,
       additionalContext: text,

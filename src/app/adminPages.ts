@@ -30,6 +30,7 @@ export const adminPages: RouteObject[] = [
   screen('dishes', () => import('../menu/dishes/DishesPage')),
   screen('menus', () => import('../menu/menus/MenusPage')),
   screen('menus/:id', () => import('../menu/menus/MenuDetailPage')),
+  screen('ai-builder', () => import('../menu/ai/AIBuilderPage')),
   screen('menu-migration', () => import('../menu/import/MenuMigrationPage')),
 
   // Service

@@ -72,6 +72,7 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/dishes', () => import('./menu/MobileDishesScreen')),
   screen('/admin/menus', () => import('./menu/MobileMenusScreen')),
   screen('/admin/menus/:id', () => import('./menu/MobileMenuDetailScreen')),
+  screen('/admin/ai-builder', () => import('./menu/MobileAiBuilderScreen')),
   screen('/admin/menu-migration', () => import('./menu/MobileMenuMigrationScreen')),
   screen('/admin/site/languages', () => import('./menu/MobileSiteLanguagesScreen')),
 

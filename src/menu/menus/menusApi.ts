@@ -132,7 +132,7 @@ export async function switchSchedule(id: number, schedule: MenuSchedule): Promis
   }));
 }
 
-export const suggestMenus = async (options: AiMenuOptions) =>
+export const suggestMenus = async (options: Omit<AiMenuOptions, 'autoAddDishes' | 'autoSchedule'>) =>
   asArray<MenuSuggestion>(
     (await postRecord<{ suggestions?: unknown }>(`${PATH}/ai-suggest-create`, options)).suggestions,
   );

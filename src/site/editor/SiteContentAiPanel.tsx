@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { AI_MESSAGE_COUNTER_THRESHOLD, AI_MESSAGE_MAX_CHARS } from '../../core/text/aiMessage';
-import { TextAreaField } from '../../ui/fields/Field';
+import { AI_MESSAGE_MAX_CHARS } from '../../core/text/aiMessage';
+import { AiMessageField, AiTurns } from '../../ui/ai/AiMessages';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { SiteContentAiBehavior } from './SiteContentAiBehavior';
 import type { AiDialogue } from './useAiDialogue';
@@ -48,7 +48,6 @@ export function SiteContentAiPanel({
   const busy = dialogue.busy || sendDisabled;
   const hasBegun = turns.length > 0;
   const label = hasBegun ? refineLabel : sendLabel;
-  const maxLength = Math.max(0, AI_MESSAGE_MAX_CHARS - instructionsPrefixLength);
   return (
     <AdminCollapsiblePanel {...panel} variant="created">
       <div className="stack">
@@ -59,30 +58,20 @@ export function SiteContentAiPanel({
         {hasBegun && (
           <div className="stack small" role="log">
             <h3>Dialogo recente</h3>
-            {turns.map(({ role, content }, index) => (
-              <p key={index}>
-                <b>{role === 'user' ? 'Tu' : 'AI'}</b> {content}
-              </p>
-            ))}
+            <AiTurns turns={turns} />
             {afterDialogue}
           </div>
         )}
-        <TextAreaField
+        <AiMessageField
           label={messageLabel}
           rows={4}
           placeholder={messagePlaceholder}
-          maxLength={maxLength}
+          maxLength={Math.max(0, AI_MESSAGE_MAX_CHARS - instructionsPrefixLength)}
           disabled={busy}
           error={dialogue.error || dialogue.messageError}
           value={message}
           onChange={dialogue.setMessage}
         />
-        {message.length > AI_MESSAGE_COUNTER_THRESHOLD && (
-          <p className="help" aria-live="polite">
-            {message.length} / {maxLength} caratteri
-            {message.length >= maxLength && ' — limite raggiunto, accorcia il testo.'}
-          </p>
-        )}
         <div className="cluster">
           <button type="button" className="button button--line" disabled={busy} onClick={dialogue.send}>
             {busy ? 'Attendere…' : label}

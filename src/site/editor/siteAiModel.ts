@@ -1,11 +1,8 @@
+import type { AiChatTurn } from '../../core/text/aiMessage';
+
 /** The dialogue in which the AI drafts a page's texts. */
 
 export type SiteAiMode = 'auto' | 'guided';
-
-export interface AiChatTurn {
-  role: 'user' | 'assistant';
-  content: string;
-}
 
 /** Which sections the AI may rewrite beside the hero. */
 export const NO_SECTIONS = {

@@ -1,8 +1,9 @@
 import { useState } from 'react';
+import type { AiChatTurn } from '../../core/text/aiMessage';
 import { parseAiApiError } from '../../core/http/errors';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/useAction';
-import type { AiChatTurn, AiDialogueRequest, SiteAiMode, SiteContentAiAnswer } from './siteAiModel';
+import type { AiDialogueRequest, SiteAiMode, SiteContentAiAnswer } from './siteAiModel';
 
 interface AiDialogueOptions {
   ask: (request: AiDialogueRequest) => Promise<SiteContentAiAnswer>;

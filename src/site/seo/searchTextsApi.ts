@@ -1,8 +1,9 @@
 import { apiClient, postRecord, readAnswer } from '../../core/http/apiClient';
+import type { AiChatTurn } from '../../core/text/aiMessage';
 import { isNumber, isRecord } from '../../core/text/json';
 import { queryOptions } from '@tanstack/react-query';
 import { venueChanged } from '../../venue/restaurantApi';
-import type { AiChatTurn, SiteContentAiAnswer } from '../editor/siteAiModel';
+import type { SiteContentAiAnswer } from '../editor/siteAiModel';
 import type { SearchTexts, SeoSettingsUpdate } from './searchTexts';
 
 export interface SeoContentAiRequest {

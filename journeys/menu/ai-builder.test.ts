@@ -1,0 +1,82 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { addVenue } from '../../platform/venue/venues';
+import { categories, dishes } from '../../platform/menu/catalogue';
+import { menus } from '../../platform/menu/menus';
+import { staffAccounts, venueOf } from '../../platform/venue/staff';
+import { recipes } from '../../platform/backoffice/recipes';
+import { PHONE } from '../support/orvetta';
+import { field, press, see } from '../support/steps';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+const BUILDER = '/admin/ai-builder';
+
+/** The owner's venue is a new one, with nothing in it. */
+function newVenue() {
+  const { platform } = orvetta;
+  const { id } = addVenue(platform, { slug: `nuova-${Date.now()}`, name: 'Trattoria Nuova' });
+  const owner = staffAccounts(platform).find(({ email }) => email === OWNER);
+  staffAccounts(platform).change(owner?.id ?? 0, { venueId: id });
+  return venueOf(platform, id);
+}
+
+/** The nth creation is refused, once. */
+async function refuseCreation(page: Page, path: string, nth: number): Promise<void> {
+  let count = 0;
+  await page.route(`**${path}`, (route) => {
+    const isIt = route.request().method() === 'POST' && ++count === nth;
+    return isIt ? route.fulfill({ status: 409, json: { message: 'Listino occupato.' } }) : route.continue();
+  });
+}
+
+const names = (rows: readonly { name: string }[]) => rows.map(({ name }) => name);
+
+test('from one sentence to five categories and thirty dishes; a refusal on the way makes no doubles', async () => {
+  const venue = newVenue();
+  const page = await orvetta.openAs(OWNER, BUILDER);
+  await press(page, 'Avanti →');
+  await field(page, 'Categorie').fill('Antipasti, Primi, Secondi, Contorni, Dolci');
+  await press(page, 'Continua');
+  await see(page, 'Passo 3 di 8');
+  expect(names(categories(venue).all())).toEqual(['Antipasti', 'Primi', 'Secondi', 'Contorni', 'Dolci']);
+
+  await press(page, 'Avanti →');
+  await refuseCreation(page, '/api/dishes', 3);
+  await field(page, 'Numero piatti').fill('30');
+  await press(page, 'Continua');
+  await see(page, /Ho creato 2 di 30 piatti: .* Listino occupato/);
+  await see(page, '📜 2 piatti');
+  await press(page, 'Continua');
+  await see(page, 'Passo 5 di 8');
+  const made = names(dishes(venue).all());
+  expect(made).toHaveLength(30);
+  expect(new Set(made).size).toBe(30);
+
+  await field(page, 'Cosa vuoi creare in questo passo?').fill('3 menù: pranzo, cena, degustazione');
+  await press(page, '✨ Genera menù');
+  await see(page, 'Senza orari: Degustazione.');
+  expect(menus(venue).where(({ schedules }) => schedules.length > 0)).toHaveLength(2);
+});
+
+test('the phone does the same, and goes on where it was stopped', async () => {
+  const venue = newVenue();
+  const phone = await orvetta.openAs(OWNER, BUILDER, PHONE);
+  const generate = async (tab: string, text: string, noun: string) => {
+    await phone.getByRole('button', { name: tab, exact: true }).click();
+    await field(phone, `Descrivi cosa vuoi in «${tab}»`).fill(text);
+    await press(phone, `✨ Genera ${noun}`);
+  };
+  await generate('Piatti', '5 primi', 'piatti');
+  await see(phone, 'Crea prima almeno una categoria.');
+  await generate('Categorie', 'Primi, Dolci', 'categorie');
+  await see(phone, 'Ho creato 2 categorie.');
+
+  await refuseCreation(phone, '/api/recipes', 2);
+  await generate('Ricette', '3 ricette di pasta: Carbonara, Gricia, Arrabbiata', 'ricette');
+  await see(phone, /Ho creato 1 di 3 ricette: Spaghetti alla carbonara/);
+  await press(phone, '✨ Genera ricette');
+  await see(phone, 'Ho creato 3 ricette: Spaghetti alla carbonara, Gricia, Arrabbiata.');
+  expect(names(recipes(venue).all())).toEqual(['Spaghetti alla carbonara', 'Gricia', 'Arrabbiata']);
+});

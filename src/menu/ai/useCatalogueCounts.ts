@@ -1,0 +1,25 @@
+import { useQuery } from '@tanstack/react-query';
+import { recipesQuery } from '../../backoffice/recipes/recipesApi';
+import { tablesQuery } from '../../service/tables/tablesApi';
+import { categoriesQuery, dishesQuery, subCategoriesQuery } from '../catalogueQueries';
+
+/** How much there is of everything. A list that this member may not read has no count. */
+export function useCatalogueCounts() {
+  const categories = useQuery({ ...categoriesQuery, staleTime: 0 });
+  const subCategories = useQuery({ ...subCategoriesQuery, staleTime: 0 });
+  const dishes = useQuery({ ...dishesQuery, staleTime: 0 });
+  const recipes = useQuery({ ...recipesQuery, staleTime: 0 });
+  const tables = useQuery(tablesQuery);
+  const count = ({ data }: { data?: unknown[] }) => data?.length ?? '–';
+  return {
+    /** Without categories there is nothing to begin with: `AsyncView` waits for them. */
+    categories,
+    lines: [
+      `📂 ${count(categories)} categorie`,
+      `📁 ${count(subCategories)} sottocategorie`,
+      `📜 ${count(dishes)} piatti`,
+      `📖 ${count(recipes)} ricette`,
+      `🪑 ${count(tables)} tavoli`,
+    ],
+  };
+}

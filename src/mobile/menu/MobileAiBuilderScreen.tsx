@@ -1,0 +1,97 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { hapticFeedback } from '../../core/native/haptics';
+import { BUILDER_LABELS, BUILDER_NOUNS, phoneSummary } from '../../menu/ai/builderOutcome';
+import { BUILDER_KINDS, type BuilderKind } from '../../menu/ai/builderRules';
+import { NO_CATEGORY } from '../../menu/ai/builderSteps';
+import { useCatalogueBuilder } from '../../menu/ai/useCatalogueBuilder';
+import { categoriesQuery } from '../../menu/catalogueQueries';
+import { AiMessageField } from '../../ui/ai/AiMessages';
+import { StaleNotice } from '../../ui/AsyncView';
+import { MobileButton } from '../MobileButton';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileTabs } from '../MobileTabs';
+
+export const AI_BUILDER_KINDS: Record<BuilderKind, { label: string; hint: string }> = {
+  categories: { label: 'Categorie', hint: 'es. Antipasti, Primi, Secondi, Dolci' },
+  subcategories: { label: 'Sottocat.', hint: 'es. Pasta fresca e Pasta secca nella categoria Primi' },
+  dishes: { label: 'Piatti', hint: 'es. 5 piatti di pasta romana, prezzo medio 12€' },
+  menus: { label: 'Menù', hint: 'es. 3 menù: pranzo Lun-Ven 12-15, cena 19-23, weekend' },
+  recipes: { label: 'Ricette', hint: 'es. 3 ricette di pasta tradizionale romana' },
+  tables: { label: 'Tavoli', hint: 'es. 10 tavoli da 2 posti, 5 tavoli da 4 posti' },
+};
+const CHIPS = BUILDER_KINDS.map((id) => ({ id, label: AI_BUILDER_KINDS[id].label }));
+
+/** One request, and the AI makes it. */
+export default function MobileAiBuilderScreen() {
+  const categories = useQuery(categoriesQuery);
+  const [kind, setKind] = useState<BuilderKind>('categories');
+  const [text, setText] = useState('');
+  const [log, setLog] = useState<{ step: string; message: string }[]>([]);
+  useMobileHeader({
+    title: 'Costruisci con AI',
+    subtitle: categories.data && `${categories.data.length} categorie oggi`,
+  });
+
+  const building = useCatalogueBuilder({
+    failed: 'Operazione AI non riuscita. Riprova tra poco.',
+    onFailed: () => hapticFeedback('error'),
+    onDone(outcome, request) {
+      hapticFeedback('success');
+      setLog((before) => [{ step: BUILDER_LABELS[outcome.kind], message: phoneSummary(outcome) }, ...before]);
+      // What was written meanwhile for another kind stays.
+      setText((now) => (now.trim() === request.text ? '' : now));
+    },
+  });
+  const { label, hint } = AI_BUILDER_KINDS[kind];
+
+  function generate(): void {
+    const needsCategory = kind === 'subcategories' || kind === 'dishes';
+    if (needsCategory && categories.data?.length === 0) {
+      hapticFeedback('error');
+      building.fail(NO_CATEGORY);
+    } else void building.run(kind, { text: text.trim() });
+  }
+
+  return (
+    <div className="stack">
+      <MobileTabs
+        label="Cosa creare"
+        look="strip"
+        options={CHIPS}
+        value={kind}
+        onChange={(next) => {
+          setKind(next);
+          setText('');
+          building.clearError();
+        }}
+      />
+      {categories.error && (
+        <StaleNotice
+          what="le categorie"
+          message="Le categorie non si sono caricate."
+          onRetry={() => void categories.refetch()}
+        />
+      )}
+      <AiMessageField
+        label={`Descrivi cosa vuoi in «${label}»`}
+        rows={4}
+        placeholder={hint}
+        disabled={building.busy}
+        error={building.error}
+        value={text}
+        onChange={setText}
+      />
+      <MobileButton block size="hot" disabled={building.busy || text.trim() === ''} onClick={generate}>
+        {building.busy ? 'Generazione…' : `✨ Genera ${BUILDER_NOUNS[kind]}`}
+      </MobileButton>
+      <div className="stack" role="log">
+        {log.map(({ step, message }, index) => (
+          <p key={log.length - index}>
+            <b>{step}:</b> {message}
+          </p>
+        ))}
+      </div>
+    </div>
+  );
+}

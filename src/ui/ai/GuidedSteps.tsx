@@ -1,0 +1,127 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+import type { AiChatTurn } from '../../core/text/aiMessage';
+import { AiMessageField, AiTurns } from './AiMessages';
+import '../../styles/ui/guided-steps.css';
+
+/** A path that the AI accompanies: the steps at the side, one of them in the middle, the ways on at its foot. */
+
+export interface GuidedStep {
+  key: string;
+  title: string;
+  hint: string;
+}
+
+interface GuidedStepsProps {
+  steps: readonly GuidedStep[];
+  current: string;
+  onStep: (key: string) => void;
+  nextLabel?: string;
+  busy: boolean;
+  /** What stands under the list of steps. */
+  aside?: ReactNode;
+  children: ReactNode;
+}
+
+export function GuidedSteps(props: GuidedStepsProps) {
+  const { steps, current, onStep, nextLabel = 'Avanti →', busy, aside, children } = props;
+  const at = steps.findIndex(({ key }) => key === current);
+  const step = steps[at];
+  const main = useRef<HTMLElement>(null);
+  const shown = useRef(current);
+  // A step begins at its top, and is read out from there.
+  useEffect(() => {
+    if (shown.current === current) return;
+    shown.current = current;
+    main.current?.focus({ preventScroll: true });
+    main.current?.scrollIntoView({ block: 'nearest' });
+  }, [current]);
+  const turn = (by: number) => {
+    const next = steps[at + by];
+    if (next) onStep(next.key);
+  };
+
+  return (
+    <div className="guided-steps">
+      <aside className="card guided-steps__path">
+        <h2>Percorso</h2>
+        <ol>
+          {steps.map(({ key, title }, index) => (
+            <li key={key} aria-current={key === current ? 'step' : undefined}>
+              {index + 1}. {title}
+            </li>
+          ))}
+        </ol>
+        {aside}
+      </aside>
+      <section
+        ref={main}
+        className="card guided-steps__main"
+        aria-label={`Passo ${at + 1}: ${step?.title}`}
+        tabIndex={-1}
+      >
+        <header>
+          <p>
+            Passo {at + 1} di {steps.length}: <strong>{step?.title}</strong>
+          </p>
+          <p className="help">{step?.hint}</p>
+        </header>
+        {children}
+        <footer className="guided-steps__ways">
+          <button type="button" className="button" disabled={busy || at === 0} onClick={() => turn(-1)}>
+            ← Indietro
+          </button>
+          <button
+            type="button"
+            className="button button--line"
+            disabled={busy || at === steps.length - 1}
+            onClick={() => turn(1)}
+          >
+            {nextLabel}
+          </button>
+        </footer>
+      </section>
+    </div>
+  );
+}
+
+interface StepDialogueProps {
+  turns: readonly AiChatTurn[];
+  message: string;
+  onMessage: (message: string) => void;
+  question: string;
+  placeholder: string;
+  maxLength?: number;
+  error: string | undefined;
+  busy: boolean;
+  children: ReactNode;
+}
+
+/** What was said in this step, and the next message. Its buttons are the screen's own. */
+export function StepDialogue(props: StepDialogueProps) {
+  const { turns, message, onMessage, question, placeholder, maxLength, error, busy, children } = props;
+  const hasBegun = turns.length > 0;
+  return (
+    <>
+      {hasBegun && (
+        <div className="stack small guided-steps__turns" role="log">
+          <AiTurns turns={turns} />
+        </div>
+      )}
+      <AiMessageField
+        label={hasBegun ? 'Messaggio di affinamento (opzionale)' : question}
+        rows={5}
+        placeholder={placeholder}
+        maxLength={maxLength}
+        disabled={busy}
+        error={error}
+        value={message}
+        onChange={onMessage}
+      />
+      {children}
+    </>
+  );
+}
+
+/** The first characters of a long answer. */
+export const shortened = (text: string, length: number) =>
+  text.length > length ? `${text.slice(0, length)}…` : text;
