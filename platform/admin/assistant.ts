@@ -1,10 +1,11 @@
 import { replyTo, type ReplyEvent } from '../ai/conversation';
+import { analysePeriod } from '../ai/periodAnalysis';
 import { listOf, oneOf, readAll, text } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import { staff } from '../venue/staff';
 
-/** The staff's assistant: it answers as a stream, word by word, and shows what it is doing. */
+/** The staff's assistant: it answers in one piece, or as a stream that shows what it is doing. */
 
 const message = (value: unknown) =>
   readAll(value, { role: oneOf('user', 'assistant', 'tool'), content: text });
@@ -37,10 +38,22 @@ function streamOf(pieces: AsyncGenerator<Uint8Array>): ReadableStream<Uint8Array
   });
 }
 
+function readMessages(body: unknown) {
+  const { messages } = readAll(body, { messages: listOf(message) });
+  const last = messages.at(-1);
+  return last?.role === 'user' ? { messages, last } : refuse(400, 'Scrivi un messaggio.');
+}
+
 export function assistantRoutes(server: Server): void {
+  server.post('/api/ai/chat', staff('AI_CHAT'), (request) => {
+    const { messages, last } = readMessages(request.body);
+    const events = () => [...replyTo(messages, request)];
+    const spoken = () => events().flatMap((event) => (event.type === 'done' ? event.text : []));
+    return { reply: analysePeriod(last.content) ?? spoken().join('') };
+  });
+
   server.post('/api/ai/chat/stream', staff('AI_CHAT'), (request) => {
-    const { messages } = readAll(request.body, { messages: listOf(message) });
-    if (messages.at(-1)?.role !== 'user') refuse(400, 'Scrivi un messaggio.');
+    const { messages } = readMessages(request.body);
     return new Response(streamOf(inTime(replyTo(messages, request))), {
       headers: { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-cache' },
     });

@@ -1,8 +1,9 @@
 import type { DashboardStats } from '../../src/admin/dashboard/dashboardModel';
 import { todayInRome } from '../../src/core/text/dates';
-import { eurosToCents } from '../../src/core/text/money';
 import type { Order } from '../../src/service/orders/ordersModel';
+import { collected, valueOf } from '../backoffice/sales';
 import { categories, dishes } from '../menu/catalogue';
+import { hourInItaly } from '../kit/clock';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
 import { orders, serviceStatuses } from '../service/orders';
@@ -20,11 +21,7 @@ export function dashboardRoutes(server: Server): void {
 
 const isPending = ({ status }: { status: string }) => status === 'PENDING';
 
-/** What was paid, not what was ordered. */
-const revenueOf = (sold: readonly Stored<Order>[]) =>
-  sold
-    .filter(({ paymentStatus }) => paymentStatus === 'PAID')
-    .reduce((cents, { total }) => cents + eurosToCents(total), 0) / 100;
+const revenueOf = (sold: Parameters<typeof collected>[0]) => valueOf(collected(sold)) / 100;
 
 /** Guests who order again before their table is freed are the same guests. */
 function countCovers(today: readonly Stored<Order>[]): number {
@@ -41,7 +38,7 @@ function countCovers(today: readonly Stored<Order>[]): number {
 
 function countVenue(venue: Venue, today: string): DashboardStats {
   const allOrders = orders(venue).all();
-  const todaysOrders = allOrders.filter(({ createdAt }) => todayInRome(new Date(createdAt)) === today);
+  const todaysOrders = allOrders.filter(({ createdAt }) => hourInItaly(createdAt).day === today);
   const booked = reservations(venue).all();
   return {
     totalOrders: allOrders.length,

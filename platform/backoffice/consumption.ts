@@ -4,7 +4,7 @@ import type {
   MovementKind,
 } from '../../src/backoffice/inventory/inventoryModel';
 import { groupBy } from '../../src/core/text/values';
-import { DAY, inItaly } from '../kit/clock';
+import { DAY, hourInItaly } from '../kit/clock';
 import { matching, readAll } from '../kit/fields';
 import type { Server } from '../kit/server';
 import type { Venue } from '../kit/store';
@@ -16,10 +16,10 @@ import { isBelowThreshold, stockItems, stockMovements, tidy } from './stock';
 
 const cents = (euros: number) => Math.round(euros * 100) / 100;
 
-function report(venue: Venue, from: string, to: string): ConsumptionReport {
+export function consumptionReport(venue: Venue, from: string, to: string): ConsumptionReport {
   const days = Math.round((Date.parse(to) - Date.parse(from)) / DAY) + 1;
   const within = stockMovements(venue).where(({ createdAt }) => {
-    const date = inItaly(new Date(createdAt)).day;
+    const date = hourInItaly(createdAt).day;
     return date >= from && date <= to;
   });
   const byItem = groupBy(within, ({ itemId }) => itemId);
@@ -69,6 +69,6 @@ const day = matching(/^\d{4}-\d{2}-\d{2}$/, 'Il periodo non è valido.');
 export function consumptionRoutes(server: Server): void {
   server.get('/api/inventory/report', staff('INVENTORY'), ({ venue, query }) => {
     const { from, to } = readAll(query, { from: day, to: day });
-    return report(venue, from, to);
+    return consumptionReport(venue, from, to);
   });
 }

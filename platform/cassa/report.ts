@@ -66,6 +66,13 @@ const methodTakings = ([method, rows]: [string, Takings[]]): MethodTakings => ({
   estimatedStripeFeeCents: sum(rows, 'estimatedStripeFeeCents'),
 });
 
+/** What cards have paid, with the same figures as the desk's report. */
+export function cardTakings(venue: Venue, period: Period) {
+  const rows = takingsWithin(venue, period).filter(({ payment }) => payment.paymentMethod === 'STRIPE');
+  const paidOrders = new Set(rows.flatMap(({ payment }) => payment.orderIds));
+  return { orderCount: paidOrders.size, ...methodTakings(['STRIPE', rows]) };
+}
+
 function countReceipts(venue: Venue, period: Period): CassaReport['receipts'] {
   const byStatus = groupBy(receiptsWithin(venue, period), ({ status }) => status);
   const count = (status: string) => byStatus.get(status)?.length ?? 0;

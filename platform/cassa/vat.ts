@@ -5,7 +5,7 @@ import { dishes } from '../menu/catalogue';
 import { ordersOf, totalOf, type Payment } from './payments';
 
 /** For cover charges, and for dishes whose rate nobody has chosen. */
-const USUAL_RATE = 10;
+export const USUAL_RATE = 10;
 
 function rateOf(venue: Venue, dishId: number): number {
   const chosen = dishes(venue).find(({ id }) => id === dishId)?.vatRate;
@@ -33,6 +33,10 @@ function grossByRate(venue: Venue, payment: Payment): { rate: number; cents: num
   });
 }
 
+/** The VAT that an amount contains. */
+export const vatWithin = (grossCents: number, rate: number) =>
+  grossCents - Math.round(grossCents / (1 + rate / 100));
+
 export function vatOf(venue: Venue, paid: readonly Payment[]): VatTakings[] {
   const gross = new Map<number, number>();
   for (const { rate, cents } of paid.flatMap((payment) => grossByRate(venue, payment)))
@@ -40,7 +44,7 @@ export function vatOf(venue: Venue, paid: readonly Payment[]): VatTakings[] {
   return [...gross]
     .toSorted(([left], [right]) => left - right)
     .map(([rate, grossCents]) => {
-      const baseCents = Math.round(grossCents / (1 + rate / 100));
-      return { rate, grossCents, baseCents, vatCents: grossCents - baseCents };
+      const vatCents = vatWithin(grossCents, rate);
+      return { rate, grossCents, baseCents: grossCents - vatCents, vatCents };
     });
 }

@@ -35,3 +35,19 @@ export function inItaly(now: Date): Moment {
     .split(' ');
   return { day, time: time.slice(0, 5), weekday: new Date(day).getUTCDay() || 7 };
 }
+
+const hours = new Map<string, Moment>();
+
+/**
+ * The day and the hour of a stored instant. All instants of an hour share them: a year has few hours, and tens of
+ * thousands of orders.
+ */
+export function hourInItaly(instant: string): Moment {
+  const hour = instant.slice(0, 13);
+  const known = hours.get(hour);
+  if (known) return known;
+  const { day, time, weekday } = inItaly(new Date(instant));
+  const moment = { day, weekday, time: `${time.slice(0, 2)}:00` };
+  hours.set(hour, moment);
+  return moment;
+}

@@ -15,7 +15,6 @@ import { menuAiRoutes } from './menuAi';
 import { menuRoutes } from './menuRoutes';
 import { seedOsteriaMenus } from './demo/osteriaMenus';
 import { menuImportRoutes } from './menuImport';
-import { csvDocumentRoutes } from '../backoffice/csvDocuments';
 import { catalogueAiRoutes } from './catalogueAi';
 import { menuTranslationRoutes } from './menuTranslation';
 
@@ -29,7 +28,6 @@ export const menuArea: Area = {
     menuAiRoutes,
     catalogueAiRoutes,
     menuImportRoutes,
-    csvDocumentRoutes,
     menuLocaleRoutes,
     menuTranslationRoutes,
   ],

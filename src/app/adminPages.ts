@@ -76,7 +76,11 @@ export const adminPages: RouteObject[] = [
 
   // Backoffice
   screen('inventory', () => import('../backoffice/inventory/InventoryPage')),
+  // Back office
   screen('recipes', () => import('../backoffice/recipes/RecipesPage')),
+  screen('statistics', () => import('../backoffice/statistics/StatisticsPage')),
+  screen('expenses', () => import('../backoffice/expenses/ExpensesPage')),
+  screen('csv-documents', () => import('../backoffice/documents/CsvDocumentsPage')),
 
   // Reservations
   screen('reservations', () => import('../reservations/list/ReservationsPage')),

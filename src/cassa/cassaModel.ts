@@ -49,7 +49,7 @@ interface Badge {
 }
 
 export const formatCents = displayEuroCents;
-export const formatEuros = (euros: number) => formatCents(euros * 100);
+export const formatEuro = (euros: number) => formatCents(euros * 100);
 
 // ── What a request says of itself ───────────────────────────────────────────────────────────────────
 
@@ -175,7 +175,7 @@ export const buildRequestRows = (requests: readonly PaymentRequest[]): RequestRo
   oldestFirst(requests).map((request) => ({
     id: request.id,
     title: paymentRequestTitle(request),
-    value: formatEuros(request.total),
+    value: formatEuro(request.total),
     state: rowState(request),
     tone: isWaiting(request) ? 'ready' : 'neutral',
   }));

@@ -1,5 +1,5 @@
 import { useContext, type PropsWithChildren } from 'react';
-import { Link, useLocation } from 'react-router';
+import { Link, Navigate, useLocation } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { FrameTitleContext } from '../../ui/page/frameTitle';
 import {
@@ -17,7 +17,11 @@ export function AdminPermissionGuard({ children }: PropsWithChildren) {
   const rule = matchAdminRouteRule(useLocation().pathname);
   if (auth.isLoading) return <p>Caricamento...</p>;
   if (!rule || isAdminRouteRuleAllowed(rule, auth)) return children;
-  return <AdminAccessDenied requirement={rule} probe={auth} />;
+  return rule.leadsHome ? (
+    <Navigate to="/admin" replace />
+  ) : (
+    <AdminAccessDenied requirement={rule} probe={auth} />
+  );
 }
 
 export function AdminAccessDenied({

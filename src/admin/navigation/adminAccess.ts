@@ -12,6 +12,8 @@ export interface AccessRule {
 export interface AdminRouteRule extends AccessRule {
   path: string;
   label: string;
+  /** Who may not open it is led to his own first page, in place of being told whom to ask. */
+  leadsHome?: boolean;
 }
 
 /** What a rule is tested against: the staff session has all of it. */
@@ -23,7 +25,7 @@ export interface AccessProbe {
 
 // oxfmt-ignore
 export const ADMIN_ROUTE_RULES: readonly AdminRouteRule[] = [
-  { path: '/admin/statistics', label: 'Statistiche', permission: 'DASHBOARD' },
+  { path: '/admin/statistics', label: 'Statistiche', permission: 'DASHBOARD', leadsHome: true },
   { path: '/admin/rank', label: 'Classifica', ownerOnly: true },
   { path: '/admin/profile', label: 'Profilo', permission: 'RESTAURANT_PROFILE_READ' },
   { path: '/admin/personalizzazione', label: 'Personalizzazione', ownerOnly: true },

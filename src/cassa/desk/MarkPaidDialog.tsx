@@ -1,5 +1,5 @@
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { formatEuros, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
+import { formatEuro, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
 import { CollectionQuestions } from './CollectionQuestions';
 import { DepositNote } from './PaymentRequestFacts';
 import { useMarkPaid } from './useMarkPaid';
@@ -24,7 +24,7 @@ export function MarkPaidDialog({ request, isGone, onClose }: MarkPaidDialogProps
         <>
           Incasso {paymentRequestTitle(request)}
           <span className="visually-hidden"> · </span>
-          <span className="bill-total num">{formatEuros(request.total)}</span>
+          <span className="bill-total num">{formatEuro(request.total)}</span>
         </>
       }
       busy={busy}

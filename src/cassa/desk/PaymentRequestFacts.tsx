@@ -1,7 +1,7 @@
 import {
   dueCentsOf,
   formatCents,
-  formatEuros,
+  formatEuro,
   paymentMethodBadge,
   paymentOriginBadge,
   paymentRequestStatusLabel,
@@ -42,7 +42,7 @@ export function PaymentRequestFacts({ request }: { request: PaymentRequest }) {
   const { tipAmountCents, discountCents, notes } = request;
   return (
     <>
-      <p className="bill-total num">{formatEuros(request.total)}</p>
+      <p className="bill-total num">{formatEuro(request.total)}</p>
       <DepositNote request={request} />
       <div className="bill-facts">
         <p>

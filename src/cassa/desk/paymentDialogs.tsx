@@ -1,6 +1,6 @@
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
-import { formatEuros, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
+import { formatEuro, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
 import { RettificaModal } from './RettificaModal';
 import { usePaymentActions } from './usePaymentActions';
 
@@ -20,7 +20,7 @@ export function usePaymentDialogs(request: PaymentRequest) {
 }
 
 const billName = (request: PaymentRequest) =>
-  `${paymentRequestTitle(request)} · ${formatEuros(request.total)}`;
+  `${paymentRequestTitle(request)} · ${formatEuro(request.total)}`;
 
 function CancelRequestDialog({ request, onClose }: RequestDialogProps) {
   const { cancel } = usePaymentActions(request, { onDone: onClose, inPlace: true });

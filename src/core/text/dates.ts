@@ -12,10 +12,13 @@ export function localIsoDate(date = new Date()): string {
   return `${date.getFullYear()}-${padded(date.getMonth() + 1)}-${padded(date.getDate())}`;
 }
 
+let romeDay: Intl.DateTimeFormat | undefined;
+
 /** The day in Italy, wherever the device is. */
 export function todayInRome(date = new Date()): string {
   try {
-    const day = new Intl.DateTimeFormat('sv-SE', { timeZone: 'Europe/Rome' }).format(date);
+    romeDay ??= new Intl.DateTimeFormat('sv-SE', { timeZone: 'Europe/Rome' });
+    const day = romeDay.format(date);
     return /^\d{4}-\d{2}-\d{2}$/.test(day) ? day : localIsoDate(date);
   } catch {
     return localIsoDate(date);
@@ -68,6 +71,9 @@ export const formatDayAndTimeIt = formatted({
 
 /** 05 mar */
 export const formatDayMonthIt = formatted({ day: '2-digit', month: 'short' });
+
+/** 05 mar 26 */
+export const formatArchiveDate = formatted({ day: '2-digit', month: 'short', year: '2-digit' });
 
 /** 5 mar 2026 */
 export const formatShortDateIt = formatted({ day: 'numeric', month: 'short', year: 'numeric' });

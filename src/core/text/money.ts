@@ -24,6 +24,12 @@ export function formatPrice(cents: number): string {
 /** "€12.50": the dish cards and the dashboard's revenue. */
 export const formatEuroPoint = (cents: number) => `€${twoDecimals(cents)}`;
 
+/** "1.234,50 €" of decimal euros: the books, where large sums stand. */
+export function formatEuro(euros: number): string {
+  const [whole = '', cents] = twoDecimals(eurosToCents(euros)).split('.');
+  return `${whole.replace(/\B(?=(\d{3})+$)/g, '.')},${cents}\u00a0€`;
+}
+
 /** "12.345 €": figures that are read at a glance. */
 export const formatWholeEuros = (cents: number) => `${formatThousands(Math.round(cents / 100))}\u00a0€`;
 

@@ -20,6 +20,10 @@ export const PERIOD_PRESETS = {
   last7: { label: 'Ultimi 7 giorni', days: () => untilToday(daysAgo(6)) },
   last30: { label: 'Ultimi 30 giorni', days: () => untilToday(daysAgo(29)) },
   thisMonth: { label: 'Mese corrente', days: () => untilToday(`${daysAgo(0).slice(0, 8)}01`) },
+  month: { label: 'Questo mese', days: () => untilToday(`${daysAgo(0).slice(0, 8)}01`) },
+  days7: { label: '7 giorni', days: () => untilToday(daysAgo(6)) },
+  days30: { label: '30 giorni', days: () => untilToday(daysAgo(29)) },
+  days90: { label: '90 giorni', days: () => untilToday(daysAgo(89)) },
 };
 
 export type PeriodPreset = keyof typeof PERIOD_PRESETS;

@@ -1,7 +1,7 @@
 import {
   canCancelReceipt,
   FISCAL_DISCLAIMER,
-  formatEuros,
+  formatEuro,
   paymentRequestTitle,
   showFiscalDisclaimer,
   type PaymentRequest,
@@ -46,7 +46,7 @@ export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobileP
       >
         {step === 'collect' ? (
           <>
-            <p className="bill-total num">{formatEuros(request.total)}</p>
+            <p className="bill-total num">{formatEuro(request.total)}</p>
             <DepositNote request={request} />
             <MobileFiscalChoicePanel collection={collection} />
           </>

@@ -1,0 +1,55 @@
+/** The text inside an uploaded file, for the assistant to read. */
+
+export type Extraction = { content: string; extractionStatus: 'OK' | 'EMPTY' | 'TRUNCATED' | 'FAILED' };
+
+const LONGEST = 200_000;
+
+const startsWith = (bytes: Uint8Array, ...start: number[]) =>
+  start.every((byte, index) => bytes[index] === byte);
+
+async function readPdf(bytes: Uint8Array): Promise<string> {
+  const { extractText } = await import('unpdf');
+  // It takes the bytes away from whoever hands them over.
+  return (await extractText(Uint8Array.from(bytes))).text.join('\n');
+}
+
+const ENTITIES: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'" };
+
+/** A Word file is an archive whose paragraphs stand in one XML document. */
+async function readOffice(bytes: Uint8Array): Promise<string> {
+  const { CFB, read, utils } = await import('@e965/xlsx');
+  const archive = CFB.read(Buffer.from(bytes), { type: 'buffer' });
+  const body = CFB.find(archive, '/word/document.xml');
+  if (body)
+    return Buffer.from(body.content as Uint8Array)
+      .toString('utf8')
+      .replace(/<w:tab\/>/g, '\t')
+      .replace(/<\/w:p>|<w:br\/>/g, '\n')
+      .replace(/<[^>]+>/g, '')
+      .replace(/&(amp|lt|gt|quot|apos);/g, (_, name: string) => ENTITIES[name] ?? '');
+  if (CFB.find(archive, 'WordDocument')) throw new Error('The old format of Word is not read here.');
+  return Object.values(read(bytes).Sheets)
+    .map((sheet) => utils.sheet_to_csv(sheet, { FS: ';' }))
+    .join('\n');
+}
+
+async function readText(bytes: Uint8Array): Promise<string> {
+  if (startsWith(bytes, 0x25, 0x50, 0x44, 0x46)) return readPdf(bytes);
+  if (startsWith(bytes, 0x50, 0x4b) || startsWith(bytes, 0xd0, 0xcf, 0x11, 0xe0)) return readOffice(bytes);
+  if (startsWith(bytes, 0xff, 0xfe)) return new TextDecoder('utf-16le').decode(bytes);
+  if (startsWith(bytes, 0xfe, 0xff)) return new TextDecoder('utf-16be').decode(bytes);
+  if (bytes.includes(0)) throw new Error('This is no text.');
+  return new TextDecoder().decode(bytes);
+}
+
+export async function extractFileText(bytes: Uint8Array): Promise<Extraction> {
+  try {
+    const text = await readText(bytes);
+    if (text.trim() === '') return { content: '', extractionStatus: 'EMPTY' };
+    return text.length > LONGEST
+      ? { content: text.slice(0, LONGEST), extractionStatus: 'TRUNCATED' }
+      : { content: text, extractionStatus: 'OK' };
+  } catch {
+    return { content: '', extractionStatus: 'FAILED' };
+  }
+}

@@ -1,0 +1,149 @@
+import type { HeatmapCell } from '../../src/backoffice/statistics/heatmap';
+import {
+  addDays,
+  daysBetween,
+  type DashboardAnalytics,
+} from '../../src/backoffice/statistics/statisticsModel';
+import { eurosToCents } from '../../src/core/text/money';
+import type { Period } from '../../src/core/text/period';
+import { groupBy } from '../../src/core/text/values';
+import { cardTakings } from '../cassa/report';
+import { isWithin, readPeriod } from '../cassa/period';
+import { hourInItaly } from '../kit/clock';
+import { refuse } from '../kit/refusal';
+import type { Server } from '../kit/server';
+import type { Stored, Venue } from '../kit/store';
+import { reservations } from '../reservations/reservations';
+import { orders, type StoredOrder } from '../service/orders';
+import { staff } from '../venue/staff';
+
+/** What a venue has sold, counted from its orders. An order belongs to the day on which it was sent. */
+
+type Sold = Stored<StoredOrder>;
+
+const LONGEST = 366;
+
+export function readSalesPeriod(query: unknown): Period {
+  const period = readPeriod(query);
+  const length = daysBetween(period.from, period.to) + 1;
+  if (length < 1 || length > LONGEST) refuse(400, `Il periodo va da 1 a ${LONGEST} giorni.`);
+  return period;
+}
+
+export const salesWithin = (venue: Venue, period: Period) =>
+  orders(venue).where(({ createdAt }) => isWithin(period, createdAt));
+
+export const valueOf = (sold: readonly Sold[]) =>
+  sold.reduce((cents, { total }) => cents + eurosToCents(total), 0);
+
+/** What was paid, not what was ordered. */
+export const collected = (sold: readonly Sold[]) =>
+  sold.filter(({ paymentStatus }) => paymentStatus === 'PAID');
+
+export interface DishSales {
+  dishId: number;
+  dishName: string;
+  quantitySold: number;
+  cents: number;
+}
+
+/** The most sold first. The dishes of all you can eat are paid with the price for each person. */
+export function dishSales(sold: readonly Sold[]): DishSales[] {
+  const byDish = new Map<string, DishSales>();
+  for (const { items, ayceMode } of sold) {
+    for (const { dishId, dishName, dishPrice, quantity } of items) {
+      // What isn't on the menu has no dish of its own: its name tells it from others.
+      const key = dishId ? String(dishId) : dishName;
+      const dish = byDish.get(key) ?? { dishId, dishName, quantitySold: 0, cents: 0 };
+      dish.quantitySold += quantity;
+      dish.cents += ayceMode ? 0 : eurosToCents(dishPrice) * quantity;
+      byDish.set(key, dish);
+    }
+  }
+  return [...byDish.values()].toSorted(
+    (left, right) => right.quantitySold - left.quantitySold || right.cents - left.cents,
+  );
+}
+
+function analyse(venue: Venue, period: Period, topLimit: number): DashboardAnalytics {
+  const sold = salesWithin(venue, period);
+  const pending = sold.filter(({ status }) => status === 'PENDING');
+  const paid = collected(sold);
+  const cents = valueOf(sold);
+  const pendingCents = valueOf(pending);
+  const card = cardTakings(venue, period);
+  return {
+    summary: {
+      orderCount: sold.length,
+      revenue: cents / 100,
+      avgOrderValue: sold.length > 0 ? Math.round(cents / sold.length) / 100 : 0,
+      acceptedOrderCount: sold.length - pending.length,
+      acceptedRevenue: (cents - pendingCents) / 100,
+      pendingOrderCount: pending.length,
+      pendingRevenue: pendingCents / 100,
+      collectedOrderCount: paid.length,
+      collectedRevenue: valueOf(paid) / 100,
+      stripeOrderCount: card.orderCount,
+      stripeGrossRevenue: card.grossCents / 100,
+      stripePlatformFee: card.platformFeeCents / 100,
+      stripeNetRevenue: card.netCents / 100,
+      totalTips: card.tipCents / 100,
+    },
+    dailySeries: [...groupBy(sold, ({ createdAt }) => hourInItaly(createdAt).day)]
+      .map(([date, ofDay]) => ({ date, revenue: valueOf(ofDay) / 100, orderCount: ofDay.length }))
+      .toSorted((left, right) => left.date.localeCompare(right.date)),
+    topDishes: dishSales(sold)
+      .slice(0, topLimit)
+      .map(({ cents: earned, ...dish }) => ({ ...dish, revenue: earned / 100 })),
+  };
+}
+
+function heatmapOf(venue: Venue, period: Period): HeatmapCell[] {
+  const cells = groupBy(salesWithin(venue, period), ({ createdAt }) => {
+    const { weekday, time } = hourInItaly(createdAt);
+    return (weekday % 7) * 24 + Number(time.slice(0, 2));
+  });
+  return [...cells].map(([place, sold]) => ({
+    dow: Math.floor(place / 24),
+    hour: place % 24,
+    orderCount: sold.length,
+    revenue: valueOf(sold) / 100,
+  }));
+}
+
+/** Every day of the period, also those on which nothing came in. */
+function countByDay(days: readonly string[], dates: readonly string[]) {
+  const counts = new Map(days.map((day) => [day, 0]));
+  for (const date of dates) if (counts.has(date)) counts.set(date, (counts.get(date) ?? 0) + 1);
+  return [...counts].map(([date, count]) => ({ date, count }));
+}
+
+export function salesRoutes(server: Server): void {
+  const mayRead = staff('DASHBOARD');
+
+  server.get('/api/dashboard/analytics', mayRead, ({ venue, query }) =>
+    analyse(venue, readSalesPeriod(query), Number(query.topLimit) || 10),
+  );
+  server.get('/api/dashboard/heatmap', mayRead, ({ venue, query }) =>
+    heatmapOf(venue, readSalesPeriod(query)),
+  );
+  server.get('/api/dashboard/trends', mayRead, ({ platform, venue, query }) => {
+    const length = Number(query.period);
+    if (![7, 30, 90].includes(length)) refuse(400, 'Il periodo è di 7, 30 o 90 giorni.');
+    const last = addDays(platform.clock.today(), -length * (Number(query.offset) || 0));
+    const days = Array.from({ length }, (_, index) => addDays(last, index - length + 1));
+    const period = { from: days[0] ?? last, to: last };
+    return {
+      orders: countByDay(
+        days,
+        salesWithin(venue, period).map(({ createdAt }) => hourInItaly(createdAt).day),
+      ),
+      reservations: countByDay(
+        days,
+        reservations(venue)
+          .where(({ status }) => status !== 'CANCELLED')
+          .map(({ reservationDate }) => reservationDate),
+      ),
+    };
+  });
+}

@@ -1,0 +1,74 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { scrollAndFocus } from '../../ui/scrollAndFocus';
+import { CsvTablePreview } from './CsvTablePreview';
+import { DocumentEditorForm } from './DocumentEditorForm';
+import { csvDocumentsQuery } from './documentsApi';
+import { SavedDocuments } from './SavedDocuments';
+import { useDocumentEditor } from './useDocumentEditor';
+import { useDocumentTable } from './useDocumentTable';
+import '../../styles/backoffice/documents.css';
+
+/** The venue's library of documents, which the assistant can read. */
+export default function CsvDocumentsPage() {
+  const documents = useQuery(csvDocumentsQuery);
+  const [isOpen, setOpen] = useState(false);
+  const panel = useRef<HTMLDetailsElement>(null);
+  const openEditor = () => {
+    setOpen(true);
+    // The panel has its height in the next frame.
+    requestAnimationFrame(() => {
+      const summary = panel.current?.querySelector('summary');
+      if (summary) scrollAndFocus(summary);
+    });
+  };
+  const editor = useDocumentEditor(openEditor);
+  const table = useDocumentTable(editor);
+  const { id, name, content, message } = editor;
+
+  return (
+    <AdminPageShell eventsAdmin>
+      <AdminPageHeader
+        eyebrow="Libreria del locale"
+        title="Gestione Documenti"
+        subtitle="Archivia i tuoi documenti: CSV, Excel, PDF, Word, TXT. I file restano scaricabili come li hai caricati, e l'assistente AI può leggerne il contenuto — o scrivere e aggiornare i documenti di testo su tua richiesta."
+      />
+      {message && (
+        <p
+          className={`notice notice--${message.kind === 'error' ? 'danger' : 'info'}`}
+          role={message.kind === 'error' ? 'alert' : 'status'}
+        >
+          {message.kind === 'error' ? '⚠️' : 'ℹ️'} {message.text}
+        </p>
+      )}
+      <SavedDocuments
+        documents={documents}
+        selectedId={id}
+        onOpen={(document) => void editor.open(document.id)}
+        onNew={() => {
+          editor.reset();
+          openEditor();
+        }}
+      />
+      <AdminCollapsiblePanel
+        panelRef={panel}
+        open={isOpen}
+        onOpenChange={setOpen}
+        title="Editor documento"
+        subtitle={
+          id === undefined
+            ? name.trim() || 'Nuovo documento'
+            : `${name.trim() || 'Senza nome'} · ${content.length} caratteri`
+        }
+        count={1}
+        countAriaLabel={id === undefined ? 'Nuovo documento' : 'Documento selezionato'}
+      >
+        <DocumentEditorForm editor={editor} table={table} />
+      </AdminCollapsiblePanel>
+      {table.isShown && <CsvTablePreview rows={table.rows} />}
+    </AdminPageShell>
+  );
+}

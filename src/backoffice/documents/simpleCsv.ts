@@ -1,0 +1,33 @@
+import Papa from 'papaparse';
+
+/** Text as rows of cells, and whether these make a table with a header. */
+
+export type CsvRow = string[];
+
+export interface CsvTable {
+  headerCells: CsvRow | null;
+  bodyRows: CsvRow[];
+}
+
+const asRow = (record: unknown): CsvRow =>
+  Array.isArray(record) ? record.map((cell) => (cell == null ? '' : String(cell))) : [];
+
+/** Blank lines are rows too, but the last line break only ends the last record. */
+export function parseSimpleCsv(text: string): CsvRow[] {
+  const plain = text.replace(/^\uFEFF/, '').replace(/(?:\r\n|\r|\n)$/, '');
+  if (plain === '') return [];
+  const { data } = Papa.parse<unknown>(plain, { header: false, skipEmptyLines: false });
+  return (data ?? []).map(asRow);
+}
+
+export const maxRowWidth = (rows: readonly CsvRow[]) =>
+  rows.reduce((width, row) => Math.max(width, row.length), 0);
+
+export function toCsvTable(rows: readonly CsvRow[]): CsvTable {
+  const width = maxRowWidth(rows);
+  if (width === 0) return { headerCells: null, bodyRows: [] };
+  const filled = rows.map((row) => [...row, ...Array<string>(width - row.length).fill('')]);
+  const [first, ...others] = filled;
+  const isEven = rows.length >= 2 && rows.every((row) => row.length === width);
+  return first && isEven ? { headerCells: first, bodyRows: others } : { headerCells: null, bodyRows: filled };
+}

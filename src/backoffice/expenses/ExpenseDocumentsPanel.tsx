@@ -1,0 +1,157 @@
+import { useQuery } from '@tanstack/react-query';
+import { formatArchiveDate } from '../../core/text/dates';
+import { AsyncView } from '../../ui/AsyncView';
+import { DataTable } from '../../ui/DataTable';
+import { FileButton } from '../../ui/fields/FileButton';
+import { SelectField, TextField } from '../../ui/fields/Field';
+import { expenseDocumentsQuery } from './expensesApi';
+import {
+  EXPENSE_DOCUMENT_TYPE_LABELS,
+  EXPENSE_FILE_ACCEPT,
+  EXPENSE_NOT_DONE,
+  expenseErrorMessage,
+  formatDocumentSize,
+  type ExpenseDocument,
+  type ExpenseDocumentType,
+} from './expensesModel';
+import { SupplierField } from './SupplierField';
+import { useDocumentActions } from './useDocumentActions';
+import { useExpenseUpload } from './useExpenseUpload';
+
+type Reporting = { onError: (message: string) => void };
+
+export function ExpenseDocumentsPanel({ onError }: Reporting) {
+  const read = useQuery(expenseDocumentsQuery);
+  return (
+    <>
+      <UploadCard onError={onError} />
+      <AsyncView
+        query={read}
+        what="i documenti"
+        loading="Caricamento…"
+        empty={
+          <p>
+            🗂️ Nessun documento ancora. Carica bolle di consegna, bollette, fatture dei fornitori e contratti:
+            li ritrovi qui quando servono.
+          </p>
+        }
+      >
+        {(documents) => <DocumentsTable documents={documents} onError={onError} />}
+      </AsyncView>
+    </>
+  );
+}
+
+function UploadCard({ onError }: Reporting) {
+  const upload = useExpenseUpload({
+    failed: EXPENSE_NOT_DONE,
+    onFailed: onError,
+    onPhotoFailed: (message, error) => onError(message ?? expenseErrorMessage(error)),
+  });
+  const { file, isPhoto, isUploading } = upload;
+  return (
+    <section className="card form-section">
+      <h2>Carica un documento</h2>
+      <div className="expenses__upload">
+        <FileButton
+          label="Documento da caricare"
+          accept={EXPENSE_FILE_ACCEPT}
+          disabled={isUploading}
+          onPick={([picked]) => upload.pick(picked)}
+        >
+          <span className="expenses__file">{file && !isPhoto ? file.name : 'Scegli un file'}</span>
+        </FileButton>
+        {upload.hasCamera && (
+          <button
+            type="button"
+            className="button button--line"
+            disabled={upload.isCapturing || isUploading}
+            onClick={() => void upload.takePhoto()}
+          >
+            {upload.isCapturing ? 'Fotocamera…' : '📷 Scatta foto'}
+          </button>
+        )}
+        <SelectField
+          label="Tipo"
+          value={upload.type}
+          onChange={(type) => upload.setType(type as ExpenseDocumentType)}
+        >
+          {Object.entries(EXPENSE_DOCUMENT_TYPE_LABELS).map(([code, label]) => (
+            <option key={code} value={code}>
+              {label}
+            </option>
+          ))}
+        </SelectField>
+        <SupplierField label="Fornitore" value={upload.supplierId} onChange={upload.setSupplierId} />
+        <TextField
+          label="Nota"
+          placeholder="Nota (opzionale)"
+          value={upload.note}
+          onChange={upload.setNote}
+        />
+        <button
+          type="button"
+          className="button button--main"
+          disabled={!file || isUploading}
+          onClick={upload.upload}
+        >
+          {isUploading ? 'Caricamento…' : '⬆︎ Carica'}
+        </button>
+      </div>
+      {file && isPhoto && (
+        <p role="status">
+          📷 Foto pronta: <b>{file.name}</b> — premi «Carica» per salvarla.
+        </p>
+      )}
+      <p className="help">
+        PDF, CSV, Excel (xls/xlsx) o foto (png/jpg/webp), max 10 MB. I file sono privati: si scaricano solo da
+        qui.
+      </p>
+    </section>
+  );
+}
+
+function DocumentsTable({ documents, onError }: Reporting & { documents: ExpenseDocument[] }) {
+  const { download, remove, isRemoving } = useDocumentActions({
+    removeFailed: EXPENSE_NOT_DONE,
+    onFailed: onError,
+  });
+  return (
+    <DataTable
+      label="Documenti archiviati"
+      columns={['Documento', 'Tipo', 'Fornitore', { amount: 'Dimensione' }, 'Caricato', 'Nota', 'Azioni']}
+    >
+      {documents.map((document) => (
+        <tr key={document.id}>
+          <td className="expenses__text as-typed">{document.originalName}</td>
+          <td>{EXPENSE_DOCUMENT_TYPE_LABELS[document.category] ?? document.category}</td>
+          <td className="as-typed">{document.supplierName || '—'}</td>
+          <td className="amount">{formatDocumentSize(document.sizeBytes)}</td>
+          <td className="num expenses__day">{formatArchiveDate(document.createdAt)}</td>
+          <td className="expenses__text as-typed">{document.note || '—'}</td>
+          <td>
+            <div className="expenses__actions">
+              <button
+                type="button"
+                className="button button--line button--small"
+                aria-label={`Scarica ${document.originalName}`}
+                onClick={() => download(document)}
+              >
+                ⬇︎ Scarica
+              </button>
+              <button
+                type="button"
+                className="button button--danger button--small"
+                aria-label={`Elimina ${document.originalName}`}
+                disabled={isRemoving}
+                onClick={() => remove(document)}
+              >
+                Elimina
+              </button>
+            </div>
+          </td>
+        </tr>
+      ))}
+    </DataTable>
+  );
+}

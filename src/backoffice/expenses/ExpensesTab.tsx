@@ -1,0 +1,162 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { formatDayMonthIt } from '../../core/text/dates';
+import { formatEuro } from '../../core/text/money';
+import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { DataTable } from '../../ui/DataTable';
+import { seenIn } from '../../ui/lostAnswers';
+import { useAction } from '../../ui/useAction';
+import { expenseKeys, expensesApi, expensesQuery } from './expensesApi';
+import {
+  EXPENSE_CATEGORY_LABELS,
+  EXPENSE_NOT_DONE,
+  expenseMonthRange,
+  monthOf,
+  totalOf,
+  totalsByCategory,
+  type Expense,
+  type ExpenseCategory,
+} from './expensesModel';
+
+interface ExpensesTabProps {
+  /** Months from the current one; never above 0. */
+  offset: number;
+  onMonth: (offset: number) => void;
+  onEdit: (expense: Expense) => void;
+  onError: (message: string) => void;
+}
+
+export function ExpensesTab({ offset, onMonth, onEdit, onError }: ExpensesTabProps) {
+  const [category, setCategory] = useState<ExpenseCategory>();
+  const month = expenseMonthRange(offset);
+  const read = useQuery(expensesQuery(month));
+  const shown = read.data?.filter((expense) => !category || expense.category === category);
+
+  return (
+    <>
+      <div className="tools">
+        <button
+          type="button"
+          className="button button--line button--icon"
+          aria-label="Mese precedente"
+          onClick={() => onMonth(offset - 1)}
+        >
+          ←
+        </button>
+        <b className="expenses__month">{month.label}</b>
+        <button
+          type="button"
+          className="button button--line button--icon"
+          aria-label="Mese successivo"
+          disabled={offset === 0}
+          onClick={() => onMonth(offset + 1)}
+        >
+          →
+        </button>
+        <select
+          className="input"
+          aria-label="Categoria"
+          value={category ?? ''}
+          onChange={({ target }) => setCategory((target.value || undefined) as ExpenseCategory | undefined)}
+        >
+          <option value="">Tutte le categorie</option>
+          {Object.entries(EXPENSE_CATEGORY_LABELS).map(([code, label]) => (
+            <option key={code} value={code}>
+              {label}
+            </option>
+          ))}
+        </select>
+        {shown && (
+          <span className="tools__end">
+            Totale: <b className="num">{formatEuro(totalOf(shown))}</b>
+          </span>
+        )}
+      </div>
+      {!category && read.data && read.data.length > 0 && (
+        <div className="cluster">
+          {totalsByCategory(read.data).map(([code, total]) => (
+            <button key={code} type="button" className="chip" onClick={() => setCategory(code)}>
+              {EXPENSE_CATEGORY_LABELS[code]} · {formatEuro(total)}
+            </button>
+          ))}
+        </div>
+      )}
+      <AsyncView query={read} what="le spese" loading="Caricamento…">
+        {() =>
+          shown && shown.length > 0 ? (
+            <ExpensesTable expenses={shown} onEdit={onEdit} onError={onError} />
+          ) : (
+            <EmptyNote>
+              <p>
+                💸 Nessuna spesa registrata in {month.label}. Registra bollette, affitto e le altre uscite: le
+                ritroverai nel conto economico stimato delle Statistiche.
+              </p>
+            </EmptyNote>
+          )
+        }
+      </AsyncView>
+      <p className="help">
+        Importi <b>IVA inclusa</b>; l'aliquota serve solo alla stima dello scorporo (usa 0% per personale e
+        voci fuori campo IVA). Gli acquisti degli ingredienti NON vanno inseriti qui: arrivano da soli dai
+        carichi del Magazzino.
+      </p>
+    </>
+  );
+}
+
+type TableProps = Pick<ExpensesTabProps, 'onEdit' | 'onError'> & { expenses: Expense[] };
+
+const ExpensesTable = ({ expenses, onEdit, onError }: TableProps) => (
+  <DataTable
+    label="Spese del mese"
+    columns={['Data', 'Categoria', 'Descrizione', 'Fornitore', 'IVA', { amount: 'Importo' }, 'Azioni']}
+  >
+    {expenses.map((expense) => (
+      <tr key={expense.id}>
+        <td className="num expenses__day">{formatDayMonthIt(expense.expenseDate)}</td>
+        <td className="expenses__kind">{EXPENSE_CATEGORY_LABELS[expense.category] ?? expense.category}</td>
+        <td className="expenses__text as-typed">{expense.description}</td>
+        <td className="as-typed">{expense.supplierName || '—'}</td>
+        <td className="num">{expense.vatRate}%</td>
+        <td className="amount">
+          <b>{formatEuro(expense.amount)}</b>
+        </td>
+        <td>
+          <div className="expenses__actions">
+            <button
+              type="button"
+              className="button button--line button--small"
+              aria-label={`Modifica ${expense.description}`}
+              onClick={() => onEdit(expense)}
+            >
+              Modifica
+            </button>
+            <ExpenseDeleteButton expense={expense} onError={onError} />
+          </div>
+        </td>
+      </tr>
+    ))}
+  </DataTable>
+);
+
+function ExpenseDeleteButton({ expense, onError }: { expense: Expense; onError: (message: string) => void }) {
+  const removing = useAction(async () => void (await expensesApi.remove(expense.id)), {
+    failed: EXPENSE_NOT_DONE,
+    refresh: expenseKeys,
+    isDone: seenIn(expensesQuery(monthOf(expense.expenseDate)), (rows) =>
+      rows.every(({ id }) => id !== expense.id),
+    ),
+    onFailed: onError,
+  });
+  return (
+    <button
+      type="button"
+      className="button button--danger button--small"
+      aria-label={`Elimina ${expense.description}`}
+      disabled={removing.busy}
+      onClick={() => void removing.run()}
+    >
+      Elimina
+    </button>
+  );
+}

@@ -1,0 +1,44 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, postRecord, putRecord, readFile, readList } from '../../core/http/apiClient';
+import { saveFile } from '../../core/page/saveFile';
+import type { Period } from '../../core/text/period';
+import type { Expense, ExpenseBody, ExpenseDocument, ExpenseDocumentType } from './expensesModel';
+
+const PATH = '/api/expenses';
+
+interface DocumentFields {
+  type: ExpenseDocumentType;
+  supplierId: number | null;
+  note: string;
+}
+
+export const expensesApi = {
+  list: (from: string, to: string) => readList<Expense>(PATH, { params: { from, to } }),
+  create: (body: ExpenseBody) => postRecord<Expense>(PATH, body),
+  update: (id: number, body: ExpenseBody) => putRecord<Expense>(`${PATH}/${id}`, body),
+  remove: (id: number) => apiClient.delete(`${PATH}/${id}`),
+
+  listDocuments: () => readList<ExpenseDocument>(`${PATH}/documents`),
+  uploadDocument(file: File, { type, supplierId, note }: DocumentFields): Promise<ExpenseDocument> {
+    const form = new FormData();
+    form.append('file', file);
+    form.append('category', type);
+    if (supplierId !== null) form.append('supplierId', String(supplierId));
+    if (note) form.append('note', note);
+    return postRecord(`${PATH}/documents`, form);
+  },
+  removeDocument: (id: number) => apiClient.delete(`${PATH}/documents/${id}`),
+  downloadDocument: async (id: number, name: string) =>
+    saveFile(name, await readFile(`${PATH}/documents/${id}/download`)),
+};
+
+export const expensesQuery = ({ from, to }: Period) =>
+  queryOptions({ queryKey: ['expenses', from, to], queryFn: () => expensesApi.list(from, to) });
+
+export const expenseDocumentsQuery = queryOptions({
+  queryKey: ['expense-documents'],
+  queryFn: expensesApi.listDocuments,
+});
+
+/** All that a new or changed expense shows in: every month, and the accounts of the statistics. */
+export const expenseKeys = [['expenses'], expenseDocumentsQuery.queryKey, ['dashboard-economics']] as const;

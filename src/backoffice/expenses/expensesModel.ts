@@ -1,0 +1,132 @@
+import { errorBody } from '../../core/http/errors';
+import { localIsoDate } from '../../core/text/dates';
+import type { Period } from '../../core/text/period';
+
+/** What the venue spends beside its goods, and the papers behind it. */
+
+export const EXPENSE_CATEGORY_LABELS = {
+  BOLLETTE: '💡 Bollette',
+  AFFITTO: '🏠 Affitto',
+  PERSONALE: '👥 Personale',
+  FORNITORI_ALTRO: '🚚 Fornitori (altro)',
+  MANUTENZIONE: '🔧 Manutenzione',
+  MARKETING: '📣 Marketing',
+  TASSE_LOCALI: '🏛️ Tasse e tributi locali',
+  ALTRO: '📦 Altro',
+};
+export type ExpenseCategory = keyof typeof EXPENSE_CATEGORY_LABELS;
+export const EXPENSE_CATEGORIES = Object.keys(EXPENSE_CATEGORY_LABELS) as ExpenseCategory[];
+
+export const EXPENSE_DOCUMENT_TYPE_LABELS = {
+  BOLLA: 'Bolla di consegna',
+  FATTURA_FORNITORE: 'Fattura fornitore',
+  BOLLETTA: 'Bolletta',
+  CONTRATTO: 'Contratto',
+  ALTRO: 'Altro',
+};
+export type ExpenseDocumentType = keyof typeof EXPENSE_DOCUMENT_TYPE_LABELS;
+export const EXPENSE_DOCUMENT_TYPES = Object.keys(EXPENSE_DOCUMENT_TYPE_LABELS) as ExpenseDocumentType[];
+
+/** In percent. They only serve to estimate the VAT that an amount contains. */
+export const EXPENSE_VAT_RATES = ['0', '4', '5', '10', '22'] as const;
+
+export interface Expense {
+  id: number;
+  category: ExpenseCategory;
+  description: string;
+  /** In euros, with its VAT. */
+  amount: number;
+  vatRate: string;
+  expenseDate: string;
+  supplierId: number | null;
+  supplierName: string | null;
+  notes: string | null;
+}
+
+export type ExpenseBody = Omit<Expense, 'id' | 'supplierName'>;
+
+export interface ExpenseDocument {
+  id: number;
+  originalName: string;
+  category: ExpenseDocumentType;
+  supplierName: string | null;
+  sizeBytes: number;
+  createdAt: string;
+  note: string | null;
+}
+
+/** What the file picker offers. */
+export const EXPENSE_FILE_ACCEPT = '.pdf,.csv,.xls,.xlsx,.png,.jpg,.jpeg,.webp';
+
+// ── A month ─────────────────────────────────────────────────────────────────────────────────────────
+
+const monthLabel = new Intl.DateTimeFormat('it-IT', { month: 'long', year: 'numeric' });
+
+/** The calendar month that lies so many months from the current one, such as "giugno 2025". */
+export function expenseMonthRange(offset: number, now = new Date()): Period & { label: string } {
+  const first = new Date(now.getFullYear(), now.getMonth() + offset, 1);
+  const last = new Date(now.getFullYear(), now.getMonth() + offset + 1, 0);
+  return { from: localIsoDate(first), to: localIsoDate(last), label: monthLabel.format(first) };
+}
+
+/** The calendar month of a day. */
+export function monthOf(day: string): Period {
+  const [year = 0, month = 1] = day.split('-').map(Number);
+  return { from: `${day.slice(0, 8)}01`, to: localIsoDate(new Date(year, month, 0)) };
+}
+
+/** A new expense of the shown month: today, or the first of an earlier month. */
+export const defaultExpenseDay = (offset: number) =>
+  offset === 0 ? localIsoDate() : expenseMonthRange(offset).from;
+
+export const totalOf = (expenses: readonly Expense[]) =>
+  expenses.reduce((sum, { amount }) => sum + amount, 0);
+
+/** The largest first; of equals the one that comes first in the list. */
+export function totalsByCategory(expenses: readonly Expense[]): [ExpenseCategory, number][] {
+  const totals = new Map<ExpenseCategory, number>();
+  for (const { category, amount } of expenses) totals.set(category, (totals.get(category) ?? 0) + amount);
+  return [...totals].toSorted(([, left], [, right]) => right - left);
+}
+
+// ── The form ────────────────────────────────────────────────────────────────────────────────────────
+
+export interface ExpenseForm extends Omit<ExpenseBody, 'amount' | 'notes'> {
+  amount: number | undefined;
+  notes: string;
+}
+
+export const toExpenseForm = (expense: Expense | undefined, day: string): ExpenseForm => ({
+  category: expense?.category ?? 'BOLLETTE',
+  description: expense?.description ?? '',
+  amount: expense?.amount,
+  vatRate: expense?.vatRate ?? '22',
+  expenseDate: expense?.expenseDate ?? day,
+  supplierId: expense?.supplierId ?? null,
+  notes: expense?.notes ?? '',
+});
+
+export const toExpenseBody = ({ amount, notes, ...form }: ExpenseForm): ExpenseBody => ({
+  ...form,
+  amount: amount ?? 0,
+  notes: notes || null,
+});
+
+/** For a creation whose answer was lost. */
+export const isSameExpense = (expense: Expense, form: ExpenseForm) =>
+  expense.description.trim() === form.description.trim() &&
+  expense.amount === form.amount &&
+  expense.expenseDate === form.expenseDate &&
+  expense.category === form.category;
+
+// ── In words ────────────────────────────────────────────────────────────────────────────────────────
+
+export const EXPENSE_NOT_DONE = 'Operazione non riuscita. Riprova.';
+export const expenseErrorMessage = (error: unknown) => errorBody(error).message || EXPENSE_NOT_DONE;
+
+const [KILOBYTE, MEGABYTE] = [1024, 1024 ** 2];
+
+export const formatDocumentSize = (bytes: number) =>
+  bytes >= MEGABYTE
+    ? `${(bytes / MEGABYTE).toFixed(1)} MB`
+    : `${Math.max(1, Math.round(bytes / KILOBYTE))} KB`;

@@ -1,0 +1,30 @@
+import { seenIn } from '../../ui/lostAnswers';
+import { useAction, type ActionOptions } from '../../ui/useAction';
+import { expenseDocumentsQuery, expensesApi } from './expensesApi';
+import type { ExpenseDocument } from './expensesModel';
+
+interface DocumentActionOptions extends Pick<ActionOptions<[], unknown>, 'describe' | 'onFailed'> {
+  removeFailed: string;
+  onRemoved?: () => void;
+}
+
+/** What is done with an archived paper. */
+export function useDocumentActions({ removeFailed, onRemoved, ...options }: DocumentActionOptions) {
+  const downloading = useAction(
+    ({ id, originalName }: ExpenseDocument) => expensesApi.downloadDocument(id, originalName),
+    { ...options, failed: 'Download non riuscito. Riprova.', ifLost: false },
+  );
+  const removing = useAction(async ({ id }: ExpenseDocument) => void (await expensesApi.removeDocument(id)), {
+    ...options,
+    failed: removeFailed,
+    refresh: [expenseDocumentsQuery.queryKey],
+    isDone: (client, { id }) =>
+      seenIn(expenseDocumentsQuery, (documents) => documents.every((other) => other.id !== id))(client),
+    onDone: onRemoved,
+  });
+  return {
+    download: (document: ExpenseDocument) => void downloading.run(document),
+    remove: (document: ExpenseDocument) => void removing.run(document),
+    isRemoving: removing.busy,
+  };
+}

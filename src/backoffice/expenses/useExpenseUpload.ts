@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { useNativeCamera } from '../../core/native/useNativeCamera';
+import { notKnown } from '../../ui/lostAnswers';
+import { useAction, type ActionOptions } from '../../ui/useAction';
+import { expenseDocumentsQuery, expensesApi } from './expensesApi';
+import type { ExpenseDocumentType } from './expensesModel';
+
+interface UploadOptions extends Pick<ActionOptions<[], unknown>, 'failed' | 'describe' | 'onFailed'> {
+  onDone?: () => void;
+  /** Words a photo that could not be taken, where the camera gives no reason. */
+  onPhotoFailed: (message: string | undefined, error: unknown) => void;
+}
+
+/** A paper on its way into the archive: picked from the device, or photographed. */
+export function useExpenseUpload({ onPhotoFailed, onDone, ...options }: UploadOptions) {
+  const camera = useNativeCamera('spesa');
+  const [chosen, setChosen] = useState<{ file: File; isPhoto: boolean }>();
+  const [type, setType] = useState<ExpenseDocumentType>('BOLLA');
+  const [supplierId, setSupplierId] = useState<number | null>(null);
+  const [note, setNote] = useState('');
+
+  const uploading = useAction((file: File) => expensesApi.uploadDocument(file, { type, supplierId, note }), {
+    ...options,
+    refresh: [expenseDocumentsQuery.queryKey],
+    ifLost: {
+      say: notKnown('il documento è stato caricato'),
+      find: {
+        list: expenseDocumentsQuery,
+        key: `${chosen?.file.name} ${chosen?.file.size}`,
+        isIt: ({ originalName, sizeBytes }) =>
+          originalName === chosen?.file.name && sizeBytes === chosen.file.size,
+      },
+    },
+    // The type and the supplier stay: papers come in piles.
+    onDone() {
+      setChosen(undefined);
+      setNote('');
+      onDone?.();
+    },
+  });
+
+  async function takePhoto(): Promise<void> {
+    try {
+      const file = await camera.takePhoto();
+      if (file) setChosen({ file, isPhoto: true });
+    } catch (error) {
+      onPhotoFailed(error instanceof Error && error.message ? error.message : undefined, error);
+    }
+  }
+
+  return {
+    file: chosen?.file,
+    isPhoto: chosen?.isPhoto ?? false,
+    pick: (file: File | undefined) => setChosen(file && { file, isPhoto: false }),
+    type,
+    setType,
+    supplierId,
+    setSupplierId,
+    note,
+    setNote,
+    hasCamera: camera.available,
+    isCapturing: camera.capturing,
+    takePhoto,
+    isUploading: uploading.busy,
+    upload: () => void (chosen && uploading.run(chosen.file)),
+  };
+}
+
+export type ExpenseUpload = ReturnType<typeof useExpenseUpload>;

@@ -1,0 +1,121 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { toast } from 'sonner';
+import { saveFile } from '../../core/page/saveFile';
+import { presetPeriod, type Period } from '../../core/text/period';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { PeriodBar } from '../../ui/PeriodBar';
+import { useAction } from '../../ui/useAction';
+import { AiAnalysisCard } from './AiAnalysisCard';
+import { EconomicsSection } from './EconomicsSection';
+import { CardTakings, HeadlineFigures, OrderStates, Takings } from './KpiCards';
+import { MenuMatrixSection } from './MenuMatrixSection';
+import { OrdersHeatmapSection } from './OrdersHeatmapSection';
+import { DailyRevenueSection, TopDishesSection } from './SalesBars';
+import {
+  analyticsQuery,
+  economicsQuery,
+  fetchOrdersCsv,
+  fetchReservationsCsv,
+  heatmapQuery,
+  menuMatrixQuery,
+  type PeriodAnalytics,
+} from './statisticsApi';
+import { describeStatisticsError, STATISTICS_PRESETS } from './statisticsModel';
+import { TrendSection } from './TrendSection';
+import '../../styles/backoffice/statistics.css';
+
+/** How a period went, compared with the one before it. */
+export default function StatisticsPage() {
+  const client = useQueryClient();
+  const [period, setPeriod] = useState(() => presetPeriod('days30'));
+  const read = useQuery(analyticsQuery(period));
+
+  function refresh(): void {
+    void read.refetch();
+    for (const { queryKey } of [heatmapQuery(period), menuMatrixQuery(period), economicsQuery(period)])
+      void client.invalidateQueries({ queryKey });
+  }
+
+  return (
+    <AdminPageShell className="statistics">
+      <AdminPageHeader
+        eyebrow="Analisi avanzata"
+        title="Statistiche"
+        subtitle="Andamento ordini, fatturato giornaliero e piatti più venduti nel periodo scelto."
+        actions={<Exports period={period} />}
+      />
+      <PeriodBar presets={STATISTICS_PRESETS} value={period} onChange={setPeriod}>
+        <button type="button" className="button button--line" disabled={read.isFetching} onClick={refresh}>
+          {read.isFetching ? 'Caricamento…' : 'Aggiorna'}
+        </button>
+      </PeriodBar>
+      {read.error && (
+        <p className="notice notice--danger" role="alert">
+          {describeStatisticsError(read.error)}
+        </p>
+      )}
+      {read.data ? (
+        <PeriodFigures period={period} analytics={read.data} />
+      ) : (
+        !read.error && <p className="loading">Caricamento…</p>
+      )}
+    </AdminPageShell>
+  );
+}
+
+/** The sections ask for their own figures once the period's are there. */
+function PeriodFigures({ period, analytics }: { period: Period; analytics: PeriodAnalytics }) {
+  const { data, prevSummary } = analytics;
+  return (
+    <>
+      <HeadlineFigures summary={data.summary} previous={prevSummary} />
+      <div className="statistics__columns">
+        <OrderStates summary={data.summary} />
+        <Takings summary={data.summary} />
+      </div>
+      <CardTakings summary={data.summary} />
+      <AiAnalysisCard period={period} analytics={analytics} />
+      <TrendSection />
+      <DailyRevenueSection days={data.dailySeries} />
+      <TopDishesSection dishes={data.topDishes} />
+      <OrdersHeatmapSection period={period} />
+      <MenuMatrixSection period={period} />
+      <EconomicsSection period={period} />
+    </>
+  );
+}
+
+const Exports = ({ period }: { period: Period }) => (
+  <>
+    <ExportButton name="ordini" period={period} fetchCsv={fetchOrdersCsv} />
+    <ExportButton name="prenotazioni" period={period} fetchCsv={fetchReservationsCsv} />
+  </>
+);
+
+interface ExportButtonProps {
+  name: string;
+  period: Period;
+  fetchCsv: (period: Period) => Promise<Blob>;
+}
+
+function ExportButton({ name, period, fetchCsv }: ExportButtonProps) {
+  const exporting = useAction(
+    async () => {
+      toast('Download in corso...');
+      saveFile(`${name}-${period.from}-${period.to}.csv`, await fetchCsv(period));
+    },
+    { failed: "Errore durante l'esportazione CSV.", ifLost: false },
+  );
+  return (
+    <button
+      type="button"
+      className="button button--line"
+      disabled={exporting.busy}
+      onClick={() => void exporting.run()}
+    >
+      Esporta {name} CSV
+    </button>
+  );
+}
