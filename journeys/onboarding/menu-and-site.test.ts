@@ -1,0 +1,83 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { categories, dishes } from '../../platform/menu/catalogue';
+import { sitePages } from '../../platform/site/site';
+import { staffCalls } from '../../platform/testing/staffCalls';
+import { staffAccounts, venueOf } from '../../platform/venue/staff';
+import { restaurants } from '../../platform/venue/venues';
+import { byDisplayOrder } from '../../src/menu/categories/categoriesModel';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+const osteria = () => venueOf(orvetta.platform, 1);
+const contentOf = (type: string) =>
+  JSON.parse(sitePages(osteria()).find(({ pageType }) => pageType === type)?.content ?? '{}');
+
+/** The owner of a venue that isn't set up yet, on the step after the given one. */
+async function openAfter(step: string, options?: typeof PHONE): Promise<Page> {
+  const accounts = staffAccounts(orvetta.platform);
+  accounts.change(accounts.find(({ email }) => email === OWNER)?.id ?? 0, { onboardingCompleted: false });
+  const call = await staffCalls(orvetta, OWNER);
+  await call('POST', '/api/onboarding/skip-step', { messages: [], currentStep: step });
+  return orvetta.openAs(OWNER, '/admin/onboarding', options);
+}
+
+const SHEET = 'Categoria;Piatto;Prezzo\nNovità;Ribollita;8\nNovità;Panzanella;7';
+
+test('an imported menu is not imported again when only the step could not be completed', async () => {
+  const page = await openAfter('STRUCTURES');
+  await page.getByRole('button', { name: /Importa da CSV o Excel/ }).click();
+  await page
+    .getByLabel('Trascina qui il file')
+    .setInputFiles({ name: 'listino.csv', mimeType: 'text/csv', buffer: Buffer.from(SHEET) });
+  let refusals = 1;
+  await page.route('**/complete-menu-structure', (route) =>
+    refusals-- > 0 ? route.fulfill({ status: 500, json: {} }) : route.continue(),
+  );
+  await page.getByRole('button', { name: 'Importa nel menu' }).click();
+  await page.getByText('Il menu è già nel tuo listino').waitFor();
+  await page.reload();
+  await page.getByRole('button', { name: /Importa da CSV o Excel/ }).click();
+  await page.getByRole('button', { name: 'Completa il passaggio' }).click();
+  await page.getByRole('heading', { name: 'Tema' }).first().waitFor();
+  expect(dishes(osteria()).where(({ name }) => name === 'Ribollita')).toHaveLength(1);
+});
+
+test('a menu is laid out by hand, from a template that asks before it replaces what is there', async () => {
+  const page = await openAfter('STRUCTURES', PHONE);
+  await page.getByRole('button', { name: /Crea e modifica manualmente/ }).click();
+  const names = page.getByPlaceholder('Nome categoria');
+  const before = await names.count();
+  await page.getByRole('button', { name: 'Trattoria' }).click();
+  await page.getByRole('button', { name: 'Annulla' }).click();
+  expect(await names.count()).toBe(before);
+
+  await page.getByRole('button', { name: '+ Aggiungi categoria' }).click();
+  await page.keyboard.type('Crudi');
+  await page.getByRole('button', { name: 'Sposta categoria giù' }).first().click();
+  await page.getByLabel('Mostra il filtro allergeni').check();
+  await page.getByLabel('Dove deve comparire').selectOption('TOP');
+  await page.getByRole('button', { name: 'Salva e continua' }).click();
+  await page.getByRole('heading', { name: 'Tema' }).first().waitFor();
+  const inOrder = categories(osteria()).all().toSorted(byDisplayOrder);
+  expect(inOrder.map(({ name }) => name).slice(0, 2)).toEqual(['Antipasti', 'Crudi']);
+  expect(contentOf('menu')).toMatchObject({ allergenFilterEnabled: true, allergenFilterPlacement: 'TOP' });
+});
+
+test('when the third page fails, the two before it are written, saved and shown', async () => {
+  const page = await openAfter('THEME');
+  const contacts = contentOf('contacts');
+  let asked = 0;
+  await page.route('**/*-content-ai', (route) =>
+    ++asked === 3 ? route.fulfill({ status: 500, json: { message: 'Troppe richieste.' } }) : route.continue(),
+  );
+  await page.getByRole('button', { name: 'Scrivi tutte le pagine con AI' }).click();
+  await page.getByRole('button', { name: 'Genera tutti i testi' }).click();
+  await page.getByText('Troppe richieste.').waitFor();
+  const { homeContent, name } = restaurants(orvetta.platform).get(osteria().id);
+  await expect.poll(() => contentOf('about').heroTitle).toBe(`La storia di ${name}`);
+  expect(JSON.parse(homeContent ?? '{}').heroTitle).toBe(`Benvenuti da ${name}`);
+  expect(contentOf('contacts')).toEqual(contacts);
+});
