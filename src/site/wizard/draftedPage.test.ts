@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { draftedPage } from './draftedPage';
+
+const stored = { heroTitle: 'Chi siamo', heroImageUrl: '/sala.jpg', sectionAText: 'Dal 1962.' };
+const sent = JSON.stringify(stored);
+const pageOf = (json: string | undefined) => JSON.parse(json ?? 'null');
+
+test.each(['', '{"heroTitle":', '"Ciao"', '[]', 'null'])('%j is no page: nothing is stored', (answer) =>
+  expect(draftedPage('about', { sent, answer, isFirst: true }, sent)).toBeUndefined(),
+);
+
+test('the answer changes what it was asked for; pictures and a colleague’s words stay', () => {
+  const answer = JSON.stringify({ heroTitle: 'La nostra storia', heroImageUrl: '', sectionATitle: 'Ieri' });
+  const now = JSON.stringify({ ...stored, sectionAText: 'Dal 1961.' });
+  const page = pageOf(draftedPage('about', { sent, answer, isFirst: true }, now));
+  expect(page).toMatchObject({
+    heroTitle: 'La nostra storia',
+    heroImageUrl: '/sala.jpg',
+    sectionATitle: 'Ieri',
+    sectionAText: 'Dal 1961.',
+    sectionAEnabled: true,
+  });
+});
+
+test('a refinement leaves a section hidden that was hidden since', () => {
+  const hidden = JSON.stringify({ ...stored, sectionAEnabled: false });
+  const page = pageOf(draftedPage('about', { sent: hidden, answer: '{}', isFirst: false }, hidden));
+  expect(page.sectionAEnabled).toBe(false);
+});

@@ -1,0 +1,105 @@
+import { CONTACTS_PAGE } from '../contacts/contactsContent';
+import { mergeContentJson, type ContentFormat } from '../editor/contentModel';
+import type { AiSectionFlag } from '../editor/siteAiModel';
+import { MENU_PAGE } from '../menu-page/menuPageContent';
+import { ABOUT_PAGE } from '../pages/aboutContent';
+import { HOME_PAGE } from '../pages/homeContent';
+
+/** The path on which the AI writes the whole site: what each step is called, and what it asks for. */
+
+export const SITE_AI_WIZARD_STEPS = [
+  { key: 'welcome', title: 'Benvenuto', hint: 'Come funziona la sessione guidata.' },
+  {
+    key: 'home',
+    title: 'Home page',
+    hint: 'Hero, benvenuto, intro, card valori, qualità, eleganza e chiusura.',
+  },
+  { key: 'about', title: 'Chi siamo', hint: 'Blocco storia, valori, team e chiusura.' },
+  {
+    key: 'menu',
+    title: 'Pagina Menu del sito (grafica)',
+    hint: 'Solo aspetto pagina: chiusura in fondo, stile lista menu, effetto e durata slideshow (senza foto).',
+  },
+  {
+    key: 'contacts',
+    title: 'Contatti',
+    hint: 'Hero, testo introduttivo e chiusura. La mappa resta quella che configuri nella pagina Contatti.',
+  },
+  {
+    key: 'reservations',
+    title: 'Prenotazioni — hero',
+    hint: 'Titolo e sottotitolo in cima alla pagina prenotazioni.',
+  },
+  { key: 'done', title: 'Fatto', hint: 'Riepilogo e anteprima.' },
+] as const;
+
+export type SiteWizardStep = (typeof SITE_AI_WIZARD_STEPS)[number]['key'];
+export type WritingStep = Exclude<SiteWizardStep, 'welcome' | 'done'>;
+
+/** What the AI is told before the owner's own words. */
+export const SITE_AI_WIZARD_PREFIXES: Record<WritingStep, string> = {
+  home: 'Obiettivo: bozza completa della home pubblica del ristorante, tutte le sezioni testuali coerenti tra loro.\n\nIndicazioni del ristoratore:\n',
+  about:
+    'Genera tutte le sezioni testuali della pagina Chi siamo (blocchi A, B, C e chiusura), coerenti con il locale.\n\n',
+  menu: 'Genera in modo coerente: testi della chiusura in fondo pagina; colori e dimensioni testo lista menu (campi menu*); effetto slideshow (fade|slide) e durata (ms).\n\n',
+  contacts:
+    'Genera hero, testo introduttivo (orari, come raggiungerci) e chiusura della pagina Contatti.\n\n',
+  reservations: 'Genera titolo, sottotitolo e colore sfondo hero della pagina prenotazioni.\n\n',
+};
+
+type Content = Record<string, unknown>;
+
+/** Of the booking page only the hero is content; its other fields pass through. */
+const BOOKING_PAGE: ContentFormat<Content> = {
+  pageLabel: 'prenotazioni',
+  defaults: {},
+  parse: mergeContentJson,
+};
+
+const asContent = (format: unknown) => format as ContentFormat<Content>;
+
+interface PageWriter {
+  format: ContentFormat<Content>;
+  sections: readonly AiSectionFlag[];
+  /** In the summary. */
+  label: string;
+  /** What to say to an empty message. */
+  ask: string;
+}
+
+const ASK = 'Scrivi indicazioni per questa sezione.';
+
+export const PAGE_WRITERS: Record<WritingStep, PageWriter> = {
+  home: {
+    format: asContent(HOME_PAGE),
+    sections: [
+      'sectionWelcome',
+      'sectionIntro',
+      'sectionCards',
+      'sectionQuality',
+      'sectionElegance',
+      'sectionClosing',
+    ],
+    label: 'Home page',
+    ask: 'Scrivi come vuoi presentare il locale (tipo cucina, tono, cosa mettere in evidenza).',
+  },
+  about: {
+    format: asContent(ABOUT_PAGE),
+    sections: ['sectionA', 'sectionB', 'sectionC', 'sectionClosing'],
+    label: 'Chi siamo',
+    ask: ASK,
+  },
+  menu: {
+    format: asContent(MENU_PAGE),
+    sections: ['sectionClosing', 'sectionMenuAppearance', 'sectionSlideshow'],
+    label: 'Pagina menu',
+    ask: ASK,
+  },
+  contacts: {
+    format: asContent(CONTACTS_PAGE),
+    sections: ['sectionIntro', 'sectionClosing'],
+    label: 'Contatti',
+    ask: ASK,
+  },
+  reservations: { format: BOOKING_PAGE, sections: [], label: 'Prenotazioni — hero', ask: ASK },
+};

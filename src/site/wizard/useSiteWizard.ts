@@ -1,0 +1,156 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { AiChatTurn } from '../../core/text/aiMessage';
+import { parseAiApiError } from '../../core/http/errors';
+import { parseRecord } from '../../core/text/json';
+import { together, useAction } from '../../ui/useAction';
+import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
+import { sitePagesQuery } from '../../venue/sitePagesApi';
+import type { SiteAiMode } from '../editor/siteAiModel';
+import { draftHomeContent, pageDrafter, saveSitePage } from '../editor/siteEditorApi';
+import { UNREADABLE_DRAFT } from '../editor/useAiDialogue';
+import { draftedPage, flagsOf } from './draftedPage';
+import {
+  PAGE_WRITERS,
+  SITE_AI_WIZARD_PREFIXES,
+  type SiteWizardStep,
+  type WritingStep,
+} from './siteWizardSteps';
+
+interface Outcome {
+  /** Felt in the hand, on the phone. */
+  onDone?: () => void;
+  onFailed?: () => void;
+}
+
+interface WrittenPage {
+  step: WritingStep;
+  text: string;
+  said: string;
+  sent: string | null | undefined;
+  answer: string;
+}
+
+/** Has the AI write a page, and stores it at once. The desk and the phone share it. */
+export function useSiteWizard({ onDone, onFailed }: Outcome = {}) {
+  const client = useQueryClient();
+  const venue = useQuery(freshRestaurantQuery);
+  const pages = useQuery({ ...sitePagesQuery, staleTime: 0 });
+  const [step, setStep] = useState<SiteWizardStep>('welcome');
+  const [turns, setTurns] = useState<AiChatTurn[]>([]);
+  const [message, setMessage] = useState('');
+  const [aiMode, setAiMode] = useState<SiteAiMode>('auto');
+  const [log, setLog] = useState<{ label: string; said: string }[]>([]);
+  const isFirst = turns.length === 0;
+
+  /** The page as the server has it at this moment: its id and its content. */
+  async function readNow(target: WritingStep) {
+    const fresh = { staleTime: 0, retry: false };
+    if (target === 'home')
+      return {
+        id: undefined,
+        content: (await client.fetchQuery({ ...freshRestaurantQuery, ...fresh })).homeContent,
+      };
+    const page = (await client.fetchQuery({ ...sitePagesQuery, ...fresh })).find(
+      ({ pageType }) => pageType === target,
+    );
+    return { id: page?.id, content: page?.content };
+  }
+
+  const saving = useAction(
+    async ({ step: target, sent, answer }: WrittenPage): Promise<void> => {
+      const { id, content: now } = await readNow(target);
+      const content = draftedPage(target, { sent, answer, isFirst }, now);
+      if (content === undefined) throw new Error(UNREADABLE_DRAFT);
+      if (target === 'home') await saveVenue({ homeContent: content });
+      else if (id !== undefined) await saveSitePage(id, { content });
+    },
+    {
+      failed: 'La pagina non è stata salvata.',
+      describe: (error, failed) =>
+        error instanceof Error && error.message === UNREADABLE_DRAFT
+          ? UNREADABLE_DRAFT
+          : parseAiApiError(error, failed),
+      // Laid over the page once more, an answer that is stored already changes nothing.
+      async isDone(_client, { step: target, sent, answer }) {
+        const { content: now } = await readNow(target);
+        return draftedPage(target, { sent, answer, isFirst }, now) === now;
+      },
+      inPlace: true,
+      onFailed,
+      onDone(_nothing, { step: target, text, said }) {
+        setTurns([...turns, { role: 'user', content: text }, { role: 'assistant', content: said }]);
+        setMessage('');
+        setLog([...log, { label: PAGE_WRITERS[target].label, said }]);
+        onDone?.();
+      },
+    },
+  );
+
+  const asking = useAction(
+    async (target: WritingStep, text: string): Promise<WrittenPage> => {
+      const sent =
+        target === 'home'
+          ? venue.data?.homeContent
+          : pages.data?.find(({ pageType }) => pageType === target)?.content;
+      const request = {
+        ...flagsOf(target),
+        instructions: SITE_AI_WIZARD_PREFIXES[target] + text,
+        conversation: turns,
+        aiMode,
+      };
+      const { homeContentJson, assistantMessage } =
+        target === 'home'
+          ? await draftHomeContent(request, parseRecord(sent) ? (sent ?? '') : '')
+          : await pageDrafter(target)(request, sent?.trim() ? sent : '{}');
+      return { step: target, text, said: assistantMessage ?? '', sent, answer: homeContentJson };
+    },
+    {
+      failed: 'Richiesta AI non riuscita.',
+      describe: parseAiApiError,
+      ifLost: false,
+      inPlace: true,
+      onFailed,
+      onDone: (written) => void saving.run(written),
+    },
+  );
+  const { busy, error, clearError } = together(asking, saving);
+
+  return {
+    view: {
+      data: venue.data && pages.data && venue.data,
+      error: venue.error ?? pages.error,
+      refetch: () => Promise.all([venue.refetch(), pages.refetch()]),
+    },
+    slug: venue.data?.slug,
+    step,
+    goTo(next: SiteWizardStep): void {
+      setStep(next);
+      setTurns([]);
+      setMessage('');
+      clearError();
+    },
+    turns,
+    restart: () => setTurns([]),
+    message,
+    setMessage,
+    aiMode,
+    setAiMode,
+    log,
+    busy,
+    error,
+    write(target: WritingStep): void {
+      const text = message.trim();
+      const page = pages.data?.find(({ pageType }) => pageType === target);
+      clearError();
+      if (!text) asking.fail(PAGE_WRITERS[target].ask);
+      else if (target !== 'home' && page?.id === undefined)
+        asking.fail(
+          `Manca la pagina sito di tipo «${target}». Creala o assicurati che esista tra le pagine del locale.`,
+        );
+      else void asking.run(target, text);
+    },
+  };
+}
+
+export type SiteWizard = ReturnType<typeof useSiteWizard>;
