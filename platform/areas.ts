@@ -2,12 +2,14 @@ import { adminArea } from './admin/area';
 import { backofficeArea } from './backoffice/area';
 import { beachArea } from './beach/area';
 import { cassaArea } from './cassa/area';
+import { communityArea } from './community/area';
 import { customerArea } from './customer/area';
 import { hotelArea } from './hotel/area';
 import { marketingArea } from './marketing/area';
 import { menuArea } from './menu/area';
 import { onboardingArea } from './onboarding/area';
 import { orderingArea } from './ordering/area';
+import { publicSiteArea } from './public-site/area';
 import { reservationsArea } from './reservations/area';
 import { serviceArea } from './service/area';
 import { siteArea } from './site/area';
@@ -28,6 +30,8 @@ export const AREAS: Area[] = [
   beachArea,
   reservationsArea,
   marketingArea,
+  publicSiteArea,
+  communityArea,
   adminArea,
   onboardingArea,
 ];

@@ -34,7 +34,18 @@ function readPath(address: string): string | undefined {
   }
 }
 
-export function servePages(app: Hono, folder: string): void {
+/** The data of a page that is delivered ready drawn, by its address. */
+export type DeliveredData = (path: string) => object | undefined;
+
+/** A closing tag in a text would end the element. */
+const withData = (html: string, data: object) =>
+  html.replace(
+    '</head>',
+    () =>
+      `<script type="application/json" id="__SSR_DATA__">${JSON.stringify(data).replaceAll('<', '\\u003c')}</script></head>`,
+  );
+
+export function servePages(app: Hono, folder: string, dataOf: DeliveredData): void {
   const root = resolve(folder);
   const pages = new Map<string, Promise<Page | undefined>>();
 
@@ -62,6 +73,8 @@ export function servePages(app: Hono, folder: string): void {
   app.get('*', async (context) => {
     const path = readPath(context.req.path);
     if (path === undefined) return context.text('Questo indirizzo non è valido.', 400);
+    const data = dataOf(path);
+    if (data) return context.html(withData(await readFile(join(root, 'index.html'), 'utf8'), data));
     const found = (await page(path)) ?? (path.startsWith('/assets/') ? undefined : await page('/index.html'));
     if (!found) return context.text('Questo file non esiste.', 404);
     return context.body(found.body, 200, found.headers);

@@ -6,6 +6,7 @@ import { Platform, type PlatformOptions } from './kit/platform';
 import { Server } from './kit/server';
 import { mediaRoutes } from './media';
 import { servePages } from './pages';
+import { deliveredBlogData } from './public-site/blog';
 import { completeVenues } from './venue/venues';
 
 interface StartOptions extends Omit<PlatformOptions, 'origin'> {
@@ -37,7 +38,7 @@ export async function startPlatform({ port, pages, ...options }: StartOptions): 
   const server = new Server(platform);
   for (const addRoutes of AREAS.flatMap((area) => area.routes)) addRoutes(server);
   mediaRoutes(server);
-  servePages(server.app, pages);
+  servePages(server.app, pages, deliveredBlogData);
   if (platform.store.isEmpty) createDemo(platform);
   else completeVenues(platform);
 

@@ -1,6 +1,6 @@
 import { useRoutes, type RouteObject } from 'react-router';
 import { adminPages } from './adminPages';
-import NotFoundPage from './NotFoundPage';
+import NotFoundPage from '../ui/page/NotFoundPage';
 import { RequireStaffAuth } from './RequireStaffAuth';
 import { StaffFrame } from './StaffFrame';
 

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import type { RouteObject } from 'react-router';
 import { APP_HOME_PATH } from '../core/native/appPaths';
+import type { ComuneSegment } from '../public-site/towns/comuneDirectory';
 import { RouteErrorBoundary } from '../ui/PageBoundary';
 import { landingPages } from './landingPages';
 import { RequireStaffAuth } from './RequireStaffAuth';
@@ -14,6 +15,13 @@ const reloadable = (shown: ReactElement) => <RouteErrorBoundary>{shown}</RouteEr
 const withoutGates = page(async () => ({
   default: (await import('../core/session/AuthProvider')).GateSuppressor,
 }));
+
+/** The venues of one kind in a town. */
+const directory = (segment: ComuneSegment) =>
+  screen(`/${segment}/:comune`, async () => {
+    const { comuneDirectoryPage } = await import('../public-site/towns/ComuneDirectoryPage');
+    return { default: comuneDirectoryPage(segment) };
+  });
 
 /** The pages that a mailed link opens. No gate covers them. */
 const mailedLinkPages: RouteObject[] = [
@@ -96,6 +104,15 @@ export const routes: RouteObject[] = [
   screen('/cerca-hotel', () => import('../customer/public-search/HotelSearchPage')),
   screen('/cerca-lidi', () => import('../customer/public-search/BeachSearchPage')),
   ...['roma', 'firenze', 'milano', 'venezia'].map((city) => redirect(`/trova-hotel-${city}`, '/cerca-hotel')),
+  directory('ristoranti'),
+  directory('hotel'),
+  directory('lidi'),
+  screen('/blog', () => import('../public-site/blog/BlogIndex')),
+  screen('/blog/:slug', () => import('../public-site/blog/BlogPost')),
+  screen('/faq', () => import('../public-site/help/FaqPage')),
+  screen('/contatti', () => import('../public-site/help/ContattiPage')),
+  screen('/mappa-sito', () => import('../public-site/help/SitemapPage')),
+  screen('/segnala', () => import('../community/reports/SegnalaPage')),
   screen('/terms', () => import('../public-site/legal/TermsPage')),
   screen('/privacy', () => import('../public-site/legal/PrivacyPage')),
   screen('/cookie-policy', () => import('../public-site/legal/CookiePage')),
@@ -103,5 +120,5 @@ export const routes: RouteObject[] = [
 
   // Everything else
   redirect('/superadmin/*', '/cliente/cerca'),
-  screen('*', () => import('./NotFoundPage')),
+  screen('*', () => import('../ui/page/NotFoundPage')),
 ];

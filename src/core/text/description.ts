@@ -62,6 +62,35 @@ export function withWebLinksOnly(html: string): string {
   return body.innerHTML;
 }
 
+const ARTICLE_TAGS = [
+  ...ALLOWED_TAGS,
+  ...'h5 h6 hr small mark code img figure figcaption dl dt dd'.split(' '),
+  ...'table caption thead tbody tfoot tr th td'.split(' '),
+];
+const ARTICLE_ATTR = ['href', 'title', 'src', 'alt', 'width', 'height', 'colspan', 'rowspan', 'scope'];
+
+/** For the articles of the platform's editors, which have pictures, tables, and links to the app's own pages. */
+export function sanitizeArticle(value: unknown): string {
+  const body = DOMPurify.sanitize(String(value ?? ''), {
+    ALLOWED_TAGS: ARTICLE_TAGS,
+    ALLOWED_ATTR: ARTICLE_ATTR,
+    ALLOW_DATA_ATTR: false,
+    ALLOW_ARIA_ATTR: false,
+    RETURN_DOM: true,
+  }) as HTMLElement;
+  for (const picture of body.querySelectorAll('img')) picture.loading = 'lazy';
+  for (const link of body.querySelectorAll('a')) {
+    const address = link.getAttribute('href')?.trim() ?? '';
+    // The app's pages live in the fragment, so such a link needs no new start.
+    if (/^\/(?!\/)/.test(address)) link.setAttribute('href', `#${address}`);
+    else if (HTTP_URL_PATTERN.test(address)) {
+      link.target = '_blank';
+      link.rel = 'noopener noreferrer';
+    } else if (!/^(mailto|tel):/i.test(address)) link.removeAttribute('href');
+  }
+  return body.innerHTML.trim();
+}
+
 // ── Markup ──────────────────────────────────────────────────────────────────────────────────────────
 
 function sanitize(html: string): string {

@@ -1,6 +1,8 @@
 import { landingPage } from './LandingPage';
 import { QUESTIONS } from './landingRecord';
-import { softwareApplication } from './structuredData';
+import comanda from './pictures/comanda.webp';
+import ordini from './pictures/ordini.webp';
+import { softwareApplication } from '../seo/structuredData';
 
 export default landingPage({
   path: '/comande-digitali',
@@ -8,6 +10,11 @@ export default landingPage({
     eyebrow: 'Comande',
     title: 'Comande digitali senza comprare un palmare',
     lead: 'Il problema del blocchetto è la camminata fra il tavolo e la cucina: lì si perdono i piatti dimenticati, le note lette male e i giri contati due volte. Qui la comanda si scrive sul telefono che il cameriere ha già in tasca e arriva in cucina mentre lui è ancora al tavolo.',
+    pictures: {
+      desk: ordini,
+      phone: comanda,
+      alt: 'Gli ordini aperti sul computer del locale e la comanda di un tavolo sul telefono del cameriere',
+    },
   },
   brief:
     'La comanda digitale è l’ordine che il cameriere scrive sul suo telefono invece che sul blocchetto: la cucina lo vede mentre lui è ancora al tavolo. I coperti si dichiarano al primo giro e non si chiedono più, così nessuno li paga tre volte. Prendere una comanda e farla avanzare sono due permessi distinti. Senza rete la comanda non resta in coda, perché ripeterla manderebbe due volte lo stesso piatto: si riscrive.',

@@ -1,5 +1,7 @@
 import { landingPage } from './LandingPage';
 import { QUESTIONS } from './landingRecord';
+import cassa from './pictures/cassa.webp';
+import conto from './pictures/conto.webp';
 
 export default landingPage({
   path: '/conto-alla-romana',
@@ -9,6 +11,11 @@ export default landingPage({
     lead: 'Dividere il conto è il momento in cui un tavolo occupa la sala dieci minuti di troppo. Qui ognuno vede la sua quota sul telefono, in parti uguali o per quello che ha preso, e la sala sa sempre quanto resta scoperto. ⚠️ Il pagamento dal telefono è in arrivo e oggi non è attivo: le quote si pagano in cassa, la divisione la fa già il sistema.',
     ctaLabel: 'Prova il conto diviso',
     trustline: 'Nessuna app da installare per il cliente',
+    pictures: {
+      desk: cassa,
+      phone: conto,
+      alt: 'La cassa con le richieste di pagamento e la quota di un cliente sul suo telefono',
+    },
   },
   brief:
     'Il conto si divide in due modi: il totale in parti uguali, oppure ognuno spunta le sue righe. Nella divisione per voce il coperto resta una riga a parte, assegnata a ogni commensale: altrimenti le quote non farebbero il totale. I centesimi che avanzano vengono assegnati, non spariscono. Per il tavolo l’incasso resta uno solo: a moltiplicarsi è la consegna della ricevuta, non il documento fiscale.',

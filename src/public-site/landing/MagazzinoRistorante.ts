@@ -1,6 +1,6 @@
 import { landingPage } from './LandingPage';
 import { QUESTIONS } from './landingRecord';
-import { softwareApplication } from './structuredData';
+import { softwareApplication } from '../seo/structuredData';
 
 export default landingPage({
   path: '/magazzino-ristorante',

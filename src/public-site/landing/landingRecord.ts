@@ -3,7 +3,7 @@ import type { PageMeta } from '../../core/page/pageMeta';
 import type { ProductPictures, SeoTableData } from '../blocks/seoBlocks';
 import type { FaqItem } from '../platformFaqs';
 import { getPageMeta } from '../seo/routeMeta';
-import { questionsPage, type SchemaRecord } from './structuredData';
+import { questionsPage, type SchemaRecord } from '../seo/structuredData';
 
 /**
  * A landing page as a record: `LandingPage` draws it, and its head and structured data come from it too.

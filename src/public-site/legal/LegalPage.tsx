@@ -6,8 +6,8 @@ import '../../styles/public-site/legal.css';
 
 interface LegalPageProps {
   title: string;
-  /** The day of this version, as YYYY-MM-DD. */
-  version: string;
+  /** The day of this version, as YYYY-MM-DD; none for a page that is no document. */
+  version?: string;
   meta: PageMeta;
   children: ReactNode;
 }
@@ -19,7 +19,7 @@ export function LegalPage({ title, version, meta, children }: LegalPageProps) {
     <main className="legal-page">
       <div className="legal-container">
         <h1>{title}</h1>
-        <p className="last-updated">Ultimo aggiornamento: {formatItalianLongDate(version)}</p>
+        {version && <p className="last-updated">Ultimo aggiornamento: {formatItalianLongDate(version)}</p>}
         {children}
       </div>
     </main>

@@ -1,0 +1,117 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+import { confirmPin, sendCart } from '../journeys/support/guest';
+import { DESK, Orvetta, PHONE } from '../journeys/support/orvetta';
+import { press } from '../journeys/support/steps';
+import { addTables } from '../platform/service/tables';
+import { venueOf } from '../platform/venue/staff';
+import { restaurants } from '../platform/venue/venues';
+
+/**
+ * Photographs the product for the landing pages, on the demo: `npm run pictures` takes all, `npm run pictures --
+ * kitchen` one. Each becomes `src/public-site/landing/pictures/NAME.webp`, of some 30 KB.
+ */
+
+interface Shot {
+  /** Which member of staff is signed in; a guest where there is none. */
+  as?: string;
+  path: string | (() => string);
+  on: 'desk' | 'phone';
+  /** What is pressed before the picture is taken. */
+  after?: (page: Page) => Promise<void>;
+}
+
+const OSTERIA = 'titolare@osteria.example';
+
+const SHOTS: Record<string, Shot> = {
+  cassa: { as: OSTERIA, path: '/admin/cassa', on: 'desk' },
+  comanda: {
+    as: OSTERIA,
+    path: '/admin/sale',
+    on: 'phone',
+    async after(page) {
+      await page.getByRole('button', { name: /^Tavolo 4,/ }).click();
+      await page.getByRole('button', { name: 'Comanda' }).click();
+      await page.getByRole('button', { name: 'Primi' }).click();
+      for (const dish of ['Risotto al limone', 'Paccheri al pesce spada', 'Paccheri al pesce spada'])
+        await page
+          .getByRole('button', { name: new RegExp(dish) })
+          .first()
+          .click();
+    },
+  },
+  conto: {
+    path() {
+      // The pages say that paying from the phone is still to come.
+      restaurants(orvetta.platform).change(2, { platformPaymentsEnabled: false });
+      const [table] = addTables(venueOf(orvetta.platform, 2), [4]);
+      return `/r/hotel-belvedere/order?t=${table?.tableNumber}&qr=${table?.qrToken}`;
+    },
+    on: 'phone',
+    async after(page) {
+      await press(page, '📋 Menu Normale (pagamento alla romana)');
+      await press(page, 'Conferma');
+      for (const dish of [0, 1, 2])
+        await page
+          .getByRole('article')
+          .nth(dish)
+          .getByRole('button', { name: 'Aggiungi al carrello' })
+          .click();
+      await sendCart(page);
+      await confirmPin(page);
+      await page.getByRole('button', { name: 'Il tuo conto alla romana' }).click();
+      await page.getByText('Ordine inviato!').first().waitFor({ state: 'detached' });
+    },
+  },
+  ordini: { as: OSTERIA, path: '/admin/orders', on: 'desk' },
+  sala: { as: OSTERIA, path: '/admin/sale', on: 'phone' },
+  cucina: { as: OSTERIA, path: '/admin/orders', on: 'phone' },
+};
+
+const SIZES = {
+  desk: { ...DESK, deviceScaleFactor: 1 },
+  phone: { ...PHONE, viewport: { width: 390, height: 780 }, deviceScaleFactor: 1.5 },
+};
+const FOLDER = 'src/public-site/landing/pictures';
+
+/** Only a page can write this format. */
+async function toWebp(page: Page, picture: Buffer): Promise<Buffer> {
+  const written = await page.evaluate(
+    async (source) => {
+      const image = await createImageBitmap(await (await fetch(source)).blob());
+      const canvas = Object.assign(document.createElement('canvas'), {
+        width: image.width,
+        height: image.height,
+      });
+      canvas.getContext('2d')?.drawImage(image, 0, 0);
+      return canvas.toDataURL('image/webp', 0.7);
+    },
+    `data:image/png;base64,${picture.toString('base64')}`,
+  );
+  return Buffer.from(written.split(',')[1] ?? '', 'base64');
+}
+
+const orvetta = new Orvetta();
+await orvetta.start();
+mkdirSync(FOLDER, { recursive: true });
+const wanted = process.argv.slice(2);
+for (const [name, shot] of Object.entries(SHOTS)) {
+  if (wanted.length > 0 && !wanted.includes(name)) continue;
+  const path = typeof shot.path === 'string' ? shot.path : shot.path();
+  const size = SIZES[shot.on];
+  const page = await (shot.as ? orvetta.openAs(shot.as, path, size) : orvetta.open(path, size));
+  // This browser writes dates in its own language, not in the page's.
+  await page.addStyleTag({ content: 'input[type="date"] { visibility: hidden }' });
+  await page.getByRole('heading', { level: 1 }).first().waitFor();
+  await shot.after?.(page);
+  // Fonts and the dishes' pictures.
+  await page.waitForTimeout(3_000);
+  const picture = await page.screenshot();
+  const blank = await page.context().newPage();
+  const file = `${FOLDER}/${name}.webp`;
+  const bytes = await toWebp(blank, picture);
+  writeFileSync(file, bytes);
+  console.log(`${file}, ${Math.round(bytes.length / 1024)} KB`);
+  await orvetta.closeWindows();
+}
+await orvetta.stop();

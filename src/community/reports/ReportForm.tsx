@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { PLATFORM_BASE_URL } from '../../core/page/platformAddresses';
+import { Section } from '../../public-site/legal/LegalPage';
+import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
+import { useAction } from '../../ui/useAction';
+import {
+  REPORT_CATEGORIES,
+  REPORT_MESSAGE_MAX,
+  submitContentReport,
+  type ContentReportRequest,
+} from './contentReports';
+
+const EMPTY = { category: '', targetUrl: '', message: '', email: '', name: '' };
+
+/**
+ * The code comes with the answer alone, and nobody can look for a report without it. So after a lost answer the
+ * person decides whether to send it again, and knows what that means.
+ */
+const ANSWER_LOST =
+  'La risposta con il codice non è arrivata: forse la segnalazione è già registrata, e in quel caso le diamo seguito. Se la invii di nuovo ricevi un codice, ma potremmo averla due volte.';
+
+export function ReportForm({ onSent }: { onSent: (reference: string) => void }) {
+  const [report, setReport] = useState(EMPTY);
+  const set = (name: keyof typeof EMPTY) => (value: string) => setReport({ ...report, [name]: value });
+  const sending = useAction(() => submitContentReport(report as ContentReportRequest), {
+    failed: 'Non siamo riusciti a registrare la segnalazione. Riprova.',
+    ifLost: ANSWER_LOST,
+    inPlace: true,
+    onDone: onSent,
+  });
+
+  return (
+    <Section title="Che cosa hai visto">
+      <Form className="report-form" onSubmit={sending.run}>
+        <SelectField
+          label="Di che cosa si tratta"
+          required
+          value={report.category}
+          onChange={set('category')}
+        >
+          <option value="">Scegli…</option>
+          {REPORT_CATEGORIES.map(({ value, label }) => (
+            <option key={value} value={value}>
+              {label}
+            </option>
+          ))}
+        </SelectField>
+        <TextField
+          label="Dove l'hai visto"
+          hint="L'indirizzo della pagina, se ce l'hai. Aiuta a trovare la cosa giusta, ma non è obbligatorio."
+          inputMode="url"
+          placeholder={`${PLATFORM_BASE_URL}/…`}
+          value={report.targetUrl}
+          onChange={set('targetUrl')}
+        />
+        <TextAreaField
+          label="Racconta che cosa succede"
+          required
+          rows={6}
+          maxLength={REPORT_MESSAGE_MAX}
+          value={report.message}
+          onChange={set('message')}
+        />
+        <TextField
+          label="La tua email (facoltativa)"
+          type="email"
+          autoComplete="email"
+          value={report.email}
+          onChange={set('email')}
+        />
+        <TextField
+          label="Il tuo nome (facoltativo)"
+          autoComplete="name"
+          value={report.name}
+          onChange={set('name')}
+        />
+        {sending.error && (
+          <p className="notice notice--danger" role="alert">
+            {sending.error}
+          </p>
+        )}
+        <button type="submit" className="button button--main" disabled={sending.busy}>
+          {sending.busy ? 'Invio…' : 'Invia la segnalazione'}
+        </button>
+      </Form>
+    </Section>
+  );
+}

@@ -1,0 +1,26 @@
+import { queryOptions } from '@tanstack/react-query';
+import { readAnswer, readList } from '../../core/http/apiClient';
+import type { PlatformBlogArticle, PlatformBlogArticleSummary } from './platformBlog';
+
+const ARTICLES = '/api/public/platform-blog/articles';
+
+/** An article without an address can't be opened. */
+export const tidyArticles = (articles: PlatformBlogArticleSummary[]) =>
+  articles.filter((article) => Boolean(article?.slug));
+
+export const fetchPlatformBlogArticles = async () =>
+  tidyArticles(await readList<PlatformBlogArticleSummary>(ARTICLES));
+
+/** None where the platform answers with nothing. */
+export async function fetchPlatformBlogArticle(slug: string): Promise<PlatformBlogArticle | null> {
+  const article = await readAnswer<PlatformBlogArticle | null>(`${ARTICLES}/${encodeURIComponent(slug)}`);
+  return article && typeof article === 'object' ? article : null;
+}
+
+export const blogIndexQuery = queryOptions({
+  queryKey: ['platform-blog'],
+  queryFn: fetchPlatformBlogArticles,
+});
+
+export const blogArticleQuery = (slug: string) =>
+  queryOptions({ queryKey: ['platform-blog', slug], queryFn: () => fetchPlatformBlogArticle(slug) });

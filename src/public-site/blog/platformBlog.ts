@@ -1,0 +1,129 @@
+import { DEFAULT_OG_IMAGE_URL, PLATFORM_BASE_URL, platformUrl } from '../../core/page/platformAddresses';
+
+/** The platform's own blog: its records, its dates, and what search engines are told of it. */
+
+export interface PlatformBlogArticleSummary {
+  slug: string;
+  title: string;
+  excerpt?: string | null;
+  /** Begins with the day, YYYY-MM-DD. */
+  publishedAt?: string | null;
+}
+
+export interface PlatformBlogArticle extends PlatformBlogArticleSummary {
+  seoTitle?: string | null;
+  seoDescription?: string | null;
+  /** Markup of the platform's editors. */
+  content?: string | null;
+  reviewedAt?: string | null;
+  articleSection?: string | null;
+  tags?: string | string[] | null;
+}
+
+/** The same for every article. */
+export const READING_TIME = 'Lettura: 5 min';
+
+export const blogArticlePath = (slug: string) => `/blog/${encodeURIComponent(slug)}`;
+
+/** The day as YYYY-MM-DD; empty for what doesn't begin with one. */
+export function blogIsoDay(value: unknown): string {
+  const day = String(value ?? '').slice(0, 10);
+  return /^\d{4}-\d{2}-\d{2}$/.test(day) ? day : '';
+}
+
+const longDate = new Intl.DateTimeFormat('it-IT', { dateStyle: 'long', timeZone: 'UTC' });
+
+/** 16 giugno 2026, wherever the device is. A day beyond its month runs into the next one. */
+export function formatBlogDate(value: unknown): string {
+  const [year = 0, month = 0, day = 0] = blogIsoDay(value).split('-').map(Number);
+  return year ? longDate.format(new Date(Date.UTC(year, month - 1, day))) : '';
+}
+
+export function blogModifiedDay(publishedAt: unknown, reviewedAt: unknown): string {
+  const [published, reviewed] = [blogIsoDay(publishedAt), blogIsoDay(reviewedAt)];
+  return reviewed > published ? reviewed : published;
+}
+
+/** Newest first, those without a date last. */
+export function newestFirst<Article extends PlatformBlogArticleSummary>(
+  articles: readonly Article[],
+): Article[] {
+  const instant = ({ publishedAt }: Article) => Date.parse(publishedAt ?? '');
+  return articles.toSorted(
+    (a, b) => Number(!a.publishedAt) - Number(!b.publishedAt) || instant(b) - instant(a) || 0,
+  );
+}
+
+// ── For search engines ──────────────────────────────────────────────────────────────────────────────
+
+const SCHEMA = 'https://schema.org';
+const PUBLISHER = { '@type': 'Organization', name: 'Orvetta', url: PLATFORM_BASE_URL };
+
+const breadcrumb = (...steps: [name: string, address: string][]) => ({
+  '@type': 'BreadcrumbList',
+  itemListElement: steps.map(([name, item], index) => ({
+    '@type': 'ListItem',
+    position: index + 1,
+    name,
+    item,
+  })),
+});
+const BLOG_STEPS: [string, string][] = [
+  ['Home', PLATFORM_BASE_URL],
+  ['Blog', platformUrl('/blog')],
+];
+
+interface PostingTexts {
+  url: string;
+  title: string;
+  description: string;
+  publishedAt: unknown;
+}
+
+export function buildBlogPostingJsonLd({
+  url,
+  title,
+  description,
+  publishedAt,
+  reviewedAt,
+  section = 'Ristorazione digitale',
+}: PostingTexts & { reviewedAt: unknown; section?: string | null }) {
+  return {
+    '@context': SCHEMA,
+    '@type': 'BlogPosting',
+    headline: title,
+    description,
+    url,
+    datePublished: blogIsoDay(publishedAt),
+    dateModified: blogModifiedDay(publishedAt, reviewedAt),
+    author: PUBLISHER,
+    publisher: {
+      ...PUBLISHER,
+      logo: { '@type': 'ImageObject', url: platformUrl('/logo-square.png'), width: 512, height: 512 },
+    },
+    mainEntityOfPage: { '@type': 'WebPage', '@id': url },
+    image: DEFAULT_OG_IMAGE_URL,
+    articleSection: section,
+    inLanguage: 'it-IT',
+    breadcrumb: breadcrumb(...BLOG_STEPS, [title, url]),
+  };
+}
+
+export const buildBlogJsonLd = (articles: readonly PostingTexts[]) => ({
+  '@context': SCHEMA,
+  '@type': 'Blog',
+  name: 'Blog Orvetta',
+  description:
+    'Guide pratiche e consigli per i ristoratori italiani che vogliono digitalizzare il loro locale.',
+  url: platformUrl('/blog'),
+  publisher: PUBLISHER,
+  inLanguage: 'it-IT',
+  blogPost: articles.map(({ title, description, url, publishedAt }) => ({
+    '@type': 'BlogPosting',
+    headline: title,
+    description,
+    url,
+    datePublished: blogIsoDay(publishedAt),
+  })),
+  breadcrumb: breadcrumb(...BLOG_STEPS),
+});
