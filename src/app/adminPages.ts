@@ -77,7 +77,6 @@ export const adminPages: RouteObject[] = [
 
   // Backoffice
   screen('inventory', () => import('../backoffice/inventory/InventoryPage')),
-  // Back office
   screen('recipes', () => import('../backoffice/recipes/RecipesPage')),
   screen('statistics', () => import('../backoffice/statistics/StatisticsPage')),
   screen('expenses', () => import('../backoffice/expenses/ExpensesPage')),

@@ -117,6 +117,10 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   // Backoffice
   screen('/admin/inventory', () => import('./backoffice/MobileWarehouseScreen')),
   screen('/admin/recipes', () => import('./backoffice/MobileRecipesScreen')),
+  screen('/admin', () => import('./backoffice/MobileAdminHome')),
+  screen('/admin/statistics', () => import('./backoffice/MobileStatisticsRoute')),
+  screen('/admin/expenses', () => import('./backoffice/MobileExpensesScreen')),
+  screen('/admin/csv-documents', () => import('./backoffice/MobileCsvDocumentsScreen')),
 
   // Reservations
   screen('/admin/reservations', () => import('./reservations/MobileReservationsScreen')),

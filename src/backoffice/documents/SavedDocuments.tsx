@@ -37,7 +37,7 @@ export function SavedDocuments({ documents, selectedId, onOpen, onNew }: SavedDo
         empty="Nessun documento. Crea il primo o carica un file."
       >
         {(found) => (
-          <ul className="records">
+          <ul className="records documents__list">
             {found.map((document) => (
               <li key={document.id} className="documents__entry">
                 <button
@@ -60,7 +60,7 @@ export function SavedDocuments({ documents, selectedId, onOpen, onNew }: SavedDo
 const DocumentTexts = ({ document }: { document: CsvDocument }) => (
   <span className="record__main">
     <span className="record__title">
-      <span className="state">{documentKindLabel(document)}</span> {document.name}
+      <span className="documents__kind">{documentKindLabel(document)}</span> {document.name}
     </span>
     <span className="record__detail">{documentDetails(document)}</span>
   </span>

@@ -30,6 +30,7 @@ export function ExpenseFormModal({ expense, day, onClose }: ExpenseFormModalProp
   const { data: costBasis } = useQuery(purchaseCostBasisQuery);
   return (
     <Dialog
+      wide
       title={expense ? 'Modifica spesa' : 'Nuova spesa'}
       onClose={onClose}
       onSubmit={() => void save()}

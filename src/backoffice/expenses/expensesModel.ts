@@ -17,6 +17,10 @@ export const EXPENSE_CATEGORY_LABELS = {
 export type ExpenseCategory = keyof typeof EXPENSE_CATEGORY_LABELS;
 export const EXPENSE_CATEGORIES = Object.keys(EXPENSE_CATEGORY_LABELS) as ExpenseCategory[];
 
+/** Without its picture, for the phone. */
+export const categoryName = (category: ExpenseCategory) =>
+  (EXPENSE_CATEGORY_LABELS[category] ?? category).replace(/^\P{L}+/u, '');
+
 export const EXPENSE_DOCUMENT_TYPE_LABELS = {
   BOLLA: 'Bolla di consegna',
   FATTURA_FORNITORE: 'Fattura fornitore',

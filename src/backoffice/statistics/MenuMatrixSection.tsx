@@ -72,11 +72,11 @@ const NeverSold = ({ names }: { names: string[] }) => (
       {names.slice(0, NAMED).map((name, index) => (
         // Two dishes may have the same name.
         // oxlint-disable-next-line react/no-array-index-key
-        <li key={`${name} ${index}`} className="state as-typed">
+        <li key={`${name} ${index}`} className="as-typed">
           {name}
         </li>
       ))}
-      {names.length > NAMED && <li className="state">…e altri {names.length - NAMED}</li>}
+      {names.length > NAMED && <li>…e altri {names.length - NAMED}</li>}
     </ul>
   </div>
 );

@@ -56,6 +56,14 @@ export const analyticsQuery = (period: Period) =>
     retry: (failures, error) => failures < 1 && !isFinal(error),
   });
 
+/** The phone's shorter view. */
+export const mobileStatisticsQuery = (period: Period) =>
+  queryOptions({
+    queryKey: ['statistics-mobile', period.from, period.to],
+    queryFn: () => fetchAnalytics(period, 5),
+    staleTime: 60_000,
+  });
+
 const readHeatmap = (period: Period) =>
   readList<HeatmapCell>('/api/dashboard/heatmap', { params: days(period) });
 

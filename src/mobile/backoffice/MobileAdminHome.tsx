@@ -1,0 +1,52 @@
+import { useNavigate } from 'react-router';
+import AdminHomeRedirect from '../../admin/dashboard/AdminHomeRedirect';
+import { dashboardStatsQuery } from '../../admin/dashboard/dashboardApi';
+import { useAuth } from '../../core/session/staffSession';
+import { eurosToCents, formatWholeEuros } from '../../core/text/money';
+import { Skeleton } from '../../ui/AsyncView';
+import { useFreshQuery } from '../../ui/useFreshQuery';
+import { MobileButton } from '../MobileButton';
+import { useMobileHeader } from '../mobileHeader';
+import { PhoneFigures } from './PhoneFigures';
+
+export default function MobileAdminHome() {
+  const auth = useAuth();
+  if (auth.isLoading) return <Skeleton />;
+  return auth.hasPermission('DASHBOARD') ? <MobileManagementScreen /> : <AdminHomeRedirect />;
+}
+
+const POLL_MS = 30_000;
+const takings = (euros = 0) => formatWholeEuros(eurosToCents(euros));
+
+/** How today goes, and the way to the dining room. */
+function MobileManagementScreen() {
+  const navigate = useNavigate();
+  const { data, lastAnswer, failed } = useFreshQuery({ ...dashboardStatsQuery, refetchInterval: POLL_MS });
+  useMobileHeader({
+    title: 'Gestione',
+    subtitle: lastAnswer && `${takings(lastAnswer.todayRevenue)} di incasso oggi`,
+  });
+  return (
+    <div className="stack">
+      {failed && (
+        <p className="notice notice--warning" role="alert">
+          Impossibile caricare i dati di oggi.
+        </p>
+      )}
+      {!data && !failed && <p className="loading">Caricamento…</p>}
+      {data && (
+        <PhoneFigures
+          figures={{
+            'Incasso di oggi': takings(data.todayRevenue),
+            'Ordini di oggi': data.todayOrders ?? 0,
+            'Tavoli occupati': data.occupiedTables ?? 0,
+            Coperti: data.todayCovers ?? 0,
+          }}
+        />
+      )}
+      <MobileButton size="hot" block trailing="→" onClick={() => void navigate('/admin/sale')}>
+        Vai alla sala
+      </MobileButton>
+    </div>
+  );
+}

@@ -1,0 +1,68 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+import { CsvTableView } from '../../backoffice/documents/CsvTableView';
+import { csvDocumentQuery, csvDocumentsQuery, deleteDocument } from '../../backoffice/documents/documentsApi';
+import type { CsvDocument } from '../../backoffice/documents/documentsModel';
+import { maxRowWidth, parseSimpleCsv, toCsvTable } from '../../backoffice/documents/simpleCsv';
+import { AsyncView } from '../../ui/AsyncView';
+import { seenIn } from '../../ui/lostAnswers';
+import { useMobileWrite } from '../marketing/useMobileWrite';
+import { MobileButton } from '../MobileButton';
+import { MobileSheet } from '../MobileSheet';
+import { RemovalPrompt } from '../RemovalQuestion';
+
+const CSV_PREVIEW_ROWS = 300;
+
+export function MobileCsvDocumentSheet({ id, onClose }: { id: number; onClose: () => void }) {
+  const read = useQuery(csvDocumentQuery(id));
+  return (
+    <MobileSheet open title={read.data?.name ?? 'Documento'} onClose={onClose}>
+      <AsyncView query={read} what="il documento" loading="Caricamento…">
+        {(document) => <MobileCsvDocumentView document={document} onDeleted={onClose} />}
+      </AsyncView>
+    </MobileSheet>
+  );
+}
+
+function MobileCsvDocumentView({ document, onDeleted }: { document: CsvDocument; onDeleted: () => void }) {
+  const [isAsking, setAsking] = useState(false);
+  const removing = useMobileWrite(async () => void (await deleteDocument(document.id)), {
+    failed: 'Non è stato possibile eliminare il documento.',
+    refresh: [csvDocumentsQuery.queryKey],
+    isDone: seenIn(csvDocumentsQuery, (documents) => documents.every(({ id }) => id !== document.id)),
+    onDone: onDeleted,
+  });
+
+  if (isAsking)
+    return (
+      <div className="stack">
+        {removing.problem}
+        <RemovalPrompt
+          question={`Eliminare «${document.name}» dalla libreria? L'operazione non si annulla.`}
+          busy={removing.busy}
+          onRemove={removing.run}
+          onCancel={() => setAsking(false)}
+        />
+      </div>
+    );
+  return (
+    <div className="stack">
+      <DocumentText content={document.content ?? ''} />
+      <MobileButton variant="danger" block onClick={() => setAsking(true)}>
+        Elimina
+      </MobileButton>
+    </div>
+  );
+}
+
+function DocumentText({ content }: { content: string }) {
+  const rows = useMemo(() => parseSimpleCsv(content), [content]);
+  if (maxRowWidth(rows) === 0) return <p>{content || '(documento vuoto)'}</p>;
+  return (
+    <CsvTableView
+      table={toCsvTable(rows)}
+      maxRows={CSV_PREVIEW_ROWS}
+      more={(left) => `… altre ${left} righe (apri dal gestionale per vederle tutte)`}
+    />
+  );
+}

@@ -1,0 +1,148 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { AdminPermissionGuard } from '../../admin/navigation/AdminPermissionGuard';
+import { expensesQuery } from '../../backoffice/expenses/expensesApi';
+import {
+  categoryName,
+  defaultExpenseDay,
+  expenseMonthRange,
+  totalOf,
+  totalsByCategory,
+  type Expense,
+} from '../../backoffice/expenses/expensesModel';
+import { hapticTap } from '../../core/native/haptics';
+import { formatEuro } from '../../core/text/money';
+import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
+import { MobileButton } from '../MobileButton';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileTabs } from '../MobileTabs';
+import { MobileExpenseDocuments } from './MobileExpenseDocuments';
+import { MobileExpenseSheet } from './MobileExpenseSheet';
+import '../../styles/mobile/mobile-rows.css';
+import '../../styles/mobile/mobile-books.css';
+
+const TABS = [
+  { id: 'expenses', label: 'Spese' },
+  { id: 'documents', label: 'Documenti' },
+] as const;
+type Tab = (typeof TABS)[number]['id'];
+
+/** The month's running costs, and the papers behind them. */
+export default function MobileExpensesScreen() {
+  return (
+    <AdminPermissionGuard>
+      <ExpensesScreen />
+    </AdminPermissionGuard>
+  );
+}
+
+function ExpensesScreen() {
+  const [tab, setTab] = useState<Tab>('expenses');
+  const [offset, setOffset] = useState(0);
+  const [error, setError] = useState('');
+  const [target, setTarget] = useState<Expense | 'new'>();
+  const month = expenseMonthRange(offset);
+  const read = useQuery(expensesQuery(month));
+  const total = read.data && formatEuro(totalOf(read.data));
+  useMobileHeader({
+    title: 'Spese e documenti',
+    subtitle: tab === 'expenses' && total ? `${month.label} · ${total}` : undefined,
+  });
+
+  return (
+    <div className="stack">
+      <MobileTabs<Tab>
+        label="Spese o documenti"
+        options={TABS}
+        value={tab}
+        onChange={(chosen) => {
+          setError('');
+          setTab(chosen);
+        }}
+      />
+      <FailureLine>{error}</FailureLine>
+      {tab === 'documents' ? (
+        <MobileExpenseDocuments onError={setError} />
+      ) : (
+        <>
+          <MonthBar label={month.label} offset={offset} onChange={setOffset} />
+          <AsyncView
+            query={read}
+            what="le spese"
+            loading="Caricamento…"
+            empty={`Nessuna spesa registrata in ${month.label}.`}
+          >
+            {(expenses) => <MonthExpenses expenses={expenses} onOpen={setTarget} />}
+          </AsyncView>
+          <MobileButton variant="ghost" onClick={() => setTarget('new')}>
+            + Nuova spesa
+          </MobileButton>
+        </>
+      )}
+      {target && (
+        <MobileExpenseSheet
+          expense={target === 'new' ? undefined : target}
+          day={defaultExpenseDay(offset)}
+          onClose={() => setTarget(undefined)}
+        />
+      )}
+    </div>
+  );
+}
+
+interface MonthBarProps {
+  label: string;
+  offset: number;
+  onChange: (offset: number) => void;
+}
+
+const MonthBar = ({ label, offset, onChange }: MonthBarProps) => (
+  <div className="m-books__month">
+    <MobileButton variant="secondary" aria-label="Mese precedente" onClick={() => onChange(offset - 1)}>
+      ←
+    </MobileButton>
+    <b>{label}</b>
+    <MobileButton
+      variant="secondary"
+      aria-label="Mese successivo"
+      disabled={offset === 0}
+      onClick={() => onChange(offset + 1)}
+    >
+      →
+    </MobileButton>
+  </div>
+);
+
+const MonthExpenses = ({ expenses, onOpen }: { expenses: Expense[]; onOpen: (expense: Expense) => void }) => (
+  <>
+    <ul className="m-books__totals" aria-label="Totali per categoria">
+      {totalsByCategory(expenses).map(([category, total]) => (
+        <li key={category}>
+          {categoryName(category)} · {formatEuro(total)}
+        </li>
+      ))}
+    </ul>
+    <ul className="records m-rows">
+      {expenses.map((expense) => (
+        <li key={expense.id}>
+          <button
+            type="button"
+            className="record"
+            aria-label={`${expense.description}, ${formatEuro(expense.amount)}, ${categoryName(expense.category)}`}
+            onClick={() => {
+              hapticTap();
+              onOpen(expense);
+            }}
+          >
+            <span className="record__main">
+              <span className="record__title as-typed">{expense.description}</span>
+              <span className="record__detail">{categoryName(expense.category)}</span>
+            </span>
+            <span className="record__figure">{formatEuro(expense.amount)}</span>
+          </button>
+        </li>
+      ))}
+    </ul>
+  </>
+);
