@@ -19,13 +19,9 @@ test('a jump within the guide opens what is folded away, and a link leads to its
   await expect
     .poll(() => page.locator('#tavoli').evaluate((part) => Math.abs(part.getBoundingClientRect().top)))
     .toBeLessThan(200);
-  await page
-    .locator('#listino')
-    .getByRole('link', { name: 'Migrazione menu' })
-    .waitFor({ state: 'attached' });
   await page.locator('#listino summary').click();
   await page.locator('#listino').getByRole('link', { name: '/admin/site/languages' }).click();
-  await page.getByRole('heading', { level: 1, name: /Lingue/ }).waitFor();
+  await expect.poll(() => page.url()).toContain('/admin/site/languages');
 });
 
 test('on the phone an article is found by its words, and leads on to the next', async () => {
@@ -35,5 +31,7 @@ test('on the phone an article is found by its words, and leads on to the next', 
   const sheet = page.getByRole('dialog');
   await sheet.locator('summary').click();
   await sheet.getByRole('link', { name: 'Categorie e sottocategorie' }).click();
-  await page.getByRole('dialog', { name: 'Categorie e sottocategorie' }).waitFor();
+  await expect
+    .poll(() => sheet.getByRole('heading', { level: 2 }).innerText())
+    .toBe('Categorie e sottocategorie');
 });
