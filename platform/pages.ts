@@ -75,7 +75,8 @@ export function servePages(app: Hono, folder: string, dataOf: DeliveredData): vo
     if (path === undefined) return context.text('Questo indirizzo non è valido.', 400);
     const data = dataOf(path);
     if (data) return context.html(withData(await readFile(join(root, 'index.html'), 'utf8'), data));
-    const found = (await page(path)) ?? (path.startsWith('/assets/') ? undefined : await page('/index.html'));
+    // The app has an answer to every address, but not to a file's.
+    const found = (await page(path)) ?? (extname(path) ? undefined : await page('/index.html'));
     if (!found) return context.text('Questo file non esiste.', 404);
     return context.body(found.body, 200, found.headers);
   });

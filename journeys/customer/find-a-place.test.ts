@@ -107,7 +107,7 @@ test('a slow answer does not replace that of a newer search', async () => {
 test('without a share sheet the link is copied, and it opens the venue for somebody else', async () => {
   const permissions = ['clipboard-read', 'clipboard-write'];
   const page = await orvetta.open('/cliente/locale/pizzeria-il-glicine-napoli', { ...PHONE, permissions });
-  await page.getByRole('button', { name: 'Condividi Pizzeria Il Glicine' }).click();
+  await page.getByRole('button', { name: 'Condividi il locale Pizzeria Il Glicine' }).click();
   await page.getByText('Link copiato ✓').waitFor();
   const link = new URL(await page.evaluate(() => navigator.clipboard.readText()));
   const friend = await orvetta.open(link.pathname);

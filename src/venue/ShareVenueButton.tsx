@@ -27,13 +27,9 @@ export function ShareVenueButton(props: ShareVenueButtonProps) {
     setOutcome(result === 'shared' ? undefined : { text: OUTCOMES[result] });
   };
   return (
-    <button
-      type="button"
-      className={className}
-      aria-label={venueName ? `Condividi ${venueName}` : label}
-      onClick={share}
-    >
+    <button type="button" className={className} onClick={share}>
       <span aria-live="polite">{outcome?.text ?? label}</span>
+      {venueName && <span className="visually-hidden"> {venueName}</span>}
     </button>
   );
 }

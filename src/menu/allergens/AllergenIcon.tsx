@@ -11,7 +11,7 @@ interface AllergenIconProps {
   code: EuAllergenCode;
   /** The side of the picture in pixels. */
   size?: number;
-  /** What is said and shown on hovering, in place of the allergen's name. */
+  /** What is said and shown on hovering, in place of the allergen's name. Empty where the name stands beside it. */
   title?: string;
   showLabel?: boolean;
   /** Of the picture. */
@@ -37,7 +37,7 @@ export function AllergenIcon({
     loading: 'lazy',
   } as const;
 
-  if (!showLabel) return <img {...picture} alt={name} title={name} />;
+  if (!showLabel) return <img {...picture} alt={name} title={name || undefined} />;
   return (
     <span className="allergen-chip" role="img" aria-label={name} title={name}>
       <img {...picture} alt="" />

@@ -46,7 +46,7 @@ export function AllergenFilterPanel(props: AllergenFilterPanelProps) {
             aria-pressed={selected.has(code)}
             onClick={() => onToggle(code)}
           >
-            <AllergenIcon code={code} size={variant === 'kiosk' ? 48 : 36} showLabel={false} />
+            <AllergenIcon code={code} size={variant === 'kiosk' ? 48 : 36} title="" showLabel={false} />
             <span>{displayLabel}</span>
           </button>
         ))}
