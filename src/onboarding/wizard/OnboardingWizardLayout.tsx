@@ -21,8 +21,8 @@ export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard })
   const { comingSoon } = usePlatformPayments();
   const [dialog, setDialog] = useState<'exit' | 'skip'>();
   const top = useTopInView(wizard);
-  const exit = (
-    <button type="button" className="button button--line" onClick={() => setDialog('exit')}>
+  const exitButton = (look: string) => (
+    <button type="button" className={`button ${look}`} onClick={() => setDialog('exit')}>
       Esci / Riprendi dopo
     </button>
   );
@@ -34,7 +34,7 @@ export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard })
         marginBottom={20}
         actions={
           <>
-            {exit}
+            {exitButton('button--line')}
             {!isLoading && slug && SAVE_STEPS.includes(currentStep) && (
               <ExternalLink
                 className="button button--quiet"
@@ -71,7 +71,11 @@ export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard })
         {sitePagesShowsHubBack && <SitePagesBackToolbar wizard={wizard} />}
         <OnboardingStepRouter wizard={wizard} />
         {sitePagesShowsHubBack && <SitePagesBackToolbar wizard={wizard} />}
-        <WizardFooter wizard={wizard} exit={exit} onSkip={() => setDialog('skip')} />
+        <WizardFooter
+          wizard={wizard}
+          exit={exitButton('button--quiet button--small')}
+          onSkip={() => setDialog('skip')}
+        />
       </section>
       <p className="small soft wizard__note">
         Progressi salvati automaticamente durante la configurazione guidata.

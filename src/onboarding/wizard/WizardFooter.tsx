@@ -33,27 +33,37 @@ export function WizardFooter({ wizard, exit, onSkip }: WizardFooterProps) {
       >
         {!isSitePagesHub && SAVE_STEPS.includes(currentStep) ? 'Salva e continua' : 'Continua'}
       </button>
-      <details className="wizard__more" open={isOpen} onToggle={(event) => setOpen(event.currentTarget.open)}>
-        <summary>
-          Altre azioni <span className="soft">{isOpen ? 'Nascondi' : 'Mostra'}</span>
-        </summary>
+      <button
+        type="button"
+        className="button button--plain button--small wizard__more"
+        aria-expanded={isOpen}
+        onClick={() => setOpen(!isOpen)}
+      >
+        Altre azioni <span className="soft">{isOpen ? 'Nascondi' : 'Mostra'}</span>
+      </button>
+      {isOpen && (
         <div className="wizard__others">
           {wizard.navStepIndex > 0 && (
             <button
               type="button"
-              className="button"
+              className="button button--quiet button--small"
               disabled={isLoading}
               onClick={() => void wizard.handlePreviousStep()}
             >
               {backLabel(wizard)}
             </button>
           )}
-          <button type="button" className="button" disabled={isLoading || !wizard.canSkip} onClick={onSkip}>
+          <button
+            type="button"
+            className="button button--quiet button--small"
+            disabled={isLoading || !wizard.canSkip}
+            onClick={onSkip}
+          >
             Salta passaggio
           </button>
           <button
             type="button"
-            className="button"
+            className="button button--quiet button--small"
             disabled={isLoading}
             onClick={wizard.handleRestartWizardFromStepOne}
           >
@@ -61,7 +71,7 @@ export function WizardFooter({ wizard, exit, onSkip }: WizardFooterProps) {
           </button>
           {exit}
         </div>
-      </details>
+      )}
     </footer>
   );
 }
