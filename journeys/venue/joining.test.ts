@@ -5,7 +5,7 @@ import { staffCalls } from '../../platform/testing/staffCalls';
 import { staffAccounts } from '../../platform/venue/staff';
 import { addVenue, restaurants } from '../../platform/venue/venues';
 import { PHONE, signIn } from '../support/orvetta';
-import { press, see } from '../support/steps';
+import { press, pressFirst, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -72,7 +72,9 @@ test('a venue signs up, confirms its address once, and gets in', async () => {
 
   await page.goto(orvetta.origin + linkTo(OWNER));
   await signIn(page, OWNER, PASSWORD);
-  await page.getByRole('link', { name: 'Vai alla dashboard' }).click();
+  await see(page, 'Benvenuto nella configurazione guidata!');
+  await pressFirst(page, 'Esci / Riprendi dopo');
+  await press(page, 'Esci al pannello');
   await page.getByRole('link', { name: 'Il mio account' }).waitFor();
   await see(await orvetta.open(linkTo(OWNER)), USED);
 });
