@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { usePlatformPayments } from '../../cassa/online/platformPayments';
 import { publicRestaurantUrl } from '../../core/page/platformAddresses';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
@@ -18,7 +17,6 @@ import { SAVE_STEPS, STEP_LABELS } from './wizardSteps';
 export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard }) {
   const { currentStep, isLoading, wizardFullyDone, onboardingPublicSlug: slug, navSteps } = wizard;
   const { isSitePagesHub, sitePagesShowsHubBack } = wizard;
-  const { comingSoon } = usePlatformPayments();
   const [dialog, setDialog] = useState<'exit' | 'skip'>();
   const top = useTopInView(wizard);
   const exitButton = (look: string) => (
@@ -65,7 +63,7 @@ export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard })
         </header>
         {!wizardFullyDone && (
           <p className="small soft wizard__help">
-            <BoldText>{stepFormHelpText({ currentStep, isSitePagesHub, comingSoon })}</BoldText>
+            <BoldText>{stepFormHelpText(wizard)}</BoldText>
           </p>
         )}
         {sitePagesShowsHubBack && <SitePagesBackToolbar wizard={wizard} />}

@@ -1,6 +1,8 @@
 import { useNavigate } from 'react-router';
 import { Dialog } from '../../ui/dialogs/Dialog';
+import { joinItalianList } from '../../venue/businessVerticals';
 import type { OnboardingWizard } from './useOnboardingWizard';
+import { STEP_LABELS, STEP_ORDER } from './wizardSteps';
 
 interface WizardDialogProps {
   wizard: OnboardingWizard;
@@ -9,7 +11,9 @@ interface WizardDialogProps {
 
 export function ExitDialog({ wizard, onClose }: WizardDialogProps) {
   const navigate = useNavigate();
-  const hasUnsaved = wizard.records[wizard.currentStep].dirty;
+  const unsaved = STEP_ORDER.filter((step) => wizard.records[step].dirty).map(
+    (step) => `«${STEP_LABELS[step]}»`,
+  );
   return (
     <Dialog
       title="⏸️ Uscire dalla configurazione?"
@@ -29,10 +33,10 @@ export function ExitDialog({ wizard, onClose }: WizardDialogProps) {
         </>
       }
     >
-      {hasUnsaved && (
+      {unsaved.length > 0 && (
         <p className="notice notice--warning">
-          Quello che hai scritto in questo passaggio non è ancora salvato: se esci si perde. Per tenerlo,
-          resta e premi «Salva e continua».
+          Se esci si perde quello che hai scritto e non ancora salvato in {joinItalianList(unsaved)}. Per
+          tenerlo, resta e premi «{wizard.continueLabel}».
         </p>
       )}
       <p>

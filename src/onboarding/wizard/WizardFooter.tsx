@@ -1,7 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { FailureLine } from '../../ui/FailureLine';
 import type { OnboardingWizard } from './useOnboardingWizard';
-import { SAVE_STEPS } from './wizardSteps';
 
 interface WizardFooterProps {
   wizard: OnboardingWizard;
@@ -14,7 +13,7 @@ const isNarrow = () => window.matchMedia('(max-width: 640px)').matches;
 /** The way on, what keeps one from it, and the other ways. */
 export function WizardFooter({ wizard, exit, onSkip }: WizardFooterProps) {
   const [isOpen, setOpen] = useState(() => !isNarrow());
-  const { isLoading, canSubmitStepForm, stepValidationHint, currentStep, isSitePagesHub } = wizard;
+  const { isLoading, canSubmitStepForm, stepValidationHint } = wizard;
   if (wizard.wizardFullyDone) return <footer className="wizard__foot">{exit}</footer>;
 
   return (
@@ -31,7 +30,7 @@ export function WizardFooter({ wizard, exit, onSkip }: WizardFooterProps) {
         disabled={isLoading || !canSubmitStepForm}
         onClick={() => void wizard.handleStepFormContinue()}
       >
-        {!isSitePagesHub && SAVE_STEPS.includes(currentStep) ? 'Salva e continua' : 'Continua'}
+        {wizard.continueLabel}
       </button>
       <button
         type="button"

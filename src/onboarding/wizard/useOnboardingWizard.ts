@@ -19,6 +19,7 @@ import { NO_WELCOME_ERRORS, findWelcomeErrors } from './welcomeStep';
 import { ADVANCE_FAILED } from './wizardStep';
 import {
   NAV_STEP_LABELS,
+  SAVE_STEPS,
   STEP_LABELS,
   computeNavStepsInArrivo,
   navStepsFor,
@@ -34,7 +35,9 @@ export type OnboardingWizard = ReturnType<typeof useOnboardingWizard>;
 /** The guided set-up while its screen is open: where the owner stands, what was typed, and how he moves on. */
 export function useOnboardingWizard(opened: OnboardingProgress) {
   const { me, refreshMe } = useAuth();
-  const { comingSoon } = usePlatformPayments();
+  const venue = useRestaurantMe().data;
+  const platform = usePlatformPayments();
+  const comingSoon = venue !== undefined && platform.comingSoon;
   const confirm = useConfirm();
   const [hasMunicipalities, setHasMunicipalities] = useState(false);
   const [showFreshCompletionCelebrate, setCelebrate] = useState(false);
@@ -121,11 +124,13 @@ export function useOnboardingWizard(opened: OnboardingProgress) {
     isLoadingProgress: restarting.busy,
     messages,
     lastSaveError: lastSaveErrorOf(messages),
-    onboardingPublicSlug: useRestaurantMe().data?.slug,
+    onboardingPublicSlug: venue?.slug,
     wizardFullyDone,
     showFreshCompletionCelebrate,
     reloadedCompletedWizard: wizardFullyDone && !showFreshCompletionCelebrate,
 
+    /** The platform has not opened payments yet. False while that isn't known. */
+    comingSoon,
     navSteps,
     navStep,
     navStepIndex,
@@ -138,6 +143,7 @@ export function useOnboardingWizard(opened: OnboardingProgress) {
       else arrive(position.goToStep, step);
     },
 
+    continueLabel: !isSitePagesHub && SAVE_STEPS.includes(currentStep) ? 'Salva e continua' : 'Continua',
     canSubmitStepForm: problem === undefined,
     stepValidationHint: problem || undefined,
     welcomeFieldErrors:
@@ -169,7 +175,8 @@ export function useOnboardingWizard(opened: OnboardingProgress) {
     /** Where the way leads from the payments must be known first. */
     canSkip: currentStep !== 'COMPLETED' && (currentStep !== 'PAYMENTS' || record.form !== undefined),
     /** Without payments the rest of the way is skipped with them. */
-    handleSkipStep: () => (currentStep === 'PAYMENTS' && comingSoon ? completeStep() : skipStep()),
+    handleSkipStep: () =>
+      currentStep === 'PAYMENTS' && records.PAYMENTS.form?.comingSoon ? completeStep() : skipStep(),
     async handlePreviousStep(): Promise<void> {
       if (position.menuShowsMethodChoiceBack) return position.setMenuCreationMode('choice');
       if (sitePagesShowsHubBack) return position.goToSitePagesHub();

@@ -59,11 +59,10 @@ export function useStepCalls(opened: OnboardingProgress) {
       return await sendStep(path, { messages: sent, ...body, ...save?.body });
     } catch (error) {
       if (!isAnswerLost(error)) throw error;
+      save?.markLost();
       const progress = await onceThereIsALine(async () =>
         !save || (await save.isStored()) ? client.fetchQuery({ ...progressQuery, retry: false }) : undefined,
       );
-      // What the records hold by now must not be added to them once more.
-      if (progress) save?.markSaved();
       const step = normalizeStepId(progress?.currentStep);
       if (!step || step === serverStep.current) throw error;
       return { newStep: step, messages: progress?.messages } satisfies Answer;

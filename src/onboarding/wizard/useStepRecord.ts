@@ -4,6 +4,7 @@ import {
   type FetchQueryOptions,
   type UseQueryOptions,
 } from '@tanstack/react-query';
+import { useState } from 'react';
 import { isSame } from '../../ui/mergeEdits';
 import { useEdits } from '../../ui/useEdits';
 import type { BusinessCategory } from '../../venue/restaurant';
@@ -39,7 +40,15 @@ export interface StepSave {
   body: object;
   /** Whether the server's records hold all of it by now. */
   isStored: () => Promise<boolean>;
+  /** No answer came. What was typed counts as saved from the first read that shows it. */
+  markLost: () => void;
   markSaved: () => void;
+}
+
+interface Sent<Form extends object> {
+  form: Form;
+  body: object;
+  toBody: WizardStep<Form, never>['toBody'];
 }
 
 /**
@@ -73,6 +82,18 @@ export function useStepRecord<Form extends object, Name extends RecordName>(
     }),
   });
   const edits = useEdits(read.stored, read.readAt);
+  const [unanswered, setUnanswered] = useState<Sent<Form>>();
+
+  const bodyOf = (typed: Form, stored: Form, toBody = step.toBody) =>
+    toBody?.(typed, stored, surroundings) ?? {};
+  const holds = (stored: Form, { body, toBody }: Omit<Sent<Form>, 'form'>) =>
+    isSame({ ...body, ...bodyOf(stored, stored, toBody) }, body);
+
+  // New rows would stand beside the stored ones that they have become.
+  if (unanswered && read.stored && holds(read.stored, unanswered)) {
+    setUnanswered(undefined);
+    edits.saved(unanswered.form, true);
+  }
 
   async function readNow(): Promise<Form> {
     const reads = queries.map((query) => client.fetchQuery({ ...query, retry: false } as FetchQueryOptions));
@@ -86,18 +107,15 @@ export function useStepRecord<Form extends object, Name extends RecordName>(
     reset: edits.reset,
     view: { data: edits.form, error: read.error, refetch: read.refetch },
     problem: edits.form ? step.problem?.(edits.form, surroundings) : '',
-    async toSave(toBody = step.toBody) {
-      const bodyOf = (typed: Form, stored: Form) => toBody?.(typed, stored, surroundings) ?? {};
+    async toSave(toBody) {
       const stored = await readNow();
       const form = edits.applyTo(stored);
-      const body = bodyOf(form, stored);
+      const body = bodyOf(form, stored, toBody);
       await step.beforeCall?.(form, stored);
       return {
         body,
-        async isStored() {
-          const now = await readNow();
-          return isSame({ ...body, ...bodyOf(now, now) }, body);
-        },
+        isStored: async () => holds(await readNow(), { body, toBody }),
+        markLost: () => setUnanswered({ form, body, toBody }),
         markSaved: () => edits.saved(form, false),
       };
     },

@@ -1,0 +1,57 @@
+import { expect, it } from 'vitest';
+import type { BusinessCategory } from '../../venue/restaurant';
+import { suggestHeroTitle } from './heroTitle';
+import { lastSaveErrorOf, readMessages, warning } from './onboardingApi';
+import { computeNavStepsInArrivo, navStepsFor, normalizeStepId, progressPercent } from './wizardSteps';
+import { centsToPriceText, menuTableRowsToPayload } from './wizardValues';
+
+const TEN = 'THEME SITE_PAGES SETTINGS_PAGE ROLES PAYMENTS NOTIFICATIONS DOMAIN COMPLETED';
+
+it.each<[BusinessCategory[], string]>([
+  [[], `WELCOME MENU ${TEN}`],
+  [['HOTEL', 'BALNEAZIONE'], `WELCOME STRUCTURES ${TEN}`],
+  [['HOTEL', 'RISTORAZIONE'], `WELCOME STRUCTURES MENU ${TEN.replace('PAYMENTS', 'PAYMENTS KIOSK')}`],
+])('a venue that is %j is led through its own steps', (categories, steps) => {
+  expect(navStepsFor(categories, 'HOME_PAGE').join(' ')).toBe(steps);
+});
+
+it('lists the open step also when the venue has given it up, and those that wait for payments as coming', () => {
+  const steps = navStepsFor(['HOTEL'], 'KIOSK');
+  expect(steps).toContain('KIOSK');
+  expect(computeNavStepsInArrivo(steps, true, 'KIOSK')).toEqual(['NOTIFICATIONS', 'DOMAIN']);
+  expect(computeNavStepsInArrivo(steps, false, 'KIOSK')).toEqual([]);
+  expect([progressPercent(0, 12), progressPercent(11, 12)]).toEqual([0, 100]);
+  expect(['MULTILANGUAGE', 'MENU_MIGRATION', 'SITE_PAGES', null].map(normalizeStepId)).toEqual([
+    'THEME',
+    'MENU',
+    undefined,
+    undefined,
+  ]);
+});
+
+it('keeps of a conversation what is sound, and the last failure until the assistant says more', () => {
+  expect(readMessages('{"role":"user"}')).toBeUndefined();
+  expect(readMessages('[{"role":"system","content":"x"},{"role":"user","content":"y"}]')).toHaveLength(1);
+  const failed = [warning('Manca il CAP.'), { role: 'user' as const, content: 'Salta' }];
+  expect(lastSaveErrorOf(failed)).toBe('⚠️ Manca il CAP.');
+  expect(lastSaveErrorOf([...failed, { role: 'assistant', content: 'Salvato.' }])).toBeUndefined();
+});
+
+it.each<[string, string, string[], string | undefined]>([
+  [' Il   Faro ', 'Cervia', ['RISTORAZIONE'], 'Il Faro — Ristorante a Cervia'],
+  ['Pizzeria Il Faro', 'Cervia', ['RISTORAZIONE'], 'Pizzeria Il Faro a Cervia'],
+  ['Il Faro', 'Cervia', ['RISTORAZIONE', 'HOTEL'], 'Il Faro — Hotel a Cervia'],
+  ['B&B Il Faro', '', ['HOTEL'], 'B&B Il Faro'],
+  ['Il Barone', '', [], 'Il Barone — Ristorante'],
+  ['  ', 'Cervia', [], undefined],
+])('greets the guests of «%s»', (name, city, categories, title) => {
+  expect(suggestHeroTitle(name, city, categories)).toBe(title);
+});
+
+it('reads the numbers of rows as a person means them', () => {
+  const row = (tableNumber: string, capacity = '4') => ({ id: tableNumber, tableNumber, capacity });
+  expect(menuTableRowsToPayload([row('5a'), row('5', '2'), row('3', '0'), row('', '4')])).toEqual([
+    { tableNumber: 5, capacity: 4 },
+  ]);
+  expect([8000, 1250, null].map(centsToPriceText)).toEqual(['80', '12.50', '']);
+});
