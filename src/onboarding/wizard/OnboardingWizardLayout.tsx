@@ -16,7 +16,7 @@ import { SAVE_STEPS, STEP_LABELS } from './wizardSteps';
 /** The set-up's page: how far it is, its steps, and the open one with its buttons. */
 export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard }) {
   const { currentStep, isLoading, wizardFullyDone, onboardingPublicSlug: slug, navSteps } = wizard;
-  const { isSitePagesHub, sitePagesShowsHubBack } = wizard;
+  const { sitePagesShowsHubBack } = wizard;
   const [dialog, setDialog] = useState<'exit' | 'skip'>();
   const top = useTopInView(wizard);
   const exitButton = (look: string) => (
