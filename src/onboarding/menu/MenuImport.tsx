@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { MenuMigrationPreviewStep } from '../../menu/import/MenuMigrationPreviewStep';
 import {
   DropZone,
@@ -11,7 +10,7 @@ import { useMenuImport, type MenuImport as ImportFlow } from '../../menu/import/
 import { FailureLine } from '../../ui/FailureLine';
 import type { StepProps } from '../wizard/stepProps';
 import { MenuLanguageSelect } from './MenuLanguageSelect';
-import { useImportedMark } from './useImportedMark';
+import { useImportOnce } from './useImportOnce';
 import '../../styles/onboarding/menu-structure.css';
 
 /** Fills the catalogue from what the venue has already. The step completes by itself when that has worked. */
@@ -20,23 +19,7 @@ export function MenuImport({ form, change, wizard }: StepProps<'MENU'>) {
   const isPhoto = menuCreationMode === 'photo';
   const flow = useMenuImport(PAGES_AND_PDFS);
   const { analysis } = flow.draft;
-  const [isImported, markImported] = useImportedMark();
-
-  // An import takes minutes, in which the set-up goes on.
-  const latest = useRef(wizard);
-  useEffect(() => {
-    latest.current = wizard;
-  });
-  async function complete(): Promise<void> {
-    if (await latest.current.completeMenuAfterImport()) markImported(false);
-  }
-  async function importMenu(csv: string | undefined): Promise<boolean> {
-    const hasWorked = await flow.importing.run(csv);
-    if (!hasWorked) return false;
-    markImported(true);
-    await complete();
-    return true;
-  }
+  const once = useImportOnce(flow, wizard);
 
   return (
     <div className="stack menu-import menu-setup__import">
@@ -51,11 +34,11 @@ export function MenuImport({ form, change, wizard }: StepProps<'MENU'>) {
         </button>
         <h3>{isPhoto ? 'Importa da foto o PDF' : 'Importa da CSV o Excel'}</h3>
       </div>
-      {isImported ? (
+      {once.isImported ? (
         <ImportedCard
           disabled={isLoading}
-          onComplete={() => void complete()}
-          onAnother={() => markImported(false)}
+          onComplete={() => void once.complete()}
+          onAnother={once.startAgain}
         />
       ) : (
         <>
@@ -68,7 +51,7 @@ export function MenuImport({ form, change, wizard }: StepProps<'MENU'>) {
           <FailureLine sign>{flow.error}</FailureLine>
           {analysis && (
             <MenuMigrationPreviewStep
-              flow={{ ...flow, importing: { ...flow.importing, run: importMenu } }}
+              flow={{ ...flow, importing: { ...flow.importing, run: once.importMenu } }}
               analysis={analysis}
             />
           )}
