@@ -9,11 +9,9 @@ import { AsyncView } from '../../ui/AsyncView';
 import { paymentsScopeShortPhrase } from '../../venue/businessVerticals';
 import type { BusinessCategory } from '../../venue/restaurant';
 import { venueChanged } from '../../venue/restaurantApi';
+import { RETURN_PATH } from './cardAccountReturn';
 import { ConsentField, ServicePage } from './ConsentField';
 import type { ProviderConsents } from './providerConsents';
-
-/** Stands in the address while the owner comes from the payment service's pages. */
-export const STRIPE_RETURN = 'stripe_return';
 
 const SERVICE = settings.paymentService;
 
@@ -90,8 +88,6 @@ export function CardAccountSetup({ categories, consents }: CardAccountSetupProps
   );
 }
 
-const WIZARD = '/admin/onboarding';
-
 interface ConnectionProps {
   isBegun: boolean;
   consents: ProviderConsents;
@@ -102,13 +98,10 @@ interface ConnectionProps {
 /** The service's pages take this one's place, and lead back to it whether the account was finished or not. */
 function Connection({ isBegun, consents, onBack }: ConnectionProps) {
   const hasAccepted = consents.hasAccepted('STRIPE');
-  const connecting = usePaymentRedirect(
-    () => requestStripeOnboarding(`${WIZARD}?${STRIPE_RETURN}=1`, `${WIZARD}?${STRIPE_RETURN}=1`),
-    {
-      failed: 'Impossibile avviare il collegamento Stripe. Riprova dal pannello Pagamenti.',
-      onBack,
-    },
-  );
+  const connecting = usePaymentRedirect(() => requestStripeOnboarding(RETURN_PATH, RETURN_PATH), {
+    failed: 'Impossibile avviare il collegamento Stripe. Riprova dal pannello Pagamenti.',
+    onBack,
+  });
   const label = isBegun ? '🔗 Completa il collegamento Stripe' : '🔗 Collega Stripe';
   return (
     <>

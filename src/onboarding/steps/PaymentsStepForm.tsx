@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSearchParams } from 'react-router';
 import { PaymentsComingSoonCard } from '../../cassa/online/PaymentsComingSoonCard';
 import { usePlatformPayments } from '../../cassa/online/platformPayments';
@@ -7,7 +7,8 @@ import { paymentsScopePhrase } from '../../venue/businessVerticals';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import type { StepProps } from '../wizard/stepProps';
 import { NAV_STEP_LABELS } from '../wizard/wizardSteps';
-import { CardAccountSetup, STRIPE_RETURN } from '../payments/CardAccountSetup';
+import { comesFromCardAccount, RETURN_KEY } from '../payments/cardAccountReturn';
+import { CardAccountSetup } from '../payments/CardAccountSetup';
 import { useProviderConsents } from '../payments/providerConsents';
 import { ReceiptsSetupSection } from '../payments/ReceiptsSetupSection';
 import '../../styles/onboarding/steps.css';
@@ -25,8 +26,13 @@ export default function PaymentsStepForm({ wizard }: PaymentsStepProps) {
 
 function Payments({ wizard }: PaymentsStepProps) {
   const { comingSoon } = usePlatformPayments();
-  const [address] = useSearchParams();
-  const [wantsNow, setWantsNow] = useState(address.get(STRIPE_RETURN) === '1');
+  const [address, setAddress] = useSearchParams();
+  const [wantsNow, setWantsNow] = useState(comesFromCardAccount);
+  const hasReturned = address.has(RETURN_KEY);
+  useEffect(() => {
+    // Left in the address, it would lead back here with every later reload.
+    if (hasReturned) setAddress({}, { replace: true });
+  }, [hasReturned, setAddress]);
   const concludes = () => void wizard.postStepAdvance('complete-payments', { proceed: false });
 
   if (comingSoon) return <ComingSoon wizard={wizard} onGoOn={concludes} />;

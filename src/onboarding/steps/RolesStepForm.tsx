@@ -10,7 +10,7 @@ const RolesStepForm = () => (
     </p>
     <div className="notice">
       <p>
-        <strong>Passaggio facoltativo</strong> Puoi invitare uno o più collaboratori adesso oppure farlo più
+        <strong>Passaggio facoltativo.</strong> Puoi invitare uno o più collaboratori adesso oppure farlo più
         tardi da <strong>Amministrazione → Team e ruoli</strong>. Premi «Continua» quando hai finito.
       </p>
     </div>

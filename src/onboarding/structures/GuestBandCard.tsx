@@ -43,7 +43,7 @@ export function GuestBandCard({ band, problem, disabled, onChange, onRemove }: G
         />
         <button
           type="button"
-          className="button button--danger button--plain"
+          className="button button--danger button--plain structures__remove"
           disabled={disabled}
           onClick={onRemove}
         >

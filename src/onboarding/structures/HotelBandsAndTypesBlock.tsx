@@ -78,6 +78,7 @@ function GuestBands({ form, change, disabled }: StructuresFields) {
 
 function RoomTypes({ form, change, disabled }: StructuresFields) {
   const { structHotelTypeRows: types, structHotelRoomRows: rooms } = form;
+  const bands = namedBands(form.structHotelBandRows);
   const repeated = duplicateRoomTypeNames(types);
 
   function remove({ id }: HotelTypeRow): void {
@@ -116,11 +117,18 @@ function RoomTypes({ form, change, disabled }: StructuresFields) {
       {types.length === 0 && (
         <p className="blank">Nessuna tipologia: creane almeno una, altrimenti non puoi aggiungere camere.</p>
       )}
+      {types.length > 0 && bands.length > 0 && (
+        <p className="help">
+          Quante persone di ogni fascia ci stanno <em>al massimo</em> in questa tipologia. Lascia vuoto se non
+          c'è un limite suo: vale comunque la capienza qui sopra. Zero = quella fascia in questa camera non è
+          ammessa.
+        </p>
+      )}
       {types.map((type) => (
         <RoomTypeCard
           key={type.id}
           type={type}
-          bands={namedBands(form.structHotelBandRows)}
+          bands={bands}
           disabled={disabled}
           onRemove={() => remove(type)}
           onChange={(fields) =>
@@ -181,7 +189,7 @@ function RoomTypeCard({ type, bands, disabled, onChange, onRemove }: RoomTypeCar
         />
         <button
           type="button"
-          className="button button--danger button--plain"
+          className="button button--danger button--plain structures__remove"
           disabled={disabled}
           onClick={onRemove}
         >
@@ -189,30 +197,23 @@ function RoomTypeCard({ type, bands, disabled, onChange, onRemove }: RoomTypeCar
         </button>
       </div>
       {bands.length > 0 && (
-        <>
-          <p className="help">
-            Quante persone di ogni fascia ci stanno <em>al massimo</em> in questa tipologia. Lascia vuoto se
-            non c'è un limite suo: vale comunque la capienza qui sopra. Zero = quella fascia in questa camera
-            non è ammessa.
-          </p>
-          <div className="structures__fields">
-            {bands.map(({ rowId, label }) => {
-              const limit = bandLimits[rowId] ?? '';
-              return (
-                <TextField
-                  key={rowId}
-                  label={label.trim()}
-                  placeholder="nessun limite"
-                  inputMode="numeric"
-                  error={isUnreadableLimit(limit) && `Scrivi un numero da 0 a ${MAX_GUESTS_PER_BAND}.`}
-                  disabled={disabled}
-                  value={limit}
-                  onChange={(typed) => onChange({ bandLimits: { ...bandLimits, [rowId]: typed } })}
-                />
-              );
-            })}
-          </div>
-        </>
+        <div className="structures__limits">
+          {bands.map(({ rowId, label }) => {
+            const limit = bandLimits[rowId] ?? '';
+            return (
+              <TextField
+                key={rowId}
+                label={label.trim()}
+                placeholder="nessun limite"
+                inputMode="numeric"
+                error={isUnreadableLimit(limit) && `Scrivi un numero da 0 a ${MAX_GUESTS_PER_BAND}.`}
+                disabled={disabled}
+                value={limit}
+                onChange={(typed) => onChange({ bandLimits: { ...bandLimits, [rowId]: typed } })}
+              />
+            );
+          })}
+        </div>
       )}
     </div>
   );

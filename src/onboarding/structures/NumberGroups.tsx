@@ -74,7 +74,7 @@ export function NumberGroups<
             ))}
             <button
               type="button"
-              className="button button--danger button--plain"
+              className="button button--danger button--plain structures__remove"
               disabled={disabled}
               onClick={() => onChange(groups.filter((other) => other !== group))}
             >

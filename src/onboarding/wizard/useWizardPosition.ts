@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { comesFromCardAccount } from '../payments/cardAccountReturn';
 import type { OnboardingProgress } from './onboardingApi';
 import type { MenuCreationMode } from './wizardStep';
 import { isSitePageStep, normalizeStepId, type SitePageStep, type StepId } from './wizardSteps';
@@ -20,7 +21,9 @@ const resumeFrom = (progress: OnboardingProgress, now = START): Position => {
 
 /** Where the owner stands in the set-up. The server learns of it with the next call. */
 export function useWizardPosition(opened: OnboardingProgress) {
-  const [position, setPosition] = useState(() => resumeFrom(opened));
+  const [position, setPosition] = useState(() =>
+    resumeFrom(comesFromCardAccount() ? { currentStep: 'PAYMENTS' } : opened),
+  );
   const move = (to: Partial<Position>) => setPosition((now) => ({ ...now, ...to }));
   const { currentStep, sitePagesMode, menuCreationMode } = position;
   const isOnSitePage = isSitePageStep(currentStep);
