@@ -55,6 +55,7 @@ export const adminPages: RouteObject[] = [
   screen('site/beach', () => import('../site/pages/SiteBeachPage')),
   screen('site/takeaway', () => import('../site/pages/SiteTakeawayPage')),
   screen('site/theme', () => import('../site/theme/SiteThemePage')),
+  screen('site/seo', () => import('../site/seo/SiteSeoPage')),
   screen('site/ai-builder', () => import('../site/wizard/SiteAiWizardPage')),
   screen('site/languages', () => import('../site/languages/SiteLanguagesPage')),
 

@@ -95,6 +95,7 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/site/rooms', () => import('./site/MobileSiteRoomsScreen')),
   screen('/admin/site/beach', () => import('./site/MobileSiteBeachScreen')),
   screen('/admin/site/takeaway', () => import('./site/MobileSiteTakeawayScreen')),
+  screen('/admin/site/seo', () => import('./site/MobileSiteSeoScreen')),
   screen('/admin/site/ai-builder', () => import('./site/MobileSiteAiWizardScreen')),
   screen('/admin/site/theme', () => import('./site/MobileSiteThemeScreen')),
 

@@ -2,7 +2,7 @@ import { apiClient, postRecord, readAnswer } from '../../core/http/apiClient';
 import type { AiChatTurn } from '../../core/text/aiMessage';
 import { isNumber, isRecord } from '../../core/text/json';
 import { queryOptions } from '@tanstack/react-query';
-import { venueChanged } from '../../venue/restaurantApi';
+import type { Restaurant } from '../../venue/restaurant';
 import type { SiteContentAiAnswer } from '../editor/siteAiModel';
 import type { SearchTexts, SeoSettingsUpdate } from './searchTexts';
 
@@ -27,10 +27,11 @@ export const draftSearchTexts = ({
     currentSeoJson: JSON.stringify(current),
   } satisfies SeoContentAiRequest);
 
-/** The call knows one field by another name than the venue's record. */
-export async function saveSearchSettings({ isSearchable, ...fields }: SeoSettingsUpdate): Promise<void> {
-  await apiClient.put('/api/restaurant/seo', { ...fields, isSearchable });
-  await venueChanged({ ...fields, ...(isSearchable !== undefined && { searchable: isSearchable }) });
+/** The call knows one field by another name than the venue's record. Answers what has changed there. */
+export async function saveSearchSettings(fields: SeoSettingsUpdate): Promise<Partial<Restaurant>> {
+  await apiClient.put('/api/restaurant/seo', fields);
+  const { isSearchable, ...changed } = fields;
+  return { ...changed, ...(isSearchable !== undefined && { searchable: isSearchable }) };
 }
 
 /** How often the site was opened in the last month; null where nobody counts. */

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { restaurants } from '../../platform/venue/venues';
+import { PHONE } from '../support/orvetta';
+import { field, press, see } from '../support/steps';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+const SEO = '/admin/site/seo';
+const venue = () => restaurants(orvetta.platform).get(1);
+
+test('what the preview shows is what the public page tells search engines', async () => {
+  const page = await orvetta.openAs(OWNER, SEO);
+  await field(page, "Messaggio per l'AI").fill('pesce dell’Adriatico, tono professionale');
+  await press(page, '✨ Genera bozza SEO');
+  await see(page, 'Ho scritto una bozza');
+  await page.getByRole('textbox', { name: 'Titolo SEO' }).fill('Osteria del Porto — Pesce fresco a Riccione');
+  const preview = page.locator('.search-snippet');
+  const title = await preview.locator('.search-snippet__title').innerText();
+  const description = await preview.locator('.search-snippet__description').innerText();
+  expect(title).toBe('Osteria del Porto — Pesce fresco a Riccione');
+
+  const before = venue().searchable;
+  const sent = page.waitForRequest((request) => request.url().endsWith('/api/restaurant/seo'));
+  await press(page, 'Salva impostazioni SEO');
+  expect((await sent).postDataJSON()).not.toHaveProperty('isSearchable');
+  await see(page, '✓ Salvato con successo');
+  expect(venue().searchable).toBe(before);
+
+  const site = await orvetta.open('/osteria-del-porto');
+  expect(await site.title()).toBe(title);
+  expect(await site.locator('meta[name=description]').getAttribute('content')).toBe(description);
+});
+
+test('the town follows the municipality, also when that is removed; a switch is sent once it was touched', async () => {
+  const page = await orvetta.openAs(OWNER, SEO);
+  await page.getByLabel('Regione').selectOption({ label: 'Emilia-Romagna' });
+  await field(page, 'Cerca comune').fill('ricc');
+  await page.getByRole('option', { name: /Riccione/ }).click();
+  const town = field(page, 'Città (dal comune impostato qui sopra)');
+  await expect.poll(() => town.inputValue()).toBe('Riccione');
+  await press(page, 'Rimuovi comune');
+  await expect.poll(() => town.inputValue()).toBe('');
+  expect(venue().geoMunicipalityId).toBeNull();
+
+  await field(page, 'Escludi il sito dai motori di ricerca (Google)').check();
+  await press(page, 'Salva impostazioni SEO');
+  await expect.poll(() => venue().searchEngineNoindex).toBe(true);
+});
+
+test('on the phone a thing that only the owner can judge is confirmed, and taken back', async () => {
+  const phone = await orvetta.openAs(OWNER, SEO, PHONE);
+  const item = phone.getByRole('region', { name: 'La scheda su Google' });
+  await press(item, '✓ Fatto');
+  await press(phone, 'annulla: La scheda su Google');
+  await item.waitFor();
+});

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { useAction } from '../../ui/useAction';
+import { seenIn } from '../../ui/lostAnswers';
+import type { VenueChanges } from '../../venue/restaurant';
+import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
+import { useSiteRecord } from '../useSiteRecord';
+import { searchFormOf, type SearchForm } from './searchTexts';
+import { saveSearchSettings } from './searchTextsApi';
+
+const SAVED_FOR_MS = 3000;
+
+type Switches = Pick<SearchForm, 'searchable' | 'searchEngineNoindex'>;
+
+/** The form of the search settings. Its two switches are sent only once they have been touched. */
+export function useSearchSettings() {
+  const [touched, setTouched] = useState<Partial<Record<keyof Switches, true>>>({});
+  const record = useSiteRecord({
+    query: freshRestaurantQuery,
+    toForm: searchFormOf,
+    save: ({ searchable, searchEngineNoindex, ...texts }) =>
+      saveSearchSettings({
+        ...texts,
+        ...(touched.searchable && { isSearchable: searchable }),
+        ...(touched.searchEngineNoindex && { searchEngineNoindex }),
+      }),
+    failed: 'Errore nel salvataggio SEO',
+    done: 'Impostazioni SEO salvate',
+    savedForMs: SAVED_FOR_MS,
+  });
+  return {
+    ...record,
+    venue: record.read.data,
+    flip(fields: Partial<Switches>): void {
+      const names = Object.keys(fields).map((name) => [name, true]);
+      setTouched((before) => ({ ...before, ...Object.fromEntries(names) }));
+      record.change(fields);
+    },
+  };
+}
+
+export type SearchSettings = ReturnType<typeof useSearchSettings>;
+
+/** The venue's municipality is stored as soon as it is chosen; the server names the town. */
+export function useVenueMunicipality(storedId: number | null) {
+  return useAction(
+    async (id: number | null): Promise<void> => {
+      const changes: VenueChanges = { clearGeoMunicipality: id === null && storedId !== null };
+      if (id !== null) changes.geoMunicipalityId = id;
+      await saveVenue(changes);
+    },
+    {
+      failed: 'Il comune non è stato salvato.',
+      isDone: (client, id) =>
+        seenIn(freshRestaurantQuery, (venue) => (venue.geoMunicipalityId ?? null) === id)(client),
+    },
+  );
+}
