@@ -52,6 +52,7 @@ test('on the phone a thing that only the owner can judge is confirmed, and taken
   const phone = await orvetta.openAs(OWNER, SEO, PHONE);
   const item = phone.getByRole('region', { name: 'La scheda su Google' });
   await press(item, '✓ Fatto');
+  await expect.poll(() => item.count()).toBe(0);
   await press(phone, 'annulla: La scheda su Google');
   await item.waitFor();
 });

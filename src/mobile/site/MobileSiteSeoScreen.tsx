@@ -69,7 +69,7 @@ export default function MobileSiteSeoScreen() {
                 ))}
               {done.length > 0 && (
                 <section className="stack">
-                  <h2 className="field__label">Fatto</h2>
+                  <h2 className="record__title">Fatto</h2>
                   <ul className="records">
                     {done.map(({ key, title, manual }) => (
                       <li key={key} className="record">
@@ -114,7 +114,7 @@ function PublicAddress({ address }: { address: string }) {
   }
   return (
     <section className="card">
-      <h2 className="field__label">🌐 Il tuo sito pubblico</h2>
+      <h2 className="record__title">🌐 Il tuo sito pubblico</h2>
       <p className="small">{address}</p>
       <div className="m-pair">
         <MobileButton variant="secondary" onClick={() => void copy()}>

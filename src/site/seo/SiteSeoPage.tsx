@@ -53,7 +53,7 @@ export default function SiteSeoPage() {
         <AsyncView query={settings.view} what="le impostazioni SEO">
           {(form) => settings.venue && <Settings settings={settings} form={form} venue={settings.venue} />}
         </AsyncView>
-        <section className="card">
+        <section className="card form-section">
           <h2>🔍 Indicizzazione Google</h2>
           <p className="small">
             Incolla l'URL del tuo sito in Google Search Console e clicca "Richiedi indicizzazione" per
