@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { Suspense, type ComponentType } from 'react';
 import { AsyncView } from '../../ui/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
 import type { StepProps } from './stepProps';
@@ -31,10 +31,15 @@ const STEP_FORMS: { [Step in StepId]: ComponentType<StepProps<Step>> } = {
 };
 
 export function OnboardingStepRouter({ wizard }: { wizard: OnboardingWizard }) {
-  return wizard.isSitePagesHub ? (
-    <SitePagesHub wizard={wizard} />
-  ) : (
-    <OpenStep step={wizard.currentStep} wizard={wizard} />
+  return (
+    // While a step's code comes, the rest of the set-up stays where it is.
+    <Suspense fallback={<p className="loading">Caricamento…</p>}>
+      {wizard.isSitePagesHub ? (
+        <SitePagesHub wizard={wizard} />
+      ) : (
+        <OpenStep step={wizard.currentStep} wizard={wizard} />
+      )}
+    </Suspense>
   );
 }
 
