@@ -1,5 +1,3 @@
-import { readFileSync } from 'node:fs';
-import type { Locator, Page } from 'playwright-core';
 import { extractText } from 'unpdf';
 import { expect, test } from 'vitest';
 import { changeFiscalCredentials, receiptOf } from '../../platform/cassa/fiscal';
@@ -10,7 +8,7 @@ import { SECOND } from '../../platform/kit/clock';
 import { placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import type { PaymentMethod } from '../../src/cassa/cassaModel';
-import { holdRequests, pressLike } from '../support/steps';
+import { download, holdRequests, pressLike } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -29,11 +27,6 @@ function collect(tableNumber: number, dishPrice: number, paymentMethod: PaymentM
   if (paymentMethod === 'STRIPE') offerDocuments(platform, hotel(), paid);
   else keepChoice(platform, hotel(), paid, { choice: 'RECEIPT' });
   return { id, name: `Ordine #${order.id}` };
-}
-
-async function download(page: Page, place: Page | Locator, button: string) {
-  const [file] = await Promise.all([page.waitForEvent('download'), pressLike(place, button)]);
-  return { name: file.suggestedFilename(), bytes: readFileSync(await file.path()) };
 }
 
 test('after a refund, a voided receipt and a retry, report, register and exports agree', async () => {
@@ -76,10 +69,10 @@ test('after a refund, a voided receipt and a retry, report, register and exports
     .poll(() => register.locator('td.amount').allTextContents())
     .toEqual(['25,00\u00a0€', '19,99\u00a0€', '40,35\u00a0€']);
 
-  const receipts = await download(page, page, 'Esporta CSV');
+  const receipts = await download(page, 'Esporta CSV');
   expect(receipts.bytes.toString()).toMatch(/^\uFEFF"Data";"Riferimento"/);
   expect(receipts.bytes.toString()).toContain(`"Annullato";"${receiptOf(hotel(), voided.id)?.documentId}"`);
-  const pdf = await download(page, row(cash.name), 'Scarica');
+  const pdf = await download(row(cash.name), 'Scarica');
   expect((await extractText(new Uint8Array(pdf.bytes), { mergePages: true })).text).toContain('TOTALE 40,35');
 
   await pressLike(page, 'Report');
@@ -92,7 +85,7 @@ test('after a refund, a voided receipt and a retry, report, register and exports
     '59,41\u00a0€',
     '5,94\u00a0€',
   ]);
-  const report = await download(page, page, 'Esporta CSV');
+  const report = await download(page, 'Esporta CSV');
   const nets = report.bytes
     .toString()
     .split('\r\n')

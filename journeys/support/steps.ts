@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import type { Locator, Page } from 'playwright-core';
 
 /** The small things that a person does in every journey, on the whole page or within a part of it. */
@@ -15,6 +16,13 @@ export const pressFirst = (within: Place, name: Name) => buttons(within, name).f
 
 /** Presses the first button whose name holds these words, whatever sign or count stands beside them. */
 export const pressLike = (within: Place, name: Name) => within.getByRole('button', { name }).first().click();
+
+/** Presses a button, and gives the file that it hands out. */
+export async function download(within: Place, button: Name) {
+  const page = 'page' in within ? within.page() : within;
+  const [file] = await Promise.all([page.waitForEvent('download'), pressLike(within, button)]);
+  return { name: file.suggestedFilename(), bytes: readFileSync(await file.path()) };
+}
 
 /** Waits until the text is shown. */
 export const see = (within: Place, text: Name) => within.getByText(text).first().waitFor();

@@ -29,10 +29,19 @@ export interface Moment {
   weekday: number;
 }
 
+const italy = new Intl.DateTimeFormat('sv-SE', {
+  timeZone: 'Europe/Rome',
+  year: 'numeric',
+  month: 'numeric',
+  day: 'numeric',
+  hour: 'numeric',
+  minute: 'numeric',
+  second: 'numeric',
+  hour12: false,
+});
+
 export function inItaly(now: Date): Moment {
-  const [day = '', time = ''] = now
-    .toLocaleString('sv-SE', { timeZone: 'Europe/Rome', hour12: false })
-    .split(' ');
+  const [day = '', time = ''] = italy.format(now).split(' ');
   return { day, time: time.slice(0, 5), weekday: new Date(day).getUTCDay() || 7 };
 }
 

@@ -89,18 +89,24 @@ function PeriodFigures({ period, analytics }: { period: Period; analytics: Perio
 
 const Exports = ({ period }: { period: Period }) => (
   <>
-    <ExportButton name="ordini" period={period} fetchCsv={fetchOrdersCsv} />
-    <ExportButton name="prenotazioni" period={period} fetchCsv={fetchReservationsCsv} />
+    <ExportButton name="ordini" period={period} fetchCsv={fetchOrdersCsv}>
+      Esporta ordini CSV
+    </ExportButton>
+    <ExportButton name="prenotazioni" period={period} fetchCsv={fetchReservationsCsv}>
+      Esporta prenotazioni CSV
+    </ExportButton>
   </>
 );
 
 interface ExportButtonProps {
+  /** How the file's name begins. */
   name: string;
   period: Period;
   fetchCsv: (period: Period) => Promise<Blob>;
+  children: string;
 }
 
-function ExportButton({ name, period, fetchCsv }: ExportButtonProps) {
+function ExportButton({ name, period, fetchCsv, children }: ExportButtonProps) {
   const exporting = useAction(
     async () => {
       toast('Download in corso...');
@@ -115,7 +121,7 @@ function ExportButton({ name, period, fetchCsv }: ExportButtonProps) {
       disabled={exporting.busy}
       onClick={() => void exporting.run()}
     >
-      Esporta {name} CSV
+      {children}
     </button>
   );
 }
