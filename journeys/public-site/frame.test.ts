@@ -53,7 +53,7 @@ test('on a phone the burger opens the panel, and a link closes it even when it n
   }
 });
 
-test.each(['/cerca-ristoranti', '/cerca-hotel', '/privacy'])(
+test.each(['/cerca-ristoranti', '/cerca-hotel', '/privacy', '/comande-digitali', '/blog'])(
   "%s carries no more script than a table's page may",
   async (path) => {
     expect(await scriptBytesOf(orvetta, orvetta.origin + path)).toBeLessThanOrEqual(180_000);

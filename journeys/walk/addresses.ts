@@ -46,6 +46,12 @@ const SAMPLES: Record<string, (platform: Platform) => string> = {
   // Menu
   '/admin/menus/:id': () => '/admin/menus/1',
 
+  // Public site
+  '/blog/:slug': () => '/blog/menu-digitale-per-ristoranti-guida-completa',
+  '/ristoranti/:comune': () => '/ristoranti/torino',
+  '/hotel/:comune': () => '/hotel/torino',
+  '/lidi/:comune': () => '/lidi/riccione',
+
   // Marketing
   '/loyalty/:restaurantId': () => '/loyalty/2',
   '/cliente/carta/:restaurantId': () => '/cliente/carta/2',
@@ -72,6 +78,10 @@ export const visitorOf = (pattern: string) => VISITORS.find(([paths]) => paths.t
 
 /** Screens that are whole without their reads, which only add to them. They needn't speak of a failure. */
 export const WHOLE_WITHOUT_READS: string[] = [
+  // The platform's list of questions replaces the client's own, which is there anyway.
+  '/faq',
+  // Only the venues are missing, and the page leads to the search for them.
+  '/mappa-sito',
   // The form that finds a card, under a plain title.
   '/loyalty/:restaurantId',
   // Only the venue's name is missing; each step tells of its own reads.

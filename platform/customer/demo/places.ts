@@ -170,5 +170,6 @@ export function listPlaces({ platform, osteria, belvedere, lido }: Demo): void {
 
   for (let index = 0; index < EATERY_COUNT; index += 1) addEatery(platform, index);
   for (let index = 0; index < LODGING_COUNT; index += 1) addLodging(platform, index);
-  for (const index of COAST.keys()) addBeach(platform, index);
+  // The first town has three beach clubs, enough for a page of its own.
+  for (const index of [...COAST.keys(), COAST.length, 2 * COAST.length]) addBeach(platform, index);
 }

@@ -5,7 +5,7 @@ import { TextField } from '../../ui/fields/Field';
 import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';
 import { contaFiltriEventi, dataInizioEffettiva, haFiltriEventiAttivi } from '../frame/filtriEventi';
 import { EmptyState, ErrorNote, RetryNote, SkeletonList } from '../portalNotes';
-import { useReadingPlace } from '../useReadingPlace';
+import { useReadingPlace } from '../../ui/useReadingPlace';
 import { CardEvento } from './CardEvento';
 import { EventiPromoBanner } from './EventiPromoBanner';
 import { EVENTS_PAGE_SIZE, eventsListQuery, eventsOfPages } from './eventsApi';

@@ -5,7 +5,7 @@ import { useDebounced } from '../../ui/useDebounced';
 import { PlaceCard } from '../place/PlaceCard';
 import { usePreferiti } from '../place/usePreferiti';
 import { EmptyState, ErrorNote, RetryNote, SkeletonList } from '../portalNotes';
-import { useReadingPlace } from '../useReadingPlace';
+import { useReadingPlace } from '../../ui/useReadingPlace';
 import { placesQuery } from './clienteSearch';
 import type { Search } from './searchAddress';
 import { countActiveFilters, EMPTY_RESULT_HINTS } from './searchFilters';

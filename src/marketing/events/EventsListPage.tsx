@@ -6,7 +6,7 @@ import { platformUrl } from '../../core/page/platformAddresses';
 import { todayInRome } from '../../core/text/dates';
 import { EventiPromoBanner } from '../../customer/events/EventiPromoBanner';
 import { eventsListQuery, eventsOfPages, type PublicEventFilter } from '../../customer/events/eventsApi';
-import { useReadingPlace } from '../../customer/useReadingPlace';
+import { useReadingPlace } from '../../ui/useReadingPlace';
 import { OvtMarketingShell } from '../../public-site/frame/OvtMarketingShell';
 import { LoadFailure } from '../../ui/AsyncView';
 import { TextField } from '../../ui/fields/Field';

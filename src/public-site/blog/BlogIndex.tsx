@@ -5,6 +5,7 @@ import { usePageMeta } from '../../core/page/pageMeta';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { asArray } from '../../core/text/values';
 import { AsyncView } from '../../ui/AsyncView';
+import { useReadingPlace } from '../../ui/useReadingPlace';
 import { Breadcrumb } from '../blocks/Breadcrumb';
 import { OvtMarketingShell } from '../frame/OvtMarketingShell';
 import { readBlogIndexSsr } from '../seo/ssrData';
@@ -48,6 +49,7 @@ export default function BlogIndex() {
   const read = useQuery({ ...blogIndexQuery, enabled: !delivered });
   const query = delivered ? { ...read, data: delivered, error: null } : read;
   const articles = query.data;
+  useReadingPlace('blog', { data: articles && { pages: [articles] } });
   const jsonLd = useMemo(() => published(articles ?? []), [articles]);
   usePageMeta({ title: TITLE, description: DESCRIPTION, canonicalUrl: URL, ogUrl: URL, jsonLd });
 

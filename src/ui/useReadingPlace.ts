@@ -1,4 +1,3 @@
-import type { InfiniteData, UseInfiniteQueryResult } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 
 interface ReadingPlace {
@@ -7,16 +6,22 @@ interface ReadingPlace {
   pages: number;
 }
 
+/** A list that grows by pages, or one that is there at once. */
+interface Results {
+  data?: { pages: unknown[] };
+  hasNextPage?: boolean;
+  isFetching?: boolean;
+  isError?: boolean;
+  fetchNextPage?: () => unknown;
+}
+
 let leftAt: ReadingPlace | undefined;
 
 /**
- * Who comes back to the search that he left goes on reading where he was. A sign-in empties the cache, so the
+ * Who comes back to the list that he left goes on reading where he was. A sign-in empties the cache, so the
  * pages up to there may have to be read again first.
  */
-export function useReadingPlace(
-  search: string,
-  results: UseInfiniteQueryResult<InfiniteData<unknown>>,
-): void {
+export function useReadingPlace(search: string, results: Results): void {
   const { data, hasNextPage, isFetching, isError, fetchNextPage } = results;
   const pages = data?.pages.length ?? 0;
   const wanted = useRef<ReadingPlace>(undefined);
@@ -33,7 +38,7 @@ export function useReadingPlace(
     const place = wanted.current;
     if (!place || pages === 0) return undefined;
     if (pages < place.pages && hasNextPage && !isError) {
-      if (!isFetching) void fetchNextPage();
+      if (!isFetching) void fetchNextPage?.();
       return undefined;
     }
     // A frame later, since the router begins every page at its top.

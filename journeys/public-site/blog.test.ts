@@ -1,0 +1,76 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { PHONE } from '../support/orvetta';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const ARTICLES = '/api/public/platform-blog/articles';
+
+function countCalls(page: Page, path: string): () => number {
+  let count = 0;
+  page.on('request', (request) => void (count += Number(request.url().includes(path))));
+  return () => count;
+}
+
+test('who comes back from an article goes on in the list where he was', async () => {
+  const page = await orvetta.open('/faq', PHONE);
+  await page.getByRole('link', { name: 'Blog & guide' }).click();
+  const article = page.getByRole('heading', { level: 2 }).nth(14);
+  const title = await article.innerText();
+  await article.getByRole('link').click();
+  await page.getByRole('heading', { level: 1, name: title }).waitFor();
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(0);
+  expect(await page.title()).toBe(`${title} | Orvetta`);
+
+  await page.goBack();
+  await expect.poll(() => page.title()).toBe('Blog | Orvetta');
+  await expect.poll(async () => (await article.boundingBox())?.y).toBeLessThan(PHONE.viewport.height);
+});
+
+test('an article that came with its page is not asked for again, the next one is', async () => {
+  const page = await orvetta.open('/');
+  const calls = countCalls(page, ARTICLES);
+  await page.goto(`${orvetta.origin}/blog/menu-digitale-per-ristoranti-guida-completa`);
+  await page.getByRole('heading', { name: 'Che cosa deve contenere' }).waitFor();
+  expect(calls()).toBe(0);
+  await page.getByRole('navigation', { name: 'Percorso' }).getByRole('link', { name: 'Blog' }).click();
+  await page.getByRole('link', { name: 'Il forum della community dei ristoratori', exact: true }).click();
+  await page.getByRole('heading', { name: 'Come usarlo bene' }).waitFor();
+  expect(calls()).toBe(2);
+});
+
+const HOSTILE = `<h2 onclick="hit()">Titolo</h2><img src="x" onerror="hit()"><script>hit()</script>
+  <iframe src="javascript:parent.hit()"></iframe><p style="position:fixed;inset:0" id="root">Testo</p>
+  <a href="javascript:hit()">cattivo</a> <a href="/faq">buono</a><form><button formaction="/x">Invia</button></form>`;
+
+test('the markup of an article runs nothing, and its links to the site work', async () => {
+  const page = await orvetta.open('/faq');
+  await page.exposeFunction('hit', () => expect.unreachable('the article ran a script'));
+  const article = { slug: 'x', title: '</script><script>hit()</script>', content: HOSTILE };
+  await page.route(`**${ARTICLES}/x`, (route) => route.fulfill({ json: article }));
+  await page.evaluate(() => (location.hash = '#/blog/x'));
+  await page.getByRole('heading', { name: 'Titolo' }).click();
+  await page.getByText('cattivo').click();
+  expect(await page.locator('.seo-prose').innerHTML()).not.toMatch(/script|style|onclick|onerror|id=|<form/);
+  await page.getByRole('link', { name: 'buono' }).click();
+  await page.getByRole('heading', { name: 'Domande frequenti' }).waitFor();
+});
+
+test('only the server can say that an article or a town is not there', async () => {
+  const page = await orvetta.open('/faq');
+  const show = (path: string) => page.evaluate((to) => void (location.hash = `#${to}`), path);
+  await page.route('**/api/public/{platform-blog,comuni-con-pagina}**', (route) => route.abort());
+  await page.route(`**${ARTICLES}/*`, (route) => route.abort());
+  for (const path of ['/blog/forum-community-ristoratori', '/ristoranti/torino']) {
+    await show(path);
+    await page.getByRole('button', { name: 'Riprova' }).waitFor();
+  }
+  await page.unrouteAll();
+  await show('/hotel/torino');
+  await page.getByRole('heading', { level: 1, name: 'Hotel a Torino' }).waitFor();
+  await show('/blog/non-esiste');
+  await page.getByRole('heading', { name: 'Articolo non trovato' }).waitFor();
+  await show('/ristoranti/atlantide');
+  await page.getByRole('heading', { name: 'Pagina non trovata' }).waitFor();
+  expect(await page.getByRole('button', { name: 'Riprova' }).count()).toBe(0);
+});
