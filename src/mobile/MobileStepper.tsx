@@ -83,6 +83,7 @@ export function MobileStepper(props: MobileStepperProps) {
       >
         +
       </button>
+      {typed && unit && <span className="soft m-stepper__unit">{unit}</span>}
     </div>
   );
   return typed ? (

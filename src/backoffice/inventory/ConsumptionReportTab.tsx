@@ -115,7 +115,7 @@ function ReportRow({ name, unit, quantity, belowThreshold, ...row }: Consumption
       </td>
       <td className="amount">
         {withUnit(row.consumed, unit)}
-        {row.consumptionValue !== null && <span className="soft"> · {formatEuro(row.consumptionValue)}</span>}
+        {row.consumptionValue != null && <span className="soft"> · {formatEuro(row.consumptionValue)}</span>}
       </td>
       <td className="amount">{row.avgPerDay > 0 ? withUnit(row.avgPerDay, unit) : '—'}</td>
       <td>
@@ -123,7 +123,7 @@ function ReportRow({ name, unit, quantity, belowThreshold, ...row }: Consumption
       </td>
       <td className="amount">
         {row.wasteQty > 0 ? withUnit(row.wasteQty, unit) : '—'}
-        {row.wasteQty > 0 && row.wasteValue !== null && (
+        {row.wasteQty > 0 && row.wasteValue != null && (
           <>
             {' · '}
             <span className="inventory-negative">{formatEuro(row.wasteValue)}</span>
@@ -131,7 +131,7 @@ function ReportRow({ name, unit, quantity, belowThreshold, ...row }: Consumption
         )}
       </td>
       <td className={row.adjustmentQty < 0 ? 'amount inventory-negative' : 'amount'}>
-        {row.adjustmentQty === 0
+        {!row.adjustmentQty
           ? '—'
           : `${row.adjustmentQty > 0 ? '+' : ''}${formatStockQuantity(row.adjustmentQty)}`}
       </td>
@@ -139,9 +139,9 @@ function ReportRow({ name, unit, quantity, belowThreshold, ...row }: Consumption
   );
 }
 
-function DaysLeft({ quantity, days }: { quantity: number; days: number | null }) {
+function DaysLeft({ quantity, days }: { quantity: number; days: number | null | undefined }) {
   if (quantity <= 0) return <span className="state state--danger">esaurito</span>;
-  if (days === null) return <span className="soft">—</span>;
+  if (days == null) return <span className="soft">—</span>;
   const tone = days <= 3 ? 'danger' : days <= 7 ? 'warning' : 'success';
   return <span className={`state state--${tone}`}>{formatStockQuantity(days)} gg</span>;
 }

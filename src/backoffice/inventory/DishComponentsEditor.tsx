@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { AsyncView } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
 import { Form } from '../../ui/fields/Form';
 import { NumberInput, QUANTITY_DECIMALS } from '../../ui/fields/NumberField';
 import { useRecordForm } from '../../ui/useRecordForm';
@@ -43,51 +44,50 @@ export function DishComponentsEditor({ dish, above }: EditorProps) {
   return (
     <AsyncView query={read} what="la distinta base" loading="Caricamento…">
       {() => (
-        <>
-          {above(replaceRows)}
-          <Form
-            className="card inventory-bom"
-            aria-label={`Distinta base di ${dish.name}`}
-            onSubmit={async () => (await save()) && tell('')}
-          >
-            {rows.map((row, index) => (
-              <ComponentRow
-                key={`${order}-${index}`}
-                row={row}
-                items={items.data ?? []}
-                onChange={(fields) => setRows(rows.with(index, { ...row, ...fields }))}
-                onRemove={() => replaceRows(rows.toSpliced(index, 1))}
-              />
-            ))}
-            <div className="cluster">
-              <button
-                type="button"
-                className="button button--line"
-                onClick={() => setRows([...rows, EMPTY_COMPONENT])}
+        // Without the articles the rows have no names.
+        <AsyncView query={items} what="gli articoli" loading="Caricamento…">
+          {(articles) => (
+            <>
+              {above(replaceRows)}
+              <Form
+                className="card inventory-bom"
+                aria-label={`Distinta base di ${dish.name}`}
+                onSubmit={async () => (await save()) && tell('')}
               >
-                + Aggiungi articolo
-              </button>
-              <button type="submit" className="button button--main" disabled={!dirty || busy}>
-                {busy ? 'Salvataggio…' : 'Salva distinta base'}
-              </button>
-            </div>
-            {error && (
-              <p className="field__error" role="alert">
-                {error}
-              </p>
-            )}
-            {items.data?.every(({ active }) => !active) && (
-              <p className="help">Prima crea gli articoli nella tab «Articoli».</p>
-            )}
-          </Form>
-          {items.data && (
-            <FoodCostPanel
-              components={validComponents(rows)}
-              activeItems={items.data.filter(({ active }) => active)}
-              price={dish.price}
-            />
+                {rows.map((row, index) => (
+                  <ComponentRow
+                    key={`${order}-${index}`}
+                    row={row}
+                    items={articles}
+                    onChange={(fields) => setRows(rows.with(index, { ...row, ...fields }))}
+                    onRemove={() => replaceRows(rows.toSpliced(index, 1))}
+                  />
+                ))}
+                <div className="cluster">
+                  <button
+                    type="button"
+                    className="button button--line"
+                    onClick={() => setRows([...rows, EMPTY_COMPONENT])}
+                  >
+                    + Aggiungi articolo
+                  </button>
+                  <button type="submit" className="button button--main" disabled={!dirty || busy}>
+                    {busy ? 'Salvataggio…' : 'Salva distinta base'}
+                  </button>
+                </div>
+                <FailureLine>{error}</FailureLine>
+                {articles.every(({ active }) => !active) && (
+                  <p className="help">Prima crea gli articoli nella tab «Articoli».</p>
+                )}
+              </Form>
+              <FoodCostPanel
+                components={validComponents(rows)}
+                activeItems={articles.filter(({ active }) => active)}
+                price={dish.price}
+              />
+            </>
           )}
-        </>
+        </AsyncView>
       )}
     </AsyncView>
   );

@@ -1,9 +1,7 @@
 import { formatBriefDateIt } from '../../core/text/dates';
-import { useToday } from '../../ui/useToday';
 import { freshnessOn } from './stockItems';
 
-export function ExpiryBadge({ day }: { day: string | null }) {
-  const today = useToday();
+export function ExpiryBadge({ day, today }: { day: string | null; today: string }) {
   if (!day) return <span className="soft">—</span>;
   const label = formatBriefDateIt(day);
   switch (freshnessOn(today, day)) {

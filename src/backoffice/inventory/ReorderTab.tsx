@@ -29,7 +29,7 @@ export function ReorderTab() {
         return (
           <div className="stack">
             <div className="tools">
-              <p className="help">
+              <p className="help inventory-hint">
                 Quantità suggerita = riportare la scorta al <strong>doppio della soglia</strong> (indicativa:
                 aggiustala a mano prima di ordinare).
               </p>

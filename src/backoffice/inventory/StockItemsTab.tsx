@@ -2,8 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { DataTable } from '../../ui/DataTable';
+import { SearchInput } from '../../ui/fields/SearchInput';
 import { InPages } from '../../ui/InPages';
 import { useAction } from '../../ui/useAction';
+import { useToday } from '../../ui/useToday';
 import { ExpiryBadge } from './ExpiryBadge';
 import { downloadItems, inventoryApi, stockAreasQuery, stockItemsQuery } from './inventoryApi';
 import { formatEuro, isLow, withUnit, type StockItem } from './inventoryModel';
@@ -29,6 +31,7 @@ type ItemDialog = { kind: 'movement' | 'usage'; item: StockItem } | { kind: 'are
 
 export function StockItemsTab({ onEdit }: { onEdit: (item: StockItem) => void }) {
   const items = useQuery(stockItemsQuery);
+  const today = useToday();
   const [filter, setFilter] = useState<StockItemFilter>({ search: '', withInactive: false, area: 'all' });
   const [dialog, setDialog] = useState<ItemDialog>();
   const close = () => setDialog(undefined);
@@ -41,7 +44,7 @@ export function StockItemsTab({ onEdit }: { onEdit: (item: StockItem) => void })
     <div className="stack">
       <Toolbar
         filter={filter}
-        onFilter={(change) => setFilter({ ...filter, ...change })}
+        onFilter={(change) => setFilter((now) => ({ ...now, ...change }))}
         onAreas={() => setDialog({ kind: 'areas' })}
       />
       <AsyncView query={items} what="gli articoli" loading="Caricamento…" empty={<NoItems />}>
@@ -49,13 +52,14 @@ export function StockItemsTab({ onEdit }: { onEdit: (item: StockItem) => void })
           const shown = filterStockItems(all, filter);
           if (shown.length === 0) return <EmptyNote>📦 Nessun articolo corrisponde alla ricerca.</EmptyNote>;
           return (
-            <InPages key={JSON.stringify(filter)} items={shown} size={50}>
+            <InPages key={JSON.stringify(filter)} items={shown}>
               {(rows) => (
                 <DataTable label="Articoli" columns={COLUMNS} className="inventory-items">
                   {rows.map((item) => (
                     <ItemRow
                       key={item.id}
                       item={item}
+                      today={today}
                       onMove={() => setDialog({ kind: 'movement', item })}
                       onUsage={() => setDialog({ kind: 'usage', item })}
                       onEdit={() => onEdit(item)}
@@ -93,13 +97,10 @@ function Toolbar({ filter, onFilter, onAreas }: ToolbarProps) {
   const exporting = useAction(downloadItems, { ...useStockWrite(), refresh: [] });
   return (
     <div className="tools">
-      <input
-        type="search"
-        className="input"
+      <SearchInput
         placeholder="Cerca articolo…"
         aria-label="Cerca articolo"
-        value={filter.search}
-        onChange={({ target }) => onFilter({ search: target.value })}
+        onSearch={(search) => onFilter({ search })}
       />
       <select
         className="input"
@@ -142,13 +143,14 @@ function Toolbar({ filter, onFilter, onAreas }: ToolbarProps) {
 
 interface ItemRowProps {
   item: StockItem;
+  today: string;
   onMove: () => void;
   onUsage: () => void;
   onEdit: () => void;
   onDeactivate: (() => void) | undefined;
 }
 
-function ItemRow({ item, onMove, onUsage, onEdit, onDeactivate }: ItemRowProps) {
+function ItemRow({ item, today, onMove, onUsage, onEdit, onDeactivate }: ItemRowProps) {
   const { name, unit, quantity, reorderThreshold, costPerUnit, storageTemperature, active } = item;
   const value = stockValue(item);
   return (
@@ -172,7 +174,7 @@ function ItemRow({ item, onMove, onUsage, onEdit, onDeactivate }: ItemRowProps) 
         )}
       </td>
       <td>
-        <ExpiryBadge day={item.expiryDate} />
+        <ExpiryBadge day={item.expiryDate} today={today} />
       </td>
       <td>
         <div className="record__actions">

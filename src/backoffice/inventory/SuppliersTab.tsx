@@ -18,7 +18,7 @@ export function SuppliersTab() {
   return (
     <div className="stack">
       <div className="tools">
-        <p className="help">
+        <p className="help inventory-hint">
           I fornitori si assegnano ai singoli articoli; telefono ed email compaiono anche nella lista
           Riordino. Cancellare un fornitore non tocca gli articoli.
         </p>

@@ -2,29 +2,30 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, putRecord, readFile, readList, readRecord } from '../../core/http/apiClient';
 import { serverMessage } from '../../core/http/errors';
 import { saveFile } from '../../core/page/saveFile';
-import type {
-  BarcodeItemAnswer,
-  BarcodeItemBody,
-  BarcodeLookup,
-  BarcodeReportBody,
-  BomProposal,
-  ConsumptionReport,
-  DishComponent,
-  DishItemUsage,
-  DishProducibility,
-  InventorySettings,
-  InventorySummary,
-  MenuBomCoverage,
-  MovementBody,
-  MovementFilters,
-  MovementPage,
-  PurchaseVatNotice,
-  RecipeOption,
-  StockArea,
-  StockItem,
-  StockItemBody,
-  Supplier,
-  SupplierBody,
+import {
+  tidyStockItem,
+  type BarcodeItemAnswer,
+  type BarcodeItemBody,
+  type BarcodeLookup,
+  type BarcodeReportBody,
+  type BomProposal,
+  type ConsumptionReport,
+  type DishComponent,
+  type DishItemUsage,
+  type DishProducibility,
+  type InventorySettings,
+  type InventorySummary,
+  type MenuBomCoverage,
+  type MovementBody,
+  type MovementFilters,
+  type MovementPage,
+  type PurchaseVatNotice,
+  type RecipeOption,
+  type StockArea,
+  type StockItem,
+  type StockItemBody,
+  type Supplier,
+  type SupplierBody,
 } from './inventoryModel';
 
 const PATH = '/api/inventory';
@@ -45,7 +46,7 @@ export const inventoryApi = {
   deleteArea: (id: number) => apiClient.delete(`${PATH}/areas/${id}`),
 
   /** Those that were switched off as well. */
-  listItems: () => readList<StockItem>(`${PATH}/items`),
+  listItems: async () => (await readList<StockItem>(`${PATH}/items`)).map(tidyStockItem),
   createItem: (body: StockItemBody) => postRecord<StockItem>(`${PATH}/items`, body),
   updateItem: (id: number, body: StockItemBody) => putRecord<StockItem>(`${PATH}/items/${id}`, body),
   deactivateItem: (id: number) => apiClient.delete(`${PATH}/items/${id}`),

@@ -50,6 +50,26 @@ export interface StockItem {
   barcode: string | null;
 }
 
+const WITHOUT_DETAILS = {
+  reorderThreshold: null,
+  costPerUnit: null,
+  purchaseVatRate: null,
+  supplierId: null,
+  supplierName: null,
+  areaId: null,
+  areaName: null,
+  shelfLocation: null,
+  shelfRow: null,
+  shelfLevel: null,
+  storageTemperature: null,
+  expiryDate: null,
+  notes: null,
+  barcode: null,
+};
+
+/** What the server leaves out has no value. */
+export const tidyStockItem = (item: StockItem): StockItem => ({ ...WITHOUT_DETAILS, ...item });
+
 export type StockItemBody = Pick<
   StockItem,
   | 'name'

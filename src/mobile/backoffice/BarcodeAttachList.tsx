@@ -4,6 +4,7 @@ import type { StockItem } from '../../backoffice/inventory/inventoryModel';
 import { hapticFeedback } from '../../core/native/haptics';
 import { EmptyNote } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
+import { SearchInput } from '../../ui/fields/SearchInput';
 import { seenIn } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import { mobileErrorMessage } from '../mobileErrors';
@@ -48,13 +49,10 @@ export function BarcodeAttachList({ code, items, canCreate, onAttached }: Attach
         </EmptyNote>
       ) : (
         <>
-          <input
-            type="search"
-            className="input"
+          <SearchInput
             placeholder="Cerca articolo…"
             aria-label="Cerca articolo da associare"
-            value={search}
-            onChange={({ target }) => setSearch(target.value)}
+            onSearch={setSearch}
           />
           <StockTiles items={items} search={search}>
             {(item) => (

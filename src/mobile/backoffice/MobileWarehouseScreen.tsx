@@ -5,6 +5,7 @@ import type { StockItem } from '../../backoffice/inventory/inventoryModel';
 import { counted } from '../../core/text/values';
 import { AsyncView } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
+import { SearchInput } from '../../ui/fields/SearchInput';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTile } from '../MobileTile';
@@ -49,14 +50,7 @@ export default function MobileWarehouseScreen() {
   return (
     <>
       <div className="m-warehouse__tools">
-        <input
-          type="search"
-          className="input"
-          placeholder="Cerca articolo…"
-          aria-label="Cerca articolo"
-          value={search}
-          onChange={({ target }) => setSearch(target.value)}
-        />
+        <SearchInput placeholder="Cerca articolo…" aria-label="Cerca articolo" onSearch={setSearch} />
         <MobileButton variant="secondary" disabled={scan.busy} onClick={() => void scan.run()}>
           {scan.busy ? 'Lettura…' : '📷 Scansiona'}
         </MobileButton>

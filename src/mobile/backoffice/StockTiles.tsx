@@ -15,7 +15,7 @@ export function StockTiles({ items, search, children }: StockTilesProps) {
   const shown = sortedActiveItems(items, search);
   if (shown.length === 0) return <EmptyNote>{`Nessun articolo corrisponde a «${search}».`}</EmptyNote>;
   return (
-    <InPages key={search} items={shown} size={60}>
+    <InPages key={search} items={shown}>
       {(page) => <div className="m-grid m-grid--names">{page.map(children)}</div>}
     </InPages>
   );

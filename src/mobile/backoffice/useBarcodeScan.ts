@@ -1,6 +1,10 @@
 import { useState } from 'react';
 import { inventoryApi } from '../../backoffice/inventory/inventoryApi';
-import type { BarcodeCatalogEntry, StockItem } from '../../backoffice/inventory/inventoryModel';
+import {
+  tidyStockItem,
+  type BarcodeCatalogEntry,
+  type StockItem,
+} from '../../backoffice/inventory/inventoryModel';
 import { hapticFeedback } from '../../core/native/haptics';
 import { mobileErrorMessage } from '../mobileErrors';
 import { scanBarcode, scanErrorMessage, type ScannedCode } from './scanBarcode';
@@ -46,7 +50,7 @@ export function useBarcodeScan({ onStart, onFound }: ScanOptions) {
     try {
       const { item, barcode, catalog } = await inventoryApi.findItemByBarcode(code, format);
       hapticFeedback(item ? 'success' : 'warning');
-      if (item) onFound(item);
+      if (item) onFound(tidyStockItem(item));
       else setUnmatched({ code: barcode, format, catalog: catalog ?? null });
     } catch (failure) {
       fail(mobileErrorMessage(failure, `Codice ${code} letto, ma la ricerca non è riuscita.`));
