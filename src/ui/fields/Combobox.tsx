@@ -67,9 +67,8 @@ export function Combobox<Option>(props: ComboboxProps<Option>) {
     onChoose(option);
   }
 
-  const typedOne = () =>
-    options.find((option) => folded(nameOf(option)) === folded(text)) ??
-    (options.length === 1 ? options[0] : undefined);
+  const isNamed = (option: Option) => folded(nameOf(option)) === folded(text);
+  const typedOne = () => options.find(isNamed) ?? (options.length === 1 ? options[0] : undefined);
 
   function takeTyped(): void {
     const match = highlighted ?? typedOne();
@@ -92,8 +91,8 @@ export function Combobox<Option>(props: ComboboxProps<Option>) {
       setOpen(true);
       setActive(Math.min(active + 1, last));
     } else if (event.key === 'ArrowUp') setActive(Math.max(active - 1, NONE));
-    // Enter would also send the form around the field.
-    else if (event.key === 'Enter' && text.trim()) takeTyped();
+    // Enter would also send the form around the field: that is for the next one, when the option is taken.
+    else if (event.key === 'Enter' && text.trim() && (isOpen || !options.some(isNamed))) takeTyped();
     else if (event.key === 'Escape' && shown.length > 0) {
       // The dialog around the field stays.
       event.stopPropagation();
