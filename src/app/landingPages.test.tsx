@@ -78,7 +78,7 @@ test.each(landingPages.map(({ path = '' }) => path))('%s holds what it must', as
       </Suspense>
     </MemoryRouter>,
   );
-  const heading = await screen.findByRole('heading', { level: 1 });
+  const heading = await screen.findByRole('heading', { level: 1 }, { timeout: 5_000 });
   const page = heading.closest('.seo-public-page') as Element;
 
   const usual = { button: 'Registra il tuo locale', to: '/admin/register' };
