@@ -7,7 +7,7 @@ import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { CsvTablePreview } from './CsvTablePreview';
 import { DocumentEditorForm } from './DocumentEditorForm';
 import { csvDocumentsQuery } from './documentsApi';
-import { SavedDocuments } from './SavedDocuments';
+import { DOCUMENT_LIST_FAILED, SavedDocuments } from './SavedDocuments';
 import { useDocumentEditor } from './useDocumentEditor';
 import { useDocumentTable } from './useDocumentTable';
 import '../../styles/backoffice/documents.css';
@@ -27,7 +27,9 @@ export default function CsvDocumentsPage() {
   };
   const editor = useDocumentEditor(openEditor);
   const table = useDocumentTable(editor);
-  const { id, name, content, message } = editor;
+  const { id, name, content } = editor;
+  const message =
+    editor.message ?? (documents.isError ? { kind: 'error', text: DOCUMENT_LIST_FAILED } : undefined);
 
   return (
     <AdminPageShell eventsAdmin>

@@ -10,10 +10,10 @@ interface SavedDocumentsProps {
   onNew: () => void;
 }
 
-const LIST_FAILED = "Impossibile caricare l'elenco documenti.";
+export const DOCUMENT_LIST_FAILED = "Impossibile caricare l'elenco documenti.";
 
 function countInWords({ data, isError }: UseQueryResult<CsvDocument[]>): string {
-  if (!data) return isError ? LIST_FAILED : 'Caricamento…';
+  if (!data) return isError ? DOCUMENT_LIST_FAILED : 'Caricamento…';
   if (data.length === 0) return 'Nessun documento';
   return `${data.length} document${data.length === 1 ? 'o' : 'i'} in libreria`;
 }
@@ -33,7 +33,7 @@ export function SavedDocuments({ documents, selectedId, onOpen, onNew }: SavedDo
       <AsyncView
         query={documents}
         loading="Caricamento…"
-        failed={LIST_FAILED}
+        failed={DOCUMENT_LIST_FAILED}
         empty="Nessun documento. Crea il primo o carica un file."
       >
         {(found) => (
