@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { staffCalls } from '../../platform/testing/staffCalls';
+import { staffAccounts } from '../../platform/venue/staff';
+import { parseSiteTheme } from '../../src/site/theme/siteTheme';
+import type { Restaurant } from '../../src/venue/restaurant';
+import { press } from '../support/steps';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+
+/** All that the steps may change, as the staff read it. The site's pages get the texts that they showed before. */
+const RECORDS =
+  'reservation-config reservation-config/schedule menus categories sub-categories tables rooms hotel/rooms hotel/room-types hotel/guest-age-bands beach/umbrellas beach/layout'.split(
+    ' ',
+  );
+
+test.each(['titolare@osteria.example', 'titolare@belvedere.example', 'titolare@lido.example'])(
+  'going through the set-up without typing a word leaves the venue of %s as it was',
+  async (email) => {
+    const { id } = staffAccounts(orvetta.platform).find((account) => account.email === email)!;
+    staffAccounts(orvetta.platform).change(id, { onboardingCompleted: false });
+    const call = await staffCalls(orvetta, email);
+    const readVenue = async () => {
+      const { homeContent: _texts, ...venue } = (await call<Restaurant>('GET', '/api/restaurant/me')).data;
+      const lists = RECORDS.map(async (path) => [path, (await call('GET', `/api/${path}`)).data]);
+      return {
+        ...venue,
+        themeColors: parseSiteTheme(venue.themeColors),
+        ...Object.fromEntries(await Promise.all(lists)),
+      };
+    };
+    const before = await readVenue();
+
+    const page = await orvetta.openAs(email, '/admin/onboarding');
+    const title = page.locator('#wizard-title');
+    const steps: string[] = [];
+    while ((await title.innerText()) !== 'Chiusura guidata') {
+      const step = await title.innerText();
+      steps.push(step);
+      if (step === 'Menu / Listino')
+        await page.getByRole('button', { name: /Crea e modifica manualmente/ }).click();
+      const onward = page.getByRole('button', {
+        name: step === 'Pagine sito' ? /Homepage/ : /^(Salva e continua|Continua)$/,
+      });
+      await onward.waitFor();
+      await expect.poll(() => page.locator('.wizard__window .skeleton').count()).toBe(0);
+      // The hotel has a price list and no menu, which the step would want a name for.
+      if (await onward.isEnabled()) await onward.click();
+      else {
+        await press(page, 'Salta passaggio');
+        await press(page, 'Salta e vai avanti');
+      }
+      await expect.poll(() => title.innerText(), { timeout: 10_000 }).not.toBe(step);
+    }
+    expect(steps.length).toBeGreaterThan(10);
+    expect(await readVenue()).toEqual(before);
+  },
+);
