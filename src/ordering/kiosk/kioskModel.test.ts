@@ -25,6 +25,7 @@ it.each<[string, Partial<KioskTicket>, KioskQueueState, TicketTurn]>([
     'over',
   ],
   ['slept through its call and the reset', {}, { currentServing: 0, pendingCount: 0 }, 'over'],
+  ['was paid a moment ago', { givenAt: HOUR / 2 - 4_000 }, { currentServing: 0, pendingCount: 0 }, 'waiting'],
   ['was deleted at the desk', {}, { currentServing: 16, pendingCount: 0 }, 'over'],
   [
     'is another guest’s number by now',

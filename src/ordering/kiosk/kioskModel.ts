@@ -17,6 +17,8 @@ export interface KioskTicket {
   /** In milliseconds. */
   givenAt: number;
   wasCalled?: boolean;
+  /** The queue has told of waiting orders since. */
+  wasQueued?: boolean;
   /** No order waits under it any more, and the number may already be another guest's. */
   isOver?: boolean;
 }
@@ -27,25 +29,32 @@ export const isKioskTicket = (value: unknown): value is KioskTicket =>
 /** After a pause the numbers begin again, and a phone that slept must not answer to another guest's. */
 const LONGEST_WAIT = 3 * 3_600_000;
 
+/** The queue may count an order a little after its payment: until then "nothing waits" says nothing about it. */
+const LONGEST_WAY_TO_QUEUE = 60_000;
+
 /**
  * Orders aren't always handed out in turn, so a higher number says nothing. The turn is over when the guest was
  * called and somebody else is now, or when nothing waits at all: the call was slept through, or staff have deleted
  * the order.
  */
 export const hasTurnPassed = (
-  { number, givenAt, wasCalled }: KioskTicket,
+  { number, givenAt, wasCalled, wasQueued }: KioskTicket,
   { currentServing, pendingCount }: KioskQueueState,
   now: number,
-) =>
-  now - givenAt > LONGEST_WAIT || (currentServing !== number && (wasCalled === true || pendingCount === 0));
+) => {
+  const age = now - givenAt;
+  const isEmptied = pendingCount === 0 && (wasQueued === true || age > LONGEST_WAY_TO_QUEUE);
+  return age > LONGEST_WAIT || (currentServing !== number && (wasCalled === true || isEmptied));
+};
 
 /** The ticket after the latest news of the queue; the same object where nothing has changed. */
 export function followTicket(ticket: KioskTicket, queue: KioskQueueState, now: number): KioskTicket {
   if (ticket.isOver) return ticket;
   if (hasTurnPassed(ticket, queue, now)) return { ...ticket, isOver: true };
-  return queue.currentServing === ticket.number && !ticket.wasCalled
-    ? { ...ticket, wasCalled: true }
-    : ticket;
+  const wasCalled = ticket.wasCalled || queue.currentServing === ticket.number;
+  const wasQueued = ticket.wasQueued || (queue.pendingCount ?? 0) > 0;
+  const isNews = wasCalled !== Boolean(ticket.wasCalled) || wasQueued !== Boolean(ticket.wasQueued);
+  return isNews ? { ...ticket, wasCalled, wasQueued } : ticket;
 }
 
 export type TicketTurn = 'waiting' | 'called' | 'overtaken' | 'over';
