@@ -18,13 +18,13 @@ type Draft = Partial<RecipeForm>;
 
 /** For one person; the first that fits. */
 const QUANTITIES: [RegExp, number, string][] = [
+  [/latte|panna|brodo|vino|succo|acqua|caffè|prosecco|gin|vermut|bitter|seltz/, 60, 'ml'],
   [
     /sale|pepe|olio|prezzemolo|basilico|salvia|rosmarino|origano|peperoncino|limone|aglio|noce moscata/,
     0,
     'q.b.',
   ],
   [/uov/, 1, ''],
-  [/latte|panna|brodo|vino|succo|acqua|caffè|prosecco|gin|vermut|bitter|seltz/, 60, 'ml'],
   [/parmigiano|pecorino|burro|zucchero|cacao|pinoli|capperi|grana/, 20, 'g'],
   [/pasta|spaghetti|riso|farina|savoiardi|gnocchi|pane/, 80, 'g'],
 ];
@@ -76,7 +76,7 @@ const stepsFor = (name: string, category: string, ingredients: readonly RecipeIn
   const [first = 'gli ingredienti', ...others] = ingredients.map((one) => one.name);
   const rest = others.length > 0 ? `Unisci ${others.join(', ')} e mescola.` : 'Regola di sale.';
   const middle = /Cocktail|Bibite|Aperitivi/i.test(category)
-    ? ['Riempi lo shaker o il bicchiere di ghiaccio.', rest]
+    ? ['Versa tutto nello shaker con il ghiaccio e agita.']
     : [`Cuoci ${first} quanto serve.`, rest];
   return [`Pesa e prepara ${[first, ...others].join(', ')}.`, ...middle, `Servi «${name}» appena pronto.`];
 };
@@ -94,7 +94,7 @@ export function writeRecipe(prompt: string, isPro: boolean): Draft {
   const recipe: Draft = {
     name,
     category,
-    description: `${name} con ${list}.`,
+    description: `Con ${list}.`,
     servings,
     prepTimeMinutes: 10 + 3 * ingredients.length,
     cookTimeMinutes: category === 'Cocktail' ? 0 : 20,

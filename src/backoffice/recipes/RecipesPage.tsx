@@ -9,16 +9,19 @@ import { RecipeCard } from './RecipeCard';
 import { RecipeDetailModal } from './RecipeDetailModal';
 import { RecipeFormModal } from './RecipeFormModal';
 import { recipesQuery, type RecipeMode } from './recipesApi';
+import type { Recipe } from './recipesModel';
 import '../../styles/backoffice/recipes.css';
 
-type Open = { dialog: 'detail' | 'edit'; id: number } | { dialog: 'new' | 'generate' };
+type Open = { dialog: 'detail' | 'edit'; recipe: Recipe } | { dialog: 'new' | 'generate' };
 
 export default function RecipesPage() {
   const read = useQuery(recipesQuery);
   const [open, setOpen] = useState<Open>();
   const [mode, setMode] = useState<RecipeMode>('basic');
   const close = () => setOpen(undefined);
-  const recipe = open && 'id' in open ? read.data?.find(({ id }) => id === open.id) : undefined;
+  // One that a colleague deletes stays on the screen, with what is being typed into it.
+  const opened = open && 'recipe' in open ? open.recipe : undefined;
+  const recipe = read.data?.find(({ id }) => id === opened?.id) ?? opened;
 
   return (
     <AdminPageShell eventsAdmin>
@@ -60,8 +63,8 @@ export default function RecipesPage() {
                   <RecipeCard
                     key={one.id}
                     recipe={one}
-                    onOpen={() => setOpen({ dialog: 'detail', id: one.id })}
-                    onEdit={() => setOpen({ dialog: 'edit', id: one.id })}
+                    onOpen={() => setOpen({ dialog: 'detail', recipe: one })}
+                    onEdit={() => setOpen({ dialog: 'edit', recipe: one })}
                   />
                 ))}
               </div>
@@ -73,7 +76,7 @@ export default function RecipesPage() {
       {open?.dialog === 'detail' && recipe && (
         <RecipeDetailModal
           recipe={recipe}
-          onEdit={() => setOpen({ dialog: 'edit', id: recipe.id })}
+          onEdit={() => setOpen({ dialog: 'edit', recipe })}
           onClose={close}
         />
       )}

@@ -57,7 +57,8 @@ function WorkingStep({ kind, builder }: { kind: BuilderKind; builder: AiBuilder 
   const hasBegun = turns.length > 0;
   return (
     <>
-      <BuilderForm kind={kind} builder={builder} />
+      {/* Each step has a button of its own: a second press of the last one sends nothing here. */}
+      <BuilderForm key={kind} kind={kind} builder={builder} />
       <StepDialogue
         turns={turns}
         message={message}
