@@ -63,6 +63,8 @@ const SHOTS: Record<string, Shot> = {
       await page.getByText('Ordine inviato!').first().waitFor({ state: 'detached' });
     },
   },
+  magazzino: { as: OSTERIA, path: '/admin/inventory', on: 'desk' },
+  scaffale: { as: OSTERIA, path: '/admin/inventory', on: 'phone' },
   ordini: { as: OSTERIA, path: '/admin/orders', on: 'desk' },
   sala: { as: OSTERIA, path: '/admin/sale', on: 'phone' },
   cucina: { as: OSTERIA, path: '/admin/orders', on: 'phone' },

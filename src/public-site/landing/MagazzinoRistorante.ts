@@ -1,5 +1,7 @@
 import { landingPage } from './LandingPage';
 import { QUESTIONS } from './landingRecord';
+import magazzino from './pictures/magazzino.webp';
+import scaffale from './pictures/scaffale.webp';
 import { softwareApplication } from '../seo/structuredData';
 
 export default landingPage({
@@ -9,6 +11,11 @@ export default landingPage({
     title: 'Il magazzino del ristorante che si aggiorna mentre lavori',
     lead: 'Contare le scorte non è il problema: è che il conteggio invecchia durante il servizio. Qui la giacenza scende quando confermi la comanda, l’avviso di scorta minima arriva per email prima che il prodotto finisca e la lista del riordino nasce già divisa per fornitore. L’inventario resta, ma non è più l’unico momento in cui sai che cosa hai in casa.',
     ctaLabel: 'Attiva il tuo magazzino',
+    pictures: {
+      desk: magazzino,
+      phone: scaffale,
+      alt: 'Gli articoli del magazzino sul computer, e sul telefono quelli sotto scorta',
+    },
   },
   brief:
     'Il magazzino è l’elenco dei tuoi articoli con la loro giacenza, e una giacenza invecchia a ogni servizio. Se colleghi gli ingredienti ai piatti e attivi lo scarico dagli ordini, scende a ogni comanda confermata. L’email di scorta minima parte una volta sola, finché il livello non risale. Un articolo esaurito va sotto zero e il piatto esce lo stesso: un numero sbagliato non deve fermare il servizio.',
