@@ -18,7 +18,7 @@ export const ConsentField = ({ consents, provider, children }: ConsentFieldProps
       return (
         <div>
           <CheckField
-            checked={isAccepted}
+            checked={isAccepted || consents.isBeingAccepted(provider)}
             disabled={isAccepted || consents.busy}
             onChange={() => consents.accept(provider)}
             label={

@@ -1,4 +1,5 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 import { postRecord, readList } from '../../core/http/apiClient';
 import { seenIn } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
@@ -27,8 +28,10 @@ export type ProviderConsents = ReturnType<typeof useProviderConsents>;
 export function useProviderConsents() {
   const client = useQueryClient();
   const read = useQuery(consentsQuery);
+  const [asked, setAsked] = useState<Provider>();
   const { run, busy } = useAction(
     async (provider: Provider): Promise<void> => {
+      setAsked(provider);
       const consent = await postRecord<ProviderConsent>(PATH, { provider });
       client.setQueryData(consentsQuery.queryKey, (known = []) => [...known, consent]);
     },
@@ -41,6 +44,8 @@ export function useProviderConsents() {
   return {
     read,
     hasAccepted: (provider: Provider) => isAcceptedIn(read.data ?? [], provider),
+    /** Its tick stands while it is on its way, and goes if it could not be recorded. */
+    isBeingAccepted: (provider: Provider) => busy && asked === provider,
     accept: (provider: Provider) => void run(provider),
     busy,
   };

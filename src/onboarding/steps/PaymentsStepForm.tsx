@@ -1,5 +1,3 @@
-import { useEffect, useState } from 'react';
-import { useSearchParams } from 'react-router';
 import { PaymentsComingSoonCard } from '../../cassa/online/PaymentsComingSoonCard';
 import { usePlatformPayments } from '../../cassa/online/platformPayments';
 import { AsyncView } from '../../ui/AsyncView';
@@ -7,7 +5,7 @@ import { paymentsScopePhrase } from '../../venue/businessVerticals';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import type { StepProps } from '../wizard/stepProps';
 import { NAV_STEP_LABELS } from '../wizard/wizardSteps';
-import { comesFromCardAccount, RETURN_KEY } from '../payments/cardAccountReturn';
+import { usePaymentsChoice } from '../payments/cardAccountReturn';
 import { CardAccountSetup } from '../payments/CardAccountSetup';
 import { useProviderConsents } from '../payments/providerConsents';
 import { ReceiptsSetupSection } from '../payments/ReceiptsSetupSection';
@@ -26,13 +24,7 @@ export default function PaymentsStepForm({ wizard }: PaymentsStepProps) {
 
 function Payments({ wizard }: PaymentsStepProps) {
   const { comingSoon } = usePlatformPayments();
-  const [address, setAddress] = useSearchParams();
-  const [wantsNow, setWantsNow] = useState(comesFromCardAccount);
-  const hasReturned = address.has(RETURN_KEY);
-  useEffect(() => {
-    // Left in the address, it would lead back here with every later reload.
-    if (hasReturned) setAddress({}, { replace: true });
-  }, [hasReturned, setAddress]);
+  const { wantsNow, chooseNow } = usePaymentsChoice();
   const concludes = () => void wizard.postStepAdvance('complete-payments', { proceed: false });
 
   if (comingSoon) return <ComingSoon wizard={wizard} onGoOn={concludes} />;
@@ -46,12 +38,7 @@ function Payments({ wizard }: PaymentsStepProps) {
         pannello.
       </p>
       <div className="setup-choices" role="group" aria-label="Configurare i pagamenti?">
-        <button
-          type="button"
-          className="setup-choices__card"
-          disabled={wizard.isLoading}
-          onClick={() => setWantsNow(true)}
-        >
+        <button type="button" className="setup-choices__card" disabled={wizard.isLoading} onClick={chooseNow}>
           <span aria-hidden="true">✅</span>
           <strong>Sì, configura ora</strong>
           <span className="small">Collega Stripe e imposta scontrino/fattura</span>

@@ -8,13 +8,15 @@ interface GuestBandCardProps {
   /** What keeps it from being saved. */
   problem: BandProblem | undefined;
   disabled: boolean;
+  /** It takes the focus. */
+  isNew: boolean;
   onChange: (fields: Partial<HotelBandRow>) => void;
   onRemove: () => void;
 }
 
 type TextName = 'label' | 'minAge' | 'maxAge' | 'priceInput' | 'freeQuantity';
 
-export function GuestBandCard({ band, problem, disabled, onChange, onRemove }: GuestBandCardProps) {
+export function GuestBandCard({ band, problem, disabled, isNew, onChange, onRemove }: GuestBandCardProps) {
   const errorAt = (name: BandProblem['field']) => problem?.field === name && `⚠️ ${problem.message}`;
   const text = (name: TextName) => ({
     value: band[name],
@@ -30,6 +32,8 @@ export function GuestBandCard({ band, problem, disabled, onChange, onRemove }: G
         <TextField
           {...text('label')}
           label="Nome della fascia"
+          // oxlint-disable-next-line jsx-a11y/no-autofocus -- the card was asked for just now
+          autoFocus={isNew}
           maxLength={MAX_BAND_LABEL_LENGTH}
           placeholder="es. Bambini 3-11"
         />

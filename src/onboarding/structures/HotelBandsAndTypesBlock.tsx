@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { emptyGuestAgeBandForm, MAX_GUESTS_PER_BAND, parseWholeNumber } from '../../hotel/guestAgeBands';
 import { leadingInteger } from '../../hotel/leadingInteger';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice } from '../../hotel/roomPricing';
@@ -24,6 +25,12 @@ function GuestBands({ form, change, disabled }: StructuresFields) {
   const { structHotelBandRows: bands, structHotelTypeRows: types } = form;
   const problem = firstGuestBandProblem(bands);
 
+  const [addedId, setAddedId] = useState<string>();
+  function add(): void {
+    const band = { ...emptyGuestAgeBandForm(), rowId: newRowId() };
+    setAddedId(band.rowId);
+    change({ structHotelBandRows: [...bands, band] });
+  }
   function remove({ rowId }: HotelBandRow): void {
     const withoutBand = ({ bandLimits: { [rowId]: _gone, ...bandLimits }, ...type }: HotelTypeRow) => ({
       ...type,
@@ -44,14 +51,7 @@ function GuestBands({ form, change, disabled }: StructuresFields) {
           0-2», «Bambini 3-11», «Adulti»). Se da te pagano tutti uguale, salta questo blocco: potrai
           aggiungerle in qualsiasi momento dal pannello.
         </p>
-        <button
-          type="button"
-          className="button button--line"
-          disabled={disabled}
-          onClick={() =>
-            change({ structHotelBandRows: [...bands, { ...emptyGuestAgeBandForm(), rowId: newRowId() }] })
-          }
-        >
+        <button type="button" className="button button--line" disabled={disabled} onClick={add}>
           + Aggiungi fascia
         </button>
       </div>
@@ -62,6 +62,7 @@ function GuestBands({ form, change, disabled }: StructuresFields) {
         <GuestBandCard
           key={band.rowId}
           band={band}
+          isNew={band.rowId === addedId}
           problem={problem?.rowId === band.rowId ? problem : undefined}
           disabled={disabled}
           onRemove={() => remove(band)}
@@ -81,6 +82,12 @@ function RoomTypes({ form, change, disabled }: StructuresFields) {
   const bands = namedBands(form.structHotelBandRows);
   const repeated = duplicateRoomTypeNames(types);
 
+  const [addedId, setAddedId] = useState<string>();
+  function add(): void {
+    const type = { id: newRowId(), name: '', capacity: '', price: '', bandLimits: {} };
+    setAddedId(type.id);
+    change({ structHotelTypeRows: [...types, type] });
+  }
   function remove({ id }: HotelTypeRow): void {
     change({
       structHotelTypeRows: types.filter((type) => type.id !== id),
@@ -98,19 +105,7 @@ function RoomTypes({ form, change, disabled }: StructuresFields) {
           stanze vere (la 101, la 102…) e ognuna appartiene a una tipologia. Foto, dotazioni, letti e tariffe
           stagionali si aggiungono poi dal pannello «Camere».
         </p>
-        <button
-          type="button"
-          className="button button--line"
-          disabled={disabled}
-          onClick={() =>
-            change({
-              structHotelTypeRows: [
-                ...types,
-                { id: newRowId(), name: '', capacity: '', price: '', bandLimits: {} },
-              ],
-            })
-          }
-        >
+        <button type="button" className="button button--line" disabled={disabled} onClick={add}>
           + Aggiungi tipologia
         </button>
       </div>
@@ -128,6 +123,7 @@ function RoomTypes({ form, change, disabled }: StructuresFields) {
         <RoomTypeCard
           key={type.id}
           type={type}
+          isNew={type.id === addedId}
           bands={bands}
           disabled={disabled}
           onRemove={() => remove(type)}
@@ -151,11 +147,13 @@ interface RoomTypeCardProps {
   type: HotelTypeRow;
   bands: HotelBandRow[];
   disabled: boolean;
+  /** It takes the focus. */
+  isNew: boolean;
   onChange: (fields: Partial<HotelTypeRow>) => void;
   onRemove: () => void;
 }
 
-function RoomTypeCard({ type, bands, disabled, onChange, onRemove }: RoomTypeCardProps) {
+function RoomTypeCard({ type, bands, disabled, isNew, onChange, onRemove }: RoomTypeCardProps) {
   const { name, capacity, price, bandLimits } = type;
   const isUnnamed = !name.trim() && Boolean(capacity.trim() || price.trim());
   return (
@@ -163,6 +161,8 @@ function RoomTypeCard({ type, bands, disabled, onChange, onRemove }: RoomTypeCar
       <div className="structures__fields">
         <TextField
           label="Nome tipologia"
+          // oxlint-disable-next-line jsx-a11y/no-autofocus -- the card was asked for just now
+          autoFocus={isNew}
           placeholder="es. Camera matrimoniale"
           error={isUnnamed && 'Senza nome la tipologia non viene salvata.'}
           disabled={disabled}

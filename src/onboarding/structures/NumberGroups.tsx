@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { TextField } from '../../ui/fields/Field';
 import { toggleInGroup } from './numberedRows';
 
@@ -39,6 +40,12 @@ export function NumberGroups<
   Group extends { id: string } & Record<Key, Value[]>,
 >(props: NumberGroupsProps<Key, Value, Group>) {
   const { texts, fields, groups, onChange, newGroup, holds, numbers, disabled } = props;
+  const [addedId, setAddedId] = useState<string>();
+  function add(): void {
+    const group = newGroup();
+    setAddedId(group.id);
+    onChange([...groups, group]);
+  }
   const change = (group: Group, key: string, value: string) =>
     onChange(groups.map((other) => (other === group ? { ...group, [key]: value } : other)));
 
@@ -46,12 +53,7 @@ export function NumberGroups<
     <>
       <div className="structures__head">
         <p className="help">{texts.hint}</p>
-        <button
-          type="button"
-          className="button button--line"
-          disabled={disabled}
-          onClick={() => onChange([...groups, newGroup()])}
-        >
+        <button type="button" className="button button--line" disabled={disabled} onClick={add}>
           {texts.add}
         </button>
       </div>
@@ -59,13 +61,15 @@ export function NumberGroups<
       {groups.map((group) => (
         <div key={group.id} className="structures__card">
           <div className="structures__fields">
-            {fields.map(({ key, label, placeholder, inputMode, error }) => (
+            {fields.map(({ key, label, placeholder, inputMode, error }, place) => (
               <TextField
                 key={key}
                 label={label}
                 placeholder={placeholder}
                 inputMode={inputMode}
                 autoComplete="off"
+                // oxlint-disable-next-line jsx-a11y/no-autofocus -- the card was asked for just now
+                autoFocus={group.id === addedId && place === 0}
                 error={error?.(group)}
                 disabled={disabled}
                 value={String(group[key])}
@@ -97,7 +101,6 @@ export function NumberGroups<
                   >
                     <input
                       type="checkbox"
-                      className="visually-hidden"
                       checked={group[holds].includes(number)}
                       onChange={() => onChange(toggleInGroup(groups, holds, group.id, number))}
                     />

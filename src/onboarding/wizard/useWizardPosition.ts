@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { comesFromCardAccount } from '../payments/cardAccountReturn';
+import { isSettingUpPayments, useForgetPaymentsChoice } from '../payments/cardAccountReturn';
 import type { OnboardingProgress } from './onboardingApi';
 import type { MenuCreationMode } from './wizardStep';
 import { isSitePageStep, normalizeStepId, type SitePageStep, type StepId } from './wizardSteps';
@@ -22,11 +22,12 @@ const resumeFrom = (progress: OnboardingProgress, now = START): Position => {
 /** Where the owner stands in the set-up. The server learns of it with the next call. */
 export function useWizardPosition(opened: OnboardingProgress) {
   const [position, setPosition] = useState(() =>
-    resumeFrom(comesFromCardAccount() ? { currentStep: 'PAYMENTS' } : opened),
+    resumeFrom(isSettingUpPayments() ? { currentStep: 'PAYMENTS' } : opened),
   );
   const move = (to: Partial<Position>) => setPosition((now) => ({ ...now, ...to }));
   const { currentStep, sitePagesMode, menuCreationMode } = position;
   const isOnSitePage = isSitePageStep(currentStep);
+  useForgetPaymentsChoice(currentStep);
 
   return {
     ...position,
