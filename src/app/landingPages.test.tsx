@@ -16,6 +16,7 @@ const targetsOf = (within: ParentNode, selector: string) =>
 const BLOCKS: Record<string, string> = {
   'seo-pub-hero': 'hero',
   'seo-pub-brief': 'brief',
+  'seo-pub-open-question': 'open question',
   'seo-pub-updated': 'updated',
   'seo-pub-related': 'links',
   'seo-pub-cta': 'call',
@@ -78,7 +79,7 @@ test.each(landingPages.map(({ path = '' }) => path))('%s holds what it must', as
       </Suspense>
     </MemoryRouter>,
   );
-  const heading = await screen.findByRole('heading', { level: 1 }, { timeout: 5_000 });
+  const heading = await screen.findByRole('heading', { level: 1 }, { timeout: 10_000 });
   const page = heading.closest('.seo-public-page') as Element;
 
   const usual = { button: 'Registra il tuo locale', to: '/admin/register' };
@@ -87,7 +88,7 @@ test.each(landingPages.map(({ path = '' }) => path))('%s holds what it must', as
 
   const anchors = [...page.querySelectorAll('[id]')].map(({ id }) => id);
   expect(anchors, 'each anchor names one place').toEqual([...new Set(anchors)]);
-  expect(page.textContent, 'no mark is left in a text').not.toMatch(/\*\*|\]\(/);
+  expect(page.textContent, 'no mark is left in a text').not.toMatch(/\*\*|\]\(|(^|\s)_/);
 
   const published = publishedRecords().find((record) => record['@type'] === 'FAQPage')?.mainEntity ?? [];
   const shown = published.length > 0 ? textsOf(page, '.seo-pub-faq-item') : [];

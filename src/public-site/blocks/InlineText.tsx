@@ -1,24 +1,29 @@
+import { Fragment, type ReactNode } from 'react';
 import { Link } from 'react-router';
 
-const MARKS = /\*\*(.+?)\*\*|\[([^\]]+)\]\(([^)]+)\)/g;
+const MARKS = /\*\*(.+?)\*\*|(?<!\w)_([^_]+)_(?!\w)|\[([^\]]+)\]\(([^)]+)\)/g;
 
-/** A text of the site's own copy, in which "**words**" are bold and "[words](/path)" lead to a page of the app. */
+/**
+ * A text of the site's own copy: "**words**" are bold, "_words_" in italics, and "[words](/path)" lead to a page
+ * of the app, or with a whole address to another site.
+ */
 export function InlineText({ text }: { text: string }) {
-  const parts: React.ReactNode[] = [];
+  const parts: ReactNode[] = [];
   let end = 0;
   for (const match of text.matchAll(MARKS)) {
-    const [whole, bold, label, to = ''] = match;
-    parts.push(
-      text.slice(end, match.index),
-      bold ? (
-        <strong key={match.index}>{bold}</strong>
-      ) : (
-        <Link key={match.index} to={to}>
-          {label}
-        </Link>
-      ),
-    );
+    const [whole, bold, italic, label, to = ''] = match;
+    const drawn = bold ? <strong>{bold}</strong> : italic ? <em>{italic}</em> : linkTo(to, label);
+    parts.push(text.slice(end, match.index), <Fragment key={match.index}>{drawn}</Fragment>);
     end = match.index + whole.length;
   }
   return [...parts, text.slice(end)];
 }
+
+const linkTo = (to: string, label: ReactNode) =>
+  to.startsWith('/') ? (
+    <Link to={to}>{label}</Link>
+  ) : (
+    <a href={to} target="_blank" rel="nofollow noopener">
+      {label}
+    </a>
+  );

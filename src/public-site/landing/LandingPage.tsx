@@ -15,14 +15,14 @@ import {
   SeoSteps,
   SeoTable,
 } from '../blocks/seoBlocks';
-import { landingMeta, type LandingRecord, type LandingSection } from './landingRecord';
+import { landingMeta, type LandingRecord, type LandingSection, type TextAside } from './landingRecord';
 
 /** The screen of one landing page. */
 export const landingPage = (page: LandingRecord) => () => <LandingPage page={page} />;
 
 function LandingPage({ page }: { page: LandingRecord }) {
   usePageMeta(useMemo(() => landingMeta(page), [page]));
-  const { path, hero, ctaTo, brief, sections, closing, related, relatedLast } = page;
+  const { path, hero, ctaTo, brief, notice, sections, closing, related, relatedLast } = page;
   const { pictures, lead, ...heading } = hero;
   const links = related && (
     <p className="seo-pub-related">
@@ -39,6 +39,7 @@ function LandingPage({ page }: { page: LandingRecord }) {
           <InlineText text={brief} />
         </SeoBrief>
       )}
+      {notice && <Aside {...notice} />}
       <SeoLastUpdated path={path} />
       {sections.map((section) => (
         <Section key={section.id} section={section} />
@@ -54,23 +55,27 @@ const withInlineText = <Item extends { desc: string }>(items: readonly Item[]) =
   items.map((item) => ({ ...item, desc: <InlineText text={item.desc} /> }));
 
 function Section({ section }: { section: LandingSection }) {
-  const { prose, cards, steps, table, openQuestion, questions, content, ...heading } = section;
+  const { sub, prose, cards, steps, table, proseAfter, openQuestion, questions, content, ...heading } =
+    section;
   return (
-    <SeoSection {...heading}>
+    <SeoSection {...heading} sub={sub && <InlineText text={sub} />}>
       {prose && <Paragraphs texts={prose} className="seo-pub-prose" />}
       {cards && <SeoCardGrid items={withInlineText(cards)} />}
       {steps && <SeoSteps items={withInlineText(steps)} />}
       {table && <SeoTable {...table} />}
-      {openQuestion && (
-        <SeoOpenQuestion title={openQuestion.title}>
-          <Paragraphs texts={openQuestion.text} />
-        </SeoOpenQuestion>
-      )}
+      {proseAfter && <Paragraphs texts={proseAfter} className="seo-pub-prose" />}
+      {openQuestion && <Aside {...openQuestion} />}
       {questions && <SeoFaq items={questions} />}
       {content}
     </SeoSection>
   );
 }
+
+const Aside = ({ title, text }: TextAside) => (
+  <SeoOpenQuestion title={title}>
+    <Paragraphs texts={text} />
+  </SeoOpenQuestion>
+);
 
 const Paragraphs = ({ texts, className }: { texts: readonly string[]; className?: string }) =>
   texts.map((text) => (

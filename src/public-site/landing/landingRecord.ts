@@ -7,7 +7,8 @@ import { questionsPage, type SchemaRecord } from '../seo/structuredData';
 
 /**
  * A landing page as a record: `LandingPage` draws it, and its head and structured data come from it too.
- * Texts may hold **bold words** and [links](/path), except for titles and questions, which are plain.
+ * Texts may hold **bold words**, _words in italics_ and [links](/path), except for titles and questions, which
+ * are plain.
  */
 export interface LandingRecord {
   /** The page's address, with an entry in `ROUTE_META`. */
@@ -24,6 +25,8 @@ export interface LandingRecord {
   ctaTo?: string;
   /** The subject in a few sentences, under "In breve". */
   brief?: string;
+  /** What readers must know before the rest, such as that the subject isn't available yet. */
+  notice?: TextAside;
   sections: readonly LandingSection[];
   closing: { title: string; text?: string; ctaLabel?: string };
   /** A sentence or two of links to related pages. */
@@ -47,10 +50,17 @@ export interface LandingSection {
   cards?: readonly TextCard[];
   steps?: readonly TextStep[];
   table?: SeoTableData;
-  openQuestion?: { title: string; text: readonly string[] };
+  /** Paragraphs below steps or table. */
+  proseAfter?: readonly string[];
+  openQuestion?: TextAside;
   questions?: readonly FaqItem[];
   /** A block of the page's own. */
   content?: ReactNode;
+}
+
+export interface TextAside {
+  title: string;
+  text: readonly string[];
 }
 
 export interface TextCard {

@@ -1,0 +1,131 @@
+import { landingPage } from './LandingPage';
+import { QUESTIONS } from './landingRecord';
+
+export default landingPage({
+  path: '/statistiche-ristorante',
+  hero: {
+    eyebrow: 'Statistiche',
+    title: 'Statistiche del ristorante: cosa rende, cosa gira a vuoto',
+    lead: 'Il piatto che esce di più non è sempre quello che regge il conto. Qui vendite e margine stanno insieme, e i numeri vengono dagli ordini e dai pagamenti registrati.',
+    ctaLabel: 'Guarda i tuoi numeri',
+    trustline: 'Dati dagli ordini registrati, nessuna stima',
+  },
+  brief:
+    'I numeri vengono dagli ordini e dai pagamenti registrati, mai da una stima: un ordine che non passa dal programma è un coperto che manca nei rapporti. La mappa di calore mostra quali voci vengono viste, aperte e ordinate. I piatti si dividono per popolarità e margine nei quattro quadranti del menu engineering. Tutto si esporta in un foglio di calcolo.',
+  sections: [
+    {
+      id: 'stat-cosa',
+      title: 'Le domande a cui risponde',
+      cards: [
+        {
+          emoji: '🔥',
+          title: 'La mappa di calore della carta',
+          desc: 'Quali voci si guardano, quali si aprono e quali si ordinano. Fra le tre c’è la risposta.',
+        },
+        {
+          emoji: '⭐',
+          title: 'Popolarità per margine, nei quattro quadranti',
+          desc: 'Le stelle vendono e rendono, i cavalli vendono e non rendono, gli enigmi rendono ma si scelgono poco, i cani né l’uno né l’altro.',
+        },
+        {
+          emoji: '🕗',
+          title: 'Le fasce orarie vere, non quelle che credi',
+          desc: 'Gli incassi divisi per mezz’ora.',
+        },
+        {
+          emoji: '🧾',
+          title: 'Scontrino medio e coperti, non solo il totale',
+          desc: 'Un incasso uguale può voler dire più gente che spende meno.',
+        },
+        {
+          emoji: '📅',
+          title: 'Confronti con lo stesso periodo dell’anno prima',
+          desc: 'Agosto si confronta con agosto, non con maggio.',
+        },
+        {
+          emoji: '📤',
+          title: 'Tutto esportabile per il commercialista',
+          desc: 'In un foglio di calcolo, con le date scelte da te.',
+        },
+      ],
+    },
+    {
+      id: 'stat-passi',
+      title: 'Come si passa dai numeri a una decisione',
+      sub: 'Il rischio dei rapporti è guardarli e non farne niente.',
+      steps: [
+        {
+          n: '01',
+          title: 'Parti da una domanda, non dal cruscotto',
+          desc: '«Perché il martedì rende poco?» porta da qualche parte. «Come va?» no.',
+        },
+        {
+          n: '02',
+          title: 'Guarda insieme visite e ordini della stessa voce',
+          desc: 'Un piatto che tutti aprono e nessuno ordina ha un problema di prezzo o di descrizione.',
+        },
+        {
+          n: '03',
+          title: 'Cambia una cosa sola e rimisura',
+          desc: 'Se ne cambi tre, non saprai quale ha funzionato.',
+        },
+      ],
+    },
+    {
+      id: 'stat-limiti',
+      title: 'Cosa le statistiche non fanno',
+      cards: [
+        {
+          emoji: '🔮',
+          title: 'Non prevedono il futuro',
+          desc: 'Dicono che cosa è successo.',
+        },
+        {
+          emoji: '👥',
+          title: 'Non giudicano il personale',
+          desc: 'Nessuna classifica e nessun tempo per cameriere.',
+        },
+        {
+          emoji: '❓',
+          title: 'Non spiegano il perché',
+          desc: 'Mostrano che il giovedì è calato. La partita in TV la conosci tu.',
+        },
+        {
+          emoji: '🏪',
+          title: 'Non ti confrontano con i concorrenti',
+          desc: 'I numeri degli altri locali non ci sono, e i tuoi non vanno a loro.',
+        },
+      ],
+    },
+    {
+      id: 'stat-faq',
+      title: 'Domande frequenti',
+      questions: [
+        {
+          q: 'Da dove arrivano i numeri?',
+          a: 'Dagli ordini e dai pagamenti registrati. Ciò che non passa dal programma non compare.',
+        },
+        {
+          q: 'I dati dei clienti sono nominativi?',
+          a: 'I rapporti sono aggregati. Un nome compare solo dove il cliente ha scelto di identificarsi, come nella raccolta punti.',
+        },
+        {
+          q: 'Posso vedere le statistiche di più locali insieme?',
+          a: 'No, ogni locale ha le sue.',
+        },
+        {
+          q: 'Ogni quanto si aggiornano?',
+          a: 'Gli incassi in tempo reale, i rapporti aggregati poco dopo.',
+        },
+      ],
+    },
+  ],
+  closing: {
+    title: 'Scopri quali piatti ti stanno costando',
+    text: 'Ti registri in pochi minuti: i numeri cominciano dal primo ordine.',
+  },
+  related:
+    'Il margine viene dal [food cost](/food-cost-ristorante) e gli ordini dalle [comande](/comande-digitali). L’elenco completo è in [tutte le funzioni](/funzioni).',
+  relatedLast: true,
+  structuredData: { graph: [QUESTIONS] },
+});
