@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react';
+import { render, screen, waitFor } from '@testing-library/react';
 import { MemoryRouter, useRoutes } from 'react-router';
 import { expect, test } from 'vitest';
 import { Suspense } from 'react';
@@ -80,11 +80,11 @@ test.each(landingPages.map(({ path = '' }) => path))('%s holds what it must', as
     </MemoryRouter>,
   );
   const heading = await screen.findByRole('heading', { level: 1 }, { timeout: 10_000 });
+  await waitFor(() => expect(document.title).toBe(getPageMeta(path).title));
   const page = heading.closest('.seo-public-page') as Element;
 
   const usual = { button: 'Registra il tuo locale', to: '/admin/register' };
   expect(outlineOf(page)).toMatchObject({ ...usual, ...LANDING_OUTLINES[path] });
-  expect(document.title).toBe(getPageMeta(path).title);
 
   const anchors = [...page.querySelectorAll('[id]')].map(({ id }) => id);
   expect(anchors, 'each anchor names one place').toEqual([...new Set(anchors)]);
