@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { localIsoDate } from '../../core/text/dates';
+import { formatEuro } from '../../core/text/money';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { BRAND_PALETTE } from '../../ui/ovtTheme';
@@ -8,7 +9,6 @@ import { Tabs } from '../../ui/Tabs';
 import { useAction } from '../../ui/useAction';
 import { consumptionReportQuery, downloadMovements } from './inventoryApi';
 import {
-  formatEuro,
   formatStockQuantity,
   withUnit,
   type ConsumptionReport,

@@ -1,5 +1,6 @@
+import { formatEuro } from '../../core/text/money';
 import { portionFigures } from './billOfMaterials';
-import { formatEuro, formatStockQuantity, type DishComponent, type StockItem } from './inventoryModel';
+import { formatStockQuantity, type DishComponent, type StockItem } from './inventoryModel';
 
 interface FoodCostPanelProps {
   components: readonly DishComponent[];

@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { copyToClipboard } from '../../core/page/clipboard';
+import { formatEuro } from '../../core/text/money';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { stockItemsQuery, suppliersQuery } from './inventoryApi';
-import { formatEuro, withUnit, type StockItem } from './inventoryModel';
+import { withUnit, type StockItem } from './inventoryModel';
 import { reorderGroups, reorderQuantity, reorderText } from './stockItems';
 
 const COLUMNS = [

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { formatEuro } from '../../core/text/money';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { SearchInput } from '../../ui/fields/SearchInput';
@@ -8,7 +9,7 @@ import { useAction } from '../../ui/useAction';
 import { useToday } from '../../ui/useToday';
 import { ExpiryBadge } from './ExpiryBadge';
 import { downloadItems, inventoryApi, stockAreasQuery, stockItemsQuery } from './inventoryApi';
-import { formatEuro, isLow, withUnit, type StockItem } from './inventoryModel';
+import { isLow, withUnit, type StockItem } from './inventoryModel';
 import { ItemUsageModal } from './ItemUsageModal';
 import { StockAreasModal } from './StockAreasModal';
 import { filterStockItems, placeOf, stockValue, type StockItemFilter } from './stockItems';

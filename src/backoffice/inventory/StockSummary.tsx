@@ -1,7 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
+import { formatEuro } from '../../core/text/money';
 import { BRAND_PALETTE } from '../../ui/ovtTheme';
 import { inventorySummaryQuery, producibilityQuery } from './inventoryApi';
-import { formatEuro } from './inventoryModel';
+
 import { StatCard } from './StatCard';
 
 export function StockSummary() {

@@ -284,13 +284,6 @@ export const formatStockQuantity = (quantity: number) => quantityFormat.format(q
 export const withUnit = (quantity: number, unit: string | null | undefined) =>
   `${formatStockQuantity(quantity)}\u00a0${unitSymbol(unit)}`;
 
-const euroFormat = new Intl.NumberFormat('it-IT', {
-  style: 'currency',
-  currency: 'EUR',
-  useGrouping: 'always',
-});
-export const formatEuro = (euros: number) => euroFormat.format(euros);
-
 export const isLow = ({ belowThreshold, quantity }: Pick<StockItem, 'belowThreshold' | 'quantity'>) =>
   belowThreshold || quantity < 0;
 
