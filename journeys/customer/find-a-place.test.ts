@@ -131,3 +131,21 @@ test('what a venue typed runs nothing, and leads only to the web', async () => {
     '#/cliente/cerca',
   );
 });
+
+test('a heart tells what became of it when the answer is lost, beside a place without a name', async () => {
+  const page = await orvetta.openAs('cliente@orvetta.example', '/icon.svg', PHONE);
+  await page.route('**/restaurants/search*', async (route) => {
+    const response = await route.fetch();
+    const [first, ...others] = (await response.json()) as object[];
+    await route.fulfill({ response, json: [{ ...first, name: null }, ...others] });
+  });
+  await page.route('**/favorites/by-slug/*', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await page.goto(`${orvetta.origin}/cliente/cerca`);
+  await page.getByRole('button', { name: 'Aggiungi ai preferiti: Pizzeria Aurora' }).click();
+  await page.getByRole('button', { name: 'Togli dai preferiti: Pizzeria Aurora' }).waitFor();
+  await page.waitForLoadState('networkidle');
+  expect(await page.getByText('Non sono riuscito').count()).toBe(0);
+});

@@ -6,7 +6,7 @@ export type SearchVertical = (typeof SEARCH_VERTICALS)[number];
 
 export interface PlaceRow {
   slug: string;
-  name: string;
+  name: string | null;
   city: string | null;
   description: string | null;
   logoUrl: string | null;

@@ -31,20 +31,20 @@ export default function PlaceDetailPage() {
   const summary = (useLocation().state as { place?: PlaceSummary } | null)?.place;
   const { data: detail, error, isFetching, refetch } = useQuery(clientePlaceQuery(slug));
   const known = { detail, summary };
+  /** What the result said of the place is still true. */
+  const hasFailed = error !== null && !isFetching && !detail;
 
   return (
     <article key={slug} className="bk-place">
       <BackToResults />
       {error && detail && <StaleNotice what="questo locale" onRetry={() => void refetch()} />}
-      {error && !isFetching && !detail ? (
+      {hasFailed && (
         <RetryNote onRetry={() => void refetch()}>{erroreDiRete(error, 'questo locale')}</RetryNote>
-      ) : (
-        <>
-          <Introduction {...known} />
-          {(detail || summary) && <Actions slug={slug} {...known} />}
-          {detail ? <PlaceSections place={detail} /> : <SkeletonList rows={2} />}
-        </>
       )}
+      <Introduction {...known} />
+      {!hasFailed && (detail || summary) && <Actions slug={slug} {...known} />}
+      {detail && <PlaceSections place={detail} />}
+      {!detail && !hasFailed && <SkeletonList rows={2} />}
     </article>
   );
 }

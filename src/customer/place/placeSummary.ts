@@ -58,7 +58,7 @@ const stayBadges = (row: HotelSearchRow | BeachSearchRow) => [
 const identity = (vertical: SearchVertical, row: PlaceRow) => ({
   vertical,
   slug: row.slug,
-  name: row.name,
+  name: row.name ?? '',
   city: row.city ?? null,
   description: row.description ?? '',
   logoUrl: row.logoUrl || null,

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useLocation, useNavigate } from 'react-router';
-import { errorStatus } from '../../core/http/errors';
+import { errorStatus, isAnswerLost } from '../../core/http/errors';
 import {
   addFavoriteBySlug,
   getCustomerFavorites,
@@ -8,6 +8,7 @@ import {
 } from '../../core/session/customerAccountApi';
 import { useCustomer } from '../../core/session/customerSession';
 import { conRitornoDopoAccesso } from '../../core/session/returnAfterLogin';
+import { onceThereIsALine } from '../../ui/lostAnswers';
 import { keepWaitingFavorite, takeWaitingFavorite } from './preferitoInAttesa';
 
 export interface EsitoPreferito {
@@ -39,6 +40,9 @@ function failureText(error: unknown, nome: string, adding: boolean): string {
     : `Non sono riuscito a togliere «${nome}» dai preferiti. Controlla la connessione e riprova.`;
 }
 
+const favoriteSlugs = async () =>
+  (await getCustomerFavorites<{ restaurantSlug: string }>()).map(({ restaurantSlug }) => restaurantSlug);
+
 /** The customer's hearts by slug; none while they are not known. Another customer's never count. */
 function useHearts(customerId: number | undefined) {
   const [loaded, setLoaded] = useState<{ customerId: number; hearts: Map<string, Heart> }>();
@@ -46,9 +50,8 @@ function useHearts(customerId: number | undefined) {
   useEffect(() => {
     if (customerId === undefined) return undefined;
     let gone = false;
-    getCustomerFavorites<{ restaurantSlug: string }>().then(
-      (favorites) => {
-        const slugs = favorites.map((favorite) => favorite.restaurantSlug);
+    favoriteSlugs().then(
+      (slugs) => {
         if (!gone) setLoaded({ customerId, hearts: new Map(slugs.map((slug) => [slug, { filled: true }])) });
       },
       () => !gone && setLoaded(undefined),
@@ -84,10 +87,17 @@ export function usePreferiti(): Preferiti {
       await (adding ? addFavoriteBySlug(slug) : removeFavoriteBySlug(slug));
       setHeart(slug, { filled: adding, outcome });
     } catch (error) {
-      setHeart(slug, {
-        filled: !adding,
-        outcome: { tipo: 'errore', testo: failureText(error, nome, adding) },
-      });
+      // It may have been done all the same: the favourites tell.
+      const known = isAnswerLost(error) && (await onceThereIsALine(favoriteSlugs));
+      const hasWorked = known && known.includes(slug) === adding;
+      const testo =
+        known === undefined
+          ? `Non sappiamo se «${nome}» è tra i preferiti: la risposta non è arrivata.`
+          : failureText(error, nome, adding);
+      setHeart(
+        slug,
+        hasWorked ? { filled: adding, outcome } : { filled: !adding, outcome: { tipo: 'errore', testo } },
+      );
     }
     running.current.delete(slug);
   }

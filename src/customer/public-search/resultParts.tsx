@@ -23,7 +23,7 @@ export function VenueResult({ row, href, children }: { row: PlaceRow; href: stri
   const description = stripHtml(row.description);
   return (
     <a className="public-result public-result--link" href={href}>
-      <Photo src={row.logoUrl} alt={`Logo ${row.name}`} loading="lazy" />
+      <Photo src={row.logoUrl} alt={`Logo ${row.name ?? ''}`} loading="lazy" />
       <div className="public-result__text">
         <h2>{row.name}</h2>
         {description && <p className="public-result__description">{description}</p>}

@@ -110,7 +110,11 @@ function TownField({ search: { placeText, municipalityId, regione, provinciaId }
           searching={searching}
           keyOf={({ id }) => id}
           nameOf={({ denominazione }) => denominazione}
-          onChoose={({ id, denominazione }) => change({ municipalityId: id, placeText: denominazione })}
+          onChoose={({ id, denominazione }) => {
+            change({ municipalityId: id, placeText: denominazione });
+            // The results stand under the keyboard of a phone.
+            document.getElementById(attributes.id)?.blur();
+          }}
           listLabel="Comuni suggeriti"
         />
       )}
