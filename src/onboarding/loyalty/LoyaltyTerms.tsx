@@ -33,7 +33,7 @@ export function LoyaltyTerms() {
     onChange: (typed = 0) => change({ [name]: typed }),
   });
   return (
-    <div onBlur={saveInTurn}>
+    <div className="stack" onBlur={saveInTurn}>
       <div className="form-grid">
         <NumberField
           label="Punti per euro speso"

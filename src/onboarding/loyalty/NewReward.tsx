@@ -41,7 +41,7 @@ export function NewReward({ displayOrder }: { displayOrder: number }) {
     () =>
       createLoyaltyReward({
         name: name.trim(),
-        description: null,
+        description: '',
         pointsRequired: points,
         active: true,
         displayOrder,

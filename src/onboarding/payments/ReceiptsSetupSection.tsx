@@ -140,8 +140,9 @@ const Introduction = () => (
     </p>
     <p className="help">
       A-Cube è il provider per i corrispettivi telematici che trasmette i documenti all'Agenzia delle Entrate.{' '}
-      <ServicePage href={SERVICE.site}>Cos'è A-Cube</ServicePage> ·{' '}
-      <ServicePage href={SERVICE.privacy}>Privacy e GDPR</ServicePage>
+      {SERVICE.site && <ServicePage href={SERVICE.site}>Cos'è A-Cube</ServicePage>}
+      {SERVICE.site && SERVICE.privacy && ' · '}
+      {SERVICE.privacy && <ServicePage href={SERVICE.privacy}>Privacy e GDPR</ServicePage>}
     </p>
   </>
 );

@@ -153,11 +153,11 @@ function useChannelSwitch(venue: Restaurant, channel: Channel, name: string, fai
         await saveDeliverySettings({ ...toDeliverySettings(toDeliveryForm(stored)), [channel]: on }),
       );
     }
-    toast.success(`${name} ${on ? 'attivato' : 'disattivato'}.`);
   }
 
   return useSavedSwitch(venue[channel] === true, save, {
     failed,
+    onDone: (_done, on) => toast.success(`${name} ${on ? 'attivato' : 'disattivato'}.`),
     isDone: (_client, on) => seenIn(restaurantQuery, (stored) => stored[channel] === on)(client),
   });
 }

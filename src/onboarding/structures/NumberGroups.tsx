@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { TextField } from '../../ui/fields/Field';
-import { toggleInGroup } from './numberedRows';
+import { toggleInGroup } from './numberedRowsModel';
 
 export interface NumberGroupsTexts {
   hint: string;

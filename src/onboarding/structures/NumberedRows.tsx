@@ -1,6 +1,6 @@
 import { useState, type FocusEvent } from 'react';
 import { leadingInteger } from '../../hotel/leadingInteger';
-import { highestNumberFirst, isUnsavedNumber, readNumbers, type NumberedRow } from './numberedRows';
+import { highestNumberFirst, isUnsavedNumber, readNumbers, type NumberedRow } from './numberedRowsModel';
 import {
   ColumnControl,
   isWrongAt,

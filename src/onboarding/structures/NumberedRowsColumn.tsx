@@ -1,4 +1,4 @@
-import type { NumberedRow } from './numberedRows';
+import type { NumberedRow } from './numberedRowsModel';
 
 /** What a row has beside its number: typed, or chosen from `options`. */
 export interface Column<Row> {

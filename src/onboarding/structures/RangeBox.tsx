@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { withRange, type NumberedRow } from './numberedRows';
+import { withRange, type NumberedRow } from './numberedRowsModel';
 import { ColumnControl, type Column, type NumberedRowsProps } from './NumberedRowsColumn';
 
 /** Many at once, all with the same values. */

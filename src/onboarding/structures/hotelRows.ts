@@ -5,7 +5,7 @@ import {
   type BandProblem,
   type GuestAgeBandForm,
 } from '../../hotel/guestAgeBands';
-import { readNumbers, type NumberedRow } from './numberedRows';
+import { readNumbers, type NumberedRow } from './numberedRowsModel';
 
 /** A hotel while it is being typed: bands of age, types of room, the rooms themselves and their floors. */
 

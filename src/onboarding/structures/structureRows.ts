@@ -1,5 +1,5 @@
 import { leadingInteger } from '../../hotel/leadingInteger';
-import { readNumbers, type NumberedRow } from './numberedRows';
+import { readNumbers, type NumberedRow } from './numberedRowsModel';
 
 /** What a venue's places look like while they are being typed. Numbers and prices stay texts until the save. */
 

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { emptyGuestAgeBandForm } from '../../hotel/guestAgeBands';
 import { duplicateRoomTypeNames, firstGuestBandProblem, roomsWithoutType } from './hotelRows';
-import { highestNumberFirst, toggleInGroup, withRange } from './numberedRows';
+import { highestNumberFirst, toggleInGroup, withRange } from './numberedRowsModel';
 import { parseTableRows } from './structureRows';
 
 const tables = (...rows: [number: string, capacity?: string][]) =>

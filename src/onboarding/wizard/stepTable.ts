@@ -15,6 +15,7 @@ import { structuresStep } from './structuresStep';
 import { welcomeStep } from './welcomeStep';
 import { ADVANCE_FAILED, defineStep, type FormOf } from './wizardStep';
 import type { StepId } from './wizardSteps';
+import { readDomain } from './wizardValues';
 
 /** A step that has stored its changes by itself: its call only moves on. */
 const advanceStep = (path: string) =>
@@ -37,10 +38,12 @@ const domainStep = defineStep({
   path: 'complete-domain',
   toBody: ({ domainChoice, domainValue }) => ({
     choice: domainChoice,
-    domain: domainChoice === 'SUBDOMAIN' ? null : domainValue.trim(),
+    domain: domainChoice === 'SUBDOMAIN' ? null : (readDomain(domainValue) ?? null),
   }),
   problem: ({ domainChoice, domainValue }) =>
-    domainChoice === 'SUBDOMAIN' || domainValue.trim() ? undefined : 'Scrivi il dominio.',
+    domainChoice === 'SUBDOMAIN' || readDomain(domainValue)
+      ? undefined
+      : 'Scrivi il dominio per intero, per esempio tuolocale.example.',
   failed: ADVANCE_FAILED,
 });
 
