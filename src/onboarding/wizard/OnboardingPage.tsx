@@ -1,3 +1,4 @@
+import { Link } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { AppToaster } from '../../ui/AppToaster';
 import { AsyncView } from '../../ui/AsyncView';
@@ -39,13 +40,23 @@ function OnboardingPageBody() {
   });
   const opened = session.lastAnswer === undefined ? undefined : progress.lastAnswer;
   return (
-    <AsyncView
-      query={{ data: opened, error: opened ? null : progress.error, refetch: progress.refetch }}
-      what="la configurazione guidata"
-      loading={LOADING}
-    >
-      {(record) => <Wizard opened={record} />}
-    </AsyncView>
+    <>
+      <AsyncView
+        query={{ data: opened, error: opened ? null : progress.error, refetch: progress.refetch }}
+        what="la configurazione guidata"
+        loading={LOADING}
+      >
+        {(record) => <Wizard opened={record} />}
+      </AsyncView>
+      {/* The first login leads here, and there is no frame to leave by. */}
+      {!opened && progress.failed && (
+        <nav aria-label="Pannello">
+          <Link className="button button--line" to="/admin">
+            Vai al pannello →
+          </Link>
+        </nav>
+      )}
+    </>
   );
 }
 

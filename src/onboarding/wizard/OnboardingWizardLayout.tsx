@@ -18,7 +18,7 @@ export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard })
   const { currentStep, isLoading, wizardFullyDone, onboardingPublicSlug: slug, navSteps } = wizard;
   const { sitePagesShowsHubBack } = wizard;
   const [dialog, setDialog] = useState<'exit' | 'skip'>();
-  const top = useTopInView(wizard);
+  const { top, title } = useTopInView(wizard);
   const exitButton = (look: string) => (
     <button type="button" className={`button ${look}`} onClick={() => setDialog('exit')}>
       Esci / Riprendi dopo
@@ -58,7 +58,9 @@ export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard })
           <span className="chip">
             Passo {wizard.navStepIndex + 1} di {navSteps.length}
           </span>
-          <h2 id="wizard-title">{wizard.wizardWindowTitle}</h2>
+          <h2 ref={title} id="wizard-title" tabIndex={-1}>
+            {wizard.wizardWindowTitle}
+          </h2>
           <p className="small soft">{statusLine(wizard)}</p>
         </header>
         {!wizardFullyDone && (
@@ -104,15 +106,21 @@ const SitePagesBackToolbar = ({ wizard }: { wizard: OnboardingWizard }) => (
   </div>
 );
 
-/** Each call brings the top of the set-up into view, when it starts and when its answer is there. */
-function useTopInView({ messages, isLoading }: OnboardingWizard) {
+/**
+ * Each call brings the top of the set-up into view, when it starts and when its answer is there. A new step takes the
+ * keyboard to its title: the button that led there stands at the other end.
+ */
+function useTopInView({ messages, isLoading, wizardWindowTitle }: OnboardingWizard) {
   const top = useRef<HTMLDivElement>(null);
-  const seen = useRef({ messages, isLoading });
+  const title = useRef<HTMLHeadingElement>(null);
+  const seen = useRef({ messages, isLoading, wizardWindowTitle });
   useEffect(() => {
-    if (seen.current.messages === messages && seen.current.isLoading === isLoading) return;
-    seen.current = { messages, isLoading };
+    const before = seen.current;
+    seen.current = { messages, isLoading, wizardWindowTitle };
+    if (before.wizardWindowTitle !== wizardWindowTitle) title.current?.focus({ preventScroll: true });
+    if (before.messages === messages && before.isLoading === isLoading) return;
     const still = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
     top.current?.scrollIntoView({ behavior: still ? 'instant' : 'smooth' });
-  }, [messages, isLoading]);
-  return top;
+  }, [messages, isLoading, wizardWindowTitle]);
+  return { top, title };
 }
