@@ -10,6 +10,7 @@ import {
 } from '../../reservations/settings/reservationSections';
 import { readMenuLanguages, storeMenuLanguages } from '../../menu/languages/menuLanguages';
 import { CONTACTS_PAGE } from '../../site/contacts/contactsContent';
+import { findMissingMapAddress } from '../../site/contacts/findMissingMapAddress';
 import { readStoredContent, writeContent, type PageKind } from '../../site/editor/contentModel';
 import { MENU_PAGE } from '../../site/menu-page/menuPageContent';
 import { ABOUT_PAGE } from '../../site/pages/aboutContent';
@@ -75,10 +76,15 @@ export const menuPageStep = pageStep(MENU_PAGE, 'onboardingMenuContent', {
   sentAs: 'menuPageContent',
   page: 'Menu del sito',
 });
-export const contactsPageStep = pageStep(CONTACTS_PAGE, 'onboardingContactsContent', {
-  path: 'complete-contacts-page',
-  sentAs: 'contactsContent',
-  page: 'Contatti',
+export const contactsPageStep = defineStep({
+  ...pageStep(CONTACTS_PAGE, 'onboardingContactsContent', {
+    path: 'complete-contacts-page',
+    sentAs: 'contactsContent',
+    page: 'Contatti',
+  }),
+  complete: async (form) => ({
+    onboardingContactsContent: await findMissingMapAddress(form.onboardingContactsContent),
+  }),
 });
 export const roomsPageStep = pageStep(VERTICAL_PAGE_VARIANTS.rooms, 'onboardingRoomsContent', {
   path: 'complete-rooms-page',

@@ -109,7 +109,8 @@ export function useStepRecord<Form extends object, Name extends RecordName>(
     problem: edits.form ? step.problem?.(edits.form, surroundings) : '',
     async toSave(toBody) {
       const stored = await readNow();
-      const form = edits.applyTo(stored);
+      const typed = edits.applyTo(stored);
+      const form = (await step.complete?.(typed)) ?? typed;
       const body = bodyOf(form, stored, toBody);
       await step.beforeCall?.(form, stored);
       return {

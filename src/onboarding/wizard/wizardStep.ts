@@ -25,6 +25,8 @@ export interface WizardStep<Form extends object, Name extends RecordName> {
    * step stores its changes itself. Throws `CannotSend` for what only shows when the button is pressed.
    */
   toBody?: (form: Form, stored: Form, surroundings: StepSurroundings) => object;
+  /** Fills in, before a save, what only the server can tell. */
+  complete?: (form: Form) => Promise<Form>;
   /** What is stored by a call of its own, ahead of the step's. */
   beforeCall?: (form: Form, stored: Form) => Promise<void>;
   /** What keeps the button from being pressed. An empty text where the form marks the field itself. */

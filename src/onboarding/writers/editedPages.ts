@@ -41,7 +41,8 @@ function editedPage<Form extends object, Field extends keyof Form>(
     async save() {
       const { body, markSaved } = await record.toSave((form) => ({ content: form[field] }));
       await store((body as { content: Form[Field] }).content);
-      markSaved();
+      // The bookings' settings are typed in the same form as their page, and are not saved with it.
+      if (Object.keys(record.form ?? {}).length === 1) markSaved();
     },
   };
 }

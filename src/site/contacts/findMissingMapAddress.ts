@@ -1,0 +1,15 @@
+import { toast } from 'sonner';
+import { isUncheckedMapLink, lacksMapAddress } from '../maps/mapEmbed';
+import { findMapAddress } from '../maps/mapsApi';
+import { MAP_UNREADABLE } from '../maps/useMapEmbedField';
+import type { ContactsPageContent } from './contactsContent';
+
+/** A save can come before the field has looked at a pasted link, and the phone's sheet may have closed over it. */
+export async function findMissingMapAddress(content: ContactsPageContent): Promise<ContactsPageContent> {
+  if (!content.mapEnabled || !lacksMapAddress(content)) return content;
+  const { address, error } = isUncheckedMapLink(content)
+    ? await findMapAddress(content.mapEmbedUrl.trim(), MAP_UNREADABLE)
+    : { address: '', error: 'Quello che hai incollato non è una mappa.' };
+  if (error) toast.error(`La mappa di Google non compare sul sito. ${error}`);
+  return { ...content, mapResolvedUrl: address };
+}
