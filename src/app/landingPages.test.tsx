@@ -28,6 +28,7 @@ const CONTENTS: Record<string, string> = {
   '.seo-pub-table tbody tr': 'rows',
   '.seo-pub-open-question': 'open question',
   '.seo-pub-faq-item': 'questions',
+  '.seo-pub-allergen-cell': 'allergens',
 };
 
 function describeSection(section: Element): string {

@@ -1,5 +1,8 @@
 import type { RouteObject } from 'react-router';
-import { screen } from './routeLines';
+import type { VerticalKey } from '../public-site/landing/ForVerticalCityPage';
+import type * as VerticalPages from '../public-site/landing/VerticalPages';
+import { HOTEL_CITY_KEYS, VERTICAL_CITY_KEYS, type CityKey } from '../public-site/seo/cityKeys';
+import { redirect, screen } from './routeLines';
 
 /** What the platform says to owners: a page for each feature, kind of venue and town. */
 
@@ -47,6 +50,75 @@ const restaurantPages: RouteObject[] = [
   screen('/totem-ordinazioni', () => import('../public-site/landing/TotemOrdinazioni')),
 ];
 
-const venueKindPages: RouteObject[] = [];
+const venueKind = (path: string, name: keyof typeof VerticalPages) =>
+  screen(path, async () => ({ default: (await import('../public-site/landing/VerticalPages'))[name] }));
+
+const venueKindInTown = (path: string, vertical: VerticalKey, cities: readonly CityKey[]) =>
+  cities.map((city) =>
+    screen(`${path}-${city}`, async () => {
+      const { forVerticalCityPage } = await import('../public-site/landing/ForVerticalCityPage');
+      return { default: forVerticalCityPage(vertical, city) };
+    }),
+  );
+
+const menuInTown = VERTICAL_CITY_KEYS.map((city) =>
+  screen(`/menu-digitale-${city}`, async () => {
+    const { localSeoPage } = await import('../public-site/landing/LocalSeoPage');
+    return { default: localSeoPage(city) };
+  }),
+);
+
+const venueKindPages: RouteObject[] = [
+  screen('/allergeni-ingredienti-menu', () => import('../public-site/landing/AllergeniIngredientiMenu')),
+  screen(
+    '/alternative/menu-digitale-gratis',
+    () => import('../public-site/landing/AlternativeMenuDigitaleGratis'),
+  ),
+  screen(
+    '/alternative/ordini-senza-commissione',
+    () => import('../public-site/landing/AlternativeOrdiniSenzaCommissione'),
+  ),
+  screen('/app-per-il-personale', () => import('../public-site/landing/AppPerIlPersonale')),
+  screen('/cancellazione-account', () => import('../public-site/landing/CancellazioneAccount')),
+  screen('/check-in-hotel-digitale', () => import('../public-site/landing/CheckInHotelDigitale')),
+  screen('/conto-camera', () => import('../public-site/landing/ContoCamera')),
+  screen('/gestionale-hotel', () => import('../public-site/landing/GestionaleHotel')),
+  screen('/gestionale-hotel-firenze', () => import('../public-site/landing/GestionaleHotelFirenze')),
+  screen('/gestionale-hotel-milano', () => import('../public-site/landing/GestionaleHotelMilano')),
+  screen('/gestionale-hotel-roma', () => import('../public-site/landing/GestionaleHotelRoma')),
+  screen(
+    '/gestionale-stabilimento-balneare',
+    () => import('../public-site/landing/GestionaleStabilimentoBalneare'),
+  ),
+  screen('/housekeeping-hotel', () => import('../public-site/landing/HousekeepingHotel')),
+  screen('/menu-multilingua', () => import('../public-site/landing/MenuMultilingua')),
+  screen('/menu-ombrellone', () => import('../public-site/landing/MenuOmbrellone')),
+  screen('/prenotazione-ombrelloni', () => import('../public-site/landing/PrenotazioneOmbrelloni')),
+  screen('/prenotazioni-hotel-online', () => import('../public-site/landing/PrenotazioniHotelOnline')),
+  screen('/software-bb', () => import('../public-site/landing/SoftwareBB')),
+  screen('/software-gestionale-hotel', () => import('../public-site/landing/SoftwareGestionaleHotel')),
+  screen('/tassa-di-soggiorno', () => import('../public-site/landing/TassaDiSoggiorno')),
+  ...menuInTown,
+  venueKind('/per-bar', 'ForBarPage'),
+  venueKind('/per-hotel', 'ForHotelPage'),
+  venueKind('/per-pizzerie', 'ForPizzeriaPage'),
+  venueKind('/per-ristoranti', 'ForRistorantePage'),
+  venueKind('/per-sushi', 'ForSushiPage'),
+  venueKind('/per-trattorie', 'ForTratteriaPage'),
+  ...venueKindInTown('/per-bar', 'bar', VERTICAL_CITY_KEYS),
+  ...venueKindInTown('/per-hotel', 'hotel', HOTEL_CITY_KEYS),
+  ...venueKindInTown('/per-pizzerie', 'pizzeria', VERTICAL_CITY_KEYS),
+  ...venueKindInTown('/per-ristoranti', 'ristorante', VERTICAL_CITY_KEYS),
+  ...venueKindInTown('/per-sushi', 'sushi-ayce', VERTICAL_CITY_KEYS),
+  ...venueKindInTown('/per-trattorie', 'trattoria', VERTICAL_CITY_KEYS),
+];
 
 export const landingPages: RouteObject[] = [...restaurantPages, ...venueKindPages];
+
+/** Pages with a layout of their own. */
+export const productPages: RouteObject[] = [
+  screen('/menu-digitale', () => import('../public-site/landing/MenuDigitaleRistorante')),
+  redirect('/menu-digitale-ristorante', '/menu-digitale'),
+  screen('/app', () => import('../public-site/landing/AppStaffPage')),
+  screen('/app-cliente', () => import('../public-site/landing/AppClientePage')),
+];

@@ -3,7 +3,7 @@ import type { RouteObject } from 'react-router';
 import { APP_HOME_PATH } from '../core/native/appPaths';
 import type { ComuneSegment } from '../public-site/towns/comuneDirectory';
 import { RouteErrorBoundary } from '../ui/PageBoundary';
-import { landingPages } from './landingPages';
+import { landingPages, productPages } from './landingPages';
 import { RequireStaffAuth } from './RequireStaffAuth';
 import { page, redirect, screen } from './routeLines';
 
@@ -100,6 +100,7 @@ export const routes: RouteObject[] = [
 
   // Public site
   ...landingPages,
+  ...productPages,
   screen('/cerca-ristoranti', () => import('../customer/public-search/RestaurantSearchPage')),
   screen('/cerca-hotel', () => import('../customer/public-search/HotelSearchPage')),
   screen('/cerca-lidi', () => import('../customer/public-search/BeachSearchPage')),

@@ -416,11 +416,422 @@ const RESTAURANT_PAGES: Record<string, LandingOutline> = {
   },
 };
 
-const VENUE_KIND_PAGES: Record<string, LandingOutline> = {};
+const HOTEL = '/admin/register?tipo=hotel';
 
-export const LANDING_OUTLINES = {
+const hotelsInTown = (city: string, name: string, questions: number): LandingOutline => ({
+  eyebrow: name,
+  button: `Prova il gestionale a ${name}`,
+  to: HOTEL,
+  blocks: [
+    'hero',
+    'brief',
+    `hotel-${city}-features: 6 cards`,
+    `hotel-${city}-tassa-soggiorno`,
+    `hotel-${city}-faq: ${questions} wide questions`,
+    'links',
+    'call',
+  ],
+  links: ['/gestionale-hotel', `/per-hotel-${city}`, '/software-bb'],
+  data: [`SoftwareApplication: ${city === 'roma' ? 6 : 5}`, `FAQPage: ${questions}`],
+});
+
+const HOTEL_PAGES: Record<string, LandingOutline> = {
+  '/software-gestionale-hotel': {
+    eyebrow: 'Software Gestionale Hotel',
+    title: 'Software gestionale hotel cloud: zero installazioni, tutto il controllo',
+    button: 'Prova il software gestionale hotel',
+    to: HOTEL,
+    blocks: [
+      'hero',
+      'brief',
+      'software-hotel-features: 6 cards',
+      'software-hotel-limiti: 2 cards',
+      'software-hotel-faq: 1 wide questions',
+      'links',
+      'call',
+    ],
+    links: ['/gestionale-hotel', '/prenotazioni-hotel-online', '/software-bb'],
+    data: ['SoftwareApplication: 6', 'FAQPage: 1'],
+  },
+  '/software-bb': {
+    eyebrow: 'Software B&B',
+    title: 'Software B&B: gestisci il tuo bed & breakfast senza complicazioni',
+    button: 'Prova il software B&B',
+    to: HOTEL,
+    blocks: ['hero', 'brief', 'bb-features: 6 cards', 'bb-faq: 5 wide questions', 'links', 'call'],
+    links: [
+      '/gestionale-hotel',
+      '/prenotazioni-hotel-online',
+      '/check-in-hotel-digitale',
+      '/tassa-di-soggiorno',
+    ],
+    data: ['SoftwareApplication: 6', 'FAQPage: 5'],
+  },
+  '/gestionale-hotel': {
+    eyebrow: 'Gestionale Hotel',
+    title: 'Gestionale hotel tutto-in-uno per hotel e B&B italiani',
+    button: 'Prova il gestionale hotel',
+    to: HOTEL,
+    blocks: [
+      'hero',
+      'brief',
+      'hotel-features: 6 cards',
+      'hotel-how: 4 cards',
+      'hotel-limiti: 3 cards',
+      'hotel-faq: 3 wide questions',
+      'links',
+      'call',
+    ],
+    links: [
+      '/prenotazioni-hotel-online',
+      '/software-bb',
+      '/check-in-hotel-digitale',
+      '/housekeeping-hotel',
+      '/conto-camera',
+      '/tassa-di-soggiorno',
+    ],
+    data: ['SoftwareApplication: 6', 'FAQPage: 3'],
+  },
+  '/gestionale-hotel-firenze': hotelsInTown('firenze', 'Firenze', 2),
+  '/gestionale-hotel-milano': hotelsInTown('milano', 'Milano', 3),
+  '/gestionale-hotel-roma': hotelsInTown('roma', 'Roma', 3),
+  '/check-in-hotel-digitale': {
+    eyebrow: 'Check-in Hotel Digitale',
+    title: 'Check-in hotel digitale: arrivals board, conto camera e ricevuta PDF',
+    button: 'Attiva il check-in digitale',
+    to: HOTEL,
+    blocks: [
+      'hero',
+      'brief',
+      'checkin-how: 4 steps',
+      'checkin-benefits: 6 cards',
+      'checkin-faq: 4 wide questions',
+      'links',
+      'call',
+    ],
+    links: ['/gestionale-hotel', '/prenotazioni-hotel-online', '/software-bb'],
+    data: ['SoftwareApplication: 6', 'FAQPage: 4'],
+  },
+  '/conto-camera': {
+    eyebrow: 'Conto camera',
+    title: 'Conto camera: gli addebiti arrivano mentre succedono',
+    button: 'Prova il conto camera',
+    blocks: closedByLinks('conto', [6, 3, 4, 5]),
+    links: ['/tassa-di-soggiorno', '/housekeeping-hotel', '/funzioni'],
+    data: ['FAQPage: 5'],
+  },
+  '/tassa-di-soggiorno': {
+    eyebrow: 'Tassa di soggiorno',
+    title: 'Tassa di soggiorno: calcolata per notte, con tetti ed esenzioni',
+    button: 'Configura la tua imposta',
+    blocks: closedByLinks('tds', [6, 3, 4, 5]),
+    links: ['/conto-camera', '/gestionale-hotel', '/funzioni'],
+    data: ['FAQPage: 5'],
+  },
+  '/prenotazioni-hotel-online': {
+    eyebrow: 'Prenotazioni Hotel Online',
+    button: 'Attiva il booking engine',
+    to: HOTEL,
+    blocks: [
+      'hero',
+      'brief',
+      'prenotazioni-hotel-how: 4 steps',
+      'prenotazioni-hotel-benefits: 5 cards',
+      'prenotazioni-hotel-limiti: 3 cards',
+      'prenotazioni-hotel-faq: 3 wide questions',
+      'links',
+      'call',
+    ],
+    links: ['/gestionale-hotel', '/check-in-hotel-digitale', '/software-bb'],
+    data: ['SoftwareApplication: 5', 'FAQPage: 3'],
+  },
+  '/housekeeping-hotel': {
+    eyebrow: 'Housekeeping',
+    button: 'Prova la board delle camere',
+    blocks: closedByLinks('hk', [6, 3, 4, 7]),
+    links: ['/conto-camera', '/check-in-hotel-digitale', '/funzioni'],
+    data: ['FAQPage: 7'],
+  },
+};
+
+const BEACH_PAGES: Record<string, LandingOutline> = {
+  '/gestionale-stabilimento-balneare': {
+    eyebrow: 'Balneazione',
+    button: 'Attiva il modulo spiaggia',
+    blocks: closedByCall('lido', [5, 3, 4, 2]),
+    links: ['/prenotazione-ombrelloni', '/menu-ombrellone', '/cerca-lidi'],
+    data: ['SoftwareApplication: 5', 'FAQPage: 2'],
+  },
+  '/prenotazione-ombrelloni': {
+    eyebrow: 'Prenotazione spiaggia',
+    button: 'Disegna la tua spiaggia',
+    blocks: closedByLinks('prenomb', [5, 3, 5, 5]),
+    links: ['/menu-ombrellone', '/gestionale-stabilimento-balneare', '/funzioni'],
+    data: ['FAQPage: 5'],
+  },
+  '/menu-ombrellone': {
+    eyebrow: 'Ordini dal lettino',
+    button: 'Attiva il menu dall’ombrellone',
+    blocks: closedByLinks('omb', [6, 3, 4, 7]),
+    links: ['/prenotazione-ombrelloni', '/gestionale-stabilimento-balneare', '/funzioni'],
+    data: ['FAQPage: 7'],
+  },
+};
+
+const MENU_AND_APP_PAGES: Record<string, LandingOutline> = {
+  '/allergeni-ingredienti-menu': {
+    eyebrow: 'Allergeni & ingredienti',
+    title: 'Gestione allergeni e ingredienti per il menu del ristorante',
+    blocks: [
+      'hero',
+      'brief',
+      'seo-allergens-features: 4 cards',
+      'seo-allergens-symbols: 14 allergens',
+      'seo-allergens-ai',
+      'seo-allergens-faq: 4 wide questions',
+      'links',
+      'call',
+    ],
+    links: ['/importazione-menu-da-foto', '/menu-digitale'],
+    data: ['SoftwareApplication: 6', 'FAQPage: 4'],
+  },
+  '/alternative/menu-digitale-gratis': {
+    eyebrow: 'Confronto',
+    title: 'Menu digitale gratis: quando basta davvero e quando smette di bastare',
+    button: 'Prova il menu che si gestisce',
+    blocks: [
+      'hero',
+      'brief',
+      'dove-si-ferma: 3 paragraphs',
+      'tabella: 6 rows',
+      'quando-basta: 1 paragraphs',
+      'faq: 4 questions',
+      'links',
+      'call',
+    ],
+    links: ['/menu-digitale', '/alternative/ordini-senza-commissione', '/faq'],
+    data: ['BreadcrumbList'],
+  },
+  '/alternative/ordini-senza-commissione': {
+    eyebrow: 'Ordini diretti',
+    title: "Il tuo canale d'ordine prima, le piattaforme di consegna dopo: non devi scegliere",
+    button: "Attiva il tuo canale d'ordine",
+    blocks: [
+      'hero',
+      'brief',
+      'ordine-delle-cose: 3 paragraphs',
+      'tabella: 7 rows',
+      'cosa-non-facciamo: 3 paragraphs',
+      'nel-frattempo: 3 steps',
+      'faq: 6 questions',
+      'links',
+      'call',
+    ],
+    links: ['/ordini-dal-tavolo', '/prenotazioni-ristorante', '/alternative/menu-digitale-gratis', '/faq'],
+    data: ['BreadcrumbList'],
+  },
+  '/app-per-il-personale': {
+    eyebrow: 'App del personale',
+    title: 'L’app per chi lavora in sala, in cucina e in magazzino',
+    button: 'Scarica l’app dal pannello',
+    blocks: closedByLinks('app', [6, 3, 4, 5]),
+    links: ['/gestione-personale-ristorante', '/monitor-cucina-kds', '/funzioni'],
+    data: ['FAQPage: 5'],
+  },
+  '/cancellazione-account': {
+    eyebrow: 'Il tuo account',
+    title: 'Come cancellare il tuo account Orvetta',
+    button: 'Vai al tuo account',
+    to: '/cliente/account',
+    blocks: [
+      'hero',
+      'brief',
+      'cancellazione-percorso: 1 paragraphs, 3 steps',
+      'cancellazione-cosa-resta: 6 cards',
+      'cancellazione-faq: 7 questions',
+      'call',
+      'links',
+    ],
+    links: ['/privacy', '/terms', '/cookie-policy'],
+    data: ['FAQPage: 7'],
+  },
+  '/menu-multilingua': {
+    eyebrow: 'Menu multilingua',
+    button: 'Traduci il tuo menu',
+    blocks: closedByLinks('lingue', [6, 3, 4, 5]),
+    links: ['/menu-digitale', '/sito-web-ristorante', '/funzioni'],
+    data: ['FAQPage: 5'],
+  },
+};
+
+const menuInTown = (city: string, name: string): [string, LandingOutline] => [
+  `/menu-digitale-${city}`,
+  {
+    eyebrow: name,
+    title: `Menu digitale ${city}: crea il tuo locale digitale`,
+    blocks: ['hero', `seo-local-${city}: 6 cards`, 'links', 'call'],
+    links: ['/menu-digitale'],
+    data: [],
+  },
+];
+
+interface Vertical {
+  path: string;
+  tipo: string;
+  eyebrow: string;
+  title: string;
+  /** What the anchors begin with. */
+  anchor: string;
+  cards: number;
+  questions: number;
+  links: string[];
+  data: string[];
+}
+
+const vertical = ({ path, tipo, anchor, cards, questions, ...row }: Vertical): [string, LandingOutline] => [
+  path,
+  {
+    ...row,
+    to: `/admin/register?tipo=${tipo}`,
+    blocks: [
+      'hero',
+      `${anchor}-benefits: ${cards} cards`,
+      `${anchor}-faq: ${questions} wide questions`,
+      'links',
+      'call',
+    ],
+  },
+];
+
+const VERTICALS = [
+  [
+    'bar',
+    'bar',
+    'Per bar',
+    'Orvetta per Bar',
+    3,
+    3,
+    4,
+    ['/menu-digitale', '/qr-code-ristorante', '/sito-web-ristorante'],
+  ],
+  [
+    'hotel',
+    'hotel',
+    'Per hotel e B&B',
+    'Il gestionale pensato per il tuo hotel o B&B',
+    5,
+    5,
+    5,
+    ['/gestionale-hotel', '/prenotazioni-hotel-online', '/software-bb'],
+  ],
+  [
+    'pizzerie',
+    'pizzeria',
+    'Per pizzerie',
+    'Orvetta per Pizzerie',
+    3,
+    2,
+    3,
+    ['/menu-digitale', '/qr-code-ristorante', '/ordini-dal-tavolo'],
+  ],
+  [
+    'ristoranti',
+    'ristorante',
+    'Per ristoranti',
+    'Orvetta per Ristoranti',
+    3,
+    3,
+    6,
+    ['/menu-digitale', '/sito-web-ristorante', '/prenotazioni-ristorante'],
+  ],
+  [
+    'sushi',
+    'sushi',
+    'Per sushi e AYCE',
+    'Orvetta per Sushi e AYCE',
+    3,
+    3,
+    5,
+    ['/menu-digitale', '/ordini-dal-tavolo', '/per-ristoranti'],
+  ],
+  [
+    'trattorie',
+    'trattoria',
+    'Per trattorie',
+    'Orvetta per Trattorie',
+    3,
+    3,
+    4,
+    ['/menu-digitale', '/prenotazioni-ristorante', '/ordini-dal-tavolo'],
+  ],
+] as const;
+
+const verticalPages = VERTICALS.map(([plural, tipo, eyebrow, title, cards, questions, features, links]) =>
+  vertical({
+    path: `/per-${plural}`,
+    tipo,
+    eyebrow,
+    title,
+    anchor: tipo,
+    cards,
+    questions,
+    links: [...links],
+    data: [`SoftwareApplication: ${features}`, `FAQPage: ${questions}`],
+  }),
+);
+
+const MENU_TOWNS = { roma: 'Roma', milano: 'Milano', napoli: 'Napoli' };
+const HOTEL_TOWNS = { ...MENU_TOWNS, firenze: 'Firenze', venezia: 'Venezia', rimini: 'Rimini' };
+
+const IN_TOWN = [
+  ['bar', 'bar', 'bar', 3, 4, ['/per-bar', '/sito-web-ristorante', '/qr-code-ristorante']],
+  ['hotel', 'hotel', 'hotel', 1, 6, ['/gestionale-hotel', '/prenotazioni-hotel-online', '/software-bb']],
+  ['pizzerie', 'pizzeria', 'pizzeria', 2, 3, ['/per-pizzerie', '/ordini-dal-tavolo', '/qr-code-ristorante']],
+  [
+    'ristoranti',
+    'ristorante',
+    'ristorante',
+    3,
+    4,
+    ['/per-ristoranti', '/sito-web-ristorante', '/prenotazioni-ristorante'],
+  ],
+  ['sushi', 'sushi', 'sushi-ayce', 3, 4, ['/per-sushi', '/prenotazioni-ristorante', '/ordini-dal-tavolo']],
+  [
+    'trattorie',
+    'trattoria',
+    'trattoria',
+    3,
+    4,
+    ['/per-trattorie', '/prenotazioni-ristorante', '/ordini-dal-tavolo'],
+  ],
+] as const;
+
+const verticalTownPages = IN_TOWN.flatMap(([plural, tipo, key, questions, features, links]) =>
+  Object.entries(plural === 'hotel' ? HOTEL_TOWNS : MENU_TOWNS).map(([city, name]) =>
+    vertical({
+      path: `/per-${plural}-${city}`,
+      tipo,
+      eyebrow: `Per ${plural} a ${name}`,
+      title: `Orvetta per ${plural.charAt(0).toUpperCase()}${plural.slice(1)} a ${name}`,
+      anchor: `${key}-${city}`,
+      cards: 3,
+      questions,
+      links: [...links],
+      data: [`SoftwareApplication: ${features}`],
+    }),
+  ),
+);
+
+export const LANDING_OUTLINES: Record<string, LandingOutline> = {
   ...SERVICE_PAGES,
   ...TAX_PAGES,
   ...RESTAURANT_PAGES,
-  ...VENUE_KIND_PAGES,
+  ...HOTEL_PAGES,
+  ...BEACH_PAGES,
+  ...MENU_AND_APP_PAGES,
+  ...Object.fromEntries([
+    ...Object.entries(MENU_TOWNS).map(([city, name]) => menuInTown(city, name)),
+    ...verticalPages,
+    ...verticalTownPages,
+  ]),
 };

@@ -1,6 +1,6 @@
 import { getApiBaseUrl } from '../../core/http/apiClient';
 import { ExternalLink } from '../../ui/ExternalLink';
-import { isInvitoPlay, useInvitoAppCliente } from './invitoApp';
+import { indirizzoInvito, isInvitoPlay, useInvitoAppCliente } from './invitoApp';
 import '../../styles/customer/invitation.css';
 
 const TEXTS = {
@@ -25,7 +25,7 @@ export function CustomerAppStoreLink({ variant = 'landing', title, body }: Custo
   const invito = useInvitoAppCliente();
   if (!invito) return null;
   const titleId = `app-cliente-store-${variant}`;
-  const href = invito.url.startsWith('/') ? getApiBaseUrl() + invito.url : invito.url;
+  const href = indirizzoInvito(invito, getApiBaseUrl());
   return (
     <section className={`app-invitation app-invitation--${variant}`} aria-labelledby={titleId}>
       <h2 id={titleId}>{title ?? TEXTS[variant].title}</h2>

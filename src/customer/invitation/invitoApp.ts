@@ -8,6 +8,10 @@ export interface InvitoApp {
   canale: 'PLAY' | 'APK';
 }
 
+/** A download of the platform's own may be told as a path alone. */
+export const indirizzoInvito = ({ url }: InvitoApp, origin: string) =>
+  url.startsWith('/') ? origin + url : url;
+
 const PLAY_HOST = 'play.google.com';
 const KEPT_FOR_MS = 3_600_000;
 

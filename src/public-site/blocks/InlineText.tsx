@@ -19,11 +19,12 @@ export function InlineText({ text }: { text: string }) {
   return [...parts, text.slice(end)];
 }
 
-const linkTo = (to: string, label: ReactNode) =>
-  to.startsWith('/') ? (
-    <Link to={to}>{label}</Link>
-  ) : (
+function linkTo(to: string, label: ReactNode) {
+  if (to.startsWith('/')) return <Link to={to}>{label}</Link>;
+  if (to.startsWith('mailto:')) return <a href={to}>{label}</a>;
+  return (
     <a href={to} target="_blank" rel="nofollow noopener">
       {label}
     </a>
   );
+}

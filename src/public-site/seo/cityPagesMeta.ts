@@ -1,18 +1,5 @@
+import { CITY_DISPLAY_NAMES, HOTEL_CITY_KEYS, VERTICAL_CITY_KEYS, type CityKey } from './cityKeys';
 import { page, type RouteMetaEntry } from './routeMetaEntry';
-
-export const CITY_DISPLAY_NAMES = {
-  roma: 'Roma',
-  milano: 'Milano',
-  napoli: 'Napoli',
-  firenze: 'Firenze',
-  venezia: 'Venezia',
-  rimini: 'Rimini',
-};
-
-export type CityKey = keyof typeof CITY_DISPLAY_NAMES;
-
-export const VERTICAL_CITY_KEYS: CityKey[] = ['roma', 'milano', 'napoli'];
-export const HOTEL_CITY_KEYS: CityKey[] = ['roma', 'firenze', 'venezia', 'milano', 'napoli', 'rimini'];
 
 export const CITY_VERTICALS = [
   { plurale: 'pizzerie', primoBeneficio: 'ordini al tavolo senza camerieri' },

@@ -1,0 +1,24 @@
+import { LANDING_FEATURES } from '../landingFeatures';
+
+const COMING_SOON = /in arrivo/i;
+
+/** What can be used today. */
+export const OPEN_FEATURES = LANDING_FEATURES.filter(
+  ({ title, inDevelopment }) => !inDevelopment && !COMING_SOON.test(title),
+);
+
+export const dropComingSoonSentences = (text: string) =>
+  text
+    .split(/(?<=[.!?])\s+/)
+    .filter((sentence) => !COMING_SOON.test(sentence))
+    .join(' ');
+
+/** The page that tells more, by the feature's exact title. */
+export const FEATURE_PAGE_LINKS: Readonly<Record<string, string>> = {
+  'Importa il menu dalla foto in 1 click': '/importazione-menu-da-foto',
+  'QR code col tuo logo per ogni tavolo': '/qr-code-ristorante',
+  'Ordini al tavolo in tempo reale': '/ordini-dal-tavolo',
+  'Prenotazioni online': '/prenotazioni-ristorante',
+  'Allergeni e ingredienti con AI': '/allergeni-ingredienti-menu',
+  'Sito vetrina SEO incluso': '/sito-web-ristorante',
+};
