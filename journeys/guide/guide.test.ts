@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { PHONE } from '../support/orvetta';
+import { holdRequests } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -22,6 +23,16 @@ test('a jump within the guide opens what is folded away, and a link leads to its
   await page.locator('#listino summary').click();
   await page.locator('#listino').getByRole('link', { name: '/admin/site/languages' }).click();
   await expect.poll(() => page.url()).toContain('/admin/site/languages');
+});
+
+test('what the reader has unfolded stays open when the venue’s address arrives late', async () => {
+  const page = await orvetta.openAs(OWNER, '/icon.svg');
+  const release = await holdRequests(page, /api\/restaurant\/me$/);
+  await page.goto(`${orvetta.origin}/admin/guide`);
+  await page.locator('#seo summary').click();
+  release();
+  await page.locator('#seo a[target="_blank"]').waitFor();
+  expect(await page.locator('#seo details').getAttribute('open')).toBe('');
 });
 
 test('on the phone an article is found by its words, and leads on to the next', async () => {

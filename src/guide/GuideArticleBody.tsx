@@ -1,4 +1,4 @@
-import { useMemo, type MouseEvent } from 'react';
+import { useLayoutEffect, useMemo, useRef, type MouseEvent, type RefObject } from 'react';
 import { useNavigate } from 'react-router';
 import { useRestaurantMe } from '../venue/restaurantApi';
 import { bodyFor } from './guideModel';
@@ -28,15 +28,30 @@ interface GuideArticleBodyProps {
   onPage?: (path: string) => void;
 }
 
+/** The venue's address may come late and draw the article anew: what the reader has unfolded stays open. */
+function useKeptOpen(body: RefObject<HTMLElement | null>, drawn: unknown): void {
+  const opened = useRef<boolean[]>([]);
+  useLayoutEffect(() => {
+    const blocks = [...(body.current?.querySelectorAll('details') ?? [])];
+    for (const [index, block] of blocks.entries()) {
+      block.open = opened.current[index] ?? false;
+      block.addEventListener('toggle', () => (opened.current[index] = block.open));
+    }
+  }, [body, drawn]);
+}
+
 /** An article as this venue reads it. */
 export function GuideArticleBody({ html, onAnchor, onPage }: GuideArticleBodyProps) {
   const venue = useRestaurantMe().data;
   const navigate = useNavigate();
   const filled = useMemo(() => ({ __html: bodyFor(venue, html) }), [venue, html]);
+  const body = useRef<HTMLDivElement>(null);
+  useKeptOpen(body, filled);
   return (
     // The markup is the app's own. The handler serves the links in it, which the keyboard reaches by themselves.
     // oxlint-disable-next-line react/no-danger, jsx-a11y/click-events-have-key-events, jsx-a11y/no-static-element-interactions
     <div
+      ref={body}
       className="guide-content"
       onClick={(event) =>
         followGuideLink(event, {

@@ -98,7 +98,7 @@ export function mergeGuideArticles(
 ): readonly GuideArticle[] {
   const known = new Set(local.map(({ id }) => id));
   const added = (answer ?? [])
-    .filter(({ id }) => !known.has(id))
+    .filter((article) => article && !known.has(article.id))
     .map(({ id, title, subtitle, contentHtml }) => ({ id, title, subtitle, contentHtml }));
   return added.length > 0 ? [...local, ...added] : local;
 }

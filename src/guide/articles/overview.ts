@@ -111,7 +111,7 @@ export const overviewArticles: readonly GuideArticle[] = [
         ]),
         heading('La lista «Fatti trovare su Google»'),
         text(
-          'Sotto i consigli c’è la lista di ciò che rende visibile il locale. Le voci che il pannello può controllare (il titolo SEO con la città, «Mostra nella ricerca» acceso, la ragione sociale, i link ai social, una home pubblicata) si spuntano da sole appena correggi il dato. Quelle che si fanno altrove (il profilo Google Business con il link al sito, le recensioni, i link su Facebook e Instagram, gli elenchi come PagineGialle e TripAdvisor) le confermi tu con «✓ Fatto»: dopo un mese tornano, e ti chiedono di ricontrollare.',
+          'Sotto i consigli c’è la lista di ciò che rende visibile il locale. Le voci che il pannello può controllare (il titolo SEO con la città, «Rendi trovabile il locale» acceso, la ragione sociale, i link ai social, una home pubblicata) si spuntano da sole appena correggi il dato. Quelle che si fanno altrove (il profilo Google Business con il link al sito, le recensioni, i link su Facebook e Instagram, gli elenchi come PagineGialle e TripAdvisor) le confermi tu con «✓ Fatto»: dopo un mese tornano, e ti chiedono di ricontrollare.',
         ),
         tip(
           'La voce più importante è il profilo Google Business: metti il link del sito nei campi «Sito web» e «Link del menu». È ciò che più ti fa comparire quando ti cercano.',

@@ -117,7 +117,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
               id: 'campi',
               title: 'I campi SEO',
               short: 'Campi',
-              lead: 'Ciò che leggono i motori di ricerca. Se il locale si vede nella ricerca di Orvetta lo decide invece «Mostra nella ricerca», nel Profilo.',
+              lead: 'Ciò che leggono i motori di ricerca. Se il locale si vede nella ricerca di Orvetta lo decide invece «Rendi trovabile il locale», nel Profilo.',
               preview: preview('campi SEO', [
                 grid(
                   field('Titolo SEO', 'Demo2 — Pizzeria a Rimini', { hint: '25/60' }),

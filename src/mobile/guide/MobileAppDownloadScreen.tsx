@@ -8,10 +8,10 @@ import {
   type AndroidAppRelease,
   type AppDownloadState,
 } from '../../core/native/mobileAppApi';
+import { copyToClipboard } from '../../core/page/clipboard';
 import { formatLongDateIt } from '../../core/text/dates';
 import { AsyncView } from '../../ui/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
-import { useAction } from '../../ui/useAction';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { useMobileHeader } from '../mobileHeader';
 import '../../styles/mobile/mobile-guide.css';
@@ -142,18 +142,14 @@ const Sources = ({ state: { storeUrl, canDownload }, store, file, hint }: Source
 
 function Fingerprint({ sha256 }: { sha256: string }) {
   const [isCopied, markCopied] = useTimedFlag(2000);
-  const copying = useAction(() => navigator.clipboard.writeText(sha256), {
-    failed: '',
-    // A refused clipboard leaves the button as it was: the print can be selected by hand.
-    inPlace: true,
-    onDone: markCopied,
-  });
+  // A refused clipboard leaves the button as it was: the print can be selected by hand.
+  const copy = async () => (await copyToClipboard(sha256)) && markCopied();
   return (
     <section className="card stack">
       <h2>Impronta del file</h2>
       <p className="help">Per chi vuole verificare di aver scaricato il file giusto.</p>
       <code className="m-guide__print">{sha256}</code>
-      <button type="button" className="button" onClick={() => void copying.run()}>
+      <button type="button" className="button" onClick={() => void copy()}>
         {isCopied ? 'Copiata!' : 'Copia'}
       </button>
     </section>
