@@ -79,7 +79,7 @@ test('an owner adds a category with its photo and what is under it, and finds al
   await fritti.getByRole('group', { name: 'Di mare' }).waitFor();
   expect(storedOrder().filter((name) => name === 'Fritti')).toHaveLength(1);
   const { id, backgroundImageUrl, ...category } = stored('Fritti')!;
-  expect(category).toMatchObject({ kdsStation: 'Cucina calda', backgroundColor: 'tomato' });
+  expect(category).toMatchObject({ kdsStation: 'Cucina calda', backgroundColor: '#ff6347' });
   expect(subCategories(venue()).where(({ categoryId }) => categoryId === id)).toHaveLength(1);
   const size = await page.evaluate(async (address) => {
     const { width, height } = await createImageBitmap(await (await fetch(address)).blob());

@@ -38,7 +38,7 @@ test('a rename during a search keeps its row, and neither it nor the next press 
   expect(categories(venue()).get(id)).toMatchObject({
     name: 'I secondi piatti',
     displayOrder: 40,
-    backgroundColor: 'tomato',
+    backgroundColor: '#ff6347',
   });
 });
 

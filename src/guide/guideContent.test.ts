@@ -10,6 +10,7 @@ import {
   guideAreas,
   mergeGuideArticles,
   publicLinkHtml,
+  type GuideArticle,
 } from './guideModel';
 
 /** All articles stand on one page, so an anchor may be in any of them. */
@@ -67,7 +68,8 @@ test('each venue reads what concerns it', () => {
 test('the server adds articles and changes none', () => {
   const [first] = GUIDE_ARTICLES;
   const added = { id: 'nuova', title: 'Nuova', subtitle: '', contentHtml: '' };
-  const merged = mergeGuideArticles(GUIDE_ARTICLES, [{ ...added, id: first?.id ?? '' }, added]);
+  const damaged = [null, { id: 'rotta' }] as unknown as GuideArticle[];
+  const merged = mergeGuideArticles(GUIDE_ARTICLES, [{ ...added, id: first?.id ?? '' }, ...damaged, added]);
   expect(merged.slice(GUIDE_ARTICLES.length)).toEqual([added]);
 });
 

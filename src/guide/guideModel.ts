@@ -1,5 +1,6 @@
 import { platformUrl } from '../core/page/platformAddresses';
 import { escapeHtml } from '../core/text/escapeHtml';
+import { isRecord, isText, soundItems } from '../core/text/json';
 import type { Restaurant } from '../venue/restaurant';
 
 /** The records of the guide, who they are for, and the links that each venue finds in them. */
@@ -91,14 +92,18 @@ export const areasFor = (areas: GuideArea[], declared: readonly string[]) =>
 export const countArticles = (areas: GuideArea[]) =>
   areas.reduce((count, { articles }) => count + articles.length, 0);
 
+const isArticle = (item: unknown): item is GuideArticle =>
+  isRecord(item) && [item.id, item.title, item.contentHtml].every(isText);
+
 /** The server adds articles; one that the app brings itself always holds. */
 export function mergeGuideArticles(
   local: readonly GuideArticle[],
   answer: readonly GuideArticle[] | null | undefined,
 ): readonly GuideArticle[] {
   const known = new Set(local.map(({ id }) => id));
-  const added = (answer ?? [])
-    .filter((article) => article && !known.has(article.id))
+  // One damaged record must not take the whole guide away.
+  const added = soundItems(answer, isArticle)
+    .filter(({ id }) => !known.has(id))
     .map(({ id, title, subtitle, contentHtml }) => ({ id, title, subtitle, contentHtml }));
   return added.length > 0 ? [...local, ...added] : local;
 }

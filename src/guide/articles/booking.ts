@@ -108,13 +108,16 @@ export const bookingArticles: readonly GuideArticle[] = [
             preview: preview('disponibilità e turni', [
               dialog('Disponibilità e turni', [
                 note('Slot ogni 30 min · tavolo occupato 120 min'),
-                grid(field('Durata slot (minuti)', '30'), field('Occupazione del tavolo (minuti)', '120')),
+                grid(
+                  field('Durata slot (minuti)', '30'),
+                  field('Occupazione tavolo dopo la prenotazione (minuti)', '120'),
+                ),
                 row(button('Salva turni')),
               ]),
             ]),
             explain: [
               '**Durata slot**: ogni quanto si può prenotare. Di solito ogni mezz’ora.',
-              '**Occupazione del tavolo**: per quanto resta impegnato dopo l’ora scelta, a passi di 30 minuti. 120 vuol dire due ore.',
+              '**Occupazione tavolo**: per quanto resta impegnato dopo l’ora scelta, a passi di 30 minuti. 120 vuol dire due ore.',
               '**Salva turni**: da lì in poi valgono per chi prenota.',
             ],
             after: [

@@ -426,10 +426,10 @@ export const sitePageArticles: readonly GuideArticle[] = [
               lead: 'Tavolozze pronte, colori di categorie, sottocategorie e piatti, misura dei testi.',
               preview: openPanel('Aspetto menu pubblico', 'Colori, font e anteprima lista menu', [
                 grid(
-                  field('Tavolozza', 'Classica', { kind: 'select' }),
+                  field('Palette pronte', 'Classica'),
                   color('Categoria', '#1e5035'),
                   color('Prezzo', '#98540f'),
-                  field('Misura nome piatto', '18 px'),
+                  field('Dimensione nome piatto', '18 px'),
                 ),
               ]),
             },
