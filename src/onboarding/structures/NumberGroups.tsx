@@ -40,6 +40,7 @@ export function NumberGroups<
   Group extends { id: string } & Record<Key, Value[]>,
 >(props: NumberGroupsProps<Key, Value, Group>) {
   const { texts, fields, groups, onChange, newGroup, holds, numbers, disabled } = props;
+  const holders = new Map(groups.flatMap((group) => group[holds].map((number) => [number, group.id])));
   const [addedId, setAddedId] = useState<string>();
   function add(): void {
     const group = newGroup();
@@ -91,7 +92,8 @@ export function NumberGroups<
             <fieldset className="structures__numbers" disabled={disabled}>
               <legend className="small">{texts.held}</legend>
               {numbers.map((number) => {
-                const isElsewhere = groups.some((other) => other !== group && other[holds].includes(number));
+                const holder = holders.get(number);
+                const isElsewhere = holder !== undefined && holder !== group.id;
                 return (
                   <label
                     key={number}
@@ -101,7 +103,7 @@ export function NumberGroups<
                   >
                     <input
                       type="checkbox"
-                      checked={group[holds].includes(number)}
+                      checked={holder === group.id}
                       onChange={() => onChange(toggleInGroup(groups, holds, group.id, number))}
                     />
                     {number}

@@ -1,4 +1,4 @@
-import { useState, type FocusEvent } from 'react';
+import { memo, useCallback, useEffect, useRef, useState, type FocusEvent } from 'react';
 import { leadingInteger } from '../../hotel/leadingInteger';
 import { highestNumberFirst, isUnsavedNumber, readNumbers, type NumberedRow } from './numberedRowsModel';
 import {
@@ -29,8 +29,15 @@ export function NumberedRows<Row extends NumberedRow>(props: NumberedRowsProps<R
     setAddedId(row.id);
     onChange([...rows, row]);
   }
-  const change = (row: Row, fields: Partial<Row>) =>
-    onChange(rows.map((other) => (other === row ? { ...row, ...fields } : other)));
+  // With hundreds of rows a keystroke draws only its own, so what each is handed stays the same.
+  const latest = useRef({ rows, onChange });
+  useEffect(() => {
+    latest.current = { rows, onChange };
+  });
+  const replace = useCallback((id: string, replacement?: (row: Row) => Row) => {
+    const now = latest.current;
+    now.onChange(now.rows.flatMap((row) => (row.id === id ? (replacement?.(row) ?? []) : [row])));
+  }, []);
 
   return (
     <>
@@ -63,12 +70,13 @@ export function NumberedRows<Row extends NumberedRow>(props: NumberedRowsProps<R
               {shown.map((row) => (
                 <TableRow
                   key={row.id}
-                  {...props}
+                  texts={texts}
+                  columns={columns}
+                  disabled={disabled}
                   row={row}
                   isRepeated={duplicates.includes(leadingInteger(row.number) ?? 0)}
                   isNew={row.id === addedId}
-                  onChange={(fields) => change(row, fields)}
-                  onRemove={() => onChange(rows.filter((other) => other !== row))}
+                  onReplace={replace}
                 />
               ))}
             </tbody>
@@ -106,7 +114,8 @@ export function NumberedRows<Row extends NumberedRow>(props: NumberedRowsProps<R
 function useSteadyOrder<Row extends NumberedRow>(rows: readonly Row[]) {
   const [held, setHeld] = useState<string[]>();
   const sorted = highestNumberFirst(rows);
-  const placeOf = ({ id }: Row) => held?.indexOf(id) ?? 0;
+  const places = new Map(held?.map((id, place) => [id, place]));
+  const placeOf = ({ id }: Row) => places.get(id) ?? -1;
   return {
     rows: held ? sorted.toSorted((one, other) => placeOf(one) - placeOf(other)) : sorted,
     holding: {
@@ -118,17 +127,18 @@ function useSteadyOrder<Row extends NumberedRow>(rows: readonly Row[]) {
   };
 }
 
-interface TableRowProps<Row> extends Omit<NumberedRowsProps<Row>, 'onChange'> {
+interface TableRowProps<Row> extends Pick<NumberedRowsProps<Row>, 'texts' | 'columns' | 'disabled'> {
   row: Row;
   isRepeated: boolean;
   /** It takes the focus. */
   isNew: boolean;
-  onChange: (fields: Partial<Row>) => void;
-  onRemove: () => void;
+  /** Without a replacement the row goes. */
+  onReplace: (id: string, replacement?: (row: Row) => Row) => void;
 }
 
-function TableRow<Row extends NumberedRow>(props: TableRowProps<Row>) {
-  const { texts, columns, row, isRepeated, isNew, disabled, onChange, onRemove } = props;
+function RowOfNumber<Row extends NumberedRow>(props: TableRowProps<Row>) {
+  const { texts, columns, row, isRepeated, isNew, disabled, onReplace } = props;
+  const change = (name: string, value: string) => onReplace(row.id, (now) => ({ ...now, [name]: value }));
   const name = `${texts.of} ${row.number.trim() || texts.unnumbered}`;
   return (
     <tr>
@@ -144,7 +154,7 @@ function TableRow<Row extends NumberedRow>(props: TableRowProps<Row>) {
           aria-invalid={isRepeated || isUnsavedNumber(row.number) || undefined}
           disabled={disabled}
           value={row.number}
-          onChange={({ target }) => onChange({ number: target.value } as Partial<Row>)}
+          onChange={({ target }) => change('number', target.value)}
         />
       </td>
       {columns.map((column) => (
@@ -156,7 +166,7 @@ function TableRow<Row extends NumberedRow>(props: TableRowProps<Row>) {
             isWrong={isWrongAt(row, column)}
             disabled={disabled}
             value={row[column.key] as string}
-            onChange={(value) => onChange({ [column.key]: value } as Partial<Row>)}
+            onChange={(value) => change(column.key, value)}
           />
         </td>
       ))}
@@ -166,7 +176,7 @@ function TableRow<Row extends NumberedRow>(props: TableRowProps<Row>) {
           className="button button--danger button--plain button--small"
           aria-label={`Rimuovi: ${texts.numberTitle.replace('N. ', '')} ${row.number.trim() || texts.unnumbered}`}
           disabled={disabled}
-          onClick={onRemove}
+          onClick={() => onReplace(row.id)}
         >
           Rimuovi
         </button>
@@ -174,6 +184,8 @@ function TableRow<Row extends NumberedRow>(props: TableRowProps<Row>) {
     </tr>
   );
 }
+
+const TableRow = memo(RowOfNumber) as typeof RowOfNumber;
 
 interface NumberProblemsProps<Row> {
   texts: NumberedRowsTexts;
