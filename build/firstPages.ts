@@ -9,13 +9,15 @@ import { build, type Plugin, type Rolldown } from 'vite';
 const TABLE_PAGE = 'ordering/table/PublicOrderPage';
 const TABLE_START = 'src/ordering/table/hostScript.ts';
 const FIRST_DISHES = 'src/ordering/table/firstDishes.tsx';
+const FIRST_SEARCH = 'src/customer/search/firstSearch.tsx';
+const SEARCH_PAGE = 'customer/search/SearchPage';
 const PORTAL = ['app/CustomerLayout', 'customer/frame/CorniceCliente'];
 const COOKIES = 'venue/privacy/CookiePanel';
 
 /** An address, and the screens that `app/routes.tsx` shows there, from the outermost. */
 const FIRST_PAGES: [address: RegExp, screens: string[]][] = [
   [/^\/admin\b/, ['app/StaffLayout']],
-  [/^\/(cliente\/cerca)?$/, [...PORTAL, 'customer/search/SearchPage']],
+  [/^\/(cliente\/cerca)?$/, [...PORTAL, SEARCH_PAGE]],
   [/^\/cliente\/prenota\//, [...PORTAL, 'reservations/booking/BookingRoute']],
   [/\/ordina-asporto$/, ['ordering/takeaway/PublicTakeawayOrderPage']],
   [/\/ombrellone$/, ['ordering/umbrella/PublicBeachOrderPage']],
@@ -85,7 +87,7 @@ async function bundleAlone(entry: string, format: 'iife' | 'es'): Promise<string
 async function hostScript(
   chunks: Rolldown.OutputChunk[],
   platformOrigin: string,
-  firstDishes: string,
+  drawings: Record<'dishes' | 'search', string>,
 ): Promise<string> {
   const filesOfPage = (screens: string[]) =>
     filesOf(
@@ -93,9 +95,13 @@ async function hostScript(
       chunks,
       [APP],
     );
-  const table = { ...filesOfPage([TABLE_PAGE]), firstDishes };
+  const table = { ...filesOfPage([TABLE_PAGE]), firstDishes: drawings.dishes };
   const pages = FIRST_PAGES.map(
-    ([address, screens]) => `[${address}, ${JSON.stringify(filesOfPage(screens))}]`,
+    ([address, screens]) =>
+      `[${address}, ${JSON.stringify({
+        ...filesOfPage(screens),
+        drawing: screens.includes(SEARCH_PAGE) ? drawings.search : undefined,
+      })}]`,
   );
   return `{
       const link = (rel, file, as = '') => new Promise((settled) => document.head.append(
@@ -111,30 +117,31 @@ async function hostScript(
       table.start(${JSON.stringify(platformOrigin)}, ${JSON.stringify(table)}, link);
       // The app is the largest file, and everything waits for it. Only a table's first dishes go before.
       if (!window.firstReads) preload(${JSON.stringify(filesOf([APP], chunks))});
+      // What greets people needn't wait for it.
+      if (files?.drawing) Promise.all([import('/' + files.drawing), ...files.sheets.map((sheet) => link('stylesheet', sheet))])
+        .then(([{ drawFirstView }]) => drawFirstView()).catch(() => undefined);
       if (files) document.addEventListener('readystatechange', () => preload(files), { once: true });
       window.isPagePreloaded = Boolean(files || window.firstReads);
     }`;
 }
 
 export function firstPagesPlugin({ VITE_PLATFORM_ORIGIN = '' }: Record<string, string | undefined>): Plugin {
-  let firstDishes = () => '';
+  let drawings = () => ({ dishes: '', search: '' });
   return {
     name: 'first-pages',
     apply: 'build',
     async buildStart() {
-      const source = await bundleAlone(FIRST_DISHES, 'es');
-      const file = this.emitFile({ type: 'asset', name: 'first-dishes.js', source });
-      firstDishes = () => this.getFileName(file);
+      const emit = async (entry: string, name: string) =>
+        this.emitFile({ type: 'asset', name, source: await bundleAlone(entry, 'es') });
+      const dishes = await emit(FIRST_DISHES, 'first-dishes.js');
+      const search = await emit(FIRST_SEARCH, 'first-search.js');
+      drawings = () => ({ dishes: this.getFileName(dishes), search: this.getFileName(search) });
     },
     transformIndexHtml: {
       order: 'post',
       async handler(html, { bundle = {} }) {
         const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
-        const script = await hostScript(
-          chunks,
-          VITE_PLATFORM_ORIGIN.trim().replace(/\/$/, ''),
-          firstDishes(),
-        );
+        const script = await hostScript(chunks, VITE_PLATFORM_ORIGIN.trim().replace(/\/$/, ''), drawings());
         // After the character set, which browsers look for only in the first kilobyte.
         return html.replace(/<meta charset.*/, (charset) => `${charset}\n    <script>${script}</script>`);
       },

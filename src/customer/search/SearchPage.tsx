@@ -1,6 +1,6 @@
 import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';
-import { CoastScene } from './CoastScene';
 import { SearchForm } from './SearchForm';
+import { SearchHero } from './SearchHero';
 import { SearchResults } from './SearchResults';
 import { useSearch } from './useSearch';
 import '../../styles/customer/search.css';
@@ -10,13 +10,7 @@ export default function SearchPage() {
   const [search, change] = useSearch();
   return (
     <div className="bk-search">
-      <div className="bk-search__hero" data-vertical={search.vertical}>
-        <CoastScene />
-        <h1>
-          Dove ti va <br />
-          di andare?
-        </h1>
-      </div>
+      <SearchHero vertical={search.vertical} />
       <SearchForm search={search} change={change} />
       <SearchResults search={search} />
       <FonteDatiIstat />
