@@ -11,7 +11,9 @@ import '../../styles/onboarding/steps.css';
 
 /** What the owner confirms before the set-up is closed, and where he goes from here. */
 export default function CompletedStepForm({ form, change, wizard }: StepProps<'COMPLETED'>) {
-  const { categories, isLoading } = wizard;
+  const { categories, isLoading, wizardFullyDone } = wizard;
+  // Nothing is left to save it with.
+  const isLocked = isLoading || wizardFullyDone;
   const checklist: [keyof typeof form, ReactNode][] = [
     [
       'onboardingFinalAckChecklist',
@@ -59,8 +61,8 @@ export default function CompletedStepForm({ form, change, wizard }: StepProps<'C
             <CheckField
               key={name}
               label={label}
-              disabled={isLoading}
-              checked={form[name]}
+              disabled={isLocked}
+              checked={form[name] || wizardFullyDone}
               onChange={(checked) => change({ [name]: checked })}
             />
           ))}
@@ -70,7 +72,7 @@ export default function CompletedStepForm({ form, change, wizard }: StepProps<'C
       <section className="setup-offer">
         <CheckField
           label={<strong>🔎 Vuoi farti trovare dai clienti della piattaforma?</strong>}
-          disabled={isLoading}
+          disabled={isLocked}
           checked={form.onboardingFinalSearchable}
           onChange={(onboardingFinalSearchable) => change({ onboardingFinalSearchable })}
         />

@@ -4,7 +4,7 @@ import { lazyScreen } from '../../ui/lazyScreen';
 import type { StepProps } from './stepProps';
 import type { OnboardingWizard } from './useOnboardingWizard';
 import type { StepRecords } from './useStepRecords';
-import type { StepId } from './wizardSteps';
+import { SAVE_STEPS, type StepId } from './wizardSteps';
 
 const SitePagesHub = lazyScreen(() => import('../steps/SitePagesHub'));
 
@@ -30,6 +30,13 @@ const STEP_FORMS: { [Step in StepId]: ComponentType<StepProps<Step>> } = {
   COMPLETED: lazyScreen(() => import('../steps/CompletedStepForm')),
 };
 
+/** Once the set-up is finished nothing saves these: what was typed in them would be lost. */
+const SAVED_BY_FOOTER: readonly StepId[] = [
+  ...SAVE_STEPS.filter((step) => step !== 'COMPLETED'),
+  'STRUCTURES',
+  'DOMAIN',
+];
+
 export function OnboardingStepRouter({ wizard }: { wizard: OnboardingWizard }) {
   return (
     // While a step's code comes, the rest of the set-up stays where it is.
@@ -48,7 +55,18 @@ function OpenStep<Step extends StepId>({ step, wizard }: { step: Step; wizard: O
   const { view, change }: StepRecords[Step] = wizard.records[step];
   return (
     <AsyncView query={view} what="i dati di questo passaggio">
-      {(form) => <StepForm form={form} change={change} wizard={wizard} />}
+      {(form) =>
+        wizard.wizardFullyDone && SAVED_BY_FOOTER.includes(step) ? (
+          <fieldset className="wizard__read" disabled>
+            <p className="notice notice--muted">
+              Il percorso è completato: questi dati si cambiano dal pannello di amministrazione.
+            </p>
+            <StepForm form={form} change={change} wizard={wizard} />
+          </fieldset>
+        ) : (
+          <StepForm form={form} change={change} wizard={wizard} />
+        )
+      }
     </AsyncView>
   );
 }

@@ -60,8 +60,10 @@ const WhatNext = ({ wizard }: { wizard: OnboardingWizard }) => (
   </div>
 );
 
+const bringIntoView = (card: HTMLElement | null) => void card?.scrollIntoView({ block: 'nearest' });
+
 export const CompletionCard = ({ wizard }: { wizard: OnboardingWizard }) => (
-  <section className="notice notice--success wizard-card">
+  <section ref={bringIntoView} className="notice notice--success wizard-card">
     <h2>🎉 Configurazione completata!</h2>
     <p>Il tuo sito è pronto. Ora puoi accedere al pannello di amministrazione.</p>
     <WhatNext wizard={wizard} />

@@ -103,12 +103,12 @@ export function useOnboardingWizard(opened: OnboardingProgress) {
       onMoved: (step) => arrive(position.goToStep, step),
     });
 
-  const restarting = useAction(restartOnboarding, {
+  const restarting = useAction(async () => ({ ...(await restartOnboarding()), answeredAt: Date.now() }), {
     failed: 'Non è stato possibile ricominciare. Riprova.',
     refresh: [[]],
-    onDone(progress) {
+    onDone({ answeredAt, ...progress }) {
       position.resume(progress);
-      calls.startAgain(progress);
+      calls.startAgain(progress, answeredAt);
       setCelebrate(false);
       refreshMe().catch(() => undefined);
     },

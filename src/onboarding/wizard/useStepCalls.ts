@@ -108,9 +108,9 @@ export function useStepCalls(opened: OnboardingProgress) {
     isLoading: calling.busy,
     call: calling.run,
     /** After a restart the server's record replaces what was said. */
-    startAgain(progress: OnboardingProgress): void {
+    startAgain(progress: OnboardingProgress, answeredAt: number): void {
       setMessages(readMessages(progress.messages) ?? []);
-      setFreshSince(Date.now());
+      setFreshSince(answeredAt);
       serverStep.current = normalizeStepId(progress.currentStep);
     },
   };
