@@ -209,10 +209,10 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
       ),
       where('Spiaggia → Ombrelloni'),
       steps('Come si fa', [
-        'Crea le file con «Aggiungi fila». La prima è quella davanti al mare; l’ordine si cambia con le frecce.',
+        'Apri «Settori e file» e crea le file con «Aggiungi fila». La prima è quella davanti al mare; l’ordine si cambia con le frecce.',
         'La spiaggia è divisa in zone? Aggiungi i settori, per esempio «VIP» e «Famiglie».',
         'Aggiungi gli ombrelloni: numero, fila, settore e prezzo al giorno.',
-        'Scegli come si vede la mappa: «Per file», oppure «Disposizione libera», con ogni ombrellone al suo posto vero.',
+        'In «Planimetria» scegli come si vede la mappa: «Per file», oppure «Disposizione libera», con ogni ombrellone al suo posto vero.',
       ]),
       facts([
         '**La disposizione libera** ha due strisce per orientarsi, «🌊 Mare» e l’ingresso. Puoi dire da che parte sta il mare.',
