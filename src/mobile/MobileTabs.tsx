@@ -1,10 +1,11 @@
+import type { ReactNode } from 'react';
 import { hapticTap } from '../core/native/haptics';
 import { Tabs } from '../ui/Tabs';
 
 interface MobileTabsProps<Id> {
   /** What is chosen here, for those who don't see it. */
   label: string;
-  options: readonly { id: Id; label: string }[];
+  options: readonly { id: Id; label: ReactNode }[];
   value: Id;
   onChange: (id: Id) => void;
   /** A tab list swaps the view below it. */

@@ -21,7 +21,7 @@ export function BlockedDishesBanner({ onOpen }: { onOpen: () => void }) {
             ? '1 piatto non è più fattibile'
             : `${blocked.length} piatti non sono più fattibili`}
         </strong>{' '}
-        con le scorte attuali: {names.join(', ')}
+        con le scorte attuali: <span className="as-typed">{names.join(', ')}</span>
         {others > 0 && ` e altri ${others}`}.
         {orderable > 0 && (
           <>

@@ -23,7 +23,7 @@ export function StructureEditPanel(props: StructureEditPanelProps) {
   return (
     <AdminCollapsiblePanel
       title="Modifica struttura"
-      subtitle={structureSummary(structure, editor.nameOf)}
+      subtitle={<span className="as-typed">{structureSummary(structure, editor.nameOf)}</span>}
       count={categories.length + subCategories.length}
       countAriaLabel={`${structureSize(structure)} da modificare`}
       variant="categories"

@@ -23,7 +23,7 @@ export function StructureOverview({ structure, editor }: StructureOverviewProps)
   return (
     <AdminCollapsiblePanel
       title="Panoramica struttura"
-      subtitle={structureSummary(structure, editor.nameOf)}
+      subtitle={<span className="as-typed">{structureSummary(structure, editor.nameOf)}</span>}
       count={categories.length + subCategories.length}
       countAriaLabel={structureSize(structure)}
       variant="categories"
@@ -74,7 +74,7 @@ export function StructureOverview({ structure, editor }: StructureOverviewProps)
 
 function SectionName({ section, editor }: { section: MenuSection; editor: StructureEditor }) {
   return (
-    <span className="menu-tree__name">
+    <span className="menu-tree__name as-typed">
       {editor.nameOf(section)}
       {!section.active && <span className="menu-tree__off">Off</span>}
     </span>

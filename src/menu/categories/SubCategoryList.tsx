@@ -44,7 +44,7 @@ export function SubCategoryList(props: SubCategoryListProps) {
   return (
     <div className="menu-subs">
       <div className="menu-subs__head">
-        <h3>
+        <h3 className="as-typed">
           Sottocategorie di «{editor.nameOf(category)}»{count > 0 && ` (${count})`}
         </h3>
         {canSubCategories && count > 0 && (

@@ -89,8 +89,8 @@ function CategoryPanel({ category, dishes, ...grid }: CategoryPanelProps) {
     <AdminCollapsiblePanel
       variant="categories"
       className="listino-section"
-      title={category.name}
-      subtitle={categorySectionSubtitle(dishes)}
+      title={<span className="as-typed">{category.name}</span>}
+      subtitle={<span className="as-typed">{categorySectionSubtitle(dishes)}</span>}
       count={dishes.length}
       countAriaLabel={`${counted(dishes.length, 'voce', 'voci')} in ${category.name}`}
       open={isOpen}

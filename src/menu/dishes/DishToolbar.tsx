@@ -77,7 +77,7 @@ interface FilterTabsProps {
 }
 
 const FilterTabs = ({ label, all, options, countOf, chosen, onChoose }: FilterTabsProps) => (
-  <div className="dish-toolbar__tabs" role="group" aria-label={label}>
+  <div className="dish-toolbar__tabs as-typed" role="group" aria-label={label}>
     <button type="button" className="chip" aria-pressed={chosen === undefined} onClick={() => onChoose()}>
       {all}
     </button>

@@ -109,7 +109,7 @@ function Tiles({ structure, search, onOpen }: TilesProps) {
         return (
           <MobileTile
             key={category.id}
-            title={category.name}
+            title={<span className="as-typed">{category.name}</span>}
             value={count}
             tone={tone}
             state={state}

@@ -67,7 +67,9 @@ function Dishes(catalogue: DishCatalogue) {
             { id: ALL, label: `Tutte (${dishes.length})` },
             ...categories.toSorted(byDisplayOrder).map(({ id, name }) => ({
               id,
-              label: `${name} (${filterDishes(dishes, { categoryId: id }).length})`,
+              label: (
+                <span className="as-typed">{`${name} (${filterDishes(dishes, { categoryId: id }).length})`}</span>
+              ),
             })),
           ]}
           value={filter.categoryId ?? ALL}

@@ -133,7 +133,7 @@ function MobileTakeawayDishRow({ entry }: { entry: TakeawayMenuEntry }) {
   return (
     <li className="record takeaway-dish--phone">
       <div className="record__main">
-        <span className="record__title">{name}</span>
+        <span className="record__title as-typed">{name}</span>
         <span className="record__detail num">{takeawayPrice(price)}</span>
       </div>
       <MobileButton

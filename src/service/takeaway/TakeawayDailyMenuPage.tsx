@@ -135,6 +135,7 @@ function Catalogue({ entries }: { entries: TakeawayMenuEntry[] }) {
     <>
       <Tabs<number | 'all'>
         label="Categorie"
+        className="tabs as-typed"
         value={shown}
         onChange={(id) => setChosen(id === shown ? 'all' : id)}
         options={[
@@ -157,7 +158,7 @@ function CategoryPanel({ group: { name, entries, subcategories, loose } }: { gro
   const small = 'button button--line button--small';
   return (
     <AdminCollapsiblePanel
-      title={name}
+      title={<span className="as-typed">{name}</span>}
       subtitle={`${countOnSale(entries)}/${entries.length} in vendita oggi`}
       count={entries.length}
       countAriaLabel={`${entries.length} voci in ${name}`}
@@ -215,7 +216,7 @@ function TakeawayMenuRow({ entry }: { entry: TakeawayMenuEntry }) {
   const remembering = useRemembering();
   return (
     <li className="record takeaway-dish">
-      <span className="record__main record__title">{name}</span>
+      <span className="record__main record__title as-typed">{name}</span>
       <span className="record__figure">{takeawayPrice(price)}</span>
       <button
         type="button"

@@ -16,7 +16,7 @@ export function TakeawayOrderContent({
   const allergens = allergenLabels(customerAllergens);
   return (
     <>
-      <ul className="pickup__lines">
+      <ul className="pickup__lines as-typed">
         {items.map((item, index) => (
           <li key={item.id ?? index}>
             <b className="num">{item.quantity}×</b>{' '}
