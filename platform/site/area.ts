@@ -34,5 +34,11 @@ export const siteArea: Area = {
       const theme = siteThemePresets.find(({ id }) => id === presetId)?.theme;
       restaurants(venue).change(venue.id, { themeColors: JSON.stringify(theme) });
     }
+    restaurants(osteria).change(osteria.id, {
+      seoTitle: 'Osteria del Porto — Cucina di mare a Rimini',
+      seoDescription:
+        'Pesce dell’Adriatico e pizza dal forno a legna, a due passi dal porto vecchio di Rimini. Guarda il menu e prenota il tuo tavolo.',
+      seoKeywords: 'osteria, pesce, pizza, Rimini',
+    });
   },
 };
