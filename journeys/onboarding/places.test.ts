@@ -110,7 +110,7 @@ test('a hotel with a restaurant and a beach club is laid out once, and found aga
   await addRange(umbrellas, 1, 40, { Lettini: '3', 'Prezzo €': '25' });
   await see(umbrellas, '→ 40 ombrelloni');
   await press(page, 'Continua');
-  await see(page, 'Menu / Listino');
+  await page.getByRole('heading', { name: 'Menu / Listino' }).waitFor();
 
   const venue = lido();
   const terrace = diningRooms(venue).find(({ name }) => name === 'Terrazza');
