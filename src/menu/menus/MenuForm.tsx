@@ -115,7 +115,7 @@ function ScheduleInfo() {
           aria-expanded={isOpen}
           onClick={() => setOpen(!isOpen)}
         >
-          {isOpen ? '▼ Nascondi' : '▶ Mostra opzioni'}
+          {isOpen ? '▼ Nascondi' : '▶︎ Mostra opzioni'}
         </button>
       </div>
       {isOpen ? (

@@ -12,6 +12,6 @@ interface ReviewsToggleProps {
 
 export const ReviewsToggle = ({ isOpen, known, onToggle }: ReviewsToggleProps) => (
   <button type="button" className="reviews__toggle" aria-expanded={isOpen} onClick={onToggle}>
-    {isOpen ? '▼ Nascondi recensioni' : `▶ Recensioni · ★ ${averageText(known)} (${known?.reviewCount ?? 0})`}
+    {isOpen ? '▼ Nascondi recensioni' : `▶︎ Recensioni · ★ ${averageText(known)} (${known?.reviewCount ?? 0})`}
   </button>
 );
