@@ -1,7 +1,10 @@
 import { useEffect, useRef } from 'react';
 import type { Location } from 'react-router';
 
-const ANCHOR_WAIT_MS = 5_000;
+/** Slow phones take a while to fetch a page's code. */
+const ANCHOR_WAIT_MS = 30_000;
+/** Who reads already is not taken elsewhere. */
+const READING = ['wheel', 'touchmove', 'keydown'];
 
 /** A new page is read from its top, or from the anchor that the address names. */
 export function useScrollPosition({ pathname, hash, key }: Location): void {
@@ -37,11 +40,14 @@ function scrollToAnchor(id: string): () => void {
   }
   if (find()) return () => undefined;
 
-  const observer = new MutationObserver(() => find() && observer.disconnect());
-  observer.observe(document.body, { childList: true, subtree: true });
-  const timeout = setTimeout(() => observer.disconnect(), ANCHOR_WAIT_MS);
-  return () => {
+  const observer = new MutationObserver(() => find() && stop());
+  const timeout = setTimeout(stop, ANCHOR_WAIT_MS);
+  function stop(): void {
     clearTimeout(timeout);
     observer.disconnect();
-  };
+    for (const kind of READING) window.removeEventListener(kind, stop);
+  }
+  observer.observe(document.body, { childList: true, subtree: true });
+  for (const kind of READING) window.addEventListener(kind, stop, { passive: true });
+  return stop;
 }

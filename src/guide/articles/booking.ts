@@ -152,7 +152,7 @@ export const bookingArticles: readonly GuideArticle[] = [
     lead(
       '**L’aspetto del sito sono i suoi colori e il carattere dei testi.** Impostalo per primo, così tutte le pagine hanno lo stesso stile. L’anteprima segue subito ogni scelta.',
     ),
-    where('Sito web → Tema'),
+    where('Sito → Tema'),
     steps('Come si fa', [
       'Parti da un tema pronto: con un tocco applica colori e caratteri.',
       'Scegli «Carattere di tutto il sito» e premi «Applica a tutto il sito»: vale per la barra, il nome accanto al logo, i titoli e i testi. Quasi sempre è ciò che vuoi.',

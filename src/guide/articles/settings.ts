@@ -343,11 +343,14 @@ export const settingsArticles: readonly GuideArticle[] = [
             },
           ],
           footer: [
+            text(
+              'Tra le schede c’è anche «Note anonime dai clienti»: un interruttore, che si salva da solo.',
+            ),
             heading('Impostazioni correlate (pagine separate)'),
             list([
               '**PIN tavolo**: [`/admin/table-pin`](/admin/table-pin), il codice che conferma gli ordini dal QR. Si può rigenerare.',
               '**Lingue menu**: [`/admin/site/languages`](/admin/site/languages), quella predefinita e quelle in più.',
-              '**SEO**: [`/admin/site/seo`](/admin/site/seo), titolo, descrizione, comune e visite: vedi guida 2.3.',
+              '**SEO**: [`/admin/site/seo`](/admin/site/seo), titolo, descrizione, comune e visite: vedi [SEO e visibilità](#seo).',
             ]),
             tip(
               'Asporto, kiosk e consegna (quando arriverà) si sbloccano solo dopo aver configurato «Pagamenti online».',

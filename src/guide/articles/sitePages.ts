@@ -61,7 +61,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
     lead(
       '**È la prima cosa che vede chi apre il tuo sito.** In alto una grande immagine, sotto le sezioni con testi e foto: ognuna è un riquadro che apri, compili e chiudi.',
     ),
-    where('Sito web → Home page'),
+    where('Sito → Home page'),
     steps('Come si fa', [
       'Scrivi il titolo grande in alto e scegli l’immagine di copertina.',
       'Apri le sezioni qui sotto e compilale: chi siete, i piatti, una foto. Lascia spente quelle che non ti servono.',
@@ -251,7 +251,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
     lead(
       '**Racconta chi siete**: la storia, i valori, le persone. Chi vi conosce si fida di più. La pagina è fatta a blocchi, come la home.',
     ),
-    where('Sito web → Chi siamo'),
+    where('Sito → Chi siamo'),
     steps('Come si fa', [
       'Scrivi una breve introduzione: chi siete e da quando.',
       'Compila i tre blocchi con storia, valori e persone, e aggiungi qualche foto.',
@@ -365,7 +365,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
       lead(
         '**È il menu come lo vedono gli ospiti sul sito.** Qui decidi solo l’aspetto e cosa si mostra: i piatti si aggiungono nel Listino.',
       ),
-      where('Sito web → Menu — Slideshow'),
+      where('Sito → Menu — Slideshow'),
       steps('Come si fa', [
         'Scegli le foto in evidenza: scorrono in cima alla pagina.',
         'Sistema l’aspetto del menu.',

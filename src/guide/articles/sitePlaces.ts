@@ -24,7 +24,7 @@ interface Showcase {
 const showcase = (id: string, page: Showcase): GuideArticle =>
   article(id, { title: page.title, subtitle: page.subtitle, categories: [page.category] }, [
     lead(page.lead),
-    where(`Sito web → ${page.entry}`),
+    where(`Sito → ${page.entry}`),
     tip(
       `La voce di menu compare solo se nel [Profilo](#profilo) hai scelto «${page.declared}». Non la vedi? Comincia da lì.`,
     ),
@@ -70,7 +70,7 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
       lead(
         '**Decidi come si prenota dal tuo sito**: con il modulo o con WhatsApp. Più avanti potrai chiedere una piccola caparra: il suo pagamento online è in arrivo, e per ora i campi si vedono ma sono bloccati. Le richieste che arrivano si gestiscono in [Prenotazioni tavoli](#prenotazioni).',
       ),
-      where('Sito web → Pagina prenotazioni'),
+      where('Sito → Pagina prenotazioni'),
       steps('Come si fa', [
         'Accendi «Mostra pagina prenotazioni sul sito».',
         'Scegli il modo: il modulo del sito o WhatsApp.',
@@ -158,7 +158,7 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
     lead(
       '**Quando siete aperti, come si arriva, dove siete sulla mappa.** È la pagina che i clienti cercano prima di partire.',
     ),
-    where('Sito web → Contatti'),
+    where('Sito → Contatti'),
     steps('Come si fa', [
       'Scrivi orari e indicazioni.',
       'Controlla che la mappa mostri il posto giusto.',
@@ -296,7 +296,7 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
       lead(
         '**Chi viene da fuori legge il menu nella sua lingua.** Scegli la lingua di partenza e quelle in più; se vuoi, l’AI traduce tutto in una volta.',
       ),
-      where('Sito web → Lingue del menu'),
+      where('Sito → Lingue del menu'),
       steps('Come si fa', [
         'Scegli la lingua predefinita: è quella in cui scrivi nel pannello.',
         'Spunta le altre lingue del menu pubblico.',

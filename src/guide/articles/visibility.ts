@@ -42,7 +42,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
       lead(
         '**Pochi campi, e ti trovano più facilmente**: il titolo, una breve descrizione e il comune. È ciò che legge chi cerca un ristorante in zona.',
       ),
-      where('Sito web → SEO & Visibilità'),
+      where('Sito → SEO & Visibilità'),
       steps('Le cose che contano davvero', [
         'Metti l’indirizzo del sito nel campo «Sito web» del tuo profilo Google Business: {{SITE_LINK}}. Se hai un dominio tuo, usa quello.',
         'Scrivi titolo e descrizione in modo naturale: nome del locale, cosa offri, zona.',
@@ -117,7 +117,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
               id: 'campi',
               title: 'I campi SEO',
               short: 'Campi',
-              lead: 'Ciò che leggono i motori di ricerca. Se il locale si vede nella ricerca di Orvetta lo decide invece «Rendi trovabile il locale», nel Profilo.',
+              lead: 'Ciò che leggono i motori di ricerca. «Rendi trovabile il locale» decide se compare nella ricerca di Orvetta: lo trovi qui e nel Profilo.',
               preview: preview('campi SEO', [
                 grid(
                   field('Titolo SEO', 'Demo2 — Pizzeria a Rimini', { hint: '25/60' }),
@@ -126,6 +126,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
                   field('Comune', 'Rimini (RN)', { kind: 'select' }),
                   field('Città', 'Rimini', { isPlaceholder: true, hint: 'Dal comune qui sopra' }),
                 ),
+                check('Rendi trovabile il locale (ricerca interna e Google)'),
                 check('Escludi il sito dai motori di ricerca (Google)', false),
                 row(button('Salva impostazioni SEO', 'save')),
               ]),
@@ -135,6 +136,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
                 '**Parole chiave**: separate da virgole.',
                 '**Comune**: si salva appena lo scegli. È lo stesso del Profilo.',
                 '**Città**: viene dal comune, ed è quella usata nei testi.',
+                '**Anteprima quando condividi il link**: immagine, titolo e testo della scheda che compare su WhatsApp e sui social. Se li lasci vuoti, valgono i campi qui sopra.',
                 '**Escludi il sito**: di solito è spento. Acceso, il locale sparisce da Google in giorni o settimane.',
               ],
             },
@@ -233,7 +235,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
     ),
     where('Locale → Team e ruoli'),
     steps('Come si aggiunge un collaboratore', [
-      'Premi «Invita» e scrivi la sua email.',
+      'Premi «Invita un collaboratore» e scrivi la sua email.',
       'Scegli il ruolo. Se non c’è quello giusto, creane uno spuntando i permessi, area per area.',
       'Riceve un’email con un link, sceglie la password ed entra con i permessi che gli hai dato.',
     ]),
@@ -245,7 +247,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
           eyebrow: 'Gestione accessi',
           title: 'Team e ruoli',
           subtitle: 'Ruoli con permessi precisi, e inviti allo staff',
-          actions: [button('Invita')],
+          actions: [button('Invita un collaboratore')],
         }),
       ]),
       lead: 'Ogni permesso apre una parte vera del menu. Il profilo del locale lo possono leggere tutti; per salvare le impostazioni serve un permesso a parte.',
@@ -298,11 +300,11 @@ export const visibilityArticles: readonly GuideArticle[] = [
               body: [
                 field('Nome ruolo', 'Sala'),
                 title('Menu e listino'),
-                check('Categorie menu', false),
-                check('Voci di menu e recensioni'),
+                check('Categorie', false),
+                check('Listino e menu'),
                 title('Sala e ordini'),
-                check('Tavoli e codici QR'),
-                check('Ordini'),
+                check('Tavoli e sale'),
+                check('Vedere gli ordini'),
                 check('Prenotazioni'),
                 row(button('Crea ruolo')),
               ],
