@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+
+test('the browser takes the pictograms that the build has cut: a sign, a flag, a drawing, one made of two', async () => {
+  const page = await orvetta.open('/admin/login');
+  const faces = await page.evaluate(async () => {
+    const loaded = await document.fonts.load('16px "Noto Emoji"', '▶🇮🇹🧾👨‍🍳');
+    return loaded.map(({ status }) => status);
+  });
+  expect(faces).toEqual(['loaded', 'loaded', 'loaded']);
+});
