@@ -10,6 +10,7 @@ const OWNER = 'titolare@belvedere.example';
 test('an invoice photographed on the phone comes out unchanged on the desk', async () => {
   const phone = await openOnPhone(orvetta, '/admin/login');
   await signIn(phone, OWNER);
+  await phone.getByRole('button', { name: 'Vai alla sala' }).waitFor();
   await phone.goto(`${orvetta.origin}/#/admin/expenses`);
   await pressLike(phone, 'Documenti');
   await pressLike(phone, 'Scatta foto');
