@@ -78,6 +78,8 @@ test('a colleague’s save and a re-read leave unsaved rows alone, and no row fo
   const [mine, hers] = [await orvetta.openAs(OWNER, path), await orvetta.openAs(OWNER, path)];
   const butter = 'Quantità per porzione, Burro';
   await mine.getByLabel(butter).fill('35');
+  await mine.getByRole('tab', { name: 'Articoli' }).click();
+  await mine.getByRole('tab', { name: 'Distinta base' }).click();
   await hers.getByLabel('Quantità per porzione, Limoni di Amalfi').fill('0,5');
   await press(hers, 'Salva distinta base');
   await expect.poll(() => hers.getByRole('button', { name: 'Salva distinta base' }).isDisabled()).toBe(true);
@@ -88,6 +90,14 @@ test('a colleague’s save and a re-read leave unsaved rows alone, and no row fo
     .poll(() => mine.getByLabel('Quantità per porzione, Limoni di Amalfi').inputValue())
     .toBe('0,5');
   expect(await mine.getByLabel(butter).inputValue()).toBe('35');
+
+  // One press is enough after a mistake that was put right.
+  await mine.getByLabel(butter).fill('un po’');
+  await mine.getByLabel(butter).blur();
+  await see(mine, 'Scrivi un numero.');
+  await mine.getByLabel(butter).fill('36');
+  await press(mine, 'Salva distinta base');
+  await expect.poll(() => mine.getByRole('button', { name: 'Salva distinta base' }).isDisabled()).toBe(true);
 
   await mine.route('**/components', (route) => route.abort());
   await mine.getByLabel('Piatto', { exact: true }).selectOption({ label: 'Polpo alla griglia' });

@@ -66,7 +66,11 @@ export function MobileStepper(props: MobileStepperProps) {
           value={value}
           onFocus={({ target }) => target.select()}
           onLeave={setProblem}
-          onChange={(next = 0) => onChange(next)}
+          onChange={(next = 0) => {
+            // On leaving the field its line would go, and the button below with it from under a finger.
+            setProblem('');
+            onChange(next);
+          }}
         />
       ) : (
         <output className="stepper__value num">

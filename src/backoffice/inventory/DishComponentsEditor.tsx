@@ -129,7 +129,11 @@ function ComponentRow({ row, items, onChange, onRemove }: ComponentRowProps) {
         min={0}
         value={row.qtyPerPortion || undefined}
         onLeave={setProblem}
-        onChange={(qtyPerPortion = 0) => onChange({ qtyPerPortion })}
+        onChange={(qtyPerPortion = 0) => {
+          // On leaving the field its line would go from above the save button, and the press with it.
+          setProblem('');
+          onChange({ qtyPerPortion });
+        }}
       />
       <span className="soft small">{unitSymbol(chosen?.unit)}</span>
       <label className="check" title="A scorte esaurite il piatto passa automaticamente a Esaurito.">

@@ -34,7 +34,14 @@ const INVENTORY_TABS = [
 export default function InventoryPage() {
   const [address, setAddress] = useSearchParams();
   const { id, Panel } = INVENTORY_TABS.find((tab) => tab.id === address.get('tab')) ?? INVENTORY_TABS[0];
-  const open = (tab: string) => setAddress({ tab }, { replace: true });
+  function open(tab: string): void {
+    const next = new URLSearchParams(address);
+    next.set('tab', tab);
+    setAddress(next, { replace: true });
+  }
+  /** Rows of a dish's list that aren't saved outlive a look at another tab. */
+  const [keepsRows, setKeepsRows] = useState(false);
+  if (id === 'bom' && !keepsRows) setKeepsRows(true);
   /** The article in the form; null for a new one. */
   const [edited, setEdited] = useState<StockItem | null>();
 
@@ -66,7 +73,12 @@ export default function InventoryPage() {
           onChange={open}
         />
         <ErrorLine />
-        <Panel onEdit={setEdited} />
+        {id !== 'bom' && <Panel onEdit={setEdited} />}
+        {keepsRows && (
+          <div hidden={id !== 'bom'}>
+            <BillOfMaterialsTab />
+          </div>
+        )}
         {edited !== undefined && (
           <StockItemFormModal item={edited ?? undefined} onClose={() => setEdited(undefined)} />
         )}

@@ -68,7 +68,11 @@ const WITHOUT_DETAILS = {
 };
 
 /** What the server leaves out has no value. */
-export const tidyStockItem = (item: StockItem): StockItem => ({ ...WITHOUT_DETAILS, ...item });
+export const tidyStockItem = (item: StockItem): StockItem => ({
+  ...WITHOUT_DETAILS,
+  ...item,
+  name: item.name ?? '',
+});
 
 export type StockItemBody = Pick<
   StockItem,
