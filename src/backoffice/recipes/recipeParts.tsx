@@ -1,7 +1,7 @@
 import {
   difficultyLook,
-  parseRecipeIngredients,
-  parseRecipeSteps,
+  filledIngredients,
+  filledSteps,
   type RecipeForm,
   type RecipeIngredient,
 } from './recipesModel';
@@ -27,7 +27,7 @@ export const IngredientRows = ({ ingredients }: { ingredients: readonly RecipeIn
 type Sheet = Partial<Pick<RecipeForm, 'ingredients' | 'steps'>>;
 
 export function RecipeIngredientsList({ ingredients }: Sheet) {
-  const rows = parseRecipeIngredients(ingredients);
+  const rows = filledIngredients(ingredients);
   if (rows.length === 0) return null;
   return (
     <section className="stack">
@@ -38,7 +38,7 @@ export function RecipeIngredientsList({ ingredients }: Sheet) {
 }
 
 export function RecipeStepsList({ steps }: Sheet) {
-  const rows = parseRecipeSteps(steps);
+  const rows = filledSteps(steps);
   if (rows.length === 0) return null;
   return (
     <section className="stack">

@@ -115,6 +115,14 @@ const parseRows = <Row>(text: string | null | undefined): Row[] =>
 export const parseRecipeIngredients = parseRows<RecipeIngredient>;
 export const parseRecipeSteps = parseRows<RecipeStep>;
 
+/** A row that was added and never filled in is nothing for the cook. */
+export const filledIngredients = (text: string | null | undefined) =>
+  parseRecipeIngredients(text).filter(({ name, quantity, notes }) =>
+    [name, quantity, notes].some((part) => part?.trim()),
+  );
+export const filledSteps = (text: string | null | undefined) =>
+  parseRecipeSteps(text).filter(({ description }) => description?.trim());
+
 /** The steps are numbered as they stand. */
 export const writeRecipeSteps = (steps: readonly RecipeStep[]) =>
   JSON.stringify(steps.map((step, index) => ({ ...step, order: index + 1 })));

@@ -14,9 +14,10 @@ import { useAction } from '../../ui/useAction';
 import { catalogueKeys, dishesQuery } from '../catalogueQueries';
 import { createProposedDish } from '../dishes/dishesApi';
 import { createMenu, menusQuery, saveSchedule, suggestMenus } from '../menus/menusApi';
-import { makeOnServer, proposeDishes, type BuilderRequest } from './builderApi';
+import { proposeDishes, type BuilderRequest } from './builderApi';
 import { BUILDER_NOUNS, type BuilderOutcome } from './builderOutcome';
 import { hoursForMenu, menuCountIn, recipeCountIn, type BuilderKind } from './builderRules';
+import { useMakeAtOnce } from './useMakeAtOnce';
 
 /** Makes one record and tells its name. */
 type Maker = () => Promise<string>;
@@ -52,6 +53,7 @@ export function useCatalogueBuilder({
   const client = useQueryClient();
   const sendOnce = useSendOnce();
   const unfinished = useRef<Job>(undefined);
+  const makeAtOnce = useMakeAtOnce();
 
   async function plan(kind: 'dishes' | 'menus' | 'recipes', request: BuilderRequest): Promise<Job> {
     const { text } = request;
@@ -144,7 +146,7 @@ export function useCatalogueBuilder({
         });
         return makeAll(job);
       }
-      const { created = 0, assistantMessage: said } = await makeOnServer(kind, request);
+      const { created = 0, assistantMessage: said } = await makeAtOnce(kind, request);
       return { kind, created, names: [], said, withoutHours: [] };
     },
     {

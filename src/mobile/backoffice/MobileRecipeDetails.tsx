@@ -1,8 +1,8 @@
 import { IngredientRows } from '../../backoffice/recipes/recipeParts';
 import {
   difficultyLook,
-  parseRecipeIngredients,
-  parseRecipeSteps,
+  filledIngredients,
+  filledSteps,
   type Recipe,
 } from '../../backoffice/recipes/recipesModel';
 import { useRecipeRemoval, useRecipeSwitch } from '../../backoffice/recipes/useRecipeActions';
@@ -19,8 +19,8 @@ export function MobileRecipeDetails({ recipe, onDeleted }: { recipe: Recipe; onD
   const removing = useRecipeRemoval(recipe, felt('Eliminazione non riuscita.', onDeleted));
   const { busy, error } = together(switching, removing);
   const { active, category, difficultyLevel, servings, prepTimeMinutes, cookTimeMinutes } = recipe;
-  const ingredients = parseRecipeIngredients(recipe.ingredients);
-  const steps = parseRecipeSteps(recipe.steps).toSorted((one, other) => one.order - other.order);
+  const ingredients = filledIngredients(recipe.ingredients);
+  const steps = filledSteps(recipe.steps).toSorted((one, other) => one.order - other.order);
   const facts = [
     category,
     difficultyLevel && difficultyLook(difficultyLevel).label,
