@@ -2,6 +2,7 @@ import { BADGE_KEYS, type BadgeKey } from '../../src/core/badges/badgeCounts';
 import type { Order } from '../../src/service/orders/ordersModel';
 import { pendingBeachReservations } from '../beach/reservations';
 import { countUnviewedCharges, countUnviewedStays } from '../hotel/stayRecords';
+import { countForumMentions } from '../community/forum';
 import { oneOf, read } from '../kit/fields';
 import type { Server } from '../kit/server';
 import { platformTable, type Stored, type Venue } from '../kit/store';
@@ -35,6 +36,7 @@ const waitingOrders =
 const COUNTS: Partial<Record<BadgeKey, Count>> = {
   orders: waitingOrders(({ orderType }) => orderType === 'TABLE'),
   anonymousNotes: (venue) => anonymousNotes(venue).where(({ viewed }) => !viewed).length,
+  forumMentions: countForumMentions,
   hotelStays: countUnviewedStays,
   hotelCharges: countUnviewedCharges,
   takeawayOrders: waitingOrders(({ orderType }) => orderType !== 'TABLE'),

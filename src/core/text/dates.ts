@@ -69,6 +69,23 @@ export const formatDayAndTimeIt = formatted({
   minute: '2-digit',
 });
 
+/** 5 mar, 14:07 */
+export const formatDayMonthTimeIt = formatted({
+  day: 'numeric',
+  month: 'short',
+  hour: '2-digit',
+  minute: '2-digit',
+});
+
+/** 5 mar 2026, 14:07 */
+export const formatShortDateTimeIt = formatted({
+  day: 'numeric',
+  month: 'short',
+  year: 'numeric',
+  hour: '2-digit',
+  minute: '2-digit',
+});
+
 /** 05 mar */
 export const formatDayMonthIt = formatted({ day: '2-digit', month: 'short' });
 

@@ -1,0 +1,126 @@
+import { errorBody, errorStatus } from '../../core/http/errors';
+import { formatDayMonthTimeIt, formatShortDateTimeIt } from '../../core/text/dates';
+
+/** The forum in which the venues of the platform talk to one another. The server counts, orders and grants. */
+
+export interface ForumCategory {
+  slug: string;
+  name: string;
+  iconEmoji: string;
+  description: string;
+  threadCount: number;
+  /** Answers to this venue that it hasn't read. */
+  unreadMentionCount: number;
+}
+
+export interface ForumAuthor {
+  reputationPoints?: number | null;
+  badges?: { badgeType: string }[] | null;
+}
+
+/** A discussion, as its category lists it. */
+export interface ForumThread {
+  id: number;
+  title: string;
+  pinned: boolean;
+  locked: boolean;
+  unreadMentionCount: number;
+  authorRestaurantName?: string | null;
+  author?: ForumAuthor | null;
+  replyCount: number;
+  lastActivityAt: string;
+}
+
+/** A message. The one that opened the discussion carries the discussion's id, which a reply may have as well. */
+export interface ForumPost {
+  id: number;
+  openingPost: boolean;
+  body: string;
+  authorRestaurantName?: string | null;
+  author?: ForumAuthor | null;
+  replyToPostId?: number | null;
+  mentionsOpeningPost?: boolean;
+  replyToAuthorRestaurantName?: string | null;
+  replyToBodyPreview?: string | null;
+  ownedByCurrentRestaurant: boolean;
+  createdAt: string;
+}
+
+/** The whole discussion. */
+export interface ForumThreadDetail {
+  id: number;
+  title: string;
+  pinned: boolean;
+  locked: boolean;
+  categorySlug: string;
+  categoryName: string;
+  ownedByCurrentRestaurant: boolean;
+  posts: ForumPost[];
+}
+
+export interface ForumCategoryPage {
+  category: ForumCategory;
+  threads: ForumThread[];
+}
+
+export const FORUM_TITLE_MAX = 500;
+export const FORUM_BODY_MAX = 20_000;
+
+export const FORUM_BADGES = [
+  { badgeType: 'CONTRIBUTOR', emoji: '🌟', label: 'Contributore' },
+  { badgeType: 'EXPERT', emoji: '💎', label: 'Esperto' },
+] as const;
+
+/** The label is also what is sent. */
+export const FORUM_REPORT_REASONS = ['Spam', 'Contenuto offensivo', 'Off-topic', 'Altro'] as const;
+export type ForumReportReason = (typeof FORUM_REPORT_REASONS)[number];
+
+export const forumPath = (slug?: string, threadId?: number) =>
+  ['/admin/forum', slug && `/c/${encodeURIComponent(slug)}`, threadId && `/t/${threadId}`]
+    .filter(Boolean)
+    .join('');
+
+/** Tells a message from all others of its discussion. */
+export const postKey = ({ id, openingPost }: Pick<ForumPost, 'id' | 'openingPost'>) =>
+  openingPost ? 'opening' : String(id);
+
+/** The key of the message that this one answers. */
+export const answeredKey = ({ mentionsOpeningPost, replyToPostId }: ForumPost) =>
+  mentionsOpeningPost ? 'opening' : String(replyToPostId ?? '');
+
+const PREVIEW_MAX = 160;
+
+export const buildQuotePreview = (body: string) =>
+  body.length <= PREVIEW_MAX
+    ? body
+    : `${body
+        .slice(0, PREVIEW_MAX - 1)
+        .replace(/\s+/g, ' ')
+        .trim()}…`;
+
+// ── How it is worded ────────────────────────────────────────────────────────────────────────────────
+
+const isFilled = (text: unknown): text is string => typeof text === 'string' && text.trim() !== '';
+
+export const FORUM_FAILED = 'Operazione non riuscita. Riprova.';
+
+export function forumErrorMessage(error: unknown): string {
+  const data = (error as { response?: { data?: unknown } } | undefined)?.response?.data;
+  // A gateway answers with a page of its own, which is no sentence.
+  if (isFilled(data) && !data.trimStart().startsWith('<')) return data;
+  const { message, detail, error: reason } = errorBody(error);
+  return [message, detail, reason].find(isFilled) ?? FORUM_FAILED;
+}
+
+export const isGone = (error: unknown) => errorStatus(error) === 404;
+
+const asReceived = (format: (instant: string) => string) => (instant: string) =>
+  Number.isNaN(Date.parse(instant)) ? instant : format(instant);
+
+/** 5 mar 2026, 14:07 */
+export const formatForumDateTime = asReceived(formatShortDateTimeIt);
+/** 5 mar, 14:07 */
+export const formatForumDate = asReceived(formatDayMonthTimeIt);
+
+export const unreadMentions = (count: number, where: string) =>
+  `${count} ${count === 1 ? 'menzione non letta' : 'menzioni non lette'} in questa ${where}`;
