@@ -57,6 +57,10 @@ const SAMPLES: Record<string, (platform: Platform) => string> = {
   '/cliente/carta/:restaurantId': () => '/cliente/carta/2',
   '/eventi/:slug': () => '/eventi/festa-del-pesce-azzurro',
   '/cliente/eventi/:slug': () => '/cliente/eventi/festa-del-pesce-azzurro',
+
+  // Community
+  '/admin/forum/c/:categorySlug': () => '/admin/forum/c/gestione',
+  '/admin/forum/c/:categorySlug/t/:threadId': () => '/admin/forum/c/gestione/t/2',
 };
 
 export function addressOf(pattern: string, platform: Platform): string {

@@ -83,6 +83,11 @@ interface Written {
 export const openDiscussion = (records: Records, written: Written, discussion: Message['discussion']) =>
   forumMessages(records).add({ ...written, discussion });
 
+function extractOf(body: string): string {
+  const line = body.replace(/\s+/g, ' ');
+  return line.length <= 120 ? line : `${line.slice(0, 119).trimEnd()}…`;
+}
+
 /** Whoever is answered has a mention to read. */
 export function addReply(records: Records, threadId: number, written: Written, answeredId?: number) {
   const answered = answeredId === undefined ? undefined : forumMessages(records).get(answeredId);
@@ -91,7 +96,7 @@ export function addReply(records: Records, threadId: number, written: Written, a
   const answers = answered && {
     id: answered.id,
     venueId: answered.venueId,
-    preview: answered.body.replace(/\s+/g, ' ').slice(0, 120),
+    preview: extractOf(answered.body),
   };
   const reply = forumMessages(records).add({ ...written, threadId, answers });
   if (answered && answered.venueId !== written.venueId)
@@ -135,10 +140,7 @@ function describeThread(records: Records, reader: number, opening: Stored<Messag
     authorRestaurantName: nameOf(records, opening.venueId),
     author: describeAuthor(records, opening.venueId),
     replyCount: replies.length,
-    lastActivityAt: [opening, ...replies]
-      .map(({ createdAt }) => createdAt)
-      .sort()
-      .at(-1)!,
+    lastActivityAt: (replies.at(-1) ?? opening).createdAt,
   };
 }
 

@@ -92,4 +92,9 @@ export const adminPages: RouteObject[] = [
   screen('anonymous-notes', () => import('../marketing/notes/AnonymousNotesPage')),
   screen('review-requests', () => import('../marketing/reviews/ReviewRequestsPage')),
   screen('events', () => import('../marketing/events/EventsAdminPage')),
+
+  // Community
+  screen('forum', () => import('../community/forum/ForumPage')),
+  screen('forum/c/:categorySlug', () => import('../community/forum/ForumPage')),
+  screen('forum/c/:categorySlug/t/:threadId', () => import('../community/forum/ForumPage')),
 ];

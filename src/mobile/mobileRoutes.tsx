@@ -131,6 +131,11 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/loyalty', () => import('./marketing/MobileLoyaltyScreen')),
   screen('/admin/review-requests', () => import('./marketing/MobileReviewRequestsScreen')),
   screen('/admin/events', () => import('./marketing/MobileEventsScreen')),
+
+  // Community
+  screen('/admin/forum', () => import('./community/MobileForumScreen')),
+  screen('/admin/forum/c/:categorySlug', () => import('./community/MobileForumScreen')),
+  screen('/admin/forum/c/:categorySlug/t/:threadId', () => import('./community/MobileForumScreen')),
 ];
 
 export const normalizeMobilePath = (path: string) => (path.replace(/\/+$/, '') || '/').toLowerCase();

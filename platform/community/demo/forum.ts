@@ -138,9 +138,9 @@ const DISCUSSIONS: Discussion[] = [
 
 /** The three venues know each other. The Osteria has an answer to read. */
 export function createForum({ platform, ...venues }: Demo): void {
-  const idOf = new Map<string, number>();
   for (const [slug, name, iconEmoji, description] of SECTIONS)
-    idOf.set(slug, forumSections(platform).add({ slug, name, iconEmoji, description }).id);
+    forumSections(platform).add({ slug, name, iconEmoji, description });
+  const idOf = (slug: string) => forumSections(platform).find((section) => section.slug === slug)?.id ?? 0;
 
   const written = ({ who, hoursAgo, text }: Said) => ({
     venueId: venues[who].id,
@@ -152,7 +152,7 @@ export function createForum({ platform, ...venues }: Demo): void {
     const [first, ...replies] = messages;
     const opened = openDiscussion(platform, written(first), {
       title,
-      sectionId: idOf.get(section)!,
+      sectionId: idOf(section),
       pinned,
       locked,
     });

@@ -80,13 +80,16 @@ export const forumPath = (slug?: string, threadId?: number) =>
     .filter(Boolean)
     .join('');
 
+/** A reply's key is its number, so that neither can be taken for the other. */
+export const OPENING_KEY = 'opening';
+
 /** Tells a message from all others of its discussion. */
 export const postKey = ({ id, openingPost }: Pick<ForumPost, 'id' | 'openingPost'>) =>
-  openingPost ? 'opening' : String(id);
+  openingPost ? OPENING_KEY : String(id);
 
 /** The key of the message that this one answers. */
 export const answeredKey = ({ mentionsOpeningPost, replyToPostId }: ForumPost) =>
-  mentionsOpeningPost ? 'opening' : String(replyToPostId ?? '');
+  mentionsOpeningPost ? OPENING_KEY : String(replyToPostId ?? '');
 
 const PREVIEW_MAX = 160;
 
@@ -101,6 +104,10 @@ export const buildQuotePreview = (body: string) =>
 // ── How it is worded ────────────────────────────────────────────────────────────────────────────────
 
 const isFilled = (text: unknown): text is string => typeof text === 'string' && text.trim() !== '';
+
+export const FORUM_LOADING = 'Caricamento forum…';
+export const NO_THREADS = 'Nessuna discussione ancora. Apri la prima!';
+export const REPORTED = 'Segnalato. Grazie.';
 
 export const FORUM_FAILED = 'Operazione non riuscita. Riprova.';
 

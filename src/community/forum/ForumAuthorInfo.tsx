@@ -1,0 +1,31 @@
+import { FORUM_BADGES, type ForumAuthor } from './forumModel';
+
+interface ForumAuthorInfoProps {
+  authorRestaurantName?: string | null;
+  author?: ForumAuthor | null;
+}
+
+/** Who wrote it, of a message or of a discussion in a list. */
+export function ForumAuthorInfo({ authorRestaurantName, author }: ForumAuthorInfoProps) {
+  const points = author?.reputationPoints ?? 0;
+  return (
+    <span className="forum-author">
+      <strong className="as-typed">{authorRestaurantName}</strong>
+      {points > 0 && (
+        <span className="forum-author__points num" title={`${points} punti reputazione`}>
+          ⭐ {points}
+        </span>
+      )}
+      {author?.badges?.map(({ badgeType }) => {
+        const badge = FORUM_BADGES.find((known) => known.badgeType === badgeType);
+        return (
+          badge && (
+            <span key={badgeType} role="img" aria-label={badge.label} title={badge.label}>
+              {badge.emoji}
+            </span>
+          )
+        );
+      })}
+    </span>
+  );
+}

@@ -1,0 +1,80 @@
+import { useQuery } from '@tanstack/react-query';
+import { Link } from 'react-router';
+import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { ForumUnreadDot } from '../ForumUnreadDot';
+import { forumCategoryQuery } from './forumApi';
+import { ForumAuthorInfo } from './ForumAuthorInfo';
+import {
+  FORUM_LOADING,
+  forumErrorMessage,
+  forumPath,
+  formatForumDateTime,
+  NO_THREADS,
+  unreadMentions,
+  type ForumThread,
+} from './forumModel';
+import { ForumStates } from './ForumStates';
+import { ForumTrail } from './ForumTrail';
+import { NewThreadForm } from './NewThreadForm';
+
+export function ForumCategoryView({ slug }: { slug: string }) {
+  const read = useQuery(forumCategoryQuery(slug));
+  const category = read.data?.category;
+  const unread = category?.unreadMentionCount ?? 0;
+  return (
+    <>
+      <ForumTrail>
+        <span>{category?.name ?? '…'}</span>
+      </ForumTrail>
+      {category && (
+        <AdminPageHeader
+          title={
+            <span className="forum-title">
+              {category.iconEmoji} {category.name}
+              {unread > 0 && <ForumUnreadDot title={unreadMentions(unread, 'sezione')} />}
+            </span>
+          }
+          subtitle={category.description}
+          marginBottom={20}
+        />
+      )}
+      <AsyncView query={read} loading={FORUM_LOADING} failed={forumErrorMessage(read.error)}>
+        {({ threads }) => (
+          <div className="forum-columns">
+            {threads.length === 0 ? (
+              <EmptyNote>{NO_THREADS}</EmptyNote>
+            ) : (
+              <ul className="records">
+                {threads.map((thread) => (
+                  <li key={thread.id} className="forum-row">
+                    <ThreadRow slug={slug} thread={thread} />
+                  </li>
+                ))}
+              </ul>
+            )}
+            <NewThreadForm slug={slug} />
+          </div>
+        )}
+      </AsyncView>
+    </>
+  );
+}
+
+function ThreadRow({ slug, thread }: { slug: string; thread: ForumThread }) {
+  const { id, title, unreadMentionCount, replyCount, lastActivityAt } = thread;
+  return (
+    <Link className="forum-row__link" to={forumPath(slug, id)}>
+      <span className="forum-title">
+        <span className="forum-row__title as-typed">{title}</span>
+        <ForumStates {...thread} />
+        {unreadMentionCount > 0 && (
+          <ForumUnreadDot title={unreadMentions(unreadMentionCount, 'discussione')} />
+        )}
+      </span>
+      <span className="xs soft">
+        <ForumAuthorInfo {...thread} /> · {replyCount} risposte · {formatForumDateTime(lastActivityAt)}
+      </span>
+    </Link>
+  );
+}

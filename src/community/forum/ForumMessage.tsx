@@ -1,0 +1,165 @@
+import { useState } from 'react';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { FailureLine } from '../../ui/FailureLine';
+import { Form } from '../../ui/fields/Form';
+import { seenIn } from '../../ui/lostAnswers';
+import { scrollSoftly } from '../../ui/scrollAndFocus';
+import { deleteForumPost, editForumPost, forumThreadQuery } from './forumApi';
+import { ForumAuthorInfo } from './ForumAuthorInfo';
+import { ForumEditButtons } from './ForumEditButtons';
+import {
+  answeredKey,
+  FORUM_BODY_MAX,
+  formatForumDateTime,
+  postKey,
+  REPORTED,
+  type ForumPost,
+} from './forumModel';
+import type { ForumWrites } from './useForumWrites';
+
+interface ForumMessageProps {
+  post: ForumPost;
+  threadId: number;
+  writes: ForumWrites;
+  /** The key of the message whose text is being changed, here or elsewhere. */
+  editing: string | undefined;
+  onEdit: (key: string | undefined) => void;
+  isReported: boolean;
+  onReport: () => void;
+  /** None where the discussion is closed. */
+  onReply?: () => void;
+}
+
+const elementId = (key: string) => `forum-post-${key}`;
+
+export function ForumMessage(props: ForumMessageProps) {
+  const { post, threadId, writes, editing, onEdit } = props;
+  const key = postKey(post);
+  const isOpen = editing === key;
+  return (
+    <article
+      id={elementId(key)}
+      className={`card forum-post${post.openingPost ? ' forum-post--opening' : ''}`}
+    >
+      <AnsweredLink post={post} />
+      <ForumAuthorInfo {...post} />
+      {isOpen && !post.openingPost && (
+        <PostForm post={post} threadId={threadId} writes={writes} onClose={() => onEdit(undefined)} />
+      )}
+      {!isOpen && <p className="forum-post__body as-typed">{post.body}</p>}
+      <FailureLine>{!isOpen && writes.errorAt(key)}</FailureLine>
+      <footer className="forum-post__foot">
+        {editing === undefined && <Actions {...props} />}
+        <time className="forum-post__date xs soft" dateTime={post.createdAt}>
+          {formatForumDateTime(post.createdAt)}
+        </time>
+      </footer>
+    </article>
+  );
+}
+
+function AnsweredLink({ post }: { post: ForumPost }) {
+  const { replyToAuthorRestaurantName: author, replyToBodyPreview: preview } = post;
+  if (!author && !preview) return null;
+  function show(): void {
+    const answered = document.getElementById(elementId(answeredKey(post)));
+    if (answered) scrollSoftly(answered, 'center');
+  }
+  return (
+    <button type="button" className="forum-quote as-typed" onClick={show}>
+      In risposta a {author || 'un messaggio'}
+      {preview && <span className="forum-quote__text">«{preview}»</span>}
+    </button>
+  );
+}
+
+function Actions({ post, threadId, writes, onEdit, isReported, onReport, onReply }: ForumMessageProps) {
+  const confirm = useConfirm();
+  const key = postKey(post);
+  const remove = () =>
+    writes.write({
+      at: key,
+      send: () => deleteForumPost(post.id),
+      isDone: seenIn(
+        forumThreadQuery(threadId),
+        ({ posts }) => !posts.some((other) => postKey(other) === key),
+      ),
+    });
+  return (
+    <>
+      {onReply && (
+        <button type="button" className="button button--quiet button--small" onClick={onReply}>
+          Rispondi
+        </button>
+      )}
+      {post.ownedByCurrentRestaurant && !post.openingPost && (
+        <>
+          <button
+            type="button"
+            className="button button--quiet button--small"
+            disabled={writes.busy}
+            onClick={() => onEdit(key)}
+          >
+            Modifica
+          </button>
+          <button
+            type="button"
+            className="button button--quiet button--small button--danger"
+            disabled={writes.busy}
+            onClick={() =>
+              confirm({ title: 'Eliminare questa risposta?', confirm: 'Elimina risposta' }, remove)
+            }
+          >
+            Elimina
+          </button>
+        </>
+      )}
+      {!post.ownedByCurrentRestaurant &&
+        (isReported ? (
+          <em className="small soft">{REPORTED}</em>
+        ) : (
+          <button
+            type="button"
+            className="button button--quiet button--small forum-post__report"
+            onClick={onReport}
+          >
+            ⚑ Segnala
+          </button>
+        ))}
+    </>
+  );
+}
+
+interface PostFormProps extends Pick<ForumMessageProps, 'post' | 'threadId' | 'writes'> {
+  onClose: () => void;
+}
+
+function PostForm({ post, threadId, writes, onClose }: PostFormProps) {
+  const [body, setBody] = useState(post.body);
+  const key = postKey(post);
+  const save = () =>
+    body.trim() &&
+    writes.write({
+      at: key,
+      send: () => editForumPost(post.id, body),
+      isDone: seenIn(forumThreadQuery(threadId), ({ posts }) =>
+        posts.some((other) => postKey(other) === key && other.body === body.trim()),
+      ),
+      onDone: onClose,
+    });
+  return (
+    <Form className="stack" onSubmit={save}>
+      <textarea
+        className="input"
+        aria-label="Messaggio"
+        required
+        rows={5}
+        maxLength={FORUM_BODY_MAX}
+        value={body}
+        onChange={({ target }) => setBody(target.value)}
+      />
+      <FailureLine>{writes.errorAt(key)}</FailureLine>
+      <ForumEditButtons busy={writes.busy} onCancel={onClose} />
+    </Form>
+  );
+}

@@ -1,0 +1,84 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { Link } from 'react-router';
+import { AsyncView } from '../../ui/AsyncView';
+import { scrollSoftly } from '../../ui/scrollAndFocus';
+import { forumThreadQuery } from './forumApi';
+import { ForumMessage } from './ForumMessage';
+import {
+  FORUM_LOADING,
+  forumErrorMessage,
+  forumPath,
+  postKey,
+  type ForumPost,
+  type ForumThreadDetail,
+} from './forumModel';
+import { ForumReplyBox } from './ForumReplyBox';
+import { ForumReportDialog } from './ForumReportDialog';
+import { ForumThreadHeader } from './ForumThreadHeader';
+import { ForumTrail } from './ForumTrail';
+import { useForumWrites } from './useForumWrites';
+
+export function ForumThreadView({ id, slug }: { id: number; slug: string }) {
+  const read = useQuery(forumThreadQuery(id));
+  return (
+    <>
+      <ForumTrail>
+        <Link to={forumPath(read.data?.categorySlug ?? slug)}>
+          {read.data?.categoryName ?? 'Discussioni'}
+        </Link>
+      </ForumTrail>
+      <AsyncView query={read} loading={FORUM_LOADING} failed={forumErrorMessage(read.error)}>
+        {(thread) => <Discussion thread={thread} />}
+      </AsyncView>
+    </>
+  );
+}
+
+function Discussion({ thread }: { thread: ForumThreadDetail }) {
+  const writes = useForumWrites(thread.id);
+  /** What is being changed: the key of a reply, or that of the first message for the whole discussion. */
+  const [editing, setEditing] = useState<string>();
+  const [answered, setAnswered] = useState<ForumPost>();
+  const [reporting, setReporting] = useState<ForumPost>();
+  const [reported, setReported] = useState<string[]>([]);
+  const replyBox = useRef<HTMLDivElement>(null);
+
+  return (
+    <div className="stack forum-thread">
+      <ForumThreadHeader thread={thread} writes={writes} editing={editing} onEdit={setEditing} />
+      {thread.posts.map((post) => (
+        <ForumMessage
+          key={postKey(post)}
+          post={post}
+          threadId={thread.id}
+          writes={writes}
+          editing={editing}
+          onEdit={setEditing}
+          isReported={reported.includes(postKey(post))}
+          onReport={() => setReporting(post)}
+          onReply={
+            thread.locked
+              ? undefined
+              : () => {
+                  setAnswered(post);
+                  if (replyBox.current) scrollSoftly(replyBox.current, 'nearest');
+                }
+          }
+        />
+      ))}
+      {!thread.locked && (
+        <div ref={replyBox}>
+          <ForumReplyBox writes={writes} answered={answered} onAnswer={setAnswered} />
+        </div>
+      )}
+      {reporting && (
+        <ForumReportDialog
+          postId={reporting.id}
+          onReported={() => setReported((keys) => [...keys, postKey(reporting)])}
+          onClose={() => setReporting(undefined)}
+        />
+      )}
+    </div>
+  );
+}

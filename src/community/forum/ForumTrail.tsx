@@ -1,0 +1,12 @@
+import type { ReactNode } from 'react';
+import { Link } from 'react-router';
+import { forumPath } from './forumModel';
+
+/** The way back. */
+export const ForumTrail = ({ children }: { children: ReactNode }) => (
+  <nav className="forum-trail small" aria-label="Percorso forum">
+    <Link to={forumPath()}>Forum</Link>
+    <span aria-hidden="true">›</span>
+    {children}
+  </nav>
+);

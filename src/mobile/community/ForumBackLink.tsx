@@ -1,0 +1,8 @@
+import { Link } from 'react-router';
+
+/** For the top bar. */
+export const ForumBackLink = ({ to, label }: { to: string; label: string }) => (
+  <Link className="button button--quiet button--icon" to={to} aria-label={label}>
+    ‹
+  </Link>
+);
