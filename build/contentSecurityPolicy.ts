@@ -58,7 +58,7 @@ export function contentSecurityPolicy(settings: Settings, inlineScripts: string[
     'img-src': ["'self'", 'https:', 'data:', 'blob:', ...platform],
     'font-src': ["'self'", ...platform],
     'connect-src': ["'self'", ...platform, ...hosts('connect-src')],
-    'media-src': ["'none'"],
+    'media-src': ["'self'", 'https:', ...platform],
     'object-src': ["'none'"],
     'frame-src': hosts('frame-src').length ? hosts('frame-src') : ["'none'"],
     'base-uri': ["'self'"],

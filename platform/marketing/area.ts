@@ -1,4 +1,5 @@
 import type { Area } from '../kit/area';
+import { crmRoutes } from './crm';
 import { createEvents } from './demo/events';
 import { createRegulars } from './demo/regulars';
 import { noteRoutes, reviewRoutes } from './feedback';
@@ -6,11 +7,14 @@ import { loyaltyRoutes } from './loyaltyAdmin';
 import { customerLoyaltyRoutes } from './loyaltyCustomer';
 import { publicLoyaltyRoutes } from './loyaltyPublic';
 import { publicEventRoutes } from './publicEvents';
+import { socialRoutes } from './social';
 import { venueEventRoutes } from './venueEvents';
 
 export const marketingArea: Area = {
   routes: [
     loyaltyRoutes,
+    crmRoutes,
+    socialRoutes,
     publicLoyaltyRoutes,
     customerLoyaltyRoutes,
     noteRoutes,

@@ -28,6 +28,8 @@ export interface StoredCard extends LoyaltyCard {
   createdAt: string;
   marketingConsentAt?: string | null;
   wantsAlerts?: boolean;
+  /** By the link in the mails. */
+  unsubscribed?: boolean;
 }
 
 export type Card = Stored<StoredCard>;

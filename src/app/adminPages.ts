@@ -92,8 +92,11 @@ export const adminPages: RouteObject[] = [
   screen('anonymous-notes', () => import('../marketing/notes/AnonymousNotesPage')),
   screen('review-requests', () => import('../marketing/reviews/ReviewRequestsPage')),
   screen('events', () => import('../marketing/events/EventsAdminPage')),
+  screen('crm', () => import('../marketing/crm/CrmPage')),
+  screen('social', () => import('../marketing/social/SocialPage')),
 
   // Community
+  screen('rank', () => import('../community/rank/RankPage')),
   screen('forum', () => import('../community/forum/ForumPage')),
   screen('forum/c/:categorySlug', () => import('../community/forum/ForumPage')),
   screen('forum/c/:categorySlug/t/:threadId', () => import('../community/forum/ForumPage')),

@@ -117,6 +117,7 @@ export const routes: RouteObject[] = [
   screen('/terms', () => import('../public-site/legal/TermsPage')),
   screen('/privacy', () => import('../public-site/legal/PrivacyPage')),
   screen('/cookie-policy', () => import('../public-site/legal/CookiePage')),
+  screen('/regolamento-classifica', () => import('../public-site/legal/RegolamentoClassificaPage')),
   screen('/licenze-open-source', () => import('../public-site/legal/LicenzeOpenSourcePage')),
 
   // Everything else

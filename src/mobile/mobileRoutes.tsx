@@ -131,8 +131,11 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/loyalty', () => import('./marketing/MobileLoyaltyScreen')),
   screen('/admin/review-requests', () => import('./marketing/MobileReviewRequestsScreen')),
   screen('/admin/events', () => import('./marketing/MobileEventsScreen')),
+  screen('/admin/crm', () => import('./marketing/MobileCrmScreen')),
+  screen('/admin/social', () => import('./marketing/MobileSocialScreen')),
 
   // Community
+  screen('/admin/rank', () => import('./community/MobileRankScreen')),
   screen('/admin/forum', () => import('./community/MobileForumScreen')),
   screen('/admin/forum/c/:categorySlug', () => import('./community/MobileForumScreen')),
   screen('/admin/forum/c/:categorySlug/t/:threadId', () => import('./community/MobileForumScreen')),

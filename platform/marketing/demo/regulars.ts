@@ -41,7 +41,12 @@ export function createRegulars({ platform, osteria, belvedere }: Demo): void {
       ...reward,
     });
   for (const [index, [customerName, customerEmail, visits]] of REGULARS.entries()) {
-    const card = openCard(belvedere, daysAgo(110), { customerName, customerEmail });
+    const card = openCard(belvedere, daysAgo(110), {
+      customerName,
+      customerEmail,
+      // The last has joined the programme, and wants no mails.
+      marketingConsent: index < REGULARS.length - 1,
+    });
     for (const [visit, points] of visits.entries())
       movePoints(belvedere, card, daysAgo(100 - 24 * visit - index), {
         type: 'EARN',

@@ -1,0 +1,106 @@
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { tmpdir } from 'node:os';
+import { expect, test } from 'vitest';
+import { HOUR } from '../../platform/kit/clock';
+import { loyaltyCards, openCard } from '../../platform/marketing/loyalty';
+import { venueOf } from '../../platform/venue/staff';
+import { PHONE } from '../support/orvetta';
+import { press } from '../support/steps';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@belvedere.example';
+
+const belvedere = () => venueOf(orvetta.platform, 2);
+
+test('a campaign reaches a long list once each, without the one who withdrew while the question was open', async () => {
+  const now = orvetta.platform.clock.now();
+  for (let index = 0; index < 300; index += 1)
+    openCard(belvedere(), now, {
+      customerName: `Ospite ${index}`,
+      customerEmail: `ospite${index}@posta.example`,
+      marketingConsent: true,
+    });
+  const desk = await orvetta.openAs(OWNER, '/admin/crm?tab=templates');
+  await press(desk, '+ Nuovo template');
+  await desk.getByLabel('Nome').fill('Pesce fresco');
+  await desk.getByLabel('Oggetto email').fill('{{nomeCliente}}, è arrivato il pesce');
+  await desk
+    .getByLabel('Body HTML')
+    .fill('<p>Ciao {{nome}},</p><script>parent.document.title = "!"</script>');
+  await press(desk, 'Salva');
+  await desk.getByText('non è un segnaposto').waitFor();
+  await desk.getByLabel('Body HTML').fill('<p>Ciao {{nomeCliente}}, vieni da {{nomeRistorante}}.</p>');
+  await press(desk, 'Salva');
+  await desk.getByText('Template creato.').waitFor();
+
+  await press(desk, 'Contatti');
+  await desk.getByLabel('Cerca un contatto').fill('ospite');
+  await desk.getByLabel('Template', { exact: true }).selectOption('Pesce fresco');
+  await press(desk, 'Invia email');
+  const question = desk.getByRole('dialog');
+  await question.getByText(/a 303 clienti/).waitFor();
+  const gone = loyaltyCards(belvedere()).find(
+    ({ customerEmail }) => customerEmail === 'ospite7@posta.example',
+  )!;
+  loyaltyCards(belvedere()).change(gone.id, { marketingConsent: false });
+  await question.getByRole('button', { name: 'Invia email' }).click();
+  await desk.getByText('Email inviata a 302 clienti!').waitFor();
+
+  const mails = orvetta.platform.mail.sent.filter(({ subject }) => subject.endsWith('è arrivato il pesce'));
+  expect(new Set(mails.map(({ to }) => to)).size).toBe(302);
+  expect(mails).toHaveLength(302);
+  expect(mails.some(({ to }) => to === gone.customerEmail)).toBe(false);
+
+  const reader = await orvetta.open(mails[0]!.link!.replace(/^https?:\/\/[^/]+/, ''));
+  await reader.getByText('Non ti scriveremo più.').waitFor();
+  const phone = await orvetta.openAs(OWNER, '/admin/crm', PHONE);
+  await phone.getByText('304 fidelizzati · 301 contattabili').waitFor();
+});
+
+test('a post goes out where it can, is tried again only where it failed, and a planned one leaves at its minute', async () => {
+  const desk = await orvetta.openAs(OWNER, '/admin/social');
+  await press(desk, 'Collega');
+  await press(desk, 'Consenti due pagine');
+  await desk.getByText('Quasi fatto: scegli la pagina da collegare.').waitFor();
+  await desk.getByRole('button', { name: 'Usa questa' }).first().click();
+  await desk.getByText('Pagina collegata.').waitFor();
+
+  await desk.getByLabel('Testo del post').fill(`Serata di pesce ${'#mare'.repeat(31)}`);
+  await desk.getByRole('checkbox', { name: /Instagram/ }).check();
+  const picture = join(tmpdir(), 'post.png');
+  writeFileSync(
+    picture,
+    Buffer.from(
+      'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+      'base64',
+    ),
+  );
+  await desk.locator('input[type=file]').setInputFiles(picture);
+  await desk.getByAltText('Immagine 1 di 1').waitFor();
+  await press(desk, 'Pubblica ora');
+  await desk.getByText('solo su una piattaforma').waitFor();
+  await desk.getByRole('button', { name: 'Post', exact: true }).click();
+  await desk.getByText('Pubblicato in parte').waitFor();
+  await desk.getByText('Instagram accetta al massimo 30 hashtag.').waitFor();
+  await press(desk, 'Riprova');
+  await expect.poll(() => desk.getByText('Pubblicato in parte').count()).toBe(1);
+
+  await press(desk, 'Componi');
+  await desk.getByLabel('Testo del post').fill('Domani aperitivo in terrazza');
+  await desk.getByText('⏰ Programma').click();
+  const tomorrow = new Date(orvetta.platform.clock.now().getTime() + 24 * HOUR);
+  const local = new Date(tomorrow.getTime() - tomorrow.getTimezoneOffset() * 60_000)
+    .toISOString()
+    .slice(0, 16);
+  await desk.getByLabel('Data e ora').fill(local);
+  await desk.getByRole('button', { name: 'Programma', exact: true }).click();
+  await desk.getByText('Post programmato.').waitFor();
+
+  orvetta.platform.clock.advance(25 * HOUR);
+  const phone = await orvetta.openAs(OWNER, '/admin/social', PHONE);
+  const post = phone.getByRole('listitem').filter({ hasText: 'Domani aperitivo' });
+  await post.getByText('Pubblicato', { exact: true }).waitFor();
+  expect(await post.getByRole('button').count()).toBe(0);
+});

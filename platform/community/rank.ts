@@ -1,0 +1,234 @@
+import type {
+  HallOfFameEntry,
+  LeaderboardEntry,
+  RankObjective,
+  RankSeason,
+  RankStanding,
+} from '../../src/community/rank/rankFormat';
+import { payments } from '../cassa/payments';
+import { hourInItaly, inItaly } from '../kit/clock';
+import { flag, readAll } from '../kit/fields';
+import type { Platform } from '../kit/platform';
+import type { Server } from '../kit/server';
+import { venueRecord, type Stored, type Venue } from '../kit/store';
+import { loyaltyCards } from '../marketing/loyalty';
+import { orders } from '../service/orders';
+import { owner, venueOf } from '../venue/staff';
+import { restaurants, type StoredRestaurant } from '../venue/venues';
+
+/** A season lasts four months. Its points come from what each venue has recorded in them. */
+
+const RANK = '/api/rank';
+const POINTS = 100;
+const MONTHS_OF_A_SEASON = 4;
+const NAMES = ['Inverno', 'Estate', 'Autunno'];
+
+const choices = venueRecord('rankChoices', { anonymous: false, participating: true });
+
+interface Season {
+  code: string;
+  name: string;
+  firstDay: string;
+  /** The day after the last one. */
+  end: string;
+}
+
+const firstOf = (year: number, month: number) => new Date(Date.UTC(year, month, 1)).toISOString().slice(0, 10);
+
+function seasonAt(day: string, back = 0): Season {
+  const [year = 0, month = 1] = day.split('-').map(Number);
+  const months = year * 12 + Math.floor((month - 1) / MONTHS_OF_A_SEASON) * MONTHS_OF_A_SEASON;
+  const first = months - back * MONTHS_OF_A_SEASON;
+  const ofYear = Math.floor(first / 12);
+  const index = (first % 12) / MONTHS_OF_A_SEASON;
+  return {
+    code: `${ofYear}-${index + 1}`,
+    name: `${NAMES[index]} ${ofYear}`,
+    firstDay: firstOf(ofYear, first % 12),
+    end: firstOf(ofYear, (first % 12) + MONTHS_OF_A_SEASON),
+  };
+}
+
+interface Objective {
+  code: string;
+  title: string;
+  description: string;
+  threshold: number;
+  creditCents: number;
+  maxCompletionsPerSeason: number | null;
+  valueOf: (venue: Venue, isWithin: (instant: string | null | undefined) => boolean) => number;
+}
+
+const OBJECTIVES: Objective[] = [
+  {
+    code: 'cassa-che-gira',
+    title: 'Cassa che gira',
+    description: 'Conti registrati come pagati.',
+    threshold: 50_000,
+    creditCents: 500,
+    maxCompletionsPerSeason: 10,
+    valueOf: (venue, isWithin) =>
+      payments(venue)
+        .where(({ paidAt }) => isWithin(paidAt))
+        .reduce((sum, { totalCents }) => sum + totalCents, 0),
+  },
+  {
+    code: 'comande-al-volo',
+    title: 'Comande al volo',
+    description: 'Ordini arrivati in cucina.',
+    threshold: 50,
+    creditCents: 0,
+    maxCompletionsPerSeason: null,
+    valueOf: (venue, isWithin) => orders(venue).where(({ createdAt }) => isWithin(createdAt)).length,
+  },
+  {
+    code: 'clienti-che-tornano',
+    title: 'Clienti che tornano',
+    description: 'Carte fedeltà usate nella stagione.',
+    threshold: 10,
+    creditCents: 200,
+    maxCompletionsPerSeason: 5,
+    valueOf: (venue, isWithin) => loyaltyCards(venue).where(({ lastActivityAt }) => isWithin(lastActivityAt)).length,
+  },
+];
+
+function progressOf(venue: Venue, season: Season): RankObjective[] {
+  const isWithin = (instant: string | null | undefined) => {
+    const day = instant ? hourInItaly(instant).day : '';
+    return day >= season.firstDay && day < season.end;
+  };
+  return OBJECTIVES.map(({ valueOf, ...objective }) => {
+    const value = valueOf(venue, isWithin);
+    const { threshold, maxCompletionsPerSeason: most } = objective;
+    const completions = Math.min(most ?? Infinity, Math.floor(value / threshold));
+    const capReached = completions === most;
+    const valueTowardsNext = capReached ? 0 : value - completions * threshold;
+    return {
+      ...objective,
+      completions,
+      capReached,
+      valueTowardsNext,
+      progressPercent: capReached ? 100 : (valueTowardsNext / threshold) * 100,
+      pointsFromValue: POINTS,
+    };
+  });
+}
+
+const sumOf = (objectives: RankObjective[], value: (objective: RankObjective) => number) =>
+  objectives.reduce((sum, objective) => sum + value(objective) * objective.completions, 0);
+
+interface Runner {
+  restaurant: Stored<StoredRestaurant>;
+  objectives: RankObjective[];
+  points: number;
+}
+
+function raceOf(platform: Platform, season: Season): Runner[] {
+  return restaurants(platform)
+    .all()
+    .filter(({ id }) => choices(venueOf(platform, id)).get().participating)
+    .map((restaurant) => {
+      const objectives = progressOf(venueOf(platform, restaurant.id), season);
+      return { restaurant, objectives, points: sumOf(objectives, () => POINTS) };
+    })
+    .toSorted((one, other) => other.points - one.points || one.restaurant.id - other.restaurant.id);
+}
+
+/** The number says nothing about the venue, and stays the same. */
+const hiddenName = (id: number) => `Locale anonimo #${1000 + ((id * 7919) % 9000)}`;
+
+const leaderboardOf = (platform: Platform, venue: Venue, season: Season): LeaderboardEntry[] =>
+  raceOf(platform, season).map(({ restaurant, points }, index) => {
+    const { anonymous } = choices(venueOf(platform, restaurant.id)).get();
+    return {
+      position: index + 1,
+      displayName: anonymous ? hiddenName(restaurant.id) : restaurant.name,
+      logoUrl: anonymous ? null : (restaurant.logoUrl ?? null),
+      anonymous,
+      me: restaurant.id === venue.id,
+      totalPoints: points,
+    };
+  });
+
+export function rankRoutes(server: Server): void {
+  const current = (platform: Platform) => seasonAt(platform.clock.today());
+
+  server.get(`${RANK}/season`, owner, ({ platform }): RankSeason => {
+    const { code, name, end } = current(platform);
+    const today = platform.clock.today();
+    return {
+      code,
+      name,
+      daysLeft: Math.round((Date.parse(end) - Date.parse(today)) / 86_400_000) - 1,
+      participantsTotal: raceOf(platform, current(platform)).length,
+      lastComputedAt: platform.clock.now().toISOString(),
+    };
+  });
+
+  server.get(`${RANK}/me`, owner, ({ platform, venue }): RankStanding => {
+    const race = raceOf(platform, current(platform));
+    const place = race.findIndex(({ restaurant }) => restaurant.id === venue.id);
+    const objectives = race[place]?.objectives ?? [];
+    return {
+      position: place < 0 ? null : place + 1,
+      participantsTotal: race.length,
+      totalPoints: race[place]?.points ?? 0,
+      completionsCount: sumOf(objectives, () => 1),
+      creditEarnedCents: sumOf(objectives, ({ creditCents }) => creditCents),
+      creditWithheldCents: 0,
+      creditWithheldReason: null,
+      ...choices(venue).get(),
+    };
+  });
+
+  server.get(`${RANK}/objectives`, owner, ({ platform, venue }) => progressOf(venue, current(platform)));
+
+  server.get(`${RANK}/leaderboard`, owner, ({ platform, venue, query }) => {
+    const size = Number(query.size) || 25;
+    const page = Number(query.page) || 0;
+    const all = leaderboardOf(platform, venue, current(platform));
+    return {
+      content: all.slice(page * size, (page + 1) * size),
+      totalPages: Math.ceil(all.length / size),
+      totalElements: all.length,
+    };
+  });
+  server.get(`${RANK}/leaderboard/around-me`, owner, ({ platform, venue, query }) => {
+    const all = leaderboardOf(platform, venue, current(platform));
+    const place = all.findIndex(({ me }) => me);
+    const radius = Number(query.radius) || 5;
+    return place < 0 ? [] : all.slice(Math.max(0, place - radius), place + radius + 1);
+  });
+
+  server.get(`${RANK}/hall-of-fame`, owner, ({ platform, venue }): HallOfFameEntry[] => {
+    const season = seasonAt(inItaly(platform.clock.now()).day, 1);
+    const race = raceOf(platform, season);
+    const place = race.findIndex(({ restaurant }) => restaurant.id === venue.id);
+    const mine = race[place];
+    if (!mine || mine.points === 0) return [];
+    const { anonymous } = choices(venue).get();
+    return [
+      {
+        seasonCode: season.code,
+        seasonName: season.name,
+        seasonEndsAt: season.end,
+        position: place + 1,
+        participantsTotal: race.length,
+        totalPoints: mine.points,
+        completionsCount: sumOf(mine.objectives, () => 1),
+        creditEarnedCents: sumOf(mine.objectives, ({ creditCents }) => creditCents),
+        anonymous,
+        displayName: anonymous ? hiddenName(venue.id) : mine.restaurant.name,
+      },
+    ];
+  });
+
+  server.put(`${RANK}/anonymous`, owner, ({ venue, body }) => ({
+    anonymous: choices(venue).change(readAll(body, { anonymous: flag })).anonymous,
+  }));
+  server.put(`${RANK}/participation`, owner, ({ venue, body }) => {
+    const before = choices(venue).get().participating;
+    const { participating } = choices(venue).change(readAll(body, { participating: flag }));
+    return { participating, removedFromSeasons: before && !participating ? 1 : 0 };
+  });
+}

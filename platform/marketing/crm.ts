@@ -1,0 +1,236 @@
+import type { CrmCampaign, CrmContact, CrmSequence, CrmTemplate } from '../../src/marketing/crm/crmModel';
+import { html } from 'hono/html';
+import { draw } from '../cassa/testPayments';
+import { DAY } from '../kit/clock';
+import { filledText, integer, listOf, oneOf, orNull, read, readAll, text, textUpTo } from '../kit/fields';
+import { mailedLinks } from '../kit/mailedLinks';
+import type { Platform } from '../kit/platform';
+import { refuse } from '../kit/refusal';
+import type { Server } from '../kit/server';
+import { venueTable, type Stored, type Venue } from '../kit/store';
+import { staff, venueOf } from '../venue/staff';
+import { restaurants } from '../venue/venues';
+import { currentCards, loyaltyCards, type Card } from './loyalty';
+
+/** Mails to the holders of loyalty cards who want them. */
+
+const CRM = '/api/crm';
+const PRESETS: Omit<CrmTemplate, 'id'>[] = [
+  {
+    name: 'Chiedi una recensione',
+    type: 'REVIEW_REQUEST',
+    subject: '{{nomeCliente}}, com’è andata?',
+    bodyHtml:
+      '<p>Ciao {{nomeCliente}},</p><p>grazie di essere stato da {{nomeRistorante}}. Se ti va, raccontalo su Google.</p>',
+    isPreset: true,
+    giftText: null,
+    giftTerms: null,
+  },
+  {
+    name: 'Buon compleanno',
+    type: 'BIRTHDAY',
+    subject: 'Buon compleanno, {{nomeCliente}}!',
+    bodyHtml: '<p>Buon compleanno, {{nomeCliente}}!</p><p>Ti aspettiamo da {{nomeRistorante}}.</p>',
+    isPreset: true,
+    giftText: null,
+    giftTerms: null,
+  },
+  {
+    name: 'Un fine settimana da noi',
+    type: 'WEEKEND_PROMO',
+    subject: 'Sabato ti teniamo un tavolo',
+    bodyHtml: '<p>Ciao {{nomeCliente}},</p><p>questo fine settimana {{nomeRistorante}} ti aspetta.</p>',
+    isPreset: true,
+    giftText: null,
+    giftTerms: null,
+  },
+];
+
+type StoredSequence = Omit<CrmSequence, 'templateName'> & { templateId: number };
+type StoredCampaign = Omit<CrmCampaign, 'templateName'> & { templateName: string };
+
+const templates = venueTable<CrmTemplate>('crmTemplates');
+const sequences = venueTable<StoredSequence>('crmSequences');
+const campaigns = venueTable<StoredCampaign>('crmCampaigns');
+
+const holders = (platform: Platform, venue: Venue) =>
+  currentCards(platform, venue).filter(({ customerEmail }) => customerEmail);
+
+const describeContact = (card: Card): CrmContact => ({
+  id: card.id,
+  name: card.customerName ?? null,
+  email: card.customerEmail ?? '',
+  points: card.currentPoints,
+  lastActivityAt: card.lastActivityAt ?? null,
+  hasConsent: card.marketingConsent === true,
+  unsubscribed: card.unsubscribed === true,
+});
+
+const describeSequence = (
+  venue: Venue,
+  { templateId, ...sequence }: Stored<StoredSequence>,
+): CrmSequence => ({
+  ...sequence,
+  templateName: templates(venue).find(({ id }) => id === templateId)?.name ?? '',
+});
+
+/** A word that nobody fills in would reach the guest as it was typed. */
+function withKnownWords(written: string): string {
+  const unknown = written
+    .match(/\{\{[^}]*\}\}/g)
+    ?.find((word) => !['{{nomeCliente}}', '{{nomeRistorante}}'].includes(word));
+  return unknown
+    ? refuse(400, `«${unknown}» non è un segnaposto: usa {{nomeCliente}} o {{nomeRistorante}}.`)
+    : written;
+}
+
+const subjectField = (value: unknown, name: string) => withKnownWords(filledText(value, name));
+const bodyField = (value: unknown, name: string) => withKnownWords(text(value, name));
+
+function mail(
+  platform: Platform,
+  venue: Venue,
+  template: Stored<CrmTemplate>,
+  card: Card,
+  subject: string,
+): void {
+  const fill = (written: string) =>
+    written
+      .replaceAll('{{nomeCliente}}', card.customerName || 'caro ospite')
+      .replaceAll('{{nomeRistorante}}', restaurants(platform).get(venue.id).name || 'il locale');
+  const gift = template.giftText ? `\n${template.giftText}. ${template.giftTerms ?? ''}` : '';
+  unsubscriptions.send(
+    platform,
+    { venueId: venue.id, cardId: card.id },
+    {
+      to: card.customerEmail ?? '',
+      subject: fill(subject),
+      path: UNSUBSCRIBE_PATH,
+      text: `${fill(template.bodyHtml).replace(/<[^>]+>/g, ' ')}${gift}\nNon voglio più ricevere queste email:`,
+    },
+  );
+}
+
+/** The links at the foot of the mails. */
+const unsubscriptions = mailedLinks<{ venueId: number; cardId: number }>('crmUnsubscriptions', 400 * DAY);
+const UNSUBSCRIBE_PATH = '/disiscriviti';
+
+export function crmRoutes(server: Server): void {
+  const member = staff('DASHBOARD');
+
+  server.get(`${CRM}/contacts`, member, ({ platform, venue }) =>
+    holders(platform, venue).map(describeContact),
+  );
+
+  server.get(`${CRM}/templates`, member, ({ venue }) => templates(venue).all());
+  server.post(`${CRM}/templates/init-presets`, member, ({ venue }) => {
+    for (const preset of PRESETS)
+      if (!templates(venue).find(({ isPreset, type }) => isPreset && type === preset.type))
+        templates(venue).add(preset);
+    return templates(venue).all();
+  });
+  server.post(`${CRM}/templates`, member, ({ venue, body }) =>
+    templates(venue).add({
+      ...readAll(body, {
+        name: filledText,
+        type: oneOf('REVIEW_REQUEST', 'BIRTHDAY', 'WEEKEND_PROMO', 'CUSTOM'),
+        subject: subjectField,
+        bodyHtml: bodyField,
+      }),
+      isPreset: false,
+      giftText: null,
+      giftTerms: null,
+    }),
+  );
+  server.put(`${CRM}/templates/:id`, member, ({ venue, id, body }) =>
+    templates(venue).get(id).isPreset
+      ? refuse(409, 'Il testo di questo template lo curiamo noi.')
+      : templates(venue).change(
+          id,
+          readAll(body, { name: filledText, subject: subjectField, bodyHtml: bodyField }),
+        ),
+  );
+  server.put(`${CRM}/templates/:id/preset`, member, ({ venue, id, body }) =>
+    templates(venue).change(
+      id,
+      readAll(body, {
+        subject: subjectField,
+        giftText: orNull(textUpTo(200)),
+        giftTerms: orNull(textUpTo(300)),
+      }),
+    ),
+  );
+  server.delete(`${CRM}/templates/:id`, member, ({ venue, id }) => {
+    if (templates(venue).get(id).isPreset) refuse(409, 'I template pre-built restano.');
+    templates(venue).remove(id);
+  });
+
+  server.get(`${CRM}/sequences`, member, ({ venue }) =>
+    sequences(venue)
+      .all()
+      .map((sequence) => describeSequence(venue, sequence)),
+  );
+  server.post(`${CRM}/sequences/init`, member, ({ venue }) => {
+    const templateOf = (type: string) =>
+      (
+        templates(venue).find((template) => template.type === type) ??
+        templates(venue).add(
+          PRESETS.find((preset) => preset.type === type) ?? refuse(404, 'Manca il template.'),
+        )
+      ).id;
+    if (sequences(venue).all().length > 0) return;
+    sequences(venue).add({
+      name: 'Grazie della visita',
+      triggerType: 'POST_ACTIVITY',
+      delayHours: 24,
+      templateId: templateOf('REVIEW_REQUEST'),
+      enabled: false,
+    });
+    sequences(venue).add({
+      name: 'Ci manchi',
+      triggerType: 'INACTIVITY',
+      delayHours: 60 * 24,
+      templateId: templateOf('WEEKEND_PROMO'),
+      enabled: false,
+    });
+  });
+  server.put(`${CRM}/sequences/:id/toggle`, member, ({ venue, id }) =>
+    describeSequence(venue, sequences(venue).change(id, { enabled: !sequences(venue).get(id).enabled })),
+  );
+
+  server.get(`${CRM}/campaigns`, member, ({ venue }) => campaigns(venue).all().toReversed());
+  server.post(`${CRM}/campaigns`, member, ({ platform, venue, body }) => {
+    const { templateId, name } = readAll(body, { templateId: integer, name: filledText });
+    const { recipientCardIds, subjectB } = read(body, {
+      recipientCardIds: listOf(integer),
+      subjectB: subjectField,
+    });
+    const template = templates(venue).get(templateId);
+    const readers = holders(platform, venue).filter(
+      (card) =>
+        card.marketingConsent &&
+        !card.unsubscribed &&
+        (recipientCardIds === undefined || recipientCardIds.includes(card.id)),
+    );
+    if (readers.length === 0) refuse(409, 'Nessun destinatario ha dato il consenso alle promozioni.');
+    for (const [index, card] of readers.entries())
+      mail(platform, venue, template, card, subjectB && index % 2 ? subjectB : template.subject);
+    campaigns(venue).add({
+      name,
+      templateId,
+      templateName: template.name,
+      subjectB: subjectB ?? null,
+      status: 'SENT',
+      sentAt: platform.clock.now().toISOString(),
+    });
+  });
+
+  server.page(UNSUBSCRIBE_PATH, ({ platform, query }) => {
+    const card = unsubscriptions.peek(platform, query.token ?? '');
+    if (card) loyaltyCards(venueOf(platform, card.venueId)).change(card.cardId, { unsubscribed: true });
+    return draw(
+      card ? html`<h1>Non ti scriveremo più.</h1>` : html`<h1>Il link è scaduto.</h1>`,
+      'Disiscrizione',
+    );
+  });
+}

@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import {
+  contactInSegment,
+  filterCrmContacts,
+  isContactable,
+  lastVisitText,
+  meanPositivePoints,
+  sequenceTriggerText,
+  type CrmContact,
+} from './crmModel';
+
+const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
+const contact = (fields: Partial<CrmContact>): CrmContact => ({
+  id: 1,
+  name: 'Anna',
+  email: 'anna@posta.example',
+  points: 0,
+  lastActivityAt: null,
+  hasConsent: true,
+  unsubscribed: false,
+  ...fields,
+});
+
+test.each([
+  [null, 'mai', ['all', 'inactive']],
+  [daysAgo(-2), 'oggi', ['all', 'recent']],
+  [daysAgo(1), 'ieri', ['all', 'recent']],
+  [daysAgo(30), '1 mesi fa', ['all', 'recent']],
+  [daysAgo(45), '1 mesi fa', ['all']],
+  [daysAgo(61), '2 mesi fa', ['all', 'inactive']],
+  [daysAgo(400), '1 anni fa', ['all', 'inactive']],
+])('a last visit of %s reads "%s"', (lastActivityAt, text, segments) => {
+  expect(lastVisitText(lastActivityAt)).toBe(text);
+  const all = (['all', 'recent', 'inactive'] as const).filter((segment) =>
+    contactInSegment(contact({ lastActivityAt }), segment, 1),
+  );
+  expect(all).toEqual(segments);
+});
+
+test('the most loyal have at least the mean of those who have points', () => {
+  const contacts = [0, 10, 20, 30].map((points) => contact({ id: points, points }));
+  expect(meanPositivePoints(contacts)).toBe(20);
+  expect(filterCrmContacts(contacts, 'top', '').map(({ id }) => id)).toEqual([20, 30]);
+  expect(filterCrmContacts([contact({})], 'top', '')).toEqual([]);
+});
+
+test('whoever has unsubscribed is not written to, whatever was ticked before', () => {
+  expect(isContactable(contact({ unsubscribed: true }))).toBe(false);
+});
+
+test('an absence is told in days as well', () => {
+  const sequence = {
+    id: 1,
+    name: '',
+    triggerType: 'INACTIVITY',
+    delayHours: 36,
+    templateName: '',
+    enabled: true,
+  };
+  expect(sequenceTriggerText(sequence)).toContain('(2 giorni)');
+});

@@ -1,0 +1,131 @@
+/** Who may be written to, and how. The contacts are the holders of the venue's loyalty cards. */
+
+export interface CrmContact {
+  /** The card's. */
+  id: number;
+  name: string | null;
+  email: string;
+  points: number;
+  lastActivityAt: string | null;
+  /** The box of its own for news and offers: joining the programme isn't enough. */
+  hasConsent: boolean;
+  /** Asked for by the link in the mails. The venue can't undo it. */
+  unsubscribed: boolean;
+}
+
+export interface CrmTemplate {
+  id: number;
+  name: string;
+  type: string;
+  subject: string;
+  bodyHtml: string;
+  /** The platform looks after its text; the venue chooses subject and gift. */
+  isPreset: boolean;
+  giftText: string | null;
+  giftTerms: string | null;
+}
+
+export interface CrmSequence {
+  id: number;
+  name: string;
+  triggerType: string;
+  delayHours: number;
+  templateName: string;
+  enabled: boolean;
+}
+
+export interface CrmCampaign {
+  id: number;
+  name: string;
+  templateId: number;
+  templateName: string;
+  subjectB?: string | null;
+  status: string;
+  sentAt: string | null;
+}
+
+export const CRM_TEMPLATE_TYPES = ['REVIEW_REQUEST', 'BIRTHDAY', 'WEEKEND_PROMO', 'CUSTOM'] as const;
+
+const CRM_TEMPLATE_TYPE_LABELS: Record<string, string> = {
+  REVIEW_REQUEST: 'Recensione Google',
+  BIRTHDAY: 'Compleanno',
+  WEEKEND_PROMO: 'Promo weekend',
+  CUSTOM: 'Personalizzato',
+};
+
+export const templateTypeLabel = (type: string) => CRM_TEMPLATE_TYPE_LABELS[type] ?? type;
+
+const GIFT_TEMPLATE_TYPES = ['BIRTHDAY', 'WEEKEND_PROMO'];
+
+export const carriesGift = ({ type }: Pick<CrmTemplate, 'type'>) => GIFT_TEMPLATE_TYPES.includes(type);
+
+export const EMPTY_TEMPLATE_FORM = { name: '', type: 'CUSTOM', subject: '', bodyHtml: '' };
+
+/** The one rule for whoever writes: asked again when a mail goes out, not only when its reader is ticked. */
+export const isContactable = ({ hasConsent, unsubscribed }: CrmContact) => hasConsent && !unsubscribed;
+
+// ── Segments ────────────────────────────────────────────────────────────────────────────────────────
+
+const CRM_RECENT_DAYS = 30;
+const CRM_INACTIVE_DAYS = 60;
+
+export const CRM_SEGMENT_OPTIONS = [
+  { id: 'all', label: 'Tutti', hint: 'Tutti i clienti fidelizzati' },
+  { id: 'recent', label: 'Visti di recente', hint: `Ultima visita negli ultimi ${CRM_RECENT_DAYS} giorni` },
+  { id: 'inactive', label: 'Inattivi', hint: `Nessuna visita da oltre ${CRM_INACTIVE_DAYS} giorni` },
+  { id: 'top', label: 'Più fedeli', hint: 'Clienti con più punti della media' },
+] as const;
+
+export type CrmSegment = (typeof CRM_SEGMENT_OPTIONS)[number]['id'];
+
+const DAY_MS = 86_400_000;
+
+/** Whole days since then; endless for never. */
+export const daysSince = (instant: string | null | undefined, now = Date.now()) =>
+  instant ? Math.floor((now - Date.parse(instant)) / DAY_MS) : Infinity;
+
+export function meanPositivePoints(contacts: readonly CrmContact[]): number {
+  const positive = contacts.flatMap(({ points }) => (points > 0 ? [points] : []));
+  return positive.length > 0 ? positive.reduce((sum, points) => sum + points, 0) / positive.length : Infinity;
+}
+
+export function contactInSegment(contact: CrmContact, segment: CrmSegment, mean: number): boolean {
+  const days = daysSince(contact.lastActivityAt);
+  if (segment === 'recent') return days <= CRM_RECENT_DAYS;
+  if (segment === 'inactive') return days > CRM_INACTIVE_DAYS;
+  return segment === 'top' ? contact.points > 0 && contact.points >= mean : true;
+}
+
+export function filterCrmContacts(
+  contacts: readonly CrmContact[],
+  segment: CrmSegment,
+  search: string,
+): CrmContact[] {
+  const mean = meanPositivePoints(contacts);
+  const text = search.trim().toLowerCase();
+  return contacts.filter(
+    (contact) =>
+      contactInSegment(contact, segment, mean) &&
+      (!text || [contact.name ?? '', contact.email].some((part) => part.toLowerCase().includes(text))),
+  );
+}
+
+// ── Wording ─────────────────────────────────────────────────────────────────────────────────────────
+
+export function lastVisitText(instant: string | null | undefined): string {
+  const days = daysSince(instant);
+  if (days === Infinity) return 'mai';
+  if (days <= 0) return 'oggi';
+  if (days === 1) return 'ieri';
+  if (days < 30) return `${days} gg fa`;
+  return days < 365 ? `${Math.floor(days / 30)} mesi fa` : `${Math.floor(days / 365)} anni fa`;
+}
+
+export function sequenceTriggerText({ triggerType, delayHours }: CrmSequence): string {
+  if (triggerType === 'POST_ACTIVITY') return `📩 Inviata ${delayHours}h dopo l'ultima visita`;
+  if (triggerType === 'INACTIVITY')
+    return `💤 Inviata dopo ${delayHours}h di assenza (${Math.round(delayHours / 24)} giorni)`;
+  return triggerType;
+}
+
+export const customersText = (count: number) => `${count} ${count === 1 ? 'cliente' : 'clienti'}`;

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { Dialog } from '../../ui/dialogs/Dialog';
+import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { requestSocialAiDraft, type SocialAiDraft, type SocialTopic } from './socialApi';
+
+const SOCIAL_AI_TOPICS: { value: SocialTopic; label: string }[] = [
+  { value: 'EVENT', label: 'Evento in arrivo' },
+  { value: 'DISH', label: 'Piatto del menu' },
+  { value: 'PROMO', label: 'Promozione' },
+  { value: 'FREE', label: 'Libero' },
+];
+
+interface SocialAiDraftModalProps {
+  isOpen: boolean;
+  onClose: () => void;
+  onDraft: (draft: SocialAiDraft) => void;
+}
+
+/** Asks for a draft. What was asked stays between two openings. */
+export function SocialAiDraftModal({ isOpen, onClose, onDraft }: SocialAiDraftModalProps) {
+  const [form, setForm] = useState({ topic: 'EVENT' as SocialTopic, hint: '', includeImage: false });
+  const asking = useAction(() => requestSocialAiDraft({ ...form, hint: form.hint.trim() || undefined }), {
+    failed: 'Generazione non riuscita. Riprova fra poco.',
+    ifLost: false,
+    inPlace: true,
+    onDone(draft) {
+      onDraft(draft);
+      onClose();
+    },
+  });
+  if (!isOpen) return null;
+
+  return (
+    <Dialog
+      title="Fatti proporre un post"
+      busy={asking.busy}
+      error={asking.error}
+      onSubmit={() => void asking.run()}
+      actions={
+        <>
+          <button type="button" className="button" onClick={onClose}>
+            Annulla
+          </button>
+          <button type="submit" className="button button--main">
+            {asking.busy ? 'Generazione…' : 'Genera bozza'}
+          </button>
+        </>
+      }
+    >
+      <p className="soft">✨ Assistente AI</p>
+      <p>
+        L’AI prepara una bozza: la rivedi, la modifichi e decidi tu se e quando pubblicarla. Non esce nulla da
+        solo.
+      </p>
+      <SelectField
+        label="Di cosa parliamo?"
+        value={form.topic}
+        onChange={(topic) => setForm({ ...form, topic: topic as SocialTopic })}
+      >
+        {SOCIAL_AI_TOPICS.map(({ value, label }) => (
+          <option key={value} value={value}>
+            {label}
+          </option>
+        ))}
+      </SelectField>
+      <TextField
+        label="Indicazioni (facoltative)"
+        placeholder="Es. la serata di sabato, il nuovo antipasto…"
+        value={form.hint}
+        onChange={(hint) => setForm({ ...form, hint })}
+      />
+      <CheckField
+        label="Genera anche un’immagine"
+        checked={form.includeImage}
+        onChange={(includeImage) => setForm({ ...form, includeImage })}
+      />
+    </Dialog>
+  );
+}

@@ -1,0 +1,202 @@
+import { useState } from 'react';
+import { toDateTimeLocalValue } from '../../core/text/dates';
+import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
+import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { PostPreviews } from './PostPreviews';
+import { ProviderLogo } from './ProviderLogo';
+import { SocialAiDraftModal } from './SocialAiDraftModal';
+import { SocialMediaField } from './SocialMediaField';
+import {
+  INSTAGRAM_TEXT_MAX,
+  postDayLabel,
+  PROVIDER_NAMES,
+  SOCIAL_TEXT_MAX,
+  type SocialAccount,
+  type SocialProvider,
+} from './socialModel';
+import type { SocialComposerState, SocialForm } from './useSocialComposer';
+
+interface SocialComposerProps {
+  composer: SocialComposerState;
+  accounts: readonly SocialAccount[];
+  isConnected: boolean;
+}
+
+export function SocialComposer({ composer, accounts, isConnected }: SocialComposerProps) {
+  const { form, change, post, busy } = composer;
+  const [asksAi, setAsksAi] = useState(false);
+  const [isUploading, setIsUploading] = useState(false);
+  const limit = form.igEnabled ? INSTAGRAM_TEXT_MAX : SOCIAL_TEXT_MAX;
+  const nameOf = (provider: SocialProvider) =>
+    accounts.find((account) => account.provider === provider)?.displayName;
+  // A post that left now would leave without its picture.
+  const isHeld = busy || isUploading;
+
+  return (
+    <div className="social-composer">
+      <section className="card form-section" aria-label="Nuovo post">
+        <div className="tools">
+          <div>
+            <h2>Nuovo post</h2>
+            <p className="help">Scrivi una volta, esce su entrambe le piattaforme.</p>
+          </div>
+          <button
+            type="button"
+            className="button button--line tools__end"
+            disabled={busy}
+            onClick={() => setAsksAi(true)}
+          >
+            ✨ Genera con AI
+          </button>
+        </div>
+        {post && (
+          <p className="notice" role="status">
+            Stai modificando un post <b>{post.status === 'SCHEDULED' ? 'programmato' : 'in bozza'}</b>.{' '}
+            <button type="button" className="link" disabled={busy} onClick={composer.stopEditing}>
+              Annulla modifica
+            </button>
+          </p>
+        )}
+        <TextAreaField
+          label={
+            <>
+              Testo del post{' '}
+              {form.byAi && (
+                <span className="state state--violet" title="Bozza proposta dall’AI: rivedi e approva">
+                  ✨ Bozza AI
+                </span>
+              )}
+            </>
+          }
+          rows={6}
+          placeholder="Racconta la serata, il piatto, la promozione…"
+          hint={
+            <>
+              Consiglio: testi brevi rendono di più sui social.{' '}
+              <span className={form.text.length > limit ? 'social-count social-count--over' : 'social-count'}>
+                {form.text.length}/{limit}
+              </span>
+            </>
+          }
+          disabled={busy}
+          value={form.text}
+          onChange={(text) => change({ text })}
+        />
+        <fieldset className="choices" disabled={busy}>
+          <legend className="choices__question">Dove pubblicare</legend>
+          {(['FACEBOOK', 'INSTAGRAM'] as const).map((provider) => {
+            const field = provider === 'FACEBOOK' ? 'fbEnabled' : 'igEnabled';
+            return (
+              <CheckField
+                key={provider}
+                label={
+                  <>
+                    <ProviderLogo provider={provider} /> {PROVIDER_NAMES[provider]}{' '}
+                    <span className="soft">{nameOf(provider)}</span>
+                  </>
+                }
+                checked={form[field]}
+                onChange={(isOn) => change({ [field]: isOn })}
+              />
+            );
+          })}
+          {form.igEnabled && form.media.length === 0 && (
+            <p className="help">Su Instagram serve almeno una foto o un video.</p>
+          )}
+        </fieldset>
+        <SocialMediaField form={form} change={change} disabled={busy} onUploadingChange={setIsUploading} />
+        <SocialWhenField form={form} change={change} disabled={busy} />
+        <div className="cluster">
+          <button
+            type="button"
+            className="button button--line"
+            disabled={isHeld}
+            onClick={() => composer.send('draft')}
+          >
+            Salva bozza
+          </button>
+          <button
+            type="button"
+            className="button button--line"
+            disabled={isHeld || !isConnected}
+            title={isConnected ? undefined : 'Collega un account per pubblicare subito'}
+            onClick={() => composer.send('publish')}
+          >
+            Pubblica ora
+          </button>
+          <button
+            type="button"
+            className="button button--main"
+            disabled={isHeld || form.mode !== 'schedule'}
+            title={form.mode === 'schedule' ? undefined : 'Scegli «Programma» e una data'}
+            onClick={() => composer.send('schedule')}
+          >
+            Programma
+          </button>
+        </div>
+        {!isConnected && (
+          <p className="help">
+            «Pubblica ora» si attiva quando un account è collegato. Le bozze restano sempre disponibili.
+          </p>
+        )}
+      </section>
+      <PostPreviews form={form} pageName={nameOf('FACEBOOK')} handle={nameOf('INSTAGRAM')} />
+      <SocialAiDraftModal
+        isOpen={asksAi}
+        onClose={() => setAsksAi(false)}
+        onDraft={({ text, imageUrl }) =>
+          change({
+            text,
+            byAi: true,
+            ...(imageUrl && { kind: 'images', media: [{ type: 'IMAGE', url: imageUrl }] }),
+          })
+        }
+      />
+    </div>
+  );
+}
+
+interface WhenFieldProps {
+  form: SocialForm;
+  change: (fields: Partial<SocialForm>) => void;
+  disabled: boolean;
+}
+
+const timeFormat = new Intl.DateTimeFormat('it-IT', { hour: '2-digit', minute: '2-digit' });
+
+export function scheduleNoteText(scheduledAtLocal: string): string {
+  const moment = new Date(scheduledAtLocal);
+  return Number.isNaN(moment.getTime())
+    ? 'Il post uscirà da solo, al minuto.'
+    : `Il post uscirà da solo, al minuto: ${postDayLabel(moment)} alle ${timeFormat.format(moment)}.`;
+}
+
+function SocialWhenField({ form, change, disabled }: WhenFieldProps) {
+  const [earliest, setEarliest] = useState(() => toDateTimeLocalValue(new Date()));
+  return (
+    <>
+      <ChoiceGroup
+        label="Quando"
+        options={[
+          { value: 'draft', label: '📝 Bozza' },
+          { value: 'schedule', label: '⏰ Programma' },
+        ]}
+        value={form.mode}
+        disabled={disabled}
+        onChange={(mode) => change({ mode })}
+      />
+      {form.mode === 'schedule' && (
+        <TextField
+          type="datetime-local"
+          label="Data e ora"
+          hint={scheduleNoteText(form.scheduledAtLocal)}
+          min={earliest}
+          disabled={disabled}
+          value={form.scheduledAtLocal}
+          onFocus={() => setEarliest(toDateTimeLocalValue(new Date()))}
+          onChange={(scheduledAtLocal) => change({ scheduledAtLocal })}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,236 @@
+import { useState } from 'react';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { FileButton } from '../../ui/fields/FileButton';
+import { ImagePickerModal } from '../../ui/images/ImagePickerModal';
+import { uploadAdminImage } from '../../ui/images/uploadImage';
+import { Tabs } from '../../ui/Tabs';
+import { useAction } from '../../ui/useAction';
+import { uploadSocialVideo } from './socialApi';
+import { countImageMedia, countVideoMedia, isCarouselMedia, SOCIAL_MAX_IMAGES } from './socialModel';
+import type { SocialForm } from './useSocialComposer';
+
+const SOCIAL_VIDEO_MAX_LABEL = '100 MB';
+
+interface SocialMediaFieldProps {
+  form: SocialForm;
+  change: (fields: Partial<SocialForm>) => void;
+  disabled: boolean;
+  onUploadingChange: (isUploading: boolean) => void;
+}
+
+/** Up to ten images in their order, or one video. */
+export function SocialMediaField(props: SocialMediaFieldProps) {
+  const { form, change, disabled, onUploadingChange } = props;
+  const { kind, media } = form;
+  const confirm = useConfirm();
+  const [percent, setPercent] = useState<number>();
+
+  const uploading = useAction(
+    async (file: File): Promise<string> => {
+      onUploadingChange(true);
+      try {
+        return await (kind === 'video' ? uploadSocialVideo(file, setPercent) : uploadAdminImage(file));
+      } finally {
+        onUploadingChange(false);
+        setPercent(undefined);
+      }
+    },
+    {
+      failed: kind === 'video' ? 'Caricamento video non riuscito.' : 'Caricamento immagine non riuscito.',
+      ifLost: false,
+      onDone: (url) => (kind === 'video' ? change({ media: [{ type: 'VIDEO', url }] }) : addImage(url)),
+    },
+  );
+  const isHeld = disabled || uploading.busy;
+
+  function addImage(url: string): void {
+    if (countImageMedia(media) < SOCIAL_MAX_IMAGES) change({ media: [...media, { type: 'IMAGE', url }] });
+  }
+
+  function chooseKind(next: SocialForm['kind']): void {
+    if (next === kind || isHeld) return;
+    const swap = () => change({ kind: next, media: [] });
+    if (media.length === 0) swap();
+    else
+      confirm(
+        {
+          title: 'Cambiare tipo di contenuto rimuove i media già aggiunti. Continuare?',
+          confirm: 'Cambia',
+        },
+        swap,
+      );
+  }
+
+  return (
+    <div className="field" role="group" aria-label="Contenuto">
+      <span className="field__label">Contenuto</span>
+      <div className="cluster">
+        <Tabs
+          label="Tipo di contenuto"
+          options={[
+            { id: 'images', label: '🖼️ Immagini' },
+            { id: 'video', label: '🎬 Video' },
+          ]}
+          value={kind}
+          onChange={chooseKind}
+        />
+        <span className="soft">
+          {kind === 'images'
+            ? `${countImageMedia(media)}/${SOCIAL_MAX_IMAGES}`
+            : `${countVideoMedia(media)}/1`}
+        </span>
+      </div>
+      {kind === 'images' ? (
+        <Images
+          {...props}
+          disabled={isHeld}
+          isUploading={uploading.busy}
+          onFile={(file) => void uploading.run(file)}
+          onAdd={addImage}
+        />
+      ) : (
+        <Video
+          url={media[0]?.url}
+          disabled={isHeld}
+          percent={uploading.busy ? percent : undefined}
+          onFile={(file) => void uploading.run(file)}
+          onRemove={() => change({ media: [] })}
+        />
+      )}
+    </div>
+  );
+}
+
+interface ImagesProps extends SocialMediaFieldProps {
+  isUploading: boolean;
+  onFile: (file: File) => void;
+  onAdd: (url: string) => void;
+}
+
+function Images({ form: { media }, change, disabled, isUploading, onFile, onAdd }: ImagesProps) {
+  const [isLibraryOpen, setIsLibraryOpen] = useState(false);
+  const isFull = countImageMedia(media) >= SOCIAL_MAX_IMAGES;
+
+  function move(from: number, to: number): void {
+    const next = [...media];
+    const [moved] = next.splice(from, 1);
+    if (moved) next.splice(to, 0, moved);
+    change({ media: next });
+  }
+
+  return (
+    <>
+      <div className="cluster">
+        <FileButton accept="image/*" disabled={disabled || isFull} onPick={([file]) => file && onFile(file)}>
+          {isUploading ? 'Caricamento…' : '📁 Carica'}
+        </FileButton>
+        <button
+          type="button"
+          className="button button--line"
+          disabled={disabled || isFull}
+          onClick={() => setIsLibraryOpen(true)}
+        >
+          🖼️ Dalle tue immagini
+        </button>
+      </div>
+      {media.length > 0 && (
+        <>
+          <ol className="social-strip" aria-label="Immagini del post, in ordine">
+            {media.map(({ url }, index) => {
+              const n = index + 1;
+              return (
+                <li key={`${url} ${n}`}>
+                  <img src={url} alt={`Immagine ${n} di ${media.length}`} />
+                  <span className="social-strip__number">{n}</span>
+                  <span className="social-strip__tools">
+                    <button
+                      type="button"
+                      className="button button--quiet button--icon"
+                      aria-label={`Sposta su l'immagine ${n}`}
+                      disabled={disabled || index === 0}
+                      onClick={() => move(index, index - 1)}
+                    >
+                      ↑
+                    </button>
+                    <button
+                      type="button"
+                      className="button button--quiet button--icon"
+                      aria-label={`Sposta giù l'immagine ${n}`}
+                      disabled={disabled || n === media.length}
+                      onClick={() => move(index, n)}
+                    >
+                      ↓
+                    </button>
+                    <button
+                      type="button"
+                      className="button button--quiet button--icon"
+                      aria-label={`Rimuovi l'immagine ${n}`}
+                      disabled={disabled}
+                      onClick={() => change({ media: media.toSpliced(index, 1) })}
+                    >
+                      ✕
+                    </button>
+                  </span>
+                </li>
+              );
+            })}
+          </ol>
+          <p className="help">
+            {isCarouselMedia(media) && <span className="state">🎠 Carosello</span>} Da 2 immagini in su il
+            post esce come carosello, nell’ordine mostrato.
+          </p>
+        </>
+      )}
+      <ImagePickerModal
+        isOpen={isLibraryOpen}
+        onClose={() => setIsLibraryOpen(false)}
+        onSelect={(url) => {
+          setIsLibraryOpen(false);
+          onAdd(url);
+        }}
+        onDeleted={(url) => change({ media: media.filter((item) => item.url !== url) })}
+      />
+    </>
+  );
+}
+
+interface VideoProps {
+  url: string | undefined;
+  disabled: boolean;
+  percent: number | undefined;
+  onFile: (file: File) => void;
+  onRemove: () => void;
+}
+
+function Video({ url, disabled, percent, onFile, onRemove }: VideoProps) {
+  if (url)
+    return (
+      <>
+        {/* The venue's own film: it has no other track. */}
+        {/* oxlint-disable-next-line jsx-a11y/media-has-caption */}
+        <video className="social-film" src={url} controls />
+        <button type="button" className="link" disabled={disabled} onClick={onRemove}>
+          Rimuovi video
+        </button>
+      </>
+    );
+  return (
+    <>
+      <FileButton
+        accept="video/mp4,video/quicktime,.mp4,.mov"
+        disabled={disabled}
+        onPick={([file]) => file && onFile(file)}
+      >
+        {percent === undefined ? '🎬 Carica video' : `Caricamento… ${percent}%`}
+      </FileButton>
+      {percent !== undefined && (
+        <progress max={100} value={percent} aria-label="Avanzamento caricamento video" />
+      )}
+      <p className="help">
+        Un solo video per post (.mp4 o .mov), massimo {SOCIAL_VIDEO_MAX_LABEL}.
+        <br />
+        Su Instagram esce come Reel.
+      </p>
+    </>
+  );
+}

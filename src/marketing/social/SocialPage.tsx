@@ -1,0 +1,74 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { useSearchParams } from 'react-router';
+import { toast } from 'sonner';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { Tabs } from '../../ui/Tabs';
+import { socialStatusQuery } from './socialApi';
+import { SocialComposer } from './SocialComposer';
+import { SocialConnections } from './SocialConnections';
+import { SocialPostList } from './SocialPostList';
+import { useSocialComposer } from './useSocialComposer';
+import '../../styles/marketing/social.css';
+
+const TABS = [
+  { id: 'composer', label: 'Componi' },
+  { id: 'posts', label: 'Post' },
+] as const;
+
+const RETURN_KEY = 'social_connect';
+
+/** The networks lead back to this page, and say in its address how it went. */
+function useConnectionReturn(): boolean {
+  const client = useQueryClient();
+  const [address, setAddress] = useSearchParams();
+  const [outcome] = useState(() => address.get(RETURN_KEY));
+  const isHere = address.has(RETURN_KEY);
+  useEffect(() => {
+    if (!isHere) return;
+    if (outcome === 'ok') toast.success('Account collegato.');
+    else if (outcome === 'pending_page') toast.info('Quasi fatto: scegli la pagina da collegare.');
+    else if (outcome) toast.error('Collegamento non riuscito. Riprova.');
+    void client.invalidateQueries({ queryKey: socialStatusQuery.queryKey });
+    setAddress({}, { replace: true });
+  }, [isHere, outcome, client, setAddress]);
+  return outcome === 'pending_page';
+}
+
+export default function SocialPage() {
+  const mustChoosePage = useConnectionReturn();
+  const [tab, setTab] = useState<(typeof TABS)[number]['id']>('composer');
+  const status = useQuery(socialStatusQuery);
+  const composer = useSocialComposer();
+  const isConnected = status.data?.accounts.some((account) => account.status === 'CONNECTED') ?? false;
+
+  return (
+    <AdminPageShell>
+      <AdminPageHeader
+        eyebrow="Marketing"
+        title="Social"
+        subtitle="Prepara, programma e pubblica i post su Facebook e Instagram."
+      />
+      <div className="stack">
+        <SocialConnections status={status} mustChoosePage={mustChoosePage} />
+        <Tabs label="Sezione dei social" options={TABS} value={tab} onChange={setTab} />
+        {tab === 'composer' ? (
+          <SocialComposer
+            composer={composer}
+            accounts={status.data?.accounts ?? []}
+            isConnected={isConnected}
+          />
+        ) : (
+          <SocialPostList
+            isConnected={isConnected}
+            onEdit={(post) => {
+              composer.edit(post);
+              setTab('composer');
+            }}
+          />
+        )}
+      </div>
+    </AdminPageShell>
+  );
+}

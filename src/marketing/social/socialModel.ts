@@ -1,0 +1,195 @@
+import { localIsoDate } from '../../core/text/dates';
+
+/** Posts for the venue's Facebook page and the Instagram account that belongs to it, and the rules they keep. */
+
+export type SocialProvider = 'FACEBOOK' | 'INSTAGRAM';
+
+export interface SocialAccount {
+  provider: SocialProvider;
+  /** "PENDING_PAGE": allowed, but one of several pages must still be chosen. */
+  status: 'CONNECTED' | 'EXPIRED' | 'ERROR' | 'PENDING_PAGE';
+  displayName: string;
+  avatarUrl?: string | null;
+}
+
+export interface SocialStatus {
+  /** One a network at most; a network without one isn't connected. */
+  accounts: SocialAccount[];
+  /** Whether the platform offers to connect at all. */
+  metaConfigured: boolean;
+  /** Nothing reaches the real networks. */
+  mock: boolean;
+}
+
+export interface PendingMetaPage {
+  id: string;
+  name: string;
+  pictureUrl?: string | null;
+  hasInstagram: boolean;
+}
+
+export interface SocialMediaItem {
+  type: 'IMAGE' | 'VIDEO';
+  url: string;
+}
+
+export interface SocialPostMedia extends SocialMediaItem {
+  position: number;
+}
+
+export interface SocialPostTarget {
+  provider: SocialProvider;
+  /** "PUBLISHED", "FAILED", "PROCESSING"; anything else waits. */
+  status: string;
+  error?: string | null;
+}
+
+export type SocialPostStatus = 'DRAFT' | 'SCHEDULED' | 'PUBLISHING' | 'PUBLISHED' | 'PARTIAL' | 'FAILED';
+
+export interface SocialPost {
+  id: number;
+  text: string;
+  media: SocialPostMedia[];
+  fbEnabled: boolean;
+  igEnabled: boolean;
+  status: SocialPostStatus;
+  scheduledAt: string | null;
+  publishedAt: string | null;
+  createdAt: string;
+  aiGenerated: boolean;
+  targets: SocialPostTarget[];
+}
+
+export interface SocialPostDraft {
+  text: string;
+  media: readonly SocialMediaItem[];
+  fbEnabled: boolean;
+  igEnabled: boolean;
+  mode: 'draft' | 'schedule';
+  /** YYYY-MM-DDTHH:MM, or nothing. */
+  scheduledAtLocal: string;
+}
+
+export const SOCIAL_TEXT_MAX = 5000;
+export const INSTAGRAM_TEXT_MAX = 2200;
+export const SOCIAL_MAX_IMAGES = 10;
+const CAROUSEL_MIN_IMAGES = 2;
+
+export const PROVIDER_NAMES = { FACEBOOK: 'Facebook', INSTAGRAM: 'Instagram' } as const;
+
+// ── Media ───────────────────────────────────────────────────────────────────────────────────────────
+
+const countMedia = (media: readonly SocialMediaItem[], type: SocialMediaItem['type']) =>
+  media.filter((item) => item.type === type).length;
+
+export const countImageMedia = (media: readonly SocialMediaItem[]) => countMedia(media, 'IMAGE');
+export const countVideoMedia = (media: readonly SocialMediaItem[]) => countMedia(media, 'VIDEO');
+export const mediaHasVideo = (media: readonly SocialMediaItem[]) => countVideoMedia(media) > 0;
+export const isCarouselMedia = (media: readonly SocialMediaItem[]) =>
+  countImageMedia(media) >= CAROUSEL_MIN_IMAGES;
+
+export const inOrder = (media: readonly SocialPostMedia[]) =>
+  media.toSorted((one, other) => one.position - other.position);
+
+export const coverMedia = ({ media }: Pick<SocialPost, 'media'>): SocialPostMedia | null =>
+  inOrder(media)[0] ?? null;
+
+// ── Rules ───────────────────────────────────────────────────────────────────────────────────────────
+
+/** What is wrong with a draft, the first thing first; nothing when it is ready. */
+export function validateSocialPostDraft(draft: SocialPostDraft, now = new Date()): string | undefined {
+  const { text, media, fbEnabled, igEnabled, mode, scheduledAtLocal } = draft;
+  const images = countImageMedia(media);
+  const videos = countVideoMedia(media);
+  if (!text.trim()) return 'Scrivi il testo del post.';
+  if (text.length > SOCIAL_TEXT_MAX) return 'Il testo supera i 5.000 caratteri.';
+  if (!fbEnabled && !igEnabled) return 'Scegli almeno una piattaforma.';
+  if (videos > 1) return 'Un post può contenere un solo video.';
+  if (videos > 0 && images > 0) return 'Un post è o immagini o un video, non entrambi: togli uno dei due.';
+  if (images > SOCIAL_MAX_IMAGES) return 'Puoi aggiungere al massimo 10 immagini.';
+  if (igEnabled && media.length === 0)
+    return 'Instagram richiede almeno una foto o un video: aggiungine uno o togli Instagram.';
+  if (igEnabled && text.length > INSTAGRAM_TEXT_MAX)
+    return 'Su Instagram il testo può avere al massimo 2.200 caratteri.';
+  return mode === 'schedule' ? scheduleProblem(scheduledAtLocal, now) : undefined;
+}
+
+export function scheduleProblem(scheduledAtLocal: string, now = new Date()): string | undefined {
+  const moment = scheduledAtLocal ? Date.parse(scheduledAtLocal) : NaN;
+  if (Number.isNaN(moment)) return 'Scegli data e ora di pubblicazione.';
+  return moment <= now.getTime() ? 'La data di pubblicazione deve essere nel futuro.' : undefined;
+}
+
+const STATES: Record<SocialPostStatus, { label: string; allows: string; tone: string }> = {
+  DRAFT: { label: 'Bozza', allows: 'edit delete publish', tone: '' },
+  SCHEDULED: { label: 'Programmato', allows: 'edit delete', tone: 'info' },
+  PUBLISHING: { label: 'In pubblicazione', allows: '', tone: 'warning' },
+  PUBLISHED: { label: 'Pubblicato', allows: '', tone: 'success' },
+  PARTIAL: { label: 'Pubblicato in parte', allows: 'delete publish', tone: 'warning' },
+  FAILED: { label: 'Non pubblicato', allows: 'delete publish', tone: 'danger' },
+};
+
+type WithStatus = Pick<SocialPost, 'status'>;
+const allows = ({ status }: WithStatus, what: string) => STATES[status]?.allows.includes(what) ?? false;
+
+export const canEditPost = (post: WithStatus) => allows(post, 'edit');
+export const canDeletePost = (post: WithStatus) => allows(post, 'delete');
+export const canPublishNow = (post: WithStatus) => allows(post, 'publish');
+export const postStatusLabel = ({ status }: WithStatus) => STATES[status]?.label ?? status;
+
+const badge = (tone: string | undefined) => (tone ? `state state--${tone}` : 'state');
+export const postStatusBadgeClass = ({ status }: WithStatus) => badge(STATES[status]?.tone);
+
+const TARGETS: Record<string, { label: string; tone: string }> = {
+  PUBLISHED: { label: 'Pubblicato', tone: 'success' },
+  FAILED: { label: 'Non pubblicato', tone: 'danger' },
+  PROCESSING: { label: 'In elaborazione', tone: 'info' },
+};
+export const targetChipLabel = (status: string) => TARGETS[status]?.label ?? 'In attesa';
+export const targetChipClass = (status: string) => badge(TARGETS[status]?.tone);
+export const targetStatusLabel = (status: string) =>
+  status === 'PROCESSING' ? 'In elaborazione su Instagram, si completa da solo' : targetChipLabel(status);
+
+// ── Wording ─────────────────────────────────────────────────────────────────────────────────────────
+
+const dayFormat = new Intl.DateTimeFormat('it-IT', { weekday: 'long', day: 'numeric', month: 'long' });
+
+export const postDayLabel = (moment: Date) => dayFormat.format(moment);
+
+export const postReferenceTime = ({ scheduledAt, publishedAt, createdAt }: SocialPost) =>
+  scheduledAt ?? publishedAt ?? createdAt;
+
+export interface PostDay {
+  /** YYYY-MM-DD */
+  day: string;
+  label: string;
+  posts: SocialPost[];
+}
+
+export function groupPostsByDay(posts: readonly SocialPost[]): PostDay[] {
+  const timeOf = (post: SocialPost) => Date.parse(postReferenceTime(post));
+  const days: PostDay[] = [];
+  for (const post of posts.toSorted((one, other) => timeOf(one) - timeOf(other))) {
+    const moment = new Date(postReferenceTime(post));
+    const day = localIsoDate(moment);
+    if (days.at(-1)?.day !== day) days.push({ day, label: postDayLabel(moment), posts: [] });
+    days.at(-1)?.posts.push(post);
+  }
+  return days;
+}
+
+export function truncateAtWord(text: string, length = 180): string {
+  if (text.length <= length) return text;
+  const piece = text.slice(0, length);
+  const space = piece.lastIndexOf(' ');
+  return `${(space > 0 ? piece.slice(0, space) : piece).trimEnd()}…`;
+}
+
+export const nameInitials = (name: string) =>
+  name
+    .split(/\s+/)
+    .filter(Boolean)
+    .slice(0, 2)
+    .map((word) => word.charAt(0))
+    .join('')
+    .toUpperCase();

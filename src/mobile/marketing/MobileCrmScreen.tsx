@@ -1,0 +1,202 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { hapticFeedback, hapticTap } from '../../core/native/haptics';
+import { crmContactsQuery, crmTemplatesQuery } from '../../marketing/crm/crmApi';
+import {
+  filterCrmContacts,
+  isContactable,
+  lastVisitText,
+  type CrmContact,
+  type CrmSegment,
+  type CrmTemplate,
+} from '../../marketing/crm/crmModel';
+import { useCampaignToSelection } from '../../marketing/crm/useCampaignToSelection';
+import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
+import { SearchInput } from '../../ui/fields/SearchInput';
+import { InPages } from '../../ui/InPages';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileSheet } from '../MobileSheet';
+import { MobileTabs } from '../MobileTabs';
+import '../../styles/mobile/crm.css';
+
+const CRM_SEGMENTS = [
+  { id: 'all', label: 'Tutti' },
+  { id: 'recent', label: 'Di recente' },
+  { id: 'inactive', label: 'Inattivi' },
+  { id: 'top', label: 'Più fedeli' },
+] as const;
+
+export default function MobileCrmScreen() {
+  const contacts = useQuery(crmContactsQuery);
+  const all = contacts.data ?? [];
+  useMobileHeader({
+    title: 'CRM',
+    subtitle:
+      all.length > 0
+        ? `${all.length} fidelizzati · ${all.filter(isContactable).length} contattabili`
+        : undefined,
+  });
+  return (
+    <AsyncView
+      query={contacts}
+      what="i contatti"
+      loading="Caricamento…"
+      empty="Non hai ancora contatti. Arrivano dai clienti che si iscrivono alla carta fedeltà e lasciano la loro email."
+    >
+      {(rows) => <Contacts contacts={rows} />}
+    </AsyncView>
+  );
+}
+
+function Contacts({ contacts }: { contacts: CrmContact[] }) {
+  const [segment, setSegment] = useState<CrmSegment>('all');
+  const [search, setSearch] = useState('');
+  const [chosen, setChosen] = useState<ReadonlySet<number>>(new Set());
+  const [isSending, setIsSending] = useState(false);
+  const shown = filterCrmContacts(contacts, segment, search);
+  // Whoever has withdrawn since is no longer part of it.
+  const selection = new Set(
+    contacts.flatMap((contact) => (isContactable(contact) && chosen.has(contact.id) ? [contact.id] : [])),
+  );
+
+  function choose(id: number, isIn: boolean): void {
+    hapticTap();
+    const next = new Set(selection);
+    if (isIn) next.add(id);
+    else next.delete(id);
+    setChosen(next);
+  }
+
+  return (
+    <>
+      <MobileTabs
+        role="tablist"
+        look="strip"
+        label="Segmento contatti"
+        options={CRM_SEGMENTS}
+        value={segment}
+        onChange={setSegment}
+      />
+      <SearchInput aria-label="Cerca contatto" placeholder="Cerca per nome o email…" onSearch={setSearch} />
+      {shown.length === 0 && <EmptyNote>Nessun contatto in questo segmento.</EmptyNote>}
+      <InPages key={`${segment} ${search}`} items={shown}>
+        {(rows) => (
+          <ul className="records">
+            {rows.map((contact) => (
+              <Contact
+                key={contact.id}
+                {...contact}
+                isChosen={selection.has(contact.id)}
+                onChoose={(isIn) => choose(contact.id, isIn)}
+              />
+            ))}
+          </ul>
+        )}
+      </InPages>
+      <MobileButton
+        block
+        disabled={selection.size === 0}
+        count={selection.size}
+        countNoun={['contatto', 'contatti']}
+        onClick={() => setIsSending(true)}
+      >
+        Invia email
+      </MobileButton>
+      {isSending && <TemplateSheet selection={selection} onClose={() => setIsSending(false)} />}
+    </>
+  );
+}
+
+interface ContactProps extends CrmContact {
+  isChosen: boolean;
+  onChoose: (isIn: boolean) => void;
+}
+
+function Contact({ isChosen, onChoose, ...contact }: ContactProps) {
+  const { name, email, points, lastActivityAt } = contact;
+  const canReceive = isContactable(contact);
+  return (
+    <li>
+      <label className={canReceive ? 'record' : 'record m-crm__excluded'}>
+        <input
+          type="checkbox"
+          aria-label={`Seleziona ${name || email}`}
+          checked={isChosen}
+          disabled={!canReceive}
+          onChange={({ target }) => onChoose(target.checked)}
+        />
+        <span className="record__main">
+          <span className="record__title">{name || email}</span>
+          <span className="record__detail">
+            {points} pt · vista {lastVisitText(lastActivityAt)}
+          </span>
+        </span>
+        {!canReceive && <span className="state">escluso</span>}
+      </label>
+    </li>
+  );
+}
+
+function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>; onClose: () => void }) {
+  const templates = useQuery({ ...crmTemplatesQuery, staleTime: 60_000 });
+  const [template, setTemplate] = useState<CrmTemplate>();
+  const sending = useCampaignToSelection({
+    failed: "Non è stato possibile inviare l'email.",
+    describe: mobileErrorMessage,
+    onFailed: () => hapticFeedback('error'),
+    onDone() {
+      hapticFeedback('success');
+      onClose();
+    },
+  });
+  const count = selection.size;
+
+  return (
+    <MobileSheet
+      open
+      title="Scegli il template"
+      onClose={onClose}
+      footer={
+        <MobileButton
+          block
+          disabled={!template || sending.busy}
+          onClick={() => template && void sending.run(template, selection)}
+        >
+          {sending.busy ? 'Invio…' : `Invia a ${count} ${count === 1 ? 'contatto' : 'contatti'}`}
+        </MobileButton>
+      }
+    >
+      <AsyncView
+        query={templates}
+        what="i template"
+        loading="Caricamento…"
+        empty="Non hai ancora un template salvato. Si crea dal gestionale, in «CRM Email» → Template."
+      >
+        {(rows) => (
+          <ul className="records">
+            {rows.map((row) => (
+              <li key={row.id}>
+                <button
+                  type="button"
+                  className="record"
+                  aria-pressed={row.id === template?.id}
+                  onClick={() => setTemplate(row)}
+                >
+                  <span className="record__main">
+                    <span className="record__title">{row.name}</span>
+                    <span className="record__detail">{row.subject}</span>
+                  </span>
+                  {row.id === template?.id && <span aria-hidden="true">✓</span>}
+                </button>
+              </li>
+            ))}
+          </ul>
+        )}
+      </AsyncView>
+      <FailureLine>{sending.error}</FailureLine>
+    </MobileSheet>
+  );
+}

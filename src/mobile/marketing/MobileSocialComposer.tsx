@@ -1,0 +1,127 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
+import { createSocialPost, latestPostsQuery, SOCIAL_READS } from '../../marketing/social/socialApi';
+import { validateSocialPostDraft } from '../../marketing/social/socialModel';
+import { FailureLine } from '../../ui/FailureLine';
+import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
+import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { FileButton } from '../../ui/fields/FileButton';
+import { uploadAdminImage } from '../../ui/images/uploadImage';
+import { notKnown } from '../../ui/lostAnswers';
+import { together, useAction } from '../../ui/useAction';
+import { felt } from '../felt';
+import { MobileButton } from '../MobileButton';
+import { MobileSheet } from '../MobileSheet';
+
+const EMPTY = {
+  text: '',
+  fbEnabled: true,
+  igEnabled: false,
+  photo: '',
+  mode: 'draft' as 'draft' | 'schedule',
+  scheduledAtLocal: '',
+};
+
+/** A post with one photo at most. What is written stays while the sheet is closed. */
+export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose: () => void }) {
+  const [form, setForm] = useState(EMPTY);
+  const [earliest, setEarliest] = useState(() => toDateTimeLocalValue(new Date()));
+  const change = (fields: Partial<typeof EMPTY>) => setForm((known) => ({ ...known, ...fields }));
+  const { photo, ...draft } = form;
+  const media = photo ? [{ type: 'IMAGE' as const, url: photo }] : [];
+  useQuery(latestPostsQuery);
+
+  const uploading = useAction(uploadAdminImage, {
+    ...felt('Caricamento foto non riuscito.'),
+    ifLost: false,
+    onDone: (url) => change({ photo: url }),
+  });
+  const saving = useAction(
+    () =>
+      createSocialPost({
+        text: form.text,
+        media,
+        fbEnabled: form.fbEnabled,
+        igEnabled: form.igEnabled,
+        ...(form.mode === 'schedule' && { scheduledAt: toIsoTimestamp(form.scheduledAtLocal) }),
+      }),
+    {
+      ...felt('Salvataggio non riuscito.', () => {
+        change({ text: '', photo: '', mode: 'draft', scheduledAtLocal: '' });
+        onClose();
+      }),
+      ifLost: {
+        say: notKnown('il post è stato salvato'),
+        find: { list: latestPostsQuery, key: form.text, isIt: ({ text }) => text === form.text },
+      },
+      refresh: SOCIAL_READS,
+    },
+  );
+  const { busy, error } = together(uploading, saving);
+
+  function save(): void {
+    const problem = validateSocialPostDraft({ ...draft, media });
+    if (problem) saving.fail(problem);
+    else void saving.run();
+  }
+
+  return (
+    <MobileSheet
+      open={open}
+      title="Nuovo post"
+      onClose={onClose}
+      footer={
+        <MobileButton block disabled={busy} onClick={save}>
+          {saving.busy ? 'Salvataggio…' : form.mode === 'schedule' ? 'Programma' : 'Salva bozza'}
+        </MobileButton>
+      }
+    >
+      <TextAreaField
+        label="Testo"
+        rows={5}
+        disabled={saving.busy}
+        value={form.text}
+        onChange={(text) => change({ text })}
+      />
+      <CheckField
+        label="📘 Facebook"
+        disabled={saving.busy}
+        checked={form.fbEnabled}
+        onChange={(fbEnabled) => change({ fbEnabled })}
+      />
+      <CheckField
+        label="📸 Instagram"
+        disabled={saving.busy}
+        checked={form.igEnabled}
+        onChange={(igEnabled) => change({ igEnabled })}
+      />
+      <FileButton accept="image/*" disabled={busy} onPick={([file]) => file && void uploading.run(file)}>
+        {uploading.busy ? 'Caricamento…' : photo ? 'Cambia foto' : '📷 Aggiungi foto'}
+      </FileButton>
+      {photo && <img className="m-social__photo" src={photo} alt="Foto del post" />}
+      <ChoiceGroup
+        label="Quando"
+        options={[
+          { value: 'draft', label: 'Bozza' },
+          { value: 'schedule', label: 'Programma' },
+        ]}
+        value={form.mode}
+        disabled={saving.busy}
+        onChange={(mode) => change({ mode })}
+      />
+      {form.mode === 'schedule' && (
+        <TextField
+          type="datetime-local"
+          label="Data e ora"
+          min={earliest}
+          disabled={saving.busy}
+          value={form.scheduledAtLocal}
+          onFocus={() => setEarliest(toDateTimeLocalValue(new Date()))}
+          onChange={(scheduledAtLocal) => change({ scheduledAtLocal })}
+        />
+      )}
+      <FailureLine>{error}</FailureLine>
+    </MobileSheet>
+  );
+}

@@ -1,0 +1,158 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { formatDateTimeIt } from '../../core/text/dates';
+import {
+  deleteSocialPost,
+  latestPostsQuery,
+  publishSocialPostNow,
+  SOCIAL_READS,
+  socialStatusQuery,
+} from '../../marketing/social/socialApi';
+import {
+  canDeletePost,
+  canPublishNow,
+  coverMedia,
+  isCarouselMedia,
+  mediaHasVideo,
+  postStatusBadgeClass,
+  postStatusLabel,
+  targetStatusLabel,
+  type SocialPost,
+  type SocialStatus,
+} from '../../marketing/social/socialModel';
+import { AsyncView } from '../../ui/AsyncView';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { FailureLine } from '../../ui/FailureLine';
+import { together, useAction } from '../../ui/useAction';
+import { felt } from '../felt';
+import { MobileButton } from '../MobileButton';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileSocialComposer } from './MobileSocialComposer';
+import '../../styles/marketing/social.css';
+import '../../styles/mobile/crm.css';
+
+const SOCIAL_NETWORK_LABELS = { FACEBOOK: '📘 Facebook', INSTAGRAM: '📸 Instagram' };
+
+const connectedTo = (status: SocialStatus | undefined, provider?: string) =>
+  status?.accounts.find(
+    (account) => account.status === 'CONNECTED' && (!provider || account.provider === provider),
+  );
+
+export default function MobileSocialScreen() {
+  const status = useQuery(socialStatusQuery);
+  const [isWriting, setIsWriting] = useState(false);
+  const isConnected = Boolean(connectedTo(status.data));
+  useMobileHeader({
+    title: 'Social',
+    subtitle: status.data && !isConnected ? 'Nessun account collegato' : undefined,
+  });
+
+  return (
+    <>
+      <AsyncView query={status} what="gli account" loading="Caricamento…">
+        {(known) => (
+          <div className="card m-social__networks">
+            {(['FACEBOOK', 'INSTAGRAM'] as const).map((provider) => {
+              const account = connectedTo(known, provider);
+              return (
+                <p key={provider}>
+                  {SOCIAL_NETWORK_LABELS[provider]}
+                  <span className={account ? 'state state--success' : 'soft'}>
+                    {account ? account.displayName || 'Collegato' : 'Collega dal gestionale web'}
+                  </span>
+                </p>
+              );
+            })}
+          </div>
+        )}
+      </AsyncView>
+      <AsyncView
+        query={useQuery(latestPostsQuery)}
+        what="i post"
+        loading="Caricamento…"
+        empty="Nessun post ancora. Componine uno col bottone qui sotto: resta come bozza finché non lo pubblichi."
+      >
+        {(posts) => (
+          <ul className="social-posts">
+            {posts.map((post) => (
+              <Post key={post.id} post={post} isConnected={isConnected} />
+            ))}
+          </ul>
+        )}
+      </AsyncView>
+      <MobileButton block onClick={() => setIsWriting(true)}>
+        Nuovo post
+      </MobileButton>
+      <MobileSocialComposer open={isWriting} onClose={() => setIsWriting(false)} />
+    </>
+  );
+}
+
+function timeOf({ status, scheduledAt, publishedAt, createdAt }: SocialPost): string {
+  return status === 'SCHEDULED' && scheduledAt
+    ? `esce ${formatDateTimeIt(scheduledAt)}`
+    : formatDateTimeIt(publishedAt ?? createdAt);
+}
+
+function Post({ post, isConnected }: { post: SocialPost; isConnected: boolean }) {
+  const { id, text, status, media, aiGenerated, targets } = post;
+  const confirm = useConfirm();
+  const publishing = useAction(publishSocialPostNow, {
+    ...felt('Pubblicazione non riuscita.'),
+    refresh: SOCIAL_READS,
+  });
+  const deleting = useAction(deleteSocialPost, {
+    ...felt('Eliminazione non riuscita.'),
+    refresh: SOCIAL_READS,
+  });
+  const { busy, error } = together(publishing, deleting);
+
+  return (
+    <li className="card social-post">
+      <p className="cluster">
+        <span className={postStatusBadgeClass(post)}>{postStatusLabel(post)}</span>
+        {aiGenerated && <span className="state state--violet">AI</span>}
+        {isCarouselMedia(media) && <span className="state">🎠 carosello</span>}
+        {mediaHasVideo(media) && <span className="state">🎬 video</span>}
+        <span className="soft">{timeOf(post)}</span>
+      </p>
+      <div className="social-post__body">
+        <MobileSocialThumb post={post} />
+        <p>{text}</p>
+      </div>
+      {targets.some((target) => target.status === 'PROCESSING') && (
+        <p className="soft">{targetStatusLabel('PROCESSING')}</p>
+      )}
+      <FailureLine>{error}</FailureLine>
+      <div className="cluster">
+        {canPublishNow(post) && (
+          <MobileButton disabled={busy || !isConnected} onClick={() => void publishing.run(id)}>
+            {status === 'DRAFT' ? 'Pubblica ora' : 'Riprova'}
+          </MobileButton>
+        )}
+        {canDeletePost(post) && (
+          <MobileButton
+            variant="danger"
+            className="button--plain"
+            disabled={busy}
+            onClick={() =>
+              confirm({ title: 'Eliminare questo post?', confirm: 'Elimina' }, () => deleting.run(id))
+            }
+          >
+            Elimina
+          </MobileButton>
+        )}
+      </div>
+    </li>
+  );
+}
+
+function MobileSocialThumb({ post }: { post: SocialPost }) {
+  const cover = coverMedia(post);
+  if (!cover) return null;
+  return cover.type === 'VIDEO' ? (
+    <video className="social-thumb" src={cover.url} muted preload="metadata" />
+  ) : (
+    <img className="social-thumb" src={cover.url} alt="" loading="lazy" />
+  );
+}
