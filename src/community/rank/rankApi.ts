@@ -1,0 +1,73 @@
+import { queryOptions } from '@tanstack/react-query';
+import { putRecord, readList, readRecord } from '../../core/http/apiClient';
+import { seenIn } from '../../ui/lostAnswers';
+import { useRestaurantMe } from '../../venue/restaurantApi';
+import type {
+  HallOfFameEntry,
+  LeaderboardEntry,
+  LeaderboardPage,
+  RankObjective,
+  RankSeason,
+  RankStanding,
+} from './rankFormat';
+
+const RANK = '/api/rank';
+
+/** Every read of the ranking begins with it. */
+export const RANK_KEY = ['rank'];
+
+export const rankSeasonQuery = queryOptions({
+  queryKey: [...RANK_KEY, 'season'],
+  queryFn: () => readRecord<RankSeason>(`${RANK}/season`),
+});
+export const rankMeQuery = queryOptions({
+  queryKey: [...RANK_KEY, 'me'],
+  queryFn: () => readRecord<RankStanding>(`${RANK}/me`),
+});
+export const rankObjectivesQuery = queryOptions({
+  queryKey: [...RANK_KEY, 'objectives'],
+  queryFn: () => readList<RankObjective>(`${RANK}/objectives`),
+});
+export const hallOfFameQuery = queryOptions({
+  queryKey: [...RANK_KEY, 'hall-of-fame'],
+  queryFn: () => readList<HallOfFameEntry>(`${RANK}/hall-of-fame`),
+});
+export const leaderboardQuery = (page: number, size: number) =>
+  queryOptions({
+    queryKey: [...RANK_KEY, 'leaderboard', page, size],
+    queryFn: async () => {
+      const answer = await readRecord<Partial<LeaderboardPage>>(
+        `${RANK}/leaderboard?page=${page}&size=${size}`,
+      );
+      const content = answer.content ?? [];
+      const { totalPages = 1, totalElements = content.length } = answer;
+      return { content, totalPages, totalElements };
+    },
+  });
+export const aroundMeQuery = (radius: number) =>
+  queryOptions({
+    queryKey: [...RANK_KEY, 'leaderboard', 'around-me', radius],
+    queryFn: () => readList<LeaderboardEntry>(`${RANK}/leaderboard/around-me?radius=${radius}`),
+  });
+
+export interface ParticipationAnswer {
+  participating: boolean;
+  /** Above 0 when leaving took the venue out of the season that runs. */
+  removedFromSeasons: number;
+}
+
+export const setRankAnonymous = async (anonymous: boolean): Promise<boolean | undefined> =>
+  (await putRecord<{ anonymous: boolean }>(`${RANK}/anonymous`, { anonymous })).anonymous;
+export const setRankParticipation = (participating: boolean): Promise<ParticipationAnswer | undefined> =>
+  putRecord<ParticipationAnswer>(`${RANK}/participation`, { participating });
+
+/** Whether the standing shows what was asked for, when the answer was lost. */
+export const standsAs = (field: 'anonymous' | 'participating', wanted: boolean) =>
+  seenIn(rankMeQuery, (standing) => standing[field] === wanted);
+
+/** Closed while the platform says nothing else. */
+export function useRankAvailability() {
+  const { data: venue, isPending: loading } = useRestaurantMe();
+  const rankAvailable = venue?.platformRankEnabled === true;
+  return { rankAvailable, comingSoon: !rankAvailable, loading };
+}

@@ -1,0 +1,86 @@
+import { toast } from 'sonner';
+import { SwitchField } from '../../ui/fields/Field';
+import { useAction } from '../../ui/useAction';
+import { RANK_KEY, setRankAnonymous, setRankParticipation, standsAs, type ParticipationAnswer } from './rankApi';
+import type { RankStanding } from './rankFormat';
+
+const CREDIT_STAYS = 'Il credito che hai già maturato resta nel tuo portafoglio.';
+
+function participationText({ participating, removedFromSeasons }: ParticipationAnswer): string {
+  if (participating)
+    return 'Sei di nuovo in classifica. Rientri al prossimo aggiornamento, con la stessa preferenza di visibilità che avevi.';
+  return removedFromSeasons > 0
+    ? `Sei uscito dalla classifica: la tua riga è già sparita dalla stagione in corso. ${CREDIT_STAYS}`
+    : `Sei fuori dalla classifica: non verrai iscritto alla prossima stagione. ${CREDIT_STAYS}`;
+}
+
+export function RankParticipationToggle({ standing: { participating } }: { standing: RankStanding }) {
+  const saving = useAction(setRankParticipation, {
+    failed: 'Non è stato possibile salvare la scelta.',
+    refresh: [RANK_KEY],
+    isDone: (client, wanted) => standsAs('participating', wanted)(client),
+    onDone: (answer, wanted) =>
+      toast.success(participationText(answer ?? { participating: wanted, removedFromSeasons: 0 })),
+  });
+  return (
+    <section className="card form-section">
+      <h2>Partecipare o no</h2>
+      <SwitchField
+        label="Partecipa alla classifica"
+        hint={
+          participating
+            ? 'Il tuo locale è iscritto alla stagione in corso e matura credito raggiungendo i traguardi. Puoi uscire quando vuoi.'
+            : 'Il tuo locale è fuori dalla classifica: non compare a nessuno e non matura nuovo credito. Il credito già maturato resta nel tuo portafoglio e resta spendibile.'
+        }
+        checked={participating}
+        disabled={saving.busy}
+        onChange={(wanted) => void saving.run(wanted)}
+      />
+      <p className="notice notice--warning">
+        ⚠️ Uscire e restare anonimo sono due cose diverse: <b>uscire ti toglie dalla classifica</b>, l'anonimato ti lascia
+        dentro senza mostrare chi sei. Se esci smetti di maturare nuovo credito da questo momento, ma{' '}
+        <b>quello che hai già maturato non si tocca</b>: resta nel portafoglio e lo spendi come prima.
+      </p>
+    </section>
+  );
+}
+
+/** The desk and the phone change it alike. */
+export const useRankAnonymity = (onDone: (anonymous: boolean) => void) =>
+  useAction(setRankAnonymous, {
+    failed: 'Non è stato possibile salvare la preferenza.',
+    refresh: [RANK_KEY],
+    isDone: (client, wanted) => standsAs('anonymous', wanted)(client),
+    onDone: (answer, wanted) => onDone(answer ?? wanted),
+  });
+
+export function RankAnonymityToggle({ standing: { anonymous } }: { standing: RankStanding }) {
+  const saving = useRankAnonymity((isAnonymous) =>
+    toast.success(
+      isAnonymous
+        ? 'Da adesso compari in classifica come locale anonimo.'
+        : 'Da adesso compari in classifica con il nome del tuo locale.',
+    ),
+  );
+  return (
+    <section className="card form-section">
+      <h2>Come ti vedono gli altri</h2>
+      <SwitchField
+        label="Partecipa in forma anonima"
+        hint={
+          anonymous
+            ? 'In classifica compari come «Locale anonimo #N», senza logo. Punti, traguardi e credito non cambiano di una virgola.'
+            : 'Oggi in classifica compaiono il nome del tuo locale e il logo. Attivando l’anonimato restano solo posizione e punti.'
+        }
+        checked={anonymous}
+        disabled={saving.busy}
+        onChange={(wanted) => void saving.run(wanted)}
+      />
+      <p className="notice notice--warning">
+        ⚠️ Tieni presente una cosa: <b>tu sai qual è la tua riga anonima</b>, perché nella classifica la vedi evidenziata.
+        Se pubblichi quello schermo o dici a qualcuno «l'anonimo #4711 sono io», l'anonimato salta per tua scelta. È
+        l'unico modo in cui questo interruttore può essere aggirato, e non dipende da noi.
+      </p>
+    </section>
+  );
+}
