@@ -5,6 +5,7 @@ import type {
   RankSeason,
   RankStanding,
 } from '../../src/community/rank/rankFormat';
+import type { Restaurant } from '../../src/venue/restaurant';
 import { payments } from '../cassa/payments';
 import { hourInItaly, inItaly } from '../kit/clock';
 import { flag, readAll } from '../kit/fields';
@@ -14,7 +15,7 @@ import { venueRecord, type Stored, type Venue } from '../kit/store';
 import { loyaltyCards } from '../marketing/loyalty';
 import { orders } from '../service/orders';
 import { owner, venueOf } from '../venue/staff';
-import { restaurants, type StoredRestaurant } from '../venue/venues';
+import { restaurants } from '../venue/venues';
 
 /** A season lasts four months. Its points come from what each venue has recorded in them. */
 
@@ -33,7 +34,8 @@ interface Season {
   end: string;
 }
 
-const firstOf = (year: number, month: number) => new Date(Date.UTC(year, month, 1)).toISOString().slice(0, 10);
+const firstOf = (year: number, month: number) =>
+  new Date(Date.UTC(year, month, 1)).toISOString().slice(0, 10);
 
 function seasonAt(day: string, back = 0): Season {
   const [year = 0, month = 1] = day.split('-').map(Number);
@@ -69,8 +71,8 @@ const OBJECTIVES: Objective[] = [
     maxCompletionsPerSeason: 10,
     valueOf: (venue, isWithin) =>
       payments(venue)
-        .where(({ paidAt }) => isWithin(paidAt))
-        .reduce((sum, { totalCents }) => sum + totalCents, 0),
+        .where(({ settledAt }) => isWithin(settledAt))
+        .reduce((sum, { totalCents }) => sum + (totalCents ?? 0), 0),
   },
   {
     code: 'comande-al-volo',
@@ -88,7 +90,8 @@ const OBJECTIVES: Objective[] = [
     threshold: 10,
     creditCents: 200,
     maxCompletionsPerSeason: 5,
-    valueOf: (venue, isWithin) => loyaltyCards(venue).where(({ lastActivityAt }) => isWithin(lastActivityAt)).length,
+    valueOf: (venue, isWithin) =>
+      loyaltyCards(venue).where(({ lastActivityAt }) => isWithin(lastActivityAt)).length,
   },
 ];
 
@@ -118,7 +121,7 @@ const sumOf = (objectives: RankObjective[], value: (objective: RankObjective) =>
   objectives.reduce((sum, objective) => sum + value(objective) * objective.completions, 0);
 
 interface Runner {
-  restaurant: Stored<StoredRestaurant>;
+  restaurant: Stored<Restaurant>;
   objectives: RankObjective[];
   points: number;
 }

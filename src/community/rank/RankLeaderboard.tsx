@@ -26,8 +26,7 @@ export function RankLeaderboard({ isAnonymous }: { isAnonymous: boolean }) {
   const top = useQuery({ ...leaderboardQuery(page, LEADERBOARD_PAGE_SIZE), enabled: view === 'top' });
   const around = useQuery({ ...aroundMeQuery(AROUND_ME_RADIUS), enabled: view === 'around-me' });
   const { totalPages = 1, totalElements } = top.data ?? {};
-  const shown =
-    view === 'top' ? { ...top, data: top.data?.content } : { ...around, data: around.data };
+  const shown = view === 'top' ? { ...top, data: top.data?.content } : { ...around, data: around.data };
 
   return (
     <section className="form-section">
@@ -90,7 +89,10 @@ function RankLeaderboardTable({ rows, isAnonymous }: { rows: LeaderboardEntry[];
                 {logoUrl && !anonymous ? (
                   <img className="rank-logo" src={logoUrl} alt="" loading="lazy" />
                 ) : (
-                  <span className={anonymous ? 'rank-logo rank-logo--anonymous' : 'rank-logo'} aria-hidden="true" />
+                  <span
+                    className={anonymous ? 'rank-logo rank-logo--anonymous' : 'rank-logo'}
+                    aria-hidden="true"
+                  />
                 )}
                 {displayName} {me && <span className="state state--success">sei tu</span>}
               </span>
@@ -101,7 +103,8 @@ function RankLeaderboardTable({ rows, isAnonymous }: { rows: LeaderboardEntry[];
       </DataTable>
       {isAnonymous && mine && (
         <p className="help">
-          La tua riga è evidenziata ma anonima: «{mine.displayName}» è esattamente quello che leggono gli altri locali.
+          La tua riga è evidenziata ma anonima: «{mine.displayName}» è esattamente quello che leggono gli
+          altri locali.
         </p>
       )}
     </>

@@ -10,7 +10,13 @@ import {
 } from './rankFormat';
 
 /** One objective and how far its next milestone is. The wide page says a little more than the phone. */
-export function RankObjectiveCard({ objective, isWide = false }: { objective: RankObjective; isWide?: boolean }) {
+export function RankObjectiveCard({
+  objective,
+  isWide = false,
+}: {
+  objective: RankObjective;
+  isWide?: boolean;
+}) {
   const { code, title, description, valueTowardsNext, threshold, completions, capReached } = objective;
   const { pointsFromValue, creditCents, maxCompletionsPerSeason } = objective;
   const value = clampPercent(objective.progressPercent);
@@ -28,9 +34,7 @@ export function RankObjectiveCard({ objective, isWide = false }: { objective: Ra
       {needsVisitCountNote(objective) && <p className="help">{VISIT_COUNT_NOTE}</p>}
       <progress max={100} value={value} aria-label={`Progresso verso il prossimo traguardo di «${title}»`} />
       {capReached ? (
-        <p>
-          Tetto della stagione raggiunto: i punti {isWide && 'di questo obiettivo '}si fermano qui.
-        </p>
+        <p>Tetto della stagione raggiunto: i punti {isWide && 'di questo obiettivo '}si fermano qui.</p>
       ) : (
         <p>
           <b>{formatObjectiveValue(code, valueTowardsNext)}</b> su {formatObjectiveValue(code, threshold)}
@@ -50,7 +54,8 @@ export function RankObjectiveCard({ objective, isWide = false }: { objective: Ra
       </p>
       {isWide && maxCompletionsPerSeason !== null && !capReached && (
         <p className="help">
-          Massimo {formatRankCount(maxCompletionsPerSeason)} traguardi a stagione ({formatRankCount(completions)} finora)
+          Massimo {formatRankCount(maxCompletionsPerSeason)} traguardi a stagione (
+          {formatRankCount(completions)} finora)
         </p>
       )}
     </article>

@@ -71,7 +71,9 @@ function Ranking() {
       {season.error && !season.data && (
         <LoadFailure
           message="Non è stato possibile caricare la classifica. Riprova fra qualche minuto."
-          onRetry={() => void Promise.all([season, me, objectives, hallOfFame].map(({ refetch }) => refetch()))}
+          onRetry={() =>
+            void Promise.all([season, me, objectives, hallOfFame].map(({ refetch }) => refetch()))
+          }
         />
       )}
     </>
@@ -98,8 +100,8 @@ const RankSeasonBanner = ({ season }: { season: RankSeason }) =>
           {freshness(season)}
         </p>
         <p className="small">
-          Il conteggio gira di continuo, un gruppo di locali alla volta: fra un ordine e il suo punto passa fino a un
-          quarto d'ora.
+          Il conteggio gira di continuo, un gruppo di locali alla volta: fra un ordine e il suo punto passa
+          fino a un quarto d'ora.
         </p>
       </div>
     </section>
@@ -109,8 +111,8 @@ const RankSeasonBanner = ({ season }: { season: RankSeason }) =>
         <p className="rank-eyebrow">Classifica</p>
         <h2>Nessuna stagione in corso</h2>
         <p>
-          Le stagioni durano quattro mesi e si aprono a calendario. Gli obiettivi qui sotto restano quelli: quando parte
-          la prossima, i traguardi ricominciano da zero per tutti.
+          Le stagioni durano quattro mesi e si aprono a calendario. Gli obiettivi qui sotto restano quelli:
+          quando parte la prossima, i traguardi ricominciano da zero per tutti.
         </p>
       </div>
     </section>
@@ -163,8 +165,8 @@ function RankStandingCard({ standing }: { standing: RankStanding }) {
               {!isWithheld && 'Niente in sospeso: i traguardi che tagli arrivano subito sul saldo.'}
               {isWithheld && creditWithheldReason === 'KILL_SWITCH' && (
                 <>
-                  L'erogazione del credito è <b>sospesa per tutti</b> in questo momento. Quello che hai maturato resta tuo
-                  e arriva sul saldo quando riapre.{' '}
+                  L'erogazione del credito è <b>sospesa per tutti</b> in questo momento. Quello che hai
+                  maturato resta tuo e arriva sul saldo quando riapre.{' '}
                 </>
               )}
               {isWithheld && rules}
@@ -180,8 +182,8 @@ const RankObjectivesSection = ({ objectives }: { objectives: RankObjective[] }) 
   <section className="form-section">
     <h2>Obiettivi</h2>
     <p className="soft">
-      Ripetibili: ogni volta che tagli una soglia riparti da zero verso la successiva. Tutti i traguardi valgono gli
-      stessi punti, qualunque cosa misurino.
+      Ripetibili: ogni volta che tagli una soglia riparti da zero verso la successiva. Tutti i traguardi
+      valgono gli stessi punti, qualunque cosa misurino.
     </p>
     {objectives.length === 0 ? (
       <p>Nessun obiettivo attivo in questo momento. Torna dopo l'apertura della prossima stagione.</p>
@@ -216,8 +218,8 @@ const RankHallOfFame = ({ seasons }: { seasons: HallOfFameEntry[] }) => (
               </p>
               {season.anonymous && (
                 <p className="record__detail">
-                  In quella classifica figuri come «{season.displayName}»: l'anonimato vale anche sulle stagioni già
-                  chiuse.
+                  In quella classifica figuri come «{season.displayName}»: l'anonimato vale anche sulle
+                  stagioni già chiuse.
                 </p>
               )}
             </div>

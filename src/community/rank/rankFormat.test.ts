@@ -41,6 +41,8 @@ test('visits are explained once', () => {
 
 test('the last day and the only venue read right', () => {
   const season = { code: 'A', name: null, lastComputedAt: null };
-  expect(timeLeft({ ...season, daysLeft: 1, participantsTotal: 1 })).toBe('1 giorno alla fine. In gara 1 locale.');
+  expect(timeLeft({ ...season, daysLeft: 1, participantsTotal: 1 })).toBe(
+    '1 giorno alla fine. In gara 1 locale.',
+  );
   expect(timeLeft({ ...season, daysLeft: 0, participantsTotal: 2 })).toMatch(/^Ultimo giorno/);
 });

@@ -1,7 +1,13 @@
 import { toast } from 'sonner';
 import { SwitchField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/useAction';
-import { RANK_KEY, setRankAnonymous, setRankParticipation, standsAs, type ParticipationAnswer } from './rankApi';
+import {
+  RANK_KEY,
+  setRankAnonymous,
+  setRankParticipation,
+  standsAs,
+  type ParticipationAnswer,
+} from './rankApi';
 import type { RankStanding } from './rankFormat';
 
 const CREDIT_STAYS = 'Il credito che hai già maturato resta nel tuo portafoglio.';
@@ -37,9 +43,10 @@ export function RankParticipationToggle({ standing: { participating } }: { stand
         onChange={(wanted) => void saving.run(wanted)}
       />
       <p className="notice notice--warning">
-        ⚠️ Uscire e restare anonimo sono due cose diverse: <b>uscire ti toglie dalla classifica</b>, l'anonimato ti lascia
-        dentro senza mostrare chi sei. Se esci smetti di maturare nuovo credito da questo momento, ma{' '}
-        <b>quello che hai già maturato non si tocca</b>: resta nel portafoglio e lo spendi come prima.
+        ⚠️ Uscire e restare anonimo sono due cose diverse: <b>uscire ti toglie dalla classifica</b>,
+        l'anonimato ti lascia dentro senza mostrare chi sei. Se esci smetti di maturare nuovo credito da
+        questo momento, ma <b>quello che hai già maturato non si tocca</b>: resta nel portafoglio e lo spendi
+        come prima.
       </p>
     </section>
   );
@@ -77,9 +84,10 @@ export function RankAnonymityToggle({ standing: { anonymous } }: { standing: Ran
         onChange={(wanted) => void saving.run(wanted)}
       />
       <p className="notice notice--warning">
-        ⚠️ Tieni presente una cosa: <b>tu sai qual è la tua riga anonima</b>, perché nella classifica la vedi evidenziata.
-        Se pubblichi quello schermo o dici a qualcuno «l'anonimo #4711 sono io», l'anonimato salta per tua scelta. È
-        l'unico modo in cui questo interruttore può essere aggirato, e non dipende da noi.
+        ⚠️ Tieni presente una cosa: <b>tu sai qual è la tua riga anonima</b>, perché nella classifica la vedi
+        evidenziata. Se pubblichi quello schermo o dici a qualcuno «l'anonimo #4711 sono io», l'anonimato
+        salta per tua scelta. È l'unico modo in cui questo interruttore può essere aggirato, e non dipende da
+        noi.
       </p>
     </section>
   );

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { toast } from 'sonner';
 import { formatDateTimeIt, toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
 import { AsyncView, EmptyNote } from '../../ui/AsyncView';
@@ -45,10 +45,7 @@ export function SocialPostList(props: SocialPostListProps) {
   const posts = useQuery(socialPostsQuery(page));
   const total = posts.data?.totalPages ?? 1;
   // The last post of the last page may have been deleted.
-  const isBeyond = posts.data?.content.length === 0 && page > 0;
-  useEffect(() => {
-    if (isBeyond) setPage(Math.max(0, Math.min(page, total) - 1));
-  }, [isBeyond, page, total]);
+  if (posts.data?.content.length === 0 && page > 0) setPage(Math.max(0, Math.min(page, total) - 1));
 
   const row = (post: SocialPost) => (
     <Post

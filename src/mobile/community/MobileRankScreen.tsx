@@ -20,11 +20,7 @@ import {
   type LeaderboardEntry,
   type RankStanding,
 } from '../../community/rank/rankFormat';
-import {
-  LEADERBOARD_VIEWS,
-  NOBODY,
-  type LeaderboardView,
-} from '../../community/rank/RankLeaderboard';
+import { LEADERBOARD_VIEWS, NOBODY, type LeaderboardView } from '../../community/rank/RankLeaderboard';
 import { RankObjectiveCard } from '../../community/rank/RankObjectiveCard';
 import { ComingSoon } from '../../community/rank/RankPage';
 import { useRankAnonymity } from '../../community/rank/rankToggles';
@@ -123,7 +119,9 @@ function Standing({ position, participantsTotal, totalPoints, completionsCount, 
           <dt>Punti</dt>
           <dd>
             {formatRankCount(totalPoints)}
-            <small>{completionsCount === 0 ? 'Nessun traguardo tagliato' : milestones(completionsCount)}</small>
+            <small>
+              {completionsCount === 0 ? 'Nessun traguardo tagliato' : milestones(completionsCount)}
+            </small>
           </dd>
         </div>
         <div>
@@ -153,7 +151,12 @@ function Leaderboard() {
   return (
     <section className="form-section">
       <h2>Classifica</h2>
-      <MobileTabs label="Vista della classifica" options={LEADERBOARD_VIEWS} value={view} onChange={setView} />
+      <MobileTabs
+        label="Vista della classifica"
+        options={LEADERBOARD_VIEWS}
+        value={view}
+        onChange={setView}
+      />
       <AsyncView
         query={view === 'top' ? top : around}
         what="la classifica"
