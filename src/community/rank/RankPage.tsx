@@ -132,7 +132,7 @@ function RankStandingCard({ standing }: { standing: RankStanding }) {
           <dt>Posizione</dt>
           <dd>
             {position === null ? '—' : formatRankPosition(position)}
-            <small>
+            <small className="rank-note">
               {position === null
                 ? "Non sei ancora in classifica: la prima valutazione arriva entro un quarto d'ora."
                 : `su ${formatRankCount(participantsTotal)} locali`}
@@ -143,7 +143,7 @@ function RankStandingCard({ standing }: { standing: RankStanding }) {
           <dt>Punti</dt>
           <dd>
             {formatRankCount(totalPoints)}
-            <small>
+            <small className="rank-note">
               {completionsCount === 0
                 ? 'Nessun traguardo tagliato per ora'
                 : `${milestones(completionsCount)} ${completionsCount === 1 ? 'tagliato' : 'tagliati'}`}
@@ -154,14 +154,14 @@ function RankStandingCard({ standing }: { standing: RankStanding }) {
           <dt>Credito accreditato</dt>
           <dd>
             {formatRankCents(creditEarnedCents)}
-            <small>Sul saldo del tuo account, da usare in piattaforma</small>
+            <small className="rank-note">Sul saldo del tuo account, da usare in piattaforma</small>
           </dd>
         </div>
         <div className={isWithheld ? 'rank-withheld' : undefined}>
           <dt>{isWithheld && '🔒 '}Credito trattenuto</dt>
           <dd>
             {formatRankCents(creditWithheldCents)}
-            <small>
+            <small className="rank-note">
               {!isWithheld && 'Niente in sospeso: i traguardi che tagli arrivano subito sul saldo.'}
               {isWithheld && creditWithheldReason === 'KILL_SWITCH' && (
                 <>

@@ -108,7 +108,7 @@ function Standing({ position, participantsTotal, totalPoints, completionsCount, 
           <dt>Posizione</dt>
           <dd>
             {position === null ? '—' : formatRankPosition(position)}
-            <small>
+            <small className="rank-note">
               {position === null
                 ? 'Prima valutazione entro un quarto d’ora'
                 : `su ${formatRankCount(participantsTotal)} locali`}
@@ -119,7 +119,7 @@ function Standing({ position, participantsTotal, totalPoints, completionsCount, 
           <dt>Punti</dt>
           <dd>
             {formatRankCount(totalPoints)}
-            <small>
+            <small className="rank-note">
               {completionsCount === 0 ? 'Nessun traguardo tagliato' : milestones(completionsCount)}
             </small>
           </dd>
