@@ -10,7 +10,7 @@ import { guideRoutes } from './guide';
 import { mobileAppRoutes } from './mobileApp';
 import { notificationRoutes, systemNotices } from './notifications';
 import { pushRoutes } from './push';
-import { consultantCodes, signUpRoutes } from './signUp';
+import { signUpRoutes } from './signUp';
 import { staffFrameRoutes } from './staffFrame';
 
 export const adminArea: Area = {
@@ -30,7 +30,6 @@ export const adminArea: Area = {
     pushRoutes,
   ],
   seed({ platform }) {
-    consultantCodes(platform).add({ code: 'CONS123', venueIds: [] });
     systemNotices(platform).add({
       type: 'INFO',
       title: 'Questo è un locale di prova.',

@@ -29,19 +29,22 @@ export const newPassword: Reader<string> = (value, name) =>
     ? (value as string)
     : refuse(400, 'La password deve avere almeno 8 caratteri.');
 
+/** Mails the link by which a member chooses a new password, or his first one. */
+export function sendPasswordLink(
+  platform: Platform,
+  account: { id: number; email: string },
+  letter: { subject: string; text?: string } = { subject: 'Reimposta la tua password' },
+): void {
+  resets.revoke(platform, ({ accountId }) => accountId === account.id);
+  const about = { accountId: account.id };
+  resets.send(platform, about, { ...letter, to: account.email, path: '/admin/reset-password' });
+}
+
 export function passwordResetRoutes(server: Server): void {
   server.post('/api/auth/forgot-password', anyone, ({ platform, body }) => {
     const { email } = readAll(body, { email: filledText });
     const account = staffAccounts(platform).find((row) => row.active && sameEmail(row.email, email));
-    if (account) {
-      resets.revoke(platform, ({ accountId }) => accountId === account.id);
-      const letter = {
-        to: account.email,
-        subject: 'Reimposta la tua password',
-        path: '/admin/reset-password',
-      };
-      resets.send(platform, { accountId: account.id }, letter);
-    }
+    if (account) sendPasswordLink(platform, account);
     return { message: 'Se l’indirizzo è registrato, riceverai un link per reimpostare la password.' };
   });
 

@@ -1,3 +1,4 @@
+import type { Restaurant } from '../../src/venue/restaurant';
 import { sanitizeSlugInput, slugFromName } from '../../src/admin/entry/registerModel';
 import { DAY, HOUR } from '../kit/clock';
 import { filledText, flag, listOf, matching, oneOf, read, readAll, text } from '../kit/fields';
@@ -7,7 +8,7 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { hashPassword, newSecret, sameText, signature } from '../kit/secrets';
 import { anyone, type Server } from '../kit/server';
-import { platformTable } from '../kit/store';
+import { findConsultant, tieVenue } from '../community/consultants/consultants';
 import { openSite } from '../site/site';
 import { noteConsent, requireBothAccepted } from '../venue/consents';
 import { staffAccounts, venueOf } from '../venue/staff';
@@ -16,34 +17,32 @@ import { markVerified, newPassword, unverified } from './credentials';
 
 /** A new venue joins. No answer tells whether an address already has an account. */
 
-export const consultantCodes = platformTable<{ id: number; code: string; venueIds: number[] }>(
-  'consultantCodes',
-);
 const verifications = mailedLinks<{ accountId: number }>('staffVerifications', 2 * DAY);
 
 /** First segments of the platform's own addresses. */
 const RESERVED_SLUGS =
   /^(admin|api|app|blog|cliente|consulente|contatti|eventi|faq|hotel|lidi|loyalty|prenota|privacy|ristoranti|superadmin|terms)$/;
 
-const isFree = (platform: Platform, slug: string) =>
+export const isFree = (platform: Platform, slug: string) =>
   !RESERVED_SLUGS.test(slug) && !restaurants(platform).find((venue) => venue.slug === slug);
-
-const findConsultant = (platform: Platform, code = '') =>
-  consultantCodes(platform).find((row) => row.code === code.trim().toUpperCase());
 
 // A registration token is its own expiry, signed. After a restart the form simply asks for another.
 const TOKEN_KEY = newSecret();
 const tokenUntil = (until: number) => `${until}.${signature(String(until), TOKEN_KEY)}`;
 
+export const anEmail = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'L’indirizzo email non è valido.');
+export const aSlug = matching(/^(?=.{3})[a-z0-9]+(-[a-z0-9]+)*$/, 'Lo slug non è valido.');
+export const aVatNumber = matching(/^.{11,20}$/, 'La partita IVA non è valida.');
+
 function readRegistration(body: unknown) {
   requireBothAccepted(body);
   const form = readAll(body, {
-    email: matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'L’indirizzo email non è valido.'),
+    email: anEmail,
     password: newPassword,
     confirmPassword: text,
     restaurantName: filledText,
-    slug: matching(/^(?=.{3})[a-z0-9]+(-[a-z0-9]+)*$/, 'Lo slug non è valido.'),
-    vatNumber: matching(/^.{11,20}$/, 'La partita IVA non è valida.'),
+    slug: aSlug,
+    vatNumber: aVatNumber,
     marketingConsent: flag,
     consultantName: text,
   });
@@ -55,11 +54,20 @@ function readRegistration(body: unknown) {
   return { ...form, kind };
 }
 
-function openVenue(
-  platform: Platform,
-  form: ReturnType<typeof readRegistration>,
-  passwordHash: string,
-): number {
+interface NewVenue {
+  email: string;
+  restaurantName: string;
+  slug: string;
+  vatNumber: string;
+  marketingConsent: boolean;
+  /** The code of the consultant who brings the venue. */
+  consultantName: string;
+  /** What else is known of the venue. */
+  kind: Partial<Omit<Restaurant, 'id'>>;
+}
+
+/** The venue and its owner's account, which waits until he has proven his address. */
+export function openVenue(platform: Platform, form: NewVenue, passwordHash: string): number {
   const { kind, email, marketingConsent } = form;
   const { id: venueId } = addVenue(platform, {
     ...kind,
@@ -72,8 +80,7 @@ function openVenue(
   openSite(venueOf(platform, venueId));
   venueLife(venueOf(platform, venueId)).change({ registeredAt: platform.clock.now().getTime() });
   const consultant = findConsultant(platform, form.consultantName);
-  if (consultant)
-    consultantCodes(platform).change(consultant.id, { venueIds: [...consultant.venueIds, venueId] });
+  if (consultant) tieVenue(platform, consultant, venueId);
 
   const { id: accountId } = staffAccounts(platform).add({
     email,
@@ -91,8 +98,6 @@ function openVenue(
     firstLogin: true,
   });
   unverified(platform).add({ accountId });
-  for (const type of ['TERMS', 'PRIVACY', ...(marketingConsent ? ['MARKETING'] : [])])
-    noteConsent(platform, accountId, type);
   return accountId;
 }
 
@@ -139,6 +144,8 @@ export function signUpRoutes(server: Server): void {
       return;
     }
     const accountId = openVenue(platform, form, passwordHash);
+    for (const type of ['TERMS', 'PRIVACY', ...(form.marketingConsent ? ['MARKETING'] : [])])
+      noteConsent(platform, accountId, type);
     verifications.send(
       platform,
       { accountId },

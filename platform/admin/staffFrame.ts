@@ -29,8 +29,4 @@ export function staffFrameRoutes(server: Server): void {
   server.post(`${PATH}/logo`, owner, async ({ platform, venue, form }) => ({
     url: addPicture(platform, venue, { ...(await readPicture(form)), logo: true }),
   }));
-
-  server.get('/api/consultant/switch/status', staff(), ({ member, venue }) => ({
-    switchedByConsultantId: member.consultant && member.venueId !== venue.id ? member.id : null,
-  }));
 }

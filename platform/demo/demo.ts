@@ -14,6 +14,7 @@ export const DEMO_ACCOUNTS = [
   { email: 'cassa@osteria.example', does: 'its cash desk' },
   { email: 'titolare@belvedere.example', does: 'owner of Hotel Belvedere' },
   { email: 'titolare@lido.example', does: 'owner of Lido Smeraldo' },
+  { email: 'consulente@orvetta.example', does: 'a consultant, who brought the first two' },
   { email: 'cliente@orvetta.example', does: 'a customer of the marketplace, at /cliente/accedi' },
 ];
 
@@ -106,6 +107,9 @@ export function createDemoVenues(platform: Platform): Demo {
     platformFiscalEnabled: false,
   });
   addStaff(lido.id, 'titolare@lido.example', { owner: true });
+
+  // Consultants belong to no venue.
+  addStaff(0, 'consulente@orvetta.example', { consultant: true });
 
   const hang = ({ id }: { id: number }, ...names: string[]) =>
     restaurants(platform).change(id, { photos: hangPictures(platform, venueOf(platform, id), ...names) });

@@ -15,8 +15,8 @@ interface Session {
   id: number;
   kind: SessionKind;
   accountId: number;
-  /** The venue that the member works in, where it isn't his own. */
-  venueId?: number;
+  /** The venue that the member works in, where it isn't his own. A renewal keeps it. */
+  venueId?: number | null;
   refreshPrint: string;
   refreshUntil: number;
 }
@@ -32,8 +32,9 @@ const signingKey = (platform: Platform) =>
 
 const sign = (platform: Platform, claim: string) => signature(claim, signingKey(platform));
 
-function accessTokenOf(platform: Platform, { id }: { id: number }): string {
-  const claim = `${id}.${platform.clock.now().getTime() + ACCESS_LASTS}`;
+/** The token names the venue too: one that was given out before a switch still opens the former venue. */
+function accessTokenOf(platform: Platform, { id, venueId }: Pick<Session, 'id' | 'venueId'>): string {
+  const claim = `${id}.${venueId ?? ''}.${platform.clock.now().getTime() + ACCESS_LASTS}`;
   return `${claim}.${sign(platform, claim)}`;
 }
 
@@ -67,15 +68,21 @@ export function renewSession(platform: Platform, kind: SessionKind, spent: strin
   return { accessToken: accessTokenOf(platform, session), refreshToken };
 }
 
+/** Takes the session into another venue, or back to the member's own. Its refresh token stays. */
+export function switchSession(platform: Platform, id: number, venueId: number | null): string {
+  return accessTokenOf(platform, sessions(platform).change(id, { venueId }));
+}
+
 const SCHEMES: Record<SessionKind, string> = { staff: 'Bearer ', customer: 'CustomerBearer ' };
 
 /** The session whose valid access token the header carries, if any. */
 export function findSession(platform: Platform, kind: SessionKind, authorization: string | undefined) {
   if (!authorization?.startsWith(SCHEMES[kind])) return undefined;
-  const [id = '', until = '', signed = ''] = authorization.slice(SCHEMES[kind].length).split('.');
-  if (!sameText(sign(platform, `${id}.${until}`), signed)) return undefined;
+  const [id = '', venue = '', until = '', signed = ''] = authorization.slice(SCHEMES[kind].length).split('.');
+  if (!sameText(sign(platform, `${id}.${venue}.${until}`), signed)) return undefined;
   if (Number(until) < platform.clock.now().getTime()) return undefined;
-  return sessions(platform).find((row) => row.id === Number(id) && row.kind === kind);
+  const session = sessions(platform).find((row) => row.id === Number(id) && row.kind === kind);
+  return session && { ...session, venueId: venue ? Number(venue) : undefined };
 }
 
 /** Ends the session of whoever signs out, known by either of his tokens. */

@@ -25,7 +25,7 @@ export function logAction(
   actionLog(venue).add({
     quando: platform.clock.now().toISOString(),
     autore: member.email,
-    ruolo: member.owner ? 'OWNER' : member.consultant ? 'CONSULENTE' : 'STAFF',
+    ruolo: member.consultant ? 'CONSULENTE' : member.owner ? 'OWNER' : 'STAFF',
     canale: 'PANNELLO',
     esito: 'OK',
     ...action,

@@ -42,9 +42,12 @@ export const staff =
   (...anyOf: PermissionCode[]): Guard<StaffRequest> =>
   ({ platform, header }) => {
     const session = findSession(platform, 'staff', header('Authorization'));
-    const member = session && staffAccounts(platform).find(({ id }) => id === session.accountId);
-    if (!member?.active) return refuse(401, 'Accedi per continuare.');
-    const venue = venueOf(platform, session?.venueId ?? member.venueId);
+    const account = session && staffAccounts(platform).find(({ id }) => id === session.accountId);
+    if (!account?.active) return refuse(401, 'Accedi per continuare.');
+    const venue = venueOf(platform, session?.venueId ?? account.venueId);
+    // A consultant works in his venues in the owner's place.
+    const isVisiting = account.consultant && venue.id !== account.venueId;
+    const member = isVisiting ? { ...account, owner: true } : account;
     const held = permissionsOf(member, venue);
     if (anyOf.length > 0 && !member.owner && !anyOf.some((code) => held.includes(code)))
       return refuse(403, 'Il tuo ruolo non permette questa operazione.');

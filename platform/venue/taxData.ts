@@ -16,8 +16,10 @@ export const hostTaxData = venueRecord<Omit<Dac7Data, 'vatNumber'>>('hostTaxData
 
 /** Only the owner can give the data, so only he is held. */
 export function taxGateStatus(platform: Platform, { member, venue }: StaffRequest): Dac7GateStatus {
-  const { vatNumber, hotelModuleEnabled } = restaurants(platform).get(venue.id);
-  const data = { ...hostTaxData(venue).get(), vatNumber };
+  // A consultant in his own area has no venue.
+  const restaurant = restaurants(platform).find(({ id }) => id === venue.id);
+  const hotelModuleEnabled = restaurant?.hotelModuleEnabled;
+  const data = { ...hostTaxData(venue).get(), vatNumber: restaurant?.vatNumber ?? null };
   return { ...data, required: Boolean(hotelModuleEnabled) && member.owner && !dac7DataToSave(data) };
 }
 

@@ -1,39 +1,35 @@
-import { useEffect, useState } from 'react';
-import { fetchConsultantSwitchStatus, switchBackToConsultant } from '../../community/consultantSwitch';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { consultantSwitchQuery, switchBackToConsultant } from '../../community/consultants/consultantSwitch';
 import { hardNavigate } from '../../core/page/address';
+import { useAction } from '../../ui/useAction';
 import '../../styles/ui/notices.css';
 
 /** The way back for a consultant who works in a venue's panel. */
 export function ConsultantBanner() {
-  const [visiting, setVisiting] = useState(false);
-  const [leaving, setLeaving] = useState(false);
-
-  useEffect(() => {
-    let gone = false;
-    fetchConsultantSwitchStatus()
-      .then((status) => gone || setVisiting(status.switchedByConsultantId != null))
-      .catch(() => undefined);
-    return () => {
-      gone = true;
-    };
-  }, []);
-
-  async function goBack(): Promise<void> {
-    setLeaving(true);
-    try {
-      await switchBackToConsultant();
+  const { data: status } = useQuery(consultantSwitchQuery);
+  const [isLeaving, setLeaving] = useState(false);
+  const returning = useAction(switchBackToConsultant, {
+    failed: 'Non è stato possibile tornare alla tua area. Riprova.',
+    ifLost: false,
+    onDone() {
+      setLeaving(true);
       hardNavigate('/consulente');
-    } catch {
-      setLeaving(false);
-    }
-  }
+    },
+  });
+  const busy = returning.busy || isLeaving;
 
-  if (!visiting) return null;
+  if (status?.switchedByConsultantId == null) return null;
   return (
     <div className="notice notice--warning">
       <p>Stai gestendo questo locale come consulente</p>
-      <button type="button" className="button button--line" disabled={leaving} onClick={goBack}>
-        {leaving ? 'Torno...' : 'Torna alla tua area →'}
+      <button
+        type="button"
+        className="button button--line"
+        disabled={busy}
+        onClick={() => void returning.run()}
+      >
+        {busy ? 'Torno...' : 'Torna alla tua area →'}
       </button>
     </div>
   );

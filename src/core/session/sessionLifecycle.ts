@@ -8,6 +8,7 @@ import {
   getCustomerRefreshToken,
   getStaffAccessToken,
   saveCustomerTokens,
+  replaceStaffAccessToken,
   saveStaffTokens,
   type TokenPair,
 } from './tokens';
@@ -40,6 +41,13 @@ export async function enterStaffSession(pair: TokenPair): Promise<void> {
   // A session that expired while the app was closed had no sign-out, so its data may still be here.
   clearAiChatSession();
   await saveStaffTokens(pair);
+  await forgetWhatWasRead();
+}
+
+/** The same person goes on in another venue. */
+export async function switchStaffVenue(accessToken: string): Promise<void> {
+  await replaceStaffAccessToken(accessToken);
+  clearAiChatSession();
   await forgetWhatWasRead();
 }
 

@@ -56,6 +56,17 @@ function createTokenKeeper(session: 'staff' | 'customer', refreshPath: string, l
     await tokenStorage.set({ key: markKey, value: clientRequestId() });
   }
 
+  /**
+   * Goes on with another access token, as a new session: other tabs and saved data belong to the former one.
+   * A renewal that still runs is waited for, since it replaces the refresh token that is kept here.
+   */
+  const replaceAccessToken = (accessToken: string) =>
+    oneTabAtATime(refreshKey, async () => {
+      const refreshToken = await getRefreshToken();
+      if (!refreshToken) throw new Error(`${log} token di switch ricevuto ma nessuna sessione in storage`);
+      await save({ accessToken, refreshToken });
+    });
+
   async function clear(): Promise<void> {
     for (const key of [accessKey, refreshKey, markKey]) await tokenStorage.remove({ key });
   }
@@ -113,7 +124,7 @@ function createTokenKeeper(session: 'staff' | 'customer', refreshPath: string, l
     return renewal;
   }
 
-  return { getAccessToken, getRefreshToken, save, clear, refresh };
+  return { getAccessToken, getRefreshToken, save, replaceAccessToken, clear, refresh };
 }
 
 const staff = createTokenKeeper('staff', '/api/auth/refresh', '[auth]');
@@ -122,6 +133,7 @@ const customer = createTokenKeeper('customer', '/api/customer/auth/refresh', '[c
 export const getStaffAccessToken = staff.getAccessToken;
 export const getStaffRefreshToken = staff.getRefreshToken;
 export const saveStaffTokens = staff.save;
+export const replaceStaffAccessToken = staff.replaceAccessToken;
 export const clearStaffTokens = staff.clear;
 export const refreshStaffTokens = staff.refresh;
 

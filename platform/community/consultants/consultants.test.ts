@@ -1,0 +1,52 @@
+// @vitest-environment node
+import { expect, test } from 'vitest';
+import type {
+  CommissionPeriod,
+  ConsultantFiscalData,
+  ConsultantRestaurant,
+} from '../../../src/community/consultants/consultantModel';
+import { FISCAL_DATA_DEFAULTS } from '../../../src/community/consultants/consultantModel';
+import { runningDemo } from '../../testing/runningDemo';
+import { guestCalls, staffCalls } from '../../testing/staffCalls';
+
+const demo = await runningDemo();
+const CONSULTANT = 'consulente@orvetta.example';
+
+test('a consultant works in his own venues only, and a renewal keeps him there', async () => {
+  const { email, password } = { email: CONSULTANT, password: demo.platform.options.demoPassword };
+  const guest = await guestCalls(demo);
+  const { data: pair } = await guest<Record<string, string>>('POST', '/api/auth/login', { email, password });
+  const home = await guestCalls(demo, `Bearer ${pair.accessToken}`);
+  const { data: venues } = await home<ConsultantRestaurant[]>('GET', '/api/consultant/restaurants');
+  expect(venues.map(({ slug }) => slug)).toEqual(['osteria-del-porto', 'hotel-belvedere']);
+
+  expect((await home('POST', '/api/consultant/switch/3')).status).toBe(403);
+  const { data: entered } = await home<{ accessToken: string }>('POST', '/api/consultant/switch/2');
+  const inside = await guestCalls(demo, `Bearer ${entered.accessToken}`);
+  const me = { restaurantId: 2, owner: true, consultant: true };
+  expect((await inside('GET', '/api/auth/me')).data).toMatchObject(me);
+  // The token of before the switch opens no venue.
+  expect((await home('GET', '/api/auth/me')).data).toMatchObject({ owner: false });
+
+  const { refreshToken } = pair;
+  const { data: renewed } = await guest<Record<string, string>>('POST', '/api/auth/refresh', {
+    refreshToken,
+  });
+  const later = await guestCalls(demo, `Bearer ${renewed.accessToken}`);
+  expect((await later('GET', '/api/auth/me')).data).toMatchObject(me);
+});
+
+test('tax data tell what is missing, and wrong digits are refused', async () => {
+  const call = await staffCalls(demo, CONSULTANT);
+  const save = (fields: Partial<ConsultantFiscalData>) =>
+    call<ConsultantFiscalData>('PUT', '/api/consultant/fiscal-data', { ...FISCAL_DATA_DEFAULTS, ...fields });
+  expect((await save({ vatNumber: '01234567891' })).status).toBe(400);
+  expect((await save({ iban: 'IT60X0542811101000000123457' })).status).toBe(400);
+
+  const { data } = await save({ vatNumber: 'IT01234567897', iban: 'IT60 X054 2811 1010 0000 0123 456' });
+  expect(data).toMatchObject({ vatNumber: '01234567897', iban: 'IT60X0542811101000000123456' });
+  expect(data.missing).toContain('regime fiscale');
+  expect(data.missing).not.toContain('IBAN');
+  const { data: periods } = await call<CommissionPeriod[]>('GET', '/api/consultant/commission-periods');
+  expect(periods[0]).toMatchObject({ payable: false, status: 'CHIUSO' });
+});

@@ -1,0 +1,88 @@
+import { queryOptions } from '@tanstack/react-query';
+import axios from 'axios';
+import {
+  getApiBaseUrl,
+  postRecord,
+  putRecord,
+  readFile,
+  readList,
+  readRecord,
+} from '../../core/http/apiClient';
+import { requirePlatformAnswer, TIMEOUT_MS } from '../../core/http/answers';
+import { saveFile } from '../../core/page/saveFile';
+import {
+  readFiscalData,
+  type CommissionEvent,
+  type CommissionPeriod,
+  type CommissionSummary,
+  type ConsultantAccount,
+  type ConsultantApplication,
+  type ConsultantFiscalData,
+  type ConsultantOnboardRequest,
+  type ConsultantRestaurant,
+} from './consultantModel';
+
+const BASE = '/api/consultant';
+
+/** The refusal of this read tells that somebody is no consultant. */
+export const consultantMeQuery = queryOptions({
+  queryKey: ['consultant', 'me'],
+  queryFn: () => readRecord<ConsultantAccount>(`${BASE}/me`),
+  staleTime: 0,
+});
+
+export const consultantRestaurantsQuery = queryOptions({
+  queryKey: ['consultant', 'restaurants'],
+  queryFn: () => readList<ConsultantRestaurant>(`${BASE}/restaurants`),
+  staleTime: 0,
+});
+
+export const onboardConsultantRestaurant = (request: ConsultantOnboardRequest) =>
+  postRecord<unknown>(`${BASE}/restaurants/onboard`, request);
+
+// ── Earnings ────────────────────────────────────────────────────────────────────────────────────────
+
+export const consultantCommissionsQuery = queryOptions({
+  queryKey: ['consultant', 'commissions'],
+  queryFn: () => readRecord<CommissionSummary>(`${BASE}/commissions`),
+  staleTime: 0,
+});
+
+export const commissionEventsQuery = queryOptions({
+  queryKey: ['consultant', 'commission-events'],
+  queryFn: () => readList<CommissionEvent>(`${BASE}/commission-events`),
+  staleTime: 0,
+});
+
+/** Without a month the file holds the whole year. */
+export async function exportConsultantCommissions(year: number, month?: number): Promise<void> {
+  const file = await readFile(`${BASE}/commissions/export`, { params: { year, month } });
+  const period = month ? `${year}-${String(month).padStart(2, '0')}` : year;
+  saveFile(`commissioni-${period}.csv`, file);
+}
+
+export const commissionPeriodsQuery = queryOptions({
+  queryKey: ['consultant', 'commission-periods'],
+  queryFn: () => readList<CommissionPeriod>(`${BASE}/commission-periods`),
+  staleTime: 0,
+});
+
+export const consultantFiscalDataQuery = queryOptions({
+  queryKey: ['consultant', 'fiscal-data'],
+  queryFn: async () => readFiscalData(await readRecord<ConsultantFiscalData>(`${BASE}/fiscal-data`)),
+  staleTime: 0,
+});
+
+export const saveConsultantFiscalData = async (data: ConsultantFiscalData) =>
+  readFiscalData(await putRecord<ConsultantFiscalData>(`${BASE}/fiscal-data`, data));
+
+// ── The public application ──────────────────────────────────────────────────────────────────────────
+
+/** The visitor has no account: the request carries neither a token nor cookies. */
+export async function applyAsConsultant(application: ConsultantApplication): Promise<void> {
+  const headers = { 'Content-Type': 'application/json' };
+  const config = { headers, withXSRFToken: false, timeout: TIMEOUT_MS };
+  await axios
+    .post(`${getApiBaseUrl()}/api/public/consultant/apply`, application, config)
+    .then(requirePlatformAnswer);
+}

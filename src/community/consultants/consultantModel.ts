@@ -1,0 +1,181 @@
+/** Consultants bring venues to the platform, and earn a share of what those pay. */
+
+export interface ConsultantAccount {
+  companyName: string;
+  email: string;
+  totalRestaurants: number;
+  activePayingRestaurants: number;
+  /** In euros, at most. */
+  estimatedMonthlyCommission: number;
+  /** 0.3 stands for 30 %. */
+  commissionRate: number;
+  restaurantSwitchEnabled: boolean;
+}
+
+export interface ConsultantRestaurant {
+  id: number;
+  name: string;
+  slug: string;
+  ownerEmail: string;
+  lastPaymentAt: string | null;
+  lastRenewalAt: string | null;
+  /** The platform fears that the venue will leave. */
+  churnRisk: boolean;
+  ordersThisMonth: number;
+  dishCount: number;
+  tableCount: number;
+  /** In euros a month, at most. */
+  estimatedCommission: number;
+}
+
+export interface CommissionSummary {
+  totalEstimatedMonthly: number;
+}
+
+export type CommissionEventType = 'SIGNUP' | 'FIRST_PAYMENT' | 'RENEWAL';
+
+/** What one payment of a venue has earned. */
+export interface CommissionEvent {
+  id: number;
+  createdAt: string;
+  restaurantId: number;
+  restaurantName: string;
+  eventType: CommissionEventType;
+  /** In euros. */
+  amount: number;
+  notes: string | null;
+}
+
+/** A closed month, on which the consultant writes his invoice. */
+export interface CommissionPeriod {
+  id: number;
+  year: number;
+  month: number;
+  totalTaxableCents: number;
+  withholdingCents: number;
+  netPayableCents: number;
+  status: string;
+  payable: boolean;
+  missing: string | null;
+  notes: string | null;
+}
+
+export interface ConsultantFiscalData {
+  vatNumber: string;
+  taxCode: string;
+  countryCode: string;
+  address: string;
+  postalCode: string;
+  city: string;
+  province: string;
+  taxRegime: '' | 'ORDINARIO' | 'FORFETTARIO';
+  withholdingBasePct: 50 | 20 | null;
+  withholdingDeclarationAt: string | null;
+  /** The server's own; it gets back what it sent. */
+  withholdingDeclarationYear: number | null;
+  iban: string;
+  ibanHolder: string;
+  billingSdiCode: string;
+  billingPec: string;
+  /** What still keeps the platform from paying. */
+  missing: string[] | null;
+}
+
+export interface ConsultantOnboardRequest {
+  restaurantName: string;
+  slug: string;
+  vatNumber: string;
+  ownerEmail: string;
+  ownerFirstName: string;
+  phone: string;
+  address: string;
+}
+
+export interface ConsultantApplication {
+  firstName: string;
+  lastName: string;
+  email: string;
+  phone: string;
+  vatNumber: string;
+  companyName: string;
+}
+
+// ── Venues ──────────────────────────────────────────────────────────────────────────────────────────
+
+export const RESTAURANT_SWITCH_SUSPENDED_NOTICE =
+  'L’accesso diretto al pannello del locale è sospeso: stiamo completando il registro degli accessi e gli strumenti che il titolare deve avere per vederli e revocarli. I tuoi locali restano assegnati a te e le provvigioni non cambiano; per le modifiche al pannello, in questo periodo, serve il titolare.';
+
+/** Anything but a plain yes keeps the panels closed. */
+export const isRestaurantSwitchEnabled = (account: Pick<ConsultantAccount, 'restaurantSwitchEnabled'>) =>
+  account.restaurantSwitchEnabled === true;
+
+/** Equal estimates keep the server's order. */
+export const byEstimate = (venues: readonly ConsultantRestaurant[], direction: 'asc' | 'desc') =>
+  venues.toSorted((a, b) => (a.estimatedCommission - b.estimatedCommission) * (direction === 'asc' ? 1 : -1));
+
+/** What is typed or pasted as a venue's address: other signs are dropped, not replaced. */
+export const slugFromTyping = (typed: string) => typed.toLowerCase().replace(/[^a-z0-9-]/g, '');
+
+/** "43%"; a dash while there are no venues. */
+export const payingShare = (account: ConsultantAccount) =>
+  account.totalRestaurants > 0
+    ? `${Math.round((account.activePayingRestaurants / account.totalRestaurants) * 100)}%`
+    : '—';
+
+// ── Money, as this area writes it: "€1.234,50" ──────────────────────────────────────────────────────
+
+const NOT_KNOWN = '—';
+
+function euros(amount: unknown, decimals: number): string {
+  if (typeof amount !== 'number' || !Number.isFinite(amount)) return NOT_KNOWN;
+  const [whole = '', cents] = Math.abs(amount).toFixed(decimals).split('.');
+  const grouped = whole.replace(/\B(?=(\d{3})+$)/g, '.');
+  return `${amount < 0 ? '-' : ''}€${grouped}${cents ? `,${cents}` : ''}`;
+}
+
+export const wholeEuros = (amount: unknown) => euros(amount, 0);
+export const eurosWithCents = (amount: unknown) => euros(amount, 2);
+export const centsAsEuros = (cents: unknown) => euros(typeof cents === 'number' ? cents / 100 : cents, 2);
+
+/** 0.125 is "13%". */
+export const ratePercent = (fraction: number) =>
+  Number.isFinite(fraction) ? `${Math.round(fraction * 100)}%` : NOT_KNOWN;
+
+// ── Commissions ─────────────────────────────────────────────────────────────────────────────────────
+
+/** Summed in cents: a long history must not drift. */
+export const accruedTotal = (events: readonly CommissionEvent[]) =>
+  events.reduce((cents, { amount }) => cents + Math.round(amount * 100), 0) / 100;
+
+const FIRST_YEAR = 2024;
+
+/** The years that an export can ask for, up to this one. */
+export const exportYears = (thisYear: number) =>
+  Array.from({ length: Math.max(1, thisYear - FIRST_YEAR + 1) }, (_, index) => FIRST_YEAR + index);
+
+// ── Tax data ────────────────────────────────────────────────────────────────────────────────────────
+
+export const FISCAL_DATA_DEFAULTS: ConsultantFiscalData = {
+  vatNumber: '',
+  taxCode: '',
+  countryCode: 'IT',
+  address: '',
+  postalCode: '',
+  city: '',
+  province: '',
+  taxRegime: '',
+  withholdingBasePct: null,
+  withholdingDeclarationAt: null,
+  withholdingDeclarationYear: null,
+  iban: '',
+  ibanHolder: '',
+  billingSdiCode: '',
+  billingPec: '',
+  missing: null,
+};
+
+/** The server leaves out what it doesn't know yet, or sends null. */
+export function readFiscalData(answer: Partial<ConsultantFiscalData>): ConsultantFiscalData {
+  const known = Object.entries(answer).filter(([, value]) => value !== null && value !== undefined);
+  return { ...FISCAL_DATA_DEFAULTS, ...Object.fromEntries(known) };
+}
