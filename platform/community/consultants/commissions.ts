@@ -23,6 +23,11 @@ const eventsOf = (platform: Platform, { id }: Stored<Consultant>) =>
     .where(({ consultantId }) => consultantId === id)
     .toSorted((a, b) => b.createdAt.localeCompare(a.createdAt));
 
+function withoutOwner<Row extends { consultantId: number }>(row: Row): Omit<Row, 'consultantId'> {
+  const { consultantId: _, ...shown } = row;
+  return shown;
+}
+
 /** The tax is 23 % of the declared base; until one is declared, of the ordinary half. */
 function withholdingOn(taxableCents: number, platform: Platform, { id }: Stored<Consultant>): number {
   const { taxRegime, withholdingBasePct } = fiscalDataOf(platform, id);
@@ -57,7 +62,7 @@ export function commissionRoutes(server: Server): void {
   }));
 
   server.get('/api/consultant/commission-events', consultant, (request) =>
-    eventsOf(request.platform, request.consultant).map(({ consultantId: _, ...event }) => event),
+    eventsOf(request.platform, request.consultant).map(withoutOwner),
   );
 
   server.get('/api/consultant/commissions/export', consultant, (request) => {
@@ -85,6 +90,6 @@ export function commissionRoutes(server: Server): void {
     return periods(platform)
       .where(({ consultantId }) => consultantId === request.consultant.id)
       .toSorted((a, b) => b.year - a.year || b.month - a.month)
-      .map(({ consultantId: _, ...period }) => ({ ...period, payable: !missing, missing }));
+      .map((period) => ({ ...withoutOwner(period), payable: !missing, missing }));
   });
 }
