@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { readAnswer, readList } from '../../core/http/apiClient';
+import { errorStatus } from '../../core/http/errors';
 import type { PlatformBlogArticle, PlatformBlogArticleSummary } from './platformBlog';
 
 const ARTICLES = '/api/public/platform-blog/articles';
@@ -23,4 +24,9 @@ export const blogIndexQuery = queryOptions({
 });
 
 export const blogArticleQuery = (slug: string) =>
-  queryOptions({ queryKey: ['platform-blog', slug], queryFn: () => fetchPlatformBlogArticle(slug) });
+  queryOptions({
+    queryKey: ['platform-blog', slug],
+    queryFn: () => fetchPlatformBlogArticle(slug),
+    // An article that isn't there won't be by asking again.
+    retry: (failures, error) => failures === 0 && errorStatus(error) !== 404,
+  });
