@@ -81,3 +81,15 @@ test('when the third page fails, the two before it are written, saved and shown'
   expect(JSON.parse(homeContent ?? '{}').heroTitle).toBe(`Benvenuti da ${name}`);
   expect(contentOf('contacts')).toEqual(contacts);
 });
+
+test('a photo for all pages that one page refused is named there, and put on the rest at the next press', async () => {
+  const page = await openAfter('THEME');
+  orvetta.platform.disturbances.plan('PUT', /site\/pages/, { status: 500 });
+  await page.getByRole('button', { name: 'Da database' }).first().click();
+  await page.getByRole('dialog').locator('img').first().click();
+  await page.getByText('modifiche non ancora salvate').waitFor();
+  await page.getByRole('button', { name: 'Riprova' }).click();
+  const { homeContent } = restaurants(orvetta.platform).get(osteria().id);
+  const { heroImageUrl } = JSON.parse(homeContent ?? '{}');
+  await expect.poll(() => contentOf('contacts').heroImageUrl).toBe(heroImageUrl);
+});

@@ -37,6 +37,10 @@ function fitting(words: string, longest: number): string {
   return words.slice(0, longest + 1).replace(/[\s,;:—-]+\S*$/, '');
 }
 
+/** What tells the AI how to write is not what the venue is about. */
+const ABOUT_THE_TASK =
+  /\b(tono|stile|includi|aggiungi|aggiorna|compila|scrivi|usa|titolo|descrizione|parole chiave|keywords?|caratteri|coerenti|slug|motori di ricerca|pi[uù]|meno)\b/i;
+
 /** From the profile and the owner's words: "tono professionale" is for the AI, and not for the reader. */
 function draftTexts(venue: Stored<Restaurant>, instructions: string): SearchTexts {
   const town = findTown(venue.geoMunicipalityId)?.denominazione;
@@ -44,9 +48,7 @@ function draftTexts(venue: Stored<Restaurant>, instructions: string): SearchText
   const topics = instructions
     .split(/[,.;\n]+/)
     .map((topic) => topic.trim())
-    .filter(
-      (topic) => topic && !/\b(tono|stile|includi|aggiungi|scrivi|usa|titolo|pi[uù]|meno)\b/i.test(topic),
-    );
+    .filter((topic) => topic && !ABOUT_THE_TASK.test(topic));
   const place = town ? ` a ${town}` : '';
   const about = topics.length > 0 ? `${topics.join(', ')}. ` : '';
   const orders = /ordin\w* (?:al|dal) tavolo/i.test(instructions) ? 'Ordina dal tavolo e prenota' : 'Prenota';

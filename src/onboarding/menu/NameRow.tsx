@@ -27,7 +27,7 @@ export const NameRow = ({ placeholder, name, onRename, onRemove, isNew, order }:
     <button
       type="button"
       className="button button--plain button--danger"
-      aria-label="Rimuovi"
+      aria-label={`Rimuovi ${name.trim() || placeholder}`}
       onClick={onRemove}
     >
       <span className="menu-setup__remove">Rimuovi</span>

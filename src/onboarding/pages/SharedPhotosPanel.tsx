@@ -17,7 +17,7 @@ interface SharedPhotosPanelProps {
 
 /** Three photos that all pages share, until a page gets its own. */
 export function SharedPhotosPanel({ cards, names, busy, wizard }: SharedPhotosPanelProps) {
-  const { share, busy: isSaving, error } = wizard.writers.sharedPhotos;
+  const { share, retry, busy: isSaving, error } = wizard.writers.sharedPhotos;
   const home = wizard.records.HOME_PAGE.form?.onboardingHomeContent;
   const pagesBut = (left: SitePageStep) =>
     joinItalianList(
@@ -25,7 +25,7 @@ export function SharedPhotosPanel({ cards, names, busy, wizard }: SharedPhotosPa
     );
   const photo = (kind: SharedPhoto) => ({
     disabled: busy,
-    onChange: (url: string) => void share(kind, url),
+    onChange: (url: string) => share(kind, url),
   });
   return (
     <AdminCollapsiblePanel
@@ -65,6 +65,13 @@ export function SharedPhotosPanel({ cards, names, busy, wizard }: SharedPhotosPa
         />
         {isSaving && <output>⏳ Applico l'immagine a tutte le pagine…</output>}
         <FailureLine>{error}</FailureLine>
+        {error && (
+          <div>
+            <button type="button" className="button button--line" disabled={busy} onClick={retry}>
+              Riprova
+            </button>
+          </div>
+        )}
       </div>
     </AdminCollapsiblePanel>
   );

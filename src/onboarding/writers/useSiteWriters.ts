@@ -52,6 +52,8 @@ export function useSiteWriters(records: StepRecords, categories: readonly Busine
     { failed: PHOTO_NOT_SAVED, describe: (_error, text) => text, ifLost: PHOTO_NOT_SAVED, inPlace: true },
   );
 
+  const lastShared = useRef<[photo: SharedPhoto, url: string]>(undefined);
+
   const views = offered.map((step) => records[step].view);
   return {
     ...writers,
@@ -62,6 +64,16 @@ export function useSiteWriters(records: StepRecords, categories: readonly Busine
       refetch: () => views.forEach((view) => view.refetch()),
     },
     allPages: useAllPagesWriter(writers, offered, save),
-    sharedPhotos: { share: sharing.run, busy: sharing.busy, error: sharing.error },
+    sharedPhotos: {
+      share(photo: SharedPhoto, url: string): void {
+        lastShared.current = [photo, url];
+        void sharing.run(photo, url);
+      },
+      retry: () => lastShared.current && void sharing.run(...lastShared.current),
+      busy: sharing.busy,
+      error: sharing.error,
+    },
+    /** What was written in these pages is not on the site yet. */
+    unsaved: offered.filter((step) => records[step].dirty),
   };
 }
