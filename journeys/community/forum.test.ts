@@ -41,7 +41,7 @@ test('a venue asks, another answers it with a quote: the first one’s dot light
   await lido.getByTitle('1 menzione non letta in questa discussione').waitFor();
   await lido.getByRole('link', { name: /Chi presta un gazebo/ }).click();
   await messageWith(lido, ATTACK).waitFor();
-  await dotInMenu(lido).waitFor({ state: 'detached' });
+  await expect.poll(() => dotInMenu(lido).count()).toBe(0);
 });
 
 test('on the phone: a reply whose answer is lost is there once, and a message is reported', async () => {
@@ -93,7 +93,7 @@ test('two people of one venue change its discussion, one the title and one the m
   await other.getByLabel('Messaggio').fill('Risolto.');
   await press(other, 'Salva');
   await other.getByRole('heading', { name: 'Foto gialle' }).waitFor();
-  await messageWith(other, 'Risolto.').first().waitFor();
+  await expect.poll(() => written('Risolto.')).toMatchObject([{ discussion: { title: 'Foto gialle' } }]);
 
   await press(other, 'Elimina discussione');
   await other.getByRole('dialog').getByRole('button', { name: 'Elimina discussione' }).click();

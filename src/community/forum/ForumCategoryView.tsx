@@ -24,21 +24,17 @@ export function ForumCategoryView({ slug }: { slug: string }) {
   const unread = category?.unreadMentionCount ?? 0;
   return (
     <>
-      <ForumTrail>
-        <span>{category?.name ?? '…'}</span>
-      </ForumTrail>
-      {category && (
-        <AdminPageHeader
-          title={
-            <span className="forum-title">
-              {category.iconEmoji} {category.name}
-              {unread > 0 && <ForumUnreadDot title={unreadMentions(unread, 'sezione')} />}
-            </span>
-          }
-          subtitle={category.description}
-          marginBottom={20}
-        />
-      )}
+      <ForumTrail>{category && <span>{category.name}</span>}</ForumTrail>
+      <AdminPageHeader
+        title={
+          <span className="forum-title">
+            {category ? `${category.iconEmoji} ${category.name}` : 'Forum'}
+            {unread > 0 && <ForumUnreadDot title={unreadMentions(unread, 'sezione')} />}
+          </span>
+        }
+        subtitle={category?.description}
+        marginBottom={20}
+      />
       <AsyncView query={read} loading={FORUM_LOADING} failed={forumErrorMessage(read.error)}>
         {({ threads }) => (
           <div className="forum-columns">

@@ -27,6 +27,9 @@ interface ForumThreadHeaderProps {
   onEdit: (key: string | undefined) => void;
 }
 
+/** In the page's large letters it would push the messages off the screen. */
+const LONG_TITLE = 100;
+
 const textOf = ({ title, posts }: ForumThreadDetail): ThreadText => ({
   title,
   body: posts.find(({ openingPost }) => openingPost)?.body ?? '',
@@ -58,7 +61,9 @@ export function ForumThreadHeader({ thread, writes, editing, onEdit }: ForumThre
       <AdminPageHeader
         title={
           <span className="forum-title">
-            <span className="as-typed">{thread.title}</span>
+            <span className={`as-typed${thread.title.length > LONG_TITLE ? ' forum-title--long' : ''}`}>
+              {thread.title}
+            </span>
             <ForumStates {...thread} />
           </span>
         }

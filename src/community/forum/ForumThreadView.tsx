@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { Link } from 'react-router';
 import { AsyncView } from '../../ui/AsyncView';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { scrollSoftly } from '../../ui/scrollAndFocus';
 import { forumThreadQuery } from './forumApi';
 import { ForumMessage } from './ForumMessage';
@@ -28,6 +29,7 @@ export function ForumThreadView({ id, slug }: { id: number; slug: string }) {
           {read.data?.categoryName ?? 'Discussioni'}
         </Link>
       </ForumTrail>
+      {!read.data && <AdminPageHeader title="Discussione" marginBottom={20} />}
       <AsyncView query={read} loading={FORUM_LOADING} failed={forumErrorMessage(read.error)}>
         {(thread) => <Discussion thread={thread} />}
       </AsyncView>

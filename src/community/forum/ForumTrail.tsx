@@ -6,7 +6,7 @@ import { forumPath } from './forumModel';
 export const ForumTrail = ({ children }: { children: ReactNode }) => (
   <nav className="forum-trail small" aria-label="Percorso forum">
     <Link to={forumPath()}>Forum</Link>
-    <span aria-hidden="true">›</span>
+    {children && <span aria-hidden="true">›</span>}
     {children}
   </nav>
 );

@@ -23,12 +23,17 @@ import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { ForumBackLink } from './ForumBackLink';
 
+/** The top bar stays on the screen, so it holds no more than a few lines. */
+const TITLE_IN_BAR = 60;
+const isLong = (title: string) => title.length > TITLE_IN_BAR;
+const inBar = (title: string) => (isLong(title) ? `${title.slice(0, TITLE_IN_BAR - 1).trimEnd()}…` : title);
+
 const FELT = { onDone: () => void hapticFeedback('success'), onFailed: () => void hapticFeedback('error') };
 
 export function MobileForumThread({ id, slug }: { id: number; slug: string | undefined }) {
   const read = useQuery(forumThreadQuery(id));
   useMobileHeader({
-    title: read.data?.title ?? 'Discussione',
+    title: inBar(read.data?.title ?? 'Discussione'),
     subtitle: read.data?.categoryName,
     leading: <ForumBackLink to={forumPath(slug)} label="Torna alle discussioni" />,
   });
@@ -44,6 +49,7 @@ function Discussion({ thread }: { thread: ForumThreadDetail }) {
   const [reported, setReported] = useState<string[]>([]);
   return (
     <>
+      {isLong(thread.title) && <h2 className="forum-title--long as-typed">{thread.title}</h2>}
       {thread.posts.map((post) => (
         <Message
           key={postKey(post)}
