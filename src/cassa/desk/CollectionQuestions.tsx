@@ -27,7 +27,7 @@ interface CollectionQuestionsProps {
 
 /** What must be known to collect a bill: who issues its document, how the money came, receipt or invoice. */
 export function CollectionQuestions(props: CollectionQuestionsProps) {
-  const { venue, isVenueKnown, changedFromCents, totalCents, acceptTotal } = props.collection;
+  const { venue, isVenueKnown, changedFrom } = props.collection;
   if (!isVenueKnown)
     return venue.isError ? (
       <LoadFailure
@@ -37,19 +37,29 @@ export function CollectionQuestions(props: CollectionQuestionsProps) {
     ) : (
       <p role="status">Caricamento…</p>
     );
-  if (changedFromCents !== undefined)
-    return (
-      <div className="notice notice--warning" role="alert">
-        <p>
-          Il conto è cambiato: era di {displayEuroCents(changedFromCents)}, ora è di{' '}
-          <b>{displayEuroCents(totalCents)}</b>.
-        </p>
-        <button type="button" className="button button--line" onClick={acceptTotal}>
-          Continua con {displayEuroCents(totalCents)}
-        </button>
-      </div>
-    );
+  if (changedFrom) return <ChangedAmount collection={props.collection} seen={changedFrom} />;
   return <DocumentQuestions {...props} />;
+}
+
+type Seen = NonNullable<Collection['changedFrom']>;
+
+function ChangedAmount({ collection, seen }: { collection: Collection; seen: Seen }) {
+  const { totalCents, dueCents, acceptAmounts } = collection;
+  // The bill may stand as it was, and the deposit have gone into another one.
+  const [what, before, now] =
+    seen.totalCents === totalCents
+      ? ['La cifra da incassare è cambiata', seen.dueCents, dueCents]
+      : ['Il conto è cambiato', seen.totalCents, totalCents];
+  return (
+    <div className="notice notice--warning" role="alert">
+      <p>
+        {what}: era di {displayEuroCents(before)}, ora è di <b>{displayEuroCents(now)}</b>.
+      </p>
+      <button type="button" className="button button--line" onClick={acceptAmounts}>
+        Continua con {displayEuroCents(now)}
+      </button>
+    </div>
+  );
 }
 
 function DocumentQuestions({ collection, rule, invoiceNote }: CollectionQuestionsProps) {

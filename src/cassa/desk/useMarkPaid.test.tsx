@@ -98,3 +98,19 @@ it('counts what is left to take from the bill without its deposit, and documents
     ],
   });
 });
+
+it('a deposit that has gone into another bill meanwhile is not taken off this one', async () => {
+  const listed = { ...bill, requestedAt: '2026-03-05T19:30:00Z', caparraAlreadyPaidCents: 1000 };
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const asked = mockServer(({ path }) => ({
+    data: path.endsWith('/cassa') ? [{ ...listed, caparraAlreadyPaidCents: 0 }] : {},
+  }));
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  const { result } = renderHook(() => useMarkPaid(listed, { inPlace: true }), { wrapper });
+  await waitFor(() => expect(result.current.ready).toBe(true));
+  act(() => result.current.confirm());
+  await waitFor(() => expect(result.current.error).toContain('La cifra è cambiata'));
+  expect(asked.filter(({ method }) => method === 'POST')).toEqual([]);
+});

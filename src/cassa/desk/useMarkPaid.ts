@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { serverMessage } from '../../core/http/errors';
 import { eurosToCents } from '../../core/text/money';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { notKnown } from '../../ui/lostAnswers';
@@ -33,13 +34,25 @@ const UNTOUCHED = {
   invoice: { ...EMPTY_INVOICE_REQUEST, wantInvoice: true },
 };
 
+const BILL_CHANGED = new Error('La cifra è cambiata: controllala, poi premi di nuovo.');
+
+const amountsOf = (request: PaymentRequest) => ({
+  totalCents: eurosToCents(request.total),
+  dueCents: dueCentsOf(request),
+});
+type Amounts = ReturnType<typeof amountsOf>;
+
+const isSame = (seen: Amounts, now: Amounts) =>
+  seen.totalCents === now.totalCents && seen.dueCents === now.dueCents;
+
 /**
  * Collecting one bill, for the desk's dialog and the phone's panel. Draw it with the request's id as key: each
  * begins with nothing chosen.
  */
 export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
-  const { id, total } = request;
-  const dueCents = dueCentsOf(request);
+  const { id } = request;
+  const amounts = amountsOf(request);
+  const { totalCents, dueCents } = amounts;
   const client = useQueryClient();
   const { fiscalAvailable } = usePlatformPayments();
   // "No receipt from us" is sent only on the server's word, not for want of an answer.
@@ -47,9 +60,9 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
   const isVenueKnown = venue.isSuccess || fiscalAvailable;
   const invoiceOffered = isInvoiceOffered(useQuery(fiscalStatusQuery).data);
   const [choices, setChoices] = useState(UNTOUCHED);
-  const totalCents = eurosToCents(total);
-  // Guests may order more while staff take their money.
-  const [seenCents, setSeenCents] = useState(totalCents);
+  // Guests may order more while staff take their money, or use up their deposit on another bill.
+  const [seen, setSeen] = useState(amounts);
+  const isAsSeen = isSame(seen, amounts);
 
   // Without the fiscal service there is nothing to choose. If it comes on meanwhile, staff have to choose.
   const emission = fiscalAvailable ? choices.emission : initialEmissionChoice(fiscalAvailable);
@@ -66,17 +79,17 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
    * The server collects whatever the bill is by then, and the list may be 15 seconds old. A list that can't be read
    * doesn't stop the till.
    */
-  async function checkTotal(): Promise<void> {
+  async function checkAmounts(): Promise<void> {
     const current = await rereadWaitingRequest(request).catch(() => undefined);
-    if (!current || eurosToCents(current.total) === totalCents) return;
+    if (!current || isSame(amountsOf(current), amounts)) return;
     applyToRequestLists(client, id, current);
-    throw new Error('The bill has changed since staff saw it.');
+    throw BILL_CHANGED;
   }
 
   const collecting = useBillAction(
     id,
     async (chosen: EmissionChoice) => {
-      await checkTotal();
+      await checkAmounts();
       await markPaid(id, {
         ...buildMarkPaidBody(chosen, { invoiceOffered, fiscalChoice, invoiceForm: invoice }),
         ...(isEmitting && {
@@ -89,11 +102,12 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
       ifLost: notKnown('l’incasso è stato registrato', 'lo stato del conto'),
       change: { status: 'PAID' },
       ...outcome,
+      describe: (error, failed) =>
+        error === BILL_CHANGED ? BILL_CHANGED.message : (outcome.describe ?? serverMessage)(error, failed),
     },
   );
 
-  const ready =
-    isVenueKnown && seenCents === totalCents && emission !== null && (!isEmitting || splitMode !== null);
+  const ready = isVenueKnown && isAsSeen && emission !== null && (!isEmitting || splitMode !== null);
   const problem = splitProblem ?? invoiceProblem;
   const { errors, check } = useFieldErrors({
     cash: splitProblem,
@@ -106,17 +120,21 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
     change: (fields: Partial<typeof UNTOUCHED>) => setChoices((now) => ({ ...now, ...fields })),
     reset(): void {
       setChoices(UNTOUCHED);
-      setSeenCents(totalCents);
+      setSeen(amounts);
     },
     venue,
     isVenueKnown,
-    /** The amount that staff had before their eyes, while the bill has become another. */
-    changedFromCents: seenCents === totalCents ? undefined : seenCents,
-    acceptTotal: () => setSeenCents(totalCents),
+    /** What staff had before their eyes, while the bill or what is left of it has become another. */
+    changedFrom: isAsSeen ? undefined : seen,
+    acceptAmounts(): void {
+      setSeen(amounts);
+      collecting.clearError();
+    },
     errors,
     fiscalAvailable,
     invoiceOffered,
     totalCents,
+    dueCents,
     isPaidAhead,
     /** What is left for the card. */
     remainderCents: Math.max(0, dueCents - cashCents),
