@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { payments } from '../../platform/cassa/payments';
-import { placeOrder } from '../../platform/service/orders';
+import { orders, placeOrder } from '../../platform/service/orders';
 import { addTables } from '../../platform/service/tables';
 import { venueOf } from '../../platform/venue/staff';
 import { addToCart, confirmPin, openPinDialog } from '../support/guest';
@@ -67,4 +67,18 @@ test('from the cart to the desk a table has one sum, with its covers; what comes
   await see(desk, 'restano 1,50 €');
   await pressLike(desk, 'Libera tavolo');
   await see(desk.getByRole('dialog'), 'Attenzione: restano da pagare 1,50 €.');
+
+  // One more comes while the question stands: it is not closed unseen.
+  const { id } = placeOrder(orvetta.platform, osteria(), {
+    tableNumber,
+    orderType: 'TABLE',
+    items: [{ dishId: 1, dishName: 'Amaro', dishPrice: 4, quantity: 1 }],
+  });
+  await pressLike(desk.getByRole('dialog'), 'Libera tavolo');
+  await see(desk, 'Nel frattempo è arrivato un altro ordine');
+  expect(orders(osteria()).get(id).status).toBe('PENDING');
+  await pressLike(desk, 'Libera tavolo');
+  await see(desk.getByRole('dialog'), 'Attenzione: restano da pagare 5,50 €.');
+  await pressLike(desk.getByRole('dialog'), 'Libera tavolo');
+  await see(desk, `Tavolo ${tableNumber} liberato.`);
 });

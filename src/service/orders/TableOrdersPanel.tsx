@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { memo } from 'react';
 import { formatTimeIt } from '../../core/text/dates';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
@@ -5,7 +6,8 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import type { TableOrders } from '../kitchen/kitchenModel';
 import { OrderCardList } from './OrderCard';
-import { unpaidWarning } from './orderLists';
+import { openOrdersAt, unpaidWarning } from './orderLists';
+import { latestOrdersQuery } from './ordersApi';
 import { ordersSummary, restToPay, tableTitle } from './orderTexts';
 import { useByServiceClock } from './serviceClock';
 import { useTableClearing } from './useTableClearing';
@@ -39,7 +41,7 @@ export const TableOrdersPanel = memo(function TableOrdersPanel(props: TableOrder
   const isOpen = isFinished || !collapsed;
   const ofTable = tableNumber === null ? 'senza tavolo' : `tavolo ${tableNumber}`;
   const clearButton = (look = 'button button--plain button--small') =>
-    tableNumber !== null && <ClearTableButton tableNumber={tableNumber} orders={orders} className={look} />;
+    tableNumber !== null && <ClearTableButton tableNumber={tableNumber} className={look} />;
 
   return (
     <AdminCollapsiblePanel
@@ -93,18 +95,19 @@ export const TableOrdersPanel = memo(function TableOrdersPanel(props: TableOrder
 
 interface ClearTableButtonProps {
   tableNumber: number;
-  orders: TableOrders['orders'];
   className: string;
 }
 
 /** For the moment at which the guests have left. */
-function ClearTableButton({ tableNumber, orders, className }: ClearTableButtonProps) {
+function ClearTableButton({ tableNumber, className }: ClearTableButtonProps) {
   const clearing = useTableClearing(tableNumber);
   const confirm = useConfirm();
   const { data: venue } = useRestaurantMe();
-  const warning = unpaidWarning(orders, venue?.tablePaymentMode !== 'DISABLED');
+  const client = useQueryClient();
 
-  const ask = () =>
+  function ask(): void {
+    const orders = openOrdersAt(client.getQueryData(latestOrdersQuery.queryKey) ?? [], tableNumber);
+    const warning = unpaidWarning(orders, venue?.tablePaymentMode !== 'DISABLED');
     confirm(
       {
         title: `Liberare il tavolo ${tableNumber}?`,
@@ -119,8 +122,9 @@ function ClearTableButton({ tableNumber, orders, className }: ClearTableButtonPr
         ),
         confirm: 'Libera tavolo',
       },
-      clearing.run,
+      () => clearing.run(orders),
     );
+  }
 
   return (
     <button

@@ -23,6 +23,12 @@ export const NO_FILTERS: OrderFilters = {
 
 const isAtTable = (order: Order) => !order.isKiosk && !isTakeawayOrder(order);
 
+/** What freeing the table closes, whichever of it the filters show. */
+export const openOrdersAt = (orders: readonly Order[], tableNumber: number) =>
+  orders.filter(
+    (order) => order.tableNumber === tableNumber && isAtTable(order) && isActiveOrder(order.status),
+  );
+
 /** No time is the earliest: as soon as possible. */
 const timeOf = (instant: string | null | undefined) => Date.parse(instant ?? '') || 0;
 
