@@ -18,12 +18,14 @@ export function CrmCampaignsTab() {
   const subjectOf = (id: number) => templates.data?.find((template) => template.id === id)?.subject ?? '—';
   return (
     <>
-      <p className="notice">
-        Invio rapido a <b>tutti</b> i clienti con carta fedeltà che hanno dato il consenso alle promozioni
-        («novità e offerte»): l'iscrizione alla carta da sola non basta. Per scegliere i destinatari (segmenti
-        o singoli clienti) usa il tab <b>Contatti</b>. Inserisci un oggetto alternativo (campo B) per l'A/B
-        test.
-      </p>
+      <div className="notice">
+        <p>
+          Invio rapido a <b>tutti</b> i clienti con carta fedeltà che hanno dato il consenso alle promozioni
+          («novità e offerte»): l'iscrizione alla carta da sola non basta. Per scegliere i destinatari
+          (segmenti o singoli clienti) usa il tab <b>Contatti</b>. Inserisci un oggetto alternativo (campo B)
+          per l'A/B test.
+        </p>
+      </div>
       <NewCampaign />
       <section className="form-section">
         <h2>Campagne passate</h2>
@@ -89,12 +91,14 @@ function NewCampaign() {
         label="Nome campagna"
         placeholder="es. Newsletter giugno"
         error={errors.name}
+        disabled={sending.busy}
         value={form.name}
         onChange={(name) => setForm({ ...form, name })}
       />
       <SelectField
         label="Template"
         error={errors.template || (templates.error && 'Impossibile caricare i template.')}
+        disabled={sending.busy}
         value={String(form.templateId || '')}
         onChange={(id) => setForm({ ...form, templateId: Number(id) })}
       >
@@ -108,6 +112,7 @@ function NewCampaign() {
       <TextField
         label="Oggetto alternativo B (A/B test)"
         placeholder="Lascia vuoto per non fare A/B test"
+        disabled={sending.busy}
         value={form.subjectB}
         onChange={(subjectB) => setForm({ ...form, subjectB })}
       />

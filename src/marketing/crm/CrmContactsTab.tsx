@@ -47,12 +47,13 @@ const idsOf = (contacts: readonly CrmContact[]) => contacts.filter(isContactable
 function Contacts({ contacts }: { contacts: CrmContact[] }) {
   const [segment, setSegment] = useState<CrmSegment>('all');
   const [search, setSearch] = useState('');
-  const [chosen, setChosen] = useState<ReadonlySet<number>>(() => new Set(idsOf(contacts)));
+  /** Everybody until somebody chooses, also who is only in the answer that follows the remembered one. */
+  const [chosen, setChosen] = useState<ReadonlySet<number>>();
   const shown = filterCrmContacts(contacts, segment, search);
   const reachable = idsOf(shown);
-  const allChosen = reachable.length > 0 && reachable.every((id) => chosen.has(id));
   // Whoever has withdrawn since is no longer part of it.
-  const selection = new Set(idsOf(contacts).filter((id) => chosen.has(id)));
+  const selection = new Set(idsOf(contacts).filter((id) => !chosen || chosen.has(id)));
+  const allChosen = reachable.length > 0 && reachable.every((id) => selection.has(id));
 
   function choose(ids: readonly number[], isIn: boolean): void {
     const next = new Set(selection);
@@ -141,7 +142,7 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
           )}
         </InPages>
       </section>
-      <SendBar selection={selection} total={contacts.length} />
+      <SendBar selection={selection} total={contacts.length} onAsk={() => setChosen(selection)} />
     </>
   );
 }
@@ -201,26 +202,37 @@ const ConsentBanner = () => (
   </div>
 );
 
-function SendBar({ selection, total }: { selection: ReadonlySet<number>; total: number }) {
+interface SendBarProps {
+  selection: ReadonlySet<number>;
+  total: number;
+  /** The question names a number: from here on nobody joins. */
+  onAsk: () => void;
+}
+
+function SendBar({ selection, total, onAsk }: SendBarProps) {
   const templates = useQuery(crmTemplatesQuery);
   const [templateId, setTemplateId] = useState<number>();
   const template = templates.data?.find(({ id }) => id === templateId);
   const confirm = useConfirm();
   const sending = useCampaignToSelection({
+    template,
+    chosen: selection,
     failed: "Errore durante l'invio.",
     describe: serverMessage,
     onDone: (count) => toast.success(`Email inviata a ${customersText(count)}!`),
   });
 
-  const ask = (chosen: CrmTemplate) =>
+  function ask(chosen: CrmTemplate): void {
+    onAsk();
     confirm(
       {
         title: `Stai per inviare questa email a ${customersText(selection.size)}. Procedere?`,
         text: `«${chosen.subject}»`,
         confirm: 'Invia email',
       },
-      () => sending.run(chosen, selection),
+      () => sending.run(),
     );
+  }
 
   return (
     <div className="tools crm-send">

@@ -1,4 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 import { toast } from 'sonner';
 import { AsyncView } from '../../ui/AsyncView';
 import { SwitchField } from '../../ui/fields/Field';
@@ -32,11 +33,13 @@ export function CrmSequencesTab() {
         <h2>Sequenze automatiche</h2>
         {sequences.data && sequences.data.length > 0 && <span className="tools__end">{prepare}</span>}
       </div>
-      <p className="notice">
-        ℹ Le sequenze inviano email automaticamente ai clienti con carta fedeltà che hanno dato il{' '}
-        <b>consenso</b> alle promozioni («novità e offerte») e hanno un indirizzo email registrato. Gli altri
-        vengono saltati.
-      </p>
+      <div className="notice">
+        <p>
+          ℹ Le sequenze inviano email automaticamente ai clienti con carta fedeltà che hanno dato il{' '}
+          <b>consenso</b> alle promozioni («novità e offerte») e hanno un indirizzo email registrato. Gli
+          altri vengono saltati.
+        </p>
+      </div>
       {contacts.data && <Reach contacts={contacts.data} />}
       <AsyncView
         query={sequences}
@@ -85,21 +88,32 @@ function Reach({ contacts }: { contacts: CrmContact[] }) {
 
 function Sequence({ sequence }: { sequence: CrmSequence }) {
   const { id, name, templateName, enabled } = sequence;
-  const toggling = useAction((): Promise<CrmSequence | undefined> => toggleSequence(id), {
+  const client = useQueryClient();
+  const [wanted, setWanted] = useState(enabled);
+
+  /** The server knows no "on" and "off", only "the other way": what a colleague has switched already stays. */
+  async function switchTo(next: boolean): Promise<CrmSequence | undefined> {
+    setWanted(next);
+    const rows = await client.fetchQuery({ ...crmSequencesQuery, retry: false });
+    const now = rows.find((row) => row.id === id);
+    return now?.enabled === next ? now : toggleSequence(id);
+  }
+
+  const toggling = useAction(switchTo, {
     failed: 'Impossibile aggiornare la sequenza.',
     refresh: [crmSequencesQuery.queryKey],
-    isDone: seenIn(crmSequencesQuery, (rows) => rows.find((row) => row.id === id)?.enabled === !enabled),
-    // A colleague may have switched it meanwhile: the answer tells how it stands now.
-    onDone: (now) =>
-      toast.success((now?.enabled ?? !enabled) ? 'Sequenza attivata.' : 'Sequenza disattivata.'),
+    isDone: (_client, next) =>
+      seenIn(crmSequencesQuery, (rows) => rows.find((row) => row.id === id)?.enabled === next)(client),
+    onDone: (now, next) =>
+      toast.success((now?.enabled ?? next) ? 'Sequenza attivata.' : 'Sequenza disattivata.'),
   });
   return (
     <li className="record">
       <SwitchField
         label={<span className="visually-hidden">{name}</span>}
-        checked={toggling.busy ? !enabled : enabled}
+        checked={toggling.busy ? wanted : enabled}
         disabled={toggling.busy}
-        onChange={() => void toggling.run()}
+        onChange={(next) => void toggling.run(next)}
       />
       <div className="record__main">
         <h3 className="record__title">{name}</h3>

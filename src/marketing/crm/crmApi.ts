@@ -16,17 +16,19 @@ interface CampaignFields {
   subjectB?: string;
 }
 
-const listOf = <Row>(name: string) =>
+/** Texts that the screens search and compare are there, whatever a short record leaves out. */
+const listOf = <Row extends object>(name: string, texts: Partial<Row>) =>
   queryOptions({
     queryKey: [`crm-${name}`],
-    queryFn: () => readList<Row>(`${CRM}/${name}`),
+    queryFn: async () =>
+      (await readList<Row | null>(`${CRM}/${name}`)).flatMap((row) => (row ? [{ ...texts, ...row }] : [])),
     staleTime: 0,
   });
 
-export const crmContactsQuery = listOf<CrmContact>('contacts');
-export const crmTemplatesQuery = listOf<CrmTemplate>('templates');
-export const crmSequencesQuery = listOf<CrmSequence>('sequences');
-export const crmCampaignsQuery = listOf<CrmCampaign>('campaigns');
+export const crmContactsQuery = listOf<CrmContact>('contacts', { email: '', points: 0 });
+export const crmTemplatesQuery = listOf<CrmTemplate>('templates', { name: '', subject: '' });
+export const crmSequencesQuery = listOf<CrmSequence>('sequences', { name: '' });
+export const crmCampaignsQuery = listOf<CrmCampaign>('campaigns', { name: '' });
 
 export const initPresets = () => postRecord<CrmTemplate[]>(`${CRM}/templates/init-presets`);
 export const createTemplate = (template: TemplateFields) =>

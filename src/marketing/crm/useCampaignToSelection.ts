@@ -8,6 +8,8 @@ import { isContactable, type CrmTemplate } from './crmModel';
 const NOBODY_LEFT = 'Nessuno dei clienti scelti vuole ancora ricevere email.';
 
 type Options = Pick<ActionOptions<[], unknown>, 'failed' | 'describe' | 'onFailed' | 'inPlace'> & {
+  template: CrmTemplate | undefined;
+  chosen: ReadonlySet<number>;
   onDone: (count: number) => void;
 };
 
@@ -15,12 +17,13 @@ type Options = Pick<ActionOptions<[], unknown>, 'failed' | 'describe' | 'onFaile
  * Sends a template to the chosen contacts. Who of them may still be written to is read again right before: somebody
  * may have withdrawn while the question was open.
  */
-export function useCampaignToSelection({ onDone, ...options }: Options) {
+export function useCampaignToSelection({ template, chosen, onDone, ...options }: Options) {
   const client = useQueryClient();
   // A campaign whose answer is lost is looked for among those that are new.
   useQuery(crmCampaignsQuery);
 
-  async function send(template: CrmTemplate, chosen: ReadonlySet<number>): Promise<number> {
+  async function send(): Promise<number> {
+    if (!template) return 0;
     const contacts = await client.fetchQuery({ ...crmContactsQuery, staleTime: 0 });
     const recipientCardIds = contacts.flatMap((contact) =>
       chosen.has(contact.id) && isContactable(contact) ? [contact.id] : [],
@@ -38,10 +41,15 @@ export function useCampaignToSelection({ onDone, ...options }: Options) {
         : (options.describe?.(error, failed) ?? failed),
     ifLost: {
       say: notKnown('l’email è partita', 'la scheda Campagne'),
-      find: { list: crmCampaignsQuery, isIt: () => true },
+      find: {
+        list: crmCampaignsQuery,
+        // The same mail to other people is another campaign.
+        key: [template?.id, ...chosen].join(' '),
+        isIt: ({ templateId }) => templateId === template?.id,
+      },
     },
     refresh: [crmCampaignsQuery.queryKey],
-    onDone: (sent, _template, chosen) => onDone(typeof sent === 'number' ? sent : chosen.size),
+    onDone: (sent) => onDone(typeof sent === 'number' ? sent : chosen.size),
   });
 }
 

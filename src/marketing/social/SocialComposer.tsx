@@ -23,9 +23,8 @@ interface SocialComposerProps {
 }
 
 export function SocialComposer({ composer, accounts, isConnected }: SocialComposerProps) {
-  const { form, change, post, busy } = composer;
+  const { form, change, post, busy, isUploading } = composer;
   const [asksAi, setAsksAi] = useState(false);
-  const [isUploading, setIsUploading] = useState(false);
   const limit = form.igEnabled ? INSTAGRAM_TEXT_MAX : SOCIAL_TEXT_MAX;
   const nameOf = (provider: SocialProvider) =>
     accounts.find((account) => account.provider === provider)?.displayName;
@@ -43,19 +42,21 @@ export function SocialComposer({ composer, accounts, isConnected }: SocialCompos
           <button
             type="button"
             className="button button--line tools__end"
-            disabled={busy}
+            disabled={isHeld}
             onClick={() => setAsksAi(true)}
           >
             ✨ Genera con AI
           </button>
         </div>
         {post && (
-          <p className="notice" role="status">
-            Stai modificando un post <b>{post.status === 'SCHEDULED' ? 'programmato' : 'in bozza'}</b>.{' '}
-            <button type="button" className="link" disabled={busy} onClick={composer.stopEditing}>
-              Annulla modifica
-            </button>
-          </p>
+          <div className="notice" role="status">
+            <p>
+              Stai modificando un post <b>{post.status === 'SCHEDULED' ? 'programmato' : 'in bozza'}</b>.{' '}
+              <button type="button" className="link" disabled={busy} onClick={composer.stopEditing}>
+                Annulla modifica
+              </button>
+            </p>
+          </div>
         )}
         <TextAreaField
           label={
@@ -104,7 +105,7 @@ export function SocialComposer({ composer, accounts, isConnected }: SocialCompos
             <p className="help">Su Instagram serve almeno una foto o un video.</p>
           )}
         </fieldset>
-        <SocialMediaField form={form} change={change} disabled={busy} onUploadingChange={setIsUploading} />
+        <SocialMediaField composer={composer} />
         <SocialWhenField form={form} change={change} disabled={busy} />
         <div className="cluster">
           <button

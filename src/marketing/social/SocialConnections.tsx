@@ -1,5 +1,5 @@
 import { useQuery, type UseQueryResult } from '@tanstack/react-query';
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { AsyncView } from '../../ui/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { seenIn } from '../../ui/lostAnswers';
@@ -192,6 +192,7 @@ function SocialProviderCard({ provider, status, isConnecting, onConnect }: CardP
 
 /** The Facebook account manages several pages: the posts go out on one. */
 function MetaPagePicker() {
+  const [chosen, setChosen] = useState<string>();
   const linking = useAction(selectMetaPage, {
     failed: 'Non è stato possibile collegare la pagina.',
     done: 'Pagina collegata.',
@@ -228,9 +229,12 @@ function MetaPagePicker() {
                   type="button"
                   className="button button--line"
                   disabled={linking.busy}
-                  onClick={() => void linking.run(id)}
+                  onClick={() => {
+                    setChosen(id);
+                    void linking.run(id);
+                  }}
                 >
-                  {linking.busy ? 'Collegamento…' : 'Usa questa'}
+                  {linking.busy && id === chosen ? 'Collegamento…' : 'Usa questa'}
                 </button>
               </li>
             ))}

@@ -2,50 +2,18 @@ import { useState } from 'react';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FileButton } from '../../ui/fields/FileButton';
 import { ImagePickerModal } from '../../ui/images/ImagePickerModal';
-import { uploadAdminImage } from '../../ui/images/uploadImage';
 import { Tabs } from '../../ui/Tabs';
-import { useAction } from '../../ui/useAction';
-import { uploadSocialVideo } from './socialApi';
 import { countImageMedia, countVideoMedia, isCarouselMedia, SOCIAL_MAX_IMAGES } from './socialModel';
-import type { SocialForm } from './useSocialComposer';
+import type { SocialComposerState, SocialForm } from './useSocialComposer';
 
 const SOCIAL_VIDEO_MAX_LABEL = '100 MB';
 
-interface SocialMediaFieldProps {
-  form: SocialForm;
-  change: (fields: Partial<SocialForm>) => void;
-  disabled: boolean;
-  onUploadingChange: (isUploading: boolean) => void;
-}
-
 /** Up to ten images in their order, or one video. */
-export function SocialMediaField(props: SocialMediaFieldProps) {
-  const { form, change, disabled, onUploadingChange } = props;
+export function SocialMediaField({ composer }: { composer: SocialComposerState }) {
+  const { form, change, isUploading, upload } = composer;
   const { kind, media } = form;
   const confirm = useConfirm();
-  const [percent, setPercent] = useState<number>();
-
-  const uploading = useAction(
-    async (file: File): Promise<string> => {
-      onUploadingChange(true);
-      try {
-        return await (kind === 'video' ? uploadSocialVideo(file, setPercent) : uploadAdminImage(file));
-      } finally {
-        onUploadingChange(false);
-        setPercent(undefined);
-      }
-    },
-    {
-      failed: kind === 'video' ? 'Caricamento video non riuscito.' : 'Caricamento immagine non riuscito.',
-      ifLost: false,
-      onDone: (url) => (kind === 'video' ? change({ media: [{ type: 'VIDEO', url }] }) : addImage(url)),
-    },
-  );
-  const isHeld = disabled || uploading.busy;
-
-  function addImage(url: string): void {
-    if (countImageMedia(media) < SOCIAL_MAX_IMAGES) change({ media: [...media, { type: 'IMAGE', url }] });
-  }
+  const isHeld = composer.busy || isUploading;
 
   function chooseKind(next: SocialForm['kind']): void {
     if (next === kind || isHeld) return;
@@ -81,19 +49,13 @@ export function SocialMediaField(props: SocialMediaFieldProps) {
         </span>
       </div>
       {kind === 'images' ? (
-        <Images
-          {...props}
-          disabled={isHeld}
-          isUploading={uploading.busy}
-          onFile={(file) => void uploading.run(file)}
-          onAdd={addImage}
-        />
+        <Images composer={composer} disabled={isHeld} />
       ) : (
         <Video
           url={media[0]?.url}
           disabled={isHeld}
-          percent={uploading.busy ? percent : undefined}
-          onFile={(file) => void uploading.run(file)}
+          percent={composer.percent}
+          onFile={upload}
           onRemove={() => change({ media: [] })}
         />
       )}
@@ -101,13 +63,9 @@ export function SocialMediaField(props: SocialMediaFieldProps) {
   );
 }
 
-interface ImagesProps extends SocialMediaFieldProps {
-  isUploading: boolean;
-  onFile: (file: File) => void;
-  onAdd: (url: string) => void;
-}
-
-function Images({ form: { media }, change, disabled, isUploading, onFile, onAdd }: ImagesProps) {
+function Images({ composer, disabled }: { composer: SocialComposerState; disabled: boolean }) {
+  const { change, isUploading, upload, addImage } = composer;
+  const { media } = composer.form;
   const [isLibraryOpen, setIsLibraryOpen] = useState(false);
   const isFull = countImageMedia(media) >= SOCIAL_MAX_IMAGES;
 
@@ -121,7 +79,7 @@ function Images({ form: { media }, change, disabled, isUploading, onFile, onAdd 
   return (
     <>
       <div className="cluster">
-        <FileButton accept="image/*" disabled={disabled || isFull} onPick={([file]) => file && onFile(file)}>
+        <FileButton accept="image/*" disabled={disabled || isFull} onPick={([file]) => file && upload(file)}>
           {isUploading ? 'Caricamento…' : '📁 Carica'}
         </FileButton>
         <button
@@ -186,7 +144,7 @@ function Images({ form: { media }, change, disabled, isUploading, onFile, onAdd 
         onClose={() => setIsLibraryOpen(false)}
         onSelect={(url) => {
           setIsLibraryOpen(false);
-          onAdd(url);
+          addImage(url);
         }}
         onDeleted={(url) => change({ media: media.filter((item) => item.url !== url) })}
       />

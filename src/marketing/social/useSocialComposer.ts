@@ -1,8 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { toast } from 'sonner';
 import { toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
+import { uploadAdminImage } from '../../ui/images/uploadImage';
 import { useSendOnce } from '../../ui/lostAnswers';
+import { isSame, mergeEdits } from '../../ui/mergeEdits';
 import { useAction } from '../../ui/useAction';
 import {
   createSocialPost,
@@ -10,18 +12,23 @@ import {
   publishSocialPostNow,
   SOCIAL_READS,
   updateSocialPost,
+  uploadSocialVideo,
+  type SocialPostFields,
 } from './socialApi';
 import {
   canEditPost,
+  countImageMedia,
   inOrder,
   mediaHasVideo,
+  SOCIAL_MAX_IMAGES,
   validateSocialPostDraft,
+  type SocialMediaItem,
   type SocialPost,
   type SocialPostDraft,
 } from './socialModel';
 
 export interface SocialForm extends Omit<SocialPostDraft, 'media'> {
-  media: { type: 'IMAGE' | 'VIDEO'; url: string }[];
+  media: SocialMediaItem[];
   kind: 'images' | 'video';
   /** The text was proposed by the AI. */
   byAi: boolean;
@@ -51,6 +58,25 @@ const toForm = (post: SocialPost): SocialForm => ({
 
 type Intent = 'draft' | 'schedule' | 'publish';
 
+const toFields = (form: SocialForm, when: Intent): SocialPostFields => ({
+  text: form.text,
+  media: form.media,
+  fbEnabled: form.fbEnabled,
+  igEnabled: form.igEnabled,
+  ...(when === 'schedule' && { scheduledAt: toIsoTimestamp(form.scheduledAtLocal) }),
+  ...(form.byAi && { aiGenerated: true as const }),
+});
+
+/** Whether the server's record is what was sent: the same text alone may be planned for another time. */
+function isStored(post: SocialPost, sent: SocialPostFields): boolean {
+  const { text, media, fbEnabled, igEnabled, scheduledAt } = post;
+  const timeOf = (instant?: string | null) => (instant ? Date.parse(instant) : null);
+  return isSame(
+    [text, inOrder(media ?? []).map(({ url }) => url), fbEnabled, igEnabled, timeOf(scheduledAt)],
+    [sent.text, sent.media.map(({ url }) => url), sent.fbEnabled, sent.igEnabled, timeOf(sent.scheduledAt)],
+  );
+}
+
 const FAILED = {
   draft: 'Salvataggio non riuscito.',
   schedule: 'Programmazione non riuscita.',
@@ -62,8 +88,12 @@ export function useSocialComposer() {
   const [form, setForm] = useState(EMPTY);
   const [post, setPost] = useState<SocialPost>();
   const [intent, setIntent] = useState<Intent>('draft');
+  const [percent, setPercent] = useState<number>();
+  const client = useQueryClient();
   /** The stored post: a second try must not store another one. */
   const stored = useRef<SocialPost>(undefined);
+  /** Counts the posts that were handed over to be edited. */
+  const opened = useRef(0);
   const sendOnce = useSendOnce();
   // A new post whose answer is lost is looked for among these.
   useQuery(latestPostsQuery);
@@ -73,23 +103,28 @@ export function useSocialComposer() {
     setPost(next);
   }
 
+  const readPosts = () => client.fetchQuery({ ...latestPostsQuery, staleTime: 0, retry: false });
+
   async function save(when: Intent): Promise<SocialPost> {
-    const { text, media, fbEnabled, igEnabled, scheduledAtLocal, byAi } = form;
-    const fields = {
-      text,
-      media,
-      fbEnabled,
-      igEnabled,
-      ...(when === 'schedule' && { scheduledAt: toIsoTimestamp(scheduledAtLocal) }),
-      ...(byAi && { aiGenerated: true as const }),
-    };
     const known = stored.current;
-    if (known) return updateSocialPost(known.id, fields);
-    return sendOnce(() => createSocialPost(fields), {
+    if (known) {
+      // What a colleague has changed since goes out with what was changed here.
+      const now = (await readPosts()).find(({ id }) => id === known.id);
+      const merged = now ? mergeEdits(toForm(now), toForm(known), form) : form;
+      return updateSocialPost(
+        known.id,
+        toFields({ ...merged, scheduledAtLocal: form.scheduledAtLocal }, when),
+      );
+    }
+    const fields = toFields(form, when);
+    const { text } = fields;
+    const saved = await sendOnce(() => createSocialPost(fields), {
       list: latestPostsQuery,
       key: text,
       isIt: (other) => other.text === text,
     });
+    // An earlier try, whose answer was lost, may have stored it as a draft, or without its picture.
+    return isStored(saved, fields) ? saved : updateSocialPost(saved.id, fields);
   }
 
   const sending = useAction(
@@ -102,16 +137,44 @@ export function useSocialComposer() {
     {
       failed: FAILED[intent],
       refresh: SOCIAL_READS,
-      async isDone(client, when) {
-        const posts = await client.fetchQuery({ ...latestPostsQuery, staleTime: 0, retry: false });
-        const now = posts.find(({ id }) => id === stored.current?.id);
+      async isDone(_client, when) {
+        const now = (await readPosts()).find(({ id }) => id === stored.current?.id);
         if (!now) return undefined;
-        return when === 'publish' ? !canEditPost(now) : now.text === form.text;
+        return when === 'publish' ? !canEditPost(now) : isStored(now, toFields(form, when));
       },
       onDone(answer, when) {
-        say(when, post !== undefined, answer);
+        const posts = client.getQueryData(latestPostsQuery.queryKey);
+        say(when, post !== undefined, answer ?? posts?.find(({ id }) => id === stored.current?.id));
         reset();
       },
+    },
+  );
+
+  function addMedia(type: SocialMediaItem['type'], url: string): void {
+    setForm((known) => {
+      if (type === 'VIDEO') return { ...known, media: [{ type, url }] };
+      const isFull = countImageMedia(known.media) >= SOCIAL_MAX_IMAGES;
+      return isFull ? known : { ...known, media: [...known.media, { type, url }] };
+    });
+  }
+
+  // Runs on while the other tab is looked at. A file that comes late doesn't land in another post.
+  const uploading = useAction(
+    async (file: File) => {
+      const begun = opened.current;
+      const isVideo = form.kind === 'video';
+      setPercent(isVideo ? 0 : undefined);
+      try {
+        const url = await (isVideo ? uploadSocialVideo(file, setPercent) : uploadAdminImage(file));
+        if (begun === opened.current) addMedia(isVideo ? 'VIDEO' : 'IMAGE', url);
+      } finally {
+        setPercent(undefined);
+      }
+    },
+    {
+      failed:
+        form.kind === 'video' ? 'Caricamento video non riuscito.' : 'Caricamento immagine non riuscito.',
+      ifLost: false,
     },
   );
 
@@ -126,12 +189,18 @@ export function useSocialComposer() {
     /** The stored post that is being changed. */
     post,
     edit(next: SocialPost) {
+      opened.current += 1;
       setForm(toForm(next));
       hold(next);
     },
     /** What is written stays, and becomes a post of its own. */
     stopEditing: () => hold(undefined),
     busy: sending.busy,
+    addImage: (url: string) => addMedia('IMAGE', url),
+    upload: (file: File) => void uploading.run(file),
+    isUploading: uploading.busy,
+    /** How much of a video has been sent. */
+    percent,
     send(when: Intent): void {
       const problem = validateSocialPostDraft({ ...form, mode: when === 'schedule' ? 'schedule' : 'draft' });
       if (problem) {

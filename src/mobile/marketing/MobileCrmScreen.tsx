@@ -96,15 +96,17 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
           </ul>
         )}
       </InPages>
-      <MobileButton
-        block
-        disabled={selection.size === 0}
-        count={selection.size}
-        countNoun={['contatto', 'contatti']}
-        onClick={() => setIsSending(true)}
-      >
-        Invia email
-      </MobileButton>
+      <div className="save-bar">
+        <MobileButton
+          block
+          disabled={selection.size === 0}
+          count={selection.size}
+          countNoun={['contatto', 'contatti']}
+          onClick={() => setIsSending(true)}
+        >
+          Invia email
+        </MobileButton>
+      </div>
       {isSending && <TemplateSheet selection={selection} onClose={() => setIsSending(false)} />}
     </>
   );
@@ -144,6 +146,8 @@ function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>;
   const templates = useQuery({ ...crmTemplatesQuery, staleTime: 60_000 });
   const [template, setTemplate] = useState<CrmTemplate>();
   const sending = useCampaignToSelection({
+    template,
+    chosen: selection,
     failed: "Non è stato possibile inviare l'email.",
     describe: mobileErrorMessage,
     onFailed: () => hapticFeedback('error'),
@@ -160,11 +164,7 @@ function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>;
       title="Scegli il template"
       onClose={onClose}
       footer={
-        <MobileButton
-          block
-          disabled={!template || sending.busy}
-          onClick={() => template && void sending.run(template, selection)}
-        >
+        <MobileButton block disabled={!template || sending.busy} onClick={() => void sending.run()}>
           {sending.busy ? 'Invio…' : `Invia a ${count} ${count === 1 ? 'contatto' : 'contatti'}`}
         </MobileButton>
       }

@@ -80,9 +80,11 @@ export default function MobileSocialScreen() {
           </ul>
         )}
       </AsyncView>
-      <MobileButton block onClick={() => setIsWriting(true)}>
-        Nuovo post
-      </MobileButton>
+      <div className="save-bar">
+        <MobileButton block onClick={() => setIsWriting(true)}>
+          Nuovo post
+        </MobileButton>
+      </div>
       <MobileSocialComposer open={isWriting} onClose={() => setIsWriting(false)} />
     </>
   );
