@@ -6,12 +6,12 @@ export default landingPage({
   hero: {
     eyebrow: 'CRM',
     title: 'CRM per ristoranti: parlare ai clienti che hai già',
-    lead: 'La rubrica si riempie da sola con chi prenota e chi ordina. I segmenti nascono da ciò che le persone hanno fatto davvero, e un messaggio parte solo verso chi ha dato il consenso per quello scopo. Nessuna lista comprata, nessun invio a chi ha detto di no.',
+    lead: 'La rubrica si riempie da sola con chi apre la tua carta fedeltà. I segmenti nascono da ciò che le persone hanno fatto davvero, e un messaggio parte solo verso chi ha dato il consenso per quello scopo. Nessuna lista comprata, nessun invio a chi ha detto di no.',
     ctaLabel: 'Apri la rubrica del tuo locale',
     trustline: 'Consensi tracciati, disiscrizione sempre disponibile',
   },
   brief:
-    'Il CRM di un ristorante raccoglie i clienti che ha già, dalle prenotazioni e dalla raccolta punti, e li divide in base a ciò che hanno fatto. Il consenso al marketing è una spunta a parte, diversa dall’indirizzo lasciato per confermare una prenotazione: senza, a quel contatto si scrive solo per il servizio. Le campagne partono per email, e il numero da guardare è quello delle disiscrizioni.',
+    'Il CRM di un ristorante raccoglie i clienti che ha già, quelli della raccolta punti, e li divide in base a ciò che hanno fatto. Il consenso al marketing è una spunta a parte, diversa dall’indirizzo lasciato per confermare una prenotazione: senza, a quel contatto si scrive solo per il servizio. Le campagne partono per email, e il numero da guardare è quello delle disiscrizioni.',
   sections: [
     {
       id: 'crm-cosa',
@@ -20,12 +20,12 @@ export default landingPage({
         {
           emoji: '📇',
           title: 'Una rubrica che si riempie da sola',
-          desc: 'Chi prenota e chi entra nella raccolta punti è già lì, senza ricopiare nulla.',
+          desc: 'Chi entra nella raccolta punti è già lì, senza ricopiare nulla.',
         },
         {
           emoji: '🎯',
           title: 'Segmenti fatti di fatti',
-          desc: 'Chi viene solo a pranzo, chi prenota sempre il venerdì, chi non si vede da novanta giorni. Si aggiornano da soli.',
+          desc: 'Chi è venuto nell’ultimo mese, chi non si vede da oltre due, chi ha più punti della media. Si aggiornano da soli.',
         },
         {
           emoji: '📝',
@@ -39,8 +39,8 @@ export default landingPage({
         },
         {
           emoji: '📬',
-          title: 'Consegnate, aperte, disiscritte',
-          desc: 'Tre numeri per ogni invio. Il terzo è quello che dice di più.',
+          title: 'Che cosa hai mandato, e chi ha detto basta',
+          desc: 'Ogni invio resta in elenco con la sua data, e in rubrica vedi chi si è disiscritto. È il numero che dice di più.',
         },
         {
           emoji: '🎂',
@@ -57,12 +57,12 @@ export default landingPage({
         {
           n: '01',
           title: 'Lascia che la rubrica si riempia',
-          desc: 'Prenotazioni e punti portano i contatti. Il consenso a ricevere messaggi è una spunta a parte, che il cliente dà dalla sua area.',
+          desc: 'La carta fedeltà porta i contatti. Il consenso a ricevere messaggi è una spunta a parte, che il cliente dà dalla sua area.',
         },
         {
           n: '02',
-          title: 'Costruisci un segmento stretto',
-          desc: 'Per esempio chi è venuto almeno due volte e manca da tre mesi.',
+          title: 'Scegli un segmento stretto',
+          desc: 'Per esempio chi non si vede da oltre due mesi. Poi togli a mano chi non c’entra.',
         },
         {
           n: '03',
@@ -87,8 +87,8 @@ export default landingPage({
         },
         {
           emoji: '🧪',
-          title: 'Non fa test A/B',
-          desc: 'Su qualche centinaio di contatti la differenza non vorrebbe dire nulla.',
+          title: 'Non dice chi ha aperto l’email',
+          desc: 'Puoi provare due oggetti, ma aperture e click non vengono contati: su qualche centinaio di contatti la differenza non vorrebbe dire nulla.',
         },
         {
           emoji: '⚖️',
@@ -107,7 +107,7 @@ export default landingPage({
         },
         {
           q: 'Posso importare una lista che ho già?',
-          a: 'Tecnicamente sì. Conta se quelle persone hanno dato il consenso: se non lo sai, meglio lasciarle fuori.',
+          a: 'No. In rubrica entra chi apre la carta fedeltà, e il consenso alle promozioni lo dà il cliente dal suo account.',
         },
         {
           q: 'Su quale canale partono le campagne?',
@@ -119,14 +119,14 @@ export default landingPage({
         },
         {
           q: 'I contatti restano miei?',
-          a: 'Sì, il titolare è il tuo locale. Li esporti quando vuoi e, se un cliente chiede di essere cancellato, lo fai dal pannello senza passare dall’assistenza.',
+          a: 'Sì, il titolare è il tuo locale. Chi non vuole più email si disiscrive dal link in fondo a ognuna, e i suoi dati li cancella dal proprio account.',
         },
       ],
     },
   ],
   closing: { title: 'Il cliente migliore è quello che è già venuto' },
   related:
-    'I contatti arrivano dalle [prenotazioni](/prenotazioni-ristorante) e dalla [raccolta punti](/programma-fedelta-ristorante). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    'Chi arriva con le [prenotazioni](/prenotazioni-ristorante) entra in rubrica con la [raccolta punti](/programma-fedelta-ristorante). L’elenco completo è in [tutte le funzioni](/funzioni).',
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });
