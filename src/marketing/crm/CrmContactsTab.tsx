@@ -186,19 +186,21 @@ function consentText({ unsubscribed, hasConsent }: CrmContact): string {
 
 const ConsentBanner = () => (
   <div className="notice">
-    <p>
-      Puoi inviare email solo ai clienti che hanno dato il <b>consenso</b> alle promozioni: la casella «novità
-      e offerte», separata dall'iscrizione alla carta fedeltà — vale sia per le campagne sia per le{' '}
-      <b>sequenze automatiche</b>. Gli altri sono mostrati ma esclusi dall'invio.
-    </p>
-    <p>
-      La casella la spunta il cliente <b>dal proprio account</b>, quando aderisce alla carta o più tardi dalla
-      sua carta: chi è iscritto senza averla spuntata — compresi i clienti iscritti prima che esistesse —
-      resta «escluso» finché non la spunta, e chi ha accumulato punti da un percorso anonimo (per esempio un
-      ordine al tavolo senza accedere) non la vede finché non entra con un account. Chi risulta{' '}
-      <b>disiscritto</b> ha invece chiesto lui di non ricevere più queste email: quella scelta non si può
-      annullare dal pannello.
-    </p>
+    <div className="stack">
+      <p>
+        Puoi inviare email solo ai clienti che hanno dato il <b>consenso</b> alle promozioni: la casella
+        «novità e offerte», separata dall'iscrizione alla carta fedeltà — vale sia per le campagne sia per le{' '}
+        <b>sequenze automatiche</b>. Gli altri sono mostrati ma esclusi dall'invio.
+      </p>
+      <p>
+        La casella la spunta il cliente <b>dal proprio account</b>, quando aderisce alla carta o più tardi
+        dalla sua carta: chi è iscritto senza averla spuntata — compresi i clienti iscritti prima che
+        esistesse — resta «escluso» finché non la spunta, e chi ha accumulato punti da un percorso anonimo
+        (per esempio un ordine al tavolo senza accedere) non la vede finché non entra con un account. Chi
+        risulta <b>disiscritto</b> ha invece chiesto lui di non ricevere più queste email: quella scelta non
+        si può annullare dal pannello.
+      </p>
+    </div>
   </div>
 );
 

@@ -168,27 +168,29 @@ export function CustomTemplateDialog({
 
 const PlaceholderHelp = () => (
   <div className="notice">
-    <p>
-      <b>Segnaposto disponibili</b>
-    </p>
-    <ul>
-      <li>
-        <code>{'{{nomeCliente}}'}</code> — il nome del destinatario, dalla sua carta fedeltà. Se non lo
-        conosciamo diventa <b>«caro ospite»</b>.
-      </li>
-      <li>
-        <code>{'{{nomeRistorante}}'}</code> — il nome del tuo locale. Se non è leggibile diventa{' '}
-        <b>«il locale»</b>.
-      </li>
-    </ul>
-    <p>
-      Sono gli unici due: qualsiasi altra parola fra doppie graffe viene rifiutata al salvataggio, perché
-      arriverebbe al cliente così com'è scritta.
-    </p>
-    <p>
-      In fondo a ogni email aggiungiamo noi la riga «Non voglio più ricevere queste email»: non serve
-      scriverla. L'email parte col nome del tuo locale, e chi risponde scrive all'«Email attività» del tuo
-      profilo.
-    </p>
+    <div className="stack">
+      <p>
+        <b>Segnaposto disponibili</b>
+      </p>
+      <ul>
+        <li>
+          <code>{'{{nomeCliente}}'}</code> — il nome del destinatario, dalla sua carta fedeltà. Se non lo
+          conosciamo diventa <b>«caro ospite»</b>.
+        </li>
+        <li>
+          <code>{'{{nomeRistorante}}'}</code> — il nome del tuo locale. Se non è leggibile diventa{' '}
+          <b>«il locale»</b>.
+        </li>
+      </ul>
+      <p>
+        Sono gli unici due: qualsiasi altra parola fra doppie graffe viene rifiutata al salvataggio, perché
+        arriverebbe al cliente così com'è scritta.
+      </p>
+      <p>
+        In fondo a ogni email aggiungiamo noi la riga «Non voglio più ricevere queste email»: non serve
+        scriverla. L'email parte col nome del tuo locale, e chi risponde scrive all'«Email attività» del tuo
+        profilo.
+      </p>
+    </div>
   </div>
 );

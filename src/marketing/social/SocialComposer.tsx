@@ -51,11 +51,16 @@ export function SocialComposer({ composer, accounts, isConnected }: SocialCompos
         {post && (
           <div className="notice" role="status">
             <p>
-              Stai modificando un post <b>{post.status === 'SCHEDULED' ? 'programmato' : 'in bozza'}</b>.{' '}
-              <button type="button" className="link" disabled={busy} onClick={composer.stopEditing}>
-                Annulla modifica
-              </button>
+              Stai modificando un post <b>{post.status === 'SCHEDULED' ? 'programmato' : 'in bozza'}</b>.
             </p>
+            <button
+              type="button"
+              className="button button--quiet"
+              disabled={busy}
+              onClick={composer.stopEditing}
+            >
+              Annulla modifica
+            </button>
           </div>
         )}
         <TextAreaField

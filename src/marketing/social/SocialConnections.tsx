@@ -167,7 +167,7 @@ function SocialProviderCard({ provider, status, isConnecting, onConnect }: CardP
               <img className="social-avatar" src={account.avatarUrl} alt="" />
             ) : (
               <span className="social-avatar" aria-hidden="true">
-                {nameInitials(account.displayName.replace(/^@/, '') || name)}
+                {nameInitials((account.displayName ?? '').replace(/^@/, '') || name)}
               </span>
             )}
             {account.displayName || name}

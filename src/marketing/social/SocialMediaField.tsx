@@ -167,7 +167,7 @@ function Video({ url, disabled, percent, onFile, onRemove }: VideoProps) {
         {/* The venue's own film: it has no other track. */}
         {/* oxlint-disable-next-line jsx-a11y/media-has-caption */}
         <video className="social-film" src={url} controls />
-        <button type="button" className="link" disabled={disabled} onClick={onRemove}>
+        <button type="button" className="button button--quiet" disabled={disabled} onClick={onRemove}>
           Rimuovi video
         </button>
       </>

@@ -1,11 +1,12 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, deleteRecord, postRecord, putRecord, readRecord } from '../../core/http/apiClient';
-import type {
-  PendingMetaPage,
-  SocialMediaItem,
-  SocialPost,
-  SocialProvider,
-  SocialStatus,
+import {
+  PROVIDER_NAMES,
+  type PendingMetaPage,
+  type SocialMediaItem,
+  type SocialPost,
+  type SocialProvider,
+  type SocialStatus,
 } from './socialModel';
 
 const SOCIAL = '/api/restaurant/social';
@@ -45,7 +46,7 @@ const wholePost = (post: SocialPost): SocialPost => ({
   ...post,
   text: post.text ?? '',
   media: post.media ?? [],
-  targets: post.targets ?? [],
+  targets: (post.targets ?? []).filter(({ provider }) => provider in PROVIDER_NAMES),
 });
 
 async function listSocialPosts(page: number, size: number): Promise<SocialPostPage> {

@@ -154,7 +154,8 @@ export const targetStatusLabel = (status: string) =>
 
 const dayFormat = new Intl.DateTimeFormat('it-IT', { weekday: 'long', day: 'numeric', month: 'long' });
 
-export const postDayLabel = (moment: Date) => dayFormat.format(moment);
+export const postDayLabel = (moment: Date) =>
+  Number.isNaN(moment.getTime()) ? 'Senza data' : dayFormat.format(moment);
 
 export const postReferenceTime = ({ scheduledAt, publishedAt, createdAt }: SocialPost) =>
   scheduledAt ?? publishedAt ?? createdAt;

@@ -44,8 +44,8 @@ export default landingPage({
         },
         {
           emoji: '🔁',
-          title: 'Le serate che tornano si duplicano',
-          desc: 'Copi l’ultima, cambi la data e hai finito.',
+          title: 'Alle fiere e alle sagre ti iscrivi',
+          desc: 'Cerchi l’evento già pubblicato e indichi dove ti troveranno, con il menu che porti.',
         },
       ],
     },

@@ -38,8 +38,8 @@ export default landingPage({
         },
         {
           emoji: '👋',
-          title: 'Chi non si vede da tre mesi salta all’occhio',
-          desc: 'L’elenco dei clienti si ordina per ultima visita.',
+          title: 'Chi non si vede da due mesi salta all’occhio',
+          desc: 'Ogni tessera porta la data dell’ultima visita, e il CRM raccoglie gli inattivi in un segmento.',
         },
         {
           emoji: '📜',
