@@ -9,6 +9,7 @@ import { marketingArea } from './marketing/area';
 import { menuArea } from './menu/area';
 import { onboardingArea } from './onboarding/area';
 import { orderingArea } from './ordering/area';
+import { printArea } from './print/area';
 import { publicSiteArea } from './public-site/area';
 import { reservationsArea } from './reservations/area';
 import { serviceArea } from './service/area';
@@ -30,6 +31,7 @@ export const AREAS: Area[] = [
   beachArea,
   reservationsArea,
   marketingArea,
+  printArea,
   publicSiteArea,
   communityArea,
   adminArea,

@@ -95,6 +95,10 @@ export const adminPages: RouteObject[] = [
   screen('crm', () => import('../marketing/crm/CrmPage')),
   screen('social', () => import('../marketing/social/SocialPage')),
 
+  // Print studio
+  screen('print-studio', () => import('../print/PrintStudioListPage')),
+  screen('print-studio/:id', () => import('../print/PrintStudioProjectPage')),
+
   // Community
   screen('rank', () => import('../community/rank/RankPage')),
   screen('forum', () => import('../community/forum/ForumPage')),

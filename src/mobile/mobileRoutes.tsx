@@ -134,6 +134,10 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   screen('/admin/crm', () => import('./marketing/MobileCrmScreen')),
   screen('/admin/social', () => import('./marketing/MobileSocialScreen')),
 
+  // Print studio
+  screen('/admin/print-studio', () => import('./print/MobilePrintStudioListScreen')),
+  screen('/admin/print-studio/:id', () => import('./print/MobilePrintStudioProjectScreen')),
+
   // Community
   screen('/admin/rank', () => import('./community/MobileRankScreen')),
   screen('/admin/forum', () => import('./community/MobileForumScreen')),

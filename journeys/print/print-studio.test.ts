@@ -1,0 +1,95 @@
+import jsQR from 'jsqr';
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { dishes } from '../../platform/menu/catalogue';
+import { venueOf } from '../../platform/venue/staff';
+import { PHONE } from '../support/orvetta';
+import { press } from '../support/steps';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+
+async function ask(page: Page, request: string, button = 'Genera'): Promise<void> {
+  const images = page.locator('.print-talk img');
+  const before = await images.count();
+  await page.getByLabel('Che cosa vuoi stampare').fill(request);
+  await press(page, button);
+  await expect.poll(() => images.count()).toBe(before + 1);
+}
+
+/** The pixels of an image as a printer would lay them down. */
+const pixelsOf = (page: Page, address: string) =>
+  page.evaluate(async (source) => {
+    const image = new Image();
+    image.src = source;
+    await image.decode();
+    const canvas = new OffscreenCanvas(image.naturalWidth, image.naturalHeight);
+    const context = canvas.getContext('2d')!;
+    context.drawImage(image, 0, 0);
+    const { data, width, height } = context.getImageData(0, 0, canvas.width, canvas.height);
+    return { data: [...data], width, height };
+  }, address);
+
+test('a placemat is refined three times, and its code leads to the table', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/print-studio');
+  await page.getByText('Tovagliette AI').click();
+  await press(page, '+ Nuova tovaglietta');
+  await page.getByLabel('Nome').fill('Estate');
+  await page.getByText('210 × 297 mm (A4)', { exact: true }).click();
+  await press(page, 'Crea e apri chat');
+  await page.getByRole('heading', { level: 1, name: 'Estate' }).waitFor();
+
+  await page.getByLabel('Aggiungi QR tavolo sul PNG finale').check();
+  await page.getByRole('button', { name: 'Alto centro' }).click();
+  await ask(page, 'Cerchi verde salvia e oro');
+  await page.getByText('Raffina ultima').click();
+  for (const change of ['più rosso', 'cerchi più grandi', 'meno contrasto'])
+    await ask(page, change, 'Applica');
+
+  const address = await page.locator('.print-talk img').last().getAttribute('src');
+  const { data, width, height } = await pixelsOf(page, address!);
+  expect([width, height]).toEqual([1123, 794]);
+  expect(jsQR(new Uint8ClampedArray(data), width, height)?.data).toMatch(/\/r\/osteria-del-porto\/.*1/);
+
+  const phone = await orvetta.openAs(OWNER, '/admin/print-studio', PHONE);
+  await phone.getByRole('button', { name: 'Apri Estate' }).click();
+  await expect.poll(() => phone.locator('.print-talk img').count()).toBe(4);
+});
+
+test('a price list of two sheets loses no dish', async () => {
+  const venue = venueOf(orvetta.platform, 1);
+  const [first] = dishes(venue).all();
+  for (let index = 0; index < 40; index += 1) {
+    const { id: _id, ...like } = first!;
+    dishes(venue).add({ ...like, name: `Piatto della casa numero ${index}`, price: 10 + index });
+  }
+  const page = await orvetta.openAs(OWNER, '/admin/print-studio');
+  await page.getByText('Menu foglio AI').click();
+  await press(page, '+ Nuovo menu');
+  await press(page, 'Crea e apri chat');
+  await page.getByLabel(/Includi menù/).check();
+  const byParts = page.getByText('Da categorie e sottocategorie');
+  if ((await byParts.count()) > 0) await byParts.click();
+  for (const box of await page.locator('.print-category > :first-child input').all()) await box.check();
+  await ask(page, 'Antipasti e primi');
+  await press(page, '+ Foglio 2');
+  await ask(page, 'Il resto', 'Genera foglio 2');
+
+  const sheets = await page
+    .locator('.print-sheets img')
+    .evaluateAll((images) =>
+      Promise.all(images.map(async (image) => (await fetch((image as HTMLImageElement).src)).text())),
+    );
+  const printed = sheets.join(' ').replace(/<[^>]+>/g, ' ');
+  const words = (name: string) =>
+    name.split(/\s+/).every((word) => printed.includes(word.replace(/[&'"<>]/g, '')));
+  const missing = dishes(venue)
+    .where(({ active }) => active)
+    .filter(({ name }) => !words(name));
+  expect(missing.map(({ name }) => name)).toEqual([]);
+  for (const sheet of sheets) {
+    const bottoms = [...sheet.matchAll(/<text x="[\d.]+" y="([\d.]+)"/g)].map(([, y]) => Number(y));
+    expect(Math.max(...bottoms)).toBeLessThan(1123);
+  }
+});

@@ -1,0 +1,115 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useNavigate, useParams } from 'react-router';
+import { hapticFeedback } from '../../core/native/haptics';
+import { printTemplateConfig } from '../../print/chatConfigs';
+import { printProjectQuery } from '../../print/printApi';
+import { PrintDesignFields } from '../../print/PrintDesignFields';
+import { PrintChatLoader, PrintConversation, promptPlaceholder } from '../../print/PrintStudioProjectPage';
+import { usePrintChat, type PrintChatData } from '../../print/usePrintChat';
+import { EmptyNote } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
+import { TextAreaField } from '../../ui/fields/Field';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileSheet } from '../MobileSheet';
+import { MobileTabs } from '../MobileTabs';
+
+export const BACK_TO_PROJECTS_LABEL = 'Torna ai progetti';
+
+const BackToProjects = () => {
+  const navigate = useNavigate();
+  return (
+    <button
+      type="button"
+      className="button button--quiet button--icon"
+      aria-label={BACK_TO_PROJECTS_LABEL}
+      onClick={() => void navigate('/admin/print-studio')}
+    >
+      ‹
+    </button>
+  );
+};
+
+export default function MobilePrintStudioProjectScreen() {
+  const { id: given } = useParams();
+  const id = Number(given);
+  const isNumber = Number.isFinite(id);
+  const project = useQuery({ ...printProjectQuery(id), enabled: isNumber });
+  const config = project.data && printTemplateConfig(project.data.templateType);
+  useMobileHeader({ title: 'Grafica stampa', leading: <BackToProjects /> });
+
+  if (!isNumber) return <EmptyNote>Progetto non valido.</EmptyNote>;
+  if (project.error && !project.data) return <EmptyNote>Impossibile caricare il progetto.</EmptyNote>;
+  if (!project.data) return <p className="loading">Caricamento…</p>;
+  if (!config)
+    return <EmptyNote>Questo progetto non supporta la chat AI: è di un tipo più vecchio.</EmptyNote>;
+  return (
+    <PrintChatLoader key={id} id={id} config={config}>
+      {(data) => <Chat data={data} />}
+    </PrintChatLoader>
+  );
+}
+
+function Chat({ data }: { data: PrintChatData }) {
+  const [showsOptions, setShowsOptions] = useState(false);
+  const chat = usePrintChat(data, {
+    where: ', nelle Opzioni',
+    describe: mobileErrorMessage,
+    onFailed: () => hapticFeedback('error'),
+    onDone: () => hapticFeedback('success'),
+  });
+  useMobileHeader({
+    title: data.chat.projectName,
+    subtitle: `${data.chat.formatLabel} · Chat AI`,
+    leading: <BackToProjects />,
+    trailing: (
+      <button type="button" className="button button--quiet" onClick={() => setShowsOptions(true)}>
+        Opzioni
+      </button>
+    ),
+  });
+  const { busy, refines, prompt, sheets } = chat;
+
+  return (
+    <>
+      {sheets.length > 1 && (
+        <MobileTabs
+          label="Fogli del menu"
+          options={sheets.map(({ pageNumber }) => ({ id: pageNumber, label: `Foglio ${pageNumber}` }))}
+          value={chat.active}
+          onChange={chat.setActive}
+        />
+      )}
+      <FailureLine>{chat.error}</FailureLine>
+      <PrintConversation chat={chat} />
+      {chat.hasImage && (
+        <MobileTabs
+          role="tablist"
+          label="Modalità generazione"
+          options={[
+            { id: 'new', label: 'Nuova immagine' },
+            { id: 'refine', label: 'Raffina ultima' },
+          ]}
+          value={refines ? 'refine' : 'new'}
+          onChange={(mode) => chat.setRefines(mode === 'refine')}
+        />
+      )}
+      <TextAreaField
+        label="Che cosa vuoi stampare"
+        rows={2}
+        placeholder={promptPlaceholder(chat)}
+        disabled={busy}
+        value={prompt}
+        onChange={chat.setPrompt}
+      />
+      <MobileButton size="hot" block disabled={busy || !prompt.trim()} onClick={chat.send}>
+        {busy ? '…' : refines ? 'Applica' : 'Genera'}
+      </MobileButton>
+      <MobileSheet open={showsOptions} title="Opzioni design" onClose={() => setShowsOptions(false)}>
+        <PrintDesignFields chat={chat} isShort />
+      </MobileSheet>
+    </>
+  );
+}

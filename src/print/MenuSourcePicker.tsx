@@ -1,0 +1,111 @@
+import { ChoiceGroup } from '../ui/fields/ChoiceGroup';
+import { CheckField, SelectField } from '../ui/fields/Field';
+import type { PrintCategoryOption, PrintMenuSnapshot } from './printApi';
+import type { MenuSource } from './usePrintChat';
+
+interface Chosen {
+  menuId: number | null;
+  menuCategoryIds: number[];
+  menuSubCategoryIds: number[];
+}
+
+interface MenuSourcePickerProps extends Chosen {
+  snapshot: PrintMenuSnapshot;
+  source: MenuSource;
+  onSource: (source: MenuSource) => void;
+  onChange: (chosen: Partial<Chosen>) => void;
+  disabled?: boolean;
+}
+
+/** What of the price list goes on the paper: one menu, or parts of the catalogue. */
+export function MenuSourcePicker({
+  snapshot,
+  source,
+  onSource,
+  onChange,
+  disabled,
+  ...chosen
+}: MenuSourcePickerProps) {
+  const { menus, categoryOptions } = snapshot;
+  return (
+    <>
+      {menus.length > 0 && categoryOptions.length > 0 && (
+        <ChoiceGroup
+          label="Origine contenuti"
+          options={[
+            { value: 'menu', label: 'Da un menù' },
+            { value: 'categories', label: 'Da categorie e sottocategorie' },
+          ]}
+          value={source}
+          disabled={disabled}
+          onChange={onSource}
+        />
+      )}
+      {source === 'menu' ? (
+        <SelectField
+          label="Menù"
+          disabled={disabled}
+          value={String(chosen.menuId ?? '')}
+          onChange={(id) => onChange({ menuId: Number(id) || null })}
+        >
+          {chosen.menuId === null && <option value="">—</option>}
+          {menus.map(({ id, name, active }) => (
+            <option key={id} value={id}>
+              {name}
+              {active ? '' : ' (non attivo)'}
+            </option>
+          ))}
+        </SelectField>
+      ) : (
+        categoryOptions.map((category) => (
+          <CategoryChoice key={category.id} {...{ category, chosen, onChange, disabled }} />
+        ))
+      )}
+    </>
+  );
+}
+
+const toggled = (ids: readonly number[], id: number, isIn: boolean) =>
+  isIn ? [...ids, id] : ids.filter((other) => other !== id);
+
+interface CategoryChoiceProps {
+  category: PrintCategoryOption;
+  chosen: Chosen;
+  onChange: (chosen: Partial<Chosen>) => void;
+  disabled?: boolean;
+}
+
+/** A whole category stands for all its parts. */
+function CategoryChoice({ category, chosen, onChange, disabled }: CategoryChoiceProps) {
+  const { id, name, subcategories } = category;
+  const { menuCategoryIds, menuSubCategoryIds } = chosen;
+  const isWhole = menuCategoryIds.includes(id);
+  return (
+    <div className="print-category">
+      <CheckField
+        label={<b>{name}</b>}
+        disabled={disabled}
+        checked={isWhole}
+        onChange={(isIn) =>
+          onChange({
+            menuCategoryIds: toggled(menuCategoryIds, id, isIn),
+            ...(isIn && {
+              menuSubCategoryIds: menuSubCategoryIds.filter((part) =>
+                subcategories.every((subcategory) => subcategory.id !== part),
+              ),
+            }),
+          })
+        }
+      />
+      {subcategories.map((part) => (
+        <CheckField
+          key={part.id}
+          label={part.name}
+          disabled={disabled || isWhole}
+          checked={isWhole || menuSubCategoryIds.includes(part.id)}
+          onChange={(isIn) => onChange({ menuSubCategoryIds: toggled(menuSubCategoryIds, part.id, isIn) })}
+        />
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,222 @@
+import type { ReactNode } from 'react';
+import { Link } from 'react-router';
+import { ChoiceGroup } from '../ui/fields/ChoiceGroup';
+import { CheckField, SelectField, TextAreaField, TextField } from '../ui/fields/Field';
+import { FormatPicker } from './FormatPicker';
+import { MenuSourcePicker } from './MenuSourcePicker';
+import {
+  formatQrTableLabel,
+  groupQrTablesByScope,
+  PRINT_DESIGN_EFFECTS,
+  PRINT_PATTERN_SHAPES,
+  QR_POSITIONS,
+} from './printDesign';
+import type { PrintChat } from './usePrintChat';
+
+interface PrintDesignFieldsProps {
+  chat: PrintChat;
+  /** The phone has shorter labels. */
+  isShort?: boolean;
+}
+
+/** All that the next image must hold. */
+export function PrintDesignFields({ chat, isShort = false }: PrintDesignFieldsProps) {
+  const { design, changeDesign, busy, snapshot, qrOptions, venue } = chat;
+  const hasMenus = snapshot.menus.length + snapshot.categoryOptions.length > 0;
+  return (
+    <>
+      <Section title="Formato stampa">
+        <FormatPicker
+          config={chat.config}
+          value={chat.formatId}
+          onChange={chat.setFormatId}
+          disabled={busy}
+        />
+      </Section>
+      <TextAreaField
+        label="Colori"
+        rows={2}
+        placeholder="Es. verde salvia, oro e crema, toni pastello…"
+        disabled={busy}
+        value={design.colorDescription}
+        onChange={(colorDescription) => changeDesign({ colorDescription })}
+      />
+      <Section title="Effetti">
+        {PRINT_DESIGN_EFFECTS.map(({ id, label }) => (
+          <CheckField
+            key={id}
+            label={label}
+            disabled={busy}
+            checked={design.effects.includes(id)}
+            onChange={(isOn) =>
+              changeDesign({
+                effects: isOn ? [...design.effects, id] : design.effects.filter((other) => other !== id),
+              })
+            }
+          />
+        ))}
+      </Section>
+      <ChoiceGroup
+        label="Trama geometrica"
+        options={PRINT_PATTERN_SHAPES}
+        value={design.patternShape}
+        disabled={busy}
+        onChange={(patternShape) => changeDesign({ patternShape })}
+      />
+      <Section title="Menù">
+        <CheckField
+          label={
+            isShort
+              ? "Includi menù (testi disegnati dall'AI)"
+              : "Includi menù (testi disegnati dall'AI nel design)"
+          }
+          disabled={busy || !hasMenus}
+          checked={design.includeMenu}
+          onChange={(includeMenu) => changeDesign({ includeMenu })}
+        />
+        {design.includeMenu && hasMenus && (
+          <MenuSourcePicker
+            snapshot={snapshot}
+            source={chat.menuSource}
+            onSource={chat.chooseMenuSource}
+            menuId={design.menuId}
+            menuCategoryIds={design.menuCategoryIds}
+            menuSubCategoryIds={design.menuSubCategoryIds}
+            onChange={changeDesign}
+            disabled={busy}
+          />
+        )}
+        {!hasMenus && (
+          <p className="help">
+            Nessun menù o categoria disponibile. Crea categorie e piatti, o un menù, dalla sezione Menù.
+          </p>
+        )}
+      </Section>
+      <Section title="Logo">
+        <CheckField
+          label={
+            isShort ? 'Logo immagine (dal profilo)' : 'Logo immagine (profilo ristorante, in alto a destra)'
+          }
+          disabled={busy || !chat.chat.imageLogoAvailable}
+          checked={design.includeImageLogo}
+          onChange={(includeImageLogo) => changeDesign({ includeImageLogo })}
+        />
+        {!chat.chat.imageLogoAvailable && <MissingLogo hasAddress={Boolean(venue.logoUrl?.trim())} />}
+        <CheckField
+          label={isShort ? "Logo testo (generato dall'AI)" : "Logo testo (generato dall'AI nello sfondo)"}
+          disabled={busy}
+          checked={design.includeTextLogo}
+          onChange={(includeTextLogo) => changeDesign({ includeTextLogo })}
+        />
+        {design.includeTextLogo && (
+          <>
+            <TextField
+              label="Testo del logo"
+              placeholder={venue.name ? `Testo (vuoto = ${venue.name})` : 'Testo del logo'}
+              disabled={busy}
+              value={design.textLogoText}
+              onChange={(textLogoText) => changeDesign({ textLogoText })}
+            />
+            <TextAreaField
+              label="Stile del logo"
+              rows={isShort ? 2 : 3}
+              placeholder={
+                isShort
+                  ? "Stile per l'AI: es. lettere dorate, effetto metallico…"
+                  : "Stile per l'AI: es. lettere dorate con sfumatura verde salvia, effetto metallico, font serif elegante…"
+              }
+              disabled={busy}
+              value={design.textLogoDescription}
+              onChange={(textLogoDescription) => changeDesign({ textLogoDescription })}
+            />
+          </>
+        )}
+      </Section>
+      <Section title="QR code tavolo">
+        <CheckField
+          label="Aggiungi QR tavolo sul PNG finale"
+          disabled={busy || qrOptions.tables.length === 0}
+          checked={design.includeTableQr}
+          onChange={(includeTableQr) => changeDesign({ includeTableQr })}
+        />
+        {design.includeTableQr && qrOptions.tables.length > 0 && (
+          <>
+            <SelectField
+              label="Tavolo"
+              disabled={busy}
+              value={String(design.tableId ?? '')}
+              onChange={(id) => changeDesign({ tableId: Number(id) || null })}
+            >
+              {design.tableId === null && <option value="">—</option>}
+              {groupQrTablesByScope(qrOptions.tables).map(({ scopeLabel, tables }) => (
+                <optgroup key={scopeLabel} label={scopeLabel}>
+                  {tables.map((table) => (
+                    <option key={table.id} value={table.id}>
+                      {formatQrTableLabel(table)}
+                    </option>
+                  ))}
+                </optgroup>
+              ))}
+            </SelectField>
+            <QrPlacementPicker
+              value={design.qrPosition}
+              onChange={(qrPosition) => changeDesign({ qrPosition })}
+              disabled={busy}
+            />
+          </>
+        )}
+      </Section>
+      <SelectField
+        label="Qualità immagine"
+        disabled={busy}
+        value={chat.quality}
+        onChange={(quality) => chat.setQuality(quality as PrintChat['quality'])}
+      >
+        <option value="low">Bassa (più veloce)</option>
+        <option value="medium">Media</option>
+        <option value="high">Alta (più dettaglio)</option>
+      </SelectField>
+    </>
+  );
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <fieldset className="choices">
+    <legend className="choices__question">{title}</legend>
+    {children}
+  </fieldset>
+);
+
+const MissingLogo = ({ hasAddress }: { hasAddress: boolean }) => (
+  <p className="help">
+    {hasAddress ? 'Il logo nel profilo punta a un file mancante sul server. ' : 'Nessun logo nel profilo. '}
+    <Link to="/admin/profile">{hasAddress ? 'Ricarica il logo' : 'Caricalo qui'}</Link>
+  </p>
+);
+
+interface QrPlacementPickerProps {
+  value: string;
+  onChange: (position: string) => void;
+  disabled?: boolean;
+}
+
+/** Where on the paper the code stands. */
+export const QrPlacementPicker = ({ value, onChange, disabled }: QrPlacementPickerProps) => (
+  <div role="group" aria-label="Posizione QR sul foglio">
+    <p className="help">Posizione sul PNG finale</p>
+    <div className="print-places">
+      {QR_POSITIONS.map(({ id, label }) => (
+        <button
+          key={id}
+          type="button"
+          title={label}
+          aria-pressed={id === value}
+          disabled={disabled}
+          onClick={() => onChange(id)}
+        >
+          {label}
+        </button>
+      ))}
+    </div>
+  </div>
+);

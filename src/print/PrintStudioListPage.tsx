@@ -1,0 +1,177 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { Link } from 'react-router';
+import { formatShortDateTime } from '../core/text/dates';
+import { counted } from '../core/text/values';
+import { AsyncView } from '../ui/AsyncView';
+import { Dialog } from '../ui/dialogs/Dialog';
+import { useConfirm } from '../ui/dialogs/useConfirm';
+import { TextField } from '../ui/fields/Field';
+import { seenIn } from '../ui/lostAnswers';
+import { AdminCollapsiblePanel } from '../ui/page/AdminCollapsiblePanel';
+import { AdminPageHeader } from '../ui/page/AdminPageHeader';
+import { AdminPageShell } from '../ui/page/AdminPageShell';
+import { SaveOrCancel } from '../ui/SaveOrCancel';
+import { useAction } from '../ui/useAction';
+import { groupPrintProjects, PRINT_TEMPLATE_CONFIGS, type PrintStudioAiChatConfig } from './chatConfigs';
+import { FormatPicker } from './FormatPicker';
+import { deletePrintProject, printProjectsQuery, type PrintProject } from './printApi';
+import { describePrintSize } from './printFormats';
+import { useNewPrintProject } from './useNewPrintProject';
+import '../styles/print/print.css';
+
+export default function PrintStudioListPage() {
+  const [creating, setCreating] = useState<PrintStudioAiChatConfig>();
+  return (
+    <AdminPageShell>
+      <AdminPageHeader
+        eyebrow="Grafica stampa"
+        title="Print Studio AI"
+        subtitle="Tovagliette, tovaglie, sotto bicchieri, display e menu foglio (A4/A3) con chat AI."
+      />
+      <div className="stack">
+        <p className="soft">
+          Un pannello per tipo di prodotto. Apri una sezione per vedere i progetti o crearne uno nuovo.
+        </p>
+        <AsyncView
+          query={useQuery(printProjectsQuery)}
+          loading="Caricamento…"
+          failed="Impossibile caricare i progetti."
+        >
+          {(projects) => (
+            <>
+              {groupPrintProjects(projects).groups.map((group) => (
+                <Product
+                  key={group.config.templateType}
+                  {...group}
+                  onCreate={() => setCreating(group.config)}
+                />
+              ))}
+              {projects.length === 0 && <FirstProject onCreate={setCreating} />}
+            </>
+          )}
+        </AsyncView>
+      </div>
+      {creating && <NewProject config={creating} onClose={() => setCreating(undefined)} />}
+    </AdminPageShell>
+  );
+}
+
+interface ProductProps {
+  config: PrintStudioAiChatConfig;
+  projects: PrintProject[];
+  onCreate: () => void;
+}
+
+function Product({ config, projects, onCreate }: ProductProps) {
+  return (
+    <AdminCollapsiblePanel
+      title={config.sectionTitle}
+      subtitle={projects.length === 0 ? config.emptyHint : counted(projects.length, 'progetto', 'progetti')}
+      count={projects.length}
+      countAriaLabel={`${projects.length} progetti ${config.sectionTitle}`}
+    >
+      <div className="stack">
+        <p>{config.sectionDescription}</p>
+        <p>
+          <button type="button" className="button button--main" onClick={onCreate}>
+            {config.createButtonLabel}
+          </button>
+        </p>
+        {projects.length === 0 ? (
+          <p className="soft">{config.emptyHint}</p>
+        ) : (
+          <ul className="print-projects">
+            {projects.map((project) => (
+              <Project key={project.id} project={project} />
+            ))}
+          </ul>
+        )}
+      </div>
+    </AdminCollapsiblePanel>
+  );
+}
+
+function Project({ project }: { project: PrintProject }) {
+  const { id, name, thumbnailUrl, updatedAt } = project;
+  const confirm = useConfirm();
+  const deleting = useAction(deletePrintProject, {
+    failed: 'Eliminazione non riuscita.',
+    refresh: [printProjectsQuery.queryKey],
+    isDone: seenIn(printProjectsQuery, (projects) => projects.every((other) => other.id !== id)),
+  });
+  return (
+    <li className="card print-project">
+      {thumbnailUrl && <img src={thumbnailUrl} alt="" loading="lazy" />}
+      <h3>{name}</h3>
+      <p className="soft">{describePrintSize(project)}</p>
+      <p className="small soft">Aggiornato {formatShortDateTime(updatedAt)}</p>
+      <div className="cluster">
+        <Link className="button button--line button--small" to={`/admin/print-studio/${id}`}>
+          Apri chat
+        </Link>
+        <button
+          type="button"
+          className="button button--danger button--plain button--small"
+          disabled={deleting.busy}
+          onClick={() =>
+            confirm({ title: `Eliminare "${name}"?`, confirm: 'Elimina' }, () => deleting.run(id))
+          }
+        >
+          Elimina
+        </button>
+      </div>
+    </li>
+  );
+}
+
+const FirstProject = ({ onCreate }: { onCreate: (config: PrintStudioAiChatConfig) => void }) => (
+  <div className="card form-section">
+    <p>Nessun progetto ancora. Scegli un prodotto e inizia.</p>
+    <div className="cluster">
+      {PRINT_TEMPLATE_CONFIGS.map((config, index) => (
+        <button
+          key={config.templateType}
+          type="button"
+          className={index === 0 ? 'button button--main' : 'button button--line'}
+          onClick={() => onCreate(config)}
+        >
+          {config.createButtonLabel}
+        </button>
+      ))}
+    </div>
+  </div>
+);
+
+function NewProject({ config, onClose }: { config: PrintStudioAiChatConfig; onClose: () => void }) {
+  const project = useNewPrintProject(config, {
+    failed: 'Errore durante la creazione del progetto.',
+    inPlace: true,
+    onDone: onClose,
+  });
+  return (
+    <Dialog
+      title={config.newProjectTitle}
+      wide={config.templateType === 'TABLE_DISPLAY'}
+      busy={project.busy}
+      error={project.error}
+      onClose={onClose}
+      onSubmit={project.create}
+      actions={<SaveOrCancel label={project.busy ? 'Creazione…' : 'Crea e apri chat'} onCancel={onClose} />}
+    >
+      <TextField
+        label="Nome"
+        placeholder={`Es. ${config.defaultProjectName} primavera`}
+        value={project.name}
+        onChange={project.setName}
+      />
+      <p className="field__label">Formato stampa</p>
+      <FormatPicker
+        config={config}
+        value={project.formatId}
+        onChange={project.setFormatId}
+        disabled={project.busy}
+      />
+    </Dialog>
+  );
+}

@@ -1,0 +1,294 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useRef, type ReactNode } from 'react';
+import { Link, useParams } from 'react-router';
+import { useRestaurantMe } from '../venue/restaurantApi';
+import { LoadFailure } from '../ui/AsyncView';
+import { ChoiceGroup } from '../ui/fields/ChoiceGroup';
+import { AdminPageHeader } from '../ui/page/AdminPageHeader';
+import { AdminPageShell } from '../ui/page/AdminPageShell';
+import { formatById, printTemplateConfig, type PrintStudioAiChatConfig } from './chatConfigs';
+import { printChatQuery, printMenuSnapshotQuery, printProjectQuery, printQrOptionsQuery } from './printApi';
+import { PrintDesignFields } from './PrintDesignFields';
+import { nearestAiImageSize } from './printFormats';
+import { usePrintChat, type PrintChat, type PrintChatData } from './usePrintChat';
+import '../styles/print/print.css';
+
+const PROJECTS = '/admin/print-studio';
+
+export default function PrintStudioProjectPage() {
+  const { id: given } = useParams();
+  const id = Number(given);
+  const isNumber = Number.isFinite(id);
+  const project = useQuery({ ...printProjectQuery(id), enabled: isNumber });
+  if (!isNumber) return <Unavailable reason="Progetto non trovato." />;
+  if (project.error && !project.data) return <Unavailable reason="Impossibile caricare il progetto." />;
+  if (!project.data)
+    return (
+      <AdminPageShell>
+        <p className="loading">Caricamento…</p>
+      </AdminPageShell>
+    );
+  const config = printTemplateConfig(project.data.templateType);
+  return config ? (
+    <PrintChatLoader key={id} id={id} config={config}>
+      {(data) => <PrintStudioChatPage data={data} />}
+    </PrintChatLoader>
+  ) : (
+    <Unavailable reason="Questo progetto non supporta la chat AI." />
+  );
+}
+
+const Unavailable = ({ reason }: { reason: string }) => (
+  <AdminPageShell>
+    <AdminPageHeader eyebrow="Grafica stampa" title="Progetto non disponibile" subtitle={reason} />
+    <Link to={PROJECTS}>← Torna ai progetti</Link>
+  </AdminPageShell>
+);
+
+interface PrintChatLoaderProps {
+  id: number;
+  config: PrintStudioAiChatConfig;
+  children: (data: PrintChatData) => ReactNode;
+}
+
+/** The conversation needs all four reads: its choices are made among them. */
+export function PrintChatLoader({ id, config, children }: PrintChatLoaderProps) {
+  const chat = useQuery(printChatQuery(id, config));
+  const qrOptions = useQuery(printQrOptionsQuery);
+  const snapshot = useQuery(printMenuSnapshotQuery);
+  const venue = useRestaurantMe();
+  if (chat.data && qrOptions.data && snapshot.data && venue.data)
+    return children({
+      id,
+      config,
+      chat: chat.data,
+      qrOptions: qrOptions.data,
+      snapshot: snapshot.data,
+      venue: venue.data,
+    });
+  const reads = [chat, qrOptions, snapshot, venue];
+  if (!reads.some(({ error }) => error)) return <p className="loading">Caricamento…</p>;
+  return (
+    <>
+      <LoadFailure
+        message={config.loadError}
+        onRetry={() => reads.forEach(({ refetch }) => void refetch())}
+      />
+      <Link to={PROJECTS}>← Torna ai progetti</Link>
+    </>
+  );
+}
+
+function PrintStudioChatPage({ data }: { data: PrintChatData }) {
+  const chat = usePrintChat(data);
+  const paper = formatById(chat.config, chat.formatId);
+  return (
+    <AdminPageShell>
+      <AdminPageHeader
+        eyebrow="Grafica stampa"
+        title={data.chat.projectName}
+        subtitle={`${data.chat.formatLabel} · Chat AI`}
+      />
+      <div className="stack">
+        <Link to={PROJECTS}>← Progetti</Link>
+        <div className="print-chat">
+          <aside className="card form-section" aria-label="Opzioni del design">
+            <PrintDesignFields chat={chat} />
+            <p className="help">
+              L'API genera a <b>{nearestAiImageSize(paper)}</b> (preset più vicino al rapporto del formato),
+              poi l'immagine viene ritagliata e portata a{' '}
+              <b>
+                {paper.widthPx}×{paper.heightPx} px
+              </b>{' '}
+              per la stampa.
+            </p>
+          </aside>
+          <div className="stack">
+            {chat.isMulti && <Sheets chat={chat} />}
+            <PrintConversation chat={chat} />
+            <Composer chat={chat} />
+          </div>
+        </div>
+      </div>
+    </AdminPageShell>
+  );
+}
+
+function Sheets({ chat }: { chat: PrintChat }) {
+  const { sheets, active, setActive, busy, config } = chat;
+  const drawn = sheets.filter(({ imageUrl }) => imageUrl);
+  const tab = (number: number, label: string) => (
+    <button
+      key={number}
+      type="button"
+      role="tab"
+      aria-selected={active === number}
+      disabled={busy}
+      onClick={() => setActive(number)}
+    >
+      {label}
+    </button>
+  );
+  return (
+    <section className="form-section">
+      <div className="cluster">
+        <div className="tabs" role="tablist" aria-label="Fogli del menu">
+          {sheets.map(({ pageNumber, imageUrl }) =>
+            tab(pageNumber, `Foglio ${pageNumber}${imageUrl ? '' : ' ·'}`),
+          )}
+          {chat.isNewSheet && tab(active, `Foglio ${active} (nuovo)`)}
+        </div>
+        {chat.canAddSheet && (
+          <button
+            type="button"
+            className="button button--line button--small"
+            disabled={busy}
+            onClick={() => setActive(sheets.length + 1)}
+          >
+            + Foglio {sheets.length + 1}
+          </button>
+        )}
+      </div>
+      <p className="help">
+        Un menu può stare su più fogli, fino a {chat.maxPages}.
+        {sheets.length > 1 && ' Dal foglio 2 in poi l’AI riprende lo stile del foglio 1.'}
+      </p>
+      {drawn.length > 1 && (
+        <>
+          <ul className="print-sheets">
+            {drawn.map(({ pageNumber, imageUrl }) => (
+              <li key={pageNumber}>
+                <button
+                  type="button"
+                  aria-label={`Vai al foglio ${pageNumber}`}
+                  onClick={() => setActive(pageNumber)}
+                >
+                  <img
+                    src={imageUrl ?? ''}
+                    alt={`${config.imageAlt} — foglio ${pageNumber}`}
+                    loading="lazy"
+                  />
+                  Foglio {pageNumber}
+                </button>
+              </li>
+            ))}
+          </ul>
+          <AiImageVerifyNote />
+          <p>
+            <button
+              type="button"
+              className="button button--line"
+              disabled={chat.isDownloading}
+              onClick={chat.downloadSheets}
+            >
+              {chat.isDownloading ? 'Download…' : `Scarica tutti i fogli (${drawn.length} file)`}
+            </button>
+          </p>
+        </>
+      )}
+    </section>
+  );
+}
+
+export function PrintConversation({ chat }: { chat: PrintChat }) {
+  const { messages, busy, refines, active, config } = chat;
+  const end = useRef<HTMLLIElement>(null);
+  const count = messages.length;
+  useEffect(() => {
+    if (count > 0 || busy) end.current?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
+  }, [count, busy, active]);
+  return (
+    <ol className="print-talk" aria-live="polite">
+      {chat.isNewSheet && (
+        <li className="print-talk__assistant">
+          Foglio {active}: descrivi che cosa va su questo foglio (per esempio «secondi e dolci»). L’AI
+          riprende colori, caratteri e impaginazione del foglio 1.
+        </li>
+      )}
+      {messages.map(({ role, content, imageUrl, createdAt }, position) => (
+        <li key={`${position} ${createdAt}`} className={`print-talk__${role}`}>
+          {content}
+          {imageUrl && (
+            <>
+              <img src={imageUrl} alt={config.imageAlt} crossOrigin="anonymous" loading="lazy" />
+              <AiImageVerifyNote />
+              <button
+                type="button"
+                className="button button--line button--small"
+                disabled={chat.isDownloading}
+                onClick={() => chat.downloadMessage(position, imageUrl)}
+              >
+                Scarica immagine
+              </button>
+            </>
+          )}
+        </li>
+      ))}
+      {busy && (
+        <li className="print-talk__assistant">
+          {refines ? 'Applicazione modifiche…' : 'Generazione immagine…'}
+        </li>
+      )}
+      <li ref={end} className="print-talk__end" aria-hidden="true" />
+    </ol>
+  );
+}
+
+const AiImageVerifyNote = () => (
+  <p className="help">
+    ⚠️ <b>Immagine generata automaticamente dall’AI:</b> i testi sono disegnati, non copiati dal menu, e
+    possono contenere errori. Prima di stampare rileggi <b>prezzi e allergeni</b> uno per uno, confrontandoli
+    con il tuo menu.
+  </p>
+);
+
+export const promptPlaceholder = ({ refines, isNewSheet, config }: PrintChat) => {
+  if (refines) return 'Es. più verde, meno contrasto, cerchi più grandi…';
+  return isNewSheet ? 'Es. secondi, contorni e dolci…' : config.promptPlaceholder;
+};
+
+function Composer({ chat }: { chat: PrintChat }) {
+  const { prompt, busy, refines, isNewSheet, active } = chat;
+  return (
+    <form
+      className="card form-section"
+      onSubmit={(event) => {
+        event.preventDefault();
+        chat.send();
+      }}
+    >
+      <ChoiceGroup
+        label="Modalità generazione"
+        options={[
+          { value: 'new', label: 'Nuova immagine' },
+          { value: 'refine', label: 'Raffina ultima' },
+        ]}
+        value={refines ? 'refine' : 'new'}
+        disabled={busy || !chat.hasImage}
+        onChange={(mode) => chat.setRefines(mode === 'refine')}
+      />
+      <textarea
+        className="input"
+        aria-label="Che cosa vuoi stampare"
+        rows={3}
+        placeholder={promptPlaceholder(chat)}
+        disabled={busy}
+        value={prompt}
+        onChange={({ target }) => chat.setPrompt(target.value)}
+        onKeyDown={(event) => {
+          if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing) return;
+          event.preventDefault();
+          chat.send();
+        }}
+      />
+      {chat.error && (
+        <p className="notice notice--danger" role="alert">
+          {chat.error}
+        </p>
+      )}
+      <button type="submit" className="button button--main" disabled={busy || !prompt.trim()}>
+        {busy ? '…' : refines ? 'Applica' : isNewSheet ? `Genera foglio ${active}` : 'Genera'}
+      </button>
+    </form>
+  );
+}

@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { useNavigate } from 'react-router';
+import { byName, notKnown } from '../ui/lostAnswers';
+import { useAction, type ActionOptions } from '../ui/useAction';
+import { formatById, type PrintStudioAiChatConfig } from './chatConfigs';
+import { createPrintProject, printProjectsQuery, type PrintProject } from './printApi';
+
+type Options = Pick<ActionOptions<[], unknown>, 'failed' | 'describe' | 'onFailed' | 'inPlace'> & {
+  onDone?: () => void;
+};
+
+/** A new project of one product. It opens as soon as it is there. */
+export function useNewPrintProject(config: PrintStudioAiChatConfig, { onDone, ...options }: Options) {
+  const navigate = useNavigate();
+  const [name, setName] = useState('');
+  const [formatId, setFormatId] = useState(config.defaultFormatId);
+  const title = name.trim() || config.defaultProjectName;
+  const creating = useAction(
+    () => {
+      const { widthPx, heightPx } = formatById(config, formatId);
+      return createPrintProject({ name: title, templateType: config.templateType, widthPx, heightPx });
+    },
+    {
+      ...options,
+      ifLost: { say: notKnown('il progetto è stato creato'), find: byName(printProjectsQuery, title) },
+      refresh: [printProjectsQuery.queryKey],
+      onDone({ id }: Pick<PrintProject, 'id'>) {
+        onDone?.();
+        void navigate(`/admin/print-studio/${id}`);
+      },
+    },
+  );
+  return { name, setName, formatId, setFormatId, create: () => void creating.run(), ...creating };
+}

@@ -1,0 +1,226 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { saveFile } from '../core/page/saveFile';
+import type { Restaurant } from '../venue/restaurant';
+import { seenIn } from '../ui/lostAnswers';
+import { useAction, type ActionOptions } from '../ui/useAction';
+import type { PrintStudioAiChatConfig } from './chatConfigs';
+import {
+  printChatQuery,
+  printProjectsQuery,
+  sendPrintRequest,
+  type ImageQuality,
+  type PrintMenuSnapshot,
+  type PrintQrOptions,
+} from './printApi';
+import {
+  chatSheets,
+  lastAssistantImage,
+  normalizeDesignOptions,
+  uploadedFileName,
+  type PrintChatState,
+  type PrintDesignOptions,
+} from './printDesign';
+
+export interface PrintChatData {
+  id: number;
+  config: PrintStudioAiChatConfig;
+  chat: PrintChatState;
+  qrOptions: PrintQrOptions;
+  snapshot: PrintMenuSnapshot;
+  venue: Restaurant;
+}
+
+export type MenuSource = 'menu' | 'categories';
+
+/** What the server stores of the choices. */
+const storedChoices = (
+  { formatId, design, imageLogoAvailable }: PrintChatState,
+  { defaultFormatId }: PrintStudioAiChatConfig,
+) => {
+  const known = normalizeDesignOptions(design);
+  return {
+    formatId: formatId || defaultFormatId,
+    design: { ...known, includeImageLogo: known.includeImageLogo && imageLogoAvailable },
+  };
+};
+
+/** The stored choices, with the first menu and table at hand where none was chosen. */
+function firstChoices({ chat, config, snapshot, qrOptions }: PrintChatData) {
+  const { formatId, design } = storedChoices(chat, config);
+  const firstMenu = snapshot.menus[0];
+  const hasParts = design.menuCategoryIds.length + design.menuSubCategoryIds.length > 0;
+  const menuSource: MenuSource = (design.menuId === null && hasParts) || !firstMenu ? 'categories' : 'menu';
+  const table = qrOptions.tables.find(({ active }) => active) ?? qrOptions.tables[0];
+  return {
+    formatId,
+    menuSource,
+    design: {
+      ...design,
+      menuId: design.menuId ?? (menuSource === 'menu' ? (firstMenu?.id ?? null) : null),
+      tableId: design.tableId ?? table?.id ?? null,
+    },
+  };
+}
+
+/** Why a request can't be made; `where` is where the choice is. */
+function problemOf(
+  { chat, venue }: PrintChatData,
+  design: PrintDesignOptions,
+  source: MenuSource,
+  where: string,
+) {
+  if (design.includeTableQr && design.tableId === null) return `Seleziona un tavolo per il QR${where}.`;
+  const hasMenu =
+    design.menuId !== null || design.menuCategoryIds.length + design.menuSubCategoryIds.length > 0;
+  if (design.includeMenu && !hasMenu)
+    return source === 'categories'
+      ? `Seleziona almeno una categoria o sottocategoria da includere${where}.`
+      : `Seleziona un menù da includere${where}.`;
+  if (design.includeImageLogo && !chat.imageLogoAvailable)
+    return venue.logoUrl?.trim()
+      ? 'Il file del logo nel profilo non è più sul server. Ricaricalo dal profilo ristorante.'
+      : 'Carica un logo immagine nel profilo ristorante.';
+  if (design.includeTextLogo && !design.textLogoText.trim() && !venue.name?.trim())
+    return where
+      ? 'Indica il testo del logo, nelle Opzioni, o imposta il nome del ristorante nel profilo.'
+      : 'Indica il testo del logo o imposta il nome del ristorante nel profilo.';
+  return undefined;
+}
+
+type Options = Pick<ActionOptions<[], unknown>, 'describe' | 'onFailed'> & {
+  /** Follows the problem of a choice: ", nelle Opzioni". */
+  where?: string;
+  onDone?: () => void;
+};
+
+const countMessages = (chat: PrintChatState) =>
+  chatSheets(chat).reduce((sum, { messages }) => sum + messages.length, 0);
+
+/** A project's conversation. The choices beside it reach the server with the next message only. */
+export function usePrintChat(data: PrintChatData, { where = '', onDone, ...options }: Options = {}) {
+  const { id, config, chat } = data;
+  const client = useQueryClient();
+  const query = printChatQuery(id, config);
+  const [choices, setChoices] = useState(() => firstChoices(data));
+  const [quality, setQuality] = useState<ImageQuality>('medium');
+  const [prompt, setPrompt] = useState('');
+  const [wantsRefinement, setWantsRefinement] = useState(false);
+  const [active, setActive] = useState(1);
+
+  const sheets = chatSheets(chat);
+  const isMulti = chat.multiPage === true;
+  const maxPages = chat.maxPages ?? 1;
+  const isNewSheet = isMulti && active > sheets.length;
+  const messages = sheets.find(({ pageNumber }) => pageNumber === active)?.messages ?? [];
+  const hasImage = lastAssistantImage(messages) !== undefined;
+  const refines = wantsRefinement && hasImage;
+
+  const sending = useAction(
+    async (message: string): Promise<PrintChatState | undefined> => {
+      const answer = await sendPrintRequest(id, config, {
+        message,
+        formatId: choices.formatId,
+        design: choices.design,
+        editLastImage: refines,
+        quality,
+        ...(isMulti && { pageNumber: active }),
+      });
+      client.setQueryData(query.queryKey, answer);
+      return answer;
+    },
+    {
+      failed: 'Generazione non riuscita. Riprova con una descrizione più semplice.',
+      inPlace: true,
+      ...options,
+      isDone: seenIn(query, (now) => countMessages(now) > countMessages(chat)),
+      onFailed(message, error) {
+        options.onFailed?.(message, error);
+      },
+      onDone(answer) {
+        if (answer) {
+          setChoices({ ...choices, ...storedChoices(answer, config) });
+          setActive(answer.activePage ?? (isMulti ? active : 1));
+        }
+        void client.invalidateQueries({ queryKey: printProjectsQuery.queryKey });
+        onDone?.();
+      },
+    },
+  );
+
+  async function send(): Promise<void> {
+    const message = prompt.trim();
+    if (!message || sending.busy) return;
+    const problem = problemOf(data, choices.design, choices.menuSource, where);
+    if (problem) {
+      sending.fail(problem);
+      return;
+    }
+    setPrompt('');
+    if (!(await sending.run(message))) setPrompt((typed) => typed || message);
+  }
+
+  const name = (part: string | number) =>
+    `${config.exportFilePrefix}-${chat.projectName || 'export'}-${part}`;
+  const downloading = useAction(
+    async (images: { name: string; url: string }[]) => {
+      for (const image of images) {
+        const response = await fetch(image.url);
+        if (!response.ok) throw new Error(response.statusText);
+        saveFile(uploadedFileName(image.name, image.url), await response.blob());
+      }
+    },
+    { failed: 'Download non riuscito.', describe: (_error, failed) => failed, ifLost: false },
+  );
+
+  return {
+    ...data,
+    ...choices,
+    sheets,
+    isMulti,
+    maxPages,
+    isNewSheet,
+    canAddSheet: isMulti && sheets.length < maxPages && Boolean(sheets[0]?.imageUrl) && !isNewSheet,
+    active,
+    setActive,
+    messages,
+    hasImage,
+    refines,
+    setRefines: setWantsRefinement,
+    prompt,
+    setPrompt,
+    quality,
+    setQuality,
+    setFormatId: (formatId: string) => setChoices({ ...choices, formatId }),
+    design: choices.design,
+    changeDesign: (fields: Partial<PrintDesignOptions>) =>
+      setChoices((known) => ({ ...known, design: { ...known.design, ...fields } })),
+    chooseMenuSource(menuSource: MenuSource) {
+      const firstMenuId = data.snapshot.menus[0]?.id ?? null;
+      const design: PrintDesignOptions =
+        menuSource === 'menu'
+          ? {
+              ...choices.design,
+              menuId: choices.design.menuId ?? firstMenuId,
+              menuCategoryIds: [],
+              menuSubCategoryIds: [],
+            }
+          : { ...choices.design, menuId: null };
+      setChoices({ ...choices, menuSource, design });
+    },
+    busy: sending.busy,
+    error: sending.error,
+    send: () => void send(),
+    isDownloading: downloading.busy,
+    downloadMessage: (position: number, url: string) =>
+      void downloading.run([{ name: name(position + 1), url }]),
+    downloadSheets: () =>
+      void downloading.run(
+        sheets.flatMap(({ pageNumber, imageUrl }) =>
+          imageUrl ? [{ name: name(`foglio-${pageNumber}`), url: imageUrl }] : [],
+        ),
+      ),
+  };
+}
+
+export type PrintChat = ReturnType<typeof usePrintChat>;
