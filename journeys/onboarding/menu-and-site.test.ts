@@ -38,6 +38,7 @@ test('an imported menu is not imported again when only the step could not be com
   );
   await page.getByRole('button', { name: 'Importa nel menu' }).click();
   await page.getByText('Il menu è già nel tuo listino').waitFor();
+  await expect.poll(() => refusals).toBe(0);
   await page.reload();
   await page.getByRole('button', { name: /Importa da CSV o Excel/ }).click();
   await page.getByRole('button', { name: 'Completa il passaggio' }).click();
