@@ -74,6 +74,7 @@ export function addressOf(pattern: string, platform: Platform): string {
 const VISITORS: [RegExp, string | undefined][] = [
   [/^\/admin\/(login|register|forgot-password|reset-password|verify-email|staff-invite)/, undefined],
   [/^\/cliente(\/(carta|prenotazioni|account).*)?$/, CUSTOMER],
+  [/^\/consulente/, 'consulente@orvetta.example'],
   [/^\/admin\/(loyalty|hotel|site\/rooms)/, 'titolare@belvedere.example'],
   [/^\/admin\/(beach|site\/beach)/, 'titolare@lido.example'],
   [/^\/admin/, 'titolare@osteria.example'],
@@ -85,6 +86,8 @@ export const visitorOf = (pattern: string) => VISITORS.find(([paths]) => paths.t
 export const WHOLE_WITHOUT_READS: string[] = [
   // The platform's list of questions replaces the client's own, which is there anyway.
   '/faq',
+  // A form, which reads nothing before it is sent.
+  '/consulente/onboard',
   // Only the venues are missing, and the page leads to the search for them.
   '/mappa-sito',
   // The form that finds a card, under a plain title.

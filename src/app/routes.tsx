@@ -31,6 +31,15 @@ const mailedLinkPages: RouteObject[] = [
   screen('/admin/cancella-account', () => import('../admin/entry/CancellaAccountPage')),
 ];
 
+const consultantPages: RouteObject[] = [
+  screen('/consulente', () => import('../community/consultants/ConsultantDashboardPage')),
+  screen('/consulente/ristoranti', () => import('../community/consultants/ConsultantRestaurantsPage')),
+  screen('/consulente/commissioni', () => import('../community/consultants/ConsultantCommissionsPage')),
+  screen('/consulente/onboard', () => import('../community/consultants/ConsultantOnboardPage')),
+  screen('/consulente/dati-fiscali', () => import('../community/consultants/ConsultantFiscalDataPage')),
+  redirect('/consulente/*', '/consulente'),
+];
+
 const staffRoutes: RouteObject[] = [
   screen('/admin/login', () => import('../admin/entry/LoginPage')),
   screen('/admin/register', () => import('../admin/entry/RegisterPage')),
@@ -39,6 +48,10 @@ const staffRoutes: RouteObject[] = [
   screen('/admin/welcome', () => import('../admin/entry/WelcomePage'), signedIn),
   screen('/admin/onboarding', () => import('../onboarding/wizard/OnboardingPage'), ownerOnly),
   { element: withoutGates, children: mailedLinkPages },
+  {
+    element: signedIn(page(() => import('../community/consultants/ConsultantLayout'))),
+    children: consultantPages,
+  },
   screen('/admin/*', () => import('./StaffScreens')),
 ];
 
@@ -113,6 +126,7 @@ export const routes: RouteObject[] = [
   screen('/faq', () => import('../public-site/help/FaqPage')),
   screen('/contatti', () => import('../public-site/help/ContattiPage')),
   screen('/mappa-sito', () => import('../public-site/help/SitemapPage')),
+  screen('/programma-consulenti', () => import('../community/consultants/ConsultantProgramPage')),
   screen('/segnala', () => import('../community/reports/SegnalaPage')),
   screen('/terms', () => import('../public-site/legal/TermsPage')),
   screen('/privacy', () => import('../public-site/legal/PrivacyPage')),

@@ -153,6 +153,13 @@ const FIRST_YEAR = 2024;
 export const exportYears = (thisYear: number) =>
   Array.from({ length: Math.max(1, thisYear - FIRST_YEAR + 1) }, (_, index) => FIRST_YEAR + index);
 
+const MONTHS =
+  'gennaio febbraio marzo aprile maggio giugno luglio agosto settembre ottobre novembre dicembre'.split(' ');
+
+/** "marzo 2026" */
+export const periodName = ({ month, year }: Pick<CommissionPeriod, 'month' | 'year'>) =>
+  `${MONTHS[month - 1] ?? ''} ${year}`.trim();
+
 // ── Tax data ────────────────────────────────────────────────────────────────────────────────────────
 
 export const FISCAL_DATA_DEFAULTS: ConsultantFiscalData = {

@@ -3,6 +3,9 @@ import { settings } from '../settings';
 /** The platform's public origin: scheme and host, no path. Links that leave the app begin with it. */
 export const PLATFORM_BASE_URL = settings.publicOrigin || 'https://www.orvetta.example';
 
+/** The same as people read and type it. */
+export const PLATFORM_HOST = PLATFORM_BASE_URL.replace(/^https?:\/\//, '');
+
 export function platformUrl(path: string): string {
   return `${PLATFORM_BASE_URL.replace(/\/$/, '')}${path.startsWith('/') ? '' : '/'}${path}`;
 }

@@ -1,0 +1,107 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { orders, placeOrder } from '../../platform/service/orders';
+import { venueOf } from '../../platform/venue/staff';
+import { PHONE } from '../support/orvetta';
+import { field, press, see } from '../support/steps';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const CONSULTANT = 'consulente@orvetta.example';
+const osteria = () => venueOf(orvetta.platform, 1);
+
+const enter = async (page: Page, venue: string) => {
+  await press(page, `Gestisci ${venue}`);
+  await see(page, 'Stai gestendo questo locale come consulente');
+};
+const comeBack = async (page: Page) => {
+  await press(page, 'Torna alla tua area →');
+  await see(page, 'Tasso commissione');
+};
+
+test('a consultant registers a venue, works in its panel, and finds nothing of it in the next', async () => {
+  const page = await orvetta.openAs(CONSULTANT, '/consulente/onboard');
+  await page.getByLabel(/^Nome locale/).fill('Trattoria Da Ugo');
+  await page.getByLabel(/^Slug URL/).pressSequentially('Trattoria-Da-Ugò!');
+  await see(page, /\/trattoria-da-ug$/);
+  await page.getByLabel(/^Partita IVA/).fill('01234567897');
+  await page.getByLabel(/^Email proprietario/).fill('ugo@trattoria.example');
+  // The answer is lost, and the venue is there all the same: it must not be refused as taken.
+  await page.route('**/restaurants/onboard', (route) => route.fetch().then(() => route.abort()));
+  await press(page, 'Registra locale');
+  await see(page, 'Locale registrato!');
+  const letter = orvetta.platform.mail.lastTo('ugo@trattoria.example');
+  expect(letter?.link).toContain('/admin/reset-password?token=');
+
+  await page.getByRole('link', { name: '← Torna ai locali' }).click();
+  await enter(page, 'Trattoria Da Ugo');
+  await see(page, 'Trattoria Da Ugo');
+  await comeBack(page);
+  await enter(page, 'Osteria del Porto');
+  await see(page, 'Osteria del Porto');
+  expect(await page.getByText('Trattoria Da Ugo').count()).toBe(0);
+});
+
+test('a switch that brings no session says so and stays', async () => {
+  const page = await orvetta.openAs(CONSULTANT, '/consulente');
+  await page.route('**/api/consultant/switch/1', (route) => route.fulfill({ json: {} }));
+  await press(page, 'Gestisci Osteria del Porto');
+  await page.getByRole('alert').getByText('Errore durante lo switch.').waitFor();
+  await page.unroute('**/api/consultant/switch/1');
+  await enter(page, 'Osteria del Porto');
+});
+
+test('an order that was moved on without a network waits for its own venue', async () => {
+  const items = [{ id: 990_001, dishId: 1, dishName: 'Ribollita', dishPrice: 9, quantity: 1 }];
+  const order = { tableNumber: 20, orderType: 'TABLE', items, status: 'CONFIRMED' } as const;
+  const { id } = placeOrder(orvetta.platform, osteria(), { ...order, items: [...items] });
+  const page = await orvetta.openAs(CONSULTANT, '/consulente', PHONE);
+  await enter(page, 'Osteria del Porto');
+  await page.evaluate(() => {
+    location.hash = '#/admin/orders';
+    localStorage.setItem('brisko.aiChat.session', '{"restaurantId":1,"messages":[]}');
+  });
+  const ticket = page.getByRole('article').filter({ hasText: 'Ribollita' });
+  await ticket.waitFor();
+  await page.route('**/api/orders/**', (route) => route.abort());
+  await press(ticket, 'PRONTO');
+  await see(page, '1 azione in attesa di rete');
+
+  await comeBack(page);
+  expect(await page.evaluate(() => localStorage.getItem('brisko.aiChat.session'))).toBeNull();
+  await page.unroute('**/api/orders/**');
+  await enter(page, 'Hotel Belvedere');
+  await page.evaluate(() => window.dispatchEvent(new Event('online')));
+  await see(page, 'Gestione');
+  expect(await page.getByText('in attesa di rete').count()).toBe(0);
+  expect(orders(osteria()).get(id).status).toBe('CONFIRMED');
+
+  await comeBack(page);
+  await enter(page, 'Osteria del Porto');
+  await expect.poll(() => orders(osteria()).get(id).status).toBe('READY');
+});
+
+test('somebody applies once, and is told so the second time', async () => {
+  const page = await orvetta.open('/programma-consulenti', PHONE);
+  const fill = async () => {
+    await press(page, 'Diventa consulente partner →');
+    const typed = {
+      Nome: 'Ada',
+      Cognome: 'Neri',
+      Telefono: '333',
+      'Ragione Sociale': 'Neri',
+      'P.IVA': '01234567897',
+    };
+    for (const [label, value] of Object.entries(typed)) await field(page, `${label} *`).fill(value);
+    await field(page, 'Email *').fill('ada@neri.example');
+    await press(page, 'Invia candidatura');
+  };
+  await fill();
+  await see(page, 'Candidatura ricevuta — ti contatteremo a breve.');
+  await page.reload();
+  await fill();
+  await see(page, 'Questa email ha già inviato una candidatura.');
+  await press(page, 'Annulla');
+  await press(page, 'Diventa consulente partner →');
+  expect(await field(page, 'Nome *').inputValue()).toBe('Ada');
+});

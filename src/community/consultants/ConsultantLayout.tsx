@@ -1,0 +1,65 @@
+import { useQuery } from '@tanstack/react-query';
+import { NavLink, Outlet } from 'react-router';
+import { errorBody, isAuthFailure } from '../../core/http/errors';
+import { PLATFORM_HOST } from '../../core/page/platformAddresses';
+import { useAuth } from '../../core/session/staffSession';
+import { SkipLink } from '../../ui/page/SkipLink';
+import { consultantMeQuery } from './consultantApi';
+import '../../styles/community/consultants.css';
+import '../../styles/ui/page-parts.css';
+
+const SECTIONS = [
+  { icon: '📊', label: 'Dashboard', path: '/consulente' },
+  { icon: '🍽️', label: 'I miei locali', path: '/consulente/ristoranti' },
+  { icon: '💰', label: 'Commissioni', path: '/consulente/commissioni' },
+  { icon: '➕', label: 'Registra locale', path: '/consulente/onboard' },
+  { icon: '🧾', label: 'Dati fiscali', path: '/consulente/dati-fiscali' },
+];
+
+/** Who still has new terms to accept is refused too, but only until he has. */
+const isNoConsultant = (error: unknown) =>
+  isAuthFailure(error) && errorBody(error).code !== 'LEGAL_CONSENT_REQUIRED';
+
+/** The consultants' own area: its sections at the side, on a phone under the thumb. */
+export default function ConsultantLayout() {
+  const { logout } = useAuth();
+  const { isPending, error } = useQuery(consultantMeQuery);
+
+  if (isPending) return <p className="loading">Caricamento...</p>;
+  if (isNoConsultant(error)) return <Refusal />;
+  return (
+    <div className="consultant-area">
+      <SkipLink />
+      <header className="consultant-side">
+        <p className="consultant-side__title">
+          Area Consulente
+          <small>{PLATFORM_HOST}</small>
+        </p>
+        <nav className="consultant-nav" aria-label="Area consulente">
+          {SECTIONS.map(({ icon, label, path }) => (
+            <NavLink key={path} to={path} end>
+              <span aria-hidden="true">{icon}</span>
+              {label}
+            </NavLink>
+          ))}
+        </nav>
+        <button type="button" className="button button--plain consultant-side__logout" onClick={logout}>
+          <span aria-hidden="true">🚪</span> Logout
+        </button>
+      </header>
+      <main className="consultant-area__page">
+        <Outlet />
+      </main>
+    </div>
+  );
+}
+
+const Refusal = () => (
+  <main className="consultant-refusal">
+    <span className="consultant-refusal__sign" aria-hidden="true">
+      🚫
+    </span>
+    <h1>Accesso non autorizzato</h1>
+    <p>Questo account non è un consulente o non ha i permessi necessari.</p>
+  </main>
+);

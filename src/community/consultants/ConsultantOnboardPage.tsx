@@ -1,0 +1,135 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { Link } from 'react-router';
+import { PLATFORM_HOST } from '../../core/page/platformAddresses';
+import { usePageTitle } from '../../core/page/pageTitle';
+import { FailureLine } from '../../ui/FailureLine';
+import { TextField } from '../../ui/fields/Field';
+import { Form } from '../../ui/fields/Form';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { notKnown } from '../../ui/lostAnswers';
+import { useAction } from '../../ui/useAction';
+import { consultantRestaurantsQuery, onboardConsultantRestaurant } from './consultantApi';
+import { slugFromTyping, type ConsultantOnboardRequest } from './consultantModel';
+
+const EMPTY: ConsultantOnboardRequest = {
+  restaurantName: '',
+  slug: '',
+  vatNumber: '',
+  ownerEmail: '',
+  ownerFirstName: '',
+  phone: '',
+  address: '',
+};
+
+/** The consultant registers a venue for its owner, who gets a link to choose his password. */
+export default function ConsultantOnboardPage() {
+  usePageTitle('Registra nuovo locale');
+  const [isDone, setDone] = useState(false);
+  return (
+    <div className="consultant-page consultant-page--narrow">
+      <AdminPageHeader title="Registra nuovo locale" marginBottom={20} />
+      {isDone ? <Registered /> : <OnboardForm onDone={() => setDone(true)} />}
+    </div>
+  );
+}
+
+const Registered = () => (
+  <div className="notice notice--success" role="status">
+    <p>
+      <strong>Locale registrato!</strong>
+      <br />
+      L'email con il link di accesso è stata inviata al proprietario. Potrà impostare la propria password e
+      accedere al pannello admin.
+    </p>
+    <Link className="button button--line" to="/consulente/ristoranti">
+      ← Torna ai locali
+    </Link>
+  </div>
+);
+
+const required = (label: string) => (
+  <>
+    {label}{' '}
+    <span className="consultant-form__star" aria-hidden="true">
+      *
+    </span>
+  </>
+);
+
+function OnboardForm({ onDone }: { onDone: () => void }) {
+  const [form, setForm] = useState(EMPTY);
+  // A registration without an answer is looked for among the venues, so these must be known before it.
+  useQuery(consultantRestaurantsQuery);
+  const registering = useAction(() => onboardConsultantRestaurant(form), {
+    failed: 'Errore durante la registrazione.',
+    ifLost: {
+      say: notKnown('il locale è stato registrato', '«I miei locali»'),
+      find: { list: consultantRestaurantsQuery, key: form.slug, isIt: ({ slug }) => slug === form.slug },
+    },
+    refresh: [['consultant']],
+    inPlace: true,
+    onDone,
+  });
+
+  const field = (name: keyof ConsultantOnboardRequest) => ({
+    value: form[name],
+    onChange(typed: string) {
+      registering.clearError();
+      setForm({ ...form, [name]: name === 'slug' ? slugFromTyping(typed) : typed });
+    },
+  });
+
+  return (
+    <Form className="card" onSubmit={registering.run}>
+      <FailureLine>{registering.error}</FailureLine>
+      <TextField
+        label={required('Nome locale')}
+        required
+        placeholder="Es. Trattoria da Mario"
+        {...field('restaurantName')}
+      />
+      <div>
+        <TextField
+          label={required('Slug URL')}
+          required
+          autoCapitalize="none"
+          spellCheck={false}
+          placeholder="trattoria-da-mario"
+          hint="Solo lettere minuscole, numeri e trattini. Sarà l'URL pubblico del locale."
+          {...field('slug')}
+        />
+        {form.slug && (
+          <p className="consultant-form__address">
+            {PLATFORM_HOST}/{form.slug}
+          </p>
+        )}
+      </div>
+      <TextField
+        label={required('Partita IVA')}
+        required
+        placeholder="IT12345678901"
+        {...field('vatNumber')}
+      />
+      <TextField
+        label={required('Email proprietario')}
+        type="email"
+        required
+        placeholder="mario@trattoria.example"
+        hint="Il proprietario riceverà un link per impostare la propria password."
+        {...field('ownerEmail')}
+      />
+      <TextField label="Nome proprietario" placeholder="Mario" {...field('ownerFirstName')} />
+      <TextField label="Telefono" type="tel" placeholder="+39 02 1234567" {...field('phone')} />
+      <TextField label="Indirizzo" placeholder="Via Roma 1, Milano" {...field('address')} />
+      <div className="cluster">
+        <button type="submit" className="button button--main" disabled={registering.busy}>
+          {registering.busy ? 'Registrazione in corso...' : 'Registra locale'}
+        </button>
+        <Link className="button button--plain" to="/consulente/ristoranti">
+          Annulla
+        </Link>
+      </div>
+    </Form>
+  );
+}

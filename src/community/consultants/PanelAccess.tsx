@@ -1,0 +1,26 @@
+import { RESTAURANT_SWITCH_SUSPENDED_NOTICE } from './consultantModel';
+import type { EnterPanel } from './useEnterPanel';
+import '../../styles/ui/notices.css';
+
+/** Opens the panel of one venue. */
+export function EnterPanelButton({ id, name, panel }: { id: number; name: string; panel: EnterPanel }) {
+  const isEntering = panel.entering === id;
+  return (
+    <button
+      type="button"
+      className="button button--line button--small"
+      aria-label={isEntering ? undefined : `Gestisci ${name}`}
+      disabled={isEntering}
+      onClick={() => void panel.enter(id)}
+    >
+      {isEntering ? 'Accesso...' : 'Gestisci'}
+    </button>
+  );
+}
+
+/** Stands where the panels can't be entered. */
+export const SwitchSuspendedNotice = () => (
+  <div className="notice">
+    <p>🔒 {RESTAURANT_SWITCH_SUSPENDED_NOTICE}</p>
+  </div>
+);
