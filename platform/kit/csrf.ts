@@ -8,8 +8,8 @@ import { newSecret, sameText } from './secrets';
 const CSRF_HEADER = 'X-CSRF-TOKEN';
 const COOKIE = 'XSRF-TOKEN';
 
-/** These prove themselves with the token that they bring. */
-const EXEMPT = new Set(['/api/auth/refresh', '/api/customer/auth/refresh']);
+/** These prove themselves with the token that they bring, or come from visitors who have no session to abuse. */
+const EXEMPT = new Set(['/api/auth/refresh', '/api/customer/auth/refresh', '/api/public/consultant/apply']);
 
 export function checkCsrf(context: Context): void {
   const { method, path } = context.req;
