@@ -47,6 +47,7 @@ test('a switch that brings no session says so and stays', async () => {
   await page.route('**/api/consultant/switch/1', (route) => route.fulfill({ json: {} }));
   await press(page, 'Gestisci Osteria del Porto');
   await page.getByRole('alert').getByText('Errore durante lo switch.').waitFor();
+  expect(page.url()).toContain('#/consulente');
   await page.unroute('**/api/consultant/switch/1');
   await enter(page, 'Osteria del Porto');
 });
