@@ -104,3 +104,23 @@ test('a post goes out where it can, is tried again only where it failed, and a p
   await post.getByText('Pubblicato', { exact: true }).waitFor();
   expect(await post.getByRole('button').count()).toBe(0);
 });
+
+test('a draft that was stored without an answer is planned by the next press, not made twice', async () => {
+  const phone = await orvetta.openAs(OWNER, '/admin/social', PHONE);
+  await press(phone, 'Nuovo post');
+  await phone.getByLabel('Testo').fill('Sabato si balla');
+  await phone.route('**/api/restaurant/social/**', async (route) => {
+    if (route.request().method() === 'POST') await route.fetch();
+    await route.abort();
+  });
+  await press(phone, 'Salva bozza');
+  await phone.getByText('Non sappiamo se il post è stato salvato').first().waitFor();
+  await phone.unroute('**/api/restaurant/social/**');
+
+  await phone.getByText('Programma', { exact: true }).click();
+  await phone.getByLabel('Data e ora').fill('2040-03-01T20:00');
+  await phone.getByRole('button', { name: 'Programma', exact: true }).click();
+  const posts = phone.getByRole('listitem').filter({ hasText: 'Sabato si balla' });
+  await posts.getByText('Programmato', { exact: true }).waitFor();
+  expect(await posts.count()).toBe(1);
+});

@@ -1,13 +1,11 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { toast } from 'sonner';
 import { toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
-import { useSendOnce } from '../../ui/lostAnswers';
-import { isSame, mergeEdits } from '../../ui/mergeEdits';
+import { mergeEdits } from '../../ui/mergeEdits';
 import { useAction } from '../../ui/useAction';
 import {
-  createSocialPost,
   latestPostsQuery,
   publishSocialPostNow,
   SOCIAL_READS,
@@ -26,6 +24,7 @@ import {
   type SocialPost,
   type SocialPostDraft,
 } from './socialModel';
+import { isStored, useStoreNewPost } from './useStoreNewPost';
 
 export interface SocialForm extends Omit<SocialPostDraft, 'media'> {
   media: SocialMediaItem[];
@@ -67,16 +66,6 @@ const toFields = (form: SocialForm, when: Intent): SocialPostFields => ({
   ...(form.byAi && { aiGenerated: true as const }),
 });
 
-/** Whether the server's record is what was sent: the same text alone may be planned for another time. */
-function isStored(post: SocialPost, sent: SocialPostFields): boolean {
-  const { text, media, fbEnabled, igEnabled, scheduledAt } = post;
-  const timeOf = (instant?: string | null) => (instant ? Date.parse(instant) : null);
-  return isSame(
-    [text, inOrder(media ?? []).map(({ url }) => url), fbEnabled, igEnabled, timeOf(scheduledAt)],
-    [sent.text, sent.media.map(({ url }) => url), sent.fbEnabled, sent.igEnabled, timeOf(sent.scheduledAt)],
-  );
-}
-
 const FAILED = {
   draft: 'Salvataggio non riuscito.',
   schedule: 'Programmazione non riuscita.',
@@ -94,9 +83,7 @@ export function useSocialComposer() {
   const stored = useRef<SocialPost>(undefined);
   /** Counts the posts that were handed over to be edited. */
   const opened = useRef(0);
-  const sendOnce = useSendOnce();
-  // A new post whose answer is lost is looked for among these.
-  useQuery(latestPostsQuery);
+  const storeNewPost = useStoreNewPost();
 
   function hold(next: SocialPost | undefined): void {
     stored.current = next;
@@ -116,15 +103,7 @@ export function useSocialComposer() {
         toFields({ ...merged, scheduledAtLocal: form.scheduledAtLocal }, when),
       );
     }
-    const fields = toFields(form, when);
-    const { text } = fields;
-    const saved = await sendOnce(() => createSocialPost(fields), {
-      list: latestPostsQuery,
-      key: text,
-      isIt: (other) => other.text === text,
-    });
-    // An earlier try, whose answer was lost, may have stored it as a draft, or without its picture.
-    return isStored(saved, fields) ? saved : updateSocialPost(saved.id, fields);
+    return storeNewPost(toFields(form, when));
   }
 
   const sending = useAction(

@@ -1,8 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
-import { createSocialPost, latestPostsQuery, SOCIAL_READS } from '../../marketing/social/socialApi';
+import { SOCIAL_READS } from '../../marketing/social/socialApi';
 import { validateSocialPostDraft } from '../../marketing/social/socialModel';
+import { useStoreNewPost } from '../../marketing/social/useStoreNewPost';
 import { FailureLine } from '../../ui/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
@@ -30,7 +30,7 @@ export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose
   const change = (fields: Partial<typeof EMPTY>) => setForm((known) => ({ ...known, ...fields }));
   const { photo, ...draft } = form;
   const media = photo ? [{ type: 'IMAGE' as const, url: photo }] : [];
-  useQuery(latestPostsQuery);
+  const storeNewPost = useStoreNewPost();
 
   const uploading = useAction(uploadAdminImage, {
     ...felt('Caricamento foto non riuscito.'),
@@ -39,7 +39,7 @@ export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose
   });
   const saving = useAction(
     () =>
-      createSocialPost({
+      storeNewPost({
         text: form.text,
         media,
         fbEnabled: form.fbEnabled,
@@ -51,10 +51,7 @@ export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose
         change({ text: '', photo: '', mode: 'draft', scheduledAtLocal: '' });
         onClose();
       }),
-      ifLost: {
-        say: notKnown('il post è stato salvato'),
-        find: { list: latestPostsQuery, key: form.text, isIt: ({ text }) => text === form.text },
-      },
+      ifLost: notKnown('il post è stato salvato'),
       refresh: SOCIAL_READS,
     },
   );

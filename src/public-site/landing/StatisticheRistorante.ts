@@ -11,7 +11,7 @@ export default landingPage({
     trustline: 'Dati dagli ordini registrati, nessuna stima',
   },
   brief:
-    'I numeri vengono dagli ordini e dai pagamenti registrati, mai da una stima: un ordine che non passa dal programma è un coperto che manca nei rapporti. La mappa di calore mostra quali voci vengono viste, aperte e ordinate. I piatti si dividono per popolarità e margine nei quattro quadranti del menu engineering. Tutto si esporta in un foglio di calcolo.',
+    'I numeri vengono dagli ordini e dai pagamenti registrati, mai da una stima: un ordine che non passa dal programma è un coperto che manca nei rapporti. La mappa di calore mostra in quali giorni e in quali ore arrivano. I piatti si dividono per popolarità e margine nei quattro quadranti del menu engineering. Ordini e prenotazioni si esportano in un foglio di calcolo.',
   sections: [
     {
       id: 'stat-cosa',
@@ -19,8 +19,8 @@ export default landingPage({
       cards: [
         {
           emoji: '🔥',
-          title: 'La mappa di calore della carta',
-          desc: 'Quali voci si guardano, quali si aprono e quali si ordinano. Fra le tre c’è la risposta.',
+          title: 'La mappa di calore della settimana',
+          desc: 'Sette giorni per ventiquattro ore: più una casella è scura, più ordini sono arrivati.',
         },
         {
           emoji: '⭐',
@@ -30,22 +30,22 @@ export default landingPage({
         {
           emoji: '🕗',
           title: 'Le fasce orarie vere, non quelle che credi',
-          desc: 'Gli incassi divisi per mezz’ora.',
+          desc: 'La stessa mappa mostra anche l’incasso, ora per ora.',
         },
         {
           emoji: '🧾',
-          title: 'Scontrino medio e coperti, non solo il totale',
+          title: 'Scontrino medio e ordini, non solo il totale',
           desc: 'Un incasso uguale può voler dire più gente che spende meno.',
         },
         {
           emoji: '📅',
-          title: 'Confronti con lo stesso periodo dell’anno prima',
-          desc: 'Agosto si confronta con agosto, non con maggio.',
+          title: 'Confronti con il periodo di prima',
+          desc: 'Accanto a ogni cifra leggi di quanto è salita o scesa.',
         },
         {
           emoji: '📤',
-          title: 'Tutto esportabile per il commercialista',
-          desc: 'In un foglio di calcolo, con le date scelte da te.',
+          title: 'Esportabile per il commercialista',
+          desc: 'Ordini e prenotazioni in un foglio di calcolo, con le date scelte da te.',
         },
       ],
     },
@@ -61,8 +61,8 @@ export default landingPage({
         },
         {
           n: '02',
-          title: 'Guarda insieme visite e ordini della stessa voce',
-          desc: 'Un piatto che tutti aprono e nessuno ordina ha un problema di prezzo o di descrizione.',
+          title: 'Guarda insieme vendite e margine dello stesso piatto',
+          desc: 'Un piatto che rende bene e nessuno ordina ha un problema di prezzo o di descrizione.',
         },
         {
           n: '03',
