@@ -1,10 +1,11 @@
 import { render, screen, waitFor } from '@testing-library/react';
-import { MemoryRouter, useRoutes } from 'react-router';
+import { MemoryRouter, matchRoutes, useRoutes } from 'react-router';
 import { expect, test } from 'vitest';
 import { Suspense } from 'react';
 import { getPageMeta } from '../public-site/seo/routeMeta';
 import { LANDING_OUTLINES, type LandingOutline } from '../testing/landingOutlines';
 import { landingPages } from './landingPages';
+import { routes } from './routes';
 
 const Pages = () => useRoutes(landingPages);
 
@@ -12,6 +13,9 @@ const textsOf = (within: ParentNode, selector: string) =>
   [...within.querySelectorAll(selector)].map(({ textContent }) => textContent ?? '');
 const targetsOf = (within: ParentNode, selector: string) =>
   [...within.querySelectorAll(selector)].map((link) => link.getAttribute('href') ?? '');
+
+const leadsNowhere = (target: string) =>
+  matchRoutes(routes, target.split(/[?#]/)[0]!)?.at(-1)?.route.path === '*';
 
 const BLOCKS: Record<string, string> = {
   'seo-pub-hero': 'hero',
@@ -86,6 +90,10 @@ test.each(landingPages.map(({ path = '' }) => path))('%s holds what it must', as
 
   const usual = { button: 'Registra il tuo locale', to: '/admin/register' };
   expect(outlineOf(page)).toMatchObject({ ...usual, ...LANDING_OUTLINES[path] });
+
+  expect(targetsOf(page, 'a[href^="/"]').filter(leadsNowhere), 'links to pages that are not there').toEqual(
+    [],
+  );
 
   const anchors = [...page.querySelectorAll('[id]')].map(({ id }) => id);
   expect(anchors, 'each anchor names one place').toEqual([...new Set(anchors)]);
