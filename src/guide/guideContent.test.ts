@@ -35,8 +35,6 @@ test('every article stands in one group, and every anchor stands once', () => {
 const paths = [
   ...adminPages.map(({ path }) => `/admin/${path ?? ''}`),
   ...ADMIN_ROUTE_RULES.map(({ path }) => path),
-  '/admin/site/ai-builder',
-  '/admin/site/seo',
 ];
 
 test.each(GUIDE_ARTICLES.map((article) => [article.id, article.contentHtml] as const))(

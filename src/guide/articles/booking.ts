@@ -196,7 +196,7 @@ export const bookingArticles: readonly GuideArticle[] = [
       ]),
     ]),
     tip(
-      'L’assistente AI può proporti i colori adatti al locale, e la creazione guidata con AI fa tutto il sito, aspetto e pagine, in una volta.',
+      'L’assistente AI può proporti i colori adatti al locale, e [«Crea e modifica il sito con AI»](/admin/site/ai-builder) scrive le pagine del sito, una dopo l’altra.',
     ),
   ]),
 ];

@@ -70,7 +70,7 @@ export const growthArticles: readonly GuideArticle[] = [
       ]),
       details('Le stagioni, e cosa succede alla fine', [
         text(
-          'Una stagione dura circa tre mesi. Alla fine si riparte da zero, così chi arriva adesso gioca alla pari. Il tuo risultato resta per sempre nell’«Albo d’oro», in fondo alla pagina (per esempio «4º su 87»). Il credito non si azzera mai.',
+          'Una stagione dura quattro mesi. Alla fine si riparte da zero, così chi arriva adesso gioca alla pari. Il tuo risultato resta per sempre nell’«Albo d’oro», in fondo alla pagina (per esempio «4º su 87»). Il credito non si azzera mai.',
         ),
       ]),
       details('La classifica sembra ferma o vuota?', [
@@ -92,8 +92,8 @@ export const growthArticles: readonly GuideArticle[] = [
     where('Impostazioni → Forum'),
     steps('Come si usa', [
       'Apri una categoria: gestione del locale, marketing e così via.',
-      'Scegli una discussione, o aprine una nuova.',
-      'Scrivi la tua risposta. Un pallino segnala chi ti ha nominato e i messaggi da leggere.',
+      'Scegli una discussione, o aprine una tua da «Nuova discussione».',
+      'Scrivi e premi «Pubblica risposta». Un pallino segnala le menzioni che non hai ancora letto.',
     ]),
   ]),
 
@@ -124,10 +124,10 @@ export const growthArticles: readonly GuideArticle[] = [
       text('Dal CRM Email ([`/admin/crm`](/admin/crm)) scrivi ai clienti che ti vogliono sentire.'),
       heading('Le sezioni'),
       list([
-        '**Contatti**: i clienti arrivati da ordini, carte fedeltà e prenotazioni.',
+        '**Contatti**: i clienti con la carta fedeltà che hanno lasciato l’email. Da qui scrivi a un gruppo, o solo a chi scegli.',
         '**Template**: i modelli di email da riusare.',
         '**Sequenze**: più email, una dopo l’altra, nel tempo.',
-        '**Campagne**: un invio a un gruppo di contatti.',
+        '**Campagne**: un invio a tutti quelli che hanno accettato di riceverle.',
         '**Risultati**: le campagne inviate, con la data. Aperture e clic non ci sono.',
       ]),
       tip('Chi ha la carta a punti è il pubblico migliore per una campagna.'),
@@ -182,7 +182,7 @@ export const growthArticles: readonly GuideArticle[] = [
         '**Menu e ricette**: crea i piatti, scrive le descrizioni, prepara le ricette.',
         '**Importare il menu**: legge piatti e prezzi da una foto o da un PDF.',
         '**I testi per Google** e altri campi: ti suggerisce cosa scrivere.',
-        '**Grafica da stampare**: disegna le decorazioni che chiedi.',
+        '**Grafica da stampare**: disegna ciò che chiedi in chat.',
       ]),
       warn('Può sbagliare. Rileggi sempre testi, prezzi e allergeni prima di pubblicare.'),
     ],
@@ -244,9 +244,9 @@ export const growthArticles: readonly GuideArticle[] = [
       where('Locale → Magazzino'),
       heading('Da dove cominciare (una volta sola)'),
       facts([
-        '**Crea gli articoli** in «Articoli» con «+ Nuovo articolo»: nome, unità di misura, quanto ce n’è, la soglia di riordino, il costo. Se vuoi anche fornitore, zona, scaffale, temperatura e scadenza.',
+        '**Crea gli articoli** in «Articoli» con «+ Nuovo articolo»: nome, unità di misura, quanto ce n’è, la soglia di riordino, il costo. Se vuoi anche fornitore, area, scaffale, temperatura e scadenza.',
         '**Compila la distinta base**: scegli un piatto e scrivi quanto usa di ogni articolo una porzione. Una margherita usa 250 g di farina e 100 g di mozzarella. Mentre scrivi vedi il costo, il margine e quante porzioni puoi fare.',
-        '**Guarda «Copertura menu»**: elenca i piatti senza distinta. Toccane uno per compilarla.',
+        '**Guarda «Copertura menu»**, nella sezione «Distinta base»: elenca i piatti senza distinta. Toccane uno per compilarla.',
         '**Accendi «Gli ordini scalano il magazzino»**, in alto. All’inizio è spento: fino ad allora le scorte si muovono solo con ciò che registri a mano.',
       ]),
       heading('Cosa succede da solo, ogni giorno'),

@@ -345,13 +345,13 @@ export const menuArticles: readonly GuideArticle[] = [
       ),
       where('Menu → Ricette'),
       steps('Come si fa', [
-        'Crea una ricetta a mano, oppure premi «Genera con AI» e descrivi il piatto.',
+        'Premi «+ Nuova Ricetta», oppure «✨ Genera con AI» e descrivi il piatto.',
         'Compila ingredienti, procedimento, tempi e porzioni.',
-        'Salva. Su una ricetta già scritta puoi chiedere all’AI di migliorarla: prima di salvare vedi l’anteprima.',
+        'Salva. Una ricetta già scritta si migliora con «✨ Modifica con AI»: prima di salvare vedi l’anteprima.',
       ]),
       heading('La scheda professionale'),
       text(
-        'La modalità Pro aggiunge i valori nutrizionali, il costo del piatto, il vino da abbinare, le note HACCP, le tecniche e la conservazione.',
+        'La scheda «Avanzato (Pro)» aggiunge i valori nutrizionali, il costo del piatto, il vino da abbinare, le note HACCP, le tecniche e la conservazione.',
       ),
       warn(
         'L’AI è un aiuto, non un consulente sanitario. Verifica sempre allergeni e note HACCP su fonti ufficiali prima di usarli.',

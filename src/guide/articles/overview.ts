@@ -159,7 +159,9 @@ export const overviewArticles: readonly GuideArticle[] = [
         'Il dettaglio dei pagamenti Stripe (lordo, commissione della piattaforma, netto) e le mance: comparirà quando il pagamento online dell’ospite, ora in arrivo, sarà attivo. Gli incassi registrati a mano sono già nei numeri qui sopra.',
       ]),
       heading('Esportazione'),
-      text('I dati si esportano in CSV, per analizzarli altrove o darli al commercialista.'),
+      text(
+        '«Esporta ordini CSV» e «Esporta prenotazioni CSV» scaricano i dati del periodo, per analizzarli altrove o darli al commercialista.',
+      ),
     ],
   ),
 

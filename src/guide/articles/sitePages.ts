@@ -240,7 +240,7 @@ export const sitePageArticles: readonly GuideArticle[] = [
             '**Salvataggio e anteprima.** Modifica i riquadri e premi «Salva home». «Anteprima sito →» apre la home pubblica in una nuova scheda.',
           ),
           tip(
-            'I campi sono quelli del passo «Home» della configurazione guidata. Per partire da zero ci sono anche la creazione del sito con AI ([`/admin/site/ai-builder`](/admin/site/ai-builder)) e il [tema del sito](/admin/site/theme).',
+            'I campi sono quelli del passo «Home» della configurazione guidata. Per partire da zero ci sono anche «Crea e modifica il sito con AI» ([`/admin/site/ai-builder`](/admin/site/ai-builder)) e il [tema del sito](/admin/site/theme).',
           ),
         ],
       }),

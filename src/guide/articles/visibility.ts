@@ -60,7 +60,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
             pageHead({
               eyebrow: 'Sito web',
               title: 'SEO & Visibilità',
-              subtitle: 'www.orvetta.example/demo2 · 1.240 visite nell’ultimo mese',
+              subtitle: 'www.orvetta.example/demo2 · 1.240 visite/mese',
             }),
             note('Come il tuo sito si presenta a chi cerca.'),
           ]),
@@ -89,7 +89,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
               short: 'Bozza AI',
               lead: 'Scrive un titolo fino a 60 caratteri, una descrizione fino a 160 e le parole chiave.',
               preview: preview('bozza SEO', [
-                card('✨ AI', [
+                card('✨ AI — bozza SEO', [
                   note('La città nei testi è quella del comune scelto più sotto.'),
                   check('Titolo SEO'),
                   check('Meta description'),
@@ -124,7 +124,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
                   field('Meta description', 'Pizza nel forno a legna…', { hint: '98/160' }),
                   field('Parole chiave', 'pizzeria, forno a legna, Rimini'),
                   field('Comune', 'Rimini (RN)', { kind: 'select' }),
-                  field('Città', 'Rimini', { isPlaceholder: true, hint: 'Dal comune qui sopra' }),
+                  field('Città (dal comune impostato qui sopra)', 'Rimini', { isPlaceholder: true }),
                 ),
                 check('Rendi trovabile il locale (ricerca interna e Google)'),
                 check('Escludi il sito dai motori di ricerca (Google)', false),
@@ -182,15 +182,15 @@ export const visibilityArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        '**Fai tu la grafica da stampare**: tovagliette, fogli menu, sottobicchieri, espositori da tavolo. Se vuoi, l’assistente AI disegna le decorazioni. Alla fine hai un file pronto per la tipografia.',
+        '**Fai tu la grafica da stampare**: tovagliette, fogli menu, sottobicchieri, espositori da tavolo. Tu la descrivi in chat, l’assistente AI la disegna. Alla fine hai un file pronto per la tipografia.',
       ),
       where('In fondo al menu, «Grafica stampa», accanto a «Configurazione guidata»'),
       steps('Come si fa', [
-        'Scegli cosa creare: tovaglietta, foglio menu, sottobicchiere o espositore.',
-        'Per il foglio menu scegli anche com’è fatto: foglio singolo (A4 o A3, verticale o orizzontale), volantino (A5, A6, formato busta), colonna (stretta e alta, come le carte dei vini), pieghevole a 2, 3 o 4 ante, oppure stampato sulla tovaglietta.',
-        'Componi con testo, logo e il QR code di un tavolo o del sito. Se vuoi, importa il menu che hai già.',
-        'Chiedi le decorazioni all’assistente AI, nella chat.',
-        'Esporta in PDF o PNG ad alta risoluzione e manda in stampa.',
+        'Apri la sezione del prodotto e premi il suo pulsante, per esempio «+ Nuova tovaglietta» o «+ Nuovo menu». Scegli il formato, poi «Crea e apri chat».',
+        'Per il foglio menu scegli anche com’è fatto: foglio singolo (A4 o A3, verticale o orizzontale), volantino (A5, A6, formato busta), a colonna (stretto e alto, come le carte dei vini), ripiegato a 2, 3 o 4 ante, oppure stampato sulla tovaglietta.',
+        'Scegli colori, effetti, logo e, se vuoi, il QR code di un tavolo. Con «Includi menù» ci va anche il menu che hai già.',
+        'Scrivi nella chat cosa vuoi e premi «Genera». Con «Raffina ultima» correggi l’immagine che hai.',
+        'Rileggi prezzi e allergeni, perché i testi li disegna l’AI. Poi premi «Scarica immagine» e manda il file in stampa.',
       ]),
       tip(
         '**Menu pieghevoli**: la misura che scegli è quella del foglio aperto. Il disegno è steso, con le ante divise dalle pieghe e nessuna scritta che le attraversa: è il file che vuole la tipografia, ed è lei a piegarlo.',
