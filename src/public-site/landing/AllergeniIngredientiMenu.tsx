@@ -39,7 +39,7 @@ export default landingPage({
     lead: 'Allergeni UE, ingredienti e informazioni nutrizionali su ogni piatto. L’AI li propone a partire dal nome e li traduce in 133 lingue; tu controlli.',
   },
   brief:
-    'I quattordici allergeni del Regolamento (CE) 1169/2011 sono quelli che un menu deve dichiarare. L’AI li propone dal nome e dalla descrizione del piatto, ma li conferma il ristoratore, che ne risponde: un suggerimento non è un controllo. Accanto stanno gli ingredienti e campi liberi come vegano o chilometro zero, che l’ospite legge nel menu aperto dal QR code.',
+    'I quattordici allergeni del Regolamento (UE) 1169/2011 sono quelli che un menu deve dichiarare. L’AI li propone dal nome e dalla descrizione del piatto, ma li conferma il ristoratore, che ne risponde: un suggerimento non è un controllo. Accanto stanno gli ingredienti e campi liberi come vegano o chilometro zero, che l’ospite legge nel menu aperto dal QR code.',
   sections: [
     {
       id: 'seo-allergens-features',
@@ -84,7 +84,7 @@ export default landingPage({
         },
         {
           q: 'La gestione è conforme alle norme europee?',
-          a: 'Copre i 14 allergeni del Regolamento (CE) 1169/2011. Verificarli e dichiararli correttamente resta un dovere del ristoratore.',
+          a: 'Copre i 14 allergeni del Regolamento (UE) 1169/2011. Verificarli e dichiararli correttamente resta un dovere del ristoratore.',
         },
         {
           q: 'Posso aggiungere etichette come Vegan o Senza glutine?',
@@ -105,13 +105,13 @@ export default landingPage({
       softwareApplication({
         name: 'Orvetta — Gestione allergeni e ingredienti con AI',
         description:
-          'Allergeni e ingredienti del menu digitale: l’AI propone i 14 allergeni del Regolamento (CE) 1169/2011, che il locale conferma, con ingredienti personalizzabili, campi extra e traduzione.',
+          'Allergeni e ingredienti del menu digitale: l’AI propone i 14 allergeni del Regolamento (UE) 1169/2011, che il locale conferma, con ingredienti personalizzabili, campi extra e traduzione.',
         featureList: [
           'Compilazione AI degli allergeni UE',
           'Ingredienti personalizzabili per piatto',
           'Campi extra (vegano, senza glutine, km zero)',
           'Traduzione AI fino a 133 lingue',
-          'I 14 gruppi di allergeni del Regolamento (CE) 1169/2011',
+          'I 14 gruppi di allergeni del Regolamento (UE) 1169/2011',
           'Visibili agli ospiti nel menu con QR',
         ],
       }),
