@@ -28,6 +28,7 @@ export function PaymentSplitPicker({ collection }: { collection: Collection }) {
         <div className="bill-split">
           <EuroField
             label={CASH_AMOUNT_LABEL}
+            min={0}
             value={cashCents > 0 ? cashCents / 100 : undefined}
             onChange={(euros = 0) => change({ cashCents: eurosToCents(euros) })}
             error={splitProblem}
