@@ -76,7 +76,7 @@ export function ExpensesTab({ offset, onMonth, onEdit, onError }: ExpensesTabPro
         <div className="cluster">
           {totalsByCategory(read.data).map(([code, total]) => (
             <button key={code} type="button" className="chip" onClick={() => setCategory(code)}>
-              {EXPENSE_CATEGORY_LABELS[code]} · {formatEuro(total)}
+              {EXPENSE_CATEGORY_LABELS[code] ?? code} · {formatEuro(total)}
             </button>
           ))}
         </div>

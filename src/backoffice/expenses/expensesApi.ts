@@ -1,8 +1,17 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, putRecord, readFile, readList } from '../../core/http/apiClient';
+import { NEVER_SAVED } from '../../core/http/queryClient';
 import { saveFile } from '../../core/page/saveFile';
 import type { Period } from '../../core/text/period';
-import type { Expense, ExpenseBody, ExpenseDocument, ExpenseDocumentType } from './expensesModel';
+import {
+  monthOf,
+  tidyExpense,
+  yearAround,
+  type Expense,
+  type ExpenseBody,
+  type ExpenseDocument,
+  type ExpenseDocumentType,
+} from './expensesModel';
 
 const PATH = '/api/expenses';
 
@@ -13,7 +22,8 @@ interface DocumentFields {
 }
 
 export const expensesApi = {
-  list: (from: string, to: string) => readList<Expense>(PATH, { params: { from, to } }),
+  list: async (from: string, to: string) =>
+    (await readList<Expense>(PATH, { params: { from, to } })).map(tidyExpense),
   create: (body: ExpenseBody) => postRecord<Expense>(PATH, body),
   update: (id: number, body: ExpenseBody) => putRecord<Expense>(`${PATH}/${id}`, body),
   remove: (id: number) => apiClient.delete(`${PATH}/${id}`),
@@ -34,6 +44,23 @@ export const expensesApi = {
 
 export const expensesQuery = ({ from, to }: Period) =>
   queryOptions({ queryKey: ['expenses', from, to], queryFn: () => expensesApi.list(from, to) });
+
+/**
+ * Where an existing expense is found, also when its day has been moved to another month: by a colleague, or to
+ * `typedDay` by a save whose answer was lost.
+ */
+export const expenseItselfQuery = ({ id, expenseDate }: Expense, typedDay: string) =>
+  queryOptions({
+    queryKey: ['expenses', 'itself', id],
+    queryFn: async () => {
+      const periods = [yearAround(expenseDate), monthOf(typedDay)];
+      const found = await Promise.all(periods.map(({ from, to }) => expensesApi.list(from, to)));
+      return found.flat();
+    },
+    staleTime: 0,
+    gcTime: 0,
+    meta: NEVER_SAVED,
+  });
 
 export const expenseDocumentsQuery = queryOptions({
   queryKey: ['expense-documents'],

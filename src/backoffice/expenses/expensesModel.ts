@@ -1,5 +1,5 @@
 import { errorBody } from '../../core/http/errors';
-import { localIsoDate } from '../../core/text/dates';
+import { localIsoDate, parseIsoDate } from '../../core/text/dates';
 import type { Period } from '../../core/text/period';
 
 /** What the venue spends beside its goods, and the papers behind it. */
@@ -49,6 +49,16 @@ export interface Expense {
 
 export type ExpenseBody = Omit<Expense, 'id' | 'supplierName'>;
 
+/** A record may come short. One without an amount must not spoil the month's total. */
+export const tidyExpense = (sent: Expense): Expense => ({
+  ...sent,
+  category: sent.category ?? 'ALTRO',
+  description: sent.description ?? '',
+  amount: sent.amount ?? 0,
+  vatRate: String(sent.vatRate ?? '0'),
+  expenseDate: sent.expenseDate ?? '',
+});
+
 export interface ExpenseDocument {
   id: number;
   originalName: string;
@@ -77,6 +87,12 @@ export function expenseMonthRange(offset: number, now = new Date()): Period & { 
 export function monthOf(day: string): Period {
   const [year = 0, month = 1] = day.split('-').map(Number);
   return { from: `${day.slice(0, 8)}01`, to: localIsoDate(new Date(year, month, 0)) };
+}
+
+/** Twelve months with the day's own among them. */
+export function yearAround(day: string): Period {
+  const date = parseIsoDate(day) ?? new Date();
+  return { from: expenseMonthRange(-5, date).from, to: expenseMonthRange(6, date).to };
 }
 
 /** A new expense of the shown month: today, or the first of an earlier month. */
@@ -130,7 +146,9 @@ export const expenseErrorMessage = (error: unknown) => errorBody(error).message 
 
 const [KILOBYTE, MEGABYTE] = [1024, 1024 ** 2];
 
-export const formatDocumentSize = (bytes: number) =>
-  bytes >= MEGABYTE
+export function formatDocumentSize(bytes: number | null | undefined): string {
+  if (bytes == null) return '—';
+  return bytes >= MEGABYTE
     ? `${(bytes / MEGABYTE).toFixed(1)} MB`
     : `${Math.max(1, Math.round(bytes / KILOBYTE))} KB`;
+}

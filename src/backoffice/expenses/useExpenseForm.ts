@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useRowForm } from '../../ui/useRowForm';
-import { expenseKeys, expensesApi, expensesQuery } from './expensesApi';
+import { expenseItselfQuery, expenseKeys, expensesApi, expensesQuery } from './expensesApi';
 import {
   isSameExpense,
   monthOf,
@@ -22,10 +22,11 @@ interface ExpenseFormOptions extends Pick<RowOptions, 'failed' | 'describe' | 'o
 
 /** A new or an existing expense, on the desk and on the phone. */
 export function useExpenseForm({ expense, day, ...options }: ExpenseFormOptions) {
-  const [typedDay, setTypedDay] = useState(day);
+  const [typedDay, setTypedDay] = useState(expense?.expenseDate || day);
   // A new expense is looked for in the month for which it was written, which may not be the one on the screen.
-  const list = expensesQuery(monthOf(expense?.expenseDate ?? typedDay));
-  useQuery(list);
+  const month = expensesQuery(monthOf(typedDay));
+  useQuery({ ...month, enabled: !expense });
+  const list = expense ? expenseItselfQuery(expense, typedDay) : month;
   const form = useRowForm<Expense, ExpenseForm>({
     list,
     row: expense,

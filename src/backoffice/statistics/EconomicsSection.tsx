@@ -75,6 +75,8 @@ function Economics({ estimate }: { estimate: EconomicsEstimate }) {
 const Amount = ({ label, euros, isResult = false }: { label: string; euros: number; isResult?: boolean }) => (
   <div className={isResult ? 'statistics__result' : 'statistics__step'}>
     <dt>{label}</dt>
-    <dd className={isResult && euros < 0 ? 'statistics__loss' : undefined}>{formatEuro(euros)}</dd>
+    <dd className={isResult && euros < 0 ? 'statistics__loss' : undefined}>
+      {Number.isFinite(euros) ? formatEuro(euros) : '—'}
+    </dd>
   </div>
 );

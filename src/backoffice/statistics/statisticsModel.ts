@@ -45,11 +45,11 @@ export interface DashboardAnalytics {
   topDishes: TopDishSales[];
 }
 
-export const tidyAnalytics = (sent: DashboardAnalytics): DashboardAnalytics => ({
-  summary: sent.summary,
-  dailySeries: asArray(sent.dailySeries),
-  topDishes: asArray(sent.topDishes),
-});
+/** An answer without its figures has told nothing: zeros would be a lie. */
+export function tidyAnalytics({ summary, dailySeries, topDishes }: DashboardAnalytics): DashboardAnalytics {
+  if (!summary) throw new Error('The answer holds no figures.');
+  return { summary, dailySeries: asArray(dailySeries), topDishes: asArray(topDishes) };
+}
 
 export interface VatRateSales {
   vatRate: number;
