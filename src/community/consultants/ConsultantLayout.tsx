@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { NavLink, Outlet } from 'react-router';
 import { errorBody, isAuthFailure } from '../../core/http/errors';
 import { PLATFORM_HOST } from '../../core/page/platformAddresses';
@@ -24,9 +25,13 @@ const isNoConsultant = (error: unknown) =>
 export default function ConsultantLayout() {
   const { logout } = useAuth();
   const { isPending, error } = useQuery(consultantMeQuery);
+  const [access, setAccess] = useState<'open' | 'refused'>();
+  // The pages read the same record. While one of them reads it again, the area stays as it is.
+  const answer = isNoConsultant(error) ? 'refused' : 'open';
+  if (!isPending && access !== answer) setAccess(answer);
 
-  if (isPending) return <p className="loading">Caricamento...</p>;
-  if (isNoConsultant(error)) return <Refusal />;
+  if (!access) return <p className="loading">Caricamento...</p>;
+  if (access === 'refused') return <Refusal />;
   return (
     <div className="consultant-area">
       <SkipLink />
