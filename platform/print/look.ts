@@ -11,43 +11,60 @@ export interface Look {
 }
 
 const COLORS: [words: RegExp, color: string][] = [
-  [/salvia/, '#9caf88'],
-  [/verd/, '#2f7d4f'],
-  [/azzurr|celest|cielo/, '#8ecae6'],
-  [/turches/, '#2a9d8f'],
-  [/blu|mare|navy/, '#1d4e89'],
-  [/ross|pomodor/, '#c1352b'],
-  [/bordeaux|vino/, '#722f37'],
-  [/ros[ae]|cipria/, '#e8a0a8'],
-  [/arancio|arancion|mandarin/, '#e8782a'],
-  [/giall|limon|sole/, '#f2c14e'],
-  [/or[oi]\b|dorat/, '#b8903c'],
-  [/viola|lavand|lilla/, '#8e7cc3'],
-  [/marron|legno|caff/, '#7b5136'],
-  [/crema|panna|avori|beige|sabbi/, '#efe4cc'],
-  [/grigi|argent/, '#9aa0a6'],
-  [/ner[oi]/, '#26231f'],
-  [/bianc/, '#ffffff'],
+  [/\b(salvia)/, '#9caf88'],
+  [/\b(verd)/, '#2f7d4f'],
+  [/\b(azzurr|celest|cielo)/, '#8ecae6'],
+  [/\b(turches)/, '#2a9d8f'],
+  [/\b(blu|mare|navy)/, '#1d4e89'],
+  [/\b(ross|pomodor)/, '#c1352b'],
+  [/\b(bordeaux|vino)/, '#722f37'],
+  [/\b(ros[ae]|cipria)/, '#e8a0a8'],
+  [/\b(arancio|arancion|mandarin)/, '#e8782a'],
+  [/\b(giall|limon|sole)/, '#f2c14e'],
+  [/\b(or[oi]\b|dorat)/, '#b8903c'],
+  [/\b(viola|lavand|lilla)/, '#8e7cc3'],
+  [/\b(marron|legno|caff)/, '#7b5136'],
+  [/\b(crema|panna|avori|beige|sabbi)/, '#efe4cc'],
+  [/\b(grigi|argent)/, '#9aa0a6'],
+  [/\b(ner[oi])/, '#26231f'],
+  [/\b(bianc)/, '#ffffff'],
 ];
 
-const colorsIn = (words: string) => COLORS.flatMap(([named, color]) => (named.test(words) ? [color] : []));
+/** In the order of the words. */
+const colorsIn = (words: string) =>
+  COLORS.map(([named, color]) => ({ at: words.search(named), color }))
+    .filter(({ at }) => at >= 0)
+    .toSorted((one, other) => one.at - other.at)
+    .map(({ color }) => color);
 
 const FIRST: Look = { colors: ['#2f7d4f', '#efe4cc', '#b8903c'], scale: 1, contrast: 0.5, shape: 'mixed' };
 
-/** A new look, or the last one changed as it was asked. */
-export function lookOf(message: string, design: PrintDesignOptions, last: Look | undefined): Look {
-  const words = message.toLowerCase();
-  const known = last ?? { ...FIRST, shape: design.patternShape };
-  const asked = colorsIn(last ? words : `${words} ${design.colorDescription.toLowerCase()}`);
-  const less = /(meno|piccol|sottil|tenue|delicat)/.test(words);
-  const more = /(più|grand|fort|intens)/.test(words);
-  const isAboutSize = /(grand|piccol|larg|fitt)/.test(words);
-  const isAboutContrast = /(contrast|tenue|delicat|intens|fort)/.test(words);
+/** One wish: "meno contrasto". */
+function change(known: Look, wish: string): Look {
+  const less = /meno|piccol|sottil|tenue|delicat/.test(wish);
+  const more = /più|grand|fort|intens/.test(wish);
   const step = less ? -1 : more ? 1 : 0;
+  const isAboutSize = /grand|piccol|larg|fitt/.test(wish);
+  const isAboutContrast = /contrast|tenue|delicat|intens|fort/.test(wish);
+  const named = colorsIn(wish);
+  const others = known.colors.filter((color) => !named.includes(color));
+  const isUnwanted = /\b(meno|senza|niente|non)\b/.test(wish);
   return {
-    colors: asked.length > 0 ? [...new Set([...asked, ...known.colors])].slice(0, 3) : known.colors,
+    colors: isUnwanted
+      ? others.length > 0
+        ? others
+        : known.colors
+      : [...new Set([...named, ...known.colors.slice(named.length), ...known.colors])].slice(0, 3),
     scale: isAboutSize ? Math.min(3, Math.max(0.4, known.scale * 1.5 ** step)) : known.scale,
     contrast: isAboutContrast ? Math.min(1, Math.max(0.15, known.contrast + 0.2 * step)) : known.contrast,
-    shape: /cerchi|anell/.test(words) ? 'circles' : /quadrat/.test(words) ? 'squares' : known.shape,
+    shape: /cerchi|anell/.test(wish) ? 'circles' : /quadrat/.test(wish) ? 'squares' : known.shape,
   };
+}
+
+/** A new look, or the last one changed as it was asked. */
+export function lookOf(message: string, design: PrintDesignOptions, last: Look | undefined): Look {
+  const words = last ? message : `${design.colorDescription}, ${message}`;
+  const wishes = words.toLowerCase().split(/[,;.]|\bma\b/);
+  // The wish that comes first weighs most.
+  return wishes.toReversed().reduce(change, last ?? { ...FIRST, shape: design.patternShape });
 }

@@ -106,8 +106,22 @@ const names = (message: string, category: string) =>
     .split(/\s+/)
     .some((word) => word.length > 3 && message.toLowerCase().includes(word.slice(0, -1)));
 
-/** A later sheet takes what it is told to, or what the earlier ones left. */
-function printedMenu(venue: Venue, design: PrintDesignOptions, message: string, taken: readonly number[]) {
+const withoutDescriptions = ({ name, dishes: printed }: PrintedCategory): PrintedCategory => ({
+  name,
+  dishes: printed.map((dish) => ({ ...dish, description: '' })),
+});
+
+/**
+ * A sheet takes what it is told to, or what the others left. A refined one keeps what it has, as far as that is
+ * still chosen.
+ */
+function printedMenu(
+  venue: Venue,
+  design: PrintDesignOptions,
+  message: string,
+  taken: readonly number[],
+  kept: readonly number[],
+) {
   const menu = menus(venue).find(({ id }) => id === design.menuId);
   const chosen = dishes(venue).where(
     ({ id, categoryId, subcategoryId, active }) =>
@@ -122,7 +136,8 @@ function printedMenu(venue: Venue, design: PrintDesignOptions, message: string, 
     .filter(({ id }) => chosen.some(({ categoryId }) => categoryId === id));
   const named = offered.filter(({ name }) => names(message, name));
   const left = offered.filter(({ id }) => !taken.includes(id));
-  const shown = named.length > 0 ? named : left.length > 0 ? left : offered;
+  const same = offered.filter(({ id }) => kept.includes(id));
+  const shown = [named, same, left].find((some) => some.length > 0) ?? offered;
   const printed = shown.map(({ id, name }): PrintedCategory => ({
     name,
     dishes: chosen
@@ -195,12 +210,14 @@ function answer(
   if (design.includeTableQr && !table)
     refuse(409, 'Questo tavolo non esiste più: scegline un altro per il QR.');
   const taken = sheets.flatMap(({ categoryIds }, index) => (index === pageNumber - 1 ? [] : categoryIds));
-  const menu = design.includeMenu ? printedMenu(venue, design, request.message, taken) : undefined;
+  const menu = design.includeMenu
+    ? printedMenu(venue, design, request.message, taken, request.editLastImage ? sheet.categoryIds : [])
+    : undefined;
   const { name } = restaurants(platform).get(venue.id);
   // Later sheets take over the look of the first.
   const last = request.editLastImage ? sheet.look : pageNumber > 1 ? sheets[0]?.look : undefined;
   const look = lookOf(request.message, design, last);
-  const drawing = drawPaper({
+  const paper = {
     format,
     look,
     effects: design.effects,
@@ -209,7 +226,15 @@ function answer(
     logo: design.includeImageLogo ? logoFile(platform, venue) : undefined,
     menu: menu?.printed,
     code: table && { text: orderAddressOf(platform, venue, table), position: design.qrPosition },
-  });
+  };
+  const whole = drawPaper(paper);
+  const drawing =
+    whole ??
+    drawPaper({ ...paper, menu: menu?.printed.map(withoutDescriptions) }) ??
+    refuse(
+      409,
+      'I piatti scelti non ci stanno in modo leggibile: scegli un foglio più grande, o meno categorie e più fogli.',
+    );
 
   const filename = `${randomUUID()}.svg`;
   platform.files.write(filename, Buffer.from(drawing));
@@ -220,9 +245,14 @@ function answer(
     { role: 'user', content: request.message, createdAt },
     {
       role: 'assistant',
-      content: request.editLastImage
-        ? 'Ecco, l’ho cambiato come hai chiesto.'
-        : `Ecco la proposta, ${format.description}.`,
+      content: [
+        request.editLastImage
+          ? 'Ecco, l’ho cambiato come hai chiesto.'
+          : `Ecco la proposta, ${format.description}.`,
+        whole ? '' : 'Per tenere i testi leggibili ho lasciato fuori le descrizioni dei piatti.',
+      ]
+        .filter(Boolean)
+        .join(' '),
       imageUrl,
       createdAt,
     },

@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { deleteRecord, postRecord, readList, readRecord } from '../core/http/apiClient';
+import { NEVER_SAVED } from '../core/http/queryClient';
 import type { PrintStudioAiChatConfig } from './chatConfigs';
 import type { PrintChatState, PrintDesignOptions, QrTable } from './printDesign';
 
@@ -35,6 +36,9 @@ export interface PrintMenuSnapshot {
 
 const STUDIO = '/api/print-studio';
 
+/** A conversation begins with the choices as they stand now: an earlier visit's would be sent with the message. */
+const READ_ON_OPENING = { staleTime: 0, gcTime: 0, meta: NEVER_SAVED };
+
 export const printProjectsQuery = queryOptions({
   queryKey: ['print-studio-projects'],
   queryFn: () => readList<PrintProject>(`${STUDIO}/projects`),
@@ -51,6 +55,7 @@ export const printQrOptionsQuery = queryOptions({
     const { tables = [], sitePages = [] } = await readRecord<Partial<PrintQrOptions>>(`${STUDIO}/qr-options`);
     return { tables, sitePages };
   },
+  ...READ_ON_OPENING,
 });
 export const printMenuSnapshotQuery = queryOptions({
   queryKey: ['print-studio-menu-snapshot'],
@@ -58,6 +63,7 @@ export const printMenuSnapshotQuery = queryOptions({
     const snapshot = await readRecord<Partial<PrintMenuSnapshot>>(`${STUDIO}/menu-snapshot`);
     return { menus: snapshot.menus ?? [], categoryOptions: snapshot.categoryOptions ?? [] };
   },
+  ...READ_ON_OPENING,
 });
 
 const chatPath = (id: number, { chat }: PrintStudioAiChatConfig) => `${STUDIO}/projects/${id}/${chat}`;
@@ -66,7 +72,7 @@ export const printChatQuery = (id: number, config: PrintStudioAiChatConfig) =>
   queryOptions({
     queryKey: ['print-studio-chat', id],
     queryFn: () => readRecord<PrintChatState>(chatPath(id, config)),
-    staleTime: 0,
+    ...READ_ON_OPENING,
   });
 
 export type ImageQuality = 'low' | 'medium' | 'high';

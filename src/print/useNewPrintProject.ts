@@ -15,6 +15,7 @@ export function useNewPrintProject(config: PrintStudioAiChatConfig, { onDone, ..
   const [name, setName] = useState('');
   const [formatId, setFormatId] = useState(config.defaultFormatId);
   const title = name.trim() || config.defaultProjectName;
+  const sameName = byName<PrintProject>(printProjectsQuery, title);
   const creating = useAction(
     () => {
       const { widthPx, heightPx } = formatById(config, formatId);
@@ -22,7 +23,14 @@ export function useNewPrintProject(config: PrintStudioAiChatConfig, { onDone, ..
     },
     {
       ...options,
-      ifLost: { say: notKnown('il progetto è stato creato'), find: byName(printProjectsQuery, title) },
+      ifLost: {
+        say: notKnown('il progetto è stato creato'),
+        find: {
+          ...sameName,
+          isIt: (project: PrintProject) =>
+            project.templateType === config.templateType && sameName.isIt(project),
+        },
+      },
       refresh: [printProjectsQuery.queryKey],
       onDone({ id }: Pick<PrintProject, 'id'>) {
         onDone?.();

@@ -94,8 +94,10 @@ type Options = Pick<ActionOptions<[], unknown>, 'describe' | 'onFailed'> & {
   onDone?: () => void;
 };
 
-const countMessages = (chat: PrintChatState) =>
-  chatSheets(chat).reduce((sum, { messages }) => sum + messages.length, 0);
+const countRequests = (chat: PrintChatState, request: string) =>
+  chatSheets(chat)
+    .flatMap(({ messages }) => messages)
+    .filter(({ role, content }) => role === 'user' && content === request).length;
 
 /** A project's conversation. The choices beside it reach the server with the next message only. */
 export function usePrintChat(data: PrintChatData, { where = '', onDone, ...options }: Options = {}) {
@@ -133,7 +135,13 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
       failed: 'Generazione non riuscita. Riprova con una descrizione più semplice.',
       inPlace: true,
       ...options,
-      isDone: seenIn(query, (now) => countMessages(now) > countMessages(chat)),
+      // An image that isn't there yet may still be in the making.
+      ifLost:
+        'La risposta non è arrivata: l’immagine potrebbe essere ancora in lavorazione. Riapri il progetto tra poco, prima di chiederla di nuovo.',
+      async isDone(reader, message) {
+        const isThere = seenIn(query, (now) => countRequests(now, message) > countRequests(chat, message));
+        return (await isThere(reader)) || undefined;
+      },
       onFailed(message, error) {
         options.onFailed?.(message, error);
       },

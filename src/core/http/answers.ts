@@ -5,7 +5,8 @@ export const TIMEOUT_MS = 30_000;
 export const LONG_TIMEOUT_MS = 600_000;
 
 /** Calls that the server answers only when an AI or an import has finished. */
-const SLOW_PATHS = /\bai\b|translate|menu-migration|bom-proposal|placemat-chat|\/export\b/;
+const SLOW_PATHS =
+  /\bai\b|translate|menu-migration|bom-proposal|print-studio\/projects\/\d+\/[a-z-]+-chat|\/export\b/;
 
 export function timeoutFor({ url = '', data, responseType }: AxiosRequestConfig): number {
   const movesFile = data instanceof FormData || responseType === 'blob';
