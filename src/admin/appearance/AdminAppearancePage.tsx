@@ -45,7 +45,10 @@ export default function AdminAppearancePage() {
           form && (
             <div className="stack">
               <BrandCard form={form} onChange={change} />
-              <SidebarEntriesCard hidden={form.hidden} onChange={(hidden) => change({ hidden })} />
+              <SidebarEntriesCard
+                hidden={new Set(form.hidden)}
+                onChange={(hidden) => change({ hidden: [...hidden] })}
+              />
               {ADMIN_DARK_THEME_ENABLED && (
                 <AppearanceThemeCard
                   localeMode={form.mode}

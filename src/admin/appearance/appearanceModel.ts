@@ -10,14 +10,15 @@ import type { AdminCustomization } from '../navigation/adminCustomizationModel';
 export interface AppearanceForm {
   title: string;
   logoUrl: string | null;
-  hidden: ReadonlySet<string>;
+  /** A list, because edits are found and merged by the entries of lists; two sets always look the same. */
+  hidden: readonly string[];
   mode: ThemeMode | undefined;
 }
 
 export const toAppearanceForm = (record: AdminCustomization): AppearanceForm => ({
   title: record.brandTitle ?? '',
   logoUrl: record.logoUrl,
-  hidden: new Set(record.hiddenKeys),
+  hidden: record.hiddenKeys,
   mode: parseThemeMode(record.theme),
 });
 
