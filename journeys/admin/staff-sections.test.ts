@@ -177,7 +177,7 @@ describe('every entry is reached by keyboard alone', () => {
   });
 });
 
-test('the phone finds a section however it is typed, and says when its screen is not there yet', async () => {
+test('the phone finds a section however it is typed, and opens it', async () => {
   const page = await orvetta.openAs('titolare@osteria.example', OPEN_TO_ALL, PHONE);
   await page.getByRole('button', { name: 'Altro' }).click();
   const sheet = page.getByRole('dialog', { name: 'Altro' });
@@ -189,7 +189,7 @@ test('the phone finds a section however it is typed, and says when its screen is
   expect(await sheet.locator('.m-more button').allTextContents()).toEqual(['SEO e visibilità']);
 
   await sheet.getByRole('button', { name: 'SEO e visibilità' }).click();
-  await page.getByRole('heading', { name: 'Pagina non trovata' }).waitFor();
+  await page.getByRole('heading', { name: 'SEO e visibilità' }).waitFor();
 });
 
 test('after Back the menu opens the section of the page', async () => {
