@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { orders, placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
-import { field, press, see } from '../support/steps';
+import { download, field, press, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -80,6 +80,36 @@ test('an order that was moved on without a network waits for its own venue', asy
   await comeBack(page);
   await enter(page, 'Osteria del Porto');
   await expect.poll(() => orders(osteria()).get(id).status).toBe('READY');
+});
+
+test('tax data are checked, tidied and kept, and a month of commissions is taken along as a file', async () => {
+  const page = await orvetta.openAs(CONSULTANT, '/consulente/dati-fiscali');
+  const [iban, vatNumber] = [field(page, 'IBAN'), field(page, 'Partita IVA')];
+  await iban.fill('IT60 X054 2811 1010 0000 0123 456');
+  await vatNumber.fill('01234567891');
+  await press(page, 'Salva dati fiscali');
+  await see(page, 'La partita IVA non è valida: controlla le cifre.');
+  expect(await vatNumber.inputValue()).toBe('01234567891');
+  await vatNumber.fill('01234567897');
+  await press(page, 'Salva dati fiscali');
+  await see(page, 'Dati fiscali aggiornati');
+  expect(await iban.inputValue()).toBe('IT60X0542811101000000123456');
+  await see(page, /manca ancora: codice fiscale/);
+
+  await page.getByRole('link', { name: 'Commissioni' }).click();
+  await page.getByLabel('Mese').selectOption('Gennaio');
+  await page.getByLabel('Mese').selectOption('Tutti i mesi');
+  const { name, bytes } = await download(page, 'Esporta CSV');
+  expect(name).toMatch(/^commissioni-\d{4}\.csv$/);
+  expect(bytes.toString()).toContain('Osteria del Porto');
+
+  await press(page, 'Logout');
+  await page.getByLabel('Email').waitFor();
+  await page.goto(`${orvetta.origin}/#/consulente`);
+  await page.getByLabel('Email').waitFor();
+
+  const owner = await orvetta.openAs('titolare@osteria.example', '/consulente');
+  await owner.getByRole('heading', { name: 'Accesso non autorizzato' }).waitFor();
 });
 
 test('somebody applies once, and is told so the second time', async () => {
