@@ -44,12 +44,18 @@ test('a venue asks, another answers it with a quote: the first one’s dot light
   await expect.poll(() => dotInMenu(lido).count()).toBe(0);
 });
 
-test('on the phone: a reply whose answer is lost is there once, and a message is reported', async () => {
+test('on the phone: a reply whose answer was lost is sent again, and is there once, and a message is reported', async () => {
   const phone = await orvetta.openAs(LIDO, '/admin/forum', PHONE);
   await phone.getByRole('link', { name: /Gestione del locale/ }).click();
   await phone.getByRole('link', { name: /Pesce fresco/ }).click();
-  await phone.route('**/posts', (route) => route.fetch().then(() => route.abort()));
   await phone.getByLabel('Rispondi').fill('Noi andiamo al mercato.');
+  await phone.route('**/api/forum/threads/**', async (route) => {
+    if (route.request().method() === 'POST') await route.fetch();
+    await route.abort();
+  });
+  await press(phone, 'Pubblica risposta');
+  await see(phone, /^La risposta non è arrivata/);
+  await phone.unroute('**/api/forum/threads/**');
   await press(phone, 'Pubblica risposta');
   await messageWith(phone, 'Noi andiamo al mercato.').waitFor();
   await expect.poll(() => phone.getByLabel('Rispondi').inputValue()).toBe('');

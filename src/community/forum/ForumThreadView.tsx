@@ -10,6 +10,7 @@ import {
   FORUM_LOADING,
   forumErrorMessage,
   forumPath,
+  OPENING_KEY,
   postKey,
   type ForumPost,
   type ForumThreadDetail,
@@ -40,10 +41,13 @@ export function ForumThreadView({ id, slug }: { id: number; slug: string }) {
 function Discussion({ thread }: { thread: ForumThreadDetail }) {
   const writes = useForumWrites(thread.id);
   /** What is being changed: the key of a reply, or that of the first message for the whole discussion. */
-  const [editing, setEditing] = useState<string>();
+  const [edited, setEditing] = useState<string>();
   const [answered, setAnswered] = useState<ForumPost>();
   const [reporting, setReporting] = useState<ForumPost>();
   const [reported, setReported] = useState<string[]>([]);
+  // A colleague may have deleted it meanwhile: its form has gone, and must not go on holding up the others.
+  const isThere = edited === OPENING_KEY || thread.posts.some((post) => postKey(post) === edited);
+  const editing = isThere ? edited : undefined;
   const replyBox = useRef<HTMLDivElement>(null);
 
   return (

@@ -1,7 +1,6 @@
 import { useQueryClient, type QueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { storeAnswer } from '../../core/cache/storeAnswer';
-import { seenIn } from '../../ui/lostAnswers';
 import { useAction } from '../../ui/useAction';
 import {
   forumCategoryQuery,
@@ -15,8 +14,6 @@ import {
 import {
   FORUM_FAILED,
   forumErrorMessage,
-  type ForumCategoryPage,
-  type ForumPost,
   type ForumReportReason,
   type ForumThreadDetail,
 } from './forumModel';
@@ -28,30 +25,61 @@ interface Outcome {
   onFailed?: () => void;
 }
 
+interface NewTexts<Row> {
+  /** What the screen shows. */
+  known: () => Row[];
+  read: () => Promise<Row[]>;
+  isIt: (row: Row, text: string) => boolean;
+}
+
+/**
+ * Keeps a text whose answer was lost from being published twice: a fresh read tells whether it has arrived, at once
+ * and again before it is repeated.
+ */
+function useNewTexts<Row extends { id: number }>({ known, read, isIt }: NewTexts<Row>) {
+  const sent = useRef<{ text: string; before: number[] }>(undefined);
+  const find = async (text: string) =>
+    (await read()).find((row) => isIt(row, text.trim()) && !sent.current?.before.includes(row.id));
+  return {
+    find,
+    /** Gives what an earlier attempt has published after all. */
+    async begin(text: string): Promise<Row | undefined> {
+      if (sent.current?.text === text) return find(text);
+      sent.current = { text, before: known().map(({ id }) => id) };
+      return undefined;
+    },
+    end(): void {
+      sent.current = undefined;
+    },
+  };
+}
+
 /** Opens a discussion, and leads to it. */
 export function useThreadOpening(slug: string, lead: (threadId: number) => void, onFailed?: () => void) {
   const client = useQueryClient();
   const query = forumCategoryQuery(slug);
-  const before = useRef<ForumCategoryPage>(undefined);
   const openedId = useRef<number>(undefined);
+  const titles = useNewTexts({
+    known: () => client.getQueryData(query.queryKey)?.threads ?? [],
+    read: async () => (await client.fetchQuery({ ...query, retry: false })).threads,
+    isIt: (thread, title) => thread.title === title,
+  });
   return useAction(
     async (text: ThreadText): Promise<void> => {
-      before.current = client.getQueryData(query.queryKey);
-      openedId.current = (await openForumThread(slug, text)).id;
+      const opened = (await titles.begin(text.title)) ?? (await openForumThread(slug, text));
+      openedId.current = opened.id;
     },
     {
       ...WORDING,
       inPlace: true,
-      isDone: (_client, { title }) =>
-        seenIn(query, ({ threads }) => {
-          const known = before.current?.threads ?? [];
-          const arrived = threads.find(
-            (thread) => thread.title === title.trim() && !known.some(({ id }) => id === thread.id),
-          );
-          openedId.current = arrived?.id;
-          return arrived !== undefined;
-        })(client),
-      onDone: () => openedId.current !== undefined && lead(openedId.current),
+      async isDone(_client, { title }) {
+        openedId.current = (await titles.find(title))?.id;
+        return openedId.current !== undefined;
+      },
+      onDone() {
+        titles.end();
+        if (openedId.current !== undefined) lead(openedId.current);
+      },
       onFailed,
     },
   );
@@ -60,11 +88,14 @@ export function useThreadOpening(slug: string, lead: (threadId: number) => void,
 interface ForumWrite extends Outcome {
   /** Where on the page it was begun: that is where its failure is told. */
   at: string;
-  /** Answers the discussion as it is now; nothing when it has gone. */
-  send: () => Promise<ForumThreadDetail | void>;
+  /** Answers the discussion as it is now; nothing where the screen knows already. */
+  send: () => Promise<ForumThreadDetail | undefined | void>;
   /** For a lost answer. */
   isDone: (client: QueryClient) => Promise<boolean | undefined>;
 }
+
+const repliesOf = (thread: ForumThreadDetail | undefined) =>
+  thread?.posts.filter(({ openingPost }) => !openingPost) ?? [];
 
 /** The writes in one discussion. They run one at a time, since each answers the whole of it. */
 export function useForumWrites(threadId: number) {
@@ -84,6 +115,12 @@ export function useForumWrites(threadId: number) {
     },
   );
 
+  const replies = useNewTexts({
+    known: () => repliesOf(client.getQueryData(query.queryKey)),
+    read: async () => repliesOf(await client.fetchQuery({ ...query, retry: false })),
+    isIt: ({ ownedByCurrentRestaurant, body }, text) => ownedByCurrentRestaurant && body === text,
+  });
+
   async function write(asked: ForumWrite): Promise<void> {
     if (busy) return;
     setPlace(asked.at);
@@ -94,19 +131,20 @@ export function useForumWrites(threadId: number) {
     busy,
     write,
     errorAt: (at: string) => (at === place ? error : undefined),
-    reply(text: string, answered: Answered | undefined, outcome: Outcome): Promise<void> {
-      const known = client.getQueryData(query.queryKey)?.posts ?? [];
-      const isNew = (post: ForumPost) =>
-        !post.openingPost && !known.some(({ id, openingPost }) => !openingPost && id === post.id);
-      return write({
+    reply: (text: string, answered: Answered | undefined, { onDone, onFailed }: Outcome) =>
+      write({
         at: 'reply',
-        send: () => replyInForum(threadId, text, answered),
-        isDone: seenIn(query, ({ posts }) =>
-          posts.some((post) => post.ownedByCurrentRestaurant && post.body === text.trim() && isNew(post)),
-        ),
-        ...outcome,
-      });
-    },
+        async send() {
+          const isThere = (await replies.begin(text)) !== undefined;
+          return isThere ? undefined : replyInForum(threadId, text, answered);
+        },
+        isDone: async () => (await replies.find(text)) !== undefined,
+        onDone() {
+          replies.end();
+          onDone?.();
+        },
+        onFailed,
+      }),
   };
 }
 
