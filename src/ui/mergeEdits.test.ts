@@ -46,6 +46,47 @@ test.each([
     { codes: ['SALA', 'MENU', 'HOTEL'] },
     { codes: ['SALA', 'HOTEL', 'CASSA'] },
   ],
+  [
+    'a table that was put into a room',
+    { tables: [1, 6] },
+    { tables: [1, 2] },
+    { tables: [1, 2, 5] },
+    { tables: [1, 5, 6] },
+  ],
+  [
+    'a new row that has no id yet',
+    { bands: [...rows('A'), { id: 7, rowId: 'stored-7' }] },
+    { bands: rows('a') },
+    { bands: [...rows('a'), { rowId: 'new' }] },
+    { bands: [...rows('A'), { rowId: 'new' }, { id: 7, rowId: 'stored-7' }] },
+  ],
+  [
+    'a day of the week',
+    {
+      week: [
+        { dayOfWeek: 'MONDAY', enabled: false },
+        { dayOfWeek: 'SUNDAY', enabled: true },
+      ],
+    },
+    {
+      week: [
+        { dayOfWeek: 'MONDAY', enabled: true },
+        { dayOfWeek: 'SUNDAY', enabled: true },
+      ],
+    },
+    {
+      week: [
+        { dayOfWeek: 'MONDAY', enabled: true },
+        { dayOfWeek: 'SUNDAY', enabled: false },
+      ],
+    },
+    {
+      week: [
+        { dayOfWeek: 'MONDAY', enabled: false },
+        { dayOfWeek: 'SUNDAY', enabled: false },
+      ],
+    },
+  ],
 ])('%s merges with a colleague’s change', (_, now, base, edited, merged) => {
   expect(mergeEdits<object>(now, base, edited)).toEqual(merged);
 });

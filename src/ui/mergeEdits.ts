@@ -9,15 +9,16 @@ type Fields = Record<string, unknown>;
 const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-/** What an entry of a list is known by: a row by its id, a code by itself. */
-const keyOf = (entry: unknown) => (isRecord(entry) ? (entry.id ?? entry.pageId) : entry);
+/** What an entry of a list is known by: a row by its id (a new one by that of the screen), a day by its name, a code by itself. */
+const keyOf = (entry: unknown) =>
+  isRecord(entry) ? (entry.id ?? entry.pageId ?? entry.rowId ?? entry.dayOfWeek) : entry;
 
 /** The entries by their keys; none for a list in which not each entry has one of its own. */
 function keyed(list: unknown): Map<unknown, unknown> | undefined {
   if (!Array.isArray(list)) return undefined;
   const entries = new Map(list.map((entry) => [keyOf(entry), entry]));
   const hasKeys = list.every((entry) =>
-    isRecord(entry) ? keyOf(entry) !== undefined : typeof entry === 'string',
+    isRecord(entry) ? keyOf(entry) !== undefined : typeof entry === 'string' || typeof entry === 'number',
   );
   return hasKeys && entries.size === list.length ? entries : undefined;
 }
