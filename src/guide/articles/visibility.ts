@@ -64,7 +64,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
             }),
             note('Come il tuo sito si presenta a chi cerca.'),
           ]),
-          lead: 'Ogni riquadro qui sotto corrisponde a una parte della pagina.',
+          lead: 'Ogni riquadro qui sotto corrisponde a una parte della pagina, dal computer. Sul telefono «SEO e visibilità» è la lista di ciò che è a posto e di ciò che manca.',
           blocks: [
             {
               id: 'link',
