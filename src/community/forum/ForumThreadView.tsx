@@ -68,7 +68,8 @@ function Discussion({ thread }: { thread: ForumThreadDetail }) {
               ? undefined
               : () => {
                   setAnswered(post);
-                  if (replyBox.current) scrollSoftly(replyBox.current, 'nearest');
+                  // The quote makes the box taller first.
+                  requestAnimationFrame(() => replyBox.current && scrollSoftly(replyBox.current, 'nearest'));
                 }
           }
         />
