@@ -46,6 +46,7 @@ const SAMPLES: Record<string, (platform: Platform) => string> = {
   // Menu
   '/admin/menus/:id': () => '/admin/menus/1',
   '/admin/print-studio/:id': () => '/admin/print-studio/1',
+  '/admin/print-studio/:id/editor': () => '/admin/print-studio/2/editor',
 
   // Public site
   '/blog/:slug': () => '/blog/menu-digitale-per-ristoranti-guida-completa',

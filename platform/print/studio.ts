@@ -13,6 +13,7 @@ import {
   type PrintDesignOptions,
 } from '../../src/print/printDesign';
 import type { PrintMenuSnapshot, PrintProject, PrintQrOptions } from '../../src/print/printApi';
+import { printEditorDocumentType } from '../../src/print/editor/sheetSizes';
 import { formatsOf } from '../../src/print/printFormats';
 import type { Demo } from '../kit/area';
 import { filledText, flag, integer, json, oneOf, read, readAll, text } from '../kit/fields';
@@ -20,6 +21,7 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { anyone, file, type Server } from '../kit/server';
 import { platformTable, venueTable, type Stored, type Venue } from '../kit/store';
+import { drawQrCode } from '../kit/png';
 import { categories, dishes, subCategories } from '../menu/catalogue';
 import { menus } from '../menu/menus';
 import { diningRooms, diningTables, orderAddressOf } from '../service/tables';
@@ -28,6 +30,8 @@ import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { drawPaper, type PrintedCategory } from './drawing';
 import { lookOf, type Look } from './look';
+import { printedCategories, printedMenu as layOutMenu } from './priceList';
+import { printTemplates, templateCanvas } from './templates';
 
 /** Print projects, and an assistant that draws what it is asked for. */
 
@@ -303,13 +307,28 @@ export function createPrints({ platform, osteria }: Demo): void {
     editLastImage: false,
     quality: 'medium',
   });
+  const { type, widthPx: width, heightPx: height } = printEditorDocumentType('MENU_A4');
+  beginProject(platform, osteria, {
+    name: 'Menu della settimana',
+    templateType: type,
+    formatId: '',
+    widthPx: width,
+    heightPx: height,
+  });
 }
+
+const numbersIn = (list = '') => list.split(',').map(Number).filter(Boolean);
 
 export function printStudioRoutes(server: Server): void {
   const printer = staff('PRINT_STUDIO');
   const PROJECTS = `${STUDIO}/projects`;
 
-  server.get(PROJECTS, printer, ({ venue }) => projects(venue).all().toReversed().map(describeProject));
+  server.get(PROJECTS, printer, ({ venue }) =>
+    projects(venue)
+      .all()
+      .toReversed()
+      .map((project) => ({ ...describeProject(project), canvasJson: undefined })),
+  );
   server.post(PROJECTS, printer, ({ platform, venue, body }) => {
     const sent = readAll(body, {
       name: filledText,
@@ -322,8 +341,17 @@ export function printStudioRoutes(server: Server): void {
     const format = formats.find(
       ({ widthPx, heightPx }) => widthPx === sent.widthPx && heightPx === sent.heightPx,
     );
-    return describeProject(beginProject(platform, venue, { ...sent, formatId: format?.id ?? '' }));
+    const project = beginProject(platform, venue, { ...sent, formatId: format?.id ?? '' });
+    const { templateId } = read(body, { templateId: integer });
+    if (!templateId) return describeProject(project);
+    const canvasJson = templateCanvas(templateId, sent) ?? refuse(404, 'Questo template non esiste più.');
+    return describeProject(projects(venue).change(project.id, { canvasJson }));
   });
+  server.put(`${PROJECTS}/:id`, printer, ({ platform, venue, id, body }) => {
+    const { canvasJson } = readAll(body, { canvasJson: filledText });
+    projects(venue).change(id, { canvasJson, updatedAt: platform.clock.now().toISOString() });
+  });
+  server.get(`${STUDIO}/templates`, printer, ({ query }) => printTemplates(query.templateType ?? ''));
   server.get(`${PROJECTS}/:id`, printer, ({ venue, id }) => describeProject(projects(venue).get(id)));
   server.delete(`${PROJECTS}/:id`, printer, ({ venue, id }) => projects(venue).remove(id));
 
@@ -343,7 +371,21 @@ export function printStudioRoutes(server: Server): void {
   }
 
   server.get(`${STUDIO}/qr-options`, printer, ({ platform, venue }) => qrOptionsOf(platform, venue));
-  server.get(`${STUDIO}/menu-snapshot`, printer, ({ venue }) => snapshotOf(venue));
+  server.get(`${STUDIO}/menu-snapshot`, printer, ({ platform, venue, query }) => ({
+    ...snapshotOf(venue),
+    ...layOutMenu(platform, venue, Number(query.menuId)),
+  }));
+  server.get(`${STUDIO}/category-snapshot`, printer, ({ platform, venue, query }) =>
+    printedCategories(platform, venue, numbersIn(query.categoryIds), numbersIn(query.subCategoryIds)),
+  );
+  server.get(`${STUDIO}/qr`, printer, ({ platform, venue, query }) => {
+    const page = qrOptionsOf(platform, venue).sitePages.find(({ path }) => path === (query.path ?? ''));
+    const address =
+      query.kind === 'table'
+        ? orderAddressOf(platform, venue, diningTables(venue).get(Number(query.tableId)))
+        : (page?.targetUrl ?? refuse(404, 'Questa pagina non esiste più.'));
+    return file(drawQrCode(address), 'image/png');
+  });
 
   server.get('/media/prints/:filename', anyone, ({ platform, params }) => {
     const paper = papers(platform).find(({ filename }) => filename === params.filename);

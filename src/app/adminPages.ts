@@ -98,6 +98,7 @@ export const adminPages: RouteObject[] = [
   // Print studio
   screen('print-studio', () => import('../print/PrintStudioListPage')),
   screen('print-studio/:id', () => import('../print/PrintStudioProjectPage')),
+  screen('print-studio/:id/editor', () => import('../print/editor/PrintStudioEditorPage')),
 
   // Community
   screen('rank', () => import('../community/rank/RankPage')),

@@ -137,6 +137,7 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   // Print studio
   screen('/admin/print-studio', () => import('./print/MobilePrintStudioListScreen')),
   screen('/admin/print-studio/:id', () => import('./print/MobilePrintStudioProjectScreen')),
+  screen('/admin/print-studio/:id/editor', () => import('./print/MobilePrintStudioEditorScreen')),
 
   // Community
   screen('/admin/rank', () => import('./community/MobileRankScreen')),

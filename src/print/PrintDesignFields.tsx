@@ -4,13 +4,8 @@ import { ChoiceGroup } from '../ui/fields/ChoiceGroup';
 import { CheckField, SelectField, TextAreaField, TextField } from '../ui/fields/Field';
 import { FormatPicker } from './FormatPicker';
 import { MenuSourcePicker } from './MenuSourcePicker';
-import {
-  formatQrTableLabel,
-  groupQrTablesByScope,
-  PRINT_DESIGN_EFFECTS,
-  PRINT_PATTERN_SHAPES,
-  QR_POSITIONS,
-} from './printDesign';
+import { PRINT_DESIGN_EFFECTS, PRINT_PATTERN_SHAPES, QR_POSITIONS } from './printDesign';
+import { QrTableSelect } from './QrTableSelect';
 import type { PrintChat } from './usePrintChat';
 
 interface PrintDesignFieldsProps {
@@ -141,23 +136,12 @@ export function PrintDesignFields({ chat, isShort = false }: PrintDesignFieldsPr
         />
         {design.includeTableQr && qrOptions.tables.length > 0 && (
           <>
-            <SelectField
-              label="Tavolo"
+            <QrTableSelect
+              tables={qrOptions.tables}
+              value={design.tableId}
               disabled={busy}
-              value={String(design.tableId ?? '')}
-              onChange={(id) => changeDesign({ tableId: Number(id) || null })}
-            >
-              {design.tableId === null && <option value="">—</option>}
-              {groupQrTablesByScope(qrOptions.tables).map(({ scopeLabel, tables }) => (
-                <optgroup key={scopeLabel} label={scopeLabel}>
-                  {tables.map((table) => (
-                    <option key={table.id} value={table.id}>
-                      {formatQrTableLabel(table)}
-                    </option>
-                  ))}
-                </optgroup>
-              ))}
-            </SelectField>
+              onChange={(tableId) => changeDesign({ tableId })}
+            />
             <QrPlacementPicker
               value={design.qrPosition}
               onChange={(qrPosition) => changeDesign({ qrPosition })}

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { deleteRecord, postRecord, readList, readRecord } from '../core/http/apiClient';
+import { deleteRecord, postRecord, readFile, readList, readRecord } from '../core/http/apiClient';
 import { NEVER_SAVED } from '../core/http/queryClient';
 import type { PrintStudioAiChatConfig } from './chatConfigs';
 import type { PrintChatState, PrintDesignOptions, QrTable } from './printDesign';
@@ -28,10 +28,70 @@ export interface PrintCategoryOption {
   subcategories: { id: number; name: string }[];
 }
 
+export interface PrintMenuDish {
+  name: string;
+  /** With markup. */
+  description?: string | null;
+  price?: number | null;
+  showPriceOnMenu?: boolean;
+  featured?: boolean;
+  allergens?: string | null;
+}
+
+export interface PrintedMenu {
+  id?: number;
+  name?: string | null;
+  description?: string | null;
+  categories: {
+    name: string;
+    subcategories: { name: string; preface?: string | null; dishes: PrintMenuDish[] }[];
+    /** Those that stand in no sub-category. */
+    orphanDishes: PrintMenuDish[];
+  }[];
+}
+
+type Blank<Value> = Value | null;
+
+/** How the venue's public menu page looks. */
+export interface PrintMenuStyle {
+  fontFamily?: Blank<string>;
+  categoryColor?: Blank<string>;
+  subcategoryColor?: Blank<string>;
+  dishNameColor?: Blank<string>;
+  dishPriceColor?: Blank<string>;
+  /** May also be "transparent" or "none". */
+  listBackgroundColor?: Blank<string>;
+  dishListBackgroundColor?: Blank<string>;
+  secondaryColor?: Blank<string>;
+  dishDescriptionColor?: Blank<string>;
+  categoryFontSizePx?: Blank<number>;
+  subcategoryFontSizePx?: Blank<number>;
+  dishNameFontSizePx?: Blank<number>;
+  dishPriceFontSizePx?: Blank<number>;
+  dishDescriptionFontSizePx?: Blank<number>;
+}
+
+/** A price list, ready to be laid out. */
+export interface PrintedMenuSnapshot {
+  selectedMenu?: PrintedMenu | null;
+  style?: PrintMenuStyle | null;
+  copertoCents?: number | null;
+}
+
 /** What of the price list can be printed. */
 export interface PrintMenuSnapshot {
   menus: { id: number; name: string; active: boolean }[];
   categoryOptions: PrintCategoryOption[];
+  /** What is printed until something else is chosen. */
+  selectedMenu?: { id?: number } | null;
+}
+
+export interface PrintTemplate {
+  id: number;
+  name: string;
+  description?: string | null;
+  category: string;
+  thumbnailUrl?: string | null;
 }
 
 const STUDIO = '/api/print-studio';
@@ -61,10 +121,33 @@ export const printMenuSnapshotQuery = queryOptions({
   queryKey: ['print-studio-menu-snapshot'],
   queryFn: async (): Promise<PrintMenuSnapshot> => {
     const snapshot = await readRecord<Partial<PrintMenuSnapshot>>(`${STUDIO}/menu-snapshot`);
-    return { menus: snapshot.menus ?? [], categoryOptions: snapshot.categoryOptions ?? [] };
+    const { menus = [], categoryOptions = [], selectedMenu } = snapshot;
+    return { menus, categoryOptions, selectedMenu: selectedMenu && { id: selectedMenu.id } };
   },
   ...READ_ON_OPENING,
 });
+
+export const readPrintedMenu = (menuId: number) =>
+  readRecord<PrintedMenuSnapshot>(`${STUDIO}/menu-snapshot?menuId=${menuId}`);
+
+export function readPrintedCategories(categories: readonly number[], parts: readonly number[]) {
+  const chosen = [
+    categories.length > 0 && `categoryIds=${categories.join(',')}`,
+    parts.length > 0 && `subCategoryIds=${parts.join(',')}`,
+  ].filter(Boolean);
+  return readRecord<PrintedMenuSnapshot>(`${STUDIO}/category-snapshot?${chosen.join('&')}`);
+}
+
+export const readTableCode = (id: number) => readFile(`${STUDIO}/qr?kind=table&tableId=${id}`);
+export const readPageCode = (path: string) =>
+  readFile(`${STUDIO}/qr?kind=site&path=${encodeURIComponent(path)}`);
+
+export const printTemplatesQuery = (templateType: string) =>
+  queryOptions({
+    queryKey: ['print-studio-templates', templateType],
+    queryFn: () =>
+      readList<PrintTemplate>(`${STUDIO}/templates?templateType=${encodeURIComponent(templateType)}`),
+  });
 
 const chatPath = (id: number, { chat }: PrintStudioAiChatConfig) => `${STUDIO}/projects/${id}/${chat}`;
 
@@ -93,4 +176,9 @@ export const sendPrintRequest = (id: number, config: PrintStudioAiChatConfig, re
 export const createPrintProject = (
   project: Pick<PrintProject, 'name' | 'templateType' | 'widthPx' | 'heightPx'>,
 ) => postRecord<PrintProject>(`${STUDIO}/projects`, project);
+/** The template's design, on a sheet like this one. */
+export const createFromTemplate = (
+  templateId: number,
+  { templateType, widthPx, heightPx, name }: PrintProject,
+) => postRecord<PrintProject>(`${STUDIO}/projects`, { templateId, templateType, widthPx, heightPx, name });
 export const deletePrintProject = (id: number) => deleteRecord<void>(`${STUDIO}/projects/${id}`);

@@ -19,7 +19,7 @@ export interface PrintFormatGroup {
   formats: readonly PrintFormat[];
 }
 
-const PX_PER_MM = 96 / 25.4;
+export const PX_PER_MM = 96 / 25.4;
 
 export const mmToPx = (mm: number) => Math.round(mm * PX_PER_MM);
 export const pxToMm = (px: number) => Math.round(px / PX_PER_MM);

@@ -18,7 +18,7 @@ import { MobileTabs } from '../MobileTabs';
 
 export const BACK_TO_PROJECTS_LABEL = 'Torna ai progetti';
 
-const BackToProjects = () => {
+export const BackToProjects = () => {
   const navigate = useNavigate();
   return (
     <button

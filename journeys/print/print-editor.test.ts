@@ -1,0 +1,131 @@
+import jsQR from 'jsqr';
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { DESK, PHONE } from '../support/orvetta';
+import { download, press, see } from '../support/steps';
+import { useOrvetta } from '../support/useOrvetta';
+
+const orvetta = useOrvetta();
+const OWNER = 'titolare@osteria.example';
+const EDITOR = '/admin/print-studio/2/editor';
+
+const layers = (page: Page) => page.locator('.print-layers > li').allInnerTexts();
+
+/** How large the picture is, and what a camera reads in its upper right. */
+async function readPrint(page: Page, png: Buffer) {
+  const { size, data } = await page.evaluate(async (bytes) => {
+    const file = new Blob([Uint8Array.from(atob(bytes), (letter) => letter.charCodeAt(0))]);
+    const { width, height } = await createImageBitmap(file);
+    const half = width / 2;
+    const corner = await createImageBitmap(file, half, 0, half, half, { resizeWidth: 500 });
+    const context = new OffscreenCanvas(500, 500).getContext('2d')!;
+    context.drawImage(corner, 0, 0);
+    return { size: [width, height], data: [...context.getImageData(0, 0, 500, 500).data] };
+  }, png.toString('base64'));
+  return { size, code: jsQR(new Uint8ClampedArray(data), 500, 500)?.data };
+}
+
+test('a price list is laid out, kept, and printed in its real size', async () => {
+  const page = await orvetta.openAs(OWNER, EDITOR, DESK);
+  await page.getByRole('heading', { name: 'Scegli un template' }).waitFor();
+  await press(page, 'Inizia da zero');
+  await press(page, 'Importa menù');
+  await press(page, 'Importa');
+  await see(page, 'menu-import-layer');
+  await press(page, 'Importa menù');
+  await press(page, 'Importa');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  expect((await layers(page)).filter((name) => name.includes('menu-import-layer'))).toHaveLength(1);
+
+  await press(page, '▣ QR code');
+  await press(page, 'Inserisci');
+  await see(page, /QR tavolo #/);
+  await page.getByLabel('Unità').selectOption('mm');
+  await page.getByLabel('X (mm)').fill('150');
+  await page.getByLabel('Y (mm)').fill('5');
+  await page.getByLabel('Larghezza (mm)').fill('50');
+  await page.getByLabel('Altezza (mm)').fill('50');
+  await page.getByLabel('Altezza (mm)').blur();
+
+  await page.getByText('⬇ Scarica').click();
+  const png = await download(page, 'PNG — alta risoluzione');
+  expect(png.name).toBe('Menu-della-settimana.png');
+  const { size, code } = await readPrint(page, png.bytes);
+  expect(size).toEqual([2481, 3509]);
+  expect(code).toContain('/r/osteria-del-porto/');
+  await page.getByText('⬇ Scarica').click();
+  const pdf = await download(page, 'PDF — per tipografia');
+  const [, pdfWidth, pdfHeight] = /MediaBox \[0 0 ([\d.]+) ([\d.]+)/.exec(pdf.bytes.toString('latin1')) ?? [];
+  expect([Number(pdfWidth), Number(pdfHeight)].map((pt) => Math.round((pt / 72) * 25.4))).toEqual([210, 297]);
+
+  // Left at once, it is all there for whoever opens it next.
+  await press(page, 'T Testo');
+  const drawn = await layers(page);
+  await page.getByRole('link', { name: '← Progetti' }).click();
+  await page.getByRole('heading', { name: 'Print Studio AI' }).waitFor();
+  await page.goBack();
+  await see(page, /QR tavolo #/);
+  expect(await layers(page)).toEqual(drawn);
+}, 60_000);
+
+test('steps go back and forth, and a refused save loses nothing', async () => {
+  const page = await orvetta.openAs(OWNER, EDITOR, DESK);
+  await see(page, /QR tavolo #/);
+  const before = await layers(page);
+  for (let index = 0; index < 45; index += 1) await page.keyboard.press('r');
+  for (let index = 0; index < 50; index += 1) await page.keyboard.press('Control+z');
+  await expect.poll(async () => (await layers(page)).length).toBe(before.length + 6);
+  for (let index = 0; index < 50; index += 1) await page.keyboard.press('Control+y');
+  await expect.poll(async () => (await layers(page)).length).toBe(before.length + 45);
+
+  await page.keyboard.press('Control+a');
+  await page.keyboard.press('Delete');
+  await see(page, 'Seleziona un oggetto');
+  await page.keyboard.press('Control+z');
+  await expect.poll(async () => (await layers(page)).length).toBe(before.length + 45);
+
+  await page.route('**/api/print-studio/projects/2', (route) =>
+    route.request().method() === 'PUT' ? route.abort() : route.continue(),
+  );
+  await page.keyboard.press('Control+s');
+  await see(page, 'Errore salvataggio');
+  await page.unroute('**/api/print-studio/projects/2');
+  await page.keyboard.press('Control+s');
+  await see(page, 'Salvato');
+  await page.reload();
+  await expect.poll(async () => (await layers(page)).length).toBe(before.length + 45);
+}, 60_000);
+
+test('on a phone a thing is touched, dragged and measured; a design that can’t be read is left alone', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/print-studio/1/editor', PHONE);
+  await press(page, 'Strumenti');
+  await press(page, 'Aggiungi rettangolo');
+  await see(page, 'Livelli (1)');
+  await press(page, 'Chiudi');
+  await press(page, 'Proprietà');
+  const x = page.getByLabel('X (px)');
+  expect(await x.inputValue()).toBe('100');
+  await x.fill('400');
+  await press(page, 'Chiudi');
+  await see(page, 'Salvato');
+
+  let sent = 0;
+  page.on('request', (request) => (sent += request.method() === 'PUT' ? 1 : 0));
+  await page.route('**/api/print-studio/projects/1', (route) =>
+    route.fulfill({
+      json: {
+        id: 1,
+        name: 'Rotto',
+        templateType: 'PLACEMAT',
+        widthPx: 1587,
+        heightPx: 1123,
+        canvasJson: '{"objects":[',
+      },
+    }),
+  );
+  await page.reload();
+  await see(page, /Il disegno salvato non si apre/);
+  await press(page, 'Strumenti');
+  expect(await page.getByRole('button', { name: 'Aggiungi testo' }).isDisabled()).toBe(true);
+  expect(sent).toBe(0);
+});

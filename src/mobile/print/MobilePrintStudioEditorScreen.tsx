@@ -1,0 +1,190 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState, type ReactNode } from 'react';
+import { useParams } from 'react-router';
+import { hapticFeedback } from '../../core/native/haptics';
+import {
+  MenuImportFields,
+  QrInsertFields,
+  SelectionFields,
+  SheetColorField,
+} from '../../print/editor/EditorFields';
+import { DownloadButtons, LayerRows, SAVE_STATES, SheetArea } from '../../print/editor/PrintEditorView';
+import { usePrintMenuImport } from '../../print/editor/usePrintMenuImport';
+import { usePrintQrInsert } from '../../print/editor/usePrintQrInsert';
+import {
+  printDesignQuery,
+  usePrintStudioEditor,
+  type PrintEditor,
+} from '../../print/editor/usePrintStudioEditor';
+import type { PrintProject } from '../../print/printApi';
+import { EmptyNote } from '../../ui/AsyncView';
+import { FailureLine } from '../../ui/FailureLine';
+import { FileButton } from '../../ui/fields/FileButton';
+import { MobileButton } from '../MobileButton';
+import { mobileErrorMessage } from '../mobileErrors';
+import { useMobileHeader } from '../mobileHeader';
+import { MobileSheet } from '../MobileSheet';
+import { BackToProjects } from './MobilePrintStudioProjectScreen';
+import '../../styles/print/editor.css';
+
+export default function MobilePrintStudioEditorScreen() {
+  const id = Number(useParams().id) || 0;
+  const project = useQuery({ ...printDesignQuery(id), enabled: id > 0 });
+  useMobileHeader({ title: 'Editor', leading: <BackToProjects /> });
+  if (project.data) return <Editor key={id} project={project.data} />;
+  if (id === 0) return <EmptyNote>Progetto non valido</EmptyNote>;
+  if (project.error) return <EmptyNote>Progetto non trovato.</EmptyNote>;
+  return <p className="loading">Caricamento editor…</p>;
+}
+
+function Editor({ project }: { project: PrintProject }) {
+  const editor = usePrintStudioEditor(project, { describe: mobileErrorMessage });
+  const { selected, sheet, dialog, closeDialog } = editor;
+  const [showsTools, setShowsTools] = useState(false);
+  const [edited, setEdited] = useState<typeof selected>();
+  useMobileHeader({
+    title: project.name,
+    subtitle: SAVE_STATES[editor.saveStatus],
+    leading: <BackToProjects />,
+  });
+  return (
+    <>
+      <FailureLine>{editor.error}</FailureLine>
+      <SheetArea editor={editor} />
+      <p className="help">
+        Tocca un oggetto per selezionarlo, trascinalo o usa i maniglioni per ridimensionarlo. Per tutto il
+        resto, qui sotto.
+      </p>
+      <div className="print-phone-tools">
+        <MobileButton size="hot" onClick={() => setShowsTools(true)}>
+          Strumenti
+        </MobileButton>
+        <MobileButton size="hot" variant="secondary" disabled={!selected} onClick={() => setEdited(selected)}>
+          Proprietà
+        </MobileButton>
+      </div>
+      <MobileSheet open={showsTools} title="Strumenti" onClose={() => setShowsTools(false)}>
+        <Tools editor={editor} />
+      </MobileSheet>
+      <MobileSheet
+        open={selected !== undefined && edited === selected}
+        title="Proprietà"
+        onClose={() => {
+          // The field that was being typed in goes with the sheet, and can't report that it was left.
+          sheet?.commitGeometryEdit();
+          setEdited(undefined);
+        }}
+      >
+        {sheet?.hasSeveralSelected ? (
+          <p>Seleziona un solo oggetto per modificarne posizione e dimensioni.</p>
+        ) : (
+          <SelectionFields editor={editor} />
+        )}
+      </MobileSheet>
+      {dialog === 'qr' && <QrSheet editor={editor} onClose={closeDialog} />}
+      {dialog === 'menu' && <MenuSheet editor={editor} onClose={closeDialog} />}
+    </>
+  );
+}
+
+function Tools({ editor }: { editor: PrintEditor }) {
+  const { canvasReady: isReady, layers, sheet, isAddingImage } = editor;
+  const tool = (label: string, act: (() => void) | undefined, disabled = !isReady) => (
+    <MobileButton variant="secondary" disabled={disabled} onClick={act}>
+      {label}
+    </MobileButton>
+  );
+  return (
+    <>
+      <div className="print-phone-grid">
+        {tool('Aggiungi testo', sheet?.addText)}
+        {tool('Aggiungi rettangolo', sheet?.addRect)}
+        {tool('Aggiungi cerchio', sheet?.addCircle)}
+        <FileButton
+          accept="image/*"
+          disabled={!isReady || isAddingImage}
+          onPick={([file]) => editor.addImageFromFile(file)}
+        >
+          Aggiungi immagine
+        </FileButton>
+        {tool('Logo del locale', editor.addLogo, !isReady || isAddingImage)}
+        {tool('QR code', editor.openQrDialog)}
+        {tool('Importa menù', editor.openMenuImport)}
+      </div>
+      <SheetColorField editor={editor} label="Colore foglio" />
+      <Part title="Cronologia">
+        <div className="print-phone-grid">
+          {tool('Annulla', sheet?.undo, !editor.canUndo)}
+          {tool('Ripeti', sheet?.redo, !editor.canRedo)}
+          <MobileButton variant="danger" disabled={!editor.selected} onClick={sheet?.deleteSelected}>
+            Elimina selezione
+          </MobileButton>
+        </div>
+      </Part>
+      <Part title={`Livelli (${layers.length})`}>
+        {layers.length === 0 ? <p className="soft">Nessun oggetto ancora.</p> : <LayerRows editor={editor} />}
+      </Part>
+      <Part title="Scarica">
+        <DownloadButtons editor={editor} labels={['PNG alta risoluzione', 'PDF per tipografia']} />
+        <p className="help">
+          Nell’app il file può aprirsi invece di salvarsi: da lì puoi condividerlo o salvarlo.
+        </p>
+      </Part>
+    </>
+  );
+}
+
+const Part = ({ title, children }: { title: string; children: ReactNode }) => (
+  <section className="print-fields">
+    <h3>{title}</h3>
+    {children}
+  </section>
+);
+
+interface SheetProps {
+  editor: PrintEditor;
+  onClose: () => void;
+}
+
+const closed = (onClose: () => void) => () => {
+  hapticFeedback('success');
+  onClose();
+};
+
+function QrSheet({ editor, onClose }: SheetProps) {
+  const qr = usePrintQrInsert(editor.sheet, closed(onClose));
+  return (
+    <MobileSheet
+      open
+      title="Aggiungi QR code"
+      onClose={onClose}
+      footer={
+        <MobileButton size="hot" block disabled={qr.busy || !qr.canInsert} onClick={qr.insert}>
+          {qr.busy ? 'Generazione…' : 'Inserisci'}
+        </MobileButton>
+      }
+    >
+      <QrInsertFields qr={qr} />
+      <FailureLine>{qr.error}</FailureLine>
+    </MobileSheet>
+  );
+}
+
+function MenuSheet({ editor, onClose }: SheetProps) {
+  const menu = usePrintMenuImport(editor.sheet, closed(onClose));
+  return (
+    <MobileSheet
+      open
+      title="Importa dal menù digitale"
+      onClose={onClose}
+      footer={
+        <MobileButton size="hot" block disabled={menu.busy || !menu.isChosen} onClick={menu.confirm}>
+          {menu.busy ? 'Importazione…' : 'Importa'}
+        </MobileButton>
+      }
+    >
+      <MenuImportFields menu={menu} />
+      <FailureLine>{menu.error}</FailureLine>
+    </MobileSheet>
+  );
+}

@@ -1,0 +1,228 @@
+import { AsyncView } from '../../ui/AsyncView';
+import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
+import { ColorField } from '../../ui/fields/ColorField';
+import { Field, SelectField } from '../../ui/fields/Field';
+import { NumberField } from '../../ui/fields/NumberField';
+import { MenuSourcePicker } from '../MenuSourcePicker';
+import { QrTableSelect } from '../QrTableSelect';
+import { isText } from './canvasObjects';
+import {
+  GEOMETRY_UNITS,
+  geometryUnitValue,
+  pixelsPerMm,
+  pxToGeometryUnit,
+  UNIT_DECIMALS,
+  type GeometryUnit,
+} from './sheetSizes';
+import type { MenuImport } from './usePrintMenuImport';
+import type { PrintEditor } from './usePrintStudioEditor';
+import type { QrInsert } from './usePrintQrInsert';
+
+/** The fields of the editor, the same on the wide screen and in the phone's sheets. */
+
+export function SelectionFields({ editor }: { editor: PrintEditor }) {
+  const { sheet, selected } = editor;
+  if (!sheet || !selected) return null;
+  return (
+    <div className="print-fields">
+      {sheet.hasSeveralSelected ? (
+        <p className="help">Seleziona un solo oggetto per modificare posizione e dimensioni.</p>
+      ) : (
+        <GeometryFields editor={editor} />
+      )}
+      <LookFields editor={editor} />
+    </div>
+  );
+}
+
+function GeometryFields({ editor }: { editor: PrintEditor }) {
+  const { sheet, geomUnit: unit, project } = editor;
+  const geometry = sheet?.readActiveGeometry();
+  if (!sheet || !geometry) return null;
+  const { x, y } = pixelsPerMm(sheet.size, project.templateType);
+  const diameter = geometry.isCircle ? 'Ø ' : '';
+  const side = (label: string) => (diameter ? diameter + label.toLowerCase() : label);
+  const fields = [
+    { name: 'left', label: 'X', perMm: x, least: 0 },
+    { name: 'top', label: 'Y', perMm: y, least: 0 },
+    { name: 'width', label: side('Larghezza'), perMm: x, least: 1 },
+    { name: 'height', label: side('Altezza'), perMm: y, least: 1 },
+  ] as const;
+  return (
+    <fieldset className="print-fields">
+      <legend>Posizione e dimensioni</legend>
+      <SelectField
+        label="Unità"
+        value={unit}
+        onChange={(chosen) => editor.setGeomUnitAndPersist(chosen as GeometryUnit)}
+      >
+        {GEOMETRY_UNITS.map((known) => (
+          <option key={known}>{known}</option>
+        ))}
+      </SelectField>
+      <div className="print-geometry">
+        {fields.map(({ name, label, perMm, least }) => (
+          <NumberField
+            key={name}
+            label={`${label} (${unit})`}
+            decimals={UNIT_DECIMALS[unit]}
+            min={geometryUnitValue(unit, least, perMm)}
+            value={pxToGeometryUnit(geometry[name], unit, perMm)}
+            onChange={(value) => value !== undefined && sheet.applySelectedGeometry({ [name]: value }, unit)}
+            onBlur={sheet.commitGeometryEdit}
+          />
+        ))}
+      </div>
+    </fieldset>
+  );
+}
+
+function LookFields({ editor: { sheet, selected } }: { editor: PrintEditor }) {
+  if (!sheet || !selected) return null;
+  const fill = typeof selected.fill === 'string' && selected.fill ? selected.fill : '#000000';
+  return (
+    <>
+      {isText(selected) && (
+        <>
+          <NumberField
+            label="Dimensione testo"
+            min={8}
+            max={120}
+            value={selected.fontSize || 20}
+            onChange={(fontSize) =>
+              fontSize && fontSize >= 8 && fontSize <= 120 && sheet.updateSelected({ fontSize })
+            }
+          />
+          <SelectField
+            label="Grassetto"
+            value={selected.fontWeight === 'bold' ? 'bold' : 'normal'}
+            onChange={(fontWeight) => sheet.updateSelected({ fontWeight })}
+          >
+            <option value="normal">Normale</option>
+            <option value="bold">Grassetto</option>
+          </SelectField>
+          <SelectField
+            label="Allineamento"
+            value={selected.textAlign || 'left'}
+            onChange={(textAlign) => sheet.updateSelected({ textAlign })}
+          >
+            <option value="left">Sinistra</option>
+            <option value="center">Centro</option>
+            <option value="right">Destra</option>
+          </SelectField>
+        </>
+      )}
+      {!selected.isType('image', 'Image') && (
+        <ColorField
+          label="Colore riempimento"
+          clearable={false}
+          standBy="#000000"
+          value={fill}
+          onChange={(color) => color && sheet.updateSelected({ fill: color })}
+        />
+      )}
+      <Field label="Opacità">
+        {(attributes) => (
+          <input
+            {...attributes}
+            type="range"
+            min={0}
+            max={1}
+            step={0.05}
+            value={selected.opacity}
+            onChange={({ target }) => sheet.updateSelected({ opacity: Number(target.value) })}
+          />
+        )}
+      </Field>
+    </>
+  );
+}
+
+export const SheetColorField = ({ editor, label }: { editor: PrintEditor; label: string }) => (
+  <ColorField
+    label={label}
+    clearable={false}
+    standBy="#ffffff"
+    translucent={false}
+    disabled={!editor.canvasReady}
+    value={editor.sheetColor}
+    onChange={(color) => color && color !== 'transparent' && editor.sheet?.applySheetColor(color)}
+  />
+);
+
+export function QrInsertFields({ qr }: { qr: QrInsert }) {
+  return (
+    <AsyncView query={qr.options} loading="Caricamento…" failed="Impossibile caricare le opzioni QR.">
+      {({ tables, sitePages }) => (
+        <>
+          <ChoiceGroup
+            label="Tipo"
+            options={[
+              ...(tables.length > 0 ? [{ value: 'table' as const, label: 'Tavolo (ordine al tavolo)' }] : []),
+              { value: 'site' as const, label: 'Pagina del sito' },
+            ]}
+            value={qr.kind}
+            disabled={qr.busy}
+            onChange={(kind) => qr.change({ kind })}
+          />
+          {qr.kind === 'table' ? (
+            <QrTableSelect
+              tables={tables}
+              value={qr.tableId ?? null}
+              disabled={qr.busy}
+              onChange={(tableId) => qr.change({ tableId })}
+            />
+          ) : (
+            <SelectField
+              label="Destinazione"
+              hint={sitePages.find(({ path }) => path === qr.sitePath)?.targetUrl}
+              value={qr.sitePath ?? ''}
+              disabled={qr.busy}
+              onChange={(sitePath) => qr.change({ sitePath })}
+            >
+              {sitePages.map(({ path, title }) => (
+                <option key={path} value={path}>
+                  {title}
+                </option>
+              ))}
+            </SelectField>
+          )}
+          <p className="help">
+            Stesso QR generato in Tavoli e in Dashboard. Puoi spostarlo e ridimensionarlo sul foglio.
+          </p>
+        </>
+      )}
+    </AsyncView>
+  );
+}
+
+const MENU_HINTS = {
+  menu: 'Stesso aspetto della pagina menu del sito (render fedele). Il risultato è un layer unico che puoi spostare e ridimensionare.',
+  categories:
+    'Le categorie e sottocategorie selezionate vengono impaginate come un menù, con lo stesso aspetto della pagina menu del sito. Il risultato è un layer unico che puoi spostare e ridimensionare.',
+};
+
+export function MenuImportFields({ menu }: { menu: MenuImport }) {
+  return (
+    <AsyncView query={menu.snapshot} loading="Caricamento…" failed="Impossibile caricare i menù.">
+      {(snapshot) => (
+        <>
+          <MenuSourcePicker
+            snapshot={snapshot}
+            source={menu.importMode}
+            onSource={menu.setImportMode}
+            menuId={menu.menuId}
+            menuCategoryIds={menu.menuCategoryIds}
+            menuSubCategoryIds={menu.menuSubCategoryIds}
+            disabled={menu.busy}
+            onChange={menu.change}
+          />
+          {menu.importMode === 'categories' && snapshot.categoryOptions.length === 0 && (
+            <p className="help">Nessuna categoria attiva da stampare. Crea prima categorie e piatti.</p>
+          )}
+          <p className="help">{MENU_HINTS[menu.importMode]}</p>
+        </>
+      )}
+    </AsyncView>
+  );
+}

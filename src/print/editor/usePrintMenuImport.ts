@@ -1,0 +1,64 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useAction } from '../../ui/useAction';
+import {
+  printMenuSnapshotQuery,
+  readPrintedCategories,
+  readPrintedMenu,
+  type PrintMenuSnapshot,
+} from '../printApi';
+import type { MenuSource } from '../usePrintChat';
+import { renderMenuImportLayer } from './menuLayer';
+import type { PrintSheet } from './PrintSheet';
+
+interface Chosen {
+  menuId: number | null;
+  menuCategoryIds: number[];
+  menuSubCategoryIds: number[];
+}
+
+const firstMenu = ({ menus, selectedMenu }: PrintMenuSnapshot) =>
+  (menus.find(({ id }) => id === selectedMenu?.id) ?? menus[0])?.id ?? null;
+
+/** A price list to lay on the sheet: which part of it, and the button that brings it. */
+export function usePrintMenuImport(sheet: PrintSheet | undefined, onDone: () => void) {
+  const snapshot = useQuery({ ...printMenuSnapshotQuery, staleTime: 0 });
+  const [source, setSource] = useState<MenuSource>();
+  const [changes, setChanges] = useState<Partial<Chosen>>({});
+  const importMode = source ?? (snapshot.data?.menus.length === 0 ? 'categories' : 'menu');
+  const chosen: Chosen = {
+    menuId: snapshot.data ? firstMenu(snapshot.data) : null,
+    menuCategoryIds: [],
+    menuSubCategoryIds: [],
+    ...changes,
+  };
+  const { menuId, menuCategoryIds, menuSubCategoryIds } = chosen;
+  const isChosen =
+    importMode === 'menu' ? menuId !== null : menuCategoryIds.length + menuSubCategoryIds.length > 0;
+
+  const importing = useAction(
+    async () => {
+      if (!sheet) return;
+      const printed =
+        importMode === 'menu' && menuId !== null
+          ? await readPrintedMenu(menuId)
+          : await readPrintedCategories(menuCategoryIds, menuSubCategoryIds);
+      await renderMenuImportLayer(sheet, printed);
+    },
+    { failed: 'Importazione menù non riuscita.', inPlace: true, ifLost: false, onDone },
+  );
+
+  return {
+    snapshot,
+    importMode,
+    setImportMode: setSource,
+    ...chosen,
+    change: (change: Partial<Chosen>) => setChanges((before) => ({ ...before, ...change })),
+    isChosen,
+    busy: importing.busy,
+    error: importing.error,
+    confirm: () => void importing.run(),
+  };
+}
+
+export type MenuImport = ReturnType<typeof usePrintMenuImport>;

@@ -1,0 +1,61 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useAction } from '../../ui/useAction';
+import { printQrOptionsQuery, readPageCode, readTableCode, type PrintQrOptions } from '../printApi';
+import type { PrintSheet } from './PrintSheet';
+
+const asDataAddress = (picture: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.addEventListener('load', () => resolve(String(reader.result)));
+    reader.addEventListener('error', () => reject(reader.error ?? new Error('The picture can’t be read')));
+    reader.readAsDataURL(picture);
+  });
+
+interface Target {
+  kind: 'table' | 'site';
+  tableId: number | null;
+  sitePath: string;
+}
+
+const firstTarget = ({ tables, sitePages }: PrintQrOptions): Target => ({
+  kind: tables.length > 0 ? 'table' : 'site',
+  tableId: (tables.find(({ active }) => active) ?? tables[0])?.id ?? null,
+  sitePath: sitePages[0]?.path ?? '',
+});
+
+/** A code to put on the sheet: where it leads, and the button that brings it. */
+export function usePrintQrInsert(sheet: PrintSheet | undefined, onDone: () => void) {
+  const options = useQuery({ ...printQrOptionsQuery, staleTime: 0 });
+  const [changes, setChanges] = useState<Partial<Target>>({});
+  const target = { ...(options.data ? firstTarget(options.data) : { kind: 'site' as const }), ...changes };
+
+  const inserting = useAction(
+    async () => {
+      const { kind, tableId, sitePath = '' } = target;
+      const isTable = kind === 'table' && tableId;
+      const picture = await (isTable ? readTableCode(tableId) : readPageCode(sitePath));
+      const name = isTable ? `qr-table-${tableId}` : `qr-site-${sitePath || 'home'}`;
+      await sheet?.insertQrImage(await asDataAddress(picture), name);
+    },
+    { failed: 'Generazione QR non riuscita.', inPlace: true, ifLost: false, onDone },
+  );
+
+  return {
+    options,
+    ...target,
+    change: (change: Partial<Target>) => {
+      inserting.clearError();
+      setChanges((before) => ({ ...before, ...change }));
+    },
+    busy: inserting.busy,
+    error: inserting.error,
+    canInsert: options.data !== undefined && !(target.kind === 'table' && options.data.tables.length === 0),
+    insert: () =>
+      target.kind === 'table' && !target.tableId
+        ? inserting.fail('Seleziona un tavolo.')
+        : void inserting.run(),
+  };
+}
+
+export type QrInsert = ReturnType<typeof usePrintQrInsert>;
