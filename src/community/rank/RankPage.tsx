@@ -81,10 +81,12 @@ function Ranking() {
 }
 
 export const ComingSoon = () => (
-  <p className="notice notice--warning">
-    <span className="state state--warning">{COMING_SOON_BADGE}</span> <b>{RANK_COMING_SOON_TITLE}</b>{' '}
-    {RANK_COMING_SOON_TEXT}
-  </p>
+  <div className="notice notice--warning">
+    <p>
+      <span className="state state--warning">{COMING_SOON_BADGE}</span> <b>{RANK_COMING_SOON_TITLE}</b>{' '}
+      {RANK_COMING_SOON_TEXT}
+    </p>
+  </div>
 );
 
 const RankSeasonBanner = ({ season }: { season: RankSeason }) =>

@@ -42,12 +42,14 @@ export function RankParticipationToggle({ standing: { participating } }: { stand
         disabled={saving.busy}
         onChange={(wanted) => void saving.run(wanted)}
       />
-      <p className="notice notice--warning">
-        ⚠️ Uscire e restare anonimo sono due cose diverse: <b>uscire ti toglie dalla classifica</b>,
-        l'anonimato ti lascia dentro senza mostrare chi sei. Se esci smetti di maturare nuovo credito da
-        questo momento, ma <b>quello che hai già maturato non si tocca</b>: resta nel portafoglio e lo spendi
-        come prima.
-      </p>
+      <div className="notice notice--warning">
+        <p>
+          ⚠️ Uscire e restare anonimo sono due cose diverse: <b>uscire ti toglie dalla classifica</b>,
+          l'anonimato ti lascia dentro senza mostrare chi sei. Se esci smetti di maturare nuovo credito da
+          questo momento, ma <b>quello che hai già maturato non si tocca</b>: resta nel portafoglio e lo
+          spendi come prima.
+        </p>
+      </div>
     </section>
   );
 }
@@ -83,12 +85,14 @@ export function RankAnonymityToggle({ standing: { anonymous } }: { standing: Ran
         disabled={saving.busy}
         onChange={(wanted) => void saving.run(wanted)}
       />
-      <p className="notice notice--warning">
-        ⚠️ Tieni presente una cosa: <b>tu sai qual è la tua riga anonima</b>, perché nella classifica la vedi
-        evidenziata. Se pubblichi quello schermo o dici a qualcuno «l'anonimo #4711 sono io», l'anonimato
-        salta per tua scelta. È l'unico modo in cui questo interruttore può essere aggirato, e non dipende da
-        noi.
-      </p>
+      <div className="notice notice--warning">
+        <p>
+          ⚠️ Tieni presente una cosa: <b>tu sai qual è la tua riga anonima</b>, perché nella classifica la
+          vedi evidenziata. Se pubblichi quello schermo o dici a qualcuno «l'anonimo #4711 sono io»,
+          l'anonimato salta per tua scelta. È l'unico modo in cui questo interruttore può essere aggirato, e
+          non dipende da noi.
+        </p>
+      </div>
     </section>
   );
 }

@@ -27,7 +27,6 @@ import { useRankAnonymity } from '../../community/rank/rankToggles';
 import { hapticFeedback } from '../../core/native/haptics';
 import { useAuth } from '../../core/session/staffSession';
 import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
@@ -222,7 +221,6 @@ function Visibility({ isAnonymous }: { isAnonymous: boolean }) {
       >
         {isAnonymous ? 'Torna visibile' : 'Partecipa in forma anonima'}
       </MobileButton>
-      <FailureLine>{saving.error}</FailureLine>
     </section>
   );
 }

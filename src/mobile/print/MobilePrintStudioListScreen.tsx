@@ -85,34 +85,36 @@ function MobilePrintStudioSection({ config, projects, onCreate, onDelete }: Sect
           + Nuovo
         </MobileButton>
       </div>
-      <ul className="records">
-        {projects.map((project) => (
-          <li key={project.id} className="record">
-            <button
-              type="button"
-              className="m-print__open"
-              aria-label={`Apri ${project.name}`}
-              onClick={() => void navigate(`/admin/print-studio/${project.id}`)}
-            >
-              {project.thumbnailUrl && <img src={project.thumbnailUrl} alt="" loading="lazy" />}
-              <span>
-                <b>{project.name}</b>
-                <span className="record__detail">
-                  {describePrintSize(project)} · Aggiornato {formatShortDateTime(project.updatedAt)}
+      {projects.length > 0 && (
+        <ul className="records">
+          {projects.map((project) => (
+            <li key={project.id} className="record">
+              <button
+                type="button"
+                className="m-print__open"
+                aria-label={`Apri ${project.name}`}
+                onClick={() => void navigate(`/admin/print-studio/${project.id}`)}
+              >
+                {project.thumbnailUrl && <img src={project.thumbnailUrl} alt="" loading="lazy" />}
+                <span>
+                  <b>{project.name}</b>
+                  <span className="record__detail">
+                    {describePrintSize(project)} · Aggiornato {formatShortDateTime(project.updatedAt)}
+                  </span>
                 </span>
-              </span>
-            </button>
-            <MobileButton
-              variant="danger"
-              className="button--plain"
-              haptic={false}
-              onClick={() => onDelete(project)}
-            >
-              Elimina
-            </MobileButton>
-          </li>
-        ))}
-      </ul>
+              </button>
+              <MobileButton
+                variant="danger"
+                className="button--plain"
+                haptic={false}
+                onClick={() => onDelete(project)}
+              >
+                Elimina
+              </MobileButton>
+            </li>
+          ))}
+        </ul>
+      )}
     </section>
   );
 }
