@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { consultantSwitchQuery, switchBackToConsultant } from '../../community/consultants/consultantSwitch';
 import { hardNavigate } from '../../core/page/address';
+import { FailureLine } from '../../ui/FailureLine';
 import { useAction } from '../../ui/useAction';
 import '../../styles/ui/notices.css';
 
@@ -12,6 +13,7 @@ export function ConsultantBanner() {
   const returning = useAction(switchBackToConsultant, {
     failed: 'Non è stato possibile tornare alla tua area. Riprova.',
     ifLost: false,
+    inPlace: true,
     onDone() {
       setLeaving(true);
       hardNavigate('/consulente');
@@ -22,15 +24,21 @@ export function ConsultantBanner() {
   if (status?.switchedByConsultantId == null) return null;
   return (
     <div className="notice notice--warning">
-      <p>Stai gestendo questo locale come consulente</p>
-      <button
-        type="button"
-        className="button button--line"
-        disabled={busy}
-        onClick={() => void returning.run()}
-      >
-        {busy ? 'Torno...' : 'Torna alla tua area →'}
-      </button>
+      <div className="stack">
+        {/* At the left: notices lie over the page's right corner, and would cover the only way back. */}
+        <div className="cluster">
+          <p>Stai gestendo questo locale come consulente</p>
+          <button
+            type="button"
+            className="button button--line"
+            disabled={busy}
+            onClick={() => void returning.run()}
+          >
+            {busy ? 'Torno...' : 'Torna alla tua area →'}
+          </button>
+        </div>
+        <FailureLine>{returning.error}</FailureLine>
+      </div>
     </div>
   );
 }

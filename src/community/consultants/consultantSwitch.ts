@@ -1,6 +1,8 @@
 import { queryOptions } from '@tanstack/react-query';
 import { postRecord, readRecord } from '../../core/http/apiClient';
+import { isAnswerLost } from '../../core/http/errors';
 import { switchStaffVenue } from '../../core/session/sessionLifecycle';
+import { onceThereIsALine } from '../../ui/lostAnswers';
 
 /** A consultant may work in a venue's panel in place of its staff, and goes back to his own area from there. */
 
@@ -15,7 +17,12 @@ export const consultantSwitchQuery = queryOptions({
 
 /** Fails when the session stays where it was, so that nobody takes one venue for another. */
 async function changePlace(path: string): Promise<void> {
-  const answer = await postRecord<{ accessToken?: string } | undefined>(path);
+  const ask = () => postRecord<{ accessToken?: string } | undefined>(path);
+  const answer = await ask().catch((error) => {
+    if (!isAnswerLost(error)) throw error;
+    // The server may have changed the place already, and the next renewal would bring its token into this page.
+    return onceThereIsALine(ask).then((late) => late ?? Promise.reject(error));
+  });
   if (!answer?.accessToken) throw new Error('[consulente] risposta di switch senza token');
   await switchStaffVenue(answer.accessToken);
 }
