@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { reservationConfig } from '../../platform/reservations/reservationConfig';
 import { orders } from '../../platform/service/orders';
 import { diningTables } from '../../platform/service/tables';
 import { guestCalls } from '../../platform/testing/staffCalls';
@@ -74,6 +75,8 @@ test('a new restaurant sets itself up, on two devices, and takes its first order
   await press(phone, 'Salva e continua');
   for (const step of ['Ruoli e staff', 'Pagamenti', 'Kiosk', 'Notifiche', 'Dominio']) {
     await phone.getByRole('heading', { name: step, level: 2 }).waitFor();
+    // Typed, and left without the field's own button.
+    if (step === 'Notifiche') await phone.getByLabel('Numero WhatsApp').fill('+39 333 7654321');
     await press(phone, 'Continua');
   }
   for (const promise of [/^Ho compreso/, /^So che/, /^Ho visto/]) await phone.getByLabel(promise).check();
@@ -91,6 +94,7 @@ test('a new restaurant sets itself up, on two devices, and takes its first order
     onboardingCompleted: true,
   });
   const venue = venueOf(orvetta.platform, restaurant.id);
+  expect(reservationConfig(venue).get().whatsappNumber).toBe('+393337654321');
   const { tableNumber, qrToken } = diningTables(venue).all()[1]!;
   const guest = await orvetta.open(`/r/il-faro/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
   await addToCart(guest, 'Spaghetti alle vongole');

@@ -76,9 +76,10 @@ function PushOnThisDevice() {
 
 const withoutBlanks = (typed: string) => typed.replace(/[\s().-]/g, '');
 
+/** Saved when the field is left too: who types the number and goes on has told it. */
 function WhatsappNumber() {
   const { data: venue } = useRestaurantMe();
-  const { read, form, change, save, busy } = useRecordForm({
+  const { read, form, change, save, busy, dirty } = useRecordForm({
     query: reservationConfigQuery,
     toForm: ({ whatsappNumber }) => ({ whatsappNumber }),
     save: ({ whatsappNumber }, config) =>
@@ -87,7 +88,8 @@ function WhatsappNumber() {
     done: 'Numero WhatsApp salvato.',
   });
   const number = withoutBlanks(form?.whatsappNumber ?? '');
-  const { errors, check } = useFieldErrors({ number: number !== '' && validateWhatsappNumber(number) });
+  const problem = number !== '' && validateWhatsappNumber(number);
+  const { errors, check } = useFieldErrors({ number: problem });
 
   return (
     <>
@@ -103,6 +105,9 @@ function WhatsappNumber() {
             <TextField
               label="Numero WhatsApp"
               type="tel"
+              // A wrong number keeps the set-up from going on without it.
+              ref={(input) => input?.setCustomValidity((dirty && problem) || '')}
+              onBlur={() => dirty && !problem && void save()}
               placeholder="+39 333 1234567"
               error={errors.number}
               disabled={busy}
