@@ -137,7 +137,9 @@ export class PrintSheet {
   };
 
   wireCanvasEvents(): void {
-    const select = ({ selected }: { selected: FabricObject[] }) => this.#show({ selected: selected[0] });
+    // Taking one thing out of a selection selects nothing new, and the others still are.
+    const select = ({ selected }: { selected: FabricObject[] }) =>
+      this.#show({ selected: selected[0] ?? this.#canvas.getActiveObjects()[0] });
     this.#canvas.on({
       'selection:created': select,
       'selection:updated': select,
