@@ -67,7 +67,13 @@ test('a price list of two sheets loses no dish', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/print-studio');
   await page.getByText('Menu foglio AI').click();
   await press(page, '+ Nuovo menu');
+  // Another paper of the same size comes first in the list.
+  const folded = page.getByRole('radio', { name: /^A4 piegato in 2/ });
+  await folded.check();
   await press(page, 'Crea e apri chat');
+  await page.getByRole('heading', { level: 1, name: 'Menu' }).waitFor();
+  expect(await folded.isChecked()).toBe(true);
+  await page.getByRole('radio', { name: /\(A4\) verticale/ }).check();
   await page.getByLabel(/Includi menù/).check();
   const byParts = page.getByText('Da categorie e sottocategorie');
   if ((await byParts.count()) > 0) await byParts.click();

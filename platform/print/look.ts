@@ -61,10 +61,20 @@ function change(known: Look, wish: string): Look {
   };
 }
 
-/** A new look, or the last one changed as it was asked. */
-export function lookOf(message: string, design: PrintDesignOptions, last: Look | undefined): Look {
-  const words = last ? message : `${design.colorDescription}, ${message}`;
-  const wishes = words.toLowerCase().split(/[,;.]|\bma\b/);
+interface Last {
+  look: Look;
+  /** The choices it was drawn from. */
+  design: PrintDesignOptions;
+}
+
+/** A new look, or the last one changed as it was asked, in words or by other choices. */
+export function lookOf(message: string, design: PrintDesignOptions, last?: Last): Look {
+  const hasNewColors = design.colorDescription !== last?.design.colorDescription;
+  const hasNewShape = design.patternShape !== last?.design.patternShape;
+  const begun = last?.look ?? FIRST;
+  const wishes = `${hasNewColors ? design.colorDescription : ''}, ${message}`
+    .toLowerCase()
+    .split(/[,;.]|\bma\b/);
   // The wish that comes first weighs most.
-  return wishes.toReversed().reduce(change, last ?? { ...FIRST, shape: design.patternShape });
+  return wishes.toReversed().reduce(change, hasNewShape ? { ...begun, shape: design.patternShape } : begun);
 }

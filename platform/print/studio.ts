@@ -220,7 +220,7 @@ function answer(
   const { name } = restaurants(platform).get(venue.id);
   // Later sheets take over the look of the first.
   const last = request.editLastImage ? sheet.look : pageNumber > 1 ? sheets[0]?.look : undefined;
-  const look = lookOf(request.message, design, last);
+  const look = lookOf(request.message, design, last && { look: last, design: project.design });
   const paper = {
     format,
     look,

@@ -1,4 +1,4 @@
-import { useId } from 'react';
+import { useId, useLayoutEffect, useRef } from 'react';
 import type { PrintStudioAiChatConfig } from './chatConfigs';
 import { PRINT_FORMATS, type PrintFormatGroup } from './printFormats';
 import '../styles/print/print.css';
@@ -14,9 +14,18 @@ interface FormatPickerProps {
 /** The papers of one product. */
 export function FormatPicker({ config, value, onChange, disabled }: FormatPickerProps) {
   const name = useId();
+  const box = useRef<HTMLDivElement>(null);
+  // The list is longer than its box: it opens where the choice is.
+  useLayoutEffect(() => {
+    const chosen = box.current?.querySelector('input:checked')?.parentElement;
+    if (!box.current || !chosen) return;
+    const { top, bottom } = chosen.getBoundingClientRect();
+    const frame = box.current.getBoundingClientRect();
+    if (bottom > frame.bottom) box.current.scrollTop += top - frame.top - frame.height / 3;
+  }, []);
   const groups: readonly PrintFormatGroup[] = PRINT_FORMATS[config.templateType];
   return (
-    <div className="print-formats" role="radiogroup" aria-label={config.formatLabel}>
+    <div ref={box} className="print-formats" role="radiogroup" aria-label={config.formatLabel}>
       {groups.map(({ title = '', note, formats }) => (
         <div key={title} className="print-formats__group">
           {title && <p className="print-formats__title">{title}</p>}

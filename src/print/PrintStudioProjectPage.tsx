@@ -87,7 +87,7 @@ function PrintStudioChatPage({ data }: { data: PrintChatData }) {
       <AdminPageHeader
         eyebrow="Grafica stampa"
         title={data.chat.projectName}
-        subtitle={`${data.chat.formatLabel} · Chat AI`}
+        subtitle={`${chat.formatLabel} · Chat AI`}
       />
       <div className="stack">
         <Link to={PROJECTS}>← Progetti</Link>

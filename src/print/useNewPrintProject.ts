@@ -5,6 +5,11 @@ import { useAction, type ActionOptions } from '../ui/useAction';
 import { formatById, type PrintStudioAiChatConfig } from './chatConfigs';
 import { createPrintProject, printProjectsQuery, type PrintProject } from './printApi';
 
+/** The server is told a new project's size only, which a round and a square coaster share. */
+export interface ChosenPaper {
+  formatId?: string;
+}
+
 type Options = Pick<ActionOptions<[], unknown>, 'failed' | 'describe' | 'onFailed' | 'inPlace'> & {
   onDone?: () => void;
 };
@@ -34,7 +39,7 @@ export function useNewPrintProject(config: PrintStudioAiChatConfig, { onDone, ..
       refresh: [printProjectsQuery.queryKey],
       onDone({ id }: Pick<PrintProject, 'id'>) {
         onDone?.();
-        void navigate(`/admin/print-studio/${id}`);
+        void navigate(`/admin/print-studio/${id}`, { state: { formatId } satisfies ChosenPaper });
       },
     },
   );

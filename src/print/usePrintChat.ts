@@ -1,10 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { useLocation } from 'react-router';
 import { saveFile } from '../core/page/saveFile';
 import type { Restaurant } from '../venue/restaurant';
 import { seenIn } from '../ui/lostAnswers';
 import { useAction, type ActionOptions } from '../ui/useAction';
-import type { PrintStudioAiChatConfig } from './chatConfigs';
+import { formatById, type PrintStudioAiChatConfig } from './chatConfigs';
 import {
   printChatQuery,
   printProjectsQuery,
@@ -21,6 +22,7 @@ import {
   type PrintChatState,
   type PrintDesignOptions,
 } from './printDesign';
+import type { ChosenPaper } from './useNewPrintProject';
 
 export interface PrintChatData {
   id: number;
@@ -45,15 +47,17 @@ const storedChoices = (
   };
 };
 
+const isBegun = (chat: PrintChatState) => chatSheets(chat).some(({ messages }) => messages.length > 0);
+
 /** The stored choices, with the first menu and table at hand where none was chosen. */
-function firstChoices({ chat, config, snapshot, qrOptions }: PrintChatData) {
+function firstChoices({ chat, config, snapshot, qrOptions }: PrintChatData, chosen: ChosenPaper | null) {
   const { formatId, design } = storedChoices(chat, config);
   const firstMenu = snapshot.menus[0];
   const hasParts = design.menuCategoryIds.length + design.menuSubCategoryIds.length > 0;
   const menuSource: MenuSource = (design.menuId === null && hasParts) || !firstMenu ? 'categories' : 'menu';
   const table = qrOptions.tables.find(({ active }) => active) ?? qrOptions.tables[0];
   return {
-    formatId,
+    formatId: (!isBegun(chat) && chosen?.formatId) || formatId,
     menuSource,
     design: {
       ...design,
@@ -104,7 +108,8 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
   const { id, config, chat } = data;
   const client = useQueryClient();
   const query = printChatQuery(id, config);
-  const [choices, setChoices] = useState(() => firstChoices(data));
+  const chosen = useLocation().state as ChosenPaper | null;
+  const [choices, setChoices] = useState(() => firstChoices(data, chosen));
   const [quality, setQuality] = useState<ImageQuality>('medium');
   const [prompt, setPrompt] = useState('');
   const [wantsRefinement, setWantsRefinement] = useState(false);
@@ -184,6 +189,7 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
   return {
     ...data,
     ...choices,
+    formatLabel: (isBegun(chat) && chat.formatLabel) || formatById(config, choices.formatId).description,
     sheets,
     isMulti,
     maxPages,

@@ -62,7 +62,7 @@ function Chat({ data }: { data: PrintChatData }) {
   });
   useMobileHeader({
     title: data.chat.projectName,
-    subtitle: `${data.chat.formatLabel} · Chat AI`,
+    subtitle: `${chat.formatLabel} · Chat AI`,
     leading: <BackToProjects />,
     trailing: (
       <button type="button" className="button button--quiet" onClick={() => setShowsOptions(true)}>
