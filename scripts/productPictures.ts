@@ -22,6 +22,9 @@ interface Shot {
 }
 
 const OSTERIA = 'titolare@osteria.example';
+const BELVEDERE = 'titolare@belvedere.example';
+
+const desk = (as: string, path: string): Shot => ({ as, path, on: 'desk' });
 
 const SHOTS: Record<string, Shot> = {
   cassa: { as: OSTERIA, path: '/admin/cassa', on: 'desk' },
@@ -68,6 +71,17 @@ const SHOTS: Record<string, Shot> = {
   ordini: { as: OSTERIA, path: '/admin/orders', on: 'desk' },
   sala: { as: OSTERIA, path: '/admin/sale', on: 'phone' },
   cucina: { as: OSTERIA, path: '/admin/orders', on: 'phone' },
+  statistiche: desk(OSTERIA, '/admin/statistics'),
+  ricette: desk(OSTERIA, '/admin/recipes'),
+  spese: desk(OSTERIA, '/admin/expenses'),
+  prenotazioni: desk(OSTERIA, '/admin/reservations'),
+  stampa: desk(OSTERIA, '/admin/print-studio/1'),
+  lingue: desk(OSTERIA, '/admin/site/languages'),
+  squadra: desk(OSTERIA, '/admin/team'),
+  tavoli: desk(OSTERIA, '/admin/sale'),
+  soggiorni: desk(BELVEDERE, '/admin/hotel/stays'),
+  pulizie: desk(BELVEDERE, '/admin/hotel/housekeeping'),
+  camera: desk(BELVEDERE, '/admin/hotel/charges'),
 };
 
 const SIZES = {

@@ -4,9 +4,9 @@ export type AppFlavour = 'locale' | 'booking';
 
 const withoutTrailingSlash = (address: string) => address.trim().replace(/\/$/, '');
 
-/** "self" stands for wherever the page came from. */
+/** "self" stands for wherever the page came from. The stand-in for the server has no page. */
 const originOf = (address: string) =>
-  address === 'self' ? window.location.origin : withoutTrailingSlash(address);
+  address === 'self' ? (globalThis.location?.origin ?? '') : withoutTrailingSlash(address);
 
 /** The stand-in for the server reads some of the client's rules without a build: there nothing was told. */
 const told: Partial<ImportMetaEnv> = import.meta.env ?? {};

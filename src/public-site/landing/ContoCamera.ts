@@ -1,5 +1,6 @@
 import { landingPage } from './LandingPage';
 import { QUESTIONS } from './landingRecord';
+import camera from './pictures/camera.webp';
 
 export default landingPage({
   path: '/conto-camera',
@@ -9,6 +10,7 @@ export default landingPage({
     lead: 'Il pranzo, un caffè al bar, un lettino in spiaggia: chi serve addebita la camera dal suo schermo, senza telefonare alla reception. Alla partenza il conto è pronto, con le voci separate.',
     ctaLabel: 'Prova il conto camera',
     trustline: 'Un documento fiscale corretto, con le voci separate',
+    pictures: { desk: camera, alt: 'I conti delle camere occupate, con il totale da saldare' },
   },
   brief:
     'Il conto camera resta aperto per tutto il soggiorno: ristorante, bar e spiaggia ci scrivono mentre servono, invece di ricostruire tutto alla partenza da blocchetti diversi. Può scriverci solo chi lavora nella struttura, e ogni riga resta di chi l’ha inserita; un esercizio esterno convenzionato non può. Il conto si chiude alla partenza: un conto a fine mese verso un’azienda non esiste.',

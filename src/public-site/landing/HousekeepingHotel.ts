@@ -1,5 +1,6 @@
 import { landingPage } from './LandingPage';
 import { QUESTIONS } from './landingRecord';
+import pulizie from './pictures/pulizie.webp';
 
 export default landingPage({
   path: '/housekeeping-hotel',
@@ -9,6 +10,7 @@ export default landingPage({
     lead: 'Da pulire, in pulizia, pulita, controllata: quattro stati che si spostano con un gesto dal telefono di chi è al piano, non da un foglio in reception aggiornato mezz’ora dopo. Le partenze di oggi vengono prima, e una camera torna vendibile solo dopo il controllo.',
     ctaLabel: 'Prova la board delle camere',
     trustline: 'Funziona anche ai piani dove il wifi non arriva',
+    pictures: { desk: pulizie, alt: 'Le camere da pulire, in pulizia, pulite e ispezionate' },
   },
   brief:
     'Una camera passa per quattro stati. Pulita e controllata non sono la stessa cosa: si può riassegnare solo dopo la conferma di chi coordina i piani. Lo stato lo cambia chi l’ha appena rifatta, dal suo telefono. La board mostra il lavoro del giorno; non cronometra chi pulisce e non organizza i turni.',

@@ -1,5 +1,6 @@
 import { landingPage } from './LandingPage';
 import { QUESTIONS } from './landingRecord';
+import stampa from './pictures/stampa.webp';
 
 export default landingPage({
   path: '/menu-da-stampare',
@@ -9,6 +10,7 @@ export default landingPage({
     lead: 'Il menu di carta invecchia appena cambi un prezzo, e da quel giorno il tavolo ha due listini. Qui la carta nasce dal menu che gli ospiti leggono sul telefono: cambi il prezzo una volta, rigeneri il file e i due coincidono di nuovo.',
     ctaLabel: 'Genera il tuo menu da stampare',
     trustline: 'File pronti per la stampa, in qualsiasi tipografia',
+    pictures: { desk: stampa, alt: 'Una tovaglietta disegnata su richiesta, nel formato scelto' },
   },
   brief:
     'Piatti, prezzi e descrizioni sono quelli che hai già inserito, quindi carta e telefono non mostrano mai due listini. Menu, tovagliette, sottobicchieri e tovaglie escono con i colori e i caratteri del locale, in risoluzione da tipografia fino a 700 mm per lato. La stampa non è compresa: il file va in una tipografia qualsiasi o nella stampante dell’ufficio.',

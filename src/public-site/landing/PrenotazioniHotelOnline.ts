@@ -1,6 +1,7 @@
 import { landingPage } from './LandingPage';
 import { QUESTIONS } from './landingRecord';
 import { HOTEL_REGISTRATION } from './verticals';
+import soggiorni from './pictures/soggiorni.webp';
 import { softwareApplication } from '../seo/structuredData';
 
 export default landingPage({
@@ -10,6 +11,10 @@ export default landingPage({
     title: 'Un booking engine diretto, a zero commissioni',
     lead: 'Gli ospiti prenotano sulla pagina pubblica della struttura, che dal tuo sito si raggiunge con un pulsante. Nessun portale, nessun intermediario, la disponibilità in tempo reale e una conferma per email.',
     ctaLabel: 'Attiva il booking engine',
+    pictures: {
+      desk: soggiorni,
+      alt: 'Una richiesta dal sito in attesa di conferma, sopra gli arrivi di oggi',
+    },
   },
   ctaTo: HOTEL_REGISTRATION,
   brief:

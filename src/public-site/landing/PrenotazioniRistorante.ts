@@ -1,5 +1,6 @@
 import { landingPage } from './LandingPage';
 import { QUESTIONS } from './landingRecord';
+import prenotazioni from './pictures/prenotazioni.webp';
 import { softwareApplication } from '../seo/structuredData';
 
 export default landingPage({
@@ -9,6 +10,7 @@ export default landingPage({
     title: 'Prenotazioni online sul sito del tuo ristorante',
     lead: 'L’ospite sceglie giorno, ora e numero di persone sul tuo sito, senza app e senza account. Tu decidi i turni e quanti coperti accetta ciascuno. Quando un turno è pieno non viene più proposto, invece di raccogliere una richiesta che non puoi servire.',
     ctaLabel: 'Attiva le prenotazioni',
+    pictures: { desk: prenotazioni, alt: 'Le prenotazioni della sera in ordine di arrivo' },
   },
   brief:
     'Giorno, ora e coperti si raccolgono sul sito del locale, senza app e senza account. Ogni turno ha il suo tetto di coperti: quando è raggiunto, quell’orario non si offre più. Una giornata particolare, come una festa o un evento privato, si chiude senza toccare le regole generali.',

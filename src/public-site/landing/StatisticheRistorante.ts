@@ -1,5 +1,6 @@
 import { landingPage } from './LandingPage';
 import { QUESTIONS } from './landingRecord';
+import statistiche from './pictures/statistiche.webp';
 
 export default landingPage({
   path: '/statistiche-ristorante',
@@ -9,6 +10,10 @@ export default landingPage({
     lead: 'Il piatto che esce di più non è sempre quello che regge il conto. Qui vendite e margine stanno insieme, e i numeri vengono dagli ordini e dai pagamenti registrati.',
     ctaLabel: 'Guarda i tuoi numeri',
     trustline: 'Dati dagli ordini registrati, nessuna stima',
+    pictures: {
+      desk: statistiche,
+      alt: 'Le statistiche del locale: ordini, incasso e scontrino medio del periodo',
+    },
   },
   brief:
     'I numeri vengono dagli ordini e dai pagamenti registrati, mai da una stima: un ordine che non passa dal programma è un coperto che manca nei rapporti. La mappa di calore mostra in quali giorni e in quali ore arrivano. I piatti si dividono per popolarità e margine nei quattro quadranti del menu engineering. Ordini e prenotazioni si esportano in un foglio di calcolo.',
