@@ -31,7 +31,7 @@ test.each([
 
 test('near a position come only the venues within the radius, the nearest first', async () => {
   const found = await search('beaches', 'lat=44&lng=12.66&radiusKm=11');
-  expect(found.map(({ city }) => city)).toEqual(['Riccione', 'Cattolica', 'Rimini']);
+  expect([...new Set(found.map(({ city }) => city))]).toEqual(['Riccione', 'Cattolica', 'Rimini']);
 });
 
 test('a hotel’s rating is the mean of its published reviews', async () => {

@@ -50,14 +50,14 @@ test.each<[string, PermissionCode[], string, string | undefined]>([
   ],
   ['/admin/action-log', ['DASHBOARD'], 'Questa sezione non è nel tuo ruolo', undefined],
   ['/admin', [], 'Il tuo ruolo non ha ancora nessuna sezione', undefined],
-])('%s with %j', (path, codes, heading, wayBack) => {
+])('%s with %j', async (path, codes, heading, wayBack) => {
   openAs(codes, path);
-  expect(screen.getByRole('heading').textContent).toBe(heading);
+  expect((await screen.findByRole('heading')).textContent).toBe(heading);
   expect(screen.queryByRole('link')?.textContent).toBe(wayBack);
 });
 
-test('a member without the dashboard begins at his first section, and the way back leads out', () => {
-  const { state } = openAs(['ORDERS_CASH'], '/admin');
-  expect(state.location.pathname).toBe('/admin/cassa');
-  expect(state.historyAction).toBe('REPLACE');
+test('a member without the dashboard begins at his first section, and the way back leads out', async () => {
+  const router = openAs(['ORDERS_CASH'], '/admin');
+  await expect.poll(() => router.state.location.pathname).toBe('/admin/cassa');
+  expect(router.state.historyAction).toBe('REPLACE');
 });
