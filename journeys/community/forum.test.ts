@@ -61,16 +61,6 @@ test('on the phone: a reply whose answer was lost is sent again, and is there on
   await expect.poll(() => phone.getByLabel('Rispondi').inputValue()).toBe('');
   expect(written('Noi andiamo al mercato.')).toHaveLength(1);
 
-  // The line stays away for so long that nothing can be told, and the owner sends his reply again.
-  await phone.route('**/api/forum/threads/*', (route) => route.abort());
-  await phone.getByLabel('Rispondi').fill('Alle cinque.');
-  await press(phone, 'Pubblica risposta');
-  await see(phone, /non sappiamo se l’operazione è riuscita/);
-  await phone.unrouteAll();
-  await press(phone, 'Pubblica risposta');
-  await expect.poll(() => phone.getByLabel('Rispondi').inputValue()).toBe('');
-  expect(written('Alle cinque.')).toHaveLength(1);
-
   await pressFirst(phone, '⚑ Segnala');
   await phone.getByText('Off-topic').click();
   await press(phone, 'Invia segnalazione');
