@@ -1,3 +1,4 @@
+import { useLeaveQuestion } from '../../ui/useLeaveQuestion';
 import { normalizeBusinessCategories, type BusinessCategory } from '../../venue/restaurant';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { STEP_TABLE, type StepForms } from './stepTable';
@@ -47,5 +48,7 @@ export function useStepRecords({ currentStep, knownCategories, ...reading }: Rea
     DOMAIN: useStepRecord(STEP_TABLE.DOMAIN, always),
     COMPLETED: useStepRecord(STEP_TABLE.COMPLETED, openOn('COMPLETED')),
   };
+  // Fifty tables are quickly made, and slowly made again.
+  useLeaveQuestion(records.STRUCTURES.dirty);
   return { records, categories };
 }

@@ -1,0 +1,11 @@
+import { useEffect } from 'react';
+
+/** The browser asks before a reload or a closed tab takes away what isn't saved. */
+export function useLeaveQuestion(hasUnsaved: boolean): void {
+  useEffect(() => {
+    if (!hasUnsaved) return;
+    const ask = (event: Event) => event.preventDefault();
+    window.addEventListener('beforeunload', ask);
+    return () => window.removeEventListener('beforeunload', ask);
+  }, [hasUnsaved]);
+}
