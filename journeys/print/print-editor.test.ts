@@ -129,3 +129,19 @@ test('on a phone a thing is touched, dragged and measured; a design that can’t
   expect(await page.getByRole('button', { name: 'Aggiungi testo' }).isDisabled()).toBe(true);
   expect(sent).toBe(0);
 });
+
+test('on a phone a second touch writes in a line of text, however small it is drawn', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/print-studio/1/editor', PHONE);
+  await press(page, 'Strumenti');
+  await press(page, 'Aggiungi testo');
+  await press(page, 'Chiudi');
+  const { x, y, width } = (await page.locator('.upper-canvas').boundingBox())!;
+  const scale = width / 1587;
+  for (let touch = 0; touch < 2; touch += 1) {
+    await page.touchscreen.tap(x + 180 * scale, y + 92 * scale);
+  }
+  await page.keyboard.press('Control+a');
+  await page.keyboard.type('Pescato');
+  await press(page, 'Strumenti');
+  await see(page, 'Pescato');
+});

@@ -15,6 +15,8 @@ Object.assign(FabricObject.ownDefaults, {
   originY: 'top',
   // A cache is drawn for the screen, and would blur the print.
   objectCaching: false,
+  // The handles stand clear of a line of text, which would else be all handle: no finger could move or edit it.
+  padding: matchMedia('(pointer: coarse)').matches ? 12 : 7,
   transparentCorners: false,
   cornerStyle: 'circle',
   cornerColor: '#ffffff',
