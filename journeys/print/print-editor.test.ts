@@ -143,5 +143,5 @@ test('on a phone a second touch writes in a line of text, however small it is dr
   await page.keyboard.press('Control+a');
   await page.keyboard.type('Pescato');
   await press(page, 'Strumenti');
-  await see(page, 'Pescato');
+  await expect.poll(() => layers(page)).toContainEqual(expect.stringContaining('Pescato'));
 });

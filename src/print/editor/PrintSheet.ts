@@ -269,14 +269,22 @@ export class PrintSheet {
   // ── Steps ──
 
   readonly undo = () => {
-    if (this.#isLoading) return;
+    if (this.#isLoading) return this.#afterRestore(this.undo);
     this.#settle();
     this.#restore(this.#history.undo());
   };
 
   readonly redo = () => {
-    if (!this.#isLoading) this.#restore(this.#history.redo());
+    if (this.#isLoading) return this.#afterRestore(this.redo);
+    this.#restore(this.#history.redo());
   };
+
+  /** A full sheet takes a while to step back, and three quick presses are three steps all the same. */
+  #afterRestore(step: () => void): void {
+    void this.#loading.then(() => {
+      if (this.#state.canvasReady && !this.#closing.signal.aborted) step();
+    });
+  }
 
   #restore(snapshot: string | undefined): void {
     if (snapshot === undefined) return;
