@@ -12,6 +12,7 @@ import { demoTableAddress } from '../../platform/service/demo/diningRoom';
 const browser = new Window({ url: 'http://localhost' });
 vi.stubGlobal('window', browser).stubGlobal('document', browser.document);
 const { routes } = await import('../../src/app/routes');
+const { landingPages } = await import('../../src/app/landingPages');
 const { adminPages } = await import('../../src/app/adminPages');
 const { MOBILE_ROUTES } = await import('../../src/mobile/mobileRoutes');
 vi.unstubAllGlobals();
@@ -32,6 +33,9 @@ export const PATTERNS = [
     ...MOBILE_ROUTES.map(({ path }) => path),
   ]),
 ];
+
+/** They are drawn without a single read. */
+export const READ_NOTHING = new Set(patternsOf(landingPages));
 
 /** Addresses that must name a record of the demo. Without a line here, `:slug` is the Osteria. */
 const SAMPLES: Record<string, (platform: Platform) => string> = {
@@ -87,6 +91,11 @@ export const visitorOf = (pattern: string) => VISITORS.find(([paths]) => paths.t
 export const WHOLE_WITHOUT_READS: string[] = [
   // The platform's list of questions replaces the client's own, which is there anyway.
   '/faq',
+  // All articles are there; the venue's record only leaves out those of other trades.
+  '/admin/guide',
+  // The app's download is added when there is one.
+  '/app',
+  '/app-cliente',
   // A form, which reads nothing before it is sent.
   '/consulente/onboard',
   // Only the venues are missing, and the page leads to the search for them.

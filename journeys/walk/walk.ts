@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { BrowserContextOptions } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
 import { useOrvetta } from '../support/useOrvetta';
-import { addressOf, PATTERNS, visitorOf, WHOLE_WITHOUT_READS } from './addresses';
+import { addressOf, PATTERNS, READ_NOTHING, visitorOf, WHOLE_WITHOUT_READS } from './addresses';
 import { answerAsAsked, ANSWERS_HEADER, type Answers } from './answers';
 import { WalkWindow } from './WalkWindow';
 
@@ -72,9 +72,12 @@ export function walk(size: BrowserContextOptions, chosen: (pattern: string) => b
     onTestFailed(closeWindows);
     const windows = await windowsOf(visitorOf(pattern));
     const [whole, refused, thinned] = windows;
-    await Promise.all(windows.map((window) => window.visit(addressOf(pattern, orvetta.platform))));
+    const address = addressOf(pattern, orvetta.platform);
+    const visited = READ_NOTHING.has(pattern) ? [whole] : windows;
+    await Promise.all(visited.map((window) => window.visit(address)));
 
     await checkWhole(whole);
+    if (visited.length === 1) return;
     await checkRefused(refused, whole, pattern);
     expect.soft(await thinned.drawingFaults(), 'thinned answers').toEqual([]);
   });

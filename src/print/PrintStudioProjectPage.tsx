@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, type ReactNode } from 'react';
 import { Link, useParams } from 'react-router';
 import { useRestaurantMe } from '../venue/restaurantApi';
-import { LoadFailure } from '../ui/AsyncView';
+import { AsyncView, LoadFailure } from '../ui/AsyncView';
 import { ChoiceGroup } from '../ui/fields/ChoiceGroup';
 import { AdminPageHeader } from '../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../ui/page/AdminPageShell';
@@ -21,11 +21,14 @@ export default function PrintStudioProjectPage() {
   const isNumber = Number.isFinite(id);
   const project = useQuery({ ...printProjectQuery(id), enabled: isNumber });
   if (!isNumber) return <Unavailable reason="Progetto non trovato." />;
-  if (project.error && !project.data) return <Unavailable reason="Impossibile caricare il progetto." />;
   if (!project.data)
     return (
       <AdminPageShell>
-        <p className="loading">Caricamento…</p>
+        <AdminPageHeader title="Grafica stampa" />
+        <AsyncView query={project} loading="Caricamento…" failed="Impossibile caricare il progetto.">
+          {() => null}
+        </AsyncView>
+        {project.error && <Link to={PROJECTS}>← Torna ai progetti</Link>}
       </AdminPageShell>
     );
   const config = printTemplateConfig(project.data.templateType);

@@ -52,7 +52,7 @@ export function RankObjectiveCard({
           <span className="soft">solo punti</span>
         )}
       </p>
-      {isWide && maxCompletionsPerSeason !== null && !capReached && (
+      {isWide && maxCompletionsPerSeason != null && !capReached && (
         <p className="help">
           Massimo {formatRankCount(maxCompletionsPerSeason)} traguardi a stagione (
           {formatRankCount(completions)} finora)

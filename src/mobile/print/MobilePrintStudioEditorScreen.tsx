@@ -17,7 +17,7 @@ import {
   type PrintEditor,
 } from '../../print/editor/usePrintStudioEditor';
 import type { PrintProject } from '../../print/printApi';
-import { EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { FileButton } from '../../ui/fields/FileButton';
 import { MobileButton } from '../MobileButton';
@@ -31,10 +31,12 @@ export default function MobilePrintStudioEditorScreen() {
   const id = Number(useParams().id) || 0;
   const project = useQuery({ ...printDesignQuery(id), enabled: id > 0 });
   useMobileHeader({ title: 'Editor', leading: <BackToProjects /> });
-  if (project.data) return <Editor key={id} project={project.data} />;
   if (id === 0) return <EmptyNote>Progetto non valido</EmptyNote>;
-  if (project.error) return <EmptyNote>Progetto non trovato.</EmptyNote>;
-  return <p className="loading">Caricamento editor…</p>;
+  return (
+    <AsyncView query={project} loading="Caricamento editor…" failed="Progetto non trovato.">
+      {(design) => <Editor key={id} project={design} />}
+    </AsyncView>
+  );
 }
 
 function Editor({ project }: { project: PrintProject }) {

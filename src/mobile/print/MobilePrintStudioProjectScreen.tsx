@@ -7,7 +7,7 @@ import { printProjectQuery } from '../../print/printApi';
 import { PrintDesignFields } from '../../print/PrintDesignFields';
 import { PrintChatLoader, PrintConversation, promptPlaceholder } from '../../print/PrintStudioProjectPage';
 import { usePrintChat, type PrintChatData } from '../../print/usePrintChat';
-import { EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/AsyncView';
 import { FailureLine } from '../../ui/FailureLine';
 import { TextAreaField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
@@ -41,8 +41,12 @@ export default function MobilePrintStudioProjectScreen() {
   useMobileHeader({ title: 'Grafica stampa', leading: <BackToProjects /> });
 
   if (!isNumber) return <EmptyNote>Progetto non valido.</EmptyNote>;
-  if (project.error && !project.data) return <EmptyNote>Impossibile caricare il progetto.</EmptyNote>;
-  if (!project.data) return <p className="loading">Caricamento…</p>;
+  if (!project.data)
+    return (
+      <AsyncView query={project} loading="Caricamento…" failed="Impossibile caricare il progetto.">
+        {() => null}
+      </AsyncView>
+    );
   if (!config)
     return <EmptyNote>Questo progetto non supporta la chat AI: è di un tipo più vecchio.</EmptyNote>;
   return (

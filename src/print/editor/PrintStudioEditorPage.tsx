@@ -19,14 +19,15 @@ export default function PrintStudioEditorPage() {
   if (project.data) return <ProjectEditor key={id} project={project.data} />;
   return (
     <AdminPageShell>
-      {id > 0 && !project.error ? (
-        <p className="loading">Caricamento editor…</p>
+      <AdminPageHeader title="Grafica stampa" />
+      {id > 0 ? (
+        <AsyncView query={project} loading="Caricamento editor…" failed="Progetto non trovato.">
+          {() => null}
+        </AsyncView>
       ) : (
-        <EmptyNote>
-          {id > 0 ? 'Progetto non trovato.' : 'Progetto non valido'}{' '}
-          <Link to="/admin/print-studio">← Torna ai progetti</Link>
-        </EmptyNote>
+        <EmptyNote>Progetto non valido</EmptyNote>
       )}
+      {(id === 0 || project.error) && <Link to="/admin/print-studio">← Torna ai progetti</Link>}
     </AdminPageShell>
   );
 }

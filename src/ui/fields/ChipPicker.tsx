@@ -87,7 +87,12 @@ export function ChipPicker(props: ChipPickerProps) {
             // Enter in a search must not send the form around the picker.
             onKeyDown={(event) => event.key === 'Enter' && event.preventDefault()}
           />
-          <div className="chip-picker__chips chip-picker__chips--offered">
+          {/* Where none can be pressed, the keyboard scrolls the list itself. */}
+          <div
+            className="chip-picker__chips chip-picker__chips--offered"
+            // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex
+            tabIndex={0}
+          >
             {offered.map(chip)}
             {offered.length === 0 && (
               <p className="field__hint">{`${texts.noMatch} corrisponde a «${wanted}».`}</p>
