@@ -26,7 +26,11 @@ async function openAtWork(options?: BrowserContextOptions): Promise<Page> {
   const page = await orvetta.open('/admin/login', options);
   await page.clock.install();
   await signIn(page, OWNER);
-  await page.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
+  // The phone has a home of its own, and on both the frame's sections are there from the start.
+  const isHome = options
+    ? page.getByRole('button', { name: 'Altro' })
+    : page.getByText('Panoramica del locale');
+  await isHome.waitFor();
   return page;
 }
 

@@ -152,7 +152,7 @@ test('a thousand points are typed as people write them; the card in the guest’
   await card.getByText(`${before + 7} punti`, { exact: true }).waitFor();
 });
 
-test('the customer proves his address, finds his points and the order behind them, gives and withdraws a consent, and closes the card', async () => {
+test('the customer proves his address, finds his points and the order behind them, withdraws a consent and gives it again, and closes the card', async () => {
   payAtBelvedere(CUSTOMER, 24.5);
   const accounts = customerAccounts(orvetta.platform);
   accounts.change(accounts.find(({ email }) => email === CUSTOMER)!.id, { emailProven: false });
@@ -173,10 +173,10 @@ test('the customer proves his address, finds his points and the order behind the
   await page.getByRole('link', { name: /Hotel Belvedere.*169 punti/ }).click();
 
   await page.getByLabel(/^Voglio ricevere per email/).click();
-  await page.getByText(/^Ricevi per email novità/).waitFor();
-  await page.getByLabel(/^Voglio ricevere per email/).click();
   await page.getByText(/questa casella riguarda solo/).waitFor();
   await expect.poll(() => cardAtBelvedere(CUSTOMER)?.marketingConsent).toBe(false);
+  await page.getByLabel(/^Voglio ricevere per email/).click();
+  await page.getByText(/^Ricevi per email novità/).waitFor();
 
   await press(page, 'Revoca il consenso');
   await press(page, 'Sì, revoca il consenso');

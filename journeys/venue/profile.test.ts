@@ -77,6 +77,7 @@ test('the pin is set by finger and by address, and removed, without a single til
 });
 
 test('without the server nothing is saved, and what was typed stays', async () => {
+  restaurants(orvetta.platform).change(1, { ragioneSociale: '' });
   const page = await openProfile();
   await page.getByLabel('Ragione sociale').fill('Porto S.r.l.');
   await page.route('**/api/restaurant/me', (route) => route.abort());

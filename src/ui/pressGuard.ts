@@ -56,7 +56,9 @@ export function guardPresses(page: Document = document): void {
     (event) => {
       const control = controlAt(event.target);
       if (!control || control.matches(IS_TEXT)) return;
-      if (control.matches('[data-resting]')) return drop(event);
+      // Enter in a text presses the form's button too, which nobody was looking at.
+      const isAimed = event.detail > 0 || page.activeElement === control;
+      if (isAimed && control.matches('[data-resting]')) return drop(event);
       const meaning = meaningOf(control);
       const isSecondPress = event.detail > 1 && last !== undefined;
       if (isSecondPress && (last?.control !== control || last.meaning !== meaning)) return drop(event);

@@ -91,7 +91,7 @@ export function ChipPicker(props: ChipPickerProps) {
           <div
             className="chip-picker__chips chip-picker__chips--offered"
             // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex
-            tabIndex={0}
+            tabIndex={disabled || isFull ? 0 : undefined}
           >
             {offered.map(chip)}
             {offered.length === 0 && (

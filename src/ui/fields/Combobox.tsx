@@ -70,6 +70,8 @@ export function Combobox<Option>(props: ComboboxProps<Option>) {
   const isNamed = (option: Option) => folded(nameOf(option)) === folded(text);
   const typedOne = () => options.find(isNamed) ?? (options.length === 1 ? options[0] : undefined);
 
+  const isUntaken = searching || (options.length > 0 && !options.some(isNamed));
+
   function takeTyped(): void {
     const match = highlighted ?? typedOne();
     if (match) choose(match);
@@ -92,7 +94,7 @@ export function Combobox<Option>(props: ComboboxProps<Option>) {
       setActive(Math.min(active + 1, last));
     } else if (event.key === 'ArrowUp') setActive(Math.max(active - 1, NONE));
     // Enter would also send the form around the field: that is for the next one, when the option is taken.
-    else if (event.key === 'Enter' && text.trim() && (isOpen || !options.some(isNamed))) takeTyped();
+    else if (event.key === 'Enter' && text.trim() && (isOpen || isUntaken)) takeTyped();
     else if (event.key === 'Escape' && shown.length > 0) {
       // The dialog around the field stays.
       event.stopPropagation();
