@@ -50,6 +50,14 @@ test('a switch that brings no session says so and stays', async () => {
   expect(page.url()).toContain('#/consulente');
   await page.unroute('**/api/consultant/switch/1');
   await enter(page, 'Osteria del Porto');
+
+  // The server has him back in his own area, and he learns of it only when there is a line again.
+  await page.route('**/api/consultant/switch/back', (route) => route.fetch().then(() => route.abort()));
+  await press(page, 'Torna alla tua area →');
+  await see(page, 'La linea non risponde: ci arrivi appena torna.');
+  await page.unroute('**/api/consultant/switch/back');
+  await see(page, 'Tasso commissione');
+  expect(page.url()).toContain('#/consulente');
 });
 
 test('an order that was moved on without a network waits for its own venue', async () => {

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { consultantSwitchQuery, switchBackToConsultant } from '../../community/consultants/consultantSwitch';
-import { hardNavigate } from '../../core/page/address';
 import { FailureLine } from '../../ui/FailureLine';
 import { useAction } from '../../ui/useAction';
 import '../../styles/ui/notices.css';
@@ -14,10 +13,7 @@ export function ConsultantBanner() {
     failed: 'Non è stato possibile tornare alla tua area. Riprova.',
     ifLost: false,
     inPlace: true,
-    onDone() {
-      setLeaving(true);
-      hardNavigate('/consulente');
-    },
+    onDone: () => setLeaving(true),
   });
   const busy = returning.busy || isLeaving;
 

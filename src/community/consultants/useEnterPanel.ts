@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { hardNavigate } from '../../core/page/address';
 import { useAction } from '../../ui/useAction';
 import { switchToRestaurantPanel } from './consultantSwitch';
 
@@ -8,10 +7,8 @@ export function useEnterPanel() {
   const [entering, setEntering] = useState<number>();
   const { run, error } = useAction(switchToRestaurantPanel, {
     failed: 'Errore durante lo switch.',
-    // Entering twice does no harm.
     ifLost: false,
     inPlace: true,
-    onDone: () => hardNavigate('/admin'),
   });
 
   async function enter(restaurantId: number): Promise<void> {
