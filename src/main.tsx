@@ -9,7 +9,7 @@ import { announceReadiness } from './core/page/readiness';
 import { applyAdminTheme } from './core/theme/adminTheme';
 import { watchCustomerTheme } from './core/theme/customerTheme';
 import { ErrorBoundary } from './ui/ErrorBoundary';
-import { guardPresses } from './ui/pressGuard';
+import { guardPresses } from './ui/writing/pressGuard';
 
 movePlainPathIntoFragment(window);
 void startOfflineCache();

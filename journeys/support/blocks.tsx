@@ -10,7 +10,7 @@ import { AppToaster } from '../../src/ui/AppToaster';
 import { ConfirmDialog } from '../../src/ui/dialogs/ConfirmDialog';
 import { Dialog } from '../../src/ui/dialogs/Dialog';
 import { TextField } from '../../src/ui/fields/Field';
-import { useAction } from '../../src/ui/useAction';
+import { useAction } from '../../src/ui/writing/useAction';
 import { useThemeVars } from '../../src/ui/useThemeVars';
 
 /** A page that holds nothing but building blocks, for what only a real browser can judge. */

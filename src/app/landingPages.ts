@@ -1,103 +1,124 @@
 import type { RouteObject } from 'react-router';
-import type { VerticalKey } from '../public-site/landing/ForVerticalCityPage';
-import type * as VerticalPages from '../public-site/landing/VerticalPages';
+import type { VerticalKey } from '../public-site/landing/town/ForVerticalCityPage';
+import type * as VerticalPages from '../public-site/landing/town/VerticalPages';
 import { HOTEL_CITY_KEYS, VERTICAL_CITY_KEYS, type CityKey } from '../public-site/seo/cityKeys';
 import { redirect, screen } from './routeLines';
 
 /** What the platform says to owners: a page for each feature, kind of venue and town. */
 
 const restaurantPages: RouteObject[] = [
-  screen('/asporto-online', () => import('../public-site/landing/AsportoOnline')),
-  screen('/cassa-ristorante', () => import('../public-site/landing/CassaRistorante')),
+  screen('/asporto-online', () => import('../public-site/landing/restaurant/AsportoOnline')),
+  screen('/cassa-ristorante', () => import('../public-site/landing/fiscal/CassaRistorante')),
   screen(
     '/collegamento-pos-registratore-telematico',
-    () => import('../public-site/landing/CollegamentoPosRegistratoreTelematico'),
+    () => import('../public-site/landing/fiscal/CollegamentoPosRegistratoreTelematico'),
   ),
-  screen('/comande-digitali', () => import('../public-site/landing/ComandeDigitali')),
-  screen('/conto-alla-romana', () => import('../public-site/landing/ContoAllaRomana')),
-  screen('/crm-ristorante', () => import('../public-site/landing/CrmRistorante')),
-  screen('/eventi-ristorante', () => import('../public-site/landing/EventiRistorante')),
+  screen('/comande-digitali', () => import('../public-site/landing/restaurant/ComandeDigitali')),
+  screen('/conto-alla-romana', () => import('../public-site/landing/restaurant/ContoAllaRomana')),
+  screen('/crm-ristorante', () => import('../public-site/landing/restaurant/CrmRistorante')),
+  screen('/eventi-ristorante', () => import('../public-site/landing/restaurant/EventiRistorante')),
   screen(
     '/fatturazione-elettronica-ristorante',
-    () => import('../public-site/landing/FatturazioneElettronicaRistorante'),
+    () => import('../public-site/landing/fiscal/FatturazioneElettronicaRistorante'),
   ),
-  screen('/food-cost-ristorante', () => import('../public-site/landing/FoodCostRistorante')),
+  screen('/food-cost-ristorante', () => import('../public-site/landing/restaurant/FoodCostRistorante')),
   screen('/funzioni', () => import('../public-site/landing/Funzioni')),
-  screen('/gestionale-all-you-can-eat', () => import('../public-site/landing/GestionaleAllYouCanEat')),
-  screen('/gestionale-ristorante', () => import('../public-site/landing/GestionaleRistorante')),
+  screen(
+    '/gestionale-all-you-can-eat',
+    () => import('../public-site/landing/restaurant/GestionaleAllYouCanEat'),
+  ),
+  screen('/gestionale-ristorante', () => import('../public-site/landing/restaurant/GestionaleRistorante')),
   screen(
     '/gestione-personale-ristorante',
-    () => import('../public-site/landing/GestionePersonaleRistorante'),
+    () => import('../public-site/landing/restaurant/GestionePersonaleRistorante'),
   ),
-  screen('/gestione-sale-e-tavoli', () => import('../public-site/landing/GestioneSaleETavoli')),
-  screen('/importazione-menu-da-foto', () => import('../public-site/landing/ImportazioneMenuDaFoto')),
-  screen('/magazzino-ristorante', () => import('../public-site/landing/MagazzinoRistorante')),
-  screen('/menu-da-stampare', () => import('../public-site/landing/MenuDaStampare')),
-  screen('/monitor-cucina-kds', () => import('../public-site/landing/MonitorCucinaKds')),
-  screen('/ordini-dal-tavolo', () => import('../public-site/landing/OrdiniDalTavolo')),
-  screen('/prenotazioni-ristorante', () => import('../public-site/landing/PrenotazioniRistorante')),
-  screen('/programma-fedelta-ristorante', () => import('../public-site/landing/ProgrammaFedeltaRistorante')),
-  screen('/qr-code-ristorante', () => import('../public-site/landing/QrCodeRistorante')),
-  screen('/recensioni-google-ristorante', () => import('../public-site/landing/RecensioniGoogleRistorante')),
+  screen('/gestione-sale-e-tavoli', () => import('../public-site/landing/restaurant/GestioneSaleETavoli')),
+  screen(
+    '/importazione-menu-da-foto',
+    () => import('../public-site/landing/restaurant/ImportazioneMenuDaFoto'),
+  ),
+  screen('/magazzino-ristorante', () => import('../public-site/landing/restaurant/MagazzinoRistorante')),
+  screen('/menu-da-stampare', () => import('../public-site/landing/restaurant/MenuDaStampare')),
+  screen('/monitor-cucina-kds', () => import('../public-site/landing/restaurant/MonitorCucinaKds')),
+  screen('/ordini-dal-tavolo', () => import('../public-site/landing/restaurant/OrdiniDalTavolo')),
+  screen(
+    '/prenotazioni-ristorante',
+    () => import('../public-site/landing/restaurant/PrenotazioniRistorante'),
+  ),
+  screen(
+    '/programma-fedelta-ristorante',
+    () => import('../public-site/landing/restaurant/ProgrammaFedeltaRistorante'),
+  ),
+  screen('/qr-code-ristorante', () => import('../public-site/landing/restaurant/QrCodeRistorante')),
+  screen(
+    '/recensioni-google-ristorante',
+    () => import('../public-site/landing/restaurant/RecensioniGoogleRistorante'),
+  ),
   screen(
     '/scontrino-elettronico-ristorante',
-    () => import('../public-site/landing/ScontrinoElettronicoRistorante'),
+    () => import('../public-site/landing/fiscal/ScontrinoElettronicoRistorante'),
   ),
-  screen('/senza-registratore-di-cassa', () => import('../public-site/landing/SenzaRegistratoreDiCassa')),
-  screen('/sito-web-ristorante', () => import('../public-site/landing/SitoWebRistorante')),
-  screen('/spese-e-documenti', () => import('../public-site/landing/SpeseEDocumenti')),
-  screen('/statistiche-ristorante', () => import('../public-site/landing/StatisticheRistorante')),
-  screen('/totem-ordinazioni', () => import('../public-site/landing/TotemOrdinazioni')),
+  screen(
+    '/senza-registratore-di-cassa',
+    () => import('../public-site/landing/fiscal/SenzaRegistratoreDiCassa'),
+  ),
+  screen('/sito-web-ristorante', () => import('../public-site/landing/restaurant/SitoWebRistorante')),
+  screen('/spese-e-documenti', () => import('../public-site/landing/fiscal/SpeseEDocumenti')),
+  screen('/statistiche-ristorante', () => import('../public-site/landing/restaurant/StatisticheRistorante')),
+  screen('/totem-ordinazioni', () => import('../public-site/landing/restaurant/TotemOrdinazioni')),
 ];
 
 const venueKind = (path: string, name: keyof typeof VerticalPages) =>
-  screen(path, async () => ({ default: (await import('../public-site/landing/VerticalPages'))[name] }));
+  screen(path, async () => ({ default: (await import('../public-site/landing/town/VerticalPages'))[name] }));
 
 const venueKindInTown = (path: string, vertical: VerticalKey, cities: readonly CityKey[]) =>
   cities.map((city) =>
     screen(`${path}-${city}`, async () => {
-      const { forVerticalCityPage } = await import('../public-site/landing/ForVerticalCityPage');
+      const { forVerticalCityPage } = await import('../public-site/landing/town/ForVerticalCityPage');
       return { default: forVerticalCityPage(vertical, city) };
     }),
   );
 
 const menuInTown = VERTICAL_CITY_KEYS.map((city) =>
   screen(`/menu-digitale-${city}`, async () => {
-    const { localSeoPage } = await import('../public-site/landing/LocalSeoPage');
+    const { localSeoPage } = await import('../public-site/landing/town/LocalSeoPage');
     return { default: localSeoPage(city) };
   }),
 );
 
 const venueKindPages: RouteObject[] = [
-  screen('/allergeni-ingredienti-menu', () => import('../public-site/landing/AllergeniIngredientiMenu')),
+  screen(
+    '/allergeni-ingredienti-menu',
+    () => import('../public-site/landing/restaurant/AllergeniIngredientiMenu'),
+  ),
   screen(
     '/alternative/menu-digitale-gratis',
-    () => import('../public-site/landing/AlternativeMenuDigitaleGratis'),
+    () => import('../public-site/landing/restaurant/AlternativeMenuDigitaleGratis'),
   ),
   screen(
     '/alternative/ordini-senza-commissione',
-    () => import('../public-site/landing/AlternativeOrdiniSenzaCommissione'),
+    () => import('../public-site/landing/restaurant/AlternativeOrdiniSenzaCommissione'),
   ),
-  screen('/app-per-il-personale', () => import('../public-site/landing/AppPerIlPersonale')),
-  screen('/cancellazione-account', () => import('../public-site/landing/CancellazioneAccount')),
-  screen('/check-in-hotel-digitale', () => import('../public-site/landing/CheckInHotelDigitale')),
-  screen('/conto-camera', () => import('../public-site/landing/ContoCamera')),
-  screen('/gestionale-hotel', () => import('../public-site/landing/GestionaleHotel')),
-  screen('/gestionale-hotel-firenze', () => import('../public-site/landing/GestionaleHotelFirenze')),
-  screen('/gestionale-hotel-milano', () => import('../public-site/landing/GestionaleHotelMilano')),
-  screen('/gestionale-hotel-roma', () => import('../public-site/landing/GestionaleHotelRoma')),
+  screen('/app-per-il-personale', () => import('../public-site/landing/apps/AppPerIlPersonale')),
+  screen('/cancellazione-account', () => import('../public-site/landing/apps/CancellazioneAccount')),
+  screen('/check-in-hotel-digitale', () => import('../public-site/landing/hotel/CheckInHotelDigitale')),
+  screen('/conto-camera', () => import('../public-site/landing/hotel/ContoCamera')),
+  screen('/gestionale-hotel', () => import('../public-site/landing/hotel/GestionaleHotel')),
+  screen('/gestionale-hotel-firenze', () => import('../public-site/landing/hotel/GestionaleHotelFirenze')),
+  screen('/gestionale-hotel-milano', () => import('../public-site/landing/hotel/GestionaleHotelMilano')),
+  screen('/gestionale-hotel-roma', () => import('../public-site/landing/hotel/GestionaleHotelRoma')),
   screen(
     '/gestionale-stabilimento-balneare',
-    () => import('../public-site/landing/GestionaleStabilimentoBalneare'),
+    () => import('../public-site/landing/beach/GestionaleStabilimentoBalneare'),
   ),
-  screen('/housekeeping-hotel', () => import('../public-site/landing/HousekeepingHotel')),
-  screen('/menu-multilingua', () => import('../public-site/landing/MenuMultilingua')),
-  screen('/menu-ombrellone', () => import('../public-site/landing/MenuOmbrellone')),
-  screen('/prenotazione-ombrelloni', () => import('../public-site/landing/PrenotazioneOmbrelloni')),
-  screen('/prenotazioni-hotel-online', () => import('../public-site/landing/PrenotazioniHotelOnline')),
-  screen('/software-bb', () => import('../public-site/landing/SoftwareBB')),
-  screen('/software-gestionale-hotel', () => import('../public-site/landing/SoftwareGestionaleHotel')),
-  screen('/tassa-di-soggiorno', () => import('../public-site/landing/TassaDiSoggiorno')),
+  screen('/housekeeping-hotel', () => import('../public-site/landing/hotel/HousekeepingHotel')),
+  screen('/menu-multilingua', () => import('../public-site/landing/restaurant/MenuMultilingua')),
+  screen('/menu-ombrellone', () => import('../public-site/landing/beach/MenuOmbrellone')),
+  screen('/prenotazione-ombrelloni', () => import('../public-site/landing/beach/PrenotazioneOmbrelloni')),
+  screen('/prenotazioni-hotel-online', () => import('../public-site/landing/hotel/PrenotazioniHotelOnline')),
+  screen('/software-bb', () => import('../public-site/landing/hotel/SoftwareBB')),
+  screen('/software-gestionale-hotel', () => import('../public-site/landing/hotel/SoftwareGestionaleHotel')),
+  screen('/tassa-di-soggiorno', () => import('../public-site/landing/hotel/TassaDiSoggiorno')),
   ...menuInTown,
   venueKind('/per-bar', 'ForBarPage'),
   venueKind('/per-hotel', 'ForHotelPage'),
@@ -117,8 +138,8 @@ export const landingPages: RouteObject[] = [...restaurantPages, ...venueKindPage
 
 /** Pages with a layout of their own. */
 export const productPages: RouteObject[] = [
-  screen('/menu-digitale', () => import('../public-site/landing/MenuDigitaleRistorante')),
+  screen('/menu-digitale', () => import('../public-site/landing/restaurant/MenuDigitaleRistorante')),
   redirect('/menu-digitale-ristorante', '/menu-digitale'),
-  screen('/app', () => import('../public-site/landing/AppStaffPage')),
-  screen('/app-cliente', () => import('../public-site/landing/AppClientePage')),
+  screen('/app', () => import('../public-site/landing/apps/AppStaffPage')),
+  screen('/app-cliente', () => import('../public-site/landing/apps/AppClientePage')),
 ];

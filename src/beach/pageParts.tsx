@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { EmptyNote } from '../ui/AsyncView';
+import { EmptyNote } from '../ui/reading/AsyncView';
 import { AdminPageHeader } from '../ui/page/AdminPageHeader';
 import '../styles/beach/beach.css';
 

@@ -1,6 +1,6 @@
 import { useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
-import { seenIn } from '../ui/lostAnswers';
-import { useAction, type ActionOptions } from '../ui/useAction';
+import { seenIn } from '../ui/writing/lostAnswers';
+import { useAction, type ActionOptions } from '../ui/writing/useAction';
 
 type StatusChangeOptions<Status> = Omit<ActionOptions<[Status], void>, 'isDone'>;
 

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { StaleNotice } from '../ui/AsyncView';
-import { useToday } from '../ui/useToday';
+import { StaleNotice } from '../ui/reading/AsyncView';
+import { useToday } from '../ui/reading/useToday';
 import { umbrellasQuery } from './beachApi';
 import { beachReservationsQuery } from './reservations/beachReservationsApi';
 import { umbrellaDays } from './umbrellaDay';

@@ -1,6 +1,6 @@
 import type { DataTag, QueryClient, QueryKey } from '@tanstack/react-query';
 import { queryClient } from '../core/http/queryClient';
-import { notKnown, seenIn } from '../ui/lostAnswers';
+import { notKnown, seenIn } from '../ui/writing/lostAnswers';
 import * as api from './hotelApi';
 import type {
   GuestAgeBand,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { hapticFeedback, hapticTap } from '../core/native/haptics';
 import { NumberInput } from '../ui/fields/NumberField';
-import { useHoldToRepeat } from '../ui/useHoldToRepeat';
+import { useHoldToRepeat } from '../ui/writing/useHoldToRepeat';
 
 interface MobileStepperProps {
   value: number;

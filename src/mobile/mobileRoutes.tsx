@@ -1,7 +1,7 @@
 import { Suspense, type ComponentType, type ReactNode } from 'react';
 import { useLocation, useOutlet } from 'react-router';
 import { AdminPermissionGuard } from '../admin/navigation/AdminPermissionGuard';
-import { Skeleton } from '../ui/AsyncView';
+import { Skeleton } from '../ui/reading/AsyncView';
 import { lazyScreen } from '../ui/lazyScreen';
 
 /**

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, type ReactNode } from 'react';
 import { Link, useParams } from 'react-router';
 import { useRestaurantMe } from '../venue/restaurantApi';
-import { AsyncView, LoadFailure } from '../ui/AsyncView';
+import { AsyncView, LoadFailure } from '../ui/reading/AsyncView';
 import { ChoiceGroup } from '../ui/fields/ChoiceGroup';
 import { AdminPageHeader } from '../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../ui/page/AdminPageShell';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useNavigate } from 'react-router';
-import { byName, notKnown } from '../ui/lostAnswers';
-import { useAction, type ActionOptions } from '../ui/useAction';
+import { byName, notKnown } from '../ui/writing/lostAnswers';
+import { useAction, type ActionOptions } from '../ui/writing/useAction';
 import { formatById, type PrintStudioAiChatConfig } from './chatConfigs';
 import { createPrintProject, printProjectsQuery, type PrintProject } from './printApi';
 

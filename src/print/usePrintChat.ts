@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { useLocation } from 'react-router';
 import { saveFile } from '../core/page/saveFile';
 import type { Restaurant } from '../venue/restaurant';
-import { seenIn } from '../ui/lostAnswers';
-import { useAction, type ActionOptions } from '../ui/useAction';
+import { seenIn } from '../ui/writing/lostAnswers';
+import { useAction, type ActionOptions } from '../ui/writing/useAction';
 import { formatById, type PrintStudioAiChatConfig } from './chatConfigs';
 import {
   printChatQuery,

@@ -1,6 +1,6 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { useState } from 'react';
-import { useRecordForm } from '../ui/useRecordForm';
+import { useRecordForm } from '../ui/forms/useRecordForm';
 import { useTimedFlag } from '../ui/useTimedFlag';
 
 type Options<Stored, Form extends object, Key extends QueryKey> = Omit<

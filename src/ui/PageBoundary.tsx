@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { createContext, use, useEffect, useState, type PropsWithChildren } from 'react';
 import { useInRouterContext, useLocation } from 'react-router';
-import { LoadFailure } from './AsyncView';
+import { LoadFailure } from './reading/AsyncView';
 import { ErrorBoundary } from './ErrorBoundary';
 
 /** True right around a page that has no frame to stand in. */

@@ -1,9 +1,9 @@
 import { lazy, type ComponentType } from 'react';
 import { TIMEOUT_MS } from '../core/http/answers';
 import { parseRecord } from '../core/text/json';
-import { LoadFailure } from './AsyncView';
+import { LoadFailure } from './reading/AsyncView';
 import { PageBoundary } from './PageBoundary';
-import { useAction } from './useAction';
+import { useAction } from './writing/useAction';
 
 /**
  * A screen, or a large part of one, whose code is fetched when it is first shown. Where the code doesn't

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import '../styles/venue/venue-forms.css';
-import { FailureLine } from '../ui/FailureLine';
+import { FailureLine } from '../ui/reading/FailureLine';
 import { Form } from '../ui/fields/Form';
 
 /** That something was done. It is always on the page, so that screen readers hear it fill. */

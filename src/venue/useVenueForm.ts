@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRecordForm } from '../ui/useRecordForm';
+import { useRecordForm } from '../ui/forms/useRecordForm';
 import { useTimedFlag } from '../ui/useTimedFlag';
 import type { Restaurant } from './restaurant';
 import { restaurantQuery } from './restaurantApi';

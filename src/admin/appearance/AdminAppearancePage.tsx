@@ -1,11 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { ADMIN_DARK_THEME_ENABLED, parseThemeMode } from '../../core/theme/adminTheme';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { useAction } from '../../ui/useAction';
-import { useRecordForm } from '../../ui/useRecordForm';
+import { useAction } from '../../ui/writing/useAction';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 import {
   customizationQuery,
   resetAdminCustomization,

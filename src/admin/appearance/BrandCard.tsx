@@ -2,7 +2,7 @@ import { serverMessage } from '../../core/http/errors';
 import { TextField } from '../../ui/fields/Field';
 import { FileButton } from '../../ui/fields/FileButton';
 import { ImageTooLargeError } from '../../ui/images/uploadImage';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { LOGO_SQUARE_64_URL } from '../frame/Sidebar';
 import { uploadAdminCustomizationLogo } from '../navigation/adminCustomizationApi';
 import type { AppearanceForm } from './appearanceModel';

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useFreshQuery } from '../../ui/useFreshQuery';
+import { useFreshQuery } from '../../ui/reading/useFreshQuery';
 import { useThemeVars } from '../../ui/useThemeVars';
 import { dashboardStatsQuery } from './dashboardApi';
 import { liveFigures, type LiveFigure } from './dashboardModel';

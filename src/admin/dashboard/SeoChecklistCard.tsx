@@ -3,7 +3,7 @@ import { Link } from 'react-router';
 import { toast } from 'sonner';
 import { seoChecklistQuery, setChecked } from '../../site/seo/seoChecklistApi';
 import { isInOrder, venueNounPhrase, type SeoChecklistItem } from '../../site/seo/seoChecklistModel';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import type { BusinessCategory } from '../../venue/restaurant';
 
 /** What makes the venue easy to find: what is still to do, and what is in order. */

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { toast } from 'sonner';
 import { errorBody, errorStatus } from '../../core/http/errors';
-import { useRetryWhenOnline } from '../../ui/useRetryWhenOnline';
+import { useRetryWhenOnline } from '../../ui/reading/useRetryWhenOnline';
 import { ADVISOR_PATH, ADVISOR_REFRESH_PATH, fetchRecommendations } from './advisorApi';
 import { loadDismissed, saveDismissed, type AdvisorRecommendation } from './advisorModel';
 

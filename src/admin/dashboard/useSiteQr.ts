@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { saveFile } from '../../core/page/saveFile';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { useObjectUrl } from '../../ui/images/useObjectUrl';
 import { fetchSiteQr } from './dashboardApi';
 

@@ -2,7 +2,7 @@ import type { UseQueryOptions } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { hotelRoomsQuery } from '../../hotel/hotelApi';
-import { useFreshQuery } from '../../ui/useFreshQuery';
+import { useFreshQuery } from '../../ui/reading/useFreshQuery';
 import {
   beachPendingQuery,
   beachUmbrellasQuery,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { notKnown } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { notKnown } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { formatDeletionDate } from '../../venue/account/accountModel';
 import { confirmAccountDeletion } from '../../venue/account/gdprApi';
 import { EntryCard, EntryError, EntryNotice } from './EntryCard';

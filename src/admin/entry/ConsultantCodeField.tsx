@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { TextField } from '../../ui/fields/Field';
-import { useDebounced } from '../../ui/useDebounced';
+import { useDebounced } from '../../ui/reading/useDebounced';
 import { validateConsultantCode } from './entryApi';
 
 const MIN_LENGTH = 3;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { TextField } from '../../ui/fields/Field';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { requestPasswordReset } from './entryApi';
 import { EntryCard } from './EntryCard';
 import { EntryForm, EntryLink } from './EntryForm';

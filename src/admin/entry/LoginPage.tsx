@@ -4,7 +4,7 @@ import { hardNavigate } from '../../core/page/address';
 import { useAuth } from '../../core/session/staffSession';
 import { outlivesReload } from '../../core/session/tokens';
 import { TextField } from '../../ui/fields/Field';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { EntryCard, EntryError, EntryNotice } from './EntryCard';
 import { acceptedReturnPath, pathAfterLogin, readLoginRefusal } from './loginModel';
 

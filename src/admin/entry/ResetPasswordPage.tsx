@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useMailedLink } from '../../ui/useMailedLink';
+import { useMailedLink } from '../../ui/writing/useMailedLink';
 import { resetPassword } from './entryApi';
 import { EntryCard, EntryError } from './EntryCard';
 import { EntryForm, EntryLink, LoginAfter, NewPasswordField } from './EntryForm';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useMailedLink } from '../../ui/useMailedLink';
+import { useMailedLink } from '../../ui/writing/useMailedLink';
 import { acceptStaffInvite } from './entryApi';
 import { EntryCard, EntryNotice } from './EntryCard';
 import { EntryForm, LoginAfter, NewPasswordField } from './EntryForm';

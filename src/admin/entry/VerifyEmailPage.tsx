@@ -1,5 +1,5 @@
-import { useMailedLink } from '../../ui/useMailedLink';
-import { useRunOnce } from '../../ui/useRunOnce';
+import { useMailedLink } from '../../ui/writing/useMailedLink';
+import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { verifyEmail } from './entryApi';
 import { EntryCard, EntryError, EntryNotice } from './EntryCard';
 import { EntryLink, LoginAfter } from './EntryForm';

@@ -4,7 +4,7 @@ import { funnelTracker } from '../../core/page/funnelTracker';
 import { getRecaptchaToken } from '../../core/page/recaptcha';
 import { isAnswerLost } from '../../core/http/errors';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { findBusinessType } from '../../venue/businessTypes';
 import { submitRegistration } from './entryApi';
 import {

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { consultantSwitchQuery, switchBackToConsultant } from '../../community/consultants/consultantSwitch';
-import { FailureLine } from '../../ui/FailureLine';
-import { useAction } from '../../ui/useAction';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import { useAction } from '../../ui/writing/useAction';
 import '../../styles/ui/notices.css';
 
 /** The way back for a consultant who works in a venue's panel. */

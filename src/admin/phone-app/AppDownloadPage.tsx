@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { androidReleaseQuery, toAppDownloadState } from '../../core/native/mobileAppApi';
-import { AsyncView, StaleNotice } from '../../ui/AsyncView';
+import { AsyncView, StaleNotice } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { AppFileCheck } from './AppFileCheck';

@@ -1,4 +1,4 @@
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 
 /** The print by which anybody can tell the right file, ready to be copied. */
 export function AppFingerprint({ sha256 }: { sha256: string }) {

@@ -2,10 +2,10 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { saveFile } from '../../core/page/saveFile';
-import { byName, notKnown, seenIn } from '../../ui/lostAnswers';
-import { isSame, mergeEdits } from '../../ui/mergeEdits';
-import { together, useAction } from '../../ui/useAction';
-import { useLatest } from '../../ui/useLatest';
+import { byName, notKnown, seenIn } from '../../ui/writing/lostAnswers';
+import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
+import { together, useAction } from '../../ui/writing/useAction';
+import { useLatest } from '../../ui/reading/useLatest';
 import {
   createDocument,
   csvDocumentQuery,

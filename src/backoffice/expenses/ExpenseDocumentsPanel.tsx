@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { formatArchiveDate } from '../../core/text/dates';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { FileButton } from '../../ui/fields/FileButton';
 import { SelectField, TextField } from '../../ui/fields/Field';

@@ -1,5 +1,5 @@
-import { seenIn } from '../../ui/lostAnswers';
-import { useAction, type ActionOptions } from '../../ui/useAction';
+import { seenIn } from '../../ui/writing/lostAnswers';
+import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { expenseDocumentsQuery, expensesApi } from './expensesApi';
 import type { ExpenseDocument } from './expensesModel';
 

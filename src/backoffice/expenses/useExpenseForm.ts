@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { useRowForm } from '../../ui/useRowForm';
+import { useRowForm } from '../../ui/forms/useRowForm';
 import { expenseItselfQuery, expenseKeys, expensesApi, expensesQuery } from './expensesApi';
 import {
   isSameExpense,

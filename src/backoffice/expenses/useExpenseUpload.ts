@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useNativeCamera } from '../../core/native/useNativeCamera';
-import { notKnown } from '../../ui/lostAnswers';
-import { useAction, type ActionOptions } from '../../ui/useAction';
+import { notKnown } from '../../ui/writing/lostAnswers';
+import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { expenseDocumentsQuery, expensesApi } from './expensesApi';
 import type { ExpenseDocumentType } from './expensesModel';
 

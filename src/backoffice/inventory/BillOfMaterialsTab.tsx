@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useSearchParams } from 'react-router';
 import { dishesQuery } from '../../menu/catalogueQueries';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { DishComponentsEditor } from './DishComponentsEditor';
 import { coverageQuery } from './inventoryApi';
 import { RecipeImport } from './RecipeImport';

@@ -2,11 +2,11 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { localIsoDate } from '../../core/text/dates';
 import { formatEuro } from '../../core/text/money';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { BRAND_PALETTE } from '../../ui/ovtTheme';
 import { Tabs } from '../../ui/Tabs';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { consumptionReportQuery, downloadMovements } from './inventoryApi';
 import {
   formatStockQuantity,

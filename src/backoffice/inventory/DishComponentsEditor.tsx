@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
 import type { Dish } from '../../menu/dishes/dishesModel';
-import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
 import { NumberInput, QUANTITY_DECIMALS } from '../../ui/fields/NumberField';
-import { useRecordForm } from '../../ui/useRecordForm';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { EMPTY_COMPONENT, toBomRows, validComponents, type BomRow } from './billOfMaterials';
 import { FoodCostPanel } from './FoodCostPanel';
 import { coverageQuery, dishComponentsQuery, inventoryApi, stockItemsQuery } from './inventoryApi';

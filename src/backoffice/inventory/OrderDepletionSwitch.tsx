@@ -2,9 +2,9 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useId } from 'react';
 import { storeAnswer } from '../../core/cache/storeAnswer';
 import { formatDateIt } from '../../core/text/dates';
-import { FailureLine } from '../../ui/FailureLine';
-import { seenIn } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import { seenIn } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { INVENTORY_SETTINGS_QUERY_KEY, inventoryApi, inventorySettingsQuery } from './inventoryApi';
 import { NOT_SAVED } from './PurchaseVatQuestion';
 

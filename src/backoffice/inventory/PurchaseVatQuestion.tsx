@@ -1,9 +1,9 @@
 import { useId, useState } from 'react';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { SelectField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useRecordForm } from '../../ui/useRecordForm';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { inventorySummaryQuery } from './inventoryApi';
 import { purchaseCostBasisApi, purchaseCostBasisQuery, type PurchaseCostBasis } from './purchaseCostBasis';
 

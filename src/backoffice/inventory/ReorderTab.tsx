@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { copyToClipboard } from '../../core/page/clipboard';
 import { formatEuro } from '../../core/text/money';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { stockItemsQuery, suppliersQuery } from './inventoryApi';
 import { withUnit, type StockItem } from './inventoryModel';

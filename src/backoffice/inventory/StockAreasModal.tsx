@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { counted } from '../../core/text/values';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { Form } from '../../ui/fields/Form';
-import { byName, notKnown } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
-import { useRowForm } from '../../ui/useRowForm';
+import { byName, notKnown } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
+import { useRowForm } from '../../ui/forms/useRowForm';
 import { inventoryApi, stockAreasQuery } from './inventoryApi';
 import type { StockArea } from './inventoryModel';
 import { StockDialog, useStockRowChange, useStockWrite } from './stockWrites';

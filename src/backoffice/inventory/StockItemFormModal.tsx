@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { QuantityField } from '../../ui/fields/NumberField';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
-import { useRowForm } from '../../ui/useRowForm';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { useRowForm } from '../../ui/forms/useRowForm';
 import { inventoryApi, stockAreasQuery, stockItemsQuery, suppliersQuery } from './inventoryApi';
 import { PURCHASE_VAT_RATES, STOCK_UNIT_OPTIONS, type StockItem, type StockUnit } from './inventoryModel';
 import { purchaseCostBasisQuery, purchaseCostHint } from './purchaseCostBasis';

@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatEuro } from '../../core/text/money';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { SearchInput } from '../../ui/fields/SearchInput';
-import { InPages } from '../../ui/InPages';
-import { useAction } from '../../ui/useAction';
-import { useToday } from '../../ui/useToday';
+import { InPages } from '../../ui/reading/InPages';
+import { useAction } from '../../ui/writing/useAction';
+import { useToday } from '../../ui/reading/useToday';
 import { ExpiryBadge } from './ExpiryBadge';
 import { downloadItems, inventoryApi, stockAreasQuery, stockItemsQuery } from './inventoryApi';
 import { isLow, withUnit, type StockItem } from './inventoryModel';

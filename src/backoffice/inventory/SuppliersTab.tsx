@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
-import { useRowForm } from '../../ui/useRowForm';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { useRowForm } from '../../ui/forms/useRowForm';
 import { inventoryApi, suppliersQuery } from './inventoryApi';
 import type { Supplier, SupplierBody } from './inventoryModel';
 import { StockDialog, useStockRowChange, useStockWrite } from './stockWrites';

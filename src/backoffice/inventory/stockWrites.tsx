@@ -1,9 +1,9 @@
 import { useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
 import { createContext, useContext, useMemo, useState, type ComponentProps, type ReactNode } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { seenIn } from '../../ui/lostAnswers';
-import { isSame } from '../../ui/mergeEdits';
-import { useAction } from '../../ui/useAction';
+import { seenIn } from '../../ui/writing/lostAnswers';
+import { isSame } from '../../ui/forms/mergeEdits';
+import { useAction } from '../../ui/writing/useAction';
 import { inventoryKeys, NOT_DONE } from './inventoryApi';
 
 /**

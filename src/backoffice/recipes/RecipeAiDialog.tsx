@@ -3,7 +3,7 @@ import { AI_MESSAGE_MAX_CHARS } from '../../core/text/aiMessage';
 import type { AiProposalState } from '../../ui/ai/useAiProposal';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField } from '../../ui/fields/Field';
-import type { Action } from '../../ui/useAction';
+import type { Action } from '../../ui/writing/useAction';
 import type { RecipeProposal } from './recipesApi';
 import { RecipeIngredientsList, RecipeStepsList } from './recipeParts';
 

@@ -1,7 +1,7 @@
 import { useAiProposal, type AiProposalState } from '../../ui/ai/useAiProposal';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
-import { byName, notKnown } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { byName, notKnown } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { RecipeAiDialog } from './RecipeAiDialog';
 import {
   createRecipe,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAiProposal, type AiProposalState } from '../../ui/ai/useAiProposal';
-import { isSame, mergeEdits } from '../../ui/mergeEdits';
-import { useAction } from '../../ui/useAction';
+import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
+import { useAction } from '../../ui/writing/useAction';
 import { RecipeAiDialog } from './RecipeAiDialog';
 import { fetchRecipe, improveRecipe, recipesQuery, updateRecipe, type RecipeProposal } from './recipesApi';
 import { recipeToForm, type Recipe, type RecipeForm } from './recipesModel';

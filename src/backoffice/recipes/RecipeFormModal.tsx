@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { isFormReadable, useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { Tabs } from '../../ui/Tabs';
-import { useRowForm } from '../../ui/useRowForm';
+import { useRowForm } from '../../ui/forms/useRowForm';
 import { RecipeAiFormEditModal } from './RecipeAiFormEditModal';
 import { RecipeBaseFields, RecipeProFields } from './RecipeFormFields';
 import { createRecipe, recipesQuery, updateRecipe } from './recipesApi';

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import { isRecord } from '../../core/text/json';
-import { seenIn } from '../../ui/lostAnswers';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { buildRecipePayload, recipeToForm, type Recipe, type RecipeForm } from './recipesModel';
 
 const PATH = '/api/recipes';

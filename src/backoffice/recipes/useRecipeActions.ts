@@ -1,4 +1,4 @@
-import { useAction, type ActionOptions } from '../../ui/useAction';
+import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { deleteRecipe, recipesQuery, seenDeleted, seenSwitched, switchRecipe } from './recipesApi';
 import type { Recipe } from './recipesModel';
 

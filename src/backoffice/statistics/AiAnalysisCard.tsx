@@ -1,5 +1,5 @@
 import type { Period } from '../../core/text/period';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { useAiProposal } from '../../ui/ai/useAiProposal';
 import { requestAiInsight, type PeriodAnalytics } from './statisticsApi';
 import { StatisticsSection } from './StatisticsSection';

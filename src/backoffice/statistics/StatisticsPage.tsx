@@ -6,7 +6,7 @@ import { presetPeriod, type Period } from '../../core/text/period';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { PeriodBar } from '../../ui/PeriodBar';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { AiAnalysisCard } from './AiAnalysisCard';
 import { EconomicsSection } from './EconomicsSection';
 import { CardTakings, HeadlineFigures, OrderStates, Takings } from './KpiCards';

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { AsyncView } from '../../ui/AsyncView';
-import { InPages } from '../../ui/InPages';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { InPages } from '../../ui/reading/InPages';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
 import { BeachHeader, NothingHere } from '../pageParts';

@@ -7,7 +7,7 @@ import {
   type MouseEvent,
   type PointerEvent,
 } from 'react';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { layoutQuery, umbrellasApi, umbrellasQuery } from '../beachApi';
 import type { BeachUmbrella } from '../beachModel';
 import { keyedPosition, positionChanges, toFraction, type Moves } from './editorModel';

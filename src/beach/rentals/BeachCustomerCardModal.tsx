@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { displayEuroCents } from '../../core/text/money';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { formatCentsOrDash, umbrellaPlace } from '../beachModel';
 import { beachItemName, type BeachOrder } from '../orders/beachOrdersModel';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { localIsoDate } from '../../core/text/dates';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { InPages } from '../../ui/InPages';
-import { useAction } from '../../ui/useAction';
+import { InPages } from '../../ui/reading/InPages';
+import { useAction } from '../../ui/writing/useAction';
 import { isRunningRental, type BeachRental } from '../beachModel';
 import { BeachCustomerCardModal } from './BeachCustomerCardModal';
 import { RentalRow } from './RentalRow';

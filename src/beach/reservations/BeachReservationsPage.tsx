@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
-import { AsyncView } from '../../ui/AsyncView';
-import { InPages } from '../../ui/InPages';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { InPages } from '../../ui/reading/InPages';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
-import { useToday } from '../../ui/useToday';
+import { useToday } from '../../ui/reading/useToday';
 import { BeachHeader, NothingHere } from '../pageParts';
 import { BeachReservationCard } from './BeachReservationCard';
 import { polledBeachReservationsQuery } from './beachReservationsApi';

@@ -1,7 +1,7 @@
 import { depositToSave } from '../../cassa/deposits/depositForm';
 import { useOnlineCollection } from '../../cassa/deposits/useOnlineCollection';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useRecordForm } from '../../ui/useRecordForm';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 import type { BeachBookingConfig } from '../beachBookingConfig';
 import { beachBookingConfigQuery, saveBeachBookingConfig } from '../beachBookingConfigApi';
 import { beachLoyaltyQuery, saveBeachLoyalty } from './beachLoyaltyApi';

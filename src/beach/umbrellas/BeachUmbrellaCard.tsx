@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { saveFile } from '../../core/page/saveFile';
 import { counted } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { umbrellasApi, umbrellasQuery } from '../beachApi';
 import { dotted, formatCentsOrDash, umbrellaPlace, type BeachUmbrella } from '../beachModel';
 import { RentButton } from '../rentals/RentButton';

@@ -1,8 +1,8 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { counted } from '../../core/text/values';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { layoutApi, layoutQuery } from '../beachApi';
 import { rowKeyOf, UMBRELLA_STATUSES, type BeachLayout, type BeachUmbrella } from '../beachModel';
 import { BeachLayoutEditor } from '../plan/BeachLayoutEditor';

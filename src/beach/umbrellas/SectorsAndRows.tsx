@@ -1,13 +1,13 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 import { swapOrderIds } from '../../menu/categories/categoriesModel';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { notKnown } from '../../ui/lostAnswers';
+import { notKnown } from '../../ui/writing/lostAnswers';
 import { FoldingCard } from '../../ui/page/FoldingCard';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { layoutApi, layoutQuery, type LayoutList } from '../beachApi';
 import type { BeachLayout, BeachRow } from '../beachModel';
 

@@ -4,7 +4,7 @@ import { NumberTextField } from '../../ui/fields/NumberField';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { FoldingCard } from '../../ui/page/FoldingCard';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { umbrellasApi, umbrellasQuery } from '../beachApi';
 import { dotted, type BeachLayout } from '../beachModel';
 import { SharedFields } from './SharedFields';

@@ -2,7 +2,7 @@ import { SelectField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useRowForm } from '../../ui/useRowForm';
+import { useRowForm } from '../../ui/forms/useRowForm';
 import { umbrellasApi, umbrellasQuery } from '../beachApi';
 import {
   UMBRELLA_STATUSES,

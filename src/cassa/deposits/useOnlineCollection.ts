@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { errorStatus } from '../../core/http/errors';
-import { useFreshQuery } from '../../ui/useFreshQuery';
+import { useFreshQuery } from '../../ui/reading/useFreshQuery';
 import { restaurantQuery } from '../../venue/restaurantApi';
 import { fiscalStatusQuery } from '../cassaApi';
 import { usePlatformPayments } from '../online/platformPayments';

@@ -1,5 +1,5 @@
 import { displayEuroCents } from '../../core/text/money';
-import { LoadFailure } from '../../ui/AsyncView';
+import { LoadFailure } from '../../ui/reading/AsyncView';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { FiscalDocumentChoice } from '../fiscal/FiscalDocumentChoice';
 import {

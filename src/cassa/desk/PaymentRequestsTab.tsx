@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { Field } from '../../ui/fields/Field';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { FISCAL_DISCLAIMER, pendingRequestsLabel, showFiscalDisclaimer, waitingFirst } from '../cassaModel';

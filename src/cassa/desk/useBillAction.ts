@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useAction, type ActionOptions } from '../../ui/useAction';
+import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { applyToRequestLists, cassaKeys } from '../cassaApi';
 import type { PaymentRequest } from '../cassaModel';
 

@@ -1,5 +1,5 @@
 import { useSearchParams } from 'react-router';
-import { useToday } from '../../ui/useToday';
+import { useToday } from '../../ui/reading/useToday';
 import type { PaymentRequestFilter } from '../cassaApi';
 
 export const CASSA_TABS = ['payments', 'report', 'receipts'] as const;

@@ -1,6 +1,6 @@
 import { isAnswerLost } from '../../core/http/errors';
-import { notKnown } from '../../ui/lostAnswers';
-import { type ActionOptions, together } from '../../ui/useAction';
+import { notKnown } from '../../ui/writing/lostAnswers';
+import { type ActionOptions, together } from '../../ui/writing/useAction';
 import { cancelPaymentRequest, cancelReceipt, refundPayment, rereadRequest } from '../cassaApi';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
 import type { PaymentRequest } from '../cassaModel';

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { localIsoDate } from '../../core/text/dates';
-import { useToday } from '../../ui/useToday';
+import { useToday } from '../../ui/reading/useToday';
 import { paymentRequestsQuery, type PaymentRequestFilter } from '../cassaApi';
 
 const REREAD_EVERY = { refetchInterval: 15_000, refetchIntervalInBackground: true };

@@ -1,7 +1,7 @@
 import { toast } from 'sonner';
 import { postRecord } from '../../core/http/apiClient';
 import { openExternalUrlFrom } from '../../core/native/externalUrl';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 
 async function requestDashboardLink(): Promise<string | undefined> {
   const { url } = await postRecord<{ url?: string }>('/api/restaurant/stripe-connect/dashboard-link');

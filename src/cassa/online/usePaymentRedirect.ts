@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAction, type Action, type ActionOptions } from '../../ui/useAction';
+import { useAction, type Action, type ActionOptions } from '../../ui/writing/useAction';
 import { usePageReturn } from '../../ui/usePageReturn';
 import { safeStripeRedirect } from './safeStripeRedirect';
 

@@ -2,7 +2,7 @@ import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { DataTable } from '../../ui/DataTable';
 import { useEffect, useRef, useState } from 'react';
 import type { Period } from '../../core/text/period';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { formatEuro } from '../cassaModel';
 import { fiscalDocumentsQuery } from './receiptsApi';
 import {

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { saveFile } from '../../core/page/saveFile';
 import { csvFile } from '../../core/text/csv';
 import { presetPeriod } from '../../core/text/period';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { PeriodBar } from '../../ui/PeriodBar';
 import { DismissedFiscalChoicesBanner, PendingFiscalChoicesBanner } from './FiscalChoiceBanners';
 import { FiscalDocumentsRegister } from './FiscalDocumentsRegister';

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { Link } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
-import { useFreshQuery } from '../../ui/useFreshQuery';
+import { useFreshQuery } from '../../ui/reading/useFreshQuery';
 import { restaurantQuery } from '../../venue/restaurantApi';
 import { fiscalStatusQuery } from '../cassaApi';
 import { fiscalConnection } from '../fiscal/fiscalStatus';

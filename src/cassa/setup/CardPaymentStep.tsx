@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { SwitchField } from '../../ui/fields/Field';
-import { useRunOnce } from '../../ui/useRunOnce';
+import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { restaurantQuery, venueChanged } from '../../venue/restaurantApi';
 import { DepositCards } from './DepositCards';
 import { verifyOnboarding } from './setupApi';

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { DiscountField, TableDepositFields } from '../../reservations/settings/PrepayFields';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { SwitchField } from '../../ui/fields/Field';
 import { freshFiscalStatusQuery } from '../cassaApi';
 import { CaparraFields } from '../deposits/CaparraFields';

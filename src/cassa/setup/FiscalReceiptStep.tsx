@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useNavigate } from 'react-router';
 import { DishVatNoticeBanner } from '../../menu/dishes/DishVatNoticeBanner';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { SuccessLine } from '../../venue/VenueForm';
 import { freshFiscalStatusQuery } from '../cassaApi';

@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { SwitchField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import type { TablePaymentMode } from '../../venue/restaurant';
-import type { Action } from '../../ui/useAction';
+import type { Action } from '../../ui/writing/useAction';
 import { BILL_REQUEST_MODE_OPTIONS } from './setupModel';
 import type { CardAccount } from './useCardAccount';
 

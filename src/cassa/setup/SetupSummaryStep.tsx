@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { Link } from 'react-router';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
-import { useFreshQuery } from '../../ui/useFreshQuery';
+import { useFreshQuery } from '../../ui/reading/useFreshQuery';
 import type { Restaurant } from '../../venue/restaurant';
 import { restaurantQuery } from '../../venue/restaurantApi';
 import { fiscalStatusQuery } from '../cassaApi';

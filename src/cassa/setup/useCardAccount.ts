@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { restaurantQuery, useRestaurantMe, venueChanged } from '../../venue/restaurantApi';
 import { usePaymentRedirect } from '../online/usePaymentRedirect';
 import { disconnectCardAccount, requestStripeOnboarding, switchCardPayments } from './setupApi';

@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { toast } from 'sonner';
-import { seenIn } from '../../ui/lostAnswers';
-import { useAction, type ActionOptions } from '../../ui/useAction';
+import { seenIn } from '../../ui/writing/lostAnswers';
+import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { restaurantQuery, venueChanged } from '../../venue/restaurantApi';
 import { fiscalStatusQuery } from '../cassaApi';

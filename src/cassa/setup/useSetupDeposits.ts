@@ -6,7 +6,7 @@ import {
   reservationConfigQuery,
   saveReservationConfig,
 } from '../../reservations/settings/reservationConfigApi';
-import { useRecordForm } from '../../ui/useRecordForm';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { normalizeBusinessCategories, type Restaurant } from '../../venue/restaurant';
 import { freshFiscalStatusQuery } from '../cassaApi';
 import type { DepositRule } from '../deposits/depositForm';

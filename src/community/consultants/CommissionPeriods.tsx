@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { commissionPeriodsQuery } from './consultantApi';
 import { centsAsEuros, periodName, type CommissionPeriod } from './consultantModel';

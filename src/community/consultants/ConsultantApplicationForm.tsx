@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { errorStatus, serverMessage } from '../../core/http/errors';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { ExternalLink } from '../../ui/ExternalLink';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { applyAsConsultant } from './consultantApi';
 import type { ConsultantApplication } from './consultantModel';
 

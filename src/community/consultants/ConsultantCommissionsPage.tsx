@@ -2,13 +2,13 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { usePageTitle } from '../../core/page/pageTitle';
 import { formatDateIt } from '../../core/text/dates';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { SelectField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
-import { useAction } from '../../ui/useAction';
-import { useToday } from '../../ui/useToday';
+import { useAction } from '../../ui/writing/useAction';
+import { useToday } from '../../ui/reading/useToday';
 import {
   commissionEventsQuery,
   consultantCommissionsQuery,

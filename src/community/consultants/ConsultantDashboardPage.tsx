@@ -1,8 +1,8 @@
 import { Link } from 'react-router';
 import { usePageTitle } from '../../core/page/pageTitle';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import {
   byEstimate,

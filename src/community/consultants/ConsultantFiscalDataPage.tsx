@@ -1,8 +1,8 @@
 import { usePageTitle } from '../../core/page/pageTitle';
 import { asArray } from '../../core/text/values';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
-import { useRecordForm } from '../../ui/useRecordForm';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { CommissionPeriods } from './CommissionPeriods';
 import { consultantFiscalDataQuery, saveConsultantFiscalData } from './consultantApi';
 import { FiscalDataForm } from './FiscalDataForm';

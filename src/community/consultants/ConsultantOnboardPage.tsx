@@ -3,12 +3,12 @@ import { useState } from 'react';
 import { Link } from 'react-router';
 import { PLATFORM_HOST } from '../../core/page/platformAddresses';
 import { usePageTitle } from '../../core/page/pageTitle';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
-import { notKnown } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { notKnown } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { consultantRestaurantsQuery, onboardConsultantRestaurant } from './consultantApi';
 import { slugFromTyping, type ConsultantOnboardRequest } from './consultantModel';
 

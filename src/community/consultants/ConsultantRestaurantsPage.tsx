@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Link } from 'react-router';
 import { usePageTitle } from '../../core/page/pageTitle';
 import { formatDateIt, formatShortDateIt } from '../../core/text/dates';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import {
   byEstimate,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { switchToRestaurantPanel } from './consultantSwitch';
 
 /** Takes the consultant into a venue's panel. Until the new page is there, the venue's button stays busy. */

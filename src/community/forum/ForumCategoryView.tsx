@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { Link } from 'react-router';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { ForumUnreadDot } from '../ForumUnreadDot';
 import { forumCategoryQuery } from './forumApi';

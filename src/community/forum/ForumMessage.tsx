@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
-import { seenIn } from '../../ui/lostAnswers';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { scrollSoftly } from '../../ui/scrollAndFocus';
 import { deleteForumPost, editForumPost, forumThreadQuery } from './forumApi';
 import { ForumAuthorInfo } from './ForumAuthorInfo';

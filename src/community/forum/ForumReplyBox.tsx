@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
 import type { Answered } from './forumApi';
 import { buildQuotePreview, FORUM_BODY_MAX, type ForumPost } from './forumModel';

@@ -2,10 +2,10 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useNavigate } from 'react-router';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
-import { isSame, mergeEdits } from '../../ui/mergeEdits';
+import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { deleteForumThread, editForumThread, forumThreadQuery, type ThreadText } from './forumApi';
 import {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useNavigate } from 'react-router';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
 import { FORUM_BODY_MAX, FORUM_TITLE_MAX, forumPath } from './forumModel';
 import { useThreadOpening } from './useForumWrites';

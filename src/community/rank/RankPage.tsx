@@ -3,7 +3,7 @@ import { Link } from 'react-router';
 import { COMING_SOON_BADGE } from '../../cassa/online/platformPayments';
 import { errorStatus } from '../../core/http/errors';
 import { formatDateIt } from '../../core/text/dates';
-import { LoadFailure } from '../../ui/AsyncView';
+import { LoadFailure } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import {

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { putRecord, readList, readRecord } from '../../core/http/apiClient';
-import { seenIn } from '../../ui/lostAnswers';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import type {
   HallOfFameEntry,

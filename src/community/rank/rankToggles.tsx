@@ -1,6 +1,6 @@
 import { toast } from 'sonner';
 import { SwitchField } from '../../ui/fields/Field';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import {
   RANK_KEY,
   setRankAnonymous,

@@ -3,7 +3,7 @@ import { PLATFORM_BASE_URL } from '../../core/page/platformAddresses';
 import { Section } from '../../public-site/legal/LegalPage';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import {
   REPORT_CATEGORIES,
   REPORT_MESSAGE_MAX,

@@ -4,7 +4,7 @@ import { erroreDiRete } from '../../core/text/loadFailure';
 import { Section } from '../../public-site/legal/LegalPage';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import {
   fetchContentReport,
   reportFollowUpDate,

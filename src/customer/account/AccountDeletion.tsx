@@ -4,7 +4,7 @@ import { formatDateIt } from '../../core/text/dates';
 import { TextAreaField } from '../../ui/fields/Field';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { takeFocus } from '../../ui/takeFocus';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { ErrorNote, RetryNote, SkeletonList, SuccessNote } from '../portalNotes';
 import { cancelAccountDeletion, deletionStatusQuery, requestAccountDeletion } from './accountDeletionApi';
 import { deletionFailure } from './deletionFailure';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Link, useSearchParams } from 'react-router';
 import { formatDateIt } from '../../core/text/dates';
-import { notKnown } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { notKnown } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { PortalEntryCard } from '../entry/PortalEntryCard';
 import { ErrorNote } from '../portalNotes';
 import { confirmAccountDeletion } from './accountDeletionApi';

@@ -4,7 +4,7 @@ import { declareAdult } from '../../core/session/customerAccountApi';
 import { useCustomer } from '../../core/session/customerSession';
 import { CheckField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { EntryForm, PortalEntryCard } from '../entry/PortalEntryCard';
 
 /** Asked once, in place of the page that the customer came for. */

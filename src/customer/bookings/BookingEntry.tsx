@@ -3,7 +3,7 @@ import { Link } from 'react-router';
 import { serverMessage } from '../../core/http/errors';
 import { formatTimeIt } from '../../core/text/dates';
 import { erroreDiRete } from '../../core/text/loadFailure';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { CUSTOMER_READS } from '../customerQueries';
 import { placePath } from '../place/clientePlace';
 import { ErrorNote, StatusPill, SuccessNote } from '../portalNotes';

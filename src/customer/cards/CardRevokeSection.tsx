@@ -3,7 +3,7 @@ import { useNavigate } from 'react-router';
 import { deleteCustomerCard } from '../../core/session/customerAccountApi';
 import { CardSection } from '../../marketing/loyalty/consentSections';
 import type { CustomerCard } from '../../marketing/loyalty/loyaltyModel';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { CUSTOMER_READS } from '../customerQueries';
 import { ErrorNote } from '../portalNotes';
 

@@ -15,7 +15,7 @@ import {
   type LoyaltyReward,
 } from '../../marketing/loyalty/loyaltyModel';
 import { publicProgramQuery, publicRewardsQuery } from '../../marketing/loyalty/publicLoyaltyApi';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { SignedInOnly } from '../SignedInOnly';
 import { CardRevokeSection } from './CardRevokeSection';
 import { customerCardsQuery } from './cardsApi';

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Link } from 'react-router';
 import { getCustomerFavorites, removeCustomerFavorite } from '../../core/session/customerAccountApi';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { customerListQuery } from '../customerQueries';
 import { placePath, type VenueBookingLink } from '../place/clientePlace';
 import { HeartIcon } from '../place/FavoriteButton';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { formatPaddedShortDateIt, formatTimeIt } from '../../core/text/dates';
 import { eurosToCents, formatEuroPoint } from '../../core/text/money';
 import type { CustomerOrderSummary, LoyaltyHistoryEntry } from '../../marketing/loyalty/loyaltyModel';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { loyaltyHistoryQuery, ordersBehindQuery } from '../cards/cardsApi';
 import { Nothing, PagedList } from './PagedList';
 

@@ -3,7 +3,7 @@ import { Link, useNavigate, useSearchParams } from 'react-router';
 import { exchangeGoogleAppCode } from '../../core/session/customerAccountApi';
 import { useCustomer } from '../../core/session/customerSession';
 import { ritornoDopoAccesso } from '../../core/session/returnAfterLogin';
-import { useRunOnce } from '../../ui/useRunOnce';
+import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { ErrorNote } from '../portalNotes';
 import { GOOGLE_FAILED } from './accessoGoogle';
 import { chiudiAccessoGoogle, leggiAccessoGoogleInCorso } from './accessoGoogleApp';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Link } from 'react-router';
 import { requestCustomerPasswordReset } from '../../core/session/customerAccountApi';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { SuccessNote } from '../portalNotes';
 import { EmailField } from './entryFields';
 import { EntryForm, PortalEntryCard } from './PortalEntryCard';

@@ -6,7 +6,7 @@ import { useCustomer } from '../../core/session/customerSession';
 import { conRitornoDopoAccesso, ritornoDopoAccesso } from '../../core/session/returnAfterLogin';
 import { useRitornoDopoAccesso } from '../../core/session/useRitornoDopoAccesso';
 import { TextField } from '../../ui/fields/Field';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { GOOGLE_FAILED, GoogleSection } from './accessoGoogle';
 import { AFTER_SIGN_IN } from './afterSignIn';
 import { EmailField } from './entryFields';

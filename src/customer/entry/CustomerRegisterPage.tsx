@@ -5,7 +5,7 @@ import { conRitornoDopoAccesso, ritornoDopoAccesso } from '../../core/session/re
 import { useRitornoDopoAccesso } from '../../core/session/useRitornoDopoAccesso';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { InformativaPrivacyLink } from '../../venue/privacy/InformativaPrivacyLink';
 import { GoogleSection } from './accessoGoogle';
 import { AFTER_SIGN_IN } from './afterSignIn';

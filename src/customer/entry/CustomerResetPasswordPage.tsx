@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Link, Navigate, useSearchParams } from 'react-router';
 import { resetCustomerPassword } from '../../core/session/customerAccountApi';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useMailedLink } from '../../ui/useMailedLink';
+import { useMailedLink } from '../../ui/writing/useMailedLink';
 import { ErrorNote } from '../portalNotes';
 import { NewPasswordFields, NO_PASSWORD, passwordProblems } from './entryFields';
 import { EntryForm, PortalEntryCard } from './PortalEntryCard';

@@ -1,7 +1,7 @@
 import { Link, useSearchParams } from 'react-router';
 import { verifyCustomerEmail } from '../../core/session/customerAccountApi';
-import { useMailedLink } from '../../ui/useMailedLink';
-import { useRunOnce } from '../../ui/useRunOnce';
+import { useMailedLink } from '../../ui/writing/useMailedLink';
+import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { ErrorNote, RetryNote } from '../portalNotes';
 import { PortalEntryCard } from './PortalEntryCard';
 

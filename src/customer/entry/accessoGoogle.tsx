@@ -1,7 +1,7 @@
 import { getApiBaseUrl } from '../../core/http/apiClient';
 import { openExternalUrl } from '../../core/native/externalUrl';
 import { isNativeApp } from '../../core/native/plugins';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { iniziaAccessoGoogle } from './accessoGoogleApp';
 
 export const GOOGLE_FAILED = 'Accesso con Google non riuscito. Riprova.';

@@ -4,7 +4,7 @@ import { errorStatus } from '../../core/http/errors';
 import { useCustomer } from '../../core/session/customerSession';
 import { conRitornoDopoAccesso } from '../../core/session/returnAfterLogin';
 import { erroreDiRete } from '../../core/text/loadFailure';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { consumaIntento, ricordaIntento, type IntentKey } from './eventIntents';
 import {
   attendEvent,

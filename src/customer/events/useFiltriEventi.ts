@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLocation, useSearchParams } from 'react-router';
-import { useToday } from '../../ui/useToday';
+import { useToday } from '../../ui/reading/useToday';
 import {
   filtriEventiInParametri,
   leggiFiltriEventi,

@@ -3,7 +3,7 @@ import { useCustomer } from '../../core/session/customerSession';
 import { useNewBookingsCount } from '../../core/session/newBookings';
 import { counted } from '../../core/text/values';
 import { OvtIcon } from '../../ui/OvtIcon';
-import { useDebounced } from '../../ui/useDebounced';
+import { useDebounced } from '../../ui/reading/useDebounced';
 import { ENTRY_PATHS, isOneOf, isTakeawayPath } from './portalPaths';
 import { SEARCH, useLinkCerca } from './lastSearch';
 import { useTastieraAperta } from './useTastieraAperta';

@@ -3,7 +3,7 @@ import { Link, useLocation, useNavigate, useParams } from 'react-router';
 import { HTTP_URL_PATTERN } from '../../core/text/values';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { formatPrice } from '../../core/text/money';
-import { StaleNotice } from '../../ui/AsyncView';
+import { StaleNotice } from '../../ui/reading/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { DescrizioneRicca } from '../../ui/rich-text/DescrizioneRicca';
 import { ShareVenueButton } from '../../venue/ShareVenueButton';

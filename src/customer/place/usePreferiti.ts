@@ -8,7 +8,7 @@ import {
 } from '../../core/session/customerAccountApi';
 import { useCustomer } from '../../core/session/customerSession';
 import { conRitornoDopoAccesso } from '../../core/session/returnAfterLogin';
-import { onceThereIsALine } from '../../ui/lostAnswers';
+import { onceThereIsALine } from '../../ui/writing/lostAnswers';
 import { keepWaitingFavorite, takeWaitingFavorite } from './preferitoInAttesa';
 
 export interface EsitoPreferito {

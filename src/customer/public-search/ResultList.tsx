@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { EmptyNote, LoadFailure } from '../../ui/AsyncView';
+import { EmptyNote, LoadFailure } from '../../ui/reading/AsyncView';
 import { SelectField } from '../../ui/fields/Field';
 import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';
 import { PRICE_SORT_OPTIONS, sortByPrice } from '../search/sortByPrice';

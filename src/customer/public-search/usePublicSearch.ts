@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { readList } from '../../core/http/apiClient';
 import type { NearPosition } from '../../ui/geography/posizioneApprossimata';
-import { useLatest } from '../../ui/useLatest';
-import { useRetryWhenOnline } from '../../ui/useRetryWhenOnline';
-import { useRunOnce } from '../../ui/useRunOnce';
+import { useLatest } from '../../ui/reading/useLatest';
+import { useRetryWhenOnline } from '../../ui/reading/useRetryWhenOnline';
+import { useRunOnce } from '../../ui/writing/useRunOnce';
 import {
   EMPTY_FORM,
   publicSearchQuery,

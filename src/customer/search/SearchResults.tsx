@@ -1,7 +1,7 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { memo, useEffect, useMemo, useRef } from 'react';
 import { erroreDiRete } from '../../core/text/loadFailure';
-import { useDebounced } from '../../ui/useDebounced';
+import { useDebounced } from '../../ui/reading/useDebounced';
 import { PlaceCard } from '../place/PlaceCard';
 import { usePreferiti } from '../place/usePreferiti';
 import { EmptyState, ErrorNote, RetryNote, SkeletonList } from '../portalNotes';

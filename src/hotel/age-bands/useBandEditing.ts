@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { together, useAction } from '../../ui/useAction';
+import { together, useAction } from '../../ui/writing/useAction';
 import {
   bandConflictMessage,
   emptyGuestAgeBandForm,

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';

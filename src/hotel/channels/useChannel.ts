@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { asArray } from '../../core/text/values';
-import { together, useAction } from '../../ui/useAction';
+import { together, useAction } from '../../ui/writing/useAction';
 import {
   channelStateQuery,
   resyncChannel,

@@ -4,8 +4,8 @@ import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { EuroField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
-import { useAction } from '../../ui/useAction';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { useAction } from '../../ui/writing/useAction';
 import { addCharge, chargeIfLost, chargesQuery } from './chargesApi';
 import {
   CHARGE_TYPE_LABELS,

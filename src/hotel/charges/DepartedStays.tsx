@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { formatDateIt } from '../../core/text/dates';
-import { useAction } from '../../ui/useAction';
-import { useToday } from '../../ui/useToday';
+import { useAction } from '../../ui/writing/useAction';
+import { useToday } from '../../ui/reading/useToday';
 import { departedStaysQuery } from '../stays/staysApi';
 import type { DepartedStay } from '../stays/staysModel';
 import { downloadReceipt } from './chargesApi';

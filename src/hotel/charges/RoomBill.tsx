@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { formatDateIt, formatDateTimeIt } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import type { HotelStay } from '../stays/staysModel';
 import { AddChargeDialog } from './AddChargeDialog';
 import { deleteCharge, downloadReceipt } from './chargesApi';

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRunOnce } from '../../ui/useRunOnce';
+import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { checkedInStaysQuery } from '../stays/staysApi';
 import type { HotelStay } from '../stays/staysModel';
 import { chargesAccountQuery, chargesQuery, markChargesViewed } from './chargesApi';

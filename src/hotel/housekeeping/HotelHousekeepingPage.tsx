@@ -11,7 +11,7 @@ import {
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState, type PropsWithChildren } from 'react';
 import { toast } from 'sonner';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { BoardSection } from '../BoardSection';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField } from '../../ui/fields/Field';
-import { useAction, type ActionOptions } from '../../ui/useAction';
+import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { removeReview, replyToReview } from './reviewsApi';
 import { isReviewVisible, starsText, type HotelReview } from './reviewsModel';
 import type { ReviewDraft, ReviewForm } from './useReviewDrafts';

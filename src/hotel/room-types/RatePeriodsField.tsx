@@ -1,6 +1,6 @@
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { FieldGroup } from '../FieldGroup';
 import type { BillingUnit } from '../hotelModel';
 import { RowActions } from '../RowActions';

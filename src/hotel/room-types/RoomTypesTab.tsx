@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { roomKeys, roomTypesQuery } from '../hotelApi';
 import type { RoomType } from '../hotelModel';
 import { isRoomTypeGone, removeRoomType } from '../houseWrites';

@@ -1,4 +1,4 @@
-import { useRowForm } from '../../ui/useRowForm';
+import { useRowForm } from '../../ui/forms/useRowForm';
 import { hotelRoomsQuery, roomTypesQuery } from '../hotelApi';
 import type { RoomType } from '../hotelModel';
 import { saveRoomType } from '../houseWrites';

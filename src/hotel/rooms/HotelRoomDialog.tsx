@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { roomTypesQuery } from '../hotelApi';
 import type { HotelRoom } from '../hotelModel';
 import { leadingInteger } from '../leadingInteger';

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
 import { hotelRoomsQuery, roomTypesQuery } from '../hotelApi';
 import { HotelRoomDialog } from './HotelRoomDialog';

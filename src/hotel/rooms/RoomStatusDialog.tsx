@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
-import { useAction } from '../../ui/useAction';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { useAction } from '../../ui/writing/useAction';
 import { hotelRoomsQuery } from '../hotelApi';
 import { ROOM_STATUSES, type HotelRoom } from '../hotelModel';
 import { changeRoomStatus } from '../houseWrites';

@@ -1,6 +1,6 @@
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { roomKeys } from '../hotelApi';
 import type { HotelRoom } from '../hotelModel';
 import { isRoomGone, removeRoom } from '../houseWrites';

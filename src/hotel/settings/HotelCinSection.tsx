@@ -1,9 +1,9 @@
 import { useId } from 'react';
 import { serverMessage } from '../../core/http/errors';
-import { LoadFailure } from '../../ui/AsyncView';
+import { LoadFailure } from '../../ui/reading/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { TextField } from '../../ui/fields/Field';
-import { useRecordForm } from '../../ui/useRecordForm';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { hotelCinQuery, saveHotelCin } from './hotelSettingsApi';
 import { MAX_CIN_LENGTH } from './hotelSettingsModel';

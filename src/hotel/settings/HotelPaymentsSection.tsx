@@ -1,7 +1,7 @@
 import { Link } from 'react-router';
 import { CaparraFields } from '../../cassa/deposits/CaparraFields';
 import type { OnlineCollection } from '../../cassa/deposits/depositForm';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { SaveRow } from '../../venue/VenueForm';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { asArray } from '../../core/text/values';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { Form } from '../../ui/fields/Form';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import type { Landmark } from '../../venue/restaurant';

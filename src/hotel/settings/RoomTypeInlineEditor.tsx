@@ -3,7 +3,7 @@ import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { RoomAmenitiesPicker } from '../AmenitiesPicker';
 import { FieldGroup } from '../FieldGroup';
 import { focusFirstField } from '../focusFirstField';

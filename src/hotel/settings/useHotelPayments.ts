@@ -1,8 +1,8 @@
 import { depositToSave } from '../../cassa/deposits/depositForm';
 import { useOnlineCollection } from '../../cassa/deposits/useOnlineCollection';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import type { ActionOptions } from '../../ui/useAction';
-import { useRecordForm } from '../../ui/useRecordForm';
+import type { ActionOptions } from '../../ui/writing/useAction';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice, parseRoomPrice, roomPriceInput } from '../roomPricing';
 import { hotelPaymentConfigQuery, saveHotelPaymentConfig } from './hotelSettingsApi';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useFreshQuery } from '../../ui/useFreshQuery';
-import { useRecordForm } from '../../ui/useRecordForm';
+import { useFreshQuery } from '../../ui/reading/useFreshQuery';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 import type { Restaurant, VenueChanges } from '../../venue/restaurant';
 import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { formatNumericDateIt } from '../../core/text/dates';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { useToday } from '../../ui/useToday';
+import { useToday } from '../../ui/reading/useToday';
 import { BoardSection } from '../BoardSection';
 import { NewStayDialog } from './NewStayDialog';
 import { PendingStayCard } from './PendingStayCard';

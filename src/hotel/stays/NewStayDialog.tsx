@@ -1,14 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { localIsoDate } from '../../core/text/dates';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
-import { notKnown } from '../../ui/lostAnswers';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
+import { notKnown } from '../../ui/writing/lostAnswers';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { Tabs } from '../../ui/Tabs';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { FieldGroup } from '../FieldGroup';
 import { hotelRoomsQuery } from '../hotelApi';
 import type { BillingUnit } from '../hotelModel';

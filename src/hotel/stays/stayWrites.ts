@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { queryClient } from '../../core/http/queryClient';
 import { localIsoDate } from '../../core/text/dates';
-import { notKnown, seenIn } from '../../ui/lostAnswers';
+import { notKnown, seenIn } from '../../ui/writing/lostAnswers';
 import * as api from './staysApi';
 import {
   boardAfterCheckIn,

@@ -1,4 +1,4 @@
-import { useAction, type ActionOptions } from '../../ui/useAction';
+import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { boardKeys } from './staysApi';
 import type { HotelStay } from './staysModel';
 import { STAY_WRITES } from './stayWrites';

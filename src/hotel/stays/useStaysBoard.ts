@@ -1,5 +1,5 @@
-import { useRunOnce } from '../../ui/useRunOnce';
-import { useTodayQuery } from '../../ui/useTodayQuery';
+import { useRunOnce } from '../../ui/writing/useRunOnce';
+import { useTodayQuery } from '../../ui/reading/useTodayQuery';
 import { markStaysViewed, staysBoardQuery } from './staysApi';
 
 /** Today's board. Whoever opens it has seen the new bookings. */

@@ -1,9 +1,9 @@
 import { Link } from 'react-router';
 import { counted } from '../../core/text/values';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
-import { useRecordForm } from '../../ui/useRecordForm';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { SaveRow } from '../../venue/VenueForm';
 import { FieldGroup } from '../FieldGroup';

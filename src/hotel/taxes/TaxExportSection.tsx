@@ -1,7 +1,7 @@
 import { useState, type PropsWithChildren } from 'react';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { SelectField } from '../../ui/fields/Field';
-import { useAction, type ActionOptions } from '../../ui/useAction';
+import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { ITALIAN_MONTH_NAMES } from './tassaSoggiornoPeriodi';
 import { downloadTaxReport } from './taxApi';
 

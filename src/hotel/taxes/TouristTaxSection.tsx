@@ -1,10 +1,10 @@
 import { eurosToCents } from '../../core/text/money';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { CheckField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { EuroField, NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useRecordForm } from '../../ui/useRecordForm';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { SaveRow } from '../../venue/VenueForm';
 import { primoPeriodoIncompleto } from './tassaSoggiornoPeriodi';

@@ -1,13 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDateTimeIt, formatShortDateTime } from '../../core/text/dates';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { byName, notKnown } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { byName, notKnown } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { crmCampaignsQuery, crmTemplatesQuery, sendCampaign } from './crmApi';
 import type { CrmCampaign } from './crmModel';
 

@@ -2,10 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { toast } from 'sonner';
 import { serverMessage } from '../../core/http/errors';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { SearchInput } from '../../ui/fields/SearchInput';
-import { InPages } from '../../ui/InPages';
+import { InPages } from '../../ui/reading/InPages';
 import { crmContactsQuery, crmTemplatesQuery } from './crmApi';
 import {
   contactInSegment,

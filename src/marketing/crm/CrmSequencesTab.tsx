@@ -1,10 +1,10 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { toast } from 'sonner';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { SwitchField } from '../../ui/fields/Field';
-import { seenIn } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { seenIn } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { crmContactsQuery, crmSequencesQuery, initSequences, toggleSequence } from './crmApi';
 import { isContactable, sequenceTriggerText, type CrmContact, type CrmSequence } from './crmModel';
 

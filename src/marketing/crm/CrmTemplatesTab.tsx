@@ -1,9 +1,9 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { seenIn } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { seenIn } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { crmTemplatesQuery, deleteTemplate, initPresets } from './crmApi';
 import { carriesGift, templateTypeLabel, type CrmTemplate } from './crmModel';
 import { CustomTemplateDialog, PresetDialog } from './templateDialogs';

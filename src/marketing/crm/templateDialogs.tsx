@@ -1,8 +1,8 @@
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
-import { useRowForm } from '../../ui/useRowForm';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { useRowForm } from '../../ui/forms/useRowForm';
 import { createTemplate, crmTemplatesQuery, personalisePreset, updateTemplate } from './crmApi';
 import {
   carriesGift,

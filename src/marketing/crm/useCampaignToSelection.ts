@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { formatNumericDateIt } from '../../core/text/dates';
-import { useAction, type ActionOptions } from '../../ui/useAction';
-import { notKnown } from '../../ui/lostAnswers';
+import { useAction, type ActionOptions } from '../../ui/writing/useAction';
+import { notKnown } from '../../ui/writing/lostAnswers';
 import { crmCampaignsQuery, crmContactsQuery, sendCampaign } from './crmApi';
 import { isContactable, type CrmTemplate } from './crmModel';
 

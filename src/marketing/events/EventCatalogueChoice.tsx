@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { eventsPageQuery, type PublicEventFilter } from '../../customer/events/eventsApi';
 import type { PublicEvent, PublicEventPage } from '../../customer/events/eventsModel';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { withSigla } from '../../ui/geography/geographyApi';

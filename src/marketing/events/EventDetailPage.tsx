@@ -14,7 +14,7 @@ import {
 } from '../../customer/events/eventsModel';
 import { formatEventPlace, formatEventWhen, UNKNOWN_EVENT_PLACE } from '../../customer/events/eventWording';
 import { OvtMarketingShell } from '../../public-site/frame/OvtMarketingShell';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { FormattedText } from '../../ui/rich-text/FormattedText';
 import { EventGallery } from './EventGallery';
 import { EventParticipants } from './EventParticipants';

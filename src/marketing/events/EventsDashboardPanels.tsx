@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { counted } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { seenIn } from '../../ui/lostAnswers';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { MenuOptions, PublicPageLink } from './eventsAdminParts';
 import { useEventsChange } from './useEventsNotice';

@@ -8,7 +8,7 @@ import { EventiPromoBanner } from '../../customer/events/EventiPromoBanner';
 import { eventsListQuery, eventsOfPages, type PublicEventFilter } from '../../customer/events/eventsApi';
 import { useReadingPlace } from '../../ui/useReadingPlace';
 import { OvtMarketingShell } from '../../public-site/frame/OvtMarketingShell';
-import { LoadFailure } from '../../ui/AsyncView';
+import { LoadFailure } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { FonteDatiIstat } from '../../ui/geography/FonteDatiIstat';

@@ -6,7 +6,7 @@ import { formatItalianAddressLine } from '../../site/maps/googleMapsEmbed';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { geoMunicipalityQuery } from '../../ui/geography/geographyApi';
 import { ImageTooLargeError, uploadAdminImage } from '../../ui/images/uploadImage';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { useEventsNotice, useFailureNotice } from './useEventsNotice';
 import { createEvent } from './venueEventsApi';
 import { EMPTY_EVENT_DRAFT, endsBeforeStart, eventOfDraft, type EventDraft } from './venueEventsModel';

@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { createContext, useContext } from 'react';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { EVENT_READS } from './venueEventsApi';
 import { eventsAdminErrorText } from './venueEventsModel';
 

@@ -3,7 +3,7 @@ import { apiClient, postRecord, readList, readRecord } from '../../core/http/api
 import { asArray } from '../../core/text/values';
 import { EVENTS_CATALOG_KEY } from '../../customer/events/eventsApi';
 import { eventScopeOptionsQuery } from '../../service/tables/tablesApi';
-import { seenIn } from '../../ui/lostAnswers';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import type {
   EventParticipation,
   EventsDashboard,

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { formatPaddedShortDateIt } from '../../core/text/dates';
 import { counted } from '../../core/text/values';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { CardSection, ConsensoMarketingFedelta, RegolamentoFedelta } from './consentSections';
 import { GuestRewards } from './GuestRewards';
 import {

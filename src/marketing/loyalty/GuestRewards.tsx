@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
-import { FailureLine } from '../../ui/FailureLine';
-import { useAction } from '../../ui/useAction';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import { useAction } from '../../ui/writing/useAction';
 import { CardSection } from './consentSections';
 import type { LoyaltyCard, LoyaltyReward } from './loyaltyModel';
 import { POINTS_OUTCOME_UNKNOWN } from './loyaltyWording';

@@ -2,11 +2,11 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatNumericDateIt } from '../../core/text/dates';
 import { formatThousands } from '../../core/text/money';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
-import { together, useAction } from '../../ui/useAction';
+import { together, useAction } from '../../ui/writing/useAction';
 import {
   adjustLoyaltyPoints,
   loyaltyRewardsQuery,

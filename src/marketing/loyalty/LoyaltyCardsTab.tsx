@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { formatNumericDateIt } from '../../core/text/dates';
 import { formatThousands } from '../../core/text/money';
 import { counted } from '../../core/text/values';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { loyaltyCardsQuery } from './loyaltyApi';
 import { LoyaltyCardDialog } from './LoyaltyCardDialog';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { ExternalLink } from '../../ui/ExternalLink';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { RegolamentoFedelta, TESTO_CONSENSO_MARKETING } from './consentSections';
 import { publishedRulesVersion, type LoyaltyCard, type LoyaltyProgram } from './loyaltyModel';
 import { aderisciCarta } from './publicLoyaltyApi';

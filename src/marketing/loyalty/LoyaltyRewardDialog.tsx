@@ -3,8 +3,8 @@ import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, SwitchField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
-import { useRowForm } from '../../ui/useRowForm';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { useRowForm } from '../../ui/forms/useRowForm';
 import {
   createLoyaltyReward,
   loyaltyRewardsQuery,

@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { displayEuroCents, formatThousands } from '../../core/text/money';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { deleteLoyaltyReward, loyaltyRewardsQuery } from './loyaltyApi';
 import type { LoyaltyReward } from './loyaltyModel';
 import { LoyaltyRewardDialog } from './LoyaltyRewardDialog';

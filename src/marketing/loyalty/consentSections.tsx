@@ -5,9 +5,9 @@ import {
   revokeCardMarketingConsent,
 } from '../../core/session/customerAccountApi';
 import { formatLongDateIt } from '../../core/text/dates';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField } from '../../ui/fields/Field';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { publishedRulesVersion, type LoyaltyProgram, type RulesAcceptance } from './loyaltyModel';
 import '../../styles/customer/kit.css';
 import '../../styles/marketing/loyalty.css';

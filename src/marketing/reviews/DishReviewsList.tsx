@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState, type ReactNode } from 'react';
 import { dishesQuery } from '../../menu/catalogueQueries';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { SelectField } from '../../ui/fields/Field';
 import { reviewsOfDishQuery } from './reviewsApi';
 import '../../styles/marketing/feedback.css';

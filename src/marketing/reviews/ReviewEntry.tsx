@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { formatDateTimeSecondsIt } from '../../core/text/dates';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { TextAreaField } from '../../ui/fields/Field';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { REPORT_NOT_KNOWN, replyToReview, reportReview, REPORTS_KEY } from './reviewsApi';
 
 /** A review on the desk: what it says, the venue's reply, and the line to report it. */

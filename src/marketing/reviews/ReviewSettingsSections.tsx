@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { errorStatus, serverMessage } from '../../core/http/errors';
 import { HTTP_URL_PATTERN } from '../../core/text/values';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useObjectUrl } from '../../ui/images/useObjectUrl';
-import { useAction } from '../../ui/useAction';
-import { useRecordForm } from '../../ui/useRecordForm';
+import { useAction } from '../../ui/writing/useAction';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 import {
   fetchGoogleReviewQr,
   reviewSettingsQuery,

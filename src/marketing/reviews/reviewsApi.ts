@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, putRecord, readFile, readList, readRecord } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
-import { notKnown } from '../../ui/lostAnswers';
+import { notKnown } from '../../ui/writing/lostAnswers';
 
 /** The venue's side of its guests' reviews. It can answer one, or report it to the platform; never delete it. */
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { requestSocialAiDraft, type SocialAiDraft, type SocialTopic } from './socialApi';
 
 const SOCIAL_AI_TOPICS: { value: SocialTopic; label: string }[] = [

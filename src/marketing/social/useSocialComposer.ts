@@ -3,8 +3,8 @@ import { useRef, useState } from 'react';
 import { toast } from 'sonner';
 import { toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
-import { mergeEdits } from '../../ui/mergeEdits';
-import { useAction } from '../../ui/useAction';
+import { mergeEdits } from '../../ui/forms/mergeEdits';
+import { useAction } from '../../ui/writing/useAction';
 import {
   latestPostsQuery,
   publishSocialPostNow,

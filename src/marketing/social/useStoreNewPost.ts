@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { useSendOnce } from '../../ui/lostAnswers';
-import { isSame } from '../../ui/mergeEdits';
+import { useSendOnce } from '../../ui/writing/lostAnswers';
+import { isSame } from '../../ui/forms/mergeEdits';
 import { createSocialPost, latestPostsQuery, updateSocialPost, type SocialPostFields } from './socialApi';
 import { inOrder, type SocialPost } from './socialModel';
 

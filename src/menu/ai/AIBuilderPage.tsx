@@ -1,6 +1,6 @@
 import { Link } from 'react-router';
 import { GuidedSteps, shortened, StepDialogue } from '../../ui/ai/GuidedSteps';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { BuilderForm } from './BuilderForm';

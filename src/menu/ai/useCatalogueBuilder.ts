@@ -9,8 +9,8 @@ import {
 import { isAnswerLost, parseAiApiError } from '../../core/http/errors';
 import { tableKeys } from '../../service/tables/tablesApi';
 import { saveInTurn } from '../../ui/ai/saveInTurn';
-import { byName, useSendOnce } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { byName, useSendOnce } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { catalogueKeys, dishesQuery } from '../catalogueQueries';
 import { createProposedDish } from '../dishes/dishesApi';
 import { createMenu, menusQuery, saveSchedule, suggestMenus } from '../menus/menusApi';

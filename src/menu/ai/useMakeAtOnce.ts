@@ -2,7 +2,7 @@ import { useQueryClient, type QueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
 import { isAnswerLost } from '../../core/http/errors';
 import { tablesQuery } from '../../service/tables/tablesApi';
-import { onceThereIsALine } from '../../ui/lostAnswers';
+import { onceThereIsALine } from '../../ui/writing/lostAnswers';
 import { categoriesQuery, subCategoriesQuery } from '../catalogueQueries';
 import { makeOnServer, type BuilderRequest } from './builderApi';
 

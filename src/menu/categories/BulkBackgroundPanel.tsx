@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { toast } from 'sonner';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { BackgroundImageField } from './BackgroundImageField';
 import { categoriesApi, subCategoriesApi } from './categoriesApi';
 import { catalogueKeys } from '../catalogueQueries';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { BulkBackgroundPanel } from './BulkBackgroundPanel';
 import { EMPTY_STRUCTURE, type StructureRights } from './menuStructure';
 import { NewCategoryModal } from './NewCategoryModal';

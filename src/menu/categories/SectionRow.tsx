@@ -1,6 +1,6 @@
 import { startTransition, Suspense, useEffect, useRef, useState, type ComponentProps } from 'react';
 import { toast } from 'sonner';
-import { Skeleton } from '../../ui/AsyncView';
+import { Skeleton } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { SortableHandle } from '../../ui/sortable/SortableList';
 import { isSubCategory, type MenuSection } from './categoriesModel';

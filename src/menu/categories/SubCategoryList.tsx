@@ -1,6 +1,6 @@
-import { notKnown, byName } from '../../ui/lostAnswers';
+import { notKnown, byName } from '../../ui/writing/lostAnswers';
 import { SortableList } from '../../ui/sortable/SortableList';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { subCategoriesApi } from './categoriesApi';
 import { newSubCategory, type Category, type SubCategory } from './categoriesModel';
 import { subCategoriesQuery, catalogueKeys } from '../catalogueQueries';

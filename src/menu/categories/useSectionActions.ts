@@ -1,4 +1,4 @@
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { categoriesApi, subCategoriesApi } from './categoriesApi';
 import { isSubCategory, type MenuSection, type SectionChanges } from './categoriesModel';
 import { catalogueKeys } from '../catalogueQueries';

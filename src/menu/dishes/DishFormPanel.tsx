@@ -8,7 +8,7 @@ import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { CheckField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
-import { useRunOnce } from '../../ui/useRunOnce';
+import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { dishFormProblems, type DishForm } from './dishForm';
 import { DishFactFields } from './DishFactFields';
 import { DishImageUploadField } from './DishImageUploadField';

@@ -1,7 +1,7 @@
 import { memo, useMemo, useState } from 'react';
 import { counted } from '../../core/text/values';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
-import { EmptyNote } from '../../ui/AsyncView';
+import { EmptyNote } from '../../ui/reading/AsyncView';
 import { byDisplayOrder } from '../categories/categoriesModel';
 import {
   categorySectionSubtitle,

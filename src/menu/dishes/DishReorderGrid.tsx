@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { memo, useMemo } from 'react';
 import { SortableList } from '../../ui/sortable/SortableList';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { placeOrderIds, type SubCategory } from '../categories/categoriesModel';
 import { catalogueKeys, dishesQuery } from '../catalogueQueries';
 import { DishAdminCard } from './DishAdminCard';

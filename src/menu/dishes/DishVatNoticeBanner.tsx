@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import '../../styles/ui/notices.css';
-import { useFreshQuery } from '../../ui/useFreshQuery';
+import { useFreshQuery } from '../../ui/reading/useFreshQuery';
 import { vatNoticeQuery } from '../catalogueQueries';
 import { acknowledgeVatNotice } from './dishesApi';
 

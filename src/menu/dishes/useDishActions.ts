@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { catalogueKeys, dishesQuery, readDishNow } from '../catalogueQueries';
 import { deleteDish, setDishActive, updateDish } from './dishesApi';
 import type { Dish } from './dishesModel';

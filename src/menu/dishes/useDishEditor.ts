@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { notKnown, byName } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
-import { withoutUnchanged } from '../../ui/useRecordForm';
+import { notKnown, byName } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
+import { withoutUnchanged } from '../../ui/forms/useRecordForm';
 import { dishesQuery, catalogueKeys, readDishNow } from '../catalogueQueries';
 import { dishToForm, type DishForm } from './dishForm';
 import { saveDish } from './dishesApi';

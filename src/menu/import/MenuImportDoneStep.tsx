@@ -1,6 +1,6 @@
 import { Link } from 'react-router';
 import { counted } from '../../core/text/values';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { EnrichmentReview } from './EnrichmentReview';
 import type { DishNeedingEnrichment, MenuImportResult } from './menuImportApi';
 import {

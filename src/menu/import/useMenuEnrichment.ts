@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
-import { type Action, together, useAction } from '../../ui/useAction';
+import { type Action, together, useAction } from '../../ui/writing/useAction';
 import {
   applyEnrichment,
   proposeEnrichment,

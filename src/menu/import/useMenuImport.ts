@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { toast } from 'sonner';
 import { errorBody, serverMessage } from '../../core/http/errors';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { notKnown } from '../../ui/lostAnswers';
-import { together, useAction } from '../../ui/useAction';
+import { notKnown } from '../../ui/writing/lostAnswers';
+import { together, useAction } from '../../ui/writing/useAction';
 import { catalogueKeys } from '../catalogueQueries';
 import {
   analyzeMenuPages,

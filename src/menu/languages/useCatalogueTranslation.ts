@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { toast } from 'sonner';
 import { serverMessage } from '../../core/http/errors';
 import { counted } from '../../core/text/values';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { catalogueKeys } from '../catalogueQueries';
 import type { MenuLocale } from './menuLanguages';
 import { translateMenuCatalog } from './menuLanguagesApi';

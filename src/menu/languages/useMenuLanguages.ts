@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { useRecordForm } from '../../ui/useRecordForm';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { restaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { readMenuLanguages, storeMenuLanguages, withDefaultLocale } from './menuLanguages';
 import { menuLocalesQuery } from './menuLanguagesApi';

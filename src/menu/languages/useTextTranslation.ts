@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useAction } from '../../ui/useAction';
-import { useLatest } from '../../ui/useLatest';
+import { useAction } from '../../ui/writing/useAction';
+import { useLatest } from '../../ui/reading/useLatest';
 import type { Translations } from '../categories/categoriesModel';
 import type { MenuLocale } from './menuLanguages';
 import { translateText, translationErrorText, type TranslatedFieldKind } from './menuLanguagesApi';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Link } from 'react-router';
-import { FailureLine } from '../../ui/FailureLine';
-import { useAction } from '../../ui/useAction';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import { useAction } from '../../ui/writing/useAction';
 import { menuKeys, seenSwitched, switchMenu } from './menusApi';
 import { EMPTY_MENU_NOTE, menuItemCountLabel, waitsForDishes, type Menu } from './menusModel';
 

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { EMPTY_MENU_NOTE } from './menusModel';
 import { suggestedSchedule, type MenuSuggestion } from './menuSuggestions';
 import { scheduleSummary } from './schedules';

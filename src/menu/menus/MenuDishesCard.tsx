@@ -1,9 +1,9 @@
 import { eurosToCents, formatEuroPoint } from '../../core/text/money';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField } from '../../ui/fields/Field';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import type { Dish } from '../dishes/dishesModel';
 import { groupDishesByCategory, type DishSection } from '../dishes/dishListModel';
 import { CategoryTick } from './CategoryTick';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { IMAGE_CROP_SPECS } from '../../ui/images/imageCropSlots';
 import { ImageUploadField } from '../../ui/images/ImageUploadField';
-import { useRowForm } from '../../ui/useRowForm';
+import { useRowForm } from '../../ui/forms/useRowForm';
 import { menusQuery, createMenu, menuKeys, updateMenu } from './menusApi';
 import { EMPTY_MENU_FORM, EMPTY_MENU_NOTE, menuToForm, waitsForDishes, type Menu } from './menusModel';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { FailureLine } from '../../ui/FailureLine';
-import { together, useAction } from '../../ui/useAction';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import { together, useAction } from '../../ui/writing/useAction';
 import { deleteSchedule, menuKeys, switchSchedule } from './menusApi';
 import type { MenuSchedule, MenuWithDishes } from './menusModel';
 import { ScheduleForm } from './ScheduleForm';

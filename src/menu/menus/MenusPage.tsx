@@ -1,13 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
-import { FailureLine } from '../../ui/FailureLine';
-import { seenIn } from '../../ui/lostAnswers';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { MenuAdminCard } from './MenuAdminCard';
 import { MenuAiAssistantModal } from './MenuAiAssistantModal';
 import { MenuForm } from './MenuForm';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
-import { notKnown } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { notKnown } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { menuKeys, saveSchedule } from './menusApi';
 import { toggled, type MenuSchedule } from './menusModel';
 import {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { useDishCatalogue } from '../dishes/useDishCatalogue';
 import { addMenuDishes, menuKeys, seenHolding, seenSwitched, setMenuActive } from './menusApi';
 import { toggled, type MenuWithDishes } from './menusModel';

@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { saveInTurn } from '../../ui/ai/saveInTurn';
-import { byName, useSendOnce } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { byName, useSendOnce } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { categoriesQuery, dishesQuery } from '../catalogueQueries';
 import {
   addMenuDishes,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { withoutUnchanged } from '../../ui/useRecordForm';
+import { withoutUnchanged } from '../../ui/forms/useRecordForm';
 import { DishModifierDishPicker } from './DishModifierDishPicker';
 import { DishModifierGroupForm } from './DishModifierGroupForm';
 import {

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { memo, useMemo, useState } from 'react';
 import { groupBy } from '../../core/text/values';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { modifierGroupsQuery, modifierLinksQuery } from '../catalogueQueries';
 import { DishModifierGroupCard } from './DishModifierGroupCard';
 import { DishModifierGroupForm } from './DishModifierGroupForm';

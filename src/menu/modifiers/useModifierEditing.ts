@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { notKnown } from '../../ui/lostAnswers';
-import { together, useAction } from '../../ui/useAction';
+import { notKnown } from '../../ui/writing/lostAnswers';
+import { together, useAction } from '../../ui/writing/useAction';
 import { modifierGroupsQuery, modifierLinksQuery } from '../catalogueQueries';
 import { MODIFIER_NOT_SAVED } from './dishModifierForm';
 import { reorderPlan, type linkPlan } from './modifierLinks';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { inventoryApi, stockItemsQuery } from '../../backoffice/inventory/inventoryApi';
 import type { BarcodeItemAnswer, StockItem, StockUnit } from '../../backoffice/inventory/inventoryModel';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { isFormReadable } from '../../ui/fields/useFieldErrors';
-import { notKnown } from '../../ui/lostAnswers';
+import { notKnown } from '../../ui/writing/lostAnswers';
 import { Tabs } from '../../ui/Tabs';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { hapticFeedback } from '../../core/native/haptics';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { inventoryApi } from '../../backoffice/inventory/inventoryApi';
 import { hapticFeedback } from '../../core/native/haptics';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import type { UnmatchedCode } from './useBarcodeScan';

@@ -4,7 +4,7 @@ import { AdminPermissionGuard } from '../../admin/navigation/AdminPermissionGuar
 import { csvDocumentsQuery } from '../../backoffice/documents/documentsApi';
 import { formatDocumentDate, type CsvDocument } from '../../backoffice/documents/documentsModel';
 import { hapticTap } from '../../core/native/haptics';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { matchesSearch } from '../searchText';
 import { MobileCsvDocumentSheet } from './MobileCsvDocumentSheet';

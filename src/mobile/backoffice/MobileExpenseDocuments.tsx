@@ -10,7 +10,7 @@ import { SupplierField } from '../../backoffice/expenses/SupplierField';
 import { useDocumentActions } from '../../backoffice/expenses/useDocumentActions';
 import { useExpenseUpload } from '../../backoffice/expenses/useExpenseUpload';
 import { hapticFeedback } from '../../core/native/haptics';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { FileButton } from '../../ui/fields/FileButton';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';

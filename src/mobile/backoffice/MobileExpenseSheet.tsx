@@ -9,10 +9,10 @@ import {
 } from '../../backoffice/expenses/expensesModel';
 import { SupplierField } from '../../backoffice/expenses/SupplierField';
 import { useExpenseForm } from '../../backoffice/expenses/useExpenseForm';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { EuroField } from '../../ui/fields/NumberField';
-import { seenIn } from '../../ui/lostAnswers';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { felt } from '../felt';
 import { useMobileWrite } from '../marketing/useMobileWrite';
 import { MobileButton } from '../MobileButton';

@@ -12,8 +12,8 @@ import {
 } from '../../backoffice/expenses/expensesModel';
 import { hapticTap } from '../../core/native/haptics';
 import { formatEuro } from '../../core/text/money';
-import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';

@@ -6,8 +6,8 @@ import {
   type Recipe,
 } from '../../backoffice/recipes/recipesModel';
 import { useRecipeRemoval, useRecipeSwitch } from '../../backoffice/recipes/useRecipeActions';
-import { FailureLine } from '../../ui/FailureLine';
-import { together } from '../../ui/useAction';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import { together } from '../../ui/writing/useAction';
 import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { RemovalQuestion } from '../RemovalQuestion';

@@ -6,7 +6,7 @@ import type { DashboardAnalytics } from '../../backoffice/statistics/statisticsM
 import { useAuth } from '../../core/session/staffSession';
 import { formatEuro } from '../../core/text/money';
 import { presetPeriod } from '../../core/text/period';
-import { AsyncView, Skeleton } from '../../ui/AsyncView';
+import { AsyncView, Skeleton } from '../../ui/reading/AsyncView';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';

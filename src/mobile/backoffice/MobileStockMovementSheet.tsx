@@ -4,9 +4,9 @@ import { inventoryApi, inventoryKeys } from '../../backoffice/inventory/inventor
 import type { ManualMovementKind, StockItem } from '../../backoffice/inventory/inventoryModel';
 import { createRequestIds } from '../../core/http/requestIds';
 import { hapticFeedback } from '../../core/native/haptics';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { isFormReadable } from '../../ui/fields/useFieldErrors';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { isNetworkError, mobileErrorMessage } from '../mobileErrors';
 import { MobileSheet } from '../MobileSheet';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StockItem } from '../../backoffice/inventory/inventoryModel';
-import { EmptyNote } from '../../ui/AsyncView';
-import { InPages } from '../../ui/InPages';
+import { EmptyNote } from '../../ui/reading/AsyncView';
+import { InPages } from '../../ui/reading/InPages';
 import { sortedActiveItems } from './stockTileModel';
 
 interface StockTilesProps {

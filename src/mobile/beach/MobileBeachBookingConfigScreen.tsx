@@ -5,8 +5,8 @@ import {
 } from '../../beach/settings/useBeachSettings';
 import { CentsField } from '../../cassa/CentsField';
 import { caparraPolicyText, caparraPreview } from '../../cassa/deposits/caparraPreview';
-import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { NumberField } from '../../ui/fields/NumberField';
 import { Form } from '../../ui/fields/Form';
 import { MobileButton } from '../MobileButton';

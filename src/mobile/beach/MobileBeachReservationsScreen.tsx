@@ -15,10 +15,10 @@ import {
   type BeachReservation,
 } from '../../beach/reservations/beachReservationsModel';
 import { useStatusChange } from '../../beach/useStatusChange';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
-import { InPages } from '../../ui/InPages';
-import { useToday } from '../../ui/useToday';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import { InPages } from '../../ui/reading/InPages';
+import { useToday } from '../../ui/reading/useToday';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useSearchParams } from 'react-router';
 import { layoutQuery } from '../../beach/beachApi';
 import { useUmbrellaDays } from '../../beach/useUmbrellaDays';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTile } from '../MobileTile';
 import { MobileUmbrellaSheet } from './MobileUmbrellaSheet';

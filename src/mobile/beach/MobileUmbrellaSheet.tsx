@@ -10,10 +10,10 @@ import {
 import { beachPeriodLabel, type BeachDecision } from '../../beach/reservations/beachReservationsModel';
 import { useStatusChange } from '../../beach/useStatusChange';
 import { formatDayMonthIt, localIsoDate } from '../../core/text/dates';
-import { LoadFailure } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
-import { notKnown } from '../../ui/lostAnswers';
-import { together, useAction } from '../../ui/useAction';
+import { LoadFailure } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import { notKnown } from '../../ui/writing/lostAnswers';
+import { together, useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE } from '../mobileErrors';
 import { MobileSheet } from '../MobileSheet';

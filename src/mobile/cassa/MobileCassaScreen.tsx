@@ -4,7 +4,7 @@ import { PaymentsComingSoonNotice } from '../../cassa/desk/CassaSetupBanner';
 import { buildRequestRows, pendingRequestsLabel } from '../../cassa/cassaModel';
 import { useOpenRequest } from '../../cassa/desk/useOpenRequest';
 import { usePaymentRequests } from '../../cassa/desk/usePaymentRequests';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { MobileTile } from '../MobileTile';

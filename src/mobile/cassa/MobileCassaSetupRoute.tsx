@@ -11,7 +11,7 @@ import {
   usePlatformPayments,
 } from '../../cassa/online/platformPayments';
 import { BILL_REQUEST_MODE_SUMMARY, cassaSettingsOf } from '../../cassa/setup/setupModel';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import type { Restaurant } from '../../venue/restaurant';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
 import { MobileButton } from '../MobileButton';

@@ -9,7 +9,7 @@ import {
 import { DepositNote, PaymentRequestFacts, PaymentStatus } from '../../cassa/desk/PaymentRequestFacts';
 import { RettificaModal } from '../../cassa/desk/RettificaModal';
 import { REQUEST_GONE } from '../../cassa/desk/useOpenRequest';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { MobileSheet } from '../MobileSheet';
 import { MobileFiscalChoicePanel } from './MobileFiscalChoicePanel';

@@ -3,7 +3,7 @@ import type { PaymentRequest } from '../../cassa/cassaModel';
 import { useMarkPaid } from '../../cassa/desk/useMarkPaid';
 import { usePaymentActions, type PaymentActionName } from '../../cassa/desk/usePaymentActions';
 import { hapticFeedback } from '../../core/native/haptics';
-import { together } from '../../ui/useAction';
+import { together } from '../../ui/writing/useAction';
 import { felt } from '../felt';
 
 /** What the sheet shows: the bill, how it is collected, or what is asked before something is undone. */

@@ -14,8 +14,8 @@ import {
 import { useThreadOpening } from '../../community/forum/useForumWrites';
 import { ForumUnreadDot } from '../../community/ForumUnreadDot';
 import { hapticFeedback } from '../../core/native/haptics';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';

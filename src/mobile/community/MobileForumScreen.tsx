@@ -3,7 +3,7 @@ import { Link, useParams } from 'react-router';
 import { forumOverviewQuery } from '../../community/forum/forumApi';
 import { forumErrorMessage, forumPath } from '../../community/forum/forumModel';
 import { ForumUnreadDot } from '../../community/ForumUnreadDot';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileForumCategory } from './MobileForumCategory';
 import { MobileForumThread } from './MobileForumThread';

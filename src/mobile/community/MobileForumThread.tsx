@@ -15,8 +15,8 @@ import {
 } from '../../community/forum/forumModel';
 import { useForumReport, useForumWrites } from '../../community/forum/useForumWrites';
 import { hapticFeedback } from '../../core/native/haptics';
-import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';

@@ -26,7 +26,7 @@ import { ComingSoon } from '../../community/rank/RankPage';
 import { useRankAnonymity } from '../../community/rank/rankToggles';
 import { hapticFeedback } from '../../core/native/haptics';
 import { useAuth } from '../../core/session/staffSession';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';

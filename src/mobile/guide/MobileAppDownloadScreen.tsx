@@ -10,7 +10,7 @@ import {
 } from '../../core/native/mobileAppApi';
 import { copyToClipboard } from '../../core/page/clipboard';
 import { formatLongDateIt } from '../../core/text/dates';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { useMobileHeader } from '../mobileHeader';

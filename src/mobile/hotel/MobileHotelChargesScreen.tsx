@@ -4,7 +4,7 @@ import { counted } from '../../core/text/values';
 import { DepartedStays } from '../../hotel/charges/DepartedStays';
 import { hotelPayBadge } from '../../hotel/charges/hotelPayBadge';
 import { useBilledStays } from '../../hotel/charges/useRoomBills';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileTile } from '../MobileTile';

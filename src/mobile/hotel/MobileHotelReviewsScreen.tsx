@@ -12,7 +12,7 @@ import {
   type ReviewFilter,
 } from '../../hotel/reviews/reviewsModel';
 import { useReviewDrafts } from '../../hotel/reviews/useReviewDrafts';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';

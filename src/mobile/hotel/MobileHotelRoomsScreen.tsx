@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { hotelRoomsQuery, roomTypesQuery } from '../../hotel/hotelApi';
 import { roomsSummary, roomTypesCountLabel } from '../../hotel/rooms/roomsModel';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { MobileRoomsList } from './MobileRoomsList';

@@ -8,8 +8,8 @@ import {
   hotelBookingEngineState,
 } from '../../hotel/settings/hotelSettingsModel';
 import { TWO_ROOMS, useHotelPayments } from '../../hotel/settings/useHotelPayments';
-import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useRestaurantMe } from '../../venue/restaurantApi';

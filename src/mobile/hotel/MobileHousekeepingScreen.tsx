@@ -8,9 +8,9 @@ import {
   HOUSEKEEPING_ACTION_LABELS,
   HOUSEKEEPING_NEXT_STATUS,
 } from '../../hotel/housekeeping/housekeepingModel';
-import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
-import { useAction } from '../../ui/useAction';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import { useAction } from '../../ui/writing/useAction';
 import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { hapticTap } from '../../core/native/haptics';
 import { sortRoomTypes, type RoomType } from '../../hotel/hotelModel';
 import { nightlyRate } from '../../hotel/rooms/roomsModel';
-import { EmptyNote } from '../../ui/AsyncView';
+import { EmptyNote } from '../../ui/reading/AsyncView';
 import { MobileButton } from '../MobileButton';
 import { MobileRoomTypeSheet } from './MobileRoomTypeSheet';
 import { ROOM_TYPE_BILLING_LABELS } from './roomLabels';

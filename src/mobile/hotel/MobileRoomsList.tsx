@@ -1,7 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 import { sortRoomsByNumber, type HotelRoom, type RoomType } from '../../hotel/hotelModel';
-import { EmptyNote } from '../../ui/AsyncView';
+import { EmptyNote } from '../../ui/reading/AsyncView';
 import { MobileButton } from '../MobileButton';
 import { MobileTile } from '../MobileTile';
 import { MobileRoomSheet } from './MobileRoomSheet';

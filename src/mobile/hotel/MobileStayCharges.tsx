@@ -18,10 +18,10 @@ import {
 import { PAY_BADGE_CLASSES, useRoomBill } from '../../hotel/charges/useRoomBills';
 import { FieldGroup } from '../../hotel/FieldGroup';
 import type { HotelStay } from '../../hotel/stays/staysModel';
-import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { MobileStepper } from '../MobileStepper';

@@ -12,7 +12,7 @@ import {
 } from '../../hotel/stays/roomTiles';
 import type { HotelStay } from '../../hotel/stays/staysModel';
 import { useStaysBoard } from '../../hotel/stays/useStaysBoard';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { RoomGrid, type RoomGridTile } from './RoomGrid';
 import { MobilePendingBookingSheet, MobileRoomStaySheet } from './staySheets';

@@ -1,4 +1,4 @@
-import { EmptyNote } from '../../ui/AsyncView';
+import { EmptyNote } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import '../../styles/hotel/reception.css';
 import '../../styles/mobile/mobile-hotel.css';

@@ -11,10 +11,10 @@ import {
   type CrmTemplate,
 } from '../../marketing/crm/crmModel';
 import { useCampaignToSelection } from '../../marketing/crm/useCampaignToSelection';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { SearchInput } from '../../ui/fields/SearchInput';
-import { InPages } from '../../ui/InPages';
+import { InPages } from '../../ui/reading/InPages';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';

@@ -8,12 +8,12 @@ import {
 } from '../../marketing/loyalty/loyaltyApi';
 import { activeRewards, type LoyaltyCard, type LoyaltyReward } from '../../marketing/loyalty/loyaltyModel';
 import { missingPointsText, POINTS_OUTCOME_UNKNOWN } from '../../marketing/loyalty/loyaltyWording';
-import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { TextField } from '../../ui/fields/Field';
 import { isFormReadable } from '../../ui/fields/useFieldErrors';
-import type { IfLost } from '../../ui/lostAnswers';
+import type { IfLost } from '../../ui/writing/lostAnswers';
 import { MobileButton } from '../MobileButton';
 import { MobileStepper } from '../MobileStepper';
 import { useMobileWrite } from './useMobileWrite';

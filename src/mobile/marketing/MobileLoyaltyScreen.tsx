@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { loyaltyCardsQuery, loyaltyDashboardQuery } from '../../marketing/loyalty/loyaltyApi';
 import type { LoyaltyCard } from '../../marketing/loyalty/loyaltyModel';
 import { cardTitle } from '../../marketing/loyalty/loyaltyWording';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileLoyaltyCardActions } from './MobileLoyaltyCardActions';

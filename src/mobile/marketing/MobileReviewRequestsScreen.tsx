@@ -13,7 +13,7 @@ import {
   type ReviewReport,
 } from '../../marketing/reviews/reviewsApi';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';

@@ -20,10 +20,10 @@ import {
   type SocialPost,
   type SocialStatus,
 } from '../../marketing/social/socialModel';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { FailureLine } from '../../ui/FailureLine';
-import { together, useAction } from '../../ui/useAction';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import { together, useAction } from '../../ui/writing/useAction';
 import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';

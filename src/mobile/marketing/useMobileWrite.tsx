@@ -1,6 +1,6 @@
 import type { HapticKind } from '../../core/native/haptics';
-import { FailureLine } from '../../ui/FailureLine';
-import { useAction, type ActionOptions } from '../../ui/useAction';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { felt } from '../felt';
 
 type Options = Pick<ActionOptions<[], unknown>, 'failed' | 'ifLost' | 'isDone' | 'refresh'> & {

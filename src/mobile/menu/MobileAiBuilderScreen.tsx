@@ -7,7 +7,7 @@ import { NO_CATEGORY } from '../../menu/ai/builderSteps';
 import { useCatalogueBuilder } from '../../menu/ai/useCatalogueBuilder';
 import { categoriesQuery } from '../../menu/catalogueQueries';
 import { AiMessageField } from '../../ui/ai/AiMessages';
-import { StaleNotice } from '../../ui/AsyncView';
+import { StaleNotice } from '../../ui/reading/AsyncView';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';

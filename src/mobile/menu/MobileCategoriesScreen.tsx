@@ -14,9 +14,9 @@ import {
 } from '../../menu/categories/menuStructure';
 import { NEW_CATEGORY } from '../../menu/categories/sectionTexts';
 import { useMenuStructure, useStructureRights } from '../../menu/categories/useMenuStructure';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
-import { notKnown, byName } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { notKnown, byName } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';

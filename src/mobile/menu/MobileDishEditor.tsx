@@ -12,7 +12,7 @@ import { useDishSwitch, useDishUpdate } from '../../menu/dishes/useDishActions';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { MAX_IMAGE_UPLOAD_BYTES, uploadAdminImage } from '../../ui/images/uploadImage';
-import { together } from '../../ui/useAction';
+import { together } from '../../ui/writing/useAction';
 import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { MobileStepper } from '../MobileStepper';

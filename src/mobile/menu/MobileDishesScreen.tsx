@@ -6,7 +6,7 @@ import { filterDishes } from '../../menu/dishes/dishListModel';
 import { MissingSectionsNotice } from '../../menu/dishes/MissingSectionsNotice';
 import { useDishCatalogue, useDishFilter, type DishCatalogue } from '../../menu/dishes/useDishCatalogue';
 import '../../styles/menu/dishes.css';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { MobileTile } from '../MobileTile';

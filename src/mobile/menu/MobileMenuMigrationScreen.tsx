@@ -6,7 +6,7 @@ import { PHOTOS_ONLY } from '../../menu/import/menuPages';
 import { PageQueue } from '../../menu/import/PageQueue';
 import { enrichmentNeeds, useMenuEnrichment, type EnrichmentNeed } from '../../menu/import/useMenuEnrichment';
 import { useMenuImport, type MenuImport } from '../../menu/import/useMenuImport';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField } from '../../ui/fields/Field';
 import { FileButton } from '../../ui/fields/FileButton';
 import { MobileButton } from '../MobileButton';

@@ -18,13 +18,13 @@ import {
   waitsForDishes,
   type Menu,
 } from '../../menu/menus/menusModel';
-import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { notKnown, byName } from '../../ui/lostAnswers';
-import { together, useAction } from '../../ui/useAction';
-import { useRowForm } from '../../ui/useRowForm';
+import { notKnown, byName } from '../../ui/writing/lostAnswers';
+import { together, useAction } from '../../ui/writing/useAction';
+import { useRowForm } from '../../ui/forms/useRowForm';
 import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';

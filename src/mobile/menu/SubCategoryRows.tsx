@@ -2,8 +2,8 @@ import { subCategoriesApi } from '../../menu/categories/categoriesApi';
 import { newSubCategory, type Category, type SubCategory } from '../../menu/categories/categoriesModel';
 import { subCategoriesQuery, catalogueKeys } from '../../menu/catalogueQueries';
 import { NEW_SUB_CATEGORY } from '../../menu/categories/sectionTexts';
-import { notKnown, byName } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { notKnown, byName } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import type { SheetOutcome } from './useSheetOutcome';
 

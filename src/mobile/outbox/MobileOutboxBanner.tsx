@@ -1,5 +1,5 @@
 import { counted } from '../../core/text/values';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { abandonOutboxAction, flushOutbox, useOutbox } from './outbox';
 import '../../styles/ui/notices.css';
 import '../../styles/mobile/outbox.css';

@@ -17,8 +17,8 @@ import {
   type PrintEditor,
 } from '../../print/editor/usePrintStudioEditor';
 import type { PrintProject } from '../../print/printApi';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { FileButton } from '../../ui/fields/FileButton';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';

@@ -1,6 +1,6 @@
 import { MOST_COVERS } from '../../reservations/list/nuovaPrenotazione';
 import { useNewReservation } from '../../reservations/list/useNewReservation';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';

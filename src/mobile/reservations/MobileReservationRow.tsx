@@ -7,8 +7,8 @@ import {
   type Reservation,
   type ReservationStatus,
 } from '../../reservations/reservationsModel';
-import { FailureLine } from '../../ui/FailureLine';
-import type { Action } from '../../ui/useAction';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import type { Action } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { coversLabel, isLate, statusWord } from './todaysReservations';

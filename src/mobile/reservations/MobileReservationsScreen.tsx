@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { localIsoDate } from '../../core/text/dates';
 import { reservationsQuery } from '../../reservations/reservationsApi';
 import { useServiceClock } from '../../service/orders/serviceClock';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { useOutbox } from '../outbox/outbox';

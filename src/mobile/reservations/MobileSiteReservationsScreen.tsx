@@ -13,7 +13,7 @@ import {
   type ReservationSettings,
 } from '../../reservations/settings/useReservationSettings';
 import { isExternalSiteHref } from '../../site/siteLinks';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { mobileErrorMessage } from '../mobileErrors';
 import { MobileHeroFields } from '../site/MobileHeroFields';
 import { MobileSectionEditor } from '../site/MobileSectionEditor';

@@ -6,7 +6,7 @@ import {
   setReservationStatus,
 } from '../../reservations/reservationsApi';
 import type { Reservation, ReservationStatus } from '../../reservations/reservationsModel';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { isNetworkError, mobileErrorMessage } from '../mobileErrors';
 import { flushOutbox } from '../outbox/outbox';
 import { queueStatus } from './todaysReservations';

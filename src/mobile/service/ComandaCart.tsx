@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { manualCartTotal, type ManualCartLine } from '../../service/manual-order/manualCart';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';

@@ -6,7 +6,7 @@ import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { availableDishesQuery, categoriesQuery, modifierOrderingQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import type { TableTile } from '../../service/tables/tableTiles';
-import { AsyncView, EmptyNote, LoadFailure, Skeleton } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote, LoadFailure, Skeleton } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { dishQuantityInComanda, groupDishesByCategory } from './comanda';

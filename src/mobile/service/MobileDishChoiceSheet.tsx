@@ -5,7 +5,7 @@ import { groupRuleLabel, isSingleChoiceGroup, optionDisplayName } from '../../me
 import type { DishModifierOption, OrderingGroup } from '../../menu/modifiers/modifiersModel';
 import type { DishChoice } from '../../service/manual-order/manualCart';
 import { useDishChoice } from '../../service/manual-order/useDishChoice';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { MobileStepper } from '../MobileStepper';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { counted } from '../../core/text/values';
 import { KDS_STATIONS } from '../../menu/categories/kitchenStations';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { KitchenTicketList } from './KitchenTicketList';

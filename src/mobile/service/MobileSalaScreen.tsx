@@ -1,5 +1,5 @@
 import { TABLE_TILE_METRICS, tableTilesSummary } from '../../service/tables/tableTiles';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { MobileTile } from '../MobileTile';

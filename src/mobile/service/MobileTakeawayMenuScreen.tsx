@@ -12,9 +12,9 @@ import {
 } from '../../service/takeaway/takeawayModel';
 import { NothingOnSale } from '../../service/takeaway/takeawayParts';
 import { useCopyLast, useDailyMenu, useListSwitch } from '../../service/takeaway/useTakeawayDesk';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
-import { together } from '../../ui/useAction';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import { together } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';

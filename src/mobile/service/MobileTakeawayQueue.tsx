@@ -14,8 +14,8 @@ import {
 } from '../../service/takeaway/takeawayModel';
 import { TakeawayOrderContent } from '../../service/takeaway/takeawayParts';
 import { useTakeawayOrders, useTakeawayStep } from '../../service/takeaway/useTakeawayDesk';
-import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE } from '../mobileErrors';
 

@@ -1,8 +1,8 @@
 import { declaredWeek } from '../../service/takeaway/takeawayModel';
 import { CapacityFields, NO_HOURS, OpeningWeek, TakeawayBlocked } from '../../service/takeaway/takeawayParts';
 import { useTakeawayCapacity } from '../../service/takeaway/useTakeawayDesk';
-import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';

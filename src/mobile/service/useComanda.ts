@@ -10,7 +10,7 @@ import { changeOrders, createManualOrder, setOrderStatus } from '../../service/o
 import type { Order } from '../../service/orders/ordersModel';
 import { notifyOrdersChanged } from '../../service/orders/orderStream';
 import type { TableTile } from '../../service/tables/tableTiles';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { isNetworkError, mobileErrorMessage } from '../mobileErrors';
 import { buildManualOrderPayload, setComandaLineNote, setComandaLineQuantity } from './comanda';
 import { useComandaDraft } from './comandaDraft';

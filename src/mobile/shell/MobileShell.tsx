@@ -17,7 +17,7 @@ import { useAdminPanelTheme } from '../../admin/frame/useAdminPanelTheme';
 import { useAdminBadgeCountsRaw } from '../../core/badges/useBadgeCounts';
 import { useAuth } from '../../core/session/staffSession';
 import { AppToaster } from '../../ui/AppToaster';
-import { Skeleton } from '../../ui/AsyncView';
+import { Skeleton } from '../../ui/reading/AsyncView';
 import { FrameTitleContext } from '../../ui/page/frameTitle';
 import { InformativaAttribuzione } from '../../venue/InformativaAttribuzione';
 import { normalizeBusinessCategories } from '../../venue/restaurant';

@@ -1,5 +1,5 @@
 import type { ContentEditor } from '../../site/editor/useContentEditor';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { IN_PLACE } from '../mobileErrors';
 import { MobileSectionEditor, type EditorSection } from './MobileSectionEditor';
 

@@ -4,7 +4,7 @@ import { AI_MESSAGE_MAX_CHARS } from '../../core/text/aiMessage';
 import { SITE_AI_WIZARD_PREFIXES, type WritingStep } from '../../site/wizard/siteWizardSteps';
 import { useSiteWizard, type SiteWizard } from '../../site/wizard/useSiteWizard';
 import { shortened, StepDialogue } from '../../ui/ai/GuidedSteps';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';

@@ -10,7 +10,7 @@ import {
 import { menuPageCategoriesSummary, slideshowSummary } from '../../site/menu-page/menuPageSections';
 import { VisibleCategoryChips } from '../../site/menu-page/MenuVisibleCategoriesSection';
 import { useActiveCatalogue, type Catalogue } from '../../site/menu-page/useActiveCatalogue';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { NumberField } from '../../ui/fields/NumberField';
 import { MobileTabs } from '../MobileTabs';
 import { MobileClosingSectionFields } from './MobileClosingSectionFields';

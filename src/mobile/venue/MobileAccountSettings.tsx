@@ -1,7 +1,7 @@
 import { useAuth } from '../../core/session/staffSession';
 import { TextField } from '../../ui/fields/Field';
-import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { formatDeletionDate } from '../../venue/account/accountModel';
 import { MarketingConsentSwitch } from '../../venue/account/MarketingConsentSwitch';
 import {

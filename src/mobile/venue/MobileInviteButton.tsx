@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { Form } from '../../ui/fields/Form';
 import { InvitationFields } from '../../venue/team/InvitationFields';
 import type { StaffRole } from '../../venue/team/teamModel';

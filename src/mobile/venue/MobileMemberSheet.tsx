@@ -1,8 +1,8 @@
 import { useAuth } from '../../core/session/staffSession';
 import { formatDateIt } from '../../core/text/dates';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { Field, SwitchField } from '../../ui/fields/Field';
-import { together } from '../../ui/useAction';
+import { together } from '../../ui/writing/useAction';
 import { MemberRoleSelect } from '../../venue/team/MemberRoleSelect';
 import type { StaffMember, StaffRole } from '../../venue/team/teamModel';
 import { useMemberChange, useMemberRemoval, useRemovalCancelling } from '../../venue/team/useMembers';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
-import { together } from '../../ui/useAction';
+import { together } from '../../ui/writing/useAction';
 import { PermissionChecklist } from '../../venue/team/PermissionChecklist';
 import type { PermissionInfo, RoleDraft } from '../../venue/team/teamModel';
 import { useRoleRemoval, useRoleSaving } from '../../venue/team/useRoles';

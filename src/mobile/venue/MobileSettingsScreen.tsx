@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { AdminPermissionGuard } from '../../admin/navigation/AdminPermissionGuard';
-import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, TextField } from '../../ui/fields/Field';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { scheduleQuery } from '../../venue/hours/hoursApi';
 import type { Restaurant, TablePaymentMode } from '../../venue/restaurant';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { AdminPermissionGuard } from '../../admin/navigation/AdminPermissionGuard';
 import { PIN_REPLACED, useOrderPin } from '../../service/tables/useOrderPin';
-import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Navigate } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
-import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { TemplateName } from '../../venue/team/RoleTemplatePicker';
 import { draftOf, isCreatable, resolveRoleTemplates } from '../../venue/team/roleTemplates';
 import {

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { seenIn } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { seenIn } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import type { Restaurant } from '../../venue/restaurant';
 import { restaurantQuery, venueChanged } from '../../venue/restaurantApi';
 import { AYCE_PRICE_PROBLEM, readAycePrice } from '../../venue/settings/ayceModel';

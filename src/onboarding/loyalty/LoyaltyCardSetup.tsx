@@ -9,11 +9,11 @@ import {
   updateLoyaltyProgram,
 } from '../../marketing/loyalty/loyaltyApi';
 import type { LoyaltyProgram, LoyaltyReward } from '../../marketing/loyalty/loyaltyModel';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { CheckField } from '../../ui/fields/Field';
-import { seenIn } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
-import { useSavedSwitch } from '../../ui/useSavedSwitch';
+import { seenIn } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
+import { useSavedSwitch } from '../../ui/forms/useSavedSwitch';
 import { LoyaltyTerms } from './LoyaltyTerms';
 import { NewReward } from './NewReward';
 

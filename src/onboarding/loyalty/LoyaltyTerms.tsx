@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { loyaltyProgramQuery, updateLoyaltyProgram } from '../../marketing/loyalty/loyaltyApi';
 import { NumberField } from '../../ui/fields/NumberField';
-import { useRecordForm } from '../../ui/useRecordForm';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 
 /** What points are worth and how long they last. Each field is saved when it is left. */
 export function LoyaltyTerms() {

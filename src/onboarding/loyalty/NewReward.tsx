@@ -5,8 +5,8 @@ import { SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { byName, notKnown } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { byName, notKnown } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 
 const REWARD_KINDS = {
   pickup: 'Da ritirare al locale',

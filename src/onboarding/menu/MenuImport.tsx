@@ -7,7 +7,7 @@ import {
 } from '../../menu/import/MenuMigrationUploadStep';
 import { isSpreadsheetFile, MAX_PAGES_PER_ANALYSIS, PAGES_AND_PDFS } from '../../menu/import/menuPages';
 import { useMenuImport, type MenuImport as ImportFlow } from '../../menu/import/useMenuImport';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import type { StepProps } from '../wizard/stepProps';
 import { MenuLanguageSelect } from './MenuLanguageSelect';
 import { useImportOnce } from './useImportOnce';

@@ -4,7 +4,7 @@ import { keepDraft, readDraft } from '../../core/session/drafts';
 import { dishesQuery } from '../../menu/catalogueQueries';
 import { menuCsvRowKind, parseMenuCsv } from '../../menu/import/menuCsv';
 import type { MenuImport } from '../../menu/import/useMenuImport';
-import { onceThereIsALine } from '../../ui/lostAnswers';
+import { onceThereIsALine } from '../../ui/writing/lostAnswers';
 import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
 
 const MARK = 'set-up-menu-imported';

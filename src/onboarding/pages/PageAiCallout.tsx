@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import '../../styles/onboarding/ai-callout.css';
 
 interface PageAiCalloutProps {

@@ -1,4 +1,4 @@
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { IMAGE_CROP_SPECS } from '../../ui/images/imageCropSlots';
 import { ImageUploadField } from '../../ui/images/ImageUploadField';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';

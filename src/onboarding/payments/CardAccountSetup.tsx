@@ -5,7 +5,7 @@ import { requestStripeOnboarding, verifyOnboarding } from '../../cassa/setup/set
 import { errorStatus, isAuthFailure } from '../../core/http/errors';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import { settings } from '../../core/settings';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { paymentsScopeShortPhrase } from '../../venue/businessVerticals';
 import type { BusinessCategory } from '../../venue/restaurant';
 import { venueChanged } from '../../venue/restaurantApi';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField } from '../../ui/fields/Field';
 import type { ProviderConsents } from './providerConsents';

@@ -4,7 +4,7 @@ import { FieldError } from '../../ui/fields/FieldError';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { ItalyMunicipalityPicker } from '../../ui/geography/ItalyMunicipalityPicker';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { toPostalCode } from '../../venue/profile/profileModel';
 import { saveVenue } from '../../venue/restaurantApi';
 

@@ -10,7 +10,7 @@ import { readList } from '../../core/http/apiClient';
 import { errorBody, isAnswerLost } from '../../core/http/errors';
 import { settings } from '../../core/settings';
 import { asArray } from '../../core/text/values';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { ConsentField, ServicePage } from './ConsentField';
 import { MissingCompanyData } from './MissingCompanyData';

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { withDefaultLocale, type MenuLanguages } from '../../menu/languages/menuLanguages';
 import { menuLocalesQuery } from '../../menu/languages/menuLanguagesApi';
 import { ExtraLanguages } from '../../site/languages/ExtraLanguages';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { SelectField } from '../../ui/fields/Field';
 import type { SettingsStepProps } from './settingsStepProps';
 import '../../styles/menu/menu-languages.css';

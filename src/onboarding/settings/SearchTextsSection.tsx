@@ -1,7 +1,7 @@
 import { publicRestaurantUrl } from '../../core/page/platformAddresses';
 import { SEO_DESCRIPTION_MAX, SEO_TITLE_MAX } from '../../site/seo/searchTexts';
 import { ExternalLink } from '../../ui/ExternalLink';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { GoogleSnippetPreview } from '../../ui/GoogleSnippetPreview';
 import type { SettingsStepProps } from './settingsStepProps';

@@ -3,7 +3,7 @@ import { parseAiApiError } from '../../core/http/errors';
 import { readSearchTexts, type SearchTexts } from '../../site/seo/searchTexts';
 import { draftSearchTexts } from '../../site/seo/searchTextsApi';
 import { useAiProposal } from '../../ui/ai/useAiProposal';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import type { SettingsStepProps } from './settingsStepProps';
 
 const UNREADABLE = 'Risposta AI non valida.';

@@ -4,11 +4,11 @@ import {
   reservationConfigQuery,
   saveReservationConfig,
 } from '../../reservations/settings/reservationConfigApi';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useRecordForm } from '../../ui/useRecordForm';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { eachNewOrderOrBookingPhrase, newOrdersOrBookingsPhrase } from '../../venue/businessVerticals';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { usePushSubscription } from '../../venue/settings/usePushSubscription';

@@ -1,6 +1,6 @@
 import { PaymentsComingSoonCard } from '../../cassa/online/PaymentsComingSoonCard';
 import { usePlatformPayments } from '../../cassa/online/platformPayments';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { paymentsScopePhrase } from '../../venue/businessVerticals';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import type { StepProps } from '../wizard/stepProps';

@@ -1,5 +1,5 @@
 import { AiProposal } from '../../ui/ai/AiProposal';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { joinItalianList } from '../../venue/businessVerticals';
 import { MenuMethodCard } from '../menu/MenuMethodCard';
 import { PageAiCallout } from '../pages/PageAiCallout';

@@ -1,10 +1,10 @@
 import { Link } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { AppToaster } from '../../ui/AppToaster';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { useFreshQuery } from '../../ui/useFreshQuery';
+import { useFreshQuery } from '../../ui/reading/useFreshQuery';
 import { OnboardingWizardLayout } from './OnboardingWizardLayout';
 import { progressQuery, type OnboardingProgress } from './onboardingApi';
 import { useOnboardingWizard } from './useOnboardingWizard';

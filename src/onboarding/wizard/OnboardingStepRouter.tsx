@@ -1,5 +1,5 @@
 import { Suspense, type ComponentType } from 'react';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
 import type { StepProps } from './stepProps';
 import type { OnboardingWizard } from './useOnboardingWizard';

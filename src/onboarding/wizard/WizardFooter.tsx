@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import type { OnboardingWizard } from './useOnboardingWizard';
 
 interface WizardFooterProps {

@@ -3,7 +3,7 @@ import { postRecord, readRecord } from '../../core/http/apiClient';
 import { isAnswerLost } from '../../core/http/errors';
 import { isRecord, isText, parseJson } from '../../core/text/json';
 import { asArray } from '../../core/text/values';
-import { onceThereIsALine } from '../../ui/lostAnswers';
+import { onceThereIsALine } from '../../ui/writing/lostAnswers';
 
 /** The server keeps how far the set-up is, and the conversation that goes with it. */
 

@@ -2,8 +2,8 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { isAnswerLost, parseAiApiError } from '../../core/http/errors';
 import { useAuth } from '../../core/session/staffSession';
-import { onceThereIsALine } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { onceThereIsALine } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import {
   buildAssistantMessages,
   isWarning,

@@ -5,8 +5,8 @@ import {
   type UseQueryOptions,
 } from '@tanstack/react-query';
 import { useState } from 'react';
-import { isSame } from '../../ui/mergeEdits';
-import { useEdits } from '../../ui/useEdits';
+import { isSame } from '../../ui/forms/mergeEdits';
+import { useEdits } from '../../ui/forms/useEdits';
 import type { BusinessCategory } from '../../venue/restaurant';
 import { ONLY_FOR, STORED_RECORDS, type RecordName, type StoredRecords } from './storedRecords';
 import type { StepSurroundings, WizardStep } from './wizardStep';

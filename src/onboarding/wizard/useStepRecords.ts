@@ -1,4 +1,4 @@
-import { useLeaveQuestion } from '../../ui/useLeaveQuestion';
+import { useLeaveQuestion } from '../../ui/forms/useLeaveQuestion';
 import { normalizeBusinessCategories, type BusinessCategory } from '../../venue/restaurant';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { STEP_TABLE, type StepForms } from './stepTable';

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { flushSync } from 'react-dom';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import type { BusinessCategory } from '../../venue/restaurant';
 import type { StepRecords } from '../wizard/useStepRecords';
 import { isStepVisibleForCategories, SITE_PAGE_STEPS, type SitePageStep } from '../wizard/wizardSteps';

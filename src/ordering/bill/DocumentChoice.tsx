@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { usePolling } from '../../ui/usePolling';
+import { usePolling } from '../../ui/reading/usePolling';
 import { EmailForReceipt } from './EmailForReceipt';
 import { EMPTY_INVOICE_REQUEST } from '../../cassa/fiscal/invoiceRequest';
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';

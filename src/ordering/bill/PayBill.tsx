@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
-import { useRunOnce } from '../../ui/useRunOnce';
+import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { BillButtons, CardButton, UnpaidNote } from './BillButtons';
 import { payBillByCard } from './cardPayments';
 import { ReceiptEmailField } from './EmailForReceipt';

@@ -5,7 +5,7 @@ import { ASK_AGAIN_EVERY, paymentOutcome } from '../../cassa/online/paymentOutco
 import { PAID_RETURN } from '../../cassa/online/paymentReturn';
 import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
 import { errorStatus } from '../../core/http/errors';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { usePageReturn } from '../../ui/usePageReturn';
 import type { InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
 import { invoiceBlockState, type GuestFiscalChoice, type InvoiceBlock } from './postPaymentModel';

@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { FEWEST_GUESTS } from './splitBillModel';
 import { openSplitSession, splitSessionQuery, type SplitSession } from './splitSessionApi';
 import type { TableLink } from '../tableLink';

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { Suspense, useState } from 'react';
-import { Skeleton } from '../../ui/AsyncView';
+import { Skeleton } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { dishReviewsQuery } from '../table/tableOrderApi';
 import type { TableLink } from '../tableLink';

@@ -1,6 +1,6 @@
 import { formatShortDateIt } from '../../core/text/dates';
 import { asArray } from '../../core/text/values';
-import { Skeleton } from '../../ui/AsyncView';
+import { Skeleton } from '../../ui/reading/AsyncView';
 import { SelectField, TextAreaField } from '../../ui/fields/Field';
 import type { DishReview } from './dishReviewsModel';
 import { OrderPinDialog } from '../table/OrderPinDialog';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { sessionStore } from '../../core/browserStorage';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { anonNoteSeenKey } from '../deviceKeys';
 import { sendAnonymousNote } from '../table/tableOrderApi';
 import type { TableLink } from '../tableLink';

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { notKnown } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { notKnown } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { dishReviewsQuery, sendDishReview } from '../table/tableOrderApi';
 import type { TableLink } from '../tableLink';
 

@@ -9,7 +9,7 @@ import {
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
 import { paymentReturnAddresses } from '../../cassa/online/paymentReturn';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { CartDishCard } from '../cart/CartDishCard';
 import { cartOrderLines, cartTotal, repriceCart } from '../cart/publicCart';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { Field } from '../../ui/fields/Field';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 
 interface OrderPinDialogProps {
   /** What the PIN is for. */

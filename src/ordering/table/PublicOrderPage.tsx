@@ -4,7 +4,7 @@ import { eurosToCents } from '../../core/text/money';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
 import { lazyDialog } from '../../ui/dialogs/lazyDialog';
 import { PageLoader } from '../../ui/PageLoader';
-import { useRunOnce } from '../../ui/useRunOnce';
+import { useRunOnce } from '../../ui/writing/useRunOnce';
 import '../../styles/ordering/ordering.css';
 import { cacheFirstReads } from './cacheFirstReads';
 import { CourseProgressPanel } from './CourseProgressPanel';

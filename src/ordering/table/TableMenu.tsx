@@ -1,4 +1,4 @@
-import { EmptyNote, LoadFailure, Skeleton } from '../../ui/AsyncView';
+import { EmptyNote, LoadFailure, Skeleton } from '../../ui/reading/AsyncView';
 import { DishMenu, MENU_OUT_OF_DATE, type DishMenuProps } from '../dishes/DishMenu';
 import { MenuList } from '../dishes/MenuList';
 import type { TableMenuState } from './useTableMenu';

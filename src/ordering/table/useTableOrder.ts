@@ -4,7 +4,7 @@ import { bootstrapCsrfToken } from '../../core/http/apiClient';
 import { errorStatus, serverMessage } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
 import { eurosToCents } from '../../core/text/money';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { AT_THE_TABLE, type OrderTerms } from './orderTerms';
 import { cartTotal } from '../cart/publicCart';
 import { useCurrentVisit } from '../bill/useCurrentVisit';

@@ -1,6 +1,6 @@
 import { useParams } from 'react-router';
 import { pickupTimeLabel } from '../../service/takeaway/takeawayModel';
-import { LoadFailure } from '../../ui/AsyncView';
+import { LoadFailure } from '../../ui/reading/AsyncView';
 import '../../styles/ordering/ordering.css';
 import '../../styles/ordering/takeaway.css';
 import { CartDishCard } from '../cart/CartDishCard';

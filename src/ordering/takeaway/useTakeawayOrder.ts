@@ -4,7 +4,7 @@ import { toast } from 'sonner';
 import { errorStatus } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import type { Cart } from '../cart/publicCart';
 import { ORDER_NOT_KNOWN } from '../orderWording';
 import { dishOptionsQuery } from '../publicVenueApi';

@@ -2,7 +2,7 @@ import { Suspense, useState } from 'react';
 import { useParams, useSearchParams } from 'react-router';
 import type { InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
 import { hasPaymentReturn } from '../../cassa/online/paymentReturn';
-import { Skeleton } from '../../ui/AsyncView';
+import { Skeleton } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { ShareVenueButton } from '../../venue/ShareVenueButton';
 import { LoyaltyLoginBanner } from '../table/LoyaltyLoginBanner';

@@ -1,4 +1,4 @@
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { ColorField } from '../../ui/fields/ColorField';
 import { Field, SelectField } from '../../ui/fields/Field';

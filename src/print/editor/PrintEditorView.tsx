@@ -3,7 +3,7 @@ import { Dialog } from '../../ui/dialogs/Dialog';
 import { FileButton } from '../../ui/fields/FileButton';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import type { PrintProject } from '../printApi';
 import { describePrintSize } from '../printFormats';
 import { canvasObjectLabel } from './canvasObjects';

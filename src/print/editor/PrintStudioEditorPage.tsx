@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Link, useNavigate, useParams } from 'react-router';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
-import { notKnown } from '../../ui/lostAnswers';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { notKnown } from '../../ui/writing/lostAnswers';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { createFromTemplate, printProjectsQuery, printTemplatesQuery, type PrintProject } from '../printApi';
 import type { PrintTemplate } from '../printApi';
 import { BackToProjects, PrintEditorView } from './PrintEditorView';

@@ -3,7 +3,7 @@ import { useCallback, useState, useSyncExternalStore } from 'react';
 import { localStore } from '../../core/browserStorage';
 import { useSiteFonts } from '../../site/theme/useSiteFonts';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
-import { useAction, type ActionOptions } from '../../ui/useAction';
+import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { restaurantQuery } from '../../venue/restaurantApi';
 import type { PrintProject } from '../printApi';
 import { openDesign } from './designStorage';

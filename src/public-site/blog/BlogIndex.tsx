@@ -4,7 +4,7 @@ import { Link } from 'react-router';
 import { usePageMeta } from '../../core/page/pageMeta';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { asArray } from '../../core/text/values';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useReadingPlace } from '../../ui/useReadingPlace';
 import { Breadcrumb } from '../blocks/Breadcrumb';
 import { OvtMarketingShell } from '../frame/OvtMarketingShell';

@@ -4,7 +4,7 @@ import { Link, useParams } from 'react-router';
 import { errorStatus } from '../../core/http/errors';
 import { usePageMeta, type PageMeta } from '../../core/page/pageMeta';
 import { platformUrl } from '../../core/page/platformAddresses';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { Breadcrumb } from '../blocks/Breadcrumb';
 import { OvtMarketingShell } from '../frame/OvtMarketingShell';
 import { REGISTER_PATH } from '../frame/siteNavigation';

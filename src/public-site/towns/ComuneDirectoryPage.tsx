@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { Link, useParams } from 'react-router';
 import { usePageMeta } from '../../core/page/pageMeta';
 import { platformUrl, publicRestaurantUrl } from '../../core/page/platformAddresses';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import NotFoundPage from '../../ui/page/NotFoundPage';
 import { Breadcrumb } from '../blocks/Breadcrumb';
 import { OvtMarketingShell } from '../frame/OvtMarketingShell';

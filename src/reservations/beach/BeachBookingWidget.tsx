@@ -3,7 +3,7 @@ import type { BeachLayout } from '../../beach/beachModel';
 import { BeachPlanLayout } from '../../beach/plan/BeachPlanLayout';
 import { displayEuroCents } from '../../core/text/money';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { periodText } from '../booking/bookingDays';

@@ -4,7 +4,7 @@ import { toast } from 'sonner';
 import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentReturn';
 import { errorStatus } from '../../core/http/errors';
 import { displayEuroCents } from '../../core/text/money';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import type { PaidBookingRef } from '../booking/advancePayment';
 import type { BookingTabProps } from '../booking/bookingParts';
 import { periodText } from '../booking/bookingDays';

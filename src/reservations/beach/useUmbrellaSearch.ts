@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { useToday } from '../../ui/useToday';
+import { useToday } from '../../ui/reading/useToday';
 import { beachDays } from '../booking/bookingDays';
 import { freeUmbrellasQuery } from './beachBookingApi';
 import type { PublicUmbrella } from './beachBookingModel';

@@ -7,7 +7,7 @@ import { errorStatus } from '../../core/http/errors';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import type { PaidBookingRef } from './advancePayment';
 import { bookingStatusQuery, requestBookingInvoice } from './bookingPaymentApi';
 

@@ -6,7 +6,7 @@ import { markNewBooking } from '../../core/session/newBookings';
 import { clientePlaceQuery, placePath, type PlaceDetail } from '../../customer/place/clientePlace';
 import { PulsantePrenota } from '../../customer/place/PulsantePrenota';
 import { EmptyState, SkeletonList } from '../../customer/portalNotes';
-import { useFreshQuery } from '../../ui/useFreshQuery';
+import { useFreshQuery } from '../../ui/reading/useFreshQuery';
 import { BookingWait } from './bookingParts';
 import { BookingWidget } from './BookingWidget';
 import { tabOfVertical } from './useBookingTabs';

@@ -2,7 +2,7 @@ import { Suspense, useState, type PropsWithChildren } from 'react';
 import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import { useBackButtonOverride } from '../../core/native/useAndroidBackButton';
 import type { PlaceDetail } from '../../customer/place/clientePlace';
-import { LoadFailure } from '../../ui/AsyncView';
+import { LoadFailure } from '../../ui/reading/AsyncView';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { Tabs } from '../../ui/Tabs';
 import { useRoomPaymentReturn } from '../hotel/useRoomPaymentReturn';

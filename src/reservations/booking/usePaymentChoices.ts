@@ -3,7 +3,7 @@ import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../../cassa/fiscal/
 import { tipAmountCents } from '../../ordering/bill/tableCheckoutModel';
 import { NO_TIP } from '../../ordering/bill/TipSelector';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useDraft } from '../../ui/useDraft';
+import { useDraft } from '../../ui/forms/useDraft';
 
 interface PaymentOffer {
   tipsEnabled?: boolean | null;

@@ -1,6 +1,6 @@
 import { displayEuroCents } from '../../core/text/money';
 import { TOURIST_TAX_NOTE } from '../../hotel/taxes/touristTax';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { DEPOSIT_HOLDS_PLACE_TEXT, depositAdvanceText } from '../booking/advancePayment';
 import { BookingCard } from '../booking/bookingParts';
 import { HowMuchNow } from '../booking/HowMuchNow';

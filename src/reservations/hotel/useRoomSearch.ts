@@ -4,7 +4,7 @@ import { serverMessage } from '../../core/http/errors';
 import { readQueryKey } from '../../core/page/address';
 import { localIsoDate } from '../../core/text/dates';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useDraft } from '../../ui/useDraft';
+import { useDraft } from '../../ui/forms/useDraft';
 import { nextDayKey, tomorrowKey } from '../booking/bookingDays';
 import { useBookingStep } from '../booking/useBookingStep';
 import {

@@ -1,7 +1,7 @@
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { useNewReservation } from './useNewReservation';
 
 export function NuovaPrenotazioneModal({ onClose }: { onClose: () => void }) {

@@ -3,7 +3,7 @@ import type { CorrectionRequest } from '../../cassa/deposits/caparraVersata';
 import { RettificaModal } from '../../cassa/desk/RettificaModal';
 import { testoConfermaRimborso, testoRimborsoFatto } from '../../cassa/desk/rimborsoScontrino';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
-import { notKnown } from '../../ui/lostAnswers';
+import { notKnown } from '../../ui/writing/lostAnswers';
 import type { Reservation } from '../reservationsModel';
 import { useReservationChange } from './useReservationChange';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { toast } from 'sonner';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { notKnown } from '../../ui/lostAnswers';
-import { useAction, type ActionOptions } from '../../ui/useAction';
+import { notKnown } from '../../ui/writing/lostAnswers';
+import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { longItalianDate, shortTime } from '../booking/bookingDays';
 import { createReservation, reservationsQuery } from '../reservationsApi';
 import { type Reservation } from '../reservationsModel';

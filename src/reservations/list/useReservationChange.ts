@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { seenIn } from '../../ui/lostAnswers';
-import { useAction, type ActionOptions } from '../../ui/useAction';
+import { seenIn } from '../../ui/writing/lostAnswers';
+import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { applyToReservations, reservationsQuery } from '../reservationsApi';
 import type { Reservation } from '../reservationsModel';
 

@@ -1,8 +1,8 @@
 import { Link } from 'react-router';
 import { toast } from 'sonner';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { MANAGE_RESERVATION_SECTIONS, RESERVATION_SECTION_META } from './reservationSections';
 import { SiteReservationsOnboardingForm } from './SiteReservationsOnboardingForm';
 import { useReservationSettings } from './useReservationSettings';

@@ -11,7 +11,7 @@ import { changedFields } from '../../site/editor/contentModel';
 import { saveSitePage } from '../../site/editor/siteEditorApi';
 import { isExternalSiteHref } from '../../site/siteLinks';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useRecordForm, withoutUnchanged } from '../../ui/useRecordForm';
+import { useRecordForm, withoutUnchanged } from '../../ui/forms/useRecordForm';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
 import { sitePagesQuery, type SitePage } from '../../venue/sitePagesApi';

@@ -4,7 +4,7 @@ import { useNavigate } from 'react-router';
 import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
 import { errorStatus, serverMessage } from '../../core/http/errors';
 import { readQueryKey } from '../../core/page/address';
-import { followMailedLink, LINK_NOT_ANSWERED, rememberLinkWorked } from '../../ui/useMailedLink';
+import { followMailedLink, LINK_NOT_ANSWERED, rememberLinkWorked } from '../../ui/writing/useMailedLink';
 import { BookingOutcome, BookingSummary } from '../booking/bookingParts';
 import { BOOKING_READ } from '../booking/bookingPaymentApi';
 import { readBookingSummary } from '../booking/bookingSummary';

@@ -3,8 +3,8 @@ import { Link } from 'react-router';
 import { counted } from '../../core/text/values';
 import { placePath } from '../../customer/place/clientePlace';
 import { RetryNote } from '../../customer/portalNotes';
-import { AsyncView } from '../../ui/AsyncView';
-import { useToday } from '../../ui/useToday';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { useToday } from '../../ui/reading/useToday';
 import {
   addMonthsToKey,
   blanksBefore,

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { AllergenFilterPanel } from '../../ordering/dishes/AllergenFilterPanel';
 import type { AllergenFilterSelection } from '../../ordering/dishes/useAllergenFilter';
 import type { PublicMenuCategory } from '../../ordering/publicVenueModel';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextAreaField } from '../../ui/fields/Field';
 import { BookingCard } from '../booking/bookingParts';
 import { PreorderDishCard } from './PreorderDishCard';

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { longItalianDate, shortTime } from '../booking/bookingDays';
 import { BookingCard } from '../booking/bookingParts';

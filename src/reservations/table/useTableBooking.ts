@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { getRecaptchaToken, isRecaptchaConfigured } from '../../core/page/recaptcha';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { BOOKING_NOT_KNOWN } from '../booking/bookingWording';
 import { bookingEventQuery, submitTableReservation, type BookingPlace } from './tableBookingApi';
 import {

@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { EmptyNote } from '../../ui/AsyncView';
+import { EmptyNote } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { seenIn } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { seenIn } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { withoutOrder } from '../orders/liveOrders';
 import { changeOrders, latestOrdersQuery, ordersQuery } from '../orders/ordersApi';
 import type { Order } from '../orders/ordersModel';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { EmptyNote } from '../../ui/AsyncView';
+import { EmptyNote } from '../../ui/reading/AsyncView';
 import { CourseAdminCard } from './CourseCard';
 import { KDS_STATIONS, type KdsStation } from '../../menu/categories/kitchenStations';
 import { groupOrdersByTable, type TableOrders } from './kitchenModel';

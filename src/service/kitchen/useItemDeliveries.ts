@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { useAction } from '../../ui/useAction';
-import { withoutUnchanged } from '../../ui/useRecordForm';
+import { useAction } from '../../ui/writing/useAction';
+import { withoutUnchanged } from '../../ui/forms/useRecordForm';
 import { deliveredQuantitiesById } from './kitchenModel';
 import { withDeliveries } from '../orders/liveOrders';
 import { changeOrders, saveItemDeliveries } from '../orders/ordersApi';

@@ -2,12 +2,12 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { createRequestIds } from '../../core/http/requestIds';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField } from '../../ui/fields/Field';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import {
   addToManualCart,
   changeManualCartQuantity,

@@ -6,7 +6,7 @@ import { stripHtml } from '../../core/text/withoutMarkup';
 import { availableDishesQuery, modifierOrderingQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import type { OrderingGroup } from '../../menu/modifiers/modifiersModel';
-import { AsyncView, LoadFailure, Skeleton } from '../../ui/AsyncView';
+import { AsyncView, LoadFailure, Skeleton } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import type { DishChoice } from './manualCart';
 import { ManualOrderOptionPanel } from './ManualOrderOptionPanel';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { readChoice, saveChoice } from '../../core/theme/deviceChoice';
-import { EmptyNote } from '../../ui/AsyncView';
+import { EmptyNote } from '../../ui/reading/AsyncView';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { OrderCardList } from './OrderCard';
 import { OrderFilterBar, statusFilterLabel, type ListLayout } from './OrderFilterBar';

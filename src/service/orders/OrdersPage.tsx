@@ -3,7 +3,7 @@ import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
 import { counted } from '../../core/text/values';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { Tabs } from '../../ui/Tabs';
 import { ManualOrderDialog } from '../manual-order/ManualOrderDialog';
 import { OrderCoursesView } from '../kitchen/OrderCoursesView';

@@ -3,8 +3,8 @@ import { Dialog } from '../../ui/dialogs/Dialog';
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
-import { useAction } from '../../ui/useAction';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { useAction } from '../../ui/writing/useAction';
 import { sendVazeDideReport } from './ordersApi';
 
 interface UnpaidBill {

@@ -1,5 +1,5 @@
 import { eurosToCents, displayEuroCents } from '../../core/text/money';
-import { EmptyNote } from '../../ui/AsyncView';
+import { EmptyNote } from '../../ui/reading/AsyncView';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { OrderCardList } from './OrderCard';
 import { todayByTable } from './orderLists';

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { toast } from 'sonner';
 import { errorStatus } from '../../core/http/errors';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { withoutOrder, withStatus, withStep } from './liveOrders';
 import { changeOrders, deleteOrder, ordersContact, readOrderStatus, setOrderStatus } from './ordersApi';
 import { changedMeanwhile, orderNoticeTitle, type Order } from './ordersModel';

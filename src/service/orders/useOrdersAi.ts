@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { saveFile } from '../../core/page/saveFile';
-import { notKnown } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { notKnown } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import {
   askOrdersAi,
   saveOrdersCsvDocument,

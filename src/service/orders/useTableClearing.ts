@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { toast } from 'sonner';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { openOrdersAt } from './orderLists';
 import { latestOrdersQuery } from './ordersApi';
 import type { Order } from './ordersModel';

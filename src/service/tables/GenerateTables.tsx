@@ -3,8 +3,8 @@ import { toast } from 'sonner';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { notKnown } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { notKnown } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { generateTables, tableKeys } from './tablesApi';
 import { type TableWish, NUMBERING_HINT, readTableWish } from './tablesModel';
 

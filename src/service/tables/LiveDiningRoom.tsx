@@ -1,7 +1,7 @@
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { counted } from '../../core/text/values';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
-import { LoadFailure } from '../../ui/AsyncView';
+import { LoadFailure } from '../../ui/reading/AsyncView';
 import { LiveTableTile } from './LiveTableTile';
 import { useServiceClock } from '../orders/serviceClock';
 import { openOrdersByTable } from './tableTiles';

@@ -3,7 +3,7 @@ import { formatDateTimeIt } from '../../core/text/dates';
 import { formatEuroPoint, eurosToCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { lastChangeOf, latestChangeFirst, type Order } from '../orders/ordersModel';
 import { OrderStatusChip } from '../orders/OrderStatusChip';
 import { tableTitle } from '../orders/orderTexts';

@@ -5,7 +5,7 @@ import { counted, groupBy } from '../../core/text/values';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { AsyncView, EmptyNote } from '../../ui/AsyncView';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { AddTableForm } from './AddTableForm';
 import { DiningRoomsCard } from './DiningRoomsCard';
 import { LiveDiningRoom } from './LiveDiningRoom';

@@ -3,7 +3,7 @@ import { usePageTitle } from '../../core/page/pageTitle';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { AddTableForm } from './AddTableForm';
 import { BulkTablesForm } from './BulkTablesForm';
 import { GenerateTables } from './GenerateTables';

@@ -1,5 +1,5 @@
 import { toast } from 'sonner';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import {
   assignTableRoom,

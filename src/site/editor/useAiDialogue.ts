@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { AiChatTurn } from '../../core/text/aiMessage';
 import { parseAiApiError } from '../../core/http/errors';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import type { AiDialogueRequest, SiteAiMode, SiteContentAiAnswer } from './siteAiModel';
 
 interface AiDialogueOptions {

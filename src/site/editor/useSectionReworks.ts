@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { parseAiApiError } from '../../core/http/errors';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import type { SectionReworkAi } from './contentFields';
 import type { AiScope, AiSectionFlag } from './siteAiModel';
 import { UNREADABLE_DRAFT } from './useAiDialogue';

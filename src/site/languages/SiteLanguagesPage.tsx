@@ -4,7 +4,7 @@ import { languageName, type MenuLocale } from '../../menu/languages/menuLanguage
 import { useMenuLanguages } from '../../menu/languages/useMenuLanguages';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { SelectField } from '../../ui/fields/Field';
 import { CatalogueTranslation } from './CatalogueTranslation';
 import { ExtraLanguages } from './ExtraLanguages';

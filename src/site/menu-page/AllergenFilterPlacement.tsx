@@ -1,4 +1,4 @@
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { CheckField } from '../../ui/fields/Field';
 import { FieldError } from '../../ui/fields/FieldError';

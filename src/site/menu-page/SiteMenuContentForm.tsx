@@ -1,4 +1,4 @@
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { bindFields } from '../editor/bindFields';
 import { SectionImageField, SiteContentColorField, type SectionReworkAi } from '../editor/contentFields';

@@ -3,7 +3,7 @@ import { toast } from 'sonner';
 import { copyToClipboard } from '../../core/page/clipboard';
 import { PLATFORM_BASE_URL, publicRestaurantUrl } from '../../core/page/platformAddresses';
 import { formatThousands } from '../../core/text/money';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { Form } from '../../ui/fields/Form';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useAction } from '../../ui/useAction';
-import { seenIn } from '../../ui/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import type { VenueChanges } from '../../venue/restaurant';
 import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { useSiteRecord } from '../useSiteRecord';

@@ -1,10 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { AsyncView } from '../../ui/AsyncView';
-import { FailureLine } from '../../ui/FailureLine';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { SortableArrow, SortableHandle, SortableList } from '../../ui/sortable/SortableList';
-import { together, useAction } from '../../ui/useAction';
+import { together, useAction } from '../../ui/writing/useAction';
 import { SITE_CTA_HREF_MAX_LENGTH } from '../siteLinks';
 import { useSiteRecord } from '../useSiteRecord';
 import type { SiteLook } from './SiteBar';

@@ -1,7 +1,7 @@
 import { useAiProposal } from '../../ui/ai/useAiProposal';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField } from '../../ui/fields/Field';
-import { SaveOrCancel } from '../../ui/SaveOrCancel';
+import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import type { SiteTheme } from './siteTheme';
 import { proposeSiteTheme } from './themeApi';
 

@@ -2,7 +2,7 @@ import { Link } from 'react-router';
 import { AI_MESSAGE_MAX_CHARS } from '../../core/text/aiMessage';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { GuidedSteps, shortened, StepDialogue } from '../../ui/ai/GuidedSteps';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { AiChatTurn } from '../../core/text/aiMessage';
 import { parseAiApiError } from '../../core/http/errors';
 import { parseRecord } from '../../core/text/json';
-import { together, useAction } from '../../ui/useAction';
+import { together, useAction } from '../../ui/writing/useAction';
 import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { sitePagesQuery } from '../../venue/sitePagesApi';
 import type { SiteAiMode } from '../editor/siteAiModel';

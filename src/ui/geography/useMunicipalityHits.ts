@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useDebounced } from '../useDebounced';
+import { useDebounced } from '../reading/useDebounced';
 import { geoMunicipalitiesQuery, type MunicipalityScope } from './geographyApi';
 
 /** The municipalities that match a text, asked for once the typing pauses. An empty text has none. */

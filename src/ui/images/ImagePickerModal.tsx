@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
-import { LoadFailure } from '../AsyncView';
+import { LoadFailure } from '../reading/AsyncView';
 import { ConfirmDialog } from '../dialogs/ConfirmDialog';
 import { Dialog } from '../dialogs/Dialog';
 import {
@@ -11,7 +11,7 @@ import {
   type ImageUsage,
   type LibraryImage,
 } from './imageLibraryApi';
-import { useAction } from '../useAction';
+import { useAction } from '../writing/useAction';
 import '../../styles/ui/images.css';
 
 interface LibraryProps {

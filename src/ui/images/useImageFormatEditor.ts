@@ -12,7 +12,7 @@ import {
   type TypedFormat,
 } from './imageCropSlots';
 import { ImageTooLargeError, uploadAdminImage } from './uploadImage';
-import { useAction } from '../useAction';
+import { useAction } from '../writing/useAction';
 import { useCropLayout } from './useCropLayout';
 import { useObjectUrl } from './useObjectUrl';
 

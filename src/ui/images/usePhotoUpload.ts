@@ -6,7 +6,7 @@ import {
   MAX_IMAGE_UPLOAD_BYTES,
   uploadAdminImage,
 } from './uploadImage';
-import { useAction } from '../useAction';
+import { useAction } from '../writing/useAction';
 
 export interface PhotoUploadOptions {
   value: string[];

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDateTimeIt } from '../../core/text/dates';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { CONSENT_TYPE_LABELS } from './accountModel';
 import { DangerZone } from './DangerZone';
 import { consentHistoryQuery } from './gdprApi';

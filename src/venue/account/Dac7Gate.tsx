@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextField } from '../../ui/fields/Field';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { dac7DataToSave, type Dac7Data } from './accountModel';
 import { fetchDac7GateStatus, saveDac7Data } from './gdprApi';
 import { GdprDataBox } from './GdprDataBox';

@@ -1,5 +1,5 @@
 import { useAuth } from '../../core/session/staffSession';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { OutcomeLine } from '../VenueForm';
 import { formatDeletionDate } from './accountModel';
 import { DeletionRequest } from './DeletionRequest';

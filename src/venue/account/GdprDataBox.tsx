@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { AsyncView } from '../../ui/AsyncView';
-import { together, useAction } from '../../ui/useAction';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { together, useAction } from '../../ui/writing/useAction';
 import { OutcomeLine } from '../VenueForm';
 import { formatDeletionDate } from './accountModel';
 import { DeletionRequest } from './DeletionRequest';

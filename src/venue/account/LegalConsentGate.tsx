@@ -6,7 +6,7 @@ import { Dialog } from '../../ui/dialogs/Dialog';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField } from '../../ui/fields/Field';
 import { focusContent } from '../../ui/page/focusContent';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { watchSize } from '../../ui/watchSize';
 import { InformativaPrivacyLink } from '../privacy/InformativaPrivacyLink';
 import { legalNoticeTitle, type LegalConsentStatus } from './accountModel';

@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { seenIn } from '../../ui/lostAnswers';
-import { together, useAction } from '../../ui/useAction';
+import { seenIn } from '../../ui/writing/lostAnswers';
+import { together, useAction } from '../../ui/writing/useAction';
 import { cancelAccountDeletion, gdprStatusQuery, requestAccountDeletion } from './gdprApi';
 
 /** Each place that offers the deletion has its own words for it. */

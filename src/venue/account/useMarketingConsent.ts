@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useAuth, type StaffSession } from '../../core/session/staffSession';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { consentHistoryQuery, saveMarketingConsent } from './gdprApi';
 

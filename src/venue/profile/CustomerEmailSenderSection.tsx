@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { formatDateTimeIt } from '../../core/text/dates';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { SaveRow, VenueForm } from '../VenueForm';
 import { senderApi } from './profileApi';

@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import { FieldError } from '../../ui/fields/FieldError';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { requestAiDescription } from './profileApi';
 import '../../styles/venue/venue-profile.css';
 

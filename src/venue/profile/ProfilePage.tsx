@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRef, useState, type PropsWithChildren } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { HotelCinSection } from '../../hotel/settings/HotelCinSection';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { PageIndex } from '../../ui/page/PageIndex';

@@ -3,7 +3,7 @@ import { useAuth } from '../../core/session/staffSession';
 import { asArray } from '../../core/text/values';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { TextAreaField } from '../../ui/fields/Field';
-import { useRecordForm } from '../../ui/useRecordForm';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 import { SaveRow, VenueForm } from '../VenueForm';
 import { MAX_PRIVACY_NOTICE_EXTRA } from './privacyNoticeModel';
 import { privacyNoticeQuery, savePrivacyNotice } from './profileApi';

@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { asArray } from '../../core/text/values';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { senderApi, senderQuery } from './profileApi';
 import { senderErrorMessage, type SenderDnsRecord, type SenderState } from './senderModel';
 

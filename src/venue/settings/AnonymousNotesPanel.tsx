@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { toast } from 'sonner';
 import { CheckField } from '../../ui/fields/Field';
-import { seenIn } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { seenIn } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import type { Restaurant } from '../restaurant';
 import { restaurantQuery, saveVenue } from '../restaurantApi';
 import { SettingsPanel } from './SettingsPanel';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { errorBody, errorStatus, serverMessage } from '../../core/http/errors';
-import { FailureLine } from '../../ui/FailureLine';
-import { useAction } from '../../ui/useAction';
+import { FailureLine } from '../../ui/reading/FailureLine';
+import { useAction } from '../../ui/writing/useAction';
 import { downloadGdprExport, requestGdprExport } from '../account/gdprApi';
 import { SettingsPanel } from './SettingsPanel';
 

@@ -1,12 +1,12 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { Link } from 'react-router';
 import { PAYMENTS_COMING_SOON_DETAIL, usePlatformPayments } from '../../cassa/online/platformPayments';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField } from '../../ui/fields/Field';
-import { seenIn } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { seenIn } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import type { Restaurant } from '../restaurant';
 import { missingKioskPrerequisites } from './kioskPrerequisites';
 import { isKioskSwitched, kioskConfigQuery, regenerateKioskToken, saveKioskSettings } from './settingsApi';

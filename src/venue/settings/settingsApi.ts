@@ -2,7 +2,7 @@ import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, postRecord, putRecord, readAnswer, readRecord } from '../../core/http/apiClient';
 import { errorStatus } from '../../core/http/errors';
 import { NEVER_SAVED } from '../../core/http/queryClient';
-import { seenIn } from '../../ui/lostAnswers';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import type { Restaurant } from '../restaurant';
 import { restaurantQuery, saveVenue, venueChanged } from '../restaurantApi';
 import type { AyceAnalytics, WhatsAppAnalytics } from './analyticsModel';

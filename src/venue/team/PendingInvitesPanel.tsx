@@ -2,9 +2,9 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
-import { seenIn } from '../../ui/lostAnswers';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { invitesQuery, resendInvite, revokeInvite } from './teamApi';
 import type { StaffInvite } from './teamModel';
 

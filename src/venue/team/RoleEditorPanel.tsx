@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { toast } from 'sonner';
 import { errorStatus } from '../../core/http/errors';
-import { FailureLine } from '../../ui/FailureLine';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { FieldError } from '../../ui/fields/FieldError';
 import { Form } from '../../ui/fields/Form';

@@ -1,5 +1,5 @@
 import { useAuth } from '../../core/session/staffSession';
-import { AsyncView } from '../../ui/AsyncView';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { AttributionRetentionPanel } from './AttributionRetentionPanel';
 import { CollaboratorNoticePanel } from './CollaboratorNoticePanel';
 import { MembersPanel } from './MembersPanel';

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { errorStatus } from '../../core/http/errors';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { useAction } from '../../ui/useAction';
+import { useAction } from '../../ui/writing/useAction';
 import { invitesQuery, sendStaffInvite } from './teamApi';
 import { isEmailAddress, type StaffRole } from './teamModel';
 import type { Telling } from './useTeam';

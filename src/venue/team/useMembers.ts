@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { seenIn } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { seenIn } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { cancelStaffDeletion, changeMember, deleteStaffAccount, staffQuery, TEAM_KEY } from './teamApi';
 import type { MemberChange, StaffMember } from './teamModel';
 import type { Telling } from './useTeam';

@@ -1,7 +1,7 @@
 import { useQueryClient, type QueryKey, type UseQueryOptions } from '@tanstack/react-query';
 import { useState } from 'react';
-import { together, useAction } from '../../ui/useAction';
-import { useRecordForm } from '../../ui/useRecordForm';
+import { together, useAction } from '../../ui/writing/useAction';
+import { useRecordForm } from '../../ui/forms/useRecordForm';
 
 interface RevertibleFormOptions<Stored, Form, Key extends QueryKey> {
   query: UseQueryOptions<Stored, Error, Stored, Key> & { queryKey: Key };

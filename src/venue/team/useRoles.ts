@@ -1,8 +1,8 @@
 import { useQueryClient, type QueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
-import { byName, notKnown, seenIn, useSendOnce } from '../../ui/lostAnswers';
-import { useAction } from '../../ui/useAction';
+import { byName, notKnown, seenIn, useSendOnce } from '../../ui/writing/lostAnswers';
+import { useAction } from '../../ui/writing/useAction';
 import { changeRole, createRole, deleteRole, rolesQuery, TEAM_KEY } from './teamApi';
 import { notListedYet, roleToSave, type RoleDraft } from './teamModel';
 import type { Telling } from './useTeam';

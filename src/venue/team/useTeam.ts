@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { ActionOptions } from '../../ui/useAction';
+import type { ActionOptions } from '../../ui/writing/useAction';
 import { normalizeBusinessCategories } from '../restaurant';
 import { useRestaurantMe } from '../restaurantApi';
 import { permissionsQuery, rolesQuery, staffQuery } from './teamApi';

@@ -1,0 +1,134 @@
+import { landingPage } from '../LandingPage';
+import { QUESTIONS } from '../landingRecord';
+import lingue from '../pictures/lingue.webp';
+
+export default landingPage({
+  path: '/menu-multilingua',
+  hero: {
+    eyebrow: 'Menu multilingua',
+    title: 'Il turista legge nella sua lingua, tu scrivi nella tua',
+    lead: 'Un menu tradotto male allontana più di uno non tradotto. L’assistente scrive in una volta la prima versione di tutto il menu, tu la rivedi dove serve, e il prezzo è uno per tutte le lingue.',
+    ctaLabel: 'Traduci il tuo menu',
+    trustline: '133 lingue disponibili: accendi solo quelle che ti servono',
+    pictures: { desk: lingue, alt: 'Le lingue del menu pubblico e la traduzione automatica' },
+  },
+  brief:
+    'È lo stesso menu, letto in più lingue. La versione viene proposta in base al telefono di chi legge, e in alto c’è sempre il selettore. L’assistente scrive la prima versione. Le correzioni fatte a mano non vengono mai sovrascritte: se cambi la descrizione italiana, il pannello ti avvisa che il testo è cambiato invece di ritradurlo. Il prezzo è uno per tutte.',
+  sections: [
+    {
+      id: 'lingue-cosa',
+      title: 'Cosa ci guadagna chi legge, e cosa ci guadagni tu',
+      cards: [
+        {
+          emoji: '🌍',
+          title: 'La lingua di chi legge',
+          desc: 'La propone il suo telefono, e il selettore resta in alto.',
+        },
+        {
+          emoji: '✍️',
+          title: 'Generata, poi corretta da te',
+          desc: 'La tua versione resta anche quando ripassi la traduzione.',
+        },
+        {
+          emoji: '🍝',
+          title: 'I nomi dei piatti non si forzano',
+          desc: 'Si traducono le descrizioni. La carbonara resta carbonara.',
+        },
+        {
+          emoji: '🥜',
+          title: 'Gli allergeni viaggiano con il piatto',
+          desc: 'Con il nome ufficiale delle 14 categorie in ogni lingua dell’Unione.',
+        },
+        {
+          emoji: '💰',
+          title: 'Un listino solo',
+          desc: 'Cambi un prezzo e vale in tutte le lingue.',
+        },
+        {
+          emoji: '🔎',
+          title: 'Si trova anche dall’estero',
+          desc: 'Ogni versione ha il suo indirizzo e dichiara la sua lingua, così i motori di ricerca la leggono.',
+        },
+      ],
+    },
+    {
+      id: 'lingue-passi',
+      title: 'Da un menu italiano a uno che leggono tutti',
+      sub: 'È il secondo passo a decidere la qualità.',
+      steps: [
+        {
+          n: '01',
+          title: 'Scegli le lingue che servono',
+          desc: 'Guarda da dove arrivano i tuoi ospiti. Tre lingue riviste valgono più di dieci mai lette.',
+        },
+        {
+          n: '02',
+          title: 'Genera e rivedi',
+          desc: 'Tutto il menu in una volta, poi a mano ciò che conta: i piatti della casa, i nomi in dialetto, le descrizioni lunghe.',
+        },
+        {
+          n: '03',
+          title: 'Pubblica e guarda che cosa scelgono',
+          desc: 'Se molti passano a una lingua che non hai, è il segnale per aggiungerla.',
+        },
+      ],
+    },
+    {
+      id: 'lingue-limiti',
+      title: 'Cosa la traduzione non fa',
+      cards: [
+        {
+          emoji: '🗣️',
+          title: 'Non traduce il cameriere',
+          desc: 'Solo il menu e le pagine del sito.',
+        },
+        {
+          emoji: '🧾',
+          title: 'Non cambia lo scontrino',
+          desc: 'Quello resta in italiano.',
+        },
+        {
+          emoji: '🤖',
+          title: 'Non vale un madrelingua',
+          desc: 'Per questo ogni riga si può correggere.',
+        },
+        {
+          emoji: '📐',
+          title: 'Non accorcia i testi lunghi',
+          desc: 'Alcune lingue, il tedesco per primo, occupano più spazio.',
+        },
+      ],
+    },
+    {
+      id: 'lingue-faq',
+      title: 'Domande frequenti',
+      questions: [
+        {
+          q: 'Quante lingue conviene accendere?',
+          a: 'In pratica tre o quattro: inglese, tedesco, francese e spagnolo coprono quasi tutto il turismo in Italia. Ogni lingua accesa merita almeno una rilettura.',
+        },
+        {
+          q: 'La traduzione automatica sbaglia?',
+          a: 'Spesso sui piatti regionali e sui modi di dire. Il testo si corregge riga per riga.',
+        },
+        {
+          q: 'Se cambio la descrizione italiana, le traduzioni la seguono?',
+          a: 'Non da sole: la versione che hai approvato resta, e il pannello ti segnala la modifica.',
+        },
+        {
+          q: 'Serve il QR sui tavoli?',
+          a: 'No: il menu tradotto vive anche sul sito del locale, e ci sarà nell’asporto online quando aprirà.',
+        },
+        {
+          q: 'Posso tradurre solo una parte del menu?',
+          a: 'Sì, e conviene cominciare così: una categoria alla volta.',
+        },
+      ],
+    },
+  ],
+  closing: { title: 'Fai leggere il menu a chi non parla italiano' },
+  related:
+    'La traduzione fa parte del [menu digitale](/menu-digitale) e vale anche per il [sito del locale](/sito-web-ristorante). L’elenco completo è in [tutte le funzioni](/funzioni).',
+  relatedLast: true,
+  structuredData: { graph: [QUESTIONS] },
+});

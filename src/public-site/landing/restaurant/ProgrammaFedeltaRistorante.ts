@@ -1,0 +1,130 @@
+import { landingPage } from '../LandingPage';
+import { QUESTIONS } from '../landingRecord';
+
+export default landingPage({
+  path: '/programma-fedelta-ristorante',
+  hero: {
+    eyebrow: 'Fidelizzazione',
+    title: 'La raccolta punti che non si dimentica a casa',
+    lead: 'La tessera di cartone resta nel cassetto, e il timbro dipende da chi è alla cassa. Qui l’ospite si identifica una volta e vede il suo saldo nella pagina da cui ordina. I punti crescono dagli incassi registrati, non da un pulsante premuto a fine turno.',
+    ctaLabel: 'Attiva la raccolta punti',
+  },
+  brief:
+    'I punti nascono da ciò che il locale ha incassato, e il premio compare quando è maturato. Si entra con un consenso esplicito, valido solo per quel locale; chi non vuole ordina come prima. Se cambi le soglie, i saldi già maturati restano. Senza adesione non c’è un profilo, quindi nessuno viene riconosciuto a sua insaputa.',
+  sections: [
+    {
+      id: 'fedelta-cosa',
+      title: 'Cosa cambia rispetto alla tessera',
+      cards: [
+        {
+          emoji: '📱',
+          title: 'La tessera è il telefono',
+          desc: 'Niente cartoncini da stampare, da timbrare e da perdere.',
+        },
+        {
+          emoji: '🧾',
+          title: 'I punti vengono dal conto',
+          desc: 'Corrispondono a ciò che hai incassato, non alla memoria di chi serve.',
+        },
+        {
+          emoji: '🎁',
+          title: 'I premi li scrivi tu',
+          desc: 'Soglia per soglia, dal pannello.',
+        },
+        {
+          emoji: '🤝',
+          title: 'Chi vuole, entra',
+          desc: 'Aderire è una scelta dell’ospite. E tu puoi tenere il programma spento, come parte ogni locale nuovo.',
+        },
+        {
+          emoji: '👋',
+          title: 'Chi non si vede da due mesi salta all’occhio',
+          desc: 'Ogni tessera porta la data dell’ultima visita, e il CRM raccoglie gli inattivi in un segmento.',
+        },
+        {
+          emoji: '📜',
+          title: 'Un premio usato resta scritto',
+          desc: 'Nella storia dell’ospite, con data e valore.',
+        },
+      ],
+    },
+    {
+      id: 'fedelta-passi',
+      title: 'Come si fa partire',
+      sub: 'È il terzo passo a decidere se il programma vive.',
+      steps: [
+        {
+          n: '01',
+          title: 'Scrivi soglie e premi',
+          desc: 'Quanti punti per euro e che cosa si vince. Comincia con una soglia vicina e una lontana.',
+        },
+        {
+          n: '02',
+          title: 'Accendi la raccolta dove serve',
+          desc: 'Sugli ordini dal tavolo o in cassa. All’inizio basta un canale.',
+        },
+        {
+          n: '03',
+          title: 'Fallo proporre a chi è al banco',
+          desc: 'Quando l’ospite è riconosciuto, il suo saldo compare nel pannello.',
+        },
+      ],
+    },
+    {
+      id: 'fedelta-limiti',
+      title: 'Cosa non fa',
+      cards: [
+        {
+          emoji: '📣',
+          title: 'Non manda promozioni da solo',
+          desc: 'I messaggi partono dal CRM, con un consenso loro.',
+        },
+        {
+          emoji: '🕵️',
+          title: 'Non riconosce chi non ha aderito',
+          desc: 'Né dalla carta di pagamento né dal numero di telefono.',
+        },
+        {
+          emoji: '🏠',
+          title: 'I punti valgono nel locale che li dà',
+          desc: 'Nessun circuito e nessun trasferimento.',
+        },
+        {
+          emoji: '⌛',
+          title: 'Non fa scadere i punti',
+          desc: 'Chi torna dopo un anno ritrova il suo saldo.',
+        },
+      ],
+    },
+    {
+      id: 'fedelta-faq',
+      title: 'Domande frequenti',
+      questions: [
+        {
+          q: 'L’ospite deve scaricare un’app?',
+          a: 'No: il saldo compare nella pagina da cui ordina o legge il menu. Per prenotazioni e storico c’è un’app, ma non è necessaria.',
+        },
+        {
+          q: 'Si prendono punti anche ordinando dal tavolo?',
+          a: 'Sì, se l’ospite si è identificato e la raccolta è accesa su quel canale. Un ordine anonimo dal QR resta anonimo.',
+        },
+        {
+          q: 'Che cosa succede se cambio le soglie?',
+          a: 'Valgono da quando le salvi, e non tolgono nulla di ciò che è già maturato.',
+        },
+        {
+          q: 'Quali dati conserva il locale?',
+          a: 'Ciò che l’ospite ha dato aderendo, più saldo e movimenti. Il consenso vale per un solo locale. La revoca ferma la raccolta ma non cancella gli scontrini già emessi, che la legge chiede di conservare.',
+        },
+      ],
+    },
+  ],
+  closing: {
+    title: 'Fai tornare chi è già venuto',
+    text: 'Tenere un cliente costa meno che trovarne uno nuovo.',
+  },
+  related:
+    'Per scrivere a chi ha dato il consenso c’è il [CRM](/crm-ristorante), per farsi conoscere ci sono le [recensioni](/recensioni-google-ristorante). L’elenco completo è in [tutte le funzioni](/funzioni).',
+  relatedLast: true,
+  structuredData: { graph: [QUESTIONS] },
+});

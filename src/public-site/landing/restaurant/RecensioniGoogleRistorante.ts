@@ -1,0 +1,135 @@
+import { landingPage } from '../LandingPage';
+import { QUESTIONS } from '../landingRecord';
+
+export default landingPage({
+  path: '/recensioni-google-ristorante',
+  hero: {
+    eyebrow: 'Recensioni',
+    title: 'Recensioni Google: chiederle sul posto, mentre il cliente è ancora seduto',
+    lead: 'Tre giorni dopo, una recensione non la scrive quasi nessuno. Qui l’invito compare a fine pasto, e un tocco apre la pagina delle recensioni del locale: nessuna email, nessuna app, nessun account da creare. Dove mostrarlo e a chi, lo decidi tu.',
+    ctaLabel: 'Attiva la richiesta di recensione',
+    trustline: 'Collegamento diretto alla tua scheda Google',
+  },
+  brief:
+    'La richiesta compare sul posto, a fine pasto, e con un tocco apre il modulo di recensione della scheda Google del locale, non i risultati di ricerca e non la mappa. Chi la attiva sceglie dove e quando mostrarla, mai chi scrive che cosa. Nessun passaggio intercetta i voti bassi, perché le linee guida di Google lo vietano. Serve una scheda verificata. Nei giorni dopo non parte nessun sollecito.',
+  sections: [
+    {
+      id: 'rec-cosa',
+      title: 'Perché sul posto funziona e per email no',
+      cards: [
+        {
+          emoji: '⏰',
+          title: 'La richiesta arriva quando il ricordo è fresco',
+          desc: 'A fine pasto, non con un’email giorni dopo. Una recensione si scrive in trenta secondi.',
+        },
+        {
+          emoji: '👆',
+          title: 'Un tocco e si apre la scheda giusta',
+          desc: 'Il link porta dritto al modulo di recensione del locale, non alla ricerca e non alla mappa.',
+        },
+        {
+          emoji: '📱',
+          title: 'Nessuna app, nessun account nuovo',
+          desc: 'Chi ha Google sul telefono ha già fatto l’accesso.',
+        },
+        {
+          emoji: '😊',
+          title: 'Lo chiedi a chi ha avuto una buona serata',
+          desc: 'L’invito compare dove e quando decidi tu: a fine ordine, a conto pagato, dal QR del tavolo.',
+        },
+        {
+          emoji: '📆',
+          title: 'Le recensioni recenti contano più delle vecchie',
+          desc: 'Un flusso costante, anche piccolo, dice che il locale è vivo.',
+        },
+        {
+          emoji: '🖨️',
+          title: 'Anche stampato, per chi non ordina dal telefono',
+          desc: 'Il codice può stare sul tavolo o sullo scontrino.',
+        },
+      ],
+    },
+    {
+      id: 'rec-passi',
+      title: 'Come si mette in piedi',
+      sub: 'Un quarto d’ora, e poi lavora da solo.',
+      steps: [
+        {
+          n: '01',
+          title: 'Collega la tua scheda Google',
+          desc: 'Serve il suo indirizzo, quello che si apre quando cerchi il locale su Maps. Da lì il sistema ricava il link diretto al modulo.',
+        },
+        {
+          n: '02',
+          title: 'Scegli dove far comparire l’invito',
+          desc: 'A conto pagato, a ordine consegnato, dal QR del tavolo o su un cartoncino. Con il servizio al tavolo il momento migliore è quasi sempre subito dopo il pagamento.',
+        },
+        {
+          n: '03',
+          title: 'Guarda quante arrivano e ritocca il momento',
+          desc: 'Molte visualizzazioni e poche recensioni vogliono dire che è sbagliato il punto in cui compare, non il testo.',
+        },
+      ],
+    },
+    {
+      id: 'rec-limiti',
+      title: 'Cosa non fa, e non deve fare',
+      cards: [
+        {
+          emoji: '⭐',
+          title: 'Non filtra le stelle basse',
+          desc: 'Nessun passaggio ferma chi sta per scrivere una recensione negativa.',
+        },
+        {
+          emoji: '✍️',
+          title: 'Non scrive recensioni',
+          desc: 'Nessun testo suggerito al cliente.',
+        },
+        {
+          emoji: '🔕',
+          title: 'Non manda solleciti',
+          desc: 'L’invito compare una volta, sul posto. Le email successive appartengono al CRM, con i suoi consensi.',
+        },
+        {
+          emoji: '🌐',
+          title: 'Non mostra le recensioni sul tuo sito',
+          desc: 'Il punteggio resta su Google.',
+        },
+      ],
+    },
+    {
+      id: 'rec-faq',
+      title: 'Domande frequenti',
+      questions: [
+        {
+          q: 'Si possono filtrare le recensioni negative?',
+          a: 'No. Il locale sceglie a chi mostrare l’invito, non che cosa quella persona scrive.',
+        },
+        {
+          q: 'Serve avere già la scheda Google?',
+          a: 'Sì: la scheda dell’attività deve esistere ed essere verificata. È gratuita e si crea su Google.',
+        },
+        {
+          q: 'Si possono offrire sconti in cambio di una recensione?',
+          a: 'Le linee guida di Google lo vietano. La leva è il momento in cui chiedi, non un premio.',
+        },
+        {
+          q: 'Vale anche per hotel e stabilimenti balneari?',
+          a: 'Sì, cambia solo il momento giusto: per un hotel la partenza, dopo aver saldato il conto; per una spiaggia la fine della giornata, sotto l’ombrellone.',
+        },
+        {
+          q: 'Posso rispondere alle recensioni da qui?',
+          a: 'No, le risposte si scrivono dal profilo Google.',
+        },
+      ],
+    },
+  ],
+  closing: {
+    title: 'Chiedi la recensione nel momento giusto',
+    text: 'Ti registri in pochi minuti e colleghi la scheda dal pannello.',
+  },
+  related:
+    'L’invito parte quando si chiude il conto, dalla [cassa](/cassa-ristorante) o dagli [ordini dal tavolo](/ordini-dal-tavolo). L’elenco completo è in [tutte le funzioni](/funzioni).',
+  relatedLast: true,
+  structuredData: { graph: [QUESTIONS] },
+});

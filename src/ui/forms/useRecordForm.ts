@@ -1,0 +1,81 @@
+import { useQuery, useQueryClient, type QueryKey, type UseQueryOptions } from '@tanstack/react-query';
+import { storeAnswer } from '../../core/cache/storeAnswer';
+import { isFormReadable } from '../fields/useFieldErrors';
+import { isSame } from './mergeEdits';
+import { useAction } from '../writing/useAction';
+import { useEdits } from './useEdits';
+
+interface RecordFormOptions<Stored, Form, Key extends QueryKey> {
+  query: UseQueryOptions<Stored, Error, Stored, Key> & { queryKey: Key };
+  toForm: (stored: Stored) => Form;
+  /** Sends the form; answers the record as the server keeps it now, or as much of it as the call tells. */
+  save: (form: Form, stored: Stored) => Promise<unknown>;
+  failed: string;
+  describe?: (error: unknown, fallback: string) => string;
+  done?: string;
+  /** Other reads that show the record. */
+  refresh?: readonly QueryKey[];
+  /** The form shows `error` itself, in place of a notice. */
+  inPlace?: boolean;
+}
+
+/**
+ * A form over a record that the server keeps. Only what was typed is held here: a late read fills in the rest and
+ * never replaces it. A save reads the record again and changes only what this person has changed, so that a
+ * colleague's change to another field holds. Nothing can be saved over a record that was not read.
+ */
+export function useRecordForm<Stored, Form extends object, Key extends QueryKey>(
+  options: RecordFormOptions<Stored, Form, Key>,
+) {
+  const client = useQueryClient();
+  const read = useQuery(options.query);
+  const stored = read.data;
+  const edits = useEdits(stored === undefined ? undefined : options.toForm(stored), read.dataUpdatedAt);
+  const readNow = () => client.fetchQuery({ ...options.query, staleTime: 0, retry: false });
+
+  const saving = useAction(
+    async () => {
+      if (stored === undefined) throw new Error('nothing was read yet');
+      const current = await readNow();
+      const sent = edits.applyTo(options.toForm(current));
+      const answer = await options.save(sent, current);
+      edits.saved(sent, await storeAnswer(client, options.query.queryKey, answer));
+    },
+    {
+      failed: options.failed,
+      describe: options.describe,
+      done: options.done,
+      refresh: options.refresh,
+      inPlace: options.inPlace,
+      /** After a lost answer: all that was typed stands in the record, or none of it. */
+      async isDone() {
+        const now = options.toForm(await readNow());
+        if (isSame(edits.applyTo(now), now)) return true;
+        return stored !== undefined && isSame(now, options.toForm(stored)) ? false : undefined;
+      },
+    },
+  );
+
+  return {
+    /** For `AsyncView`: the form can be drawn once this holds data. */
+    read,
+    form: edits.form,
+    change: edits.change,
+    reset: edits.reset,
+    dirty: edits.dirty,
+    save: async () => edits.form !== undefined && isFormReadable() && saving.run(),
+    busy: saving.busy,
+    error: saving.error,
+    clearError: saving.clearError,
+    turn: saving.turn,
+  };
+}
+
+/** Of what is typed now, what differs from what was sent. */
+export function withoutUnchanged<Form extends object>(
+  now: Partial<Form>,
+  sent: Partial<Form>,
+): Partial<Form> {
+  const changed = Object.entries(now).filter(([name, value]) => value !== sent[name as keyof Form]);
+  return Object.fromEntries(changed) as Partial<Form>;
+}

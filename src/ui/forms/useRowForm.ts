@@ -1,0 +1,101 @@
+import { useQuery, useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
+import { serverMessage } from '../../core/http/errors';
+import { isFormReadable } from '../fields/useFieldErrors';
+import { notKnown } from '../writing/lostAnswers';
+import { isSame } from './mergeEdits';
+import { useAction, type ActionOptions } from '../writing/useAction';
+import { useEdits } from './useEdits';
+
+interface RowFormOptions<Row, Form> extends Pick<
+  ActionOptions<[], void>,
+  'failed' | 'done' | 'describe' | 'inPlace' | 'onFailed'
+> {
+  /** The query of the list that holds the row. */
+  list: { queryKey: DataTag<QueryKey, Row[], Error> };
+  /** The row as it was opened; none for a new one. */
+  row: Row | undefined;
+  toForm: (row: Row | undefined) => Form;
+  /** Left out, with `created`, where only existing rows are edited. */
+  create?: (form: Form) => Promise<unknown>;
+  update: (id: number, form: Form, row: Row) => Promise<unknown>;
+  /** For a lost answer: "il menù è stato creato". */
+  created?: string;
+  /** Tells a row that has just been made from the form. By default they have the same name. */
+  isIt?: (row: Row, form: Form) => boolean;
+  /** Other reads that show the row. */
+  refresh?: readonly QueryKey[];
+  onDone?: () => void;
+}
+
+const GONE = 'Qualcuno l’ha eliminato nel frattempo.';
+
+const nameOf = (record: object) => String((record as { name?: unknown }).name ?? '').trim();
+const hasSameName = (row: object, form: object) => nameOf(row) === nameOf(form);
+
+/**
+ * The form of one row of a list, or of a new one. As in `useRecordForm`, a save changes only what was typed here,
+ * over the row as a colleague has left it. A new row whose answer was lost is looked up before it is made again.
+ */
+export function useRowForm<Row extends { id: number }, Form extends object>(
+  options: RowFormOptions<Row, Form>,
+) {
+  const {
+    list,
+    row,
+    toForm,
+    create,
+    update,
+    created = '',
+    isIt = hasSameName,
+    describe = serverMessage,
+  } = options;
+  const client = useQueryClient();
+  const read = useQuery<Row[]>({ ...list, enabled: false });
+  const rowIn = (rows: Row[] | undefined) => rows?.find(({ id }) => id === row?.id);
+  const known = row && (rowIn(read.data) ?? row);
+  const edits = useEdits(toForm(known), read.dataUpdatedAt);
+  const form = edits.form as Form;
+  const readRow = async () => rowIn(await client.fetchQuery<Row[]>({ ...list, staleTime: 0, retry: false }));
+
+  const saving = useAction(
+    async (): Promise<void> => {
+      if (!row) return void (await create?.(form));
+      const current = await readRow();
+      if (!current) throw new Error(GONE);
+      const sent = edits.applyTo(toForm(current));
+      await update(row.id, sent, current);
+      edits.saved(sent, false);
+    },
+    {
+      ...options,
+      describe: (error, failed) =>
+        error instanceof Error && error.message === GONE ? GONE : describe(error, failed),
+      refresh: [list.queryKey, ...(options.refresh ?? [])],
+      ifLost: row
+        ? undefined
+        : {
+            say: notKnown(created),
+            find: { list, key: nameOf(form), isIt: (other: Row) => isIt(other, form) },
+          },
+      async isDone() {
+        const current = row && (await readRow());
+        if (!current) return undefined;
+        const now = toForm(current);
+        if (isSame(edits.applyTo(now), now)) return true;
+        return isSame(now, toForm(known)) ? false : undefined;
+      },
+      onDone: options.onDone,
+    },
+  );
+
+  return {
+    form,
+    change: edits.change,
+    dirty: edits.dirty,
+    save: async () => isFormReadable() && saving.run(),
+    busy: saving.busy,
+    error: saving.error,
+    clearError: saving.clearError,
+    turn: saving.turn,
+  };
+}

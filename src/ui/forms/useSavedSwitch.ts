@@ -1,0 +1,19 @@
+import { useState } from 'react';
+import { useAction, type ActionOptions } from '../writing/useAction';
+
+/**
+ * A switch that is saved at once. It follows the finger, and falls back when the change could not be stored. `save`
+ * puts what it has changed into the record that `isOn` comes from.
+ */
+export function useSavedSwitch(
+  isOn: boolean,
+  save: (on: boolean) => Promise<void>,
+  options: ActionOptions<[boolean], void>,
+) {
+  const [wanted, setWanted] = useState(isOn);
+  const { run, busy } = useAction((on: boolean): Promise<void> => {
+    setWanted(on);
+    return save(on);
+  }, options);
+  return { checked: busy ? wanted : isOn, onChange: (on: boolean) => void run(on), busy };
+}
