@@ -4,7 +4,7 @@ import { toast } from 'sonner';
 import { SelectField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { notKnown } from '../../ui/writing/lostAnswers';
+import { notKnown, useSendOnce } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { RoomField } from './RoomField';
 import { TableFormCard } from './TableFormCard';
@@ -30,6 +30,7 @@ const FIRST = {
 export function AddTableForm({ rooms, events, announce = false }: AddTableFormProps) {
   const [form, setForm] = useState(FIRST);
   const client = useQueryClient();
+  const sendOnce = useSendOnce();
   const { errors, check, refuse, reset } = useFieldErrors<'tableNumber'>({});
   const change = (fields: Partial<typeof FIRST>) => {
     setForm((now) => ({ ...now, ...fields }));
@@ -38,7 +39,11 @@ export function AddTableForm({ rooms, events, announce = false }: AddTableFormPr
 
   const adding = useAction(
     async ({ roomId, menuEventId, ...table }: typeof FIRST) => {
-      const { id } = await createTable(events ? { ...table, menuEventId } : table);
+      const { id } = await sendOnce(() => createTable(events ? { ...table, menuEventId } : table), {
+        list: tablesQuery,
+        key: String(table.tableNumber),
+        isIt: ({ tableNumber }) => tableNumber === table.tableNumber,
+      });
       if (roomId === null) return true;
       // The table is there, whatever becomes of its room.
       return assignTableRoom(id, roomId).then(

@@ -5,8 +5,8 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { TableFormCard } from './TableFormCard';
-import { createTables, tableKeys } from './tablesApi';
-import { createdTablesText, NUMBERING_HINT, readTableGroup } from './tablesModel';
+import { createTables, tableKeys, tablesQuery } from './tablesApi';
+import { createdTablesText, NUMBERING_HINT, readTableGroup, TABLES_FOUND } from './tablesModel';
 
 const USUAL_COUNT = '10';
 
@@ -18,10 +18,17 @@ export function BulkTablesForm() {
   const { errors, check } = useFieldErrors<'count' | 'capacity'>(problems);
   const creating = useAction(createTables, {
     failed: 'Errore nella creazione in massa.',
-    ifLost: notKnown('i tavoli sono stati creati'),
+    ifLost: {
+      say: notKnown('i tavoli sono stati creati'),
+      find: {
+        list: tablesQuery,
+        key: JSON.stringify(sent),
+        isIt: (table) => table.capacity === sent?.capacity,
+      },
+    },
     refresh: tableKeys,
-    onDone: (tables) => {
-      toast.success(createdTablesText(tables));
+    onDone: (made) => {
+      toast.success(Array.isArray(made) ? createdTablesText(made) : TABLES_FOUND);
       setCount(USUAL_COUNT);
     },
   });

@@ -6,10 +6,11 @@ import { NumberField } from '../../ui/fields/NumberField';
 import { useAction } from '../../ui/writing/useAction';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { notKnown } from '../../ui/writing/lostAnswers';
+import { useRowForm } from '../../ui/forms/useRowForm';
 import {
   createDiningRoom,
   deleteDiningRoom,
+  diningRoomsQuery,
   setDiningRoomActive,
   tableKeys,
   updateDiningRoom,
@@ -124,38 +125,28 @@ interface RoomFormProps {
 }
 
 function RoomForm({ room, onClose }: RoomFormProps) {
-  const [name, setName] = useState(room?.name ?? '');
-  const [displayOrder, setDisplayOrder] = useState(room?.displayOrder);
-
-  const creating = useAction(createDiningRoom, {
-    ...roomWrite('Errore durante la creazione della sala.'),
-    ifLost: notKnown('la sala è stata creata'),
-    onDone: (created) => {
-      toast.success(`Sala "${created.name}" creata.`);
-      setName('');
-      setDisplayOrder(undefined);
+  const failed = `Errore durante ${room ? 'il salvataggio' : 'la creazione'} della sala.`;
+  const { form, change, save, busy } = useRowForm({
+    ...roomWrite(failed),
+    list: diningRoomsQuery,
+    row: room,
+    toForm: (stored) => ({ name: stored?.name ?? '', displayOrder: stored?.displayOrder }),
+    create: ({ name, displayOrder }) => createDiningRoom({ name: name.trim(), displayOrder }),
+    update: (id, { name, displayOrder }) =>
+      updateDiningRoom(id, { name: name.trim(), displayOrder: displayOrder ?? 0 }),
+    created: 'la sala è stata creata',
+    onDone() {
+      toast.success(`Sala "${form.name.trim()}" ${room ? 'aggiornata' : 'creata'}.`);
+      if (room) onClose?.();
+      else change({ name: '', displayOrder: undefined });
     },
   });
-  const saving = useAction(updateDiningRoom, {
-    ...roomWrite('Errore durante il salvataggio della sala.'),
-    onDone: (saved) => {
-      toast.success(`Sala "${saved.name}" aggiornata.`);
-      onClose?.();
-    },
+  const { errors, check } = useFieldErrors({
+    name: !form.name.trim() && 'Il nome della sala è obbligatorio.',
   });
-  const busy = creating.busy || saving.busy;
-
-  const trimmed = name.trim();
-  const { errors, check } = useFieldErrors({ name: !trimmed && 'Il nome della sala è obbligatorio.' });
-
-  function save(): void {
-    if (!check()) return;
-    if (room) void saving.run(room.id, { name: trimmed, displayOrder: displayOrder ?? 0 });
-    else void creating.run({ name: trimmed, displayOrder });
-  }
 
   return (
-    <Form className="room-form" onSubmit={save}>
+    <Form className="room-form" onSubmit={() => check() && save()}>
       <TextField
         label="Nome sala"
         placeholder="Es. Terrazza, Piano superiore"
@@ -163,14 +154,14 @@ function RoomForm({ room, onClose }: RoomFormProps) {
         // oxlint-disable-next-line jsx-a11y/no-autofocus -- the person has just asked to write here
         autoFocus={room !== undefined}
         error={errors.name}
-        value={name}
-        onChange={setName}
+        value={form.name}
+        onChange={(name) => change({ name })}
       />
       <NumberField
         label="Ordine"
         placeholder={room ? 'Ordine' : '0'}
-        value={displayOrder}
-        onChange={setDisplayOrder}
+        value={form.displayOrder}
+        onChange={(displayOrder) => change({ displayOrder })}
       />
       <button type="submit" className="button" disabled={busy}>
         {room ? 'Salva' : 'Aggiungi sala'}

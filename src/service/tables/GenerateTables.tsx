@@ -5,8 +5,8 @@ import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
-import { generateTables, tableKeys } from './tablesApi';
-import { type TableWish, NUMBERING_HINT, readTableWish } from './tablesModel';
+import { generateTables, tableKeys, tablesQuery } from './tablesApi';
+import { type TableWish, NUMBERING_HINT, readTableWish, TABLES_FOUND } from './tablesModel';
 
 const FIRST = { count: '10', defaultCapacity: '4', instructions: '' };
 
@@ -21,12 +21,17 @@ export function GenerateTables() {
   const generating = useAction(generateTables, {
     failed: 'Operazione AI non riuscita. Riprova tra poco.',
     refresh: tableKeys,
-    ifLost: notKnown('i tavoli sono stati creati'),
+    ifLost: {
+      say: notKnown('i tavoli sono stati creati'),
+      find: { list: tablesQuery, key: JSON.stringify(sent), isIt: () => true },
+    },
     inPlace: true,
-    onDone: ({ created, message }) => {
+    onDone: (answer) => {
       setOpen(false);
       setWish({ ...FIRST, defaultCapacity: wish.defaultCapacity });
-      toast.success(message || `Creati ${created} tavoli.`);
+      toast.success(
+        'created' in answer ? answer.message || `Creati ${answer.created} tavoli.` : TABLES_FOUND,
+      );
     },
   });
 

@@ -94,6 +94,9 @@ export function readTableWish(texts: Record<keyof TableWish, string>): Reading<T
   return { sent: { count, defaultCapacity, instructions: texts.instructions.trim() || null } };
 }
 
+/** When the answer was lost, and the tables are there. */
+export const TABLES_FOUND = 'I tavoli sono stati creati.';
+
 /** "Creati 3 tavoli (n. 21–23)." */
 export function createdTablesText(tables: readonly DiningTable[]): string {
   const numbers = tables.map(({ tableNumber }) => tableNumber);
