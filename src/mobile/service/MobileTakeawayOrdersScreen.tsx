@@ -1,6 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { takeawayOrdersQuery } from '../../service/takeaway/takeawayApi';
 import { countToAccept, type TakeawayOrderRow } from '../../service/takeaway/takeawayModel';
+import { useTodayQuery } from '../../ui/reading/useTodayQuery';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTakeawayQueue } from './MobileTakeawayQueue';
 
@@ -11,7 +11,7 @@ function summary(rows: TakeawayOrderRow[]): string {
 }
 
 export default function MobileTakeawayOrdersScreen() {
-  const rows = useQuery(takeawayOrdersQuery).data;
+  const rows = useTodayQuery(takeawayOrdersQuery).data;
   useMobileHeader({ title: 'Asporto — Ritiro', subtitle: rows && summary(rows) });
   return <MobileTakeawayQueue />;
 }

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
 import { toast } from 'sonner';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
@@ -68,9 +68,10 @@ export function useTakeawayStep(seen: Order, telling: Telling) {
   );
 }
 
+/** The list begins empty each morning, and yesterday's would look as if it were on sale. */
 export const useDailyMenu = () => ({
-  repertoire: useQuery({ ...takeawayRepertoireQuery, staleTime: 0 }),
-  daily: useQuery({ ...takeawayDailyMenuQuery, staleTime: 0 }).data,
+  repertoire: useTodayQuery({ ...takeawayRepertoireQuery, staleTime: 0 }),
+  daily: useTodayQuery({ ...takeawayDailyMenuQuery, staleTime: 0 }).data,
 });
 
 const BOTH_LISTS = [takeawayRepertoireQuery.queryKey, takeawayDailyMenuQuery.queryKey];
