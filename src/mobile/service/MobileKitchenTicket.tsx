@@ -9,9 +9,10 @@ import {
   type OrderItem,
 } from '../../service/orders/ordersModel';
 import { nextOrderStatus, orderStatusLabel, type OrderStatus } from '../../service/orders/orderStatus';
+import { wantedTimeText } from '../../service/orders/orderTexts';
 import { useMinutesSince } from '../../service/orders/serviceClock';
 import { useOrderActions } from '../../service/orders/useOrderActions';
-import { formatWaitTime, waitUrgency } from '../../service/orders/waitingTimes';
+import { formatWaitTime, waitingSince, waitUrgency } from '../../service/orders/waitingTimes';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useOutbox } from '../outbox/outbox';
@@ -32,13 +33,14 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
   const next = nextOrderStatus(order.status);
   const previous = stepBackOf(order);
   const isCooked = order.status === 'READY';
-  const urgency = waitUrgency(minutes);
+  const urgency = waitUrgency(useMinutesSince(waitingSince(order)));
+  const detail = order.tableNumber === null ? wantedTimeText(order) : `${course}ª`;
 
   const head = (state: string) => (
     <>
       <h2>
         {orderNoticeTitle(order)}
-        {order.tableNumber !== null && <span> · {course}ª</span>}
+        {detail && <span> · {detail}</span>}
       </h2>
       <span className="ticket__clock num">{formatWaitTime(minutes)}</span>
       <p>{state}</p>

@@ -28,9 +28,12 @@ const SCREENS = [
 /** The takeaway screens are in no menu: they are reached from the kitchen, and from each other. */
 export function MobileTakeawayLinks() {
   const { hasPermission } = useAuth();
+  const screens = SCREENS.filter(({ permission }) => hasPermission(permission));
+  // A cook has only the orders, and is there already.
+  if (screens.length < 2) return null;
   return (
     <nav className="takeaway-links" aria-label="Asporto">
-      {SCREENS.filter(({ permission }) => hasPermission(permission)).map(({ to, label }) => (
+      {screens.map(({ to, label }) => (
         <NavLink key={to} to={to} className="button button--line button--small">
           {label}
         </NavLink>

@@ -5,10 +5,11 @@ import { NumberInput } from '../../ui/fields/NumberField';
 import type { Order, OrderItem } from '../orders/ordersModel';
 import { OrderStatusButtons } from '../orders/OrderStatusButtons';
 import { OrderStatusChip, PaymentChip, statusColor } from '../orders/OrderStatusChip';
+import { wantedTimeText } from '../orders/orderTexts';
 import { useMinutesSince } from '../orders/serviceClock';
 import { useItemDeliveries } from './useItemDeliveries';
 import { WaitBadge } from './WaitBadge';
-import { waitUrgency } from '../orders/waitingTimes';
+import { waitingSince, waitUrgency } from '../orders/waitingTimes';
 import '../../styles/service/service.css';
 
 interface CourseAdminCardProps {
@@ -20,7 +21,8 @@ interface CourseAdminCardProps {
 export const CourseAdminCard = memo(function CourseAdminCard({ order, courseLabel }: CourseAdminCardProps) {
   const minutes = useMinutesSince(order.createdAt);
   // Who has been served waits for nothing.
-  const urgency = order.status === 'DELIVERED' ? null : waitUrgency(minutes);
+  const waited = useMinutesSince(waitingSince(order));
+  const urgency = order.status === 'DELIVERED' ? null : waitUrgency(waited);
   const deliveries = useItemDeliveries(order);
 
   return (
@@ -35,6 +37,7 @@ export const CourseAdminCard = memo(function CourseAdminCard({ order, courseLabe
       <p className="order__facts">
         <span>Ordine #{order.id}</span>
         <span className="num">{formatTimeIt(order.createdAt)}</span>
+        {order.requestedTime && <b className="num">📦 {wantedTimeText(order)}</b>}
         <WaitBadge minutes={minutes} urgency={urgency} />
         {order.ayceMode && <span>AYCE</span>}
         <PaymentChip order={order} />

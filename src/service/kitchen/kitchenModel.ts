@@ -1,6 +1,6 @@
 import { localIsoDate } from '../../core/text/dates';
 import { groupBy } from '../../core/text/values';
-import type { Order, OrderItem } from '../orders/ordersModel';
+import { lastChangeOf, type Order, type OrderItem } from '../orders/ordersModel';
 import { isActiveOrder } from '../orders/orderStatus';
 
 const HOUR = 3_600_000;
@@ -13,6 +13,16 @@ export function isOfThisService({ createdAt }: Pick<Order, 'createdAt'>, now = n
   const sent = new Date(createdAt);
   return localIsoDate(sent) === localIsoDate(now) || now.getTime() - sent.getTime() < 6 * HOUR;
 }
+
+/**
+ * Nothing is left to do about it. A table's orders end when it is freed; the others are handed over, stay in view for
+ * the rest of the service, and would pile up for ever.
+ */
+export const isOver = (order: Order, now?: Date): boolean =>
+  !isActiveOrder(order.status) ||
+  (order.status === 'DELIVERED' &&
+    order.tableNumber === null &&
+    !isOfThisService({ createdAt: lastChangeOf(order) }, now));
 
 export interface TableOrders {
   tableNumber: number | null;
@@ -34,7 +44,7 @@ export function groupOrdersByTable(
 ): TableOrders[] {
   const shown = orders.filter(
     (order) =>
-      isActiveOrder(order.status) &&
+      !isOver(order, now) &&
       (!onlyToday || isOfThisService(order, now)) &&
       (!stationFilter || order.items.some(({ kdsStation }) => kdsStation === stationFilter)),
   );

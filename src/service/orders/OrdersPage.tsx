@@ -6,6 +6,7 @@ import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { Tabs } from '../../ui/Tabs';
 import { ManualOrderDialog } from '../manual-order/ManualOrderDialog';
+import { isOver } from '../kitchen/kitchenModel';
 import { OrderCoursesView } from '../kitchen/OrderCoursesView';
 import { KioskOrdersView } from '../kiosk/KioskOrdersView';
 import { countPending, listOrders } from './orderLists';
@@ -112,7 +113,10 @@ interface ViewTabsProps {
 }
 
 function ViewTabs({ view, kiosk, takeaway, onShow }: ViewTabsProps) {
-  const counts: Partial<Record<OrdersPageView, number>> = { kiosk: kiosk.length, takeaway: takeaway.length };
+  const counts: Partial<Record<OrdersPageView, number>> = {
+    kiosk: kiosk.filter((order) => !isOver(order)).length,
+    takeaway: takeaway.length,
+  };
   const toAccept = countPending(takeaway);
   const options = VIEW_IDS.map((id) => ({
     id,

@@ -50,6 +50,22 @@ test('orders stand under their tables, by number, and those without one at the e
   });
 });
 
+test('what was handed over on an earlier day is nobody’s work any more', () => {
+  const handedOver = (id: number, orderType: Order['orderType'], updatedAt: string) =>
+    order(id, null, { orderType, status: 'DELIVERED', createdAt: updatedAt, updatedAt });
+  const { tables, takeaway } = listOrders(
+    [
+      handedOver(1, 'DELIVERY', '2026-12-20T20:00:00'),
+      handedOver(2, 'DELIVERY', '2026-12-26T19:00:00'),
+      handedOver(3, 'TAKEAWAY', '2026-12-20T20:00:00'),
+      handedOver(4, 'TAKEAWAY', '2026-12-26T19:00:00'),
+    ],
+    NO_FILTERS,
+    NOW,
+  );
+  expect([...tables.flatMap(({ orders }) => orders), ...takeaway].map(({ id }) => id)).toEqual([2, 4]);
+});
+
 test.each([
   ['a state', { status: 'PENDING' }, '2 4'],
   ['today', { onlyToday: true }, '1 2 4 5 7'],

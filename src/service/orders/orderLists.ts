@@ -1,7 +1,7 @@
 import { localIsoDate } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
 import { groupBy } from '../../core/text/values';
-import { isOfThisService, type TableOrders } from '../kitchen/kitchenModel';
+import { isOfThisService, isOver, type TableOrders } from '../kitchen/kitchenModel';
 import { isTakeawayOrder, owedCents, type Order } from './ordersModel';
 import { isActiveOrder, type OrderStatusFilter } from './orderStatus';
 
@@ -48,13 +48,13 @@ export function listOrders(orders: readonly Order[], filters: OrderFilters, now 
     listed: withStatus(filters.status),
     /** How many orders a choice of state would list. */
     countOf: (status: OrderStatusFilter) => withStatus(status).length,
-    tables: byTableNumber(atTables.filter(({ status }) => isActiveOrder(status))),
+    tables: byTableNumber(atTables.filter((order) => !isOver(order, now))),
     /** One that still waits has not been paid. */
     kiosk: filtered
       .filter(({ isKiosk, status }) => isKiosk && status !== 'PENDING')
       .toSorted((left, right) => (left.kioskQueueNumber ?? 0) - (right.kioskQueueNumber ?? 0)),
     takeaway: filtered
-      .filter((order) => isTakeawayOrder(order) && isActiveOrder(order.status))
+      .filter((order) => isTakeawayOrder(order) && !isOver(order, now))
       .toSorted((left, right) => timeOf(left.requestedTime) - timeOf(right.requestedTime)),
     cleared: atTables.filter(({ status }) => !isActiveOrder(status)),
   };

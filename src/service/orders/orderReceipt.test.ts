@@ -39,6 +39,18 @@ test('the ticket says what was ordered, letter by letter', () => {
   });
 });
 
+test('whoever cooks from the ticket reads what the guest has asked for', () => {
+  const page = orderReceiptHtml({
+    ...order,
+    items: [{ dishId: 1, dishName: 'Pizza', dishPrice: 7, quantity: 1, note: 'ben cotta' }],
+    requestedTime: '2026-12-26T21:30:00',
+    customerAllergens: ['LATTE'],
+    customerNotes: 'Suonare <due> volte',
+  });
+  for (const text of ['1x Pizza — ben cotta', 'per le 21:30', 'Allergie: Latte', 'Suonare &lt;due&gt; volte'])
+    expect(page).toContain(text);
+});
+
 test('all you can eat has a total, but no prices', () => {
   const { line, total } = read({ ...order, ayceMode: true });
   expect([line.length, total]).toEqual([1, ['Totale', '€12.50']]);

@@ -2,7 +2,7 @@ import { escapeHtml } from '../../core/text/escapeHtml';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { formatEuroPoint, eurosToCents } from '../../core/text/money';
 import { chargeBesideDishes, orderItemModifiers, type Order, type OrderItem } from './ordersModel';
-import { orderPlace } from './orderTexts';
+import { allergiesText, orderPlace, wantedTimeText } from './orderTexts';
 import { orderStatusLabel } from './orderStatus';
 
 /** The ticket of an order on paper. It carries no fiscal data. */
@@ -18,6 +18,7 @@ const STYLE = `
   body { padding: 24px 20px; font: 14px 'Courier New', monospace; color: #000; background: #fff; overflow-wrap: anywhere; }
   h1 { font-size: 17px; }
   .meta { padding: 4px 0 8px; border-bottom: 1px dashed #555; font-size: 12px; color: #555; }
+  .request { padding-top: 8px; font-weight: bold; }
   ul { list-style: none; }
   li, .total { display: flex; justify-content: space-between; gap: 12px; padding: 6px 0; }
   span + span { flex: none; }
@@ -26,7 +27,8 @@ const STYLE = `
   @media print { body { padding: 0; } }`;
 
 function lineHtml(item: OrderItem, { ayceMode }: Order): string {
-  const what = [`${item.quantity}x ${item.dishName}`, orderItemModifiers(item).join(' · ')];
+  const wishes = [...orderItemModifiers(item), item.note];
+  const what = [`${item.quantity}x ${item.dishName}`, wishes.filter(Boolean).join(' · ')];
   const price = ayceMode ? '' : `<span>${escaped(euros(item.dishPrice))}</span>`;
   return `<li><span>${escaped(what.filter(Boolean).join(' — '))}</span>${price}</li>`;
 }
@@ -36,15 +38,20 @@ function chargeHtml(order: Order): string {
   return charge ? `<li><span>${charge.label}</span><span>${formatEuroPoint(charge.cents)}</span></li>` : '';
 }
 
+const paragraphs = (texts: readonly (string | null | undefined)[]) =>
+  texts.map((text) => (text ? `<p class="request">${escaped(text)}</p>\n` : '')).join('');
+
 export function orderReceiptHtml(order: Order): string {
   const meta = `${formatDateTimeIt(order.createdAt)} · ${orderStatusLabel(order.status)}`;
+  // Whoever cooks from paper sees nothing else.
+  const requests = paragraphs([wantedTimeText(order), allergiesText(order), order.customerNotes]);
   return `<!doctype html>
 <html lang="it">
 <head><meta charset="utf-8"><title>${escaped(`Ordine #${order.id}`)}</title><style>${STYLE}</style></head>
 <body>
 <h1>${escaped(receiptTitle(order))}</h1>
 <p class="meta">${escaped(meta)}</p>
-<ul>${order.items.map((item) => lineHtml(item, order)).join('')}${chargeHtml(order)}</ul>
+${requests}<ul>${order.items.map((item) => lineHtml(item, order)).join('')}${chargeHtml(order)}</ul>
 <p class="total"><span>Totale</span><span>${escaped(euros(order.total))}</span></p>
 </body>
 </html>`;

@@ -1,6 +1,7 @@
 import { formatDateIt, formatTimeIt, localIsoDate } from '../../core/text/dates';
 import { displayEuroCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
+import { allergenLabels } from '../../menu/allergens/allergens';
 import { owedCents, stepBackOf, type Order } from './ordersModel';
 import { endOfFlowHint, nextOrderStatus, orderStatusLabel, type OrderStatus } from './orderStatus';
 
@@ -50,6 +51,16 @@ export function orderPlace({ orderType, kioskQueueNumber, tableNumber }: Order):
 
 export const tableTitle = (tableNumber: Order['tableNumber']) =>
   typeof tableNumber === 'number' ? `Tavolo ${tableNumber}` : 'Senza tavolo';
+
+/** "per le 20:30"; nothing where it is wanted as soon as possible. */
+export const wantedTimeText = ({ requestedTime }: Pick<Order, 'requestedTime'>) =>
+  requestedTime ? `per le ${formatTimeIt(requestedTime)}` : '';
+
+/** What the guest must not get at all; nothing where he named none. */
+export function allergiesText({ customerAllergens }: Pick<Order, 'customerAllergens'>): string {
+  const named = allergenLabels(customerAllergens).join(', ');
+  return named && `Allergie: ${named} — da evitare del tutto, tracce comprese`;
+}
 
 export const orderItemsText = ({ items }: Pick<Order, 'items'>) =>
   items.map(({ quantity, dishName }) => `${quantity}× ${dishName}`).join(', ');

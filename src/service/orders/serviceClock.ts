@@ -34,5 +34,5 @@ export const useByServiceClock = <Answer extends number | boolean>(read: (now: n
 /** The time, renewed every half minute. */
 export const useServiceClock = (): number => useByServiceClock((time) => time);
 
-export const useMinutesSince = (since: string): number =>
+export const useMinutesSince = (since: string | number): number =>
   useByServiceClock((time) => minutesSince(since, time));

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Order } from './ordersModel';
-import { elapsedLabel, orderToWatch } from './waitingTimes';
+import { elapsedLabel, minutesSince, orderToWatch, waitingSince } from './waitingTimes';
 
 const NOW = Date.parse('2026-03-05T20:30:00Z');
 const ago = (minutes: number) => new Date(NOW - minutes * 60_000).toISOString();
@@ -13,6 +13,14 @@ it('a table is judged by its last change, unless something has waited too long',
   expect(orderToWatch([served, ready, sent], NOW)).toBe(sent);
   expect(orderToWatch([served, ready, sent], NOW + 60_000)).toBe(ready);
   expect(orderToWatch([], NOW)).toBeUndefined();
+});
+
+it.each([
+  ['was ordered an hour ago', undefined, 60],
+  ['is wanted in three hours', ago(-180), 0],
+  ['is wanted now', ago(0), 15],
+])('what %s has been waited for: %s, %i minutes', (_, requestedTime, minutes) => {
+  expect(minutesSince(waitingSince({ createdAt: ago(60), requestedTime }), NOW)).toBe(minutes);
 });
 
 it.each([

@@ -28,6 +28,13 @@ export function waitUrgency(minutes: number): 'warn' | 'urgent' | null {
   return minutes >= 10 ? 'warn' : null;
 }
 
+/** What is wanted for a certain time isn't begun long before. */
+const HEAD_START = 15 * MINUTE;
+
+/** Since when guests wait for the order. Whoever fetches it at nine doesn't wait at seven. */
+export const waitingSince = ({ createdAt, requestedTime }: Pick<Order, 'createdAt' | 'requestedTime'>) =>
+  Math.max(Date.parse(createdAt), Date.parse(requestedTime ?? '') - HEAD_START || 0);
+
 /** After how many minutes in the same state an order calls for somebody. Who has been served waits for nothing. */
 export const SERVICE_WAIT_THRESHOLDS: Partial<Record<OrderStatus, number>> = {
   PENDING: 2,
@@ -58,7 +65,7 @@ export const longestCourseWait = (courses: readonly Dated[], now?: number): numb
     0,
     ...courses
       .filter(({ status }) => status !== 'DELIVERED')
-      .map(({ createdAt }) => minutesSince(createdAt, now)),
+      .map((course) => minutesSince(waitingSince(course), now)),
   );
 
 /** The order that a table is judged by: the one that has waited too long, else the last that changed. */

@@ -74,7 +74,7 @@ function PickupRow({ order, customerName, customerPhone }: TakeawayOrderRow) {
           type="button"
           className="button button--main"
           disabled={step.busy}
-          onClick={({ detail }) => detail < 2 && step.run(next.status)}
+          onClick={() => step.run(next.status)}
         >
           {next.label}
         </button>

@@ -1,5 +1,5 @@
-import { allergenLabels } from '../../menu/allergens/allergens';
 import { TextField } from '../../ui/fields/Field';
+import { OrderRequests } from '../orders/OrderRequests';
 import type { Order } from '../orders/ordersModel';
 import { orderItemModifiers } from '../orders/ordersModel';
 import { shiftsLabel, WEEKDAY_NAMES, type TakeawayDay, type TakeawaySettings } from './takeawayModel';
@@ -8,28 +8,18 @@ import '../../styles/service/takeaway-desk.css';
 
 /** What the takeaway's web pages and phone screens draw alike. */
 
-export function TakeawayOrderContent({
-  order: { items, customerAllergens, customerNotes },
-}: {
-  order: Order;
-}) {
-  const allergens = allergenLabels(customerAllergens);
+export function TakeawayOrderContent({ order }: { order: Order }) {
   return (
     <>
       <ul className="pickup__lines as-typed">
-        {items.map((item, index) => (
+        {order.items.map((item, index) => (
           <li key={item.id ?? index}>
             <b className="num">{item.quantity}×</b>{' '}
             {[item.dishName, ...orderItemModifiers(item), item.note].filter(Boolean).join(' · ')}
           </li>
         ))}
       </ul>
-      {allergens.length > 0 && (
-        <p className="pickup__allergies">
-          ⚠️ Allergie: {allergens.join(', ')} — da evitare del tutto, tracce comprese
-        </p>
-      )}
-      {customerNotes && <p>📝 {customerNotes}</p>}
+      <OrderRequests order={order} />
     </>
   );
 }
