@@ -123,7 +123,7 @@ test('an order that is paid at once needs no PIN; one that is cancelled later is
 });
 
 test('takeaway paid by card leaves the table’s bill open, also after Back; the next visit begins afresh', async () => {
-  const { page, tableNumber } = await sitDown();
+  const { page, tableNumber, paid } = await sitDown();
   await order(page);
   await addToCart(page, 'Burrata e pomodori arrosto');
   await sendCart(page);
@@ -132,11 +132,13 @@ test('takeaway paid by card leaves the table’s bill open, also after Back; the
   await press(page, '← Cambia modalità');
   expect(await page.getByRole('radio', { name: 'Asporto' }).isChecked()).toBe(true);
   await press(page, 'Continua →');
+  await page.getByRole('textbox', { name: 'Email per lo scontrino digitale' }).fill('ada@posta.example');
   await press(page, '💳 Paga con carta');
   await page.getByRole('button', { name: 'Paga', exact: true }).waitFor();
   const paymentPage = page.url();
   await press(page, 'Paga');
   await sayGoodbye(page);
+  expect(paid()).toMatchObject([{ customerEmail: 'ada@posta.example' }]);
   const bill = page.getByRole('button', { name: 'Vuoi pagare?' });
   await bill.waitFor();
   // It leads back once more, with the session that was used.

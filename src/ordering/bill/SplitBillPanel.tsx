@@ -172,8 +172,8 @@ function Shares(props: SharesProps) {
               less="Diminuisci quote"
               more="Aumenta quote"
               value={shares}
-              min={1}
-              max={isBusy ? 1 : left}
+              min={isBusy ? shares : 1}
+              max={isBusy ? shares : left}
               onChange={setWanted}
             />
           </div>

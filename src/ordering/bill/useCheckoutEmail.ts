@@ -1,17 +1,20 @@
-import { useState } from 'react';
+import { useSyncExternalStore } from 'react';
 import { sessionStore } from '../../core/browserStorage';
+import { Listeners } from '../../core/listeners';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { checkoutEmailProblem } from './tableCheckoutModel';
 
 const KEY = 'checkoutEmail';
+const listeners = new Listeners();
 
-/** Where the guest wants his receipt. He types it once in a visit. */
+function change(text: string): void {
+  sessionStore.write(KEY, text);
+  listeners.notify();
+}
+
+/** Where the guest wants his receipt. He types it once in a visit, and every way to pay knows it. */
 export function useCheckoutEmail() {
-  const [email, setEmail] = useState(() => sessionStore.read(KEY) ?? '');
-  function change(text: string): void {
-    setEmail(text);
-    sessionStore.write(KEY, text);
-  }
+  const email = useSyncExternalStore(listeners.subscribe, () => sessionStore.read(KEY) ?? '');
   return [email, change] as const;
 }
 

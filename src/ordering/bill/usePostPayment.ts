@@ -22,7 +22,8 @@ import {
 /** Which part of the farewell is shown; none while the guest's page is. */
 export type PostPaymentPhase = 'checking' | 'choice' | 'main' | 'done';
 
-const RECEIPT_READS = 6;
+/** A receipt is there in seconds, or late. */
+const QUICK_READS = 6;
 const RECEIPT_EVERY = 2_000;
 
 /**
@@ -69,7 +70,8 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
     // Polled even if the guest seems to have cancelled: he may have paid in a window that he closed.
     refetchInterval: ({ state: { data, error, dataUpdateCount } }) => {
       if (!data?.paid) return errorStatus(error) !== 404 && ASK_AGAIN_EVERY;
-      return data.receiptStatus === 'PENDING' && dataUpdateCount < RECEIPT_READS && RECEIPT_EVERY;
+      if (data.receiptStatus !== 'PENDING') return false;
+      return dataUpdateCount < QUICK_READS ? RECEIPT_EVERY : ASK_AGAIN_EVERY;
     },
   });
 

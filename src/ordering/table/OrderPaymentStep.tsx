@@ -30,9 +30,9 @@ export function OrderPaymentStep(props: OrderPaymentStepProps) {
   const { fiscalEnabled = false } = venue;
   const asksEmail = fiscalEnabled && !isTooLittle && (ways.table || ways.cashier);
 
-  function askForBill(billBy: NonNullable<OrderTerms['billBy']>): void {
-    if (!asksEmail || check(billBy === 'TABLE')) onLater(billBy);
-  }
+  const withEmail = (needed: boolean, go: () => void) => (!asksEmail || check(needed)) && go();
+  const askForBill = (billBy: NonNullable<OrderTerms['billBy']>) =>
+    withEmail(billBy === 'TABLE', () => onLater(billBy));
 
   return (
     <Dialog
@@ -57,7 +57,11 @@ export function OrderPaymentStep(props: OrderPaymentStepProps) {
       )}
       <div className="order-terms__ways">
         {ways.card && (
-          <button type="button" className="button button--line button--large" onClick={onCard}>
+          <button
+            type="button"
+            className="button button--line button--large"
+            onClick={() => withEmail(false, onCard)}
+          >
             {isPaying ? '⏳ Attendere…' : '💳 Paga con carta'}
           </button>
         )}

@@ -45,7 +45,8 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose }: OrderT
   const slots = useQuery({ ...takeawaySlotsQuery(link.slug), enabled: orderType !== 'TABLE' });
 
   const { deliveryFeeCents = 0, deliveryEstimatedMinutes, deliveryFeeBands } = venue;
-  const distanceKm = deliveryFeeBands?.length ? readDistance(distance) : undefined;
+  const hasBands = Boolean(deliveryFeeBands?.length);
+  const distanceKm = hasBands ? readDistance(distance) : undefined;
   const deliveryFee = deliveryFeeForDistance(deliveryFeeBands, distanceKm, deliveryFeeCents);
   const isDelivery = orderType === 'DELIVERY';
   const delivery: DeliveryInfo = { ...address, distanceKm };
@@ -60,7 +61,11 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose }: OrderT
     });
   }
 
-  const minutes = deliveryEstimatedMinutes ? ` · ~${deliveryEstimatedMinutes} min` : '';
+  const deliveryDetails = [
+    // Where the distance decides, the flat fee isn't charged.
+    !hasBands && `+${displayEuroCents(deliveryFeeCents)} consegna`,
+    deliveryEstimatedMinutes && `~${deliveryEstimatedMinutes} min`,
+  ];
   const options: { value: OrderType; label: string; detail?: string }[] = [
     { value: 'TABLE', label: '🍽️ Al tavolo' },
     ...(venue.takeawayEnabled ? [{ value: 'TAKEAWAY' as const, label: '🥡 Asporto' }] : []),
@@ -69,8 +74,7 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose }: OrderT
           {
             value: 'DELIVERY' as const,
             label: '🛵 Consegna a domicilio',
-            detail:
-              deliveryFeeCents > 0 ? `+${displayEuroCents(deliveryFeeCents)} consegna${minutes}` : undefined,
+            detail: deliveryFeeCents > 0 ? deliveryDetails.filter(Boolean).join(' · ') : undefined,
           },
         ]
       : []),
@@ -94,7 +98,7 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose }: OrderT
         onChange={change('orderType')}
       />
       {isDelivery && <DeliveryAddress address={address} errors={errors} onChange={change('address')} />}
-      {isDelivery && Boolean(deliveryFeeBands?.length) && (
+      {isDelivery && hasBands && (
         <TextField
           label="Distanza approssimativa (km) *"
           inputMode="decimal"

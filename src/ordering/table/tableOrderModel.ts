@@ -6,6 +6,7 @@ import {
   type CartLine,
   type OrderLine,
 } from '../cart/publicCart';
+import { slotRefusal } from '../orderWording';
 import type { PublicDish } from '../publicVenueModel';
 import type { OrderTerms, OrderType } from './orderTerms';
 import type { DeliveryInfo } from '../bill/tableCheckoutModel';
@@ -86,6 +87,8 @@ export class SoldOutError extends Error {
 /** Why an order was refused, in words. While too many are on their way, the server answers with two numbers. */
 export function orderRefusal(message: string, error: unknown): string {
   if (error instanceof SoldOutError) return error.message;
+  const slotIsTaken = slotRefusal(message);
+  if (slotIsTaken) return slotIsTaken;
   const [, waiting, most] = /^TOO_MANY_PENDING:([^:]*):([^:]*)/.exec(message) ?? [];
   if (errorStatus(error) !== 409 || waiting === undefined) return message;
   const orders = Number(waiting) === 1 ? 'ordine' : 'ordini';

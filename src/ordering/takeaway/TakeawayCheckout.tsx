@@ -14,7 +14,7 @@ interface TakeawayCheckoutProps {
   order: TakeawayOrder;
 }
 
-const PLACES = { name: '[name="name"]', time: '.slots [aria-pressed="true"]' };
+const PLACES = { name: '[name="name"]', email: '[name="email"]', time: '.slots [aria-pressed="true"]' };
 
 /** When the food is fetched, by whom, and what the kitchen must know. */
 export function TakeawayCheckout({ slug, takeaway, order }: TakeawayCheckoutProps) {
@@ -65,6 +65,7 @@ export function TakeawayCheckout({ slug, takeaway, order }: TakeawayCheckoutProp
               label="Email per lo scontrino digitale"
               type="email"
               autoComplete="email"
+              error={order.errors.email}
               {...text('email')}
             />
             <EmailPrivacyNotice restaurantName={info.restaurantName} restaurantSlug={slug} />

@@ -64,15 +64,14 @@ export const isFree = (slots: readonly TakeawaySlot[], time: string) =>
 
 const filled = (text: string) => text.trim() || null;
 
-/** The order as it is sent. An address that the page never showed, because nobody needs it, isn't sent. */
+/** The order as it is sent. */
 export const takeawayOrderRequest = (
   form: TakeawayForm,
   cart: Cart,
-  { fiscalEnabled }: Pick<TakeawayInfo, 'fiscalEnabled'>,
 ): Omit<TakeawayOrderRequest, 'clientRequestId'> => ({
   customerName: form.name.trim(),
   customerPhone: filled(form.phone),
-  customerEmail: fiscalEnabled === true ? filled(form.email) : null,
+  customerEmail: filled(form.email),
   customerNotes: filled(form.notes),
   customerAllergens: form.allergens,
   requestedTime: filled(form.requestedTime),

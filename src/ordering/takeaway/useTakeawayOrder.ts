@@ -5,8 +5,9 @@ import { errorStatus } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
+import { checkoutEmailProblem } from '../bill/tableCheckoutModel';
 import type { Cart } from '../cart/publicCart';
-import { ORDER_NOT_KNOWN } from '../orderWording';
+import { ORDER_NOT_KNOWN, slotRefusal } from '../orderWording';
 import { dishOptionsQuery } from '../publicVenueApi';
 import { EMPTY_TAKEAWAY_FORM, isFree, takeawayOrderRequest, type TakeawayForm } from './takeawayOrderModel';
 import { publicTakeawayKey, sendTakeawayOrder, takeawaySlotsQuery } from './takeawayOrderApi';
@@ -20,7 +21,7 @@ export interface TakeawayInitialContact {
 
 /** A place in the form to which the guest is led. */
 interface TakeawayRecall {
-  to: 'name' | 'time';
+  to: 'name' | 'email' | 'time';
   /** So that he can be called back to the same place again. */
   turn: number;
 }
@@ -55,10 +56,12 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
   const hasName = form.name.trim() !== '';
   const { errors, check } = useFieldErrors({
     name: !hasName && 'Serve un nome per il ritiro: al banco è così che ti chiamiamo.',
+    // Else the receipt goes nowhere, and nobody notices.
+    email: takeaway.info?.fiscalEnabled === true && checkoutEmailProblem(form.email, false),
   });
 
   function send() {
-    const order = takeawayOrderRequest(form, cart, takeaway.info ?? {});
+    const order = takeawayOrderRequest(form, cart);
     const clientRequestId = requestIds.requestIdForBody(order);
     return sendTakeawayOrder(slug, { ...order, clientRequestId });
   }
@@ -77,11 +80,9 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     failed: 'Non è riuscito l’invio dell’ordine.',
     ifLost: ORDER_NOT_KNOWN,
     onFailed: (message, error) => {
-      const isFull = message.includes('SLOT_FULL');
-      toast.error(isFull ? 'Quell’orario si è appena riempito: scegline un altro.' : message, {
-        id: FAILURE_NOTICE,
-      });
-      if (isFull || errorStatus(error) === 409) void catchUp(isFull);
+      const slotIsTaken = slotRefusal(message);
+      toast.error(slotIsTaken ?? message, { id: FAILURE_NOTICE });
+      if (slotIsTaken || errorStatus(error) === 409) void catchUp(slotIsTaken !== undefined);
     },
     onDone: ({ id, requestedTime }) => {
       toast.dismiss(FAILURE_NOTICE);
@@ -104,6 +105,8 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     submit(): void {
       if (cart.length === 0) toast.error('Il carrello è vuoto.');
       else if (check()) void sending.run();
+      // The open cart may lie over the field.
+      else if (hasName) recallTo('email');
     },
     confirmation,
     beginAgain(): void {
