@@ -139,12 +139,19 @@ test('dishes paid ahead at a discount come off the bill of the party, until "Rim
   expect(order().reservationId).toBeUndefined();
 });
 
-test('a guest whose answer is lost is not told to book again', async () => {
+test("a guest whose answer is lost is not told to book again, nor after a reload; the phone's Back goes one step back", async () => {
   const page = await fillIn('Lia');
   await page.route('**/reservations', (route) => route.fetch().then(() => route.abort()));
   await press(page, 'Conferma prenotazione');
   await page.getByText('Non sappiamo se la prenotazione è arrivata').first().waitFor();
   expect(await page.getByText('Riprova.').count()).toBe(0);
+  await page.reload();
+  await page.getByText('Non sappiamo se la prenotazione è arrivata').waitFor();
+  expect(await page.getByLabel('Nome completo').inputValue()).toBe('Lia');
+  await page.goBack();
+  await page.getByText('Come vuoi gestire il menu?').waitFor();
+  await page.goBack();
+  await page.getByText("Scegli l'orario").waitFor();
 });
 
 test('who turns back from the payment page finds his booking again, and a late confirmation is waited for', async () => {

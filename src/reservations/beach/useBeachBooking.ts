@@ -9,7 +9,7 @@ import type { PaidBookingRef } from '../booking/advancePayment';
 import type { BookingTabProps } from '../booking/bookingParts';
 import { periodText } from '../booking/bookingDays';
 import { keepBookingSummary } from '../booking/bookingSummary';
-import { BOOKING_NOT_KNOWN } from '../booking/bookingWording';
+import { BOOKING_NOT_KNOWN } from '../booking/bookingDoubt';
 import { useBookingPayment } from '../booking/useBookingPayment';
 import { usePaymentChoices } from '../booking/usePaymentChoices';
 import { beachBookingInfoQuery, submitBeachBooking, type BookedUmbrella } from './beachBookingApi';

@@ -45,7 +45,7 @@ export function BookingWidget({ place, menuEventId, initialTab, ...tab }: Bookin
   }
 
   useBackButtonOverride(() => {
-    const hasStepBack = tabs.active === 'restaurant' && table.state.step !== 'guests' && !confirmed;
+    const hasStepBack = tabs.active === 'restaurant' && table.step !== 'guests' && !confirmed;
     if (hasStepBack) table.back();
     return hasStepBack;
   });

@@ -5,7 +5,7 @@ import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
 import { useAction } from '../../ui/writing/useAction';
 import { useDraft } from '../../ui/forms/useDraft';
 import type { BookingTabProps } from '../booking/bookingParts';
-import { BOOKING_NOT_KNOWN } from '../booking/bookingWording';
+import { BOOKING_NOT_KNOWN, notingDoubt } from '../booking/bookingDoubt';
 import { usePaymentChoices } from '../booking/usePaymentChoices';
 import { forgetBookedRoom, keepBookedRoom, readBookedRoom, type BookedRoom } from './bookedRoom';
 import { hotelBookingAmounts, type HotelAmounts } from './hotelBookingAmounts';
@@ -13,7 +13,14 @@ import { bookRoom, paymentOptionsQuery, quoteQuery, stayTimes } from './roomBook
 import { guestPhoneProblem, roomMainBillingUnit, type RoomOffer } from './roomBookingModel';
 import { useRoomSearch } from './useRoomSearch';
 
-const beginGuest = () => ({ name: '', email: '', phone: '', payFull: false });
+const beginGuest = () => ({
+  name: '',
+  email: '',
+  phone: '',
+  payFull: false,
+  /** It was sent, and no answer has come. */
+  isInDoubt: false,
+});
 
 /** The booking made in this tab, until the guest begins another or leaves one that waits for nothing. */
 function useBookedRoom(slug: string) {
@@ -66,8 +73,8 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
   const isInvoiceIncomplete = step === 'payment' && Object.keys(choices.document?.errors ?? {}).length > 0;
 
   const booking = useAction(
-    (offer: RoomOffer, { pagaTutto }: HotelAmounts) =>
-      bookRoom(slug, {
+    (offer: RoomOffer, { pagaTutto }: HotelAmounts) => {
+      const body = {
         roomTypeId: offer.roomTypeId,
         guestName: guest.name.trim(),
         guestEmail: guest.email.trim(),
@@ -80,7 +87,13 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
         adults: party.adults,
         children: party.children,
         guests: party.usaFasce ? party.guests : undefined,
-      }),
+      };
+      return notingDoubt(
+        guest.isInDoubt,
+        (isInDoubt) => changeGuest({ isInDoubt }),
+        () => bookRoom(slug, body),
+      );
+    },
     {
       failed: 'Errore durante la prenotazione',
       ifLost: BOOKING_NOT_KNOWN,
@@ -88,10 +101,13 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
       onFailed: (_, error) => isAnswerLost(error) || search.reread(),
       onDone(result) {
         keep({ result, dates, phone: guest.phone.trim(), toPayCents: choices.toPayCents });
+        search.leaveSteps();
         onPrenotata();
       },
     },
   );
+
+  const problem = booking.error ?? (guest.isInDoubt && !booking.busy ? BOOKING_NOT_KNOWN : undefined);
 
   return {
     slug,
@@ -120,7 +136,7 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
       if (room && amounts && choices.check()) void booking.run(room, amounts);
     },
     busy: booking.busy,
-    error: isInvoiceIncomplete ? 'Completa i dati della fattura qui sopra per proseguire.' : booking.error,
+    error: isInvoiceIncomplete ? 'Completa i dati della fattura qui sopra per proseguire.' : problem,
     booked,
     startAnew(): void {
       forget();

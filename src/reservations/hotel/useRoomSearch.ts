@@ -83,7 +83,8 @@ export function useRoomSearch(slug: string) {
   const { wish, change, hasRoomFromLink } = useWish(slug);
   const { dates, roomTypeId } = wish;
   const party = useParty(slug, wish);
-  const { step, goTo, backTo } = useBookingStep(STEPS, hasRoomFromLink ? 'guest' : 'dates');
+  const steps = useBookingStep(STEPS, hasRoomFromLink ? 'guest' : 'dates', 'passo');
+  const { step, goTo, backTo } = steps;
 
   const isReady = party.read.data !== undefined;
   const read = useQuery({
@@ -138,6 +139,7 @@ export function useRoomSearch(slug: string) {
     step,
     goTo,
     backTo,
+    leaveSteps: steps.leaveSteps,
     searchRooms,
     isSearching: read.isFetching,
     errors,

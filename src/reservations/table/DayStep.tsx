@@ -49,17 +49,17 @@ export function DayStep({ booking }: { booking: TableBooking }) {
 }
 
 /** What the button of a day is and does, in the calendar and in the list. */
-const dayButton = ({ state, change }: TableBooking, day: string, isFree: boolean) => ({
+const dayButton = ({ state, goOn }: TableBooking, day: string, isFree: boolean) => ({
   'aria-pressed': day === state.selectedDate,
   disabled: !isFree,
-  onClick: () => change({ selectedDate: day, selectedSlot: '', step: 'time' }),
+  onClick: () => goOn('time', { selectedDate: day, selectedSlot: '' }),
 });
 
 function BookingMonthCalendar({ booking }: { booking: TableBooking }) {
   const { place, state, change } = booking;
   const today = useToday();
   const thisMonth = monthOf(today);
-  const month = state.currentMonth && state.currentMonth > thisMonth ? state.currentMonth : thisMonth;
+  const month = state.currentMonth > thisMonth ? state.currentMonth : thisMonth;
   const read = useQuery(availableDaysQuery(place, [month], state.guests));
   const turn = (by: number) => () => change({ currentMonth: addMonthsToKey(month, by) });
 

@@ -16,7 +16,7 @@ interface DishesStepProps {
 }
 
 export default function DishesStep({ booking, allergens }: DishesStepProps) {
-  const { place, state, change, back } = booking;
+  const { place, state, change, goOn, back } = booking;
   const read = useQuery(bookingMenuQuery(place));
   const summary = portionsSummary(state.dishQty);
   return (
@@ -49,7 +49,7 @@ export default function DishesStep({ booking, allergens }: DishesStepProps) {
       <button
         type="button"
         className="button button--main button--hot booking-next"
-        onClick={() => change({ step: 'contacts' })}
+        onClick={() => goOn('contacts')}
       >
         Inserisci i tuoi dati →
       </button>

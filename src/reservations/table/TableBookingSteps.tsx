@@ -25,7 +25,7 @@ interface TableBookingStepsProps {
 }
 
 export function TableBookingSteps({ booking, confirmed, onNewBooking }: TableBookingStepsProps) {
-  const { place, state, event, sending } = booking;
+  const { place, step, event } = booking;
   const allergens = useAllergenFilter({ persist: false });
   if (event.isLoading) return <BookingWait />;
   if (event.data?.ended) return <EventEnded title={event.data.title} />;
@@ -41,14 +41,14 @@ export function TableBookingSteps({ booking, confirmed, onNewBooking }: TableBoo
 
   return (
     <div className="booking" {...recaptchaPreloadHandlers}>
-      {!confirmed && <StepDots steps={TABLE_BOOKING_STEPS} step={state.step} />}
-      <ErrorNote>{sending.error}</ErrorNote>
+      {!confirmed && <StepDots steps={TABLE_BOOKING_STEPS} step={step} />}
+      {step === 'contacts' && <ErrorNote>{booking.problem}</ErrorNote>}
       {place.eventId !== undefined && <EventBanner title={event.data?.title} />}
       <Suspense fallback={<BookingWait />}>
         {confirmed ? (
           <Confirmation slug={place.slug} confirmed={confirmed} onNewBooking={onNewBooking} />
         ) : (
-          cards[state.step]
+          cards[step]
         )}
       </Suspense>
     </div>

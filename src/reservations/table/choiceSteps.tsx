@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { longItalianDate, shortTime } from '../booking/bookingDays';
@@ -8,7 +9,7 @@ import type { TableBooking } from './useTableBooking';
 
 /** The steps that ask one short question. */
 
-export function GuestsStep({ booking: { state, change } }: { booking: TableBooking }) {
+export function GuestsStep({ booking: { state, change, goOn } }: { booking: TableBooking }) {
   return (
     <BookingCard title="Quante persone?" subtitle="Seleziona il numero di coperti per la tua prenotazione.">
       <div className="table-guests">
@@ -21,19 +22,17 @@ export function GuestsStep({ booking: { state, change } }: { booking: TableBooki
         />
         <span className="soft">coperti</span>
       </div>
-      <button
-        type="button"
-        className="button button--main button--hot"
-        onClick={() => change({ step: 'day' })}
-      >
+      <button type="button" className="button button--main button--hot" onClick={() => goOn('day')}>
         Scegli la data →
       </button>
     </BookingCard>
   );
 }
 
-export function TimeStep({ booking: { place, state, change, back } }: { booking: TableBooking }) {
-  const { selectedDate, selectedSlot, guests } = state;
+/** The time is chosen anew on each visit, because it may have gone meanwhile. */
+export function TimeStep({ booking: { place, state, goOn, back } }: { booking: TableBooking }) {
+  const { selectedDate, guests } = state;
+  const [chosen, choose] = useState('');
   const read = useQuery(availableSlotsQuery(place, selectedDate, guests));
   const day = longItalianDate(selectedDate);
   return (
@@ -56,8 +55,8 @@ export function TimeStep({ booking: { place, state, change, back } }: { booking:
                   key={slot}
                   type="button"
                   className="table-option"
-                  aria-pressed={slot === selectedSlot}
-                  onClick={() => change({ selectedSlot: slot })}
+                  aria-pressed={slot === chosen}
+                  onClick={() => choose(slot)}
                 >
                   <b className="num">{shortTime(slot)}</b> <small>Disponibile</small>
                 </button>
@@ -66,8 +65,8 @@ export function TimeStep({ booking: { place, state, change, back } }: { booking:
             <button
               type="button"
               className="button button--main button--hot booking-next"
-              disabled={!slots.includes(selectedSlot)}
-              onClick={() => change({ step: 'menu-mode' })}
+              disabled={!slots.includes(chosen)}
+              onClick={() => goOn('menu-mode', { selectedSlot: chosen })}
             >
               Continua →
             </button>
@@ -78,7 +77,7 @@ export function TimeStep({ booking: { place, state, change, back } }: { booking:
   );
 }
 
-export function MenuModeStep({ booking: { state, change, back } }: { booking: TableBooking }) {
+export function MenuModeStep({ booking: { state, goOn, back } }: { booking: TableBooking }) {
   return (
     <BookingCard
       title="Come vuoi gestire il menu?"
@@ -88,7 +87,7 @@ export function MenuModeStep({ booking: { state, change, back } }: { booking: Ta
       <button
         type="button"
         className="table-option"
-        onClick={() => change({ menuMode: 'PRE_ORDER', step: 'dishes' })}
+        onClick={() => goOn('dishes', { menuMode: 'PRE_ORDER' })}
       >
         <b>Scegliere subito dal menu</b>{' '}
         <small>
@@ -99,7 +98,7 @@ export function MenuModeStep({ booking: { state, change, back } }: { booking: Ta
       <button
         type="button"
         className="table-option"
-        onClick={() => change({ menuMode: 'AT_RESTAURANT', dishQty: {}, step: 'contacts' })}
+        onClick={() => goOn('contacts', { menuMode: 'AT_RESTAURANT', dishQty: {} })}
       >
         <b>Scegliere al ristorante</b>{' '}
         <small>

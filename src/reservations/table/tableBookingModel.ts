@@ -10,32 +10,36 @@ import type { MenuChoiceTiming } from '../reservationsModel';
 export const TABLE_BOOKING_STEPS = ['guests', 'day', 'time', 'menu-mode', 'dishes', 'contacts'] as const;
 export type TableBookingStep = (typeof TABLE_BOOKING_STEPS)[number];
 
+/** What the guest has chosen and typed; what he hasn't yet is empty. */
 export interface TableBookingState {
-  step: TableBookingStep;
   guests: number;
   /** The month that the calendar shows, once the guest has turned a page. */
-  currentMonth?: string;
+  currentMonth: string;
   selectedDate: string;
   selectedSlot: string;
-  menuMode?: MenuChoiceTiming;
+  menuMode: MenuChoiceTiming | '';
   /** Portions by the dish's id. */
   dishQty: Record<number, number>;
   notes: string;
   guestName: string;
   guestPhone: string;
   guestEmail: string;
+  /** It was sent, and no answer has come. */
+  isInDoubt: boolean;
 }
 
 export const NEW_TABLE_BOOKING: TableBookingState = {
-  step: 'guests',
   guests: 2,
+  currentMonth: '',
   selectedDate: '',
   selectedSlot: '',
+  menuMode: '',
   dishQty: {},
   notes: '',
   guestName: '',
   guestPhone: '',
   guestEmail: '',
+  isInDoubt: false,
 };
 
 /** The reservation as the server answers it to the guest. */
@@ -70,20 +74,24 @@ export const eventBookingInfo = (event: PublicEvent): EventBookingInfo => ({
   ended: isEventOver(event),
 });
 
-/** One step back. The time is chosen anew, because it may have gone meanwhile. */
-export function previousStep({ step, menuMode }: TableBookingState): Partial<TableBookingState> {
-  switch (step) {
-    case 'contacts':
-      return { step: menuMode === 'AT_RESTAURANT' ? 'menu-mode' : 'dishes' };
-    case 'dishes':
-      return { step: 'menu-mode', menuMode: undefined };
-    case 'menu-mode':
-      return { step: 'time', selectedSlot: '' };
-    case 'time':
-      return { step: 'day' };
-    default:
-      return { step: 'guests' };
-  }
+/** The address names the step. One that lacks what it stands on gives way to the step that asks for it. */
+export function reachedStep(
+  named: TableBookingStep,
+  { selectedDate, selectedSlot, menuMode }: TableBookingState,
+): TableBookingStep {
+  const asksFirst: [missing: boolean, step: TableBookingStep][] = [
+    [!selectedDate, 'day'],
+    [!selectedSlot, 'time'],
+    [!menuMode, 'menu-mode'],
+  ];
+  const [, furthest = named] = asksFirst.find(([isMissing]) => isMissing) ?? [];
+  const order = TABLE_BOOKING_STEPS;
+  return order.indexOf(named) > order.indexOf(furthest) ? furthest : named;
+}
+
+export function previousStep(step: TableBookingStep, { menuMode }: TableBookingState): TableBookingStep {
+  if (step === 'contacts' && menuMode === 'AT_RESTAURANT') return 'menu-mode';
+  return TABLE_BOOKING_STEPS[TABLE_BOOKING_STEPS.indexOf(step) - 1] ?? 'guests';
 }
 
 export const MOST_PORTIONS = 99;
@@ -117,7 +125,7 @@ export function tableReservationBody(state: TableBookingState, menuEventId: numb
     guestsCount: state.guests,
     fixedMenuId: null,
     ayceMode: false,
-    menuChoiceTiming: state.menuMode ?? 'AT_RESTAURANT',
+    menuChoiceTiming: state.menuMode || 'AT_RESTAURANT',
     selectedLineItems: items.length > 0 ? items : null,
     menuEventId: menuEventId ?? null,
   };

@@ -2,15 +2,21 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { getRecaptchaToken, isRecaptchaConfigured } from '../../core/page/recaptcha';
+import { localIsoDate } from '../../core/text/dates';
+import { useDraft } from '../../ui/forms/useDraft';
 import { useAction } from '../../ui/writing/useAction';
-import { BOOKING_NOT_KNOWN } from '../booking/bookingWording';
+import { BOOKING_NOT_KNOWN, notingDoubt } from '../booking/bookingDoubt';
+import { useBookingStep } from '../booking/useBookingStep';
 import { bookingEventQuery, submitTableReservation, type BookingPlace } from './tableBookingApi';
 import {
   NEW_TABLE_BOOKING,
   previousStep,
+  reachedStep,
+  TABLE_BOOKING_STEPS,
   tableReservationBody,
   type ConfirmedReservation,
   type TableBookingState,
+  type TableBookingStep,
 } from './tableBookingModel';
 
 const NO_RECAPTCHA = new Error('Verifica reCAPTCHA non disponibile. Ricarica la pagina e riprova.');
@@ -18,16 +24,30 @@ const NO_RECAPTCHA = new Error('Verifica reCAPTCHA non disponibile. Ricarica la 
 const proveHuman = async () =>
   isRecaptchaConfigured() ? getRecaptchaToken('reserve').catch(() => Promise.reject(NO_RECAPTCHA)) : '';
 
+const isAhead = ({ selectedDate }: Partial<TableBookingState>) =>
+  !selectedDate || selectedDate >= localIsoDate();
+
 /** The table booking's entries and moves. It lives above the tabs, so a look at another tab loses nothing. */
 export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
-  const [state, setState] = useState(NEW_TABLE_BOOKING);
+  const [state, change] = useDraft(
+    `table-booking:${place.slug}:${place.eventId ?? ''}`,
+    () => NEW_TABLE_BOOKING,
+    isAhead,
+  );
+  const steps = useBookingStep(TABLE_BOOKING_STEPS, 'guests', 'tavolo');
+  const step = reachedStep(steps.step, state);
   const [confirmed, setConfirmed] = useState<ConfirmedReservation>();
   const event = useQuery(bookingEventQuery(place.eventId));
-  const change = (fields: Partial<TableBookingState>) => setState((before) => ({ ...before, ...fields }));
 
   const sending = useAction(
-    async () =>
-      submitTableReservation(place.slug, tableReservationBody(state, place.eventId), await proveHuman()),
+    async () => {
+      const proof = await proveHuman();
+      return notingDoubt(
+        state.isInDoubt,
+        (isInDoubt) => change({ isInDoubt }),
+        () => submitTableReservation(place.slug, tableReservationBody(state, place.eventId), proof),
+      );
+    },
     {
       failed: 'Errore durante la prenotazione. Riprova.',
       ifLost: BOOKING_NOT_KNOWN,
@@ -35,18 +55,35 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
         error === NO_RECAPTCHA ? NO_RECAPTCHA.message : serverMessage(error, fallback),
       onDone(reservation) {
         setConfirmed(reservation);
+        change(NEW_TABLE_BOOKING);
+        steps.leaveSteps();
         onPrenotata();
       },
     },
   );
 
-  function back(): void {
-    if (sending.busy) return;
-    sending.clearError();
-    change(previousStep(state));
-  }
-
-  return { place, state, change, back, event, sending, confirmed };
+  return {
+    place,
+    state,
+    change,
+    step,
+    /** Answers the question of this step, and asks the next. */
+    goOn(next: TableBookingStep, answer: Partial<TableBookingState> = {}): void {
+      sending.clearError();
+      change(answer);
+      steps.goTo(next);
+    },
+    back(): void {
+      if (sending.busy) return;
+      sending.clearError();
+      steps.backTo(previousStep(step, state));
+    },
+    event,
+    sending,
+    /** Why it isn't booked yet. */
+    problem: sending.error ?? (state.isInDoubt && !sending.busy ? BOOKING_NOT_KNOWN : undefined),
+    confirmed,
+  };
 }
 
 export type TableBooking = ReturnType<typeof useTableBooking>;
