@@ -92,6 +92,11 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
     form,
     change: edits.change,
     dirty: edits.dirty,
+    /** For a form that stays mounted while it goes on to another row. */
+    reset(): void {
+      edits.reset();
+      saving.clearError();
+    },
     save: async () => isFormReadable() && saving.run(),
     busy: saving.busy,
     error: saving.error,
