@@ -62,7 +62,7 @@ async function middleOf(element: Locator) {
   return { x: x + width / 2, y: y + height / 2 };
 }
 
-test('a room dragged by finger moves on the other desk and on a phone; without a network it comes back', async () => {
+test('a room dragged by finger moves on the other desk and on a phone; without a network it comes back, and a lost answer is no failure', async () => {
   const attendant = hire(orvetta.platform, 'Ai piani');
   const room = (page: Page, state: string) => column(page, state).getByRole('group', { name: 'Camera 202' });
   const grip = (page: Page, state: string) => middleOf(room(page, state).getByRole('heading'));
@@ -98,6 +98,13 @@ test('a room dragged by finger moves on the other desk and on a phone; without a
   await desk.getByText("Errore nell'aggiornamento dello stato").waitFor();
   await room(desk, 'In pulizia').waitFor();
   expect(await room(desk, 'Ispezionate').count()).toBe(0);
+
+  await desk.context().setOffline(false);
+  await desk.route('**/api/hotel/housekeeping/*', (route) =>
+    route.request().method() === 'PATCH' ? route.fetch().then(() => route.abort()) : route.continue(),
+  );
+  await press(room(desk, 'In pulizia'), '→ Segna pulita');
+  await desk.getByText('Camera 202 → Pulita').waitFor();
 }, 120_000);
 
 test('on the phone one guest leaves a room and the next one enters it', async () => {

@@ -164,7 +164,7 @@ test('a new type whose answer was lost is not made twice', async () => {
   expect(roomTypes(hotel()).where(({ name }) => name === 'Dependance')).toHaveLength(1);
 });
 
-test('a room edited at the desk keeps the note that a colleague left meanwhile', async () => {
+test('a room, a band of ages and a season keep what a colleague changed while they were edited', async () => {
   const { id = 0 } = hotelRooms(hotel()).find(({ roomNumber }) => roomNumber === '102') ?? {};
   const page = await orvetta.openAs(OWNER, ROOMS);
   await press(page.getByRole('row', { name: '102' }), 'Modifica');
@@ -173,4 +173,22 @@ test('a room edited at the desk keeps the note that a colleague left meanwhile',
   await press(page, 'Salva');
   await closed(page);
   expect(hotelRooms(hotel()).get(id)).toMatchObject({ floor: -1, notes: 'Perde il rubinetto' });
+
+  const band = guestAgeBands(hotel()).find(({ maxAge }) => maxAge === null)!;
+  await press(page, 'Fasce d’età');
+  await press(page, `Modifica la fascia ${band.label}`);
+  guestAgeBands(hotel()).change(band.id, { pricingMode: 'FIXED', priceValue: 1250 });
+  await fill(page, { 'Nome della fascia': 'Maggiorenni' });
+  await press(page, 'Salva fascia');
+  await row(page, 'Maggiorenni').waitFor();
+  expect(guestAgeBands(hotel()).get(band.id)).toMatchObject({ pricingMode: 'FIXED', priceValue: 1250 });
+
+  const season = ratePeriods(hotel()).find(({ roomTypeId }) => roomTypeId === storedType('Singola')?.id)!;
+  await press(page, 'Tipologie');
+  await press(row(page, 'Singola'), 'Modifica');
+  await press(page, `Modifica il periodo ${season.name}`);
+  ratePeriods(hotel()).change(season.id, { nightlyPriceCents: 9900 });
+  await fill(page, { 'Nome del periodo': 'Azalee' });
+  await press(page, 'Salva periodo');
+  await row(page, 'Azalee').getByText('99,00').waitFor();
 });

@@ -117,6 +117,16 @@ export const guestAgeBandFormToPayload = (
   countsTowardCapacity: form.countsTowardCapacity,
 });
 
+/**
+ * A band that a colleague has changed meanwhile, with what was typed here. An amount means nothing without its mode,
+ * nor an age without "none": where the typed one stays, so does what it was typed for.
+ */
+export const withTypedPairs = (merged: GuestAgeBandForm, typed: GuestAgeBandForm): GuestAgeBandForm => ({
+  ...merged,
+  ...(merged.priceInput === typed.priceInput && { pricingMode: typed.pricingMode }),
+  ...(merged.maxAge === typed.maxAge && { noMaxAge: typed.noMaxAge }),
+});
+
 export interface BandProblem {
   field: keyof GuestAgeBandForm;
   message: string;

@@ -1,15 +1,10 @@
 import type { DataTag, QueryClient, QueryKey } from '@tanstack/react-query';
 import { queryClient } from '../core/http/queryClient';
-import { notKnown, seenIn } from '../ui/writing/lostAnswers';
+import { isSame } from '../ui/forms/mergeEdits';
+import { seenIn } from '../ui/writing/lostAnswers';
+import { sortGuestAgeBands } from './guestAgeBands';
 import * as api from './hotelApi';
-import type {
-  GuestAgeBand,
-  GuestAgeBandBody,
-  HotelRoom,
-  HotelRoomBody,
-  RoomStatus,
-  RoomTypeBody,
-} from './hotelModel';
+import type { GuestAgeBandBody, HotelRoom, HotelRoomBody, RoomStatus, RoomTypeBody } from './hotelModel';
 
 /**
  * The writes of the desk's and the phone's screens. Each also changes the cached list, so that a write that
@@ -87,15 +82,6 @@ export async function removeRatePeriod(roomTypeId: number, periodId: number): Pr
 
 // ── When no answer comes ────────────────────────────────────────────────────────────────────────────
 
-export const newBandIfLost = ({ label }: { label: string }) => ({
-  say: notKnown('la fascia è stata creata'),
-  find: {
-    list: api.guestAgeBandsQuery,
-    key: label.trim(),
-    isIt: (band: GuestAgeBand) => band.label.trim() === label.trim(),
-  },
-});
-
 /** Whether a removal was done. */
 const isGoneFrom =
   <Stored extends Row>(list: { queryKey: DataTag<QueryKey, Stored[], Error> }) =>
@@ -105,3 +91,15 @@ const isGoneFrom =
 export const isRoomGone = isGoneFrom(api.hotelRoomsQuery);
 export const isRoomTypeGone = isGoneFrom(api.roomTypesQuery);
 export const isBandGone = isGoneFrom(api.guestAgeBandsQuery);
+export const isRatePeriodGone = (roomTypeId: number) => isGoneFrom(api.ratePeriodsQuery(roomTypeId));
+
+export const isInOrder = (client: QueryClient, ids: number[]) =>
+  seenIn(api.guestAgeBandsQuery, (bands) =>
+    isSame(
+      sortGuestAgeBands(bands).map(({ id }) => id),
+      ids,
+    ),
+  )(client);
+
+export const isRoomStatusSet = (client: QueryClient, { id }: HotelRoom, status: RoomStatus) =>
+  seenIn(api.hotelRoomsQuery, (rooms) => rooms.find((room) => room.id === id)?.status === status)(client);

@@ -13,7 +13,7 @@ import type { BandEditing } from './useBandEditing';
 
 type TextName = 'label' | 'minAge' | 'maxAge' | 'priceInput' | 'freeQuantity';
 
-const AGE = { type: 'number', min: 0, max: MAX_GUEST_AGE };
+const AGE = { min: 0, max: MAX_GUEST_AGE };
 
 export function GuestAgeBandEditor(props: BandEditing & { form: GuestAgeBandForm }) {
   const { form, errors, busy, isSaving, change, save, close } = props;
@@ -33,8 +33,13 @@ export function GuestAgeBandEditor(props: BandEditing & { form: GuestAgeBandForm
           maxLength={MAX_BAND_LABEL_LENGTH}
           placeholder="es. Neonati, Bambini 3-11, Adulti"
         />
-        <TextField {...field('minAge')} {...AGE} label="Età minima" />
-        <TextField {...field('maxAge')} {...AGE} label="Età massima (compresa)" disabled={form.noMaxAge} />
+        <NumberTextField {...field('minAge')} {...AGE} label="Età minima" />
+        <NumberTextField
+          {...field('maxAge')}
+          {...AGE}
+          label="Età massima (compresa)"
+          disabled={form.noMaxAge}
+        />
       </div>
       <div>
         <CheckField

@@ -24,7 +24,7 @@ export function GuestAgeBandsTab() {
           type="button"
           className="button button--main tools__end"
           disabled={!read.data || editing.busy || isFull || form !== undefined}
-          onClick={() => editing.open()}
+          onClick={() => editing.open('new')}
         >
           + Nuova fascia
         </button>

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
+import { useRowForm } from '../../ui/forms/useRowForm';
 import { together, useAction } from '../../ui/writing/useAction';
 import {
   bandConflictMessage,
@@ -12,11 +13,12 @@ import {
   isOverlapConflict,
   MAX_GUEST_AGE_BANDS,
   sortGuestAgeBands,
+  withTypedPairs,
   type GuestAgeBandForm,
 } from '../guestAgeBands';
-import { bandKeys, guestAgeBandsQuery } from '../hotelApi';
+import { bandKeys, guestAgeBandsQuery, roomTypesQuery } from '../hotelApi';
 import type { GuestAgeBand } from '../hotelModel';
-import { isBandGone, newBandIfLost, orderBands, removeBand, saveBand } from '../houseWrites';
+import { isBandGone, isInOrder, orderBands, removeBand, saveBand } from '../houseWrites';
 
 export type BandEditing = ReturnType<typeof useBandEditing>;
 
@@ -24,20 +26,25 @@ export type BandEditing = ReturnType<typeof useBandEditing>;
 export function useBandEditing() {
   const read = useQuery(guestAgeBandsQuery);
   const bands = sortGuestAgeBands(read.data ?? []);
-  const [form, setForm] = useState<GuestAgeBandForm>();
-
-  const problem = form && findBandProblem(form, bands);
-  const fields = useFieldErrors<keyof GuestAgeBandForm>(problem ? { [problem.field]: problem.message } : {});
+  const [opened, setOpened] = useState<GuestAgeBand | 'new'>();
 
   const outcome = { refresh: bandKeys, inPlace: true };
-  const saving = useAction(saveBand, {
-    ...outcome,
+  const saving: ReturnType<typeof useRowForm<GuestAgeBand, GuestAgeBandForm>> = useRowForm({
+    list: guestAgeBandsQuery,
+    row: opened === 'new' ? undefined : opened,
+    toForm: (band): GuestAgeBandForm => (band ? guestAgeBandToForm(band) : emptyGuestAgeBandForm()),
+    create: (typed) => saveBand(undefined, guestAgeBandFormToPayload(typed, bands.length)),
+    update: (id, typed, { displayOrder }) =>
+      saveBand(id, guestAgeBandFormToPayload(withTypedPairs(typed, saving.form), displayOrder)),
+    created: 'la fascia è stata creata',
+    isIt: (band, typed) => band.label.trim() === typed.label.trim(),
+    refresh: [roomTypesQuery.queryKey],
+    inPlace: true,
     failed: 'Non è stato possibile salvare la fascia. Riprova.',
     describe: (error, fallback) =>
-      form && isOverlapConflict(error)
-        ? bandConflictMessage(error, form, bands)
+      isOverlapConflict(error)
+        ? bandConflictMessage(error, saving.form, bands)
         : serverMessage(error, fallback),
-    ifLost: form && form.id === undefined ? newBandIfLost(form) : undefined,
     onDone: () => show(),
   });
   const removal = useAction(removeBand, {
@@ -46,13 +53,19 @@ export function useBandEditing() {
     failed: 'Non è stato possibile eliminare la fascia. Riprova.',
   });
   const ordering = useAction(orderBands, {
+    isDone: isInOrder,
     ...outcome,
     failed: 'Non è stato possibile riordinare le fasce. Riprova.',
   });
   const { busy, error: message, clearError } = together(saving, removal, ordering);
 
-  function show(next?: GuestAgeBandForm): void {
-    setForm(next);
+  const form = opened && saving.form;
+  const problem = form && findBandProblem(form, bands);
+  const fields = useFieldErrors<keyof GuestAgeBandForm>(problem ? { [problem.field]: problem.message } : {});
+
+  function show(next?: GuestAgeBand | 'new'): void {
+    setOpened(next);
+    saving.reset();
     clearError();
     fields.reset();
   }
@@ -66,14 +79,12 @@ export function useBandEditing() {
     message,
     busy,
     isSaving: saving.busy,
-    open: (band?: GuestAgeBand) => show(band ? guestAgeBandToForm(band) : emptyGuestAgeBandForm()),
+    open: (band: GuestAgeBand | 'new') => show(band),
     close: () => show(),
-    change: (changed: Partial<GuestAgeBandForm>) => setForm((now) => now && { ...now, ...changed }),
+    change: saving.change,
     save() {
       clearError();
-      if (!form || busy || !fields.check()) return;
-      const displayOrder = bands.find(({ id }) => id === form.id)?.displayOrder ?? bands.length;
-      void saving.run(form.id, guestAgeBandFormToPayload(form, displayOrder));
+      if (!busy && fields.check()) void saving.save();
     },
     remove({ id }: GuestAgeBand) {
       if (form?.id === id) show();

@@ -7,7 +7,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useAction } from '../../ui/writing/useAction';
 import type { HotelStay } from '../stays/staysModel';
 import { AddChargeDialog } from './AddChargeDialog';
-import { deleteCharge, downloadReceipt } from './chargesApi';
+import { deleteCharge, downloadReceipt, isChargeGone } from './chargesApi';
 import { CHARGE_TYPE_LABELS, isRemovableChargeType, type HotelCharge } from './chargesModel';
 import { PAY_BADGE_CLASSES, useRoomBill } from './useRoomBills';
 import '../../styles/hotel/reception.css';
@@ -104,7 +104,8 @@ export function RoomBill({ stay }: { stay: HotelStay }) {
 
 function ChargeRow({ stayId, line }: { stayId: number; line: HotelCharge }) {
   const confirm = useConfirm();
-  const removal = useAction(() => deleteCharge(stayId, line.id), {
+  const removal = useAction(deleteCharge, {
+    isDone: isChargeGone,
     done: 'Addebito eliminato',
     failed: "Errore nell'eliminazione",
   });
@@ -127,7 +128,7 @@ function ChargeRow({ stayId, line }: { stayId: number; line: HotelCharge }) {
             onClick={() =>
               confirm(
                 { title: 'Eliminare questo addebito?', text: line.description, confirm: 'Elimina' },
-                removal.run,
+                () => removal.run(stayId, line.id),
               )
             }
           >

@@ -1,7 +1,8 @@
-import { queryOptions } from '@tanstack/react-query';
+import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, postRecord, readFile, readList, readRecord } from '../../core/http/apiClient';
 import { NEVER_SAVED, queryClient } from '../../core/http/queryClient';
 import { saveFile } from '../../core/page/saveFile';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import type { HotelCharge, NewCharge, StayChargesTotal } from './chargesModel';
 
 const CHARGES = '/api/hotel/charges';
@@ -50,6 +51,9 @@ export async function deleteCharge(stayId: number, chargeId: number): Promise<vo
     lines?.filter(({ id }) => id !== chargeId),
   );
 }
+
+export const isChargeGone = (client: QueryClient, stayId: number, chargeId: number) =>
+  seenIn(chargesQuery(stayId), (lines) => !lines.some(({ id }) => id === chargeId))(client);
 
 export async function downloadReceipt(stayId: number): Promise<void> {
   saveFile(`ricevuta-soggiorno-${stayId}.pdf`, await readFile(`/api/hotel/receipt/${stayId}`));

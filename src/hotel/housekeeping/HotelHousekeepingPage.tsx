@@ -8,15 +8,17 @@ import {
   useSensor,
   useSensors,
 } from '@dnd-kit/core';
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState, type PropsWithChildren } from 'react';
 import { toast } from 'sonner';
+import { isAnswerLost } from '../../core/http/errors';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { onceThereIsALine, OUTCOME_NOT_KNOWN } from '../../ui/writing/lostAnswers';
 import { BoardSection } from '../BoardSection';
 import { HOUSEKEEPING_STATUSES, type HotelRoom, type HousekeepingStatus } from '../hotelModel';
-import { followHousekeeping, housekeepingQuery, setHousekeepingStatus } from './housekeepingApi';
+import { followHousekeeping, housekeepingQuery, isRoomAt, setHousekeepingStatus } from './housekeepingApi';
 import { HOUSEKEEPING_NEXT_STATUS } from './housekeepingModel';
 import { DraggableRoomCard, RoomCard } from './RoomCard';
 
@@ -55,16 +57,19 @@ export default function HotelHousekeepingPage() {
 
 /** A move on its way lies over the list: no read throws the card back, and a refused one leaves no trace. */
 function useMoves() {
+  const client = useQueryClient();
   const [moves, setMoves] = useState<Record<number, HousekeepingStatus | undefined>>({});
   async function move({ id, roomNumber, housekeepingStatus }: HotelRoom, target: HousekeepingStatus) {
     if (moves[id] || target === housekeepingStatus) return;
     setMoves((now) => ({ ...now, [id]: target }));
-    try {
-      await setHousekeepingStatus(id, target);
-      toast.success(`Camera ${roomNumber} → ${COLUMNS[target].singular}`);
-    } catch {
-      toast.error("Errore nell'aggiornamento dello stato");
-    }
+    const isMoved = await setHousekeepingStatus(id, target).then(
+      () => true,
+      // Without an answer a fresh read tells where the room is. Without a network nothing has left the device.
+      (error) =>
+        navigator.onLine && isAnswerLost(error) && onceThereIsALine(() => isRoomAt(client, id, target)),
+    );
+    if (isMoved) toast.success(`Camera ${roomNumber} → ${COLUMNS[target].singular}`);
+    else toast.error(isMoved === false ? "Errore nell'aggiornamento dello stato" : OUTCOME_NOT_KNOWN);
     setMoves((now) => ({ ...now, [id]: undefined }));
   }
   return { moves, move };

@@ -1,8 +1,9 @@
-import { queryOptions } from '@tanstack/react-query';
+import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, readList } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import { authenticatedSse } from '../../core/stream/eventStream';
 import { parseRecord } from '../../core/text/json';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import type { HotelRoom, HousekeepingStatus } from '../hotelModel';
 
 const PATH = '/api/hotel/housekeeping';
@@ -32,6 +33,12 @@ export async function setHousekeepingStatus(
   await apiClient.patch(`${PATH}/${id}`, { housekeepingStatus });
   mergeRoom({ id, housekeepingStatus });
 }
+
+export const isRoomAt = (client: QueryClient, id: number, status: HousekeepingStatus) =>
+  seenIn(
+    housekeepingQuery,
+    (rooms) => rooms.find((room) => room.id === id)?.housekeepingStatus === status,
+  )(client);
 
 /** Keeps the list current until the answered function is called. */
 export const followHousekeeping = () =>

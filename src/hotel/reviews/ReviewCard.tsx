@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
-import { removeReview, replyToReview } from './reviewsApi';
+import { isRemoved, isReplyStored, removeReview, replyToReview } from './reviewsApi';
 import { isReviewVisible, starsText, type HotelReview } from './reviewsModel';
 import type { ReviewDraft, ReviewForm } from './useReviewDrafts';
 import '../../styles/hotel/reception.css';
@@ -42,7 +42,13 @@ export function ReviewCard({ review, draft, texts, badge, details, describe, onE
   const { label, placeholder, hint, send, sending, failed } = texts[form ?? 'reply'];
   const { run, busy, error, clearError } = useAction(
     () => (isRemoval ? removeReview : replyToReview)(review.id, text),
-    { failed, describe, inPlace: true, onDone: close },
+    {
+      isDone: (client) => (isRemoval ? isRemoved : isReplyStored)(client, review.id, text),
+      failed,
+      describe,
+      inPlace: true,
+      onDone: close,
+    },
   );
   const isVisible = isReviewVisible(review);
   const author = review.guestName || 'Ospite anonimo';

@@ -1,7 +1,8 @@
-import { queryOptions } from '@tanstack/react-query';
+import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, readList } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
-import { replyFields, type HotelReview } from './reviewsModel';
+import { seenIn } from '../../ui/writing/lostAnswers';
+import { isReviewVisible, replyFields, type HotelReview } from './reviewsModel';
 
 const PATH = '/api/hotel/reviews';
 
@@ -25,3 +26,13 @@ export async function removeReview(id: number, reason: string): Promise<void> {
   await apiClient.post(`${PATH}/${id}/remove`, { reason });
   change(id, { removedAt: new Date().toISOString(), removedReason: reason.trim() });
 }
+
+export const isReplyStored = (client: QueryClient, id: number, reply: string) =>
+  seenIn(hotelReviewsQuery, (reviews) =>
+    reviews.some((review) => review.id === id && (review.ownerReply ?? '') === reply.trim()),
+  )(client);
+
+export const isRemoved = (client: QueryClient, id: number) =>
+  seenIn(hotelReviewsQuery, (reviews) =>
+    reviews.some((review) => review.id === id && !isReviewVisible(review)),
+  )(client);

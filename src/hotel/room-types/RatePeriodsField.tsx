@@ -87,7 +87,7 @@ export function RatePeriodsField({ periods, unit, basePriceCents }: RatePeriodsF
             type="button"
             className="button button--line"
             disabled={periods.busy}
-            onClick={() => periods.open()}
+            onClick={() => periods.open('new')}
           >
             + Aggiungi periodo
           </button>

@@ -2,12 +2,12 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
-import { notKnown } from '../../ui/writing/lostAnswers';
+import { useRowForm } from '../../ui/forms/useRowForm';
 import { together, useAction } from '../../ui/writing/useAction';
 import { isOverlapConflict } from '../guestAgeBands';
 import { createRatePeriod, ratePeriodsQuery, updateRatePeriod } from '../hotelApi';
 import type { BillingUnit, RatePeriod } from '../hotelModel';
-import { removeRatePeriod } from '../houseWrites';
+import { isRatePeriodGone, removeRatePeriod } from '../houseWrites';
 import {
   findOverlappingPeriod,
   hasDaysOf,
@@ -29,52 +29,46 @@ export function useRatePeriods(typeId: number | undefined, unit: BillingUnit) {
   const query = ratePeriodsQuery(roomTypeId);
   const read = useQuery({ ...query, enabled: typeId !== undefined });
   const periods = read.data ?? [];
-  const [opened, setOpened] = useState<RatePeriodForm>();
-  const [typed, setTyped] = useState<Partial<RatePeriodForm>>({});
-  const form = opened && { ...opened, ...typed };
-  const isTyped = Object.entries(typed).some(
-    ([name, text]) => text !== opened?.[name as keyof RatePeriodForm],
-  );
+  const [opened, setOpened] = useState<RatePeriod | 'new'>();
 
-  const problem = form && validateRatePeriodForm(form, unit, periods);
-  const fields = useFieldErrors<keyof RatePeriodForm>(problem ? { [problem.field]: problem.message } : {});
-
-  const outcome = { refresh: [query.queryKey], inPlace: true };
-  const saving = useAction(
-    (sent: RatePeriodForm) =>
-      sent.id === undefined
-        ? createRatePeriod(roomTypeId, ratePeriodBody(sent, unit))
-        : updateRatePeriod(roomTypeId, sent.id, ratePeriodBody(sent, unit)),
-    {
-      ...outcome,
-      failed: 'Non è stato possibile salvare il periodo. Riprova.',
-      describe: (error, fallback) =>
-        isOverlapConflict(error)
-          ? overlapMessage(form && findOverlappingPeriod(form, periods))
-          : serverMessage(error, fallback),
-      ifLost:
-        form && form.id === undefined
-          ? { say: notKnown('il periodo è stato creato'), find: { list: query, isIt: hasDaysOf(form) } }
-          : undefined,
-      onDone: () => show(),
-    },
-  );
+  const saving: ReturnType<typeof useRowForm<RatePeriod, RatePeriodForm>> = useRowForm({
+    list: query,
+    row: opened === 'new' ? undefined : opened,
+    toForm: ratePeriodToForm,
+    create: (typed) => createRatePeriod(roomTypeId, ratePeriodBody(typed, unit)),
+    update: (id, typed) => updateRatePeriod(roomTypeId, id, ratePeriodBody(typed, unit)),
+    created: 'il periodo è stato creato',
+    isIt: (period, typed) => hasDaysOf(typed)(period),
+    inPlace: true,
+    failed: 'Non è stato possibile salvare il periodo. Riprova.',
+    describe: (error, fallback) =>
+      isOverlapConflict(error)
+        ? overlapMessage(findOverlappingPeriod(saving.form, periods))
+        : serverMessage(error, fallback),
+    onDone: () => show(),
+  });
   const removal = useAction((id: number) => removeRatePeriod(roomTypeId, id), {
-    ...outcome,
+    isDone: isRatePeriodGone(roomTypeId),
+    refresh: [query.queryKey],
+    inPlace: true,
     failed: 'Non è stato possibile eliminare il periodo. Riprova.',
   });
   const { busy, error: message, clearError } = together(saving, removal);
 
-  function show(next?: RatePeriodForm): void {
+  const form = opened && saving.form;
+  const problem = form && validateRatePeriodForm(form, unit, periods);
+  const fields = useFieldErrors<keyof RatePeriodForm>(problem ? { [problem.field]: problem.message } : {});
+
+  function show(next?: RatePeriod | 'new'): void {
     setOpened(next);
-    setTyped({});
+    saving.reset();
     clearError();
     fields.reset();
   }
 
-  async function save(sent: RatePeriodForm): Promise<boolean> {
+  async function save(): Promise<boolean> {
     clearError();
-    return !busy && fields.check() && saving.run(sent);
+    return !busy && fields.check() && saving.save();
   }
 
   return {
@@ -84,12 +78,12 @@ export function useRatePeriods(typeId: number | undefined, unit: BillingUnit) {
     message,
     busy,
     isSaving: saving.busy,
-    open: (period?: RatePeriod) => show(ratePeriodToForm(period)),
+    open: (period: RatePeriod | 'new') => show(period),
     close: () => show(),
-    change: (changed: Partial<RatePeriodForm>) => setTyped((now) => ({ ...now, ...changed })),
-    save: () => void (form && save(form)),
+    change: saving.change,
+    save: () => void save(),
     /** True when nothing that was typed is left unsaved. A period that can't be saved is marked. */
-    saveTyped: async () => !form || !isTyped || save(form),
+    saveTyped: async () => !form || !saving.dirty || save(),
     remove({ id }: RatePeriod) {
       if (form?.id === id) show();
       void removal.run(id);

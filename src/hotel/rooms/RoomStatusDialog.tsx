@@ -5,7 +5,7 @@ import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { useAction } from '../../ui/writing/useAction';
 import { hotelRoomsQuery } from '../hotelApi';
 import { ROOM_STATUSES, type HotelRoom } from '../hotelModel';
-import { changeRoomStatus } from '../houseWrites';
+import { changeRoomStatus, isRoomStatusSet } from '../houseWrites';
 import { ROOM_STATUS_BADGES } from './roomsModel';
 
 const OPTIONS = ROOM_STATUSES.map((value) => ({ value, label: ROOM_STATUS_BADGES[value].label }));
@@ -13,6 +13,7 @@ const OPTIONS = ROOM_STATUSES.map((value) => ({ value, label: ROOM_STATUS_BADGES
 export function RoomStatusDialog({ room, onClose }: { room: HotelRoom; onClose: () => void }) {
   const [status, setStatus] = useState(room.status);
   const { run, busy, error } = useAction(changeRoomStatus, {
+    isDone: isRoomStatusSet,
     refresh: [hotelRoomsQuery.queryKey],
     done: 'Stato aggiornato.',
     failed: 'Errore aggiornamento.',

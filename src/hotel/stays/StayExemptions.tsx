@@ -5,7 +5,7 @@ import { NumberField } from '../../ui/fields/NumberField';
 import { useAction } from '../../ui/writing/useAction';
 import { touristTaxQuery } from '../taxes/taxApi';
 import { boardKeys } from './staysApi';
-import { declareExemptions } from './stayWrites';
+import { areExemptionsDeclared, declareExemptions } from './stayWrites';
 import { exemptCount, type HotelStay } from './staysModel';
 
 /** How many people of a stay don't pay the tourist tax. Nothing is inferred: the reception declares it. */
@@ -13,23 +13,19 @@ export function StayExemptions({ stay }: { stay: HotelStay }) {
   const exemptions = useQuery({ ...touristTaxQuery, staleTime: 300_000 }).data?.esenzioni ?? [];
   const [counts, setCounts] = useState<Record<number, number | undefined>>();
   const declared = stay.tassaSoggiornoEsenti;
-  const { run, busy } = useAction(
-    () =>
-      declareExemptions(
-        stay,
-        exemptions
-          .map(({ id = 0 }) => ({ esenzioneId: id, persone: counts?.[id] ?? 0 }))
-          .filter(({ persone }) => persone > 0),
-      ),
-    {
-      refresh: boardKeys,
-      done: 'Esenzioni registrate: la tassa dovuta è stata ricalcolata.',
-      failed: 'Errore nel salvataggio delle esenzioni.',
-      onDone: () => setCounts(undefined),
-    },
-  );
+  const { run, busy } = useAction(declareExemptions, {
+    isDone: areExemptionsDeclared,
+    refresh: boardKeys,
+    done: 'Esenzioni registrate: la tassa dovuta è stata ricalcolata.',
+    failed: 'Errore nel salvataggio delle esenzioni.',
+    onDone: () => setCounts(undefined),
+  });
   if (exemptions.length === 0) return null;
 
+  const typed = () =>
+    exemptions
+      .map(({ id = 0 }) => ({ esenzioneId: id, persone: Math.max(0, counts?.[id] ?? 0) }))
+      .filter(({ persone }) => persone > 0);
   const open = () =>
     setCounts(
       Object.fromEntries([
@@ -53,7 +49,7 @@ export function StayExemptions({ stay }: { stay: HotelStay }) {
         </button>
       </p>
       {counts && (
-        <Form className="stack" onSubmit={run}>
+        <Form className="stack" onSubmit={() => run(stay, typed())}>
           {exemptions.map(({ id = 0, etichetta }) => (
             <NumberField
               key={id}

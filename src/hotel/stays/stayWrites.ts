@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { queryClient } from '../../core/http/queryClient';
 import { localIsoDate } from '../../core/text/dates';
+import { isSame } from '../../ui/forms/mergeEdits';
 import { notKnown, seenIn } from '../../ui/writing/lostAnswers';
 import * as api from './staysApi';
 import {
@@ -80,6 +81,12 @@ export const STAY_WRITES = {
     ifLost: notKnown('la prenotazione è stata annullata'),
   },
 };
+
+/** Nobody has declared anything yet is not the same as nobody being exempt. */
+export const areExemptionsDeclared = (client: QueryClient, { id }: HotelStay, declared: StayExemption[]) =>
+  seenIn(api.staysBoardQuery, (board) =>
+    staysOnBoard(board).some((stay) => stay.id === id && isSame(stay.tassaSoggiornoEsenti, declared)),
+  )(client);
 
 export async function declareExemptions(
   { id }: HotelStay,

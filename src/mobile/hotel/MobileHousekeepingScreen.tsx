@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { counted } from '../../core/text/values';
 import { floorLabel, sortRoomsByNumber, type HotelRoom } from '../../hotel/hotelModel';
-import { housekeepingQuery, setHousekeepingStatus } from '../../hotel/housekeeping/housekeepingApi';
+import { housekeepingQuery, isRoomAt, setHousekeepingStatus } from '../../hotel/housekeeping/housekeepingApi';
 import {
   HOUSEKEEPING_ACTION_LABELS,
   HOUSEKEEPING_NEXT_STATUS,
@@ -88,10 +88,10 @@ export function MobileHousekeepingBoard() {
 
 function MobileHousekeepingSheet({ room, onClose }: { room: HotelRoom; onClose: () => void }) {
   const status = room.housekeepingStatus;
-  const { run, busy, error } = useAction(
-    () => setHousekeepingStatus(room.id, HOUSEKEEPING_NEXT_STATUS[status]),
-    felt('Non è stato possibile aggiornare lo stato della camera.', onClose),
-  );
+  const { run, busy, error } = useAction(setHousekeepingStatus, {
+    ...felt('Non è stato possibile aggiornare lo stato della camera.', onClose),
+    isDone: isRoomAt,
+  });
   return (
     <MobileSheet
       open
@@ -103,7 +103,7 @@ function MobileHousekeepingSheet({ room, onClose }: { room: HotelRoom; onClose: 
           block
           {...ACTION_LOOKS[HOUSEKEEPING_ACTION_KINDS[status]]}
           disabled={busy}
-          onClick={() => void run()}
+          onClick={() => void run(room.id, HOUSEKEEPING_NEXT_STATUS[status])}
         >
           {busy ? 'Salvataggio…' : HOUSEKEEPING_ACTION_LABELS[status]}
         </MobileButton>

@@ -2,7 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { FieldGroup } from '../../hotel/FieldGroup';
 import { roomKeys } from '../../hotel/hotelApi';
 import { ROOM_STATUSES, type HotelRoom, type RoomStatus, type RoomType } from '../../hotel/hotelModel';
-import { changeRoomStatus, isRoomGone, removeRoom } from '../../hotel/houseWrites';
+import { changeRoomStatus, isRoomGone, isRoomStatusSet, removeRoom } from '../../hotel/houseWrites';
 import { leadingInteger } from '../../hotel/leadingInteger';
 import { MAX_ROOM_NUMBER_LENGTH } from '../../hotel/rooms/roomsModel';
 import { RoomTypeSelect } from '../../hotel/rooms/RoomTypeSelect';
@@ -49,6 +49,7 @@ function MobileRoomEditor({ room, roomTypes, onClose }: SheetProps & { room?: Ho
   });
   const statusChange = useAction(changeRoomStatus, {
     ...felt('Non è stato possibile cambiare stato.', onClose),
+    isDone: isRoomStatusSet,
     refresh: roomKeys,
   });
   const removal = useAction(removeRoom, {

@@ -7,6 +7,7 @@ import {
   chargesQuery,
   deleteCharge,
   downloadReceipt,
+  isChargeGone,
 } from '../../hotel/charges/chargesApi';
 import {
   ADDABLE_CHARGE_TYPES,
@@ -33,6 +34,7 @@ export function MobileStayCharges({ stay }: { stay: HotelStay }) {
   const { lines, badge, totalCents, balanceCents } = useRoomBill(stay);
   const [isAdding, setAdding] = useState(false);
   const removal = useAction(deleteCharge, {
+    isDone: isChargeGone,
     ...felt('Non è stato possibile eliminare l’addebito.'),
     refresh: [chargesQuery(stay.id).queryKey],
   });
