@@ -1,6 +1,7 @@
 import { useAuth } from '../../core/session/staffSession';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { AsyncView } from '../../ui/reading/AsyncView';
 import { normalizeBusinessCategories } from '../../venue/restaurant';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { AiAdvisorCard } from './AiAdvisorCard';
@@ -20,7 +21,8 @@ import '../../styles/admin/dashboard.css';
 /** The venue at a glance: how today goes, where work waits, and what could be better. */
 export default function DashboardPage() {
   const { hasPermission } = useAuth();
-  const { data: venue } = useRestaurantMe();
+  const reading = useRestaurantMe();
+  const venue = reading.data;
   const categories = normalizeBusinessCategories(venue?.businessCategories);
   const verticals = verticalsOf(categories);
   const figures = useVenueFigures(verticals);
@@ -47,9 +49,16 @@ export default function DashboardPage() {
           </div>
           <DashboardLiveWidget />
           <div className="dashboard__work">
-            <DashboardQuickActions actions={quickActions(verticals, figures)} />
-            <DashboardStats figures={figures} verticals={verticals} />
-            {venue && <DashboardVenueCard venue={venue} verticals={verticals} />}
+            {/* Until the record tells what kind of venue it is, a hotel would be led to its dishes. */}
+            <AsyncView query={reading} what="i dati del locale">
+              {(restaurant) => (
+                <>
+                  <DashboardQuickActions actions={quickActions(verticals, figures)} />
+                  <DashboardStats figures={figures} verticals={verticals} />
+                  <DashboardVenueCard venue={restaurant} verticals={verticals} />
+                </>
+              )}
+            </AsyncView>
           </div>
         </div>
       </div>

@@ -91,7 +91,7 @@ interface CustomFormatProps {
 }
 
 function CustomFormat({ format, onChange, isRatioMissing }: CustomFormatProps) {
-  const ratio = { type: 'number', min: 1, max: 100 };
+  const ratio = { inputMode: 'decimal', autoComplete: 'off' } as const;
   return (
     <div className="crop-custom">
       <h3>Rapporto personalizzato</h3>

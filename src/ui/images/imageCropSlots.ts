@@ -119,14 +119,17 @@ export function initialFormat(spec: ImageCropSpec | undefined): TypedFormat {
 
 const positive = (value: number) => (Number.isFinite(value) && value > 0 ? value : undefined);
 
-const quotient = (width: string, height: string) =>
-  positive(Number(width)) && positive(Number(height)) && Number(width) / Number(height);
+const readSide = (typed = '') => positive(Number(typed.replace(',', '.')));
+
+function quotient(width?: string, height?: string): number | undefined {
+  const [across, down] = [readSide(width), readSide(height)];
+  return across && down && across / down;
+}
 
 /** Reads "16:9", "3,5" and "1.5". */
-function readRatioText(written: string): number | undefined {
-  const text = written.trim().replace(',', '.');
+function readRatioText(text: string): number | undefined {
   const parts = text.split(':');
-  return parts.length === 2 ? quotient(parts[0] ?? '', parts[1] ?? '') : positive(Number(text));
+  return parts.length === 2 ? quotient(...parts) : readSide(text);
 }
 
 /** The typed proportion; none when neither the text nor the two fields give one. */
