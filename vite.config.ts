@@ -6,7 +6,6 @@ import { firstPagesPlugin } from './build/firstPages.ts';
 import { licencesPlugin } from './build/licences.ts';
 import { pictogramsPlugin } from './build/pictograms.ts';
 import { laterNotices } from './build/laterNotices.ts';
-import { leanAxios } from './build/leanAxios.ts';
 
 const platformPort = Number(process.env.PLATFORM_PORT ?? 4601);
 
@@ -14,7 +13,6 @@ export default defineConfig(({ mode }) => ({
   plugins: [
     react(),
     pictogramsPlugin(),
-    leanAxios,
     laterNotices,
     firstPagesPlugin(loadEnv(mode, import.meta.dirname)),
     contentSecurityPolicyPlugin(loadEnv(mode, import.meta.dirname)),

@@ -1,9 +1,8 @@
-import axios, { AxiosError, type AxiosAdapter, type AxiosResponse } from 'axios';
-import { apiClient } from '../core/http/apiClient';
-
 /** What reached the server of a unit test. */
 export interface Asked {
   method: string;
+  /** The path with its query. */
+  url: string;
   path: string;
   headers: Record<string, unknown>;
   body: unknown;
@@ -19,41 +18,56 @@ interface Answer {
 
 export const NO_NETWORK = 'no network';
 
+type Told = Answer | typeof NO_NETWORK;
+
 /**
  * Plays the server for unit tests. `answer` decides; the list that comes back grows with every request.
  * The token that writes need is given out by itself and not listed.
  */
-export function mockServer(
-  answer: (asked: Asked) => Answer | typeof NO_NETWORK | Promise<Answer | typeof NO_NETWORK>,
-): Asked[] {
+export function mockServer(answer: (asked: Asked) => Told | Promise<Told>): Asked[] {
   const log: Asked[] = [];
 
-  const adapter: AxiosAdapter = async (config) => {
-    const asked: Asked = {
-      method: (config.method ?? 'get').toUpperCase(),
-      path: config.url ?? '',
-      headers: { ...config.headers },
-      body: typeof config.data === 'string' ? JSON.parse(config.data) : config.data,
-    };
-    if (asked.path === '/api/auth/csrf') document.cookie = 'XSRF-TOKEN=csrf';
-    else log.push(asked);
+  function tell(asked: Asked): Told | Promise<Told> {
+    if (asked.path === '/api/auth/csrf') {
+      document.cookie = 'XSRF-TOKEN=csrf';
+      return { data: { token: 'csrf' } };
+    }
+    log.push(asked);
+    return answer(asked);
+  }
 
-    const told = asked.path === '/api/auth/csrf' ? { data: { token: 'csrf' } } : await answer(asked);
-    if (told === NO_NETWORK) throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
-    const { status = 200, data = '', type = 'application/json' } = told;
-    const response: AxiosResponse = {
-      status,
-      data,
-      config,
-      statusText: '',
-      headers: { 'content-type': type },
-    };
-    if (status < 300) return response;
-    throw new AxiosError(`status ${status}`, undefined, config, undefined, response);
-  };
+  /** As much of the browser's own as the client uses. */
+  class Request {
+    upload = {};
+    responseType = '';
+    status = 0;
+    response: unknown;
+    onload?: () => void;
+    onerror?: () => void;
+    onloadend?: () => void;
+    private type = '';
+    private asked: Asked = { method: '', url: '', path: '', headers: {}, body: undefined };
 
-  // The shared client, and every one that is made after this.
-  axios.defaults.adapter = adapter;
-  apiClient.defaults.adapter = adapter;
+    open = (method: string, url: string) =>
+      void Object.assign(this.asked, { method, url, path: url.split('?', 1)[0] });
+    setRequestHeader = (name: string, value: string) => void (this.asked.headers[name] = value);
+    getResponseHeader = () => this.type;
+    abort = () => undefined;
+
+    async send(body: unknown): Promise<void> {
+      this.asked.body = typeof body === 'string' ? JSON.parse(body) : body;
+      const told = await tell(this.asked);
+      if (told === NO_NETWORK) this.onerror?.();
+      else {
+        const { status = 200, data = '', type = 'application/json' } = told;
+        this.status = status;
+        this.type = type;
+        this.response = typeof data === 'string' || data instanceof Blob ? data : JSON.stringify(data);
+        this.onload?.();
+      }
+      this.onloadend?.();
+    }
+  }
+  globalThis.XMLHttpRequest = Request as unknown as typeof XMLHttpRequest;
   return log;
 }

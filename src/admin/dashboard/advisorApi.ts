@@ -14,8 +14,8 @@ export async function fetchRecommendations(
   onWaiting: () => void,
   signal: AbortSignal,
 ): Promise<AdvisorRecommendation[]> {
-  const { status, data } = await apiClient.post(path);
-  if (status !== 202) return asArray(data);
+  const { status, data } = await apiClient.post<AdvisorRecommendation[] | AdvisorJob>(path);
+  if (status !== 202 || Array.isArray(data)) return asArray(data);
   onWaiting();
   const job = await followJob(data, signal);
   if (job.status !== 'DONE') throw new Error(`[advisor] job ${job.jobId}: ${job.status}`);

@@ -1,14 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
-import axios from 'axios';
-import {
-  getApiBaseUrl,
-  postRecord,
-  putRecord,
-  readFile,
-  readList,
-  readRecord,
-} from '../../core/http/apiClient';
-import { requirePlatformAnswer, TIMEOUT_MS } from '../../core/http/answers';
+import { postRecord, putRecord, readFile, readList, readRecord } from '../../core/http/apiClient';
+import { sendAsNobody } from '../../core/http/answers';
 import { saveFile } from '../../core/page/saveFile';
 import {
   readFiscalData,
@@ -80,9 +72,5 @@ export const saveConsultantFiscalData = async (data: ConsultantFiscalData) =>
 
 /** The visitor has no account: the request carries neither a token nor cookies. */
 export async function applyAsConsultant(application: ConsultantApplication): Promise<void> {
-  const headers = { 'Content-Type': 'application/json' };
-  const config = { headers, withXSRFToken: false, timeout: TIMEOUT_MS };
-  await axios
-    .post(`${getApiBaseUrl()}/api/public/consultant/apply`, application, config)
-    .then(requirePlatformAnswer);
+  await sendAsNobody('POST', '/api/public/consultant/apply', application);
 }

@@ -17,7 +17,7 @@ beforeEach(() => {
   });
   vi.spyOn(apiClient, 'post').mockImplementation(async () => {
     waiting = 0;
-    return {};
+    return { data: undefined };
   });
 });
 afterEach(() => vi.useRealTimers());

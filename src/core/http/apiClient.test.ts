@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import type { AxiosError } from 'axios';
+import type { HttpError } from './send';
 import type { Remedy } from './apiClient';
 import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
 
@@ -92,11 +92,8 @@ describe('what a refusal calls for', () => {
     ['none', 'GET /api/orders', 500],
   ])('%s: %s, %i %o %o', async (remedy, request, status, data = {}, marks = {}) => {
     const { remedyFor } = await loadPage();
-    const { AxiosHeaders } = await import('axios');
     const [method, url] = request.split(' ');
-    const headers = new AxiosHeaders('headers' in marks ? (marks.headers as Record<string, string>) : {});
-    const error = { config: { ...marks, method, url, headers }, response: { status, data } };
-    expect(remedyFor(error as unknown as AxiosError)).toBe(remedy);
+    expect(remedyFor({ config: { ...marks, method, url }, response: { status, data } })).toBe(remedy);
   });
 });
 
@@ -128,7 +125,7 @@ describe("the staff's expired token", () => {
       mockServer(({ path }) => (path === '/api/auth/refresh' ? failure : { status: 401 }));
       const page = await loadPage();
       await page.saveStaffTokens(staff);
-      const error: AxiosError = await page.apiClient.put('/api/orders/1', {}).catch((reason) => reason);
+      const error: HttpError = await page.apiClient.put('/api/orders/1', {}).catch((reason) => reason);
       expect(error.response?.status).toBe(failure === NO_NETWORK ? undefined : 503);
       expect(await page.getStaffRefreshToken()).toBe('r1');
       expect(window.location.reload).not.toHaveBeenCalled();
@@ -156,7 +153,7 @@ describe("the customer's expired token", () => {
     });
     const page = await loadPage();
     await page.saveCustomerTokens(staff);
-    const error: AxiosError = await page.apiClient
+    const error: HttpError = await page.apiClient
       .post('/api/public/osteria/takeaway/orders', { dish: 3 })
       .catch((reason) => reason);
     expect(error.response?.status).toBe(expected);
@@ -168,7 +165,7 @@ describe("the customer's expired token", () => {
 it('repeats a write once with a new token when the old one is refused, body and all', async () => {
   const log = mockServer(() => ({ status: 403, data: { message: 'Invalid CSRF token' } }));
   const page = await loadPage();
-  const error: AxiosError = await page.apiClient.post('/api/orders', { table: 4 }).catch((reason) => reason);
+  const error: HttpError = await page.apiClient.post('/api/orders', { table: 4 }).catch((reason) => reason);
   expect(error.response?.status).toBe(403);
   expect(log.map(({ body }) => body)).toEqual([{ table: 4 }, { table: 4 }]);
 });

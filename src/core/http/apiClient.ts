@@ -1,4 +1,3 @@
-import axios, { type AxiosError, type AxiosRequestConfig, type InternalAxiosRequestConfig } from 'axios';
 import { currentRoute } from '../page/address';
 import { endExpiredCustomerSession, leaveStaffSession } from '../session/sessionLifecycle';
 import {
@@ -12,58 +11,77 @@ import { asArray } from '../text/values';
 import { requirePlatformAnswer, timeoutFor, unreadableAnswer } from './answers';
 import { createCsrfKeeper } from './csrf';
 import { errorBody, errorStatus, isAuthFailure } from './errors';
+import { type HttpError, isWrite, send, type HttpAnswer, type HttpRequest } from './send';
 
-declare module 'axios' {
-  interface AxiosRequestConfig {
-    /** Whose token the request carries; by default its path tells. */
-    session?: 'staff' | 'customer';
-    /** A request is repeated at most once for each of these reasons. */
-    _csrfRetry?: boolean;
-    _customerRetry?: boolean;
-    _retry?: boolean;
-  }
+export interface ApiRequest extends HttpRequest {
+  /** Whose token the request carries; by default its path tells. */
+  session?: 'staff' | 'customer';
+  /** A request is repeated at most once for each of these reasons. */
+  _csrfRetry?: boolean;
+  _customerRetry?: boolean;
+  _retry?: boolean;
+}
+
+/** What a call may say besides its path and its body. */
+export type ApiOptions = Omit<ApiRequest, 'url' | 'method'>;
+
+/** What callers read of an answer. */
+export interface ApiAnswer<Data> {
+  data: Data;
+  /** Only for calls whose success has several meanings. */
+  status?: number;
 }
 
 /** The platform's origin, without a trailing slash; empty where the page's own origin serves. */
 export const getApiBaseUrl = () => settings.platformOrigin;
 
+const withoutBody =
+  (method: string) =>
+  <Data>(url: string, options?: ApiOptions): Promise<ApiAnswer<Data>> =>
+    request<Data>({ ...options, method, url });
+
+const withBody =
+  (method: string) =>
+  <Data>(url: string, data?: unknown, options?: ApiOptions): Promise<ApiAnswer<Data>> =>
+    request<Data>({ ...options, method, url, data });
+
 /** Every request of every screen goes through this client. */
-export const apiClient = axios.create({
-  baseURL: getApiBaseUrl(),
-  headers: { 'Content-Type': 'application/json' },
-  withCredentials: true,
-  withXSRFToken: false,
-});
+export const apiClient = {
+  defaults: { baseURL: getApiBaseUrl() },
+  request,
+  get: withoutBody('GET'),
+  delete: withoutBody('DELETE'),
+  post: withBody('POST'),
+  put: withBody('PUT'),
+  patch: withBody('PATCH'),
+};
 
 /** Reads an answer that may be empty, or whose shape the caller checks. */
-export async function readAnswer<Answer = unknown>(
-  path: string,
-  config?: AxiosRequestConfig,
-): Promise<Answer> {
-  const response = await apiClient.get(path, config);
-  return response.data;
+export async function readAnswer<Answer = unknown>(path: string, options?: ApiOptions): Promise<Answer> {
+  const { data } = await apiClient.get<Answer>(path, options);
+  return data;
 }
 
 /** Reads what should be a list; anything else counts as an empty one. */
-export const readList = async <Row>(path: string, config?: AxiosRequestConfig) =>
-  asArray<Row>(await readAnswer(path, config));
+export const readList = async <Row>(path: string, options?: ApiOptions) =>
+  asArray<Row>(await readAnswer(path, options));
 
 /** Reads what must be a record; an empty answer is a failure. */
-export async function readRecord<Stored>(path: string, config?: AxiosRequestConfig): Promise<Stored> {
-  const response = await apiClient.get(path, config);
-  if (typeof response.data !== 'object' || response.data === null) throw unreadableAnswer(response);
-  return response.data;
+export async function readRecord<Stored>(path: string, options?: ApiOptions): Promise<Stored> {
+  const { data } = await apiClient.get<Stored>(path, options);
+  if (typeof data !== 'object' || data === null) throw unreadableAnswer({ url: path });
+  return data;
 }
 
 /** Reads a PDF, a picture or a CSV file. */
-export const readFile = (path: string, config?: AxiosRequestConfig) =>
-  readAnswer<Blob>(path, { ...config, responseType: 'blob' });
+export const readFile = (path: string, options?: ApiOptions) =>
+  readAnswer<Blob>(path, { ...options, responseType: 'blob' });
 
 const writeWith =
   (method: 'post' | 'put' | 'patch') =>
-  async <Answer>(path: string, body?: unknown, config?: AxiosRequestConfig): Promise<Answer> => {
-    const response = await apiClient[method](path, body, config);
-    return response.data;
+  async <Answer>(path: string, body?: unknown, options?: ApiOptions): Promise<Answer> => {
+    const { data } = await apiClient[method]<Answer>(path, body, options);
+    return data;
   };
 
 /** Writes that give the body of their answer. A write whose answer nobody reads calls `apiClient` itself. */
@@ -71,8 +89,8 @@ export const postRecord = writeWith('post');
 export const putRecord = writeWith('put');
 export const patchRecord = writeWith('patch');
 export async function deleteRecord<Answer>(path: string): Promise<Answer> {
-  const response = await apiClient.delete(path);
-  return response.data;
+  const { data } = await apiClient.delete<Answer>(path);
+  return data;
 }
 
 const csrf = createCsrfKeeper(() => readAnswer('/api/auth/csrf'));
@@ -87,37 +105,41 @@ export function bootstrapCsrfToken(): void {
 
 // ── Before a request leaves ─────────────────────────────────────────────────────────────────────────
 
-const isWrite = (config: { method?: string }) => /^(post|put|patch|delete)$/i.test(config.method ?? 'get');
-
 /** Public paths on which a signed-in customer is recognised. */
 const CUSTOMER_PATHS =
   /(\/api\/public\/restaurants\/[^/]+\/(reservations|hotel\/book)|\/api\/public\/[^/]+\/(beach\/reservations|takeaway\/orders)|\/api\/push\/mobile\/register)$/;
 
-function sessionOf({ url = '', session }: { url?: string; session?: 'staff' | 'customer' }) {
+function sessionOf({ url, session }: ApiRequest) {
   if (session) return session;
   const path = url.split('?', 1)[0] ?? '';
   return url.includes('/api/customer/') || CUSTOMER_PATHS.test(path) ? 'customer' : 'staff';
 }
 
-apiClient.interceptors.request.use(async (config) => {
-  config.timeout ||= timeoutFor(config);
-  if (isWrite(config)) {
-    await csrf.ensure();
-    config.headers.set(csrf.headers());
-  }
-  // A logout request brings the token of the session that it closes.
-  if (!config.headers.has('Authorization')) await authorise(config);
-  if (config.data instanceof FormData) config.headers.delete('Content-Type');
-  return config;
-});
+/** The request as it leaves. What it is made from can be sent again with newer tokens. */
+async function prepare(asked: ApiRequest): Promise<HttpRequest> {
+  if (isWrite(asked)) await csrf.ensure();
+  return {
+    timeout: timeoutFor(asked),
+    withCredentials: true,
+    ...asked,
+    url: apiClient.defaults.baseURL + asked.url,
+    headers: {
+      ...(isWrite(asked) && csrf.headers()),
+      // A logout request brings the token of the session that it closes.
+      Authorization: asked.headers?.Authorization ?? (await authorisationFor(asked)),
+    },
+  };
+}
 
-async function authorise(config: InternalAxiosRequestConfig): Promise<void> {
-  const asCustomer = sessionOf(config) === 'customer';
+async function authorisationFor(asked: ApiRequest): Promise<string | undefined> {
+  const asCustomer = sessionOf(asked) === 'customer';
   const token = await (asCustomer ? getCustomerAccessToken() : getStaffAccessToken());
-  if (token) config.headers.set('Authorization', `${asCustomer ? 'CustomerBearer' : 'Bearer'} ${token}`);
+  return token && `${asCustomer ? 'CustomerBearer' : 'Bearer'} ${token}`;
 }
 
 // ── When a request is refused ───────────────────────────────────────────────────────────────────────
+
+type ApiError = HttpError & { config: ApiRequest };
 
 export type Remedy =
   | 'ask-consent'
@@ -128,12 +150,12 @@ export type Remedy =
   | 'none';
 
 /** What a refusal calls for; the first rule that applies decides. */
-export function remedyFor(error: AxiosError): Remedy {
-  const { config } = error;
+export function remedyFor(error: unknown): Remedy {
+  const { config } = error as Partial<ApiError>;
   const status = errorStatus(error);
   if (!config || !status) return 'none';
   const { code, message } = errorBody(error);
-  const under = (part: string) => (config.url ?? '').includes(part);
+  const under = (part: string) => config.url.includes(part);
 
   if (status === 403) {
     if (code === 'LEGAL_CONSENT_REQUIRED' && !under('/api/legal/')) return 'ask-consent';
@@ -145,16 +167,22 @@ export function remedyFor(error: AxiosError): Remedy {
   if (status !== 401 || under('/api/auth/') || under('/api/customer/auth/') || under('/api/admin/'))
     return 'none';
   if (sessionOf(config) === 'customer') {
-    return !config._customerRetry && config.headers.has('Authorization') ? 'renew-customer' : 'none';
+    return !config._customerRetry && config.headers?.Authorization ? 'renew-customer' : 'none';
   }
   // A guest has no session that could have ended.
   return config._retry || under('/api/public/') ? 'none' : 'renew-staff';
 }
 
-apiClient.interceptors.response.use(requirePlatformAnswer, async (error: AxiosError) => {
-  const config = error.config as InternalAxiosRequestConfig;
-  const repeat = () => apiClient.request(config);
+async function request<Data>(asked: ApiRequest): Promise<HttpAnswer<Data>> {
+  const prepared = await prepare(asked);
+  try {
+    return await requirePlatformAnswer(await send<Data>(prepared));
+  } catch (error) {
+    return afterRefusal(error, asked);
+  }
+}
 
+async function afterRefusal<Data>(error: unknown, asked: ApiRequest): Promise<HttpAnswer<Data>> {
   switch (remedyFor(error)) {
     case 'ask-consent':
       window.dispatchEvent(new Event('brisko:legal-consent-required'));
@@ -165,35 +193,32 @@ apiClient.interceptors.response.use(requirePlatformAnswer, async (error: AxiosEr
       throw error;
 
     case 'renew-csrf':
-      config._csrfRetry = true;
       await csrf.renew().catch(() => Promise.reject(error));
-      return repeat();
+      return request({ ...asked, _csrfRetry: true });
 
     case 'renew-customer':
-      config._customerRetry = true;
       await renewOrEnd(error, refreshCustomerTokens, endExpiredCustomerSession);
-      return repeat().catch(async (second) => {
+      return request<Data>({ ...asked, _customerRetry: true }).catch(async (second) => {
         if (errorStatus(second) === 401) await endExpiredCustomerSession();
         throw second;
       });
 
     case 'renew-staff':
-      config._retry = true;
       await renewOrEnd(error, refreshStaffTokens, endExpiredStaffSession);
-      return repeat();
+      return request({ ...asked, _retry: true });
 
     case 'none':
       if (isRightRefused(error)) window.dispatchEvent(new Event(RIGHT_REFUSED));
       throw error;
   }
-});
+}
 
 /** Told when the server refuses a signed-in member of staff what his screen still offers him. */
 export const RIGHT_REFUSED = 'orvetta:right-refused';
 
-function isRightRefused(error: AxiosError): boolean {
-  const { config } = error;
-  const isStaffs = config && sessionOf(config) === 'staff' && config.headers.has('Authorization');
+function isRightRefused(error: unknown): boolean {
+  const { config } = error as Partial<ApiError>;
+  const isStaffs = config?.headers?.Authorization && sessionOf(config) === 'staff';
   return Boolean(isStaffs) && errorStatus(error) === 403 && isAuthFailure(error);
 }
 
@@ -202,7 +227,7 @@ function isRightRefused(error: AxiosError): boolean {
  * stays as it is, and the caller hears that nobody answered.
  */
 async function renewOrEnd(
-  refused: AxiosError,
+  refused: unknown,
   renew: () => Promise<void>,
   end: () => Promise<void>,
 ): Promise<void> {
@@ -213,7 +238,6 @@ async function renewOrEnd(
     await end();
     throw refused;
   }
-  refused.config?.headers.delete('Authorization');
 }
 
 let ending: Promise<void> | undefined;

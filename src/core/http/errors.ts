@@ -1,4 +1,4 @@
-import type { AxiosError } from 'axios';
+import { isWrite, type HttpError } from './send';
 
 /** The body of a refused request. `message` is written for the person in front of the screen. */
 export interface ApiErrorBody {
@@ -26,24 +26,22 @@ const record = (value: unknown) => (typeof value === 'object' && value !== null 
 
 /** The answer's status; none when the server was never reached. */
 export function errorStatus(error: unknown): number | undefined {
-  return (record(error) as Partial<AxiosError>).response?.status;
+  return (record(error) as Partial<HttpError>).response?.status;
 }
 
 /** A write got no answer, or only a gateway's: the server may have done it all the same. */
 export function isAnswerLost(error: unknown): boolean {
-  const { isAxiosError, config } = record(error) as Partial<AxiosError>;
-  return (
-    isAxiosError === true && config?.method !== 'get' && [undefined, 502, 504].includes(errorStatus(error))
-  );
+  const { config } = record(error) as Partial<HttpError>;
+  return config !== undefined && isWrite(config) && [undefined, 502, 504].includes(errorStatus(error));
 }
 
 export function errorBody(error: unknown): ApiErrorBody {
-  return record((record(error) as Partial<AxiosError>).response?.data) as ApiErrorBody;
+  return record((record(error) as Partial<HttpError>).response?.data) as ApiErrorBody;
 }
 
 /** A proxy or a Wi-Fi filter answers 403 with its own HTML page. That says nothing about the session. */
 const isFilterPage = (error: unknown) =>
-  /html/i.test(String((record(error) as Partial<AxiosError>).response?.headers?.['content-type']));
+  /html/i.test(String((record(error) as Partial<HttpError>).response?.contentType));
 
 /** The server refuses the person, not the request: only this may end a session. */
 export function isAuthFailure(error: unknown): boolean {

@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { apiClient } from '../http/apiClient';
+import { mockServer } from '../../testing/mockServer';
 import { leaveStaffSession } from '../session/sessionLifecycle';
 import { StaffAuthContext, type StaffAuth } from '../session/staffSession';
 import { saveStaffTokens } from '../session/tokens';
@@ -33,11 +33,11 @@ beforeEach(() => {
     push: { PushNotifications: PushNotifications as never },
     preferences: { Preferences: Preferences as never },
   });
-  apiClient.defaults.adapter = async (config) => {
-    if (config.url?.includes('/push/')) sent.push(`${config.method} ${JSON.parse(config.data).token}`);
-    authorization = config.headers.Authorization;
-    return { data: { token: 'csrf' }, status: 200, statusText: '', headers: {}, config };
-  };
+  mockServer(({ method, path, headers, body }) => {
+    if (path.includes('/push/')) sent.push(`${method} ${(body as { token: string }).token}`);
+    authorization = headers.Authorization;
+    return {};
+  });
 });
 afterEach(() => stubPlugins());
 
@@ -55,11 +55,11 @@ test('the phone is tied to the member who signs in, and untied once when he leav
   await saveStaffTokens({ accessToken: 'suo', refreshToken: 'r1' });
   const { rerender } = render(staff(false));
   rerender(staff(true));
-  await vi.waitFor(() => expect(sent).toEqual(['post telefono-1']));
+  await vi.waitFor(() => expect(sent).toEqual(['POST telefono-1']));
 
   await leaveStaffSession();
   rerender(staff(false));
-  await vi.waitFor(() => expect(sent).toEqual(['post telefono-1', 'delete telefono-1']));
+  await vi.waitFor(() => expect(sent).toEqual(['POST telefono-1', 'DELETE telefono-1']));
   expect(authorization).toBe('Bearer suo');
 
   PushNotifications.requestPermissions.mockResolvedValueOnce({ receive: 'denied' });

@@ -103,7 +103,7 @@ describe('renewing the tokens', () => {
     mockServer(() => NO_NETWORK);
     const tab = await openTab();
     await tab.saveStaffTokens(first);
-    await expect(tab.refreshStaffTokens()).rejects.toThrow('Network Error');
+    await expect(tab.refreshStaffTokens()).rejects.toThrow('no answer');
     expect(await tab.getStaffRefreshToken()).toBe('r1');
   });
 });

@@ -1,10 +1,8 @@
-import axios from 'axios';
 import { localStore } from '../browserStorage';
-import { requirePlatformAnswer, TIMEOUT_MS } from '../http/answers';
+import { sendAsNobody } from '../http/answers';
 import { isAuthFailure, sessionEndedError } from '../http/errors';
 import { createDeviceStore } from '../native/deviceStore';
 import { oneTabAtATime } from '../page/oneTabAtATime';
-import { settings } from '../settings';
 import { clientRequestId } from '../text/values';
 
 /** The two tokens of a session. The server issues both together and replaces both at every renewal. */
@@ -111,11 +109,8 @@ function createTokenKeeper(session: 'staff' | 'customer', refreshPath: string, l
 
   // Outside the shared client, whose rules would answer a refusal with another renewal.
   async function requestNewPair(refreshToken: string): Promise<Partial<TokenPair>> {
-    const headers = { 'Content-Type': 'application/json' };
-    const url = `${settings.platformOrigin}${refreshPath}`;
-    const config = { headers, withXSRFToken: false, timeout: TIMEOUT_MS };
-    const { data } = await axios.post(url, { refreshToken }, config).then(requirePlatformAnswer);
-    return data ?? {};
+    const pair = await sendAsNobody<Partial<TokenPair> | null>('POST', refreshPath, { refreshToken });
+    return pair ?? {};
   }
 
   /** Renews the pair. Whoever asks while a renewal runs gets the outcome of that one. */

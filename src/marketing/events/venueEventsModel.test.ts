@@ -1,4 +1,3 @@
-import { AxiosError, type AxiosResponse } from 'axios';
 import { expect, test } from 'vitest';
 import { EMPTY_EVENT_DRAFT, eventOfDraft, eventsAdminErrorText } from './venueEventsModel';
 
@@ -34,8 +33,6 @@ test.each([
   [413, '<html>troppo</html>', 'Richiesta troppo grande. Riduci gli allegati o le immagini.'],
   [502, '', 'Errore 502 (Bad Gateway)'],
 ])('a refusal %i with %o reads "%s"', (status, data, text) => {
-  const response = { status, data, statusText: 'Bad Gateway' } as AxiosResponse;
-  expect(eventsAdminErrorText(new AxiosError('refused', undefined, undefined, undefined, response))).toBe(
-    text,
-  );
+  const response = { status, data, statusText: 'Bad Gateway' };
+  expect(eventsAdminErrorText({ response })).toBe(text);
 });

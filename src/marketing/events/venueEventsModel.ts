@@ -1,4 +1,5 @@
 import { errorBody, errorStatus } from '../../core/http/errors';
+import type { HttpError } from '../../core/http/send';
 import { formatShortDateIt, formatTimeIt } from '../../core/text/dates';
 import { asArray, counted } from '../../core/text/values';
 import type { EventDates } from '../../customer/events/eventsModel';
@@ -112,7 +113,7 @@ const isFilled = (text: unknown): text is string => typeof text === 'string' && 
 export function eventsAdminErrorText(error: unknown, fallback = 'Operazione non riuscita. Riprova.'): string {
   const status = errorStatus(error);
   if (status === undefined) return fallback;
-  const { data, statusText } = (error as { response: { data?: unknown; statusText?: string } }).response;
+  const { data, statusText } = (error as Required<HttpError>).response;
   const body: Record<string, unknown> = { ...errorBody(error) };
   const listed = asArray<string | { message?: unknown } | null>(body.errors)
     .map((entry) => (typeof entry === 'string' ? entry : entry?.message))

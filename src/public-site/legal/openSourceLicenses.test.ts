@@ -4,7 +4,7 @@ import { parseOpenSourceLicenses } from './openSourceLicenses';
 const VALID = { nome: 'react', licenza: 'MIT', tipo: 'web' };
 
 test.each([
-  [{ voci: [{ ...VALID, tipo: 'server' }, { nome: 'axios', tipo: 'web' }, null, VALID] }, [VALID]],
+  [{ voci: [{ ...VALID, tipo: 'server' }, { nome: 'react', tipo: 'web' }, null, VALID] }, [VALID]],
   [{ voci: [] }, []],
   [{ voci: {} }, null],
   [[VALID], null],

@@ -1,7 +1,6 @@
 import { queryOptions, skipToken } from '@tanstack/react-query';
-import axios from 'axios';
-import { requirePlatformAnswer, TIMEOUT_MS } from '../../core/http/answers';
-import { getApiBaseUrl, postRecord, readList } from '../../core/http/apiClient';
+import { sendAsNobody } from '../../core/http/answers';
+import { postRecord, readList } from '../../core/http/apiClient';
 import { dropNulls } from '../../core/http/dropNulls';
 import { fetchPublicEventById } from '../../customer/events/eventsApi';
 import type { PublicMenuCategory } from '../../ordering/publicVenueModel';
@@ -71,13 +70,8 @@ export interface BookingPrepayInfo extends Omit<ConfirmedReservation, 'id'> {
 }
 
 /** The link's token is all the proof there is: no session's tokens go along. */
-async function readLink<Answer>(token: string, rest = ''): Promise<Answer> {
-  const path = `/api/public/reservations/confirm/${encodeURIComponent(token)}${rest}`;
-  const { data } = await axios
-    .get(getApiBaseUrl() + path, { timeout: TIMEOUT_MS })
-    .then(requirePlatformAnswer);
-  return data;
-}
+const readLink = <Answer>(token: string, rest = '') =>
+  sendAsNobody<Answer>('GET', `/api/public/reservations/confirm/${encodeURIComponent(token)}${rest}`);
 
 export const confirmReservation = (token: string) => readLink<{ message?: string } | null>(token);
 

@@ -132,14 +132,14 @@ it('without a network a step is kept for later and shown at once; a refusal chan
 it('what colleagues did before the answer came is not taken back', async () => {
   await showBoard();
   const { result } = renderHook(() => useOrderActions(order(1)), { wrapper });
-  let answer = (_nothing: object) => {};
+  let answer = (_nothing: never) => {};
   vi.spyOn(apiClient, 'request').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   let moving: Promise<boolean> | undefined;
   act(() => void (moving = result.current.move.run('READY')));
   say('order-updated', { orderId: 1, status: 'READY' });
   say('order-updated', { orderId: 1, status: 'DELIVERED' });
   await act(async () => {
-    answer({});
+    answer({} as never);
     await moving;
   });
   expect(client.getQueryData<Order[]>(['orders'])?.map(({ status }) => status)).toEqual(['DELIVERED']);

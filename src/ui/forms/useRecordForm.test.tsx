@@ -1,6 +1,5 @@
 import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react';
-import { AxiosError } from 'axios';
 import type { PropsWithChildren } from 'react';
 import { expect, test, vi } from 'vitest';
 import { useRecordForm } from './useRecordForm';
@@ -110,7 +109,7 @@ test.each([
   act(() => result.current.change({ name: 'Terrazza' }));
   act(() => void result.current.save());
   await arrive(room);
-  await arrive(new AxiosError());
+  await arrive(Object.assign(new Error('no answer'), { config: { method: 'PUT' } }));
   await arrive(now);
   expect(result.current).toMatchObject({ busy: false, error });
   expect(result.current.dirty).toBe(error !== undefined);

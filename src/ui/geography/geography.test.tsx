@@ -26,7 +26,7 @@ test('a municipality is found within its region, and goes when the region change
     '/api/public/geo/municipalities?q=f&limit=40&regione=08': [FORLI],
     '/api/public/geo/municipalities/7': FORLI,
   };
-  mockServer(({ path }) => ({ data: answers[path] ?? [] }));
+  mockServer(({ url }) => ({ data: answers[url] ?? [] }));
   render(<Picker />);
   await screen.findByText('Elenco regioni non disponibile.');
   answers['/api/public/geo/regions'] = [{ codice: '08', denominazione: 'Emilia-Romagna' }];

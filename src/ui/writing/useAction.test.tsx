@@ -6,7 +6,6 @@ import {
   useQuery,
 } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react';
-import { AxiosError } from 'axios';
 import type { PropsWithChildren } from 'react';
 import { toast } from 'sonner';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
@@ -93,7 +92,10 @@ test('a form shows its own failure; once it has gone, a notice does', async () =
   expect(toast.error).toHaveBeenCalledWith('No.');
 });
 
-const noAnswer = (status?: number) => Object.assign(new AxiosError(), status && { response: { status } });
+const noAnswer = (status?: number) => ({
+  config: { method: 'PUT' },
+  response: status && { status },
+});
 
 test.each([
   ['no answer', noAnswer(), 'Non sappiamo.'],

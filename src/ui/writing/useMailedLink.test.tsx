@@ -4,7 +4,7 @@ import { followMailedLink } from './useMailedLink';
 const refused =
   (status?: number, message = 'Link non valido o già utilizzato.') =>
   () =>
-    Promise.reject({ isAxiosError: true, response: status && { status, data: { message } } });
+    Promise.reject({ config: { method: 'POST' }, response: status && { status, data: { message } } });
 const accepted = async () => 'ok';
 const lost = refused();
 const used = refused(400);

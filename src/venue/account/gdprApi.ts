@@ -46,14 +46,15 @@ export const gdprStatusQuery = queryOptions({
 });
 
 /** Only sends the mail whose link confirms the deletion. */
-export const requestAccountDeletion = (reason: string): Promise<void> =>
+export const requestAccountDeletion = (reason: string) =>
   apiClient.post('/api/gdpr/delete', { reason: reason || null });
 
 export const confirmAccountDeletion = (token: string) =>
   postRecord<{ scheduledFor: string }>('/api/gdpr/delete/confirm', { token });
 
-export const cancelAccountDeletion = (requestId: number): Promise<void> =>
-  apiClient.post(`/api/gdpr/delete/cancel/${requestId}`);
+export async function cancelAccountDeletion(requestId: number): Promise<void> {
+  await apiClient.post(`/api/gdpr/delete/cancel/${requestId}`);
+}
 
 export const requestGdprExport = () => apiClient.post('/api/gdpr/export');
 

@@ -44,14 +44,13 @@ export const staffQuery = queryOptions({
 
 type RoleFields = Omit<StaffRole, 'id'>;
 
-export const createRole = (role: RoleFields): Promise<void> => apiClient.post(`${BASE}/roles`, role);
+export const createRole = (role: RoleFields) => apiClient.post(`${BASE}/roles`, role);
 
-export const changeRole = (id: number, role: RoleFields): Promise<void> =>
-  apiClient.put(`${BASE}/roles/${id}`, role);
+export const changeRole = (id: number, role: RoleFields) => apiClient.put(`${BASE}/roles/${id}`, role);
 
-export const deleteRole = (id: number): Promise<void> => apiClient.delete(`${BASE}/roles/${id}`);
+export const deleteRole = (id: number) => apiClient.delete(`${BASE}/roles/${id}`);
 
-export const changeMember = (id: number, change: MemberChange): Promise<void> =>
+export const changeMember = (id: number, change: MemberChange) =>
   apiClient.patch(`${BASE}/staff/${id}`, change);
 
 /** Answers the day on which the account is erased, where the server tells it. */
@@ -60,7 +59,7 @@ export async function deleteStaffAccount(id: number): Promise<string | undefined
   return member?.deletionScheduledFor ?? undefined;
 }
 
-export const cancelStaffDeletion = (id: number): Promise<void> =>
+export const cancelStaffDeletion = (id: number) =>
   apiClient.post(`${BASE}/staff/${id}/account/cancel-deletion`);
 
 export const invitesQuery = queryOptions({
@@ -69,13 +68,14 @@ export const invitesQuery = queryOptions({
   queryFn: () => readList<StaffInvite>(`${BASE}/staff/invites`),
 });
 
-export const sendStaffInvite = (email: string, roleId: number): Promise<void> =>
+export const sendStaffInvite = (email: string, roleId: number) =>
   apiClient.post(`${BASE}/staff/invite`, { email: email.trim(), roleId });
 
-export const resendInvite = (id: number): Promise<void> =>
-  apiClient.post(`${BASE}/staff/invites/${id}/resend`);
+export async function resendInvite(id: number): Promise<void> {
+  await apiClient.post(`${BASE}/staff/invites/${id}/resend`);
+}
 
-export const revokeInvite = (id: number): Promise<void> => apiClient.delete(`${BASE}/staff/invites/${id}`);
+export const revokeInvite = (id: number) => apiClient.delete(`${BASE}/staff/invites/${id}`);
 
 const RETENTION = `${BASE}/attribution-retention`;
 
