@@ -27,7 +27,7 @@ test('an owner adds a dish with its allergens and options, and puts the list in 
   await form.getByRole('button', { name: 'Aggiungi voce' }).click();
   await form.getByText('Il nome non può essere vuoto.').waitFor();
   await form.getByLabel('Nome *').fill('Filetto al pepe');
-  await form.getByLabel('Prezzo (€) *').fill('21,50');
+  await form.getByLabel('Prezzo (€) *').fill('21,50 €');
   await form.getByLabel('Categoria', { exact: true }).selectOption('Secondi');
   await form.getByRole('button', { name: 'Aggiungi voce' }).click();
   await form.getByText("Scegli l'aliquota IVA").waitFor();
@@ -113,6 +113,8 @@ test('what a colleague changes meanwhile stays, on the phone and on the wide scr
   const changed = card(page, 'Spaghetti con le vongole');
   await changed.getByText('€16.50').waitFor();
   await changed.getByText('Non disponibile').waitFor();
+  // The form above the list has closed: he is back at the dish.
+  await changed.getByRole('button', { name: 'Modifica' }).and(page.locator(':focus')).waitFor();
 });
 
 test('a new price for an option leaves the allergens that a colleague declares meanwhile', async () => {

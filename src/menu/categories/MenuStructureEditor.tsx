@@ -35,7 +35,7 @@ export function MenuStructureEditor(rights: StructureRights) {
         <StructureAiTools
           {...rights}
           categories={categories}
-          hasSubCategories={categories.some((category) => saved.subCategoriesOf(category).length > 0)}
+          hasSubCategories={saved.subCategories.length > 0}
         />
       </div>
       <p className="help">

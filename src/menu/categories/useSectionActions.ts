@@ -1,7 +1,9 @@
+import type { QueryClient } from '@tanstack/react-query';
 import { useAction } from '../../ui/writing/useAction';
 import { categoriesApi, subCategoriesApi } from './categoriesApi';
 import { isSubCategory, type MenuSection, type SectionChanges } from './categoriesModel';
-import { catalogueKeys } from '../catalogueQueries';
+import { catalogueKeys, categoriesQuery, subCategoriesQuery } from '../catalogueQueries';
+import { holds, seenAs } from '../seenAs';
 
 /** What can be done with one category or sub-category. */
 
@@ -20,9 +22,17 @@ interface UpdateTexts {
 
 const apiOf = (section: MenuSection) => (isSubCategory(section) ? subCategoriesApi : categoriesApi);
 
+const seenNow = (section: MenuSection, isDone: (now: MenuSection | undefined) => boolean) =>
+  isSubCategory(section)
+    ? seenAs(subCategoriesQuery, section.id, isDone)
+    : seenAs(categoriesQuery, section.id, isDone);
+
 export const useSectionUpdate = (section: MenuSection, texts: UpdateTexts, outcome?: Outcome) =>
   useAction((changes: SectionChanges) => apiOf(section).update(section, changes), {
     refresh: catalogueKeys,
+    // The platform may keep a text a little differently: what isn't found like this stays in doubt.
+    isDone: async (client: QueryClient, changes: SectionChanges) =>
+      (await seenNow(section, (now) => holds(now, changes))(client)) || undefined,
     ...texts,
     ...outcome,
   });
@@ -31,6 +41,7 @@ export const useSectionSwitch = (section: MenuSection, outcome?: Outcome) =>
   useAction(() => apiOf(section).setActive(section.id, !section.active), {
     refresh: catalogueKeys,
     failed: 'Stato non aggiornato.',
+    isDone: seenNow(section, (now) => now?.active === !section.active),
     ...outcome,
   });
 
@@ -38,5 +49,6 @@ export const useSectionRemoval = (section: MenuSection, outcome?: Outcome) =>
   useAction(() => apiOf(section).remove(section.id), {
     refresh: catalogueKeys,
     failed: 'Eliminazione non riuscita.',
+    isDone: seenNow(section, (now) => now === undefined),
     ...outcome,
   });

@@ -8,6 +8,7 @@ import { DishAllergenState } from './DishAllergenState';
 import { DishFoodBadgeIcon } from './DishFoodBadgeIcon';
 import type { Dish } from './dishesModel';
 import { useDishSwitch } from './useDishActions';
+import { editButtonId } from './useReturnToDish';
 
 interface DishAdminCardProps {
   dish: Dish;
@@ -54,7 +55,12 @@ export const DishAdminCard = memo(function DishAdminCard(props: DishAdminCardPro
         <span className={`state state--${available ? 'success' : 'danger'}`}>
           {available ? 'Disponibile' : 'Non disponibile'}
         </span>
-        <button type="button" className="button button--line button--small" onClick={() => onEdit(dish)}>
+        <button
+          id={editButtonId(dish.id)}
+          type="button"
+          className="button button--line button--small"
+          onClick={() => onEdit(dish)}
+        >
           Modifica
         </button>
         <button

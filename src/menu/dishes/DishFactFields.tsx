@@ -1,6 +1,6 @@
 import { SelectField, TextField } from '../../ui/fields/Field';
-import { NumberField } from '../../ui/fields/NumberField';
-import { NO_CATEGORY, typedPrice, type DishForm, type DishFormErrors } from './dishForm';
+import { EuroField, NumberField } from '../../ui/fields/NumberField';
+import { NO_CATEGORY, type DishForm, type DishFormErrors } from './dishForm';
 import { FOOD_BADGE_OPTIONS, isFoodBadge } from './foodBadges';
 import { SubCategoryOptions } from './SubCategoryOptions';
 import type { DishCatalogue } from './useDishCatalogue';
@@ -29,7 +29,15 @@ export function DishFactFields({ form, change, errors, categories, subCategories
         value={form.name}
         onChange={(name) => change({ name })}
       />
-      <PriceField price={form.price} onChange={(price) => change({ price })} />
+      <EuroField
+        label="Prezzo (€) *"
+        placeholder="es. 12,50"
+        min={0}
+        value={form.price}
+        // A new dish costs nothing yet: the first digit takes the place of "0,00".
+        onFocus={({ target }) => target.select()}
+        onChange={(price = 0) => change({ price })}
+      />
       <SelectField
         label="Aliquota IVA *"
         hint="Usata per lo scontrino fiscale elettronico. La scegli tu: noi non la indoviniamo dal nome del piatto."
@@ -114,24 +122,6 @@ export function DishFactFields({ form, change, errors, categories, subCategories
   );
 }
 
-interface PriceFieldProps {
-  price: number | string;
-  onChange: (price: number | string) => void;
-}
-
-const PriceField = ({ price, onChange }: PriceFieldProps) => (
-  <TextField
-    label="Prezzo (€) *"
-    className="input num"
-    inputMode="decimal"
-    autoComplete="off"
-    placeholder="es. 12,50"
-    value={price}
-    onChange={(text) => onChange(typedPrice(text) ?? price)}
-    onBlur={() => onChange(Number(price))}
-  />
-);
-
 function SubCategoryField({
   form: { categoryId, subcategoryId },
   change,
@@ -167,6 +157,7 @@ interface LimitFieldProps {
 
 const LimitField = ({ limit, onChange, ...texts }: LimitFieldProps) => (
   <NumberField
+    min={0}
     value={limit === '' ? undefined : Number(limit)}
     onChange={(typed) => onChange(typed ?? '')}
     {...texts}

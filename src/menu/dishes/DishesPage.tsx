@@ -20,6 +20,7 @@ import {
   type DishFilterControl,
 } from './useDishCatalogue';
 import { useDishEditor, type DishEditor } from './useDishEditor';
+import { useReturnToDish } from './useReturnToDish';
 
 /** The form brings the editor of its texts along: it comes when the list is there. */
 const loadForm = () => import('./DishFormPanel');
@@ -79,6 +80,7 @@ interface PriceListProps {
 
 function PriceList({ catalogue, editor, control }: PriceListProps) {
   const [doomed, setDoomed] = useState<Dish>();
+  useReturnToDish(editor);
   // Only a preload: if it fails, the form says so when it is opened.
   useRunOnce(() => void loadForm().catch(() => undefined));
 

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { dishFormProblems, dishFormToBody, dishToForm, EMPTY_DISH_FORM, typedPrice } from './dishForm';
+import { dishFormProblems, dishFormToBody, dishToForm, EMPTY_DISH_FORM } from './dishForm';
 import type { Dish } from './dishesModel';
 import { aiProposalToCreateBody, mergeAiDish } from './dishProposals';
 import { parseVatRates } from './vatRates';
@@ -47,15 +47,6 @@ describe('a dish goes through its form', () => {
     expect(Object.values(problems).find(Boolean) ?? null).toEqual(problem);
   });
 });
-
-it.each([
-  ['12,50', '12.50'],
-  ['€ 7', '7'],
-  ['-3', '3'],
-  ['.', ''],
-  ['1.2,', undefined],
-  ['1,2,3', undefined],
-])('a price typed as "%s" reads %j', (typed, price) => expect(typedPrice(typed)).toBe(price));
 
 describe('the AI', () => {
   it('cannot take a dish its tax or its places of sale away', () => {

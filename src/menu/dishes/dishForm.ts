@@ -8,7 +8,6 @@ export interface DishForm extends Omit<
   | 'id'
   | 'active'
   | 'beachAvailable'
-  | 'price'
   | 'maxPerTable'
   | 'ayceMaxPerTable'
   | 'allergenCodes'
@@ -17,7 +16,6 @@ export interface DishForm extends Omit<
   | 'vatRate'
   | 'vatClass'
 > {
-  price: number | string;
   /** Empty: no limit. */
   maxPerTable: number | string;
   ayceMaxPerTable: number | string;
@@ -63,13 +61,6 @@ export const dishToForm = (dish: Partial<Dish>): DishForm => ({
 
 export const EMPTY_DISH_FORM: Readonly<DishForm> = dishToForm({});
 
-/** A price while it is typed: digits and one point. None for a text that can't become a price. */
-export function typedPrice(text: string): string | undefined {
-  const typed = text.replace(/[^\d.,]/g, '').replace(',', '.');
-  if (typed === '.') return '';
-  return /^\d*\.?\d*$/.test(typed) ? typed : undefined;
-}
-
 export const NO_CATEGORY =
   'Scegli la categoria. Se non ce n’è ancora nessuna, creala prima in «Categorie e sottocategorie».';
 
@@ -107,7 +98,7 @@ export const commonDishFields = (form: DishForm) => ({
   ingredients: toFormattedHtml(form.ingredients),
   allergens: toFormattedHtml(form.allergens),
   rawMaterialsInfo: toFormattedHtml(form.rawMaterialsInfo),
-  price: Number(form.price),
+  price: form.price,
   categoryId: form.categoryId,
   subcategoryId: form.subcategoryId,
   available: form.available,

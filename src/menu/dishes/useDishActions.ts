@@ -5,6 +5,7 @@ import { deleteDish, setDishActive, updateDish } from './dishesApi';
 import type { Dish } from './dishesModel';
 import type { DishEdits } from './dishUpdate';
 import type { Outcome } from '../categories/useSectionActions';
+import { holds, seenAs } from '../seenAs';
 import { switchOffMenusOfOnly } from '../menus/menusApi';
 
 /** What staff do with one stored dish. Each has its own, so that a slow answer holds up no other dish. */
@@ -27,7 +28,12 @@ export function useDishSwitch({ id, active }: Dish, outcome?: Outcome) {
       throw error;
     }
   }
-  return useAction(toggle, { failed: 'Stato non aggiornato.', refresh: catalogueKeys, ...outcome });
+  return useAction(toggle, {
+    failed: 'Stato non aggiornato.',
+    isDone: seenAs(dishesQuery, id, (now) => now?.active === !active),
+    refresh: catalogueKeys,
+    ...outcome,
+  });
 }
 
 /** Changes some of the dish's fields, which may have to be made first. */
@@ -37,7 +43,14 @@ export function useDishUpdate(dish: Dish, outcome: Outcome & { failed: string })
     const wanted = await edits;
     await updateDish(await readDishNow(client, dish), wanted);
   }
-  return useAction(update, { refresh: catalogueKeys, ...outcome });
+  return useAction(update, {
+    async isDone(client, edits) {
+      const wanted = await edits;
+      return seenAs(dishesQuery, dish.id, (now) => holds(now, wanted))(client);
+    },
+    refresh: catalogueKeys,
+    ...outcome,
+  });
 }
 
 export function useDishRemoval({ id }: Dish, outcome?: Outcome) {
@@ -45,5 +58,10 @@ export function useDishRemoval({ id }: Dish, outcome?: Outcome) {
     await switchOffMenusOfOnly(id);
     await deleteDish(id);
   }
-  return useAction(remove, { failed: 'La voce non è stata eliminata.', refresh: catalogueKeys, ...outcome });
+  return useAction(remove, {
+    failed: 'La voce non è stata eliminata.',
+    isDone: seenAs(dishesQuery, id, (now) => now === undefined),
+    refresh: catalogueKeys,
+    ...outcome,
+  });
 }

@@ -5,6 +5,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { withoutUnchanged } from '../../ui/forms/useRecordForm';
 import { dishesQuery, catalogueKeys, readDishNow } from '../catalogueQueries';
 import { dishToForm, type DishForm } from './dishForm';
+import { holds, seenAs } from '../seenAs';
 import { saveDish } from './dishesApi';
 import type { Dish } from './dishesModel';
 import type { DishCatalogue } from './useDishCatalogue';
@@ -56,8 +57,19 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
     },
     {
       failed: 'La voce non è stata salvata.',
+      // A new one may stand in a category that is folded.
+      done: id === undefined ? 'Voce aggiunta al listino.' : undefined,
       refresh: catalogueKeys,
       onDone: () => setEditing(open()),
+      // A text that the platform keeps a little differently leaves it in doubt.
+      isDone: async (client) =>
+        (id !== undefined &&
+          (await seenAs(
+            dishesQuery,
+            id,
+            (now) => now !== undefined && holds(dishToForm(now), typed),
+          )(client))) ||
+        undefined,
       ifLost:
         id === undefined
           ? { say: notKnown('la voce è stata creata'), find: byName(dishesQuery, form.name) }

@@ -82,6 +82,7 @@ export function MobileDishEditor({ dish, categories, subCategories }: MobileDish
         <span className="field__label">Prezzo</span>
         <MobileStepper
           label={`Prezzo di ${dish.name}`}
+          typed
           value={price}
           max={999.99}
           step={0.5}

@@ -32,6 +32,7 @@ import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileTile } from '../MobileTile';
 import { activeTone } from './activeTone';
+import '../../styles/menu/catalogue.css';
 
 const NEW_MENU = 'Nuovo menù';
 
@@ -56,7 +57,7 @@ export default function MobileMenusScreen() {
 
   return (
     <>
-      <div className="tools">
+      <div className="m-tools">
         <p className="help">Pranzo, cena, stagionali: raggruppa le voci per momento.</p>
         <MobileButton
           variant="ghost"

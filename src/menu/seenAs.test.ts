@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest';
+import { holds } from './seenAs';
+
+const dish = { name: 'Zuppa', price: 9, nameTranslations: { en: 'Soup', de: 'Suppe' } };
+
+test.each([
+  ['all that was sent', { price: 9, nameTranslations: { de: 'Suppe', en: 'Soup' } }, true],
+  ['another price', { name: 'Zuppa', price: 10 }, false],
+  ['a field that was not sent', { name: undefined, price: 9 }, true],
+])('a record holds %s: %s', (_, fields, isHeld) => expect(holds(dish, fields)).toBe(isHeld));
+
+test('a record that is gone holds nothing', () => expect(holds(undefined, {})).toBe(false));

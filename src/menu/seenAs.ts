@@ -1,0 +1,17 @@
+import type { DataTag, QueryKey } from '@tanstack/react-query';
+import { isSame } from '../ui/forms/mergeEdits';
+import { seenIn } from '../ui/writing/lostAnswers';
+
+/** For a lost answer: whether a record of a list is now as it was to become. It is none when it is gone. */
+export const seenAs = <Row extends { id: number }>(
+  list: { queryKey: DataTag<QueryKey, Row[], Error> },
+  id: number,
+  isDone: (now: Row | undefined) => boolean,
+) => seenIn(list, (rows) => isDone(rows.find((row) => row.id === id)));
+
+/** A field that is undefined says nothing. */
+export const holds = <Row extends object>(record: Row | undefined, fields: Partial<Row>) =>
+  record !== undefined &&
+  Object.entries(fields).every(
+    ([name, value]) => value === undefined || isSame(record[name as keyof Row], value),
+  );
