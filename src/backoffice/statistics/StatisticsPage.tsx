@@ -1,11 +1,11 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { toast } from 'sonner';
 import { saveFile } from '../../core/page/saveFile';
-import { presetPeriod, type Period } from '../../core/text/period';
+import type { Period } from '../../core/text/period';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { PeriodBar } from '../../ui/PeriodBar';
+import { useChosenPeriod } from '../../ui/reading/useChosenPeriod';
 import { useAction } from '../../ui/writing/useAction';
 import { AiAnalysisCard } from './AiAnalysisCard';
 import { EconomicsSection } from './EconomicsSection';
@@ -29,7 +29,7 @@ import '../../styles/backoffice/statistics.css';
 /** How a period went, compared with the one before it. */
 export default function StatisticsPage() {
   const client = useQueryClient();
-  const [period, setPeriod] = useState(() => presetPeriod('days30'));
+  const [period, setPeriod] = useChosenPeriod('days30');
   const read = useQuery(analyticsQuery(period));
 
   function refresh(): void {

@@ -1,9 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { saveFile } from '../../core/page/saveFile';
 import { csvFile } from '../../core/text/csv';
-import { presetPeriod } from '../../core/text/period';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { useChosenPeriod } from '../../ui/reading/useChosenPeriod';
 import { PeriodBar } from '../../ui/PeriodBar';
 import { DismissedFiscalChoicesBanner, PendingFiscalChoicesBanner } from './FiscalChoiceBanners';
 import { FiscalDocumentsRegister } from './FiscalDocumentsRegister';
@@ -16,7 +15,7 @@ import '../../styles/cassa/receipts.css';
 
 /** Every receipt of a period: whether it was issued, and whether the guest has it. */
 export function FiscalReceiptsTab() {
-  const [period, setPeriod] = useState(() => presetPeriod('last7'));
+  const [period, setPeriod] = useChosenPeriod('last7');
   const read = useQuery(receiptsQuery(period));
   const days = `${period.from}_${period.to}`;
 

@@ -1,10 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { toast } from 'sonner';
 import { saveFile } from '../../core/page/saveFile';
-import { presetPeriod } from '../../core/text/period';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { PeriodBar } from '../../ui/PeriodBar';
+import { useChosenPeriod } from '../../ui/reading/useChosenPeriod';
 import { useAction } from '../../ui/writing/useAction';
 import { cassaReportQuery, fetchReportCsv } from './reportApi';
 import { DailyTrend, OpenAndCancelled, ReceiptCounts, ReportTotals } from './ReportSections';
@@ -13,7 +12,7 @@ import '../../styles/cassa/report.css';
 
 /** What the desk has collected, and how. */
 export function CassaReportTab() {
-  const [period, setPeriod] = useState(() => presetPeriod('today'));
+  const [period, setPeriod] = useChosenPeriod('today');
   const read = useQuery(cassaReportQuery(period));
   const exporting = useAction(
     async () => {

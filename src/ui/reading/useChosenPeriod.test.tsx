@@ -1,0 +1,19 @@
+import { act, renderHook } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { useChosenPeriod } from './useChosenPeriod';
+
+it('"Oggi" goes on over midnight, chosen days stay', () => {
+  vi.useFakeTimers({ now: new Date(2026, 2, 5, 23, 59, 50) });
+  const { result } = renderHook(() => useChosenPeriod('today'));
+  const wait = () => act(() => vi.advanceTimersByTime(60_000));
+  expect(result.current[0]).toMatchObject({ from: '2026-03-05', to: '2026-03-05' });
+  wait();
+  expect(result.current[0]).toMatchObject({ preset: 'today', from: '2026-03-06', to: '2026-03-06' });
+
+  const days = { preset: 'custom', from: '2026-03-01', to: '2026-03-06' } as const;
+  act(() => result.current[1](days));
+  vi.setSystemTime(new Date(2026, 2, 7));
+  wait();
+  expect(result.current[0]).toEqual(days);
+  vi.useRealTimers();
+});
