@@ -117,14 +117,14 @@ test('a receipt’s window opens within the tap, however long its file takes', a
   expect(await page.getByText('Apertura dello scontrino non riuscita.').count()).toBe(0);
 });
 
-test('a refund whose answer is lost is not called failed, and the list shows it', async () => {
+test('a refund whose answer is lost is told as done once the list shows it', async () => {
   collect(6, 18, 'STRIPE');
   const page = await openReceipts();
   await page.route('**/refund', (route) => route.fetch().then(() => route.abort()));
   const row = page.getByRole('listitem').filter({ hasText: 'Tavolo 6' });
   await pressLike(row, 'Rimborsa');
   await pressLike(page.getByRole('dialog'), 'Rimborsa');
-  await page.getByText('Non sappiamo se l’operazione è riuscita').waitFor();
+  await page.getByText('Rimborso inviato al cliente.').waitFor();
   await row.getByRole('button', { name: 'Chiudi senza documento' }).waitFor();
   expect(await row.getByRole('button', { name: 'Rimborsa' }).count()).toBe(0);
 });

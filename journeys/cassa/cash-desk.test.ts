@@ -58,6 +58,8 @@ test('part cash, part card, with an invoice: then nobody can collect it again', 
   await dialog.getByLabel('Indirizzo').fill('Via Roma 1');
   await dialog.getByLabel('CAP').fill('47921');
   await dialog.getByLabel('Comune').fill('Rimini');
+  // The answer is lost: whoever collected isn't told that there was nothing left to collect.
+  await desk.route('**/mark-paid', (route) => route.fetch().then(() => route.abort()));
   await pressLike(dialog, 'Segna pagato');
   await dialog.waitFor({ state: 'detached' });
   await expect.poll(() => desk.getByRole('article', { name }).count()).toBe(0);

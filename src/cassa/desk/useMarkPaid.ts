@@ -87,7 +87,7 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
   }
 
   const collecting = useBillAction(
-    id,
+    request,
     async (chosen: EmissionChoice) => {
       await checkAmounts();
       await markPaid(id, {

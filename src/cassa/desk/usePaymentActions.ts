@@ -1,7 +1,6 @@
-import { isAnswerLost } from '../../core/http/errors';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { type ActionOptions, together } from '../../ui/writing/useAction';
-import { cancelPaymentRequest, cancelReceipt, refundPayment, rereadRequest } from '../cassaApi';
+import { cancelPaymentRequest, cancelReceipt, refundPayment } from '../cassaApi';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
 import type { PaymentRequest } from '../cassaModel';
 import { useBillAction } from './useBillAction';
@@ -27,15 +26,6 @@ export function usePaymentActions(
   { onDone, inPlace, telling }: PaymentActionOptions = {},
 ) {
   const { id, status } = request;
-  /** Money that has gone back is not left in doubt, nor offered again, because the answer was lost. */
-  const unlessItShows = (shows: (now: PaymentRequest) => boolean) => async (failure: unknown) => {
-    const now = isAnswerLost(failure) && (await rereadRequest(request).catch(() => undefined));
-    if (!now || !shows(now)) throw failure;
-  };
-  const sendRefund = () => refundPayment(id).catch(unlessItShows((now) => now.status === 'REFUNDED'));
-  const sendCorrection = (correction: CorrectionRequest) =>
-    cancelReceipt(id, correction).catch(unlessItShows((now) => now.receiptStatus === 'CANCELLED'));
-
   const tell = (action: PaymentActionName, change: Partial<PaymentRequest>, failed: string) => ({
     change,
     failed,
@@ -43,17 +33,19 @@ export function usePaymentActions(
     ...telling?.(action),
     onDone: () => onDone?.(action, change),
   });
-  const cancel = useBillAction(id, () => cancelPaymentRequest(id), {
-    ...tell('cancel', { status: 'CANCELLED' }, 'Impossibile annullare la richiesta. Riprova.'),
-  });
-  const refund = useBillAction(id, sendRefund, {
+  const cancel = useBillAction(
+    request,
+    () => cancelPaymentRequest(id),
+    tell('cancel', { status: 'CANCELLED' }, 'Impossibile annullare la richiesta. Riprova.'),
+  );
+  const refund = useBillAction(request, () => refundPayment(id), {
     ...tell('refund', { status: 'REFUNDED' }, 'Impossibile inviare il rimborso. Riprova.'),
     ifLost: notKnown('il rimborso è partito', 'lo stato del pagamento'),
     done: isPaidAhead(request)
       ? 'Rimborso registrato: l’eventuale caparra resta al locale.'
       : 'Rimborso inviato al cliente.',
   });
-  const correct = useBillAction(id, sendCorrection, {
+  const correct = useBillAction(request, (correction: CorrectionRequest) => cancelReceipt(id, correction), {
     ...tell(
       'correct',
       { receiptStatus: 'CANCELLED', status: status === 'PAID' ? 'REFUNDED' : status },

@@ -6,7 +6,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { cassaKeys, refundPayment } from '../cassaApi';
-import { dismissedChoicesQuery, pendingChoicesQuery, settleChoice } from './receiptsApi';
+import { dismissedChoicesQuery, pendingChoicesQuery, readPendingChoices, settleChoice } from './receiptsApi';
 import { isRefunded, paidCents, type PendingFiscalChoice } from './receiptsModel';
 
 /** Money that was collected online and that no document certifies yet. */
@@ -72,14 +72,18 @@ function PendingChoiceRow({ choice }: { choice: PendingFiscalChoice }) {
   );
 }
 
+const isGone = (now: PendingFiscalChoice | undefined) => now === undefined;
+
 function useChoiceActions(id: number) {
   const client = useQueryClient();
   const confirm = useConfirm();
   const changeList = (change: (choices: PendingFiscalChoice[]) => PendingFiscalChoice[]) =>
     client.setQueryData(pendingChoicesQuery.queryKey, (choices) => choices && change(choices));
-  const told = (done: string) => ({
+  const told = (done: string, isDone: (now: PendingFiscalChoice | undefined) => boolean) => ({
     done,
     failed: 'Operazione non riuscita. Riprova.',
+    // What doesn't show yet may still be on its way.
+    isDone: async () => isDone((await readPendingChoices()).find((choice) => choice.id === id)) || undefined,
     ifLost: notKnown('l’operazione è riuscita'),
     refresh: cassaKeys,
   });
@@ -94,11 +98,14 @@ function useChoiceActions(id: number) {
       choices.map((choice) => (choice.id === id ? { ...choice, status: 'REFUNDED' } : choice)),
     );
   }
-  const emitting = useAction(() => settle('emit'), told('Scontrino in emissione.'));
-  const dismissing = useAction(() => settle('dismiss'), told('Pagamento chiuso senza documento.'));
+  const emitting = useAction(() => settle('emit'), told('Scontrino in emissione.', isGone));
+  const dismissing = useAction(() => settle('dismiss'), told('Pagamento chiuso senza documento.', isGone));
   const refunding = useAction(
     giveBack,
-    told('Rimborso inviato al cliente. Ora puoi chiudere il pagamento senza documento.'),
+    told(
+      'Rimborso inviato al cliente. Ora puoi chiudere il pagamento senza documento.',
+      (now) => now !== undefined && isRefunded(now),
+    ),
   );
 
   return {

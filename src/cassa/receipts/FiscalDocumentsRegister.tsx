@@ -3,7 +3,7 @@ import { DataTable } from '../../ui/DataTable';
 import { useEffect, useRef, useState } from 'react';
 import type { Period } from '../../core/text/period';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
-import { formatEuro } from '../cassaModel';
+import { formatEuros } from '../cassaModel';
 import { fiscalDocumentsQuery } from './receiptsApi';
 import {
   FISCAL_DOCUMENTS_PAGE_SIZE,
@@ -101,7 +101,7 @@ const DocumentsTable = ({ documents }: { documents: FiscalDocument[] }) => (
         <td className="num">{entry.documentNumber || entry.id}</td>
         <td className="num">{documentDate(entry)}</td>
         <td>{entry.type || '—'}</td>
-        <td className="amount">{typeof entry.amount === 'number' ? formatEuro(entry.amount) : '—'}</td>
+        <td className="amount">{typeof entry.amount === 'number' ? formatEuros(entry.amount) : '—'}</td>
         <td>
           {isCancelledDocumentStatus(entry.status) ? (
             <span className="state">Annullato</span>

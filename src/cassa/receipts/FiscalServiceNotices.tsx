@@ -31,7 +31,7 @@ export function FiscalServiceNotices() {
   const { data: venue } = useQuery(restaurantQuery);
   const { data: status } = useFreshQuery(fiscalStatusQuery);
   const { fiscalAvailable } = usePlatformPayments();
-  const { hasPermission } = useAuth();
+  const { hasPermission, isOwner } = useAuth();
   const connection = status && fiscalConnection(status);
   const unfinished = fiscalAvailable && connection && connection !== 'active' && UNFINISHED[connection];
   return (
@@ -52,7 +52,8 @@ export function FiscalServiceNotices() {
           )}
         </div>
       )}
-      <CollegamentoPosBanner scontrinoAttivo={connection === 'active'} />
+      {/* It speaks to the owner: nobody else can register the account at the tax agency. */}
+      {isOwner && <CollegamentoPosBanner scontrinoAttivo={connection === 'active'} />}
     </>
   );
 }

@@ -1,5 +1,6 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, readFile, readList, readRecord } from '../../core/http/apiClient';
+import { localIsoDate } from '../../core/text/dates';
 import type { Period } from '../../core/text/period';
 import { asArray } from '../../core/text/values';
 import { THIS_VISIT_ONLY } from '../cassaApi';
@@ -15,12 +16,21 @@ const BASE = '/api/restaurant/fiscal';
 const RECEIPTS = `${BASE}/fiscal-receipts`;
 const CHOICES = `${BASE}/pending-choices`;
 
+const readReceipts = ({ from, to }: Period) => readList<FiscalReceipt>(RECEIPTS, { params: { from, to } });
+
 export const receiptsQuery = ({ from, to }: Period) =>
   queryOptions({
     ...THIS_VISIT_ONLY,
     queryKey: ['cassa', 'receipts', from, to],
-    queryFn: () => readList<FiscalReceipt>(RECEIPTS, { params: { from, to } }),
+    queryFn: () => readReceipts({ from, to }),
   });
+
+/** A receipt as the server has it now. It is listed by the day on which it was issued, which may have come meanwhile. */
+export async function rereadReceipt({ id, issuedAt, createdAt }: FiscalReceipt) {
+  const from = localIsoDate(new Date(issuedAt || createdAt));
+  const receipts = await readReceipts({ from, to: localIsoDate() });
+  return receipts.find((receipt) => receipt.id === id);
+}
 
 /** The list shows the change also when it can't be read again. */
 export function applyToReceipts(client: QueryClient, id: number, change: Partial<FiscalReceipt>): void {
@@ -41,10 +51,12 @@ export async function fetchReceiptPdf(id: number): Promise<Blob> {
   return new Blob([file], { type: 'application/pdf' });
 }
 
+export const readPendingChoices = () => readList<PendingFiscalChoice>(CHOICES);
+
 export const pendingChoicesQuery = queryOptions({
   ...THIS_VISIT_ONLY,
   queryKey: ['cassa', 'pending-choices'],
-  queryFn: () => readList<PendingFiscalChoice>(CHOICES),
+  queryFn: readPendingChoices,
   refetchInterval: 30_000,
   refetchIntervalInBackground: true,
 });

@@ -7,24 +7,42 @@ import { notKnown } from '../../ui/writing/lostAnswers';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { cassaKeys, refundPayment } from '../cassaApi';
 import type { CorrectionRequest } from '../deposits/caparraVersata';
-import { applyToReceipts, fetchReceiptPdf, retryReceipt, voidReceipt } from './receiptsApi';
+import { applyToReceipts, fetchReceiptPdf, rereadReceipt, retryReceipt, voidReceipt } from './receiptsApi';
 import type { FiscalReceipt } from './receiptsModel';
 
 /** Time enough for the new window to have read the file. */
 const PDF_ADDRESS_LASTS_MS = 60_000;
 
+interface ReceiptChangeOptions<Arguments extends unknown[]> extends Omit<
+  ActionOptions<Arguments, void>,
+  'isDone'
+> {
+  change: Partial<FiscalReceipt>;
+  /** Whether the receipt tells of it, when the answer was lost. */
+  shows: (now: FiscalReceipt) => boolean;
+}
+
 function useReceiptChange<Arguments extends unknown[]>(
-  id: number,
+  receipt: FiscalReceipt,
   call: (...args: Arguments) => Promise<unknown>,
-  { change, ...options }: ActionOptions<Arguments, void> & { change: Partial<FiscalReceipt> },
+  { change, shows, ...options }: ReceiptChangeOptions<Arguments>,
 ) {
   const client = useQueryClient();
   return useAction(
     async (...args: Arguments) => {
       await call(...args);
-      applyToReceipts(client, id, change);
+      applyToReceipts(client, receipt.id, change);
     },
-    { ...options, ifLost: notKnown('l’operazione è riuscita'), refresh: cassaKeys },
+    {
+      ...options,
+      // What doesn't show yet may still be on its way to the tax agency, or to the guest's card.
+      async isDone() {
+        const now = await rereadReceipt(receipt);
+        return (now && shows(now)) || undefined;
+      },
+      ifLost: notKnown('l’operazione è riuscita'),
+      refresh: cassaKeys,
+    },
   );
 }
 
@@ -35,15 +53,18 @@ async function pdfAddress(id: number): Promise<string> {
 }
 
 /** What the buttons of a receipt's row do. */
-export function useReceiptActions({ id, documentId, paymentRequestId }: FiscalReceipt) {
+export function useReceiptActions(receipt: FiscalReceipt) {
+  const { id, documentId, paymentRequestId } = receipt;
   const confirm = useConfirm();
-  const retry = useReceiptChange(id, () => retryReceipt(id), {
+  const retry = useReceiptChange(receipt, () => retryReceipt(id), {
     change: { status: 'PENDING' },
+    shows: ({ status }) => status !== 'FAILED',
     done: 'Riemissione avviata.',
     failed: 'Riemissione non riuscita.',
   });
-  const refunding = useReceiptChange(id, refundPayment, {
+  const refunding = useReceiptChange(receipt, refundPayment, {
     change: { paymentStatus: 'REFUNDED' },
+    shows: ({ paymentStatus }) => paymentStatus === 'REFUNDED',
     done: 'Cliente rimborsato.',
     failed: 'Rimborso non riuscito.',
   });
@@ -84,9 +105,10 @@ export function useReceiptActions({ id, documentId, paymentRequestId }: FiscalRe
   };
 }
 
-export const useVoidReceipt = ({ id }: FiscalReceipt, onDone: () => void) =>
-  useReceiptChange(id, (correction: CorrectionRequest) => voidReceipt(id, correction), {
+export const useVoidReceipt = (receipt: FiscalReceipt, onDone: () => void) =>
+  useReceiptChange(receipt, (correction: CorrectionRequest) => voidReceipt(receipt.id, correction), {
     change: { status: 'CANCELLED', paymentStatus: 'REFUNDED' },
+    shows: ({ status }) => status === 'CANCELLED',
     done: 'Rettifica registrata: documento emesso e rimborso eseguito.',
     failed: 'Rettifica non riuscita.',
     inPlace: true,
