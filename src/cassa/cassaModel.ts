@@ -49,7 +49,7 @@ interface Badge {
 }
 
 export const formatCents = displayEuroCents;
-export const formatEuro = (euros: number) => formatCents(euros * 100);
+export const formatEuros = (euros: number) => formatCents(euros * 100);
 
 // ── What a request says of itself ───────────────────────────────────────────────────────────────────
 
@@ -61,6 +61,10 @@ export function paymentRequestTitle({ tableNumber, orderType, requestedTime }: T
   if (orderType === 'TAKEAWAY') return `Asporto · ritiro ${time}`;
   return orderType === 'DELIVERY' ? `Consegna · ${time}` : 'Senza tavolo';
 }
+
+/** "Tavolo 9 · 76,50 €": what a dialog is about. */
+export const billName = (request: PaymentRequest) =>
+  `${paymentRequestTitle(request)} · ${formatEuros(request.total)}`;
 
 export function paymentMethodBadge({ paymentMethod }: { paymentMethod: string }): Badge {
   if (paymentMethod === 'TABLE') return { icon: '📱', label: 'Paga al tavolo' };
@@ -175,7 +179,7 @@ export const buildRequestRows = (requests: readonly PaymentRequest[]): RequestRo
   oldestFirst(requests).map((request) => ({
     id: request.id,
     title: paymentRequestTitle(request),
-    value: formatEuro(request.total),
+    value: formatEuros(request.total),
     state: rowState(request),
     tone: isWaiting(request) ? 'ready' : 'neutral',
   }));

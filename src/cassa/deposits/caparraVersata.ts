@@ -83,8 +83,8 @@ export const CORRECTION_REASONS: readonly CorrectionReason[] = [
   ),
 ];
 
-export const needsNote = (code: string) =>
-  CORRECTION_REASONS.find(({ codice }) => codice === code)?.notaObbligatoria === true;
+export const correctionReason = (code: string) => CORRECTION_REASONS.find(({ codice }) => codice === code);
+export const needsNote = (code: string) => correctionReason(code)?.notaObbligatoria === true;
 
 /** What whoever voids a receipt has filled in so far. */
 export interface CorrectionForm {

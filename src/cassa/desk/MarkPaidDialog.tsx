@@ -1,7 +1,7 @@
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { formatEuro, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
+import { paymentRequestTitle, type PaymentRequest } from '../cassaModel';
 import { CollectionQuestions } from './CollectionQuestions';
-import { DepositNote } from './PaymentRequestFacts';
+import { BillTotal, DepositNote } from './PaymentRequestFacts';
 import { useMarkPaid } from './useMarkPaid';
 import { REQUEST_GONE } from './useOpenRequest';
 
@@ -24,7 +24,7 @@ export function MarkPaidDialog({ request, isGone, onClose }: MarkPaidDialogProps
         <>
           Incasso {paymentRequestTitle(request)}
           <span className="visually-hidden"> · </span>
-          <span className="bill-total num">{formatEuro(request.total)}</span>
+          <BillTotal request={request} />
         </>
       }
       busy={busy}

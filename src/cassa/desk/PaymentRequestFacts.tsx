@@ -1,7 +1,7 @@
 import {
   dueCentsOf,
   formatCents,
-  formatEuro,
+  formatEuros,
   paymentMethodBadge,
   paymentOriginBadge,
   paymentRequestStatusLabel,
@@ -42,7 +42,9 @@ export function PaymentRequestFacts({ request }: { request: PaymentRequest }) {
   const { tipAmountCents, discountCents, notes } = request;
   return (
     <>
-      <p className="bill-total num">{formatEuro(request.total)}</p>
+      <p>
+        <BillTotal request={request} />
+      </p>
       <DepositNote request={request} />
       <div className="bill-facts">
         <p>
@@ -54,9 +56,12 @@ export function PaymentRequestFacts({ request }: { request: PaymentRequest }) {
         {reservation && <p>🗓️ {reservation}</p>}
         {split && (
           <p>
-            {split.label}{' '}
+            {split.label}
             {split.progress && (
-              <b className={split.done ? 'bill-facts__done' : undefined}>{split.progress}</b>
+              <>
+                {' · '}
+                <b className={split.done ? 'bill-facts__done' : undefined}>{split.progress}</b>
+              </>
             )}
           </p>
         )}
@@ -68,17 +73,34 @@ export function PaymentRequestFacts({ request }: { request: PaymentRequest }) {
   );
 }
 
+/** The full bill. Where less is still to be taken, that is the larger figure: see `DepositNote`. */
+export function BillTotal({ request }: { request: PaymentRequest }) {
+  const isPartlyPaid = request.status === 'PENDING' && requestCaparraNote(request) !== null;
+  return (
+    <span className={`bill-total num ${isPartlyPaid ? 'bill-total--partly-paid' : ''}`}>
+      {formatEuros(request.total)}
+    </span>
+  );
+}
+
 /** Whoever collects must take off what was paid before: what is left stays in view while he chooses. */
 export function DepositNote({ request }: { request: PaymentRequest }) {
   const note = requestCaparraNote(request);
   if (!note) return null;
+  if (request.status !== 'PENDING')
+    return (
+      <p className="bill-deposit">
+        <b>Acconto già versato</b>{' '}
+        <span className="num">{formatCents(request.caparraAlreadyPaidCents ?? 0)}</span>
+      </p>
+    );
   return (
     <>
       <p className="bill-deposit">
         <b>⚠️ Acconto già versato</b>
-        {request.status === 'PENDING' && (
-          <strong className="num">Da incassare: {formatCents(dueCentsOf(request))}</strong>
-        )}
+        <strong>
+          Da incassare: <span className="bill-deposit__due num">{formatCents(dueCentsOf(request))}</span>
+        </strong>
       </p>
       <p className="small soft">{note}</p>
     </>

@@ -13,7 +13,7 @@ const OPTIONS = PAYMENT_SPLIT_OPTIONS.map(({ mode, label }) => ({ value: mode, l
 
 /** How the money came. Of a mixed payment only the cash is typed. */
 export function PaymentSplitPicker({ collection }: { collection: Collection }) {
-  const { splitMode, cashCents, remainderCents, splitProblem, busy, change } = collection;
+  const { splitMode, cashCents, remainderCents, splitProblem, errors, busy, change } = collection;
   if (collection.isPaidAhead) return null;
   return (
     <>
@@ -31,7 +31,9 @@ export function PaymentSplitPicker({ collection }: { collection: Collection }) {
             min={0}
             value={cashCents > 0 ? cashCents / 100 : undefined}
             onChange={(euros = 0) => change({ cashCents: eurosToCents(euros) })}
-            error={splitProblem}
+            // Nothing is wrong before something was typed.
+            hint={splitProblem}
+            error={cashCents > 0 ? splitProblem : errors.cash}
             disabled={busy}
           />
           <p className="bill-split__rest num">{paymentSplitRemainderText(remainderCents)}</p>

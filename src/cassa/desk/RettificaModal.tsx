@@ -4,8 +4,8 @@ import { CheckField, SelectField, TextAreaField } from '../../ui/fields/Field';
 import {
   CORRECTION_REASONS,
   correctionProblem,
+  correctionReason,
   correctionRequest,
-  needsNote,
   type CorrectionForm,
   type CorrectionRequest,
 } from '../deposits/caparraVersata';
@@ -35,6 +35,7 @@ export function RettificaModal(props: RettificaModalProps) {
   } = props;
   const [form, setForm] = useState<CorrectionForm>({ reason: '', note: '', cashReturned: false });
   const change = (fields: Partial<CorrectionForm>) => setForm({ ...form, ...fields });
+  const chosen = correctionReason(form.reason);
   const isIncomplete = correctionProblem(form, richiedeUscitaDiCassa) !== undefined;
 
   return (
@@ -57,10 +58,12 @@ export function RettificaModal(props: RettificaModalProps) {
     >
       <p>
         Il documento di rettifica e il rimborso si fanno <b>insieme</b>: se il documento non si può emettere,
-        il denaro non parte. {descrizione}
+        il denaro non parte. <b>{descrizione}</b>
       </p>
       <SelectField
         label="Motivo della rettifica"
+        // The closed list cuts long reasons off, and some differ only at their end.
+        hint={chosen?.testo}
         value={form.reason}
         onChange={(reason) => change({ reason })}
         data-autofocus
@@ -72,7 +75,7 @@ export function RettificaModal(props: RettificaModalProps) {
           </option>
         ))}
       </SelectField>
-      {needsNote(form.reason) && (
+      {chosen?.notaObbligatoria && (
         <TextAreaField
           label="Nota (obbligatoria per questo motivo)"
           hint="L’importo è concordato con il cliente: scrivi perché, resta nel registro."

@@ -1,6 +1,6 @@
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
-import { formatEuro, paymentRequestTitle, type PaymentRequest } from '../cassaModel';
+import { billName, type PaymentRequest } from '../cassaModel';
 import { RettificaModal } from './RettificaModal';
 import { usePaymentActions } from './usePaymentActions';
 
@@ -18,9 +18,6 @@ export function usePaymentDialogs(request: PaymentRequest) {
     correct: () => openDialog((close) => <CorrectionDialog request={request} onClose={close} />),
   };
 }
-
-const billName = (request: PaymentRequest) =>
-  `${paymentRequestTitle(request)} · ${formatEuro(request.total)}`;
 
 function CancelRequestDialog({ request, onClose }: RequestDialogProps) {
   const { cancel } = usePaymentActions(request, { onDone: onClose, inPlace: true });

@@ -24,20 +24,22 @@ export function FiscalReceiptStep({ setup }: { setup: FiscalSetup }) {
           fiscale: ti guidiamo qui sotto. Puoi saltare questo passo e configurarlo in seguito.
         </p>
         <DishVatNoticeBanner onOpenDishes={() => void navigate('/admin/dishes')} />
-        <IncaricoTutorial />
         <AsyncView query={read} what="lo stato dello scontrino">
-          {(status) =>
-            status.configured ? (
-              <Registration status={status} setup={setup} />
-            ) : (
-              <ReceiptActivationForm
-                vatNumber={status.vatNumber || setup.formerVatNumber}
-                vatHint="La usiamo per registrare il punto di emissione presso A-Cube. Prima di attivare, conferisci l'incarico ad A-Cube nel tuo cassetto fiscale (vedi la guida qui sopra)."
-                declaration="Ho conferito l'incarico ad A-Cube nel mio cassetto fiscale, come descritto nella guida qui sopra."
-                activation={setup.activation}
-              />
-            )
-          }
+          {(status) => (
+            <>
+              <IncaricoTutorial isDone={hasMandate(status)} />
+              {status.configured ? (
+                <Registration status={status} setup={setup} />
+              ) : (
+                <ReceiptActivationForm
+                  vatNumber={status.vatNumber || setup.formerVatNumber}
+                  vatHint="La usiamo per registrare il punto di emissione presso A-Cube. Prima di attivare, conferisci l'incarico ad A-Cube nel tuo cassetto fiscale (vedi la guida qui sopra)."
+                  declaration="Ho conferito l'incarico ad A-Cube nel mio cassetto fiscale, come descritto nella guida qui sopra."
+                  activation={setup.activation}
+                />
+              )}
+            </>
+          )}
         </AsyncView>
       </section>
       {read.data && (

@@ -7,10 +7,17 @@ import {
 import '../../styles/cassa/setup.css';
 import '../../styles/ui/notices.css';
 
-/** How the owner gives the receipt service its mandate, where the receipt can be switched on. The compact form is closed at first. */
-export function IncaricoTutorial({ compact = false }: { compact?: boolean }) {
+interface IncaricoTutorialProps {
+  /** Shorter, and closed at first. */
+  compact?: boolean;
+  /** The mandate has come through: the guide makes room for what can still be changed. */
+  isDone?: boolean;
+}
+
+/** How the owner gives the receipt service its mandate, where the receipt can be switched on. */
+export function IncaricoTutorial({ compact = false, isDone = false }: IncaricoTutorialProps) {
   return (
-    <details className="cassa-setup__guide" open={!compact}>
+    <details className="cassa-setup__guide" open={!compact && !isDone}>
       <summary>
         📘 Prima di attivare: autorizza A-Cube {!compact && 'nel tuo cassetto fiscale '}(una volta sola)
       </summary>

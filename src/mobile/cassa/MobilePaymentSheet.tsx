@@ -1,12 +1,17 @@
 import {
+  billName,
   canCancelReceipt,
   FISCAL_DISCLAIMER,
-  formatEuro,
   paymentRequestTitle,
   showFiscalDisclaimer,
   type PaymentRequest,
 } from '../../cassa/cassaModel';
-import { DepositNote, PaymentRequestFacts, PaymentStatus } from '../../cassa/desk/PaymentRequestFacts';
+import {
+  BillTotal,
+  DepositNote,
+  PaymentRequestFacts,
+  PaymentStatus,
+} from '../../cassa/desk/PaymentRequestFacts';
 import { RettificaModal } from '../../cassa/desk/RettificaModal';
 import { REQUEST_GONE } from '../../cassa/desk/useOpenRequest';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -46,7 +51,9 @@ export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobileP
       >
         {step === 'collect' ? (
           <>
-            <p className="bill-total num">{formatEuro(request.total)}</p>
+            <p>
+              <BillTotal request={request} />
+            </p>
             <DepositNote request={request} />
             <MobileFiscalChoicePanel collection={collection} />
           </>
@@ -56,6 +63,7 @@ export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobileP
       </MobileSheet>
       {step === 'correct' && canCancelReceipt(request) && (
         <RettificaModal
+          descrizione={billName(request)}
           richiedeUscitaDiCassa={request.paymentMethod !== 'STRIPE'}
           inCorso={actions.correct.busy}
           errore={problem}
