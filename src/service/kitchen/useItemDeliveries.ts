@@ -1,10 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { withoutUnchanged } from '../../ui/forms/useRecordForm';
 import { deliveredQuantitiesById } from './kitchenModel';
 import { withDeliveries } from '../orders/liveOrders';
-import { changeOrders, saveItemDeliveries } from '../orders/ordersApi';
+import { changeOrders, latestOrdersQuery, saveItemDeliveries } from '../orders/ordersApi';
 import type { Order, OrderItem } from '../orders/ordersModel';
 
 type Quantities = Readonly<Partial<Record<number, number>>>;
@@ -26,11 +27,22 @@ export function useItemDeliveries(order: Order) {
       }));
       await saveItemDeliveries(order.id, items);
       changeOrders(client, withDeliveries(order.id, sent));
-      // What was typed while the answer was on its way is still unsaved.
-      setTouched((now) => withoutUnchanged<Quantities>(now, sent));
     },
-    { failed: 'Salvataggio non riuscito.', refresh: [['orders']], inPlace: true },
+    {
+      failed: 'Salvataggio non riuscito.',
+      refresh: [['orders']],
+      inPlace: true,
+      isDone: (_client, sent) => seenIn(latestOrdersQuery, (orders) => isRecorded(orders, sent))(client),
+      // What was typed while the answer was on its way is still unsaved.
+      onDone: (_result, sent) => setTouched((now) => withoutUnchanged<Quantities>(now, sent)),
+    },
   );
+
+  function isRecorded(orders: readonly Order[], sent: Quantities): boolean {
+    const now = orders.find(({ id }) => id === order.id);
+    const delivered = deliveredQuantitiesById(now?.items ?? []);
+    return Object.entries(sent).every(([id, quantity]) => delivered[Number(id)] === quantity);
+  }
 
   return {
     delivered: { ...deliveredQuantitiesById(lines), ...touched },

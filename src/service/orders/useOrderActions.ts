@@ -1,9 +1,17 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { toast } from 'sonner';
-import { errorStatus } from '../../core/http/errors';
+import { errorStatus, isAnswerLost } from '../../core/http/errors';
+import { onceThereIsALine, seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { withoutOrder, withStatus, withStep } from './liveOrders';
-import { changeOrders, deleteOrder, ordersContact, readOrderStatus, setOrderStatus } from './ordersApi';
+import {
+  changeOrders,
+  deleteOrder,
+  ordersContact,
+  ordersQuery,
+  readOrderStatus,
+  setOrderStatus,
+} from './ordersApi';
 import { changedMeanwhile, orderNoticeTitle, type Order } from './ordersModel';
 import { notifyOrdersChanged } from './orderStream';
 import type { OrderStatus } from './orderStatus';
@@ -48,6 +56,10 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
     return true;
   }
 
+  /** After a lost answer: whether the change was made all the same. */
+  const standsAs = async (status: OrderStatus | undefined) =>
+    (await onceThereIsALine(async () => ({ status: await readOrderStatus(order.id) })))?.status === status;
+
   async function moveTo(status: OrderStatus): Promise<OrderMove | undefined> {
     const keep = async () => (await keepForLater?.(order, status)) ?? false;
     let isKept = hasKeptStep === true && (await keep());
@@ -66,7 +78,7 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
       if (!isUnreached(error)) throw error;
       ordersContact.isRead = false;
       isKept = await keep();
-      if (!isKept) throw error;
+      if (!isKept && !(isAnswerLost(error) && (await standsAs(status)))) throw error;
     }
     // Colleagues may have moved the order further before the answer came.
     changeOrders(client, withStep({ orderId: order.id, status }, order.status));
@@ -90,7 +102,12 @@ export function useOrderActions(order: Order, options: OrderActionOptions = {}) 
       onDone: (move) => move && onMoved?.(move),
       onFailed,
     }),
-    remove: useAction(remove, { failed: 'Eliminazione non riuscita.', refresh: TABLES, inPlace: true }),
+    remove: useAction(remove, {
+      failed: 'Eliminazione non riuscita.',
+      refresh: [['orders'], ...TABLES],
+      isDone: seenIn(ordersQuery, (orders) => orders.every(({ id }) => id !== order.id)),
+      inPlace: true,
+    }),
   };
 }
 

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { toast } from 'sonner';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { openOrdersAt } from './orderLists';
 import { latestOrdersQuery } from './ordersApi';
@@ -8,9 +8,11 @@ import { notifyOrdersChanged } from './orderStream';
 import { clearTable, tablesQuery } from '../tables/tablesApi';
 
 const FAILED = 'Liberazione del tavolo non riuscita.';
-const ORDERED_MEANWHILE = new Error(
-  'Nel frattempo è arrivato un altro ordine da questo tavolo: controllalo prima di liberarlo.',
-);
+const ORDERED_MEANWHILE =
+  'Nel frattempo è arrivato un altro ordine da questo tavolo: controllalo prima di liberarlo.';
+
+/** Why the table isn't freed, found out before anything was sent. */
+class NotFreed extends Error {}
 
 /** Frees a table whose guests have left: its open orders are closed, and so is its session. */
 export function useTableClearing(tableNumber: number) {
@@ -20,25 +22,23 @@ export function useTableClearing(tableNumber: number) {
   async function checkNothingCame(seen: readonly Order[]): Promise<void> {
     const orders = await client.fetchQuery(latestOrdersQuery).catch(() => []);
     const isSeen = ({ id }: Order) => seen.some((order) => order.id === id);
-    if (!openOrdersAt(orders, tableNumber).every(isSeen)) throw ORDERED_MEANWHILE;
+    if (!openOrdersAt(orders, tableNumber).every(isSeen)) throw new NotFreed(ORDERED_MEANWHILE);
   }
 
-  async function clear(seen: readonly Order[]): Promise<boolean> {
+  async function clear(seen: readonly Order[]): Promise<void> {
     await checkNothingCame(seen);
     const tables = await client.fetchQuery(tablesQuery);
     const table = tables.find((candidate) => candidate.tableNumber === tableNumber);
-    if (table) await clearTable(table.id);
-    return table !== undefined;
+    if (!table) throw new NotFreed(`Tavolo ${tableNumber} non trovato tra i tavoli configurati.`);
+    await clearTable(table.id);
   }
 
   return useAction(clear, {
     failed: FAILED,
+    done: `Tavolo ${tableNumber} liberato.`,
     refresh: [['orders'], ['tables']],
-    onDone: (isKnown) => {
-      notifyOrdersChanged();
-      if (isKnown) toast.success(`Tavolo ${tableNumber} liberato.`);
-      else toast.error(`Tavolo ${tableNumber} non trovato tra i tavoli configurati.`);
-    },
-    describe: (error) => (error === ORDERED_MEANWHILE ? ORDERED_MEANWHILE.message : FAILED),
+    isDone: seenIn(latestOrdersQuery, (orders) => openOrdersAt(orders, tableNumber).length === 0),
+    onDone: notifyOrdersChanged,
+    describe: (error) => (error instanceof NotFreed ? error.message : FAILED),
   });
 }
