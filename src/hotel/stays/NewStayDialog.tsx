@@ -116,7 +116,7 @@ export function NewStayDialog({ onClose }: { onClose: () => void }) {
       <FieldGroup label="Tipo soggiorno">
         <Tabs label="Tariffa" options={UNITS} value={billingUnit} onChange={setBillingUnit} />
       </FieldGroup>
-      <div className="form-grid">
+      <div className="hotel-fields__pair">
         <TextField label="Check-in" type="datetime-local" required {...bind('checkinAt')} />
         <TextField label="Check-out" type="datetime-local" required {...bind('checkoutAt')} />
       </div>

@@ -18,6 +18,7 @@ import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { withFeedback } from '../venue/withFeedback';
+import '../../styles/mobile/mobile-hotel.css';
 
 const ENGINE_TEXTS = {
   attivo: 'Attivo: gli ospiti prenotano le camere dal mini-sito.',
@@ -72,7 +73,7 @@ function Payments() {
               <div>
                 <button
                   type="button"
-                  className="chip"
+                  className="chip m-hotel__choice"
                   aria-pressed={allowsOnsite}
                   disabled={isLocked}
                   onClick={() => change({ allowOnsitePayment: !allowsOnsite })}
