@@ -119,6 +119,16 @@ describe('a long operation', () => {
   });
 });
 
+it.each([
+  ['the line was cut', () => Promise.reject(new TypeError('Failed to fetch'))],
+  ['a gateway gave up', async () => answer('', { status: 504 })],
+])('when %s nobody knows whether it was done, so the page is read again', async (_, fate) => {
+  request.mockImplementationOnce(fate);
+  await conversation.send('Crea la categoria Zuppe');
+  expect(said().at(-1)).toMatch(/potrei aver già fatto quello che chiedi/);
+  expect(refreshReads).toHaveBeenCalledOnce();
+});
+
 describe('a request that is refused', () => {
   it('says why', async () => {
     request.mockResolvedValueOnce(answer('{"message":"","error":"Troppe richieste."}', { status: 429 }));

@@ -8,7 +8,7 @@ import {
   hasContent,
   type AiChatAsk,
 } from './aiChatModel';
-import { streamAiChatReply, type AiChatOutcome } from './aiChatStream';
+import { streamAiChatReply, type AiChatOutcome, type AiChatReplyFlags } from './aiChatStream';
 
 export interface AiChatState {
   messages: AiChatMessage[];
@@ -25,6 +25,9 @@ const NOTHING_SAID: AiChatState = { messages: [], busy: false };
 
 const STOPPED =
   'Mi fermo dopo alcuni passaggi automatici per non sovraccaricare. Scrivi "continua" per proseguire con il resto.';
+
+const UNANSWERED =
+  '⚠️ La risposta non è arrivata, ma potrei aver già fatto quello che chiedi: controlla prima di ripetere.';
 
 /** The operation stopped half-way, and not to ask something. */
 const canGoOn = (outcome: AiChatOutcome | undefined) =>
@@ -69,7 +72,9 @@ export class AiChatConversation {
   /** One message and its answer. */
   async #exchange(text: string, history: AiChatMessage[]): Promise<AiChatOutcome | undefined> {
     const messages: AiChatMessage[] = [...history, { role: 'user', content: text }];
-    const flags = { strumentiEseguiti: false };
+    const flags: AiChatReplyFlags = { strumentiEseguiti: false };
+    const refuse = (bubble: AiChatMessage) =>
+      this.#append(flags.senzaRisposta ? assistantSays(UNANSWERED) : bubble);
     this.#change({ messages, busy: true, toolBadge: undefined, pendingAsk: undefined });
     try {
       const outcome = await streamAiChatReply(messages.filter(hasContent), flags, {
@@ -85,15 +90,15 @@ export class AiChatConversation {
         },
         onErrore: (message) => this.#write(message),
       });
-      if (outcome.tipo === 'rifiutato') this.#append(outcome.bolla);
+      if (outcome.tipo === 'rifiutato') refuse(outcome.bolla);
       return outcome;
     } catch (error) {
       this.#change({ messages: this.#state.messages.filter(hasContent) });
-      this.#append(aiChatErrorBubble(error));
+      refuse(aiChatErrorBubble(error));
       return undefined;
     } finally {
       this.#change({ streamingIndex: undefined, toolBadge: undefined });
-      if (flags.strumentiEseguiti) this.#refreshReads();
+      if (flags.strumentiEseguiti || flags.senzaRisposta) this.#refreshReads();
     }
   }
 

@@ -17,6 +17,8 @@ import { aiChatErrorBubble, assistantSays, type AiChatAsk } from './aiChatModel'
 export interface AiChatReplyFlags {
   /** A tool has run: the venue's records may have changed. */
   strumentiEseguiti: boolean;
+  /** The request has left, and nobody has answered it: the assistant may be at work all the same. */
+  senzaRisposta?: boolean;
 }
 
 export interface AiChatReplyCallbacks {
@@ -46,7 +48,7 @@ export async function streamAiChatReply(
   flags: AiChatReplyFlags,
   callbacks: AiChatReplyCallbacks,
 ): Promise<AiChatOutcome> {
-  const response = await sendSignedIn(messages);
+  const response = await sendSignedIn(messages, flags);
   if (!response) return { tipo: 'login' };
   if (!response.ok || !response.body) {
     const data: unknown = await response.json().catch(() => undefined);
@@ -66,8 +68,11 @@ export async function streamAiChatReply(
 }
 
 /** Nothing when the session can't be renewed. Any other failure is not the session's. */
-async function sendSignedIn(messages: AiChatMessage[]): Promise<Response | undefined> {
-  const response = await send(messages);
+async function sendSignedIn(
+  messages: AiChatMessage[],
+  flags: AiChatReplyFlags,
+): Promise<Response | undefined> {
+  const response = await send(messages, flags);
   if (response.status !== 401) return response;
   try {
     await refreshStaffTokens();
@@ -76,17 +81,18 @@ async function sendSignedIn(messages: AiChatMessage[]): Promise<Response | undef
     await endExpiredStaffSession();
     return undefined;
   }
-  return send(messages);
+  return send(messages, flags);
 }
 
-async function send(messages: AiChatMessage[]): Promise<Response> {
+async function send(messages: AiChatMessage[], flags: AiChatReplyFlags): Promise<Response> {
   await ensureCsrfToken();
   const headers = new Headers({ 'Content-Type': 'application/json' });
   const csrfToken = getCsrfToken();
   if (csrfToken) headers.set(DEFAULT_CSRF_HEADER, csrfToken);
   const accessToken = await getStaffAccessToken();
   if (accessToken) headers.set('Authorization', `Bearer ${accessToken}`);
-  return fetch(`${getApiBaseUrl()}/api/ai/chat/stream`, {
+  flags.senzaRisposta = true;
+  const response = await fetch(`${getApiBaseUrl()}/api/ai/chat/stream`, {
     method: 'POST',
     credentials: 'include',
     signal: AbortSignal.timeout(LONG_TIMEOUT_MS),
@@ -100,6 +106,9 @@ async function send(messages: AiChatMessage[]): Promise<Response> {
       })),
     }),
   });
+  // A gateway that gives up says nothing of the server behind it.
+  flags.senzaRisposta = [502, 504].includes(response.status);
+  return response;
 }
 
 function followReply(flags: AiChatReplyFlags, callbacks: AiChatReplyCallbacks) {

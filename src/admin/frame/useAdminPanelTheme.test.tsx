@@ -3,6 +3,7 @@ import { renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { expect, it } from 'vitest';
 import { mockServer } from '../../testing/mockServer';
+import { saveAdminThemeChoice } from '../../core/theme/adminTheme';
 import { useAdminPanelTheme } from './useAdminPanelTheme';
 
 const VENUE_KEY = 'brisko_adminThemeLocale';
@@ -27,6 +28,11 @@ it("keeps the venue's last known theme until its record has been read", async ()
   tell('LIGHT');
   await waitFor(() => expect(localStorage.getItem(VENUE_KEY)).toBe('light'));
   expect(mark()).toBeNull();
+
+  // The next screen of the staff's, such as the login, has no frame and is drawn in the same theme.
+  saveAdminThemeChoice('dark');
+  window.location.hash = '#/admin/login';
   unmount();
+  expect(mark()).toBe('dark');
   localStorage.clear();
 });

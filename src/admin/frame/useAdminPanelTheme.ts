@@ -1,10 +1,5 @@
 import { useEffect } from 'react';
-import {
-  applyAdminTheme,
-  clearAdminTheme,
-  parseThemeMode,
-  saveVenueThemeChoice,
-} from '../../core/theme/adminTheme';
+import { applyAdminTheme, parseThemeMode, saveVenueThemeChoice } from '../../core/theme/adminTheme';
 import { watchDarkScheme } from '../../core/theme/deviceChoice';
 import { useAdminCustomization } from '../navigation/adminCustomizationApi';
 
@@ -22,5 +17,6 @@ export function useAdminPanelTheme(): void {
     return watchDarkScheme(window, apply);
   }, [choice, loading]);
 
-  useEffect(() => clearAdminTheme, []);
+  // The login and the guided set-up have no frame, but are the staff's too.
+  useEffect(() => () => void applyAdminTheme(window), []);
 }

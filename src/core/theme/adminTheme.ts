@@ -55,11 +55,11 @@ export function parseThemeMode(value: unknown): ThemeMode | undefined {
 }
 
 const MARK = 'data-ovt-theme';
-export const clearAdminTheme = () => document.documentElement.removeAttribute(MARK);
+const clearAdminTheme = () => document.documentElement.removeAttribute(MARK);
 
 /** Without a second argument the venue's choice is the one last seen on this device. */
 export function applyAdminTheme(page: Window, ...venue: [choice?: AdminThemeChoice]): ThemeDecision {
-  const decision = /^\/admin(\/|$)/.test(currentRoutePath())
+  const decision = /^\/admin(\/|$)/i.test(currentRoutePath())
     ? resolveAdminTheme(
         adminThemeLayers(readAdminThemeChoice(), venue.length ? venue[0] : readChoice(VENUE_KEY, CHOICES)),
         prefersDarkScheme(page),

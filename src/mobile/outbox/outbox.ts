@@ -86,7 +86,11 @@ export async function queueOfflineAction(action: OfflineAction): Promise<boolean
 }
 
 /** The action is no longer to be sent, or the member has read that it never will be. */
-export const abandonOutboxAction = (id: string) => change((stored) => withoutAction(stored, id));
+export async function abandonOutboxAction(id: string): Promise<void> {
+  await change((stored) => withoutAction(stored, id));
+  // The screens may show it as done.
+  void queryClient.invalidateQueries();
+}
 
 // ── Sending ─────────────────────────────────────────────────────────────────────────────────────────
 
