@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { readGuestMenu } from './guestMenu';
+import { categoriesOf } from './publicVenueModel';
 
 it('a category shows its own dishes, then those of its parts; an empty one is not there', () => {
   const dish = (id: number) => ({ id, name: `Piatto ${id}`, price: '8.5' });
@@ -11,4 +12,16 @@ it('a category shows its own dishes, then those of its parts; an empty one is no
     { id: 1, name: '', dishes: [1, 2].map((id) => ({ id, name: `Piatto ${id}`, price: 8.5 })) },
   ]);
   expect(readGuestMenu('niente')).toEqual([]);
+});
+
+it('a table’s menu can be drawn whatever the server leaves out', () => {
+  const categories = [
+    { id: 1, name: 'Vuota' },
+    { id: 2, name: 'Primi', dishes: [{ id: 3, price: '8.5' }] },
+  ];
+  expect(categoriesOf({ mode: 'all-dishes', categories } as never)).toMatchObject([
+    { dishes: [] },
+    { dishes: [{ id: 3, price: 8.5 }] },
+  ]);
+  expect(categoriesOf({ mode: 'single-menu' } as never)).toEqual([]);
 });

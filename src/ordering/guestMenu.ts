@@ -1,5 +1,5 @@
 import { asArray } from '../core/text/values';
-import type { PublicDish, PublicMenuCategory } from './publicVenueModel';
+import { readDishes, type PublicDish, type PublicMenuCategory } from './publicVenueModel';
 
 /** A menu as takeaway, kiosk and umbrella are sent it: by category, which may have parts of its own. */
 export interface GuestMenuCategory {
@@ -10,9 +10,6 @@ export interface GuestMenuCategory {
   dishes?: PublicDish[];
   subcategories?: { name?: string; dishes?: PublicDish[] }[];
 }
-
-const readDishes = (dishes: unknown) =>
-  asArray<PublicDish>(dishes).map((dish) => ({ ...dish, price: Number(dish.price) || 0 }));
 
 /** Each category with its own dishes first, then those of its parts; empty ones are left out. */
 export const readGuestMenu = (answer: unknown): PublicMenuCategory[] =>

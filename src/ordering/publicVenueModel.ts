@@ -1,3 +1,4 @@
+import { asArray } from '../core/text/values';
 import type { Dish } from '../menu/dishes/dishesModel';
 import type { DeliveryFeeBand, TablePaymentMode } from '../venue/restaurant';
 
@@ -76,8 +77,14 @@ export type SmartMenu =
   | { mode: 'single-menu'; menu: { categories: PublicMenuCategory[] } }
   | { mode: 'all-dishes'; categories: PublicMenuCategory[] };
 
+/** Guests are charged by the price: it is a number here, however it was sent. */
+export const readDishes = (dishes: unknown) =>
+  asArray<PublicDish>(dishes).map((dish) => ({ ...dish, price: Number(dish.price) || 0 }));
+
 /** The dishes that the answer brings; none while a menu has yet to be chosen. */
 export function categoriesOf(menu: SmartMenu | undefined): PublicMenuCategory[] {
-  if (menu?.mode === 'single-menu') return menu.menu?.categories ?? [];
-  return menu?.mode === 'all-dishes' ? (menu.categories ?? []) : [];
+  const sent = menu?.mode === 'single-menu' ? menu.menu?.categories : undefined;
+  return asArray<PublicMenuCategory>(menu?.mode === 'all-dishes' ? menu.categories : sent).map(
+    (category) => ({ ...category, dishes: readDishes(category.dishes) }),
+  );
 }

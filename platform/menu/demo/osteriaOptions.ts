@@ -34,7 +34,7 @@ export const OSTERIA_OPTIONS: DemoOptions[] = [
   },
   {
     name: 'Aggiunte',
-    description: 'Fino a cinque',
+    description: 'Si mettono a fine cottura',
     maxChoices: 5,
     multiMax: 2,
     choices: [

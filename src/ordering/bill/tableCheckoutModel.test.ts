@@ -14,7 +14,7 @@ import {
 
 it.each([
   ['2,5', 200, undefined],
-  ['3', 200, undefined],
+  ['3 km', 200, undefined],
   ['6.5', undefined, 'Indirizzo fuori dalla zona di consegna.'],
   ['', undefined, 'Inserisci la distanza approssimativa in km per calcolare il costo di consegna.'],
 ])('a delivery over "%s" km costs %s', (text, fee, problem) => {

@@ -24,9 +24,10 @@ export const NO_ADDRESS: DeliveryInfo = {
   deliveryNotes: '',
 };
 
-/** "2,5" and "2.5"; none for an empty text and for what is no distance. */
+/** "2,5", "2.5" and "2,5 km"; none for an empty text and for what is no distance. */
 export function readDistance(text: string): number | undefined {
-  const distance = text.trim() === '' ? NaN : Number(text.trim().replace(',', '.'));
+  const figure = text.replace(/km\s*$/i, '').trim();
+  const distance = figure === '' ? NaN : Number(figure.replace(',', '.'));
   return distance >= 0 ? distance : undefined;
 }
 

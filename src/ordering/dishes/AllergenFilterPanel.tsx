@@ -51,29 +51,35 @@ export function AllergenFilterPanel(props: AllergenFilterPanelProps) {
           </button>
         ))}
       </div>
-      {selected.size > 0 && <FilterOutcome {...props} />}
+      <FilterOutcome {...props} />
     </section>
   );
 }
 
 function FilterOutcome(props: AllergenFilterPanelProps) {
-  const { hiddenCount, undeclaredCount = 0, optionsUnreadable = false, onClear } = props;
+  const { selected, hiddenCount, undeclaredCount = 0, optionsUnreadable = false, onClear } = props;
+  const isActive = selected.size > 0;
   return (
-    <div className="allergen-filter__outcome">
+    <div className={isActive ? 'allergen-filter__outcome' : undefined}>
       <div className="allergen-filter__status">
-        <strong role="status">{hiddenText(hiddenCount)}</strong>
-        <button type="button" className="button button--line" onClick={onClear}>
-          Azzera i filtri
-        </button>
+        {/* Screen readers only announce what changes in a region that was there before. */}
+        <strong role="status">{isActive && hiddenText(hiddenCount)}</strong>
+        {isActive && (
+          <button type="button" className="button button--line" onClick={onClear}>
+            Azzera i filtri
+          </button>
+        )}
       </div>
-      <p>
-        Il filtro nasconde soltanto i piatti su cui il locale ha dichiarato gli allergeni che hai scelto: è
-        una riduzione basata su quanto dichiarato, non una garanzia di assenza. Tracce e contaminazioni in
-        cucina non sono visibili da qui. Se hai un’allergia, parlane sempre con il personale prima di
-        ordinare.
-      </p>
-      {undeclaredCount > 0 && <p>{undeclaredText(undeclaredCount)}</p>}
-      {optionsUnreadable && (
+      {isActive && (
+        <p>
+          Il filtro nasconde soltanto i piatti su cui il locale ha dichiarato gli allergeni che hai scelto: è
+          una riduzione basata su quanto dichiarato, non una garanzia di assenza. Tracce e contaminazioni in
+          cucina non sono visibili da qui. Se hai un’allergia, parlane sempre con il personale prima di
+          ordinare.
+        </p>
+      )}
+      {isActive && undeclaredCount > 0 && <p>{undeclaredText(undeclaredCount)}</p>}
+      {isActive && optionsUnreadable && (
         <p>
           Non è stato possibile leggere le opzioni dei piatti (base, salsa, aggiunte): i loro allergeni non
           sono stati confrontati con i tuoi filtri. Per i piatti che si ordinano con una scelta, chiedi al

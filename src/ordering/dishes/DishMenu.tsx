@@ -62,7 +62,7 @@ export function DishMenu({ categories, lang, options, filter, filterVariant, chi
             <h2 className="as-typed" lang={lang}>
               {category.name}
             </h2>
-            <div className="dish-grid">
+            <div className="dish-grid" data-later={index >= drawnCategories || undefined}>
               {index < drawnCategories && dishes.map((dish) => children(dish, undeclaredReason(dish)))}
             </div>
           </section>

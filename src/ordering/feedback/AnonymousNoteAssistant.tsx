@@ -33,7 +33,7 @@ export default function AnonymousNoteAssistant({
       return <NotePanel assistant={assistant} />;
     case 'thanks':
       return (
-        <div className="note-assistant" role="status">
+        <div className="note-assistant note-assistant--aside" role="status">
           <p className="note-assistant__bubble">Grazie! Il tuo consiglio è arrivato al locale. 💚</p>
           <AnonymousNoteMascot />
         </div>
@@ -50,7 +50,7 @@ interface InvitationProps {
 
 function Invitation({ isSmall, onOpen, onHide }: InvitationProps) {
   return (
-    <div className={`note-assistant note-assistant--invites${isSmall ? ' note-assistant--small' : ''}`}>
+    <div className={`note-assistant note-assistant--aside${isSmall ? ' note-assistant--small' : ''}`}>
       {!isSmall && (
         <>
           <button

@@ -1,3 +1,5 @@
+import { asArray } from '../../core/text/values';
+import type { PublicMenuSummary } from '../publicVenueModel';
 import { EmptyNote, LoadFailure, Skeleton } from '../../ui/reading/AsyncView';
 import { DishMenu, MENU_OUT_OF_DATE, type DishMenuProps } from '../dishes/DishMenu';
 import { MenuList } from '../dishes/MenuList';
@@ -10,7 +12,7 @@ interface TableMenuProps extends Omit<DishMenuProps, 'categories'> {
 /** What there is to eat: one menu, a choice of menus, or everything that can be ordered. */
 export function TableMenu({ state, ...dishMenu }: TableMenuProps) {
   const { menu, categories, menuId, openMenu, isFailed, retry } = state;
-  const menus = menu?.mode === 'menu-list' ? (menu.menus ?? []) : [];
+  const menus = menu?.mode === 'menu-list' ? asArray<PublicMenuSummary>(menu.menus) : [];
   const isEmpty = menus.length === 0 && categories.length === 0;
   return (
     <>

@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useSearchParams } from 'react-router';
 import { sessionStore } from '../../core/browserStorage';
 import type { Cart } from '../cart/publicCart';
@@ -34,6 +34,7 @@ export function useTableMenu(slug: string) {
   }
 
   const menu = data ?? shown;
+  const categories = useMemo(() => categoriesOf(menu), [menu]);
 
   /** Reads the menu again, and tells what of the cart was on it and isn't any more. */
   async function findSoldOut(cart: Cart): Promise<Cart> {
@@ -47,7 +48,7 @@ export function useTableMenu(slug: string) {
   return {
     findSoldOut,
     menu,
-    categories: categoriesOf(menu),
+    categories,
     isFailed: isError,
     /** Whatever kept the menu from being read, the rest of the venue may be missing too. */
     retry: () => void client.invalidateQueries({ queryKey: publicVenueKey(slug) }),

@@ -76,7 +76,14 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
           {(categories) => (
             <DishMenu categories={categories} lang={lang} options={options} filter={filter}>
               {(dish, undeclared) => (
-                <CartDishCard key={dish.id} dish={dish} undeclared={undeclared} lines={lines} cart={cart} />
+                <CartDishCard
+                  key={dish.id}
+                  dish={dish}
+                  lang={lang}
+                  undeclared={undeclared}
+                  lines={lines}
+                  cart={cart}
+                />
               )}
             </DishMenu>
           )}
