@@ -11,7 +11,9 @@ const OWNER = 'titolare@osteria.example';
 const bookingOf = (name: string) =>
   reservations(venueOf(orvetta.platform, 1)).find(({ guestName }) => guestName === name)!;
 
-test('the desk takes a booking, is told of a refused change, and deletes it', async () => {
+test('beside a year of old bookings the desk takes one, is told of a refused change, and deletes it', async () => {
+  const old = { ...bookingOf('Davide Greco'), guestName: 'Un anno fa', reservationDate: '2020-01-01' };
+  for (let count = 0; count < 300; count += 1) reservations(venueOf(orvetta.platform, 1)).add(old);
   const page = await orvetta.openAs(OWNER, '/admin/reservations');
   await page.getByRole('button', { name: '+ Nuova prenotazione' }).click();
   await page.getByLabel('Nome di chi prenota').fill('Nadia Riva');
@@ -30,6 +32,7 @@ test('the desk takes a booking, is told of a refused change, and deletes it', as
   const row = page.getByRole('listitem').filter({ hasText: 'Nadia Riva' });
   await row.getByText('Confermata').waitFor();
   expect(await row.getByRole('button', { name: 'Non presentato' }).count()).toBe(0);
+  expect(await page.getByText('Un anno fa').count()).toBeLessThan(60);
   expect(orvetta.platform.mail.lastTo('nadia@posta.example')?.text).toContain('20:15');
 
   orvetta.platform.disturbances.plan('PUT', /status$/, { status: 409, body: { message: 'Non ora.' } });

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { counted } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { InPages } from '../../ui/reading/InPages';
 import { Tabs } from '../../ui/Tabs';
 import { useToday } from '../../ui/reading/useToday';
 import { longItalianDate } from '../booking/bookingDays';
@@ -92,8 +93,27 @@ export function ReservationsList() {
         what="le prenotazioni"
         empty="Nessuna prenotazione trovata."
       >
-        {(reservations) =>
-          reservationDays(reservations, today).map(([date, rows]) => (
+        {(reservations) => (
+          <Days
+            key={`${source} ${status} ${day}`}
+            days={reservationDays(reservations, today)}
+            today={today}
+          />
+        )}
+      </AsyncView>
+    </section>
+  );
+}
+
+/** The venue's bookings of years come in one list, so what lies further off is drawn when it is asked for. */
+function Days({ days, today }: { days: ReturnType<typeof reservationDays>; today: string }) {
+  return (
+    <InPages items={days.flatMap(([, rows]) => rows)} size={60}>
+      {(shown) => {
+        const isShown = new Set(shown);
+        return days
+          .filter(([, [first]]) => first && isShown.has(first))
+          .map(([date, rows]) => (
             <section key={date} className="reservations__date" data-today={date === today}>
               <h2>
                 <span>
@@ -103,14 +123,15 @@ export function ReservationsList() {
                 <small>{counted(countCovers(rows), 'coperto', 'coperti')}</small>
               </h2>
               <ul className="records">
-                {rows.map((reservation) => (
-                  <ReservationCard key={reservation.id} reservation={reservation} today={today} />
-                ))}
+                {rows
+                  .filter((row) => isShown.has(row))
+                  .map((reservation) => (
+                    <ReservationCard key={reservation.id} reservation={reservation} today={today} />
+                  ))}
               </ul>
             </section>
-          ))
-        }
-      </AsyncView>
-    </section>
+          ));
+      }}
+    </InPages>
   );
 }
