@@ -45,6 +45,10 @@ test('a new period drops the umbrella; one that the desk has given away meanwhil
   await page.getByRole('button', { name: 'Ombrellone 20 — occupato' }).waitFor();
   await page.locator(':focus', { hasText: 'Mappa ombrelloni' }).waitFor();
   await page.getByRole('button', { name: 'Ombrellone 21 —' }).click();
+  await page.getByLabel('Email').fill('ospite@');
+  await page.getByRole('button', { name: 'Prenota ombrellone 21' }).click();
+  await page.getByText('Inserisci un indirizzo email valido.').waitFor();
+  await page.getByLabel('Email').fill('ospite@posta.example');
   await page.getByRole('button', { name: 'Prenota ombrellone 21' }).click();
   await page.getByText('Richiesta inviata!').waitFor();
   expect(bookedBy('Ilaria')).toMatchObject([{ status: 'PENDING', endDate: inDays(202) }]);

@@ -92,7 +92,7 @@ function Period({ search }: { search: UmbrellaSearch }) {
       </p>
       <button
         type="button"
-        className={`button button--${search.read ? 'line' : 'main'}`}
+        className={search.read ? 'button button--line' : 'button button--main button--hot'}
         disabled={isSearching}
         onClick={search.search}
       >

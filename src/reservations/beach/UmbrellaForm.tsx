@@ -1,4 +1,5 @@
 import { displayEuroCents } from '../../core/text/money';
+import { checkoutEmailProblem } from '../../ordering/bill/tableCheckoutModel';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
@@ -23,7 +24,7 @@ export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umb
   const { errors, check } = useFieldErrors({
     name: missing(guest.name),
     phone: missing(guest.phone),
-    email: missing(guest.email),
+    email: missing(guest.email) || checkoutEmailProblem(guest.email, false),
   });
   const action =
     choices.toPayCents > 0

@@ -4,6 +4,7 @@ import { toast } from 'sonner';
 import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../../cassa/fiscal/invoiceRequest';
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
 import { errorStatus } from '../../core/http/errors';
+import { checkoutEmailProblem } from '../../ordering/bill/tableCheckoutModel';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -37,7 +38,9 @@ export function BookingPostPaymentStatus({
   const [email, setEmail] = useState(fallbackEmail ?? '');
   const { errors, check } = useFieldErrors({
     ...invoiceFieldProblems(invoice),
-    email: !email.trim() && !status?.receiptEmailTo && 'Inserisci una email per ricevere la fattura.',
+    email: email.trim()
+      ? checkoutEmailProblem(email, false)
+      : !status?.receiptEmailTo && 'Inserisci una email per ricevere la fattura.',
   });
   const sending = useAction(() => requestBookingInvoice(restaurantSlug, booking, invoice, email), {
     failed: 'Non siamo riusciti a registrare la richiesta di fattura.',

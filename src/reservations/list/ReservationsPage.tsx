@@ -39,7 +39,7 @@ export default function ReservationsPage() {
           </>
         }
       />
-      {config?.bookingCtaExternal && <HiddenPageNote />}
+      {config?.bookingCtaExternal && <HiddenPageNote isOnList />}
       <ReservationsList />
     </AdminPageShell>
   );
