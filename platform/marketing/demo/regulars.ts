@@ -21,6 +21,7 @@ const REWARDS = [
 /** The Belvedere has a programme. The Osteria has none yet, and hears from its guests. */
 export function createRegulars({ platform, osteria, belvedere }: Demo): void {
   const daysAgo = (days: number) => new Date(platform.clock.now().getTime() - days * DAY);
+  const afterDinner = (days: number) => new Date(`${daysAgo(days).toISOString().slice(0, 10)}T20:12:00Z`);
 
   loyaltyProgram(belvedere).change({
     enabled: true,
@@ -48,7 +49,7 @@ export function createRegulars({ platform, osteria, belvedere }: Demo): void {
       marketingConsent: index < REGULARS.length - 1,
     });
     for (const [visit, points] of visits.entries())
-      movePoints(belvedere, card, daysAgo(100 - 24 * visit - index), {
+      movePoints(belvedere, card, afterDinner(100 - 24 * visit - index), {
         type: 'EARN',
         points,
         description: 'Conto pagato',

@@ -4,6 +4,7 @@ import { formatDateIt } from '../../core/text/dates';
 import { TextAreaField } from '../../ui/fields/Field';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { takeFocus } from '../../ui/takeFocus';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { ErrorNote, RetryNote, SkeletonList, SuccessNote } from '../portalNotes';
 import { cancelAccountDeletion, deletionStatusQuery, requestAccountDeletion } from './accountDeletionApi';
@@ -34,6 +35,7 @@ const COSA_RESTA = [
 
 const MAIL_SENT =
   "Ti abbiamo mandato un'email. La cancellazione parte solo quando apri il link che contiene: se non lo apri, non succede nulla.";
+const CALLED_OFF = 'Cancellazione annullata. Il tuo account resta attivo.';
 const LONGEST_REASON = 255;
 
 /** Asks for the mail that starts a deletion, or calls a confirmed one off. */
@@ -51,7 +53,8 @@ export function AccountDeletion({ customerId }: { customerId: number }) {
   const cancelling = useAction(cancel, {
     ...deletionFailure("l'annullamento"),
     refresh: [query.queryKey],
-    onDone: () => setDone('Cancellazione annullata. Il tuo account resta attivo.'),
+    isDone: seenIn(query, ({ deletionPending }) => !deletionPending),
+    onDone: () => setDone(CALLED_OFF),
   });
 
   function ask(open: boolean, outcome = ''): void {
@@ -59,7 +62,7 @@ export function AccountDeletion({ customerId }: { customerId: number }) {
     setDone(outcome);
   }
 
-  // The outcome stands where the button was pressed: above the long list it would be out of sight.
+  // Each outcome stands where its button was pressed: on the other side of the long list it would be out of sight.
   return (
     <section className="card">
       <h2>Cancellare l’account</h2>
@@ -88,6 +91,7 @@ export function AccountDeletion({ customerId }: { customerId: number }) {
         </>
       ) : (
         <>
+          {done === CALLED_OFF && <SuccessNote>{done}</SuccessNote>}
           <WhatStays />
           {asking ? (
             <RequestPanel onSent={() => ask(false, MAIL_SENT)} onClose={() => ask(false)} />
@@ -101,9 +105,9 @@ export function AccountDeletion({ customerId }: { customerId: number }) {
               Cancella il mio account
             </button>
           )}
+          {done === MAIL_SENT && <SuccessNote>{done}</SuccessNote>}
         </>
       )}
-      {!status?.deletionPending && <SuccessNote>{done}</SuccessNote>}
     </section>
   );
 }

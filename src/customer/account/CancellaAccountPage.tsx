@@ -15,12 +15,16 @@ export default function CancellaAccountPage() {
   return (
     <PortalEntryCard icon="link" tone="danger" title="Link non valido">
       <p>Questo indirizzo va aperto dal link che ti abbiamo mandato per email.</p>
-      <Link className="button button--line" to="/cliente/account">
-        Vai al tuo account
-      </Link>
+      <AccountLink />
     </PortalEntryCard>
   );
 }
+
+const AccountLink = () => (
+  <Link className="button button--line" to="/cliente/account">
+    Vai al tuo account
+  </Link>
+);
 
 function Confirmation({ token }: { token: string }) {
   const [confirmed, setConfirmed] = useState<{ scheduledFor: string }>();
@@ -55,6 +59,8 @@ function Confirmation({ token }: { token: string }) {
         aperta da un locale. Se la annulli, questa conferma non vale più.
       </p>
       <ErrorNote>{confirming.error}</ErrorNote>
+      {/* It tells whether the deletion has begun all the same, and calls it off. */}
+      {confirming.error && <AccountLink />}
       <button
         type="button"
         className="button button--danger"

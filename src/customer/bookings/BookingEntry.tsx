@@ -7,7 +7,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { CUSTOMER_READS } from '../customerQueries';
 import { placePath } from '../place/clientePlace';
 import { ErrorNote, StatusPill, SuccessNote } from '../portalNotes';
-import { cancelCustomerBooking, type CustomerBooking } from './bookingsApi';
+import { cancelCustomerBooking, isCancelled, type CustomerBooking } from './bookingsApi';
 
 const MARKS: Record<string, string> = { TABLE: '🍽️', BEACH: '⛱️', ROOM: '🛏️', TAKEAWAY: '🥡' };
 
@@ -18,9 +18,19 @@ function formatWhen(when: string): string {
   return `${date.toLocaleDateString('it-IT', { weekday: 'long', day: 'numeric', month: 'long' })}, ${formatTimeIt(date)}`;
 }
 
-export function BookingEntry({ booking }: { booking: CustomerBooking }) {
+interface BookingEntryProps {
+  booking: CustomerBooking;
+  /** Just now, on this page: what was read of it may still be older. */
+  cancelled: boolean;
+  onCancelled: () => void;
+}
+
+export const CancelledNote = () => (
+  <SuccessNote>Prenotazione annullata: il locale è stato avvisato.</SuccessNote>
+);
+
+export function BookingEntry({ booking, cancelled, onCancelled }: BookingEntryProps) {
   const { kind, headline, restaurantName, restaurantSlug, statusLabel, statusTone, detailLines } = booking;
-  const [cancelled, setCancelled] = useState(false);
   const isOver = cancelled || statusTone === 'ANNULLATA' || statusTone === 'CONCLUSA';
   return (
     <li className="card bk-stack">
@@ -41,7 +51,7 @@ export function BookingEntry({ booking }: { booking: CustomerBooking }) {
         <StatusPill label={statusLabel} tone={statusTone} />
       </div>
       <strong>{formatWhen(booking.when)}</strong>
-      {cancelled && <SuccessNote>Prenotazione annullata: il locale è stato avvisato.</SuccessNote>}
+      {cancelled && <CancelledNote />}
       {detailLines?.length ? (
         <ul className="loyalty-lines">
           {detailLines.map((line, index) => (
@@ -50,7 +60,7 @@ export function BookingEntry({ booking }: { booking: CustomerBooking }) {
         </ul>
       ) : null}
       {booking.cancellable && !cancelled ? (
-        <CancelControl booking={booking} onCancelled={() => setCancelled(true)} />
+        <CancelControl booking={booking} onCancelled={onCancelled} />
       ) : (
         !isOver && <ContactHint {...booking} />
       )}
@@ -60,11 +70,13 @@ export function BookingEntry({ booking }: { booking: CustomerBooking }) {
 
 function CancelControl({ booking, onCancelled }: { booking: CustomerBooking; onCancelled: () => void }) {
   const [asking, setAsking] = useState(false);
-  const { run, busy, error } = useAction(() => cancelCustomerBooking(booking).then(onCancelled), {
+  const { run, busy, error } = useAction(() => cancelCustomerBooking(booking), {
     failed: '',
+    isDone: isCancelled(booking),
     describe: (failure) => serverMessage(failure, erroreDiRete(failure, 'la disdetta')),
     onFailed: () => setAsking(false),
     refresh: [CUSTOMER_READS],
+    onDone: onCancelled,
   });
   if (!asking)
     return (

@@ -5,8 +5,8 @@ import { erroreDiRete } from '../../core/text/loadFailure';
 import { SegmentedControl } from '../portalControls';
 import { EmptyState, RetryNote, SkeletonList } from '../portalNotes';
 import { SignedInOnly } from '../SignedInOnly';
-import { BookingEntry } from './BookingEntry';
-import { customerBookingsQuery, type BookingScope } from './bookingsApi';
+import { BookingEntry, CancelledNote } from './BookingEntry';
+import { bookingKey, customerBookingsQuery, type BookingScope } from './bookingsApi';
 import '../../styles/marketing/loyalty.css';
 
 const SCOPES = [
@@ -60,17 +60,28 @@ export default function MyBookingsPage() {
 
 function Bookings({ scope }: { scope: BookingScope }) {
   const { data: bookings, error, isPending, refetch } = useQuery(customerBookingsQuery(scope));
+  const [cancelled, setCancelled] = useState<string[]>([]);
+  const hasLeft = (key: string) => !bookings?.some((booking) => bookingKey(booking) === key);
   return (
     <>
+      {cancelled.some(hasLeft) && <CancelledNote />}
       {isPending && <SkeletonList />}
       {error && (
         <RetryNote onRetry={() => void refetch()}>{erroreDiRete(error, 'le prenotazioni')}</RetryNote>
       )}
       {!error && bookings?.length === 0 && <EmptyState {...NOTHING[scope]} />}
       <ul className="bk-list">
-        {bookings?.map((booking) => (
-          <BookingEntry key={`${booking.kind}-${booking.id}`} booking={booking} />
-        ))}
+        {bookings?.map((booking) => {
+          const key = bookingKey(booking);
+          return (
+            <BookingEntry
+              key={key}
+              booking={booking}
+              cancelled={cancelled.includes(key)}
+              onCancelled={() => setCancelled((keys) => [...keys, key])}
+            />
+          );
+        })}
       </ul>
     </>
   );

@@ -1,5 +1,6 @@
 import { apiClient, readRecord } from '../../core/http/apiClient';
 import { asArray } from '../../core/text/values';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { customerListQuery } from '../customerQueries';
 
 /** A table, an umbrella, a room or a takeaway order. Its wording, and whether it can be cancelled, are the server's. */
@@ -30,5 +31,15 @@ export const customerBookingsQuery = (scope: BookingScope) =>
     return asArray(items);
   });
 
-export const cancelCustomerBooking = ({ kind, id }: CustomerBooking) =>
-  apiClient.post(`${BOOKINGS}/${encodeURIComponent(kind)}/${id}/cancel`);
+export const bookingKey = ({ kind, id }: CustomerBooking) => `${kind}-${id}`;
+
+export async function cancelCustomerBooking({ kind, id }: CustomerBooking): Promise<void> {
+  await apiClient.post(`${BOOKINGS}/${encodeURIComponent(kind)}/${id}/cancel`);
+}
+
+/** A cancelled booking may also have left the list. */
+export const isCancelled = (booking: CustomerBooking) =>
+  seenIn(
+    customerBookingsQuery('upcoming'),
+    (all) => !all.some((one) => bookingKey(one) === bookingKey(booking) && one.statusTone !== 'ANNULLATA'),
+  );

@@ -4,8 +4,10 @@ import { deleteCustomerCard } from '../../core/session/customerAccountApi';
 import { CardSection } from '../../marketing/loyalty/consentSections';
 import type { CustomerCard } from '../../marketing/loyalty/loyaltyModel';
 import { useAction } from '../../ui/writing/useAction';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { CUSTOMER_READS } from '../customerQueries';
 import { ErrorNote } from '../portalNotes';
+import { customerCardsQuery } from './cardsApi';
 
 const FAILED = 'Non siamo riusciti a chiudere la raccolta. Riprova fra poco.';
 
@@ -16,10 +18,22 @@ export function CardRevokeSection({
 }) {
   const [asking, setAsking] = useState(false);
   const navigate = useNavigate();
-  const revoking = useAction(
-    () => deleteCustomerCard(cardId).then(() => navigate('/cliente', { replace: true })),
-    { failed: FAILED, describe: () => FAILED, inPlace: true, refresh: [CUSTOMER_READS] },
-  );
+  // Before anything is read again: without its card this page would say "Carta non trovata".
+  const leave = () => void navigate('/cliente', { replace: true });
+  const revoking = useAction(() => deleteCustomerCard(cardId).then(leave), {
+    failed: FAILED,
+    describe: () => FAILED,
+    async isDone(client) {
+      const isGone = await seenIn(
+        customerCardsQuery,
+        (all) => !all.some((card) => card.cardId === cardId),
+      )(client);
+      if (isGone) leave();
+      return isGone;
+    },
+    inPlace: true,
+    refresh: [CUSTOMER_READS],
+  });
 
   return (
     <CardSection title="Chiudi la raccolta punti">

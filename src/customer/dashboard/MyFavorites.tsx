@@ -1,8 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Link } from 'react-router';
+import { isAnswerLost } from '../../core/http/errors';
 import { getCustomerFavorites, removeCustomerFavorite } from '../../core/session/customerAccountApi';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { onceThereIsALine } from '../../ui/writing/lostAnswers';
 import { customerListQuery } from '../customerQueries';
 import { placePath, type VenueBookingLink } from '../place/clientePlace';
 import { HeartIcon } from '../place/FavoriteButton';
@@ -31,10 +33,15 @@ export function MyFavorites() {
     select: (all) => all.filter(({ restaurantId }) => !removed.includes(restaurantId)),
   });
 
-  /** The venue goes at once. If the server refuses, just that one comes back. */
-  function remove(id: number): void {
+  /** The venue goes at once. If the server refuses, just that one comes back; without an answer the list tells. */
+  async function remove(id: number): Promise<void> {
     setRemoved((ids) => [...ids, id]);
-    removeCustomerFavorite(id).catch(() => setRemoved((ids) => ids.filter((other) => other !== id)));
+    try {
+      await removeCustomerFavorite(id);
+    } catch (error) {
+      if (isAnswerLost(error)) await onceThereIsALine(() => favorites.refetch({ throwOnError: true }));
+      setRemoved((ids) => ids.filter((other) => other !== id));
+    }
   }
 
   return (
@@ -52,7 +59,11 @@ export function MyFavorites() {
         {(rows) => (
           <PagedList className="bk-list" rows={rows}>
             {(venue) => (
-              <Favorite key={venue.restaurantId} venue={venue} onRemove={() => remove(venue.restaurantId)} />
+              <Favorite
+                key={venue.restaurantId}
+                venue={venue}
+                onRemove={() => void remove(venue.restaurantId)}
+              />
             )}
           </PagedList>
         )}
