@@ -32,6 +32,10 @@ function payAtBelvedere(customerEmail: string, euros: number): void {
   );
 }
 
+/** The server does it, and nobody hears of it. */
+const loseAnswer = (page: Page, address: string) =>
+  page.route(address, (route) => route.fetch().then(() => route.abort()));
+
 async function openPublicCard(email: string): Promise<Page> {
   const page = await orvetta.open('/loyalty/2', PHONE);
   await page.getByRole('heading', { name: 'Amici del Belvedere' }).waitFor();
@@ -178,6 +182,7 @@ test('the customer proves his address, finds his points and the order behind the
   await page.getByLabel(/^Voglio ricevere per email/).click();
   await page.getByText(/^Ricevi per email novità/).waitFor();
 
+  await loseAnswer(page, '**/me/cards/*');
   await press(page, 'Revoca il consenso');
   await press(page, 'Sì, revoca il consenso');
   await page.getByText('Nessuna carta fedeltà').waitFor();
@@ -204,6 +209,7 @@ test('without a network the session is unknown until "Riprova"; then a booking i
   const booking = page.getByRole('listitem').filter({ hasText: 'Tavolo per 11' });
   await booking.getByText('5 marzo, 20:30').waitFor();
   await booking.getByRole('button', { name: 'Disdici' }).click();
+  await loseAnswer(page, '**/cancel');
   await press(page, 'Sì, disdici');
   await booking.getByText('Prenotazione annullata: il locale è stato avvisato.').waitFor();
   expect(reservations(osteria).get(id).status).toBe('CANCELLED');
