@@ -34,13 +34,13 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
   const previous = stepBackOf(order);
   const isCooked = order.status === 'READY';
   const urgency = waitUrgency(useMinutesSince(waitingSince(order)));
-  const detail = order.tableNumber === null ? wantedTimeText(order) : `${course}ª`;
 
   const head = (state: string) => (
     <>
       <h2>
         {orderNoticeTitle(order)}
-        {detail && <span> · {detail}</span>}
+        {order.tableNumber !== null && <span> · {course}ª</span>}
+        {order.requestedTime && <span className="ticket__wanted"> {wantedTimeText(order)}</span>}
       </h2>
       <span className="ticket__clock num">{formatWaitTime(minutes)}</span>
       <p>{state}</p>
