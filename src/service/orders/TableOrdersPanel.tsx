@@ -112,13 +112,13 @@ function ClearTableButton({ tableNumber, className }: ClearTableButtonProps) {
       {
         title: `Liberare il tavolo ${tableNumber}?`,
         text: (
-          <>
+          <div className="stack">
             <p>
               Gli ordini aperti passano a "Tavolo libero" e la sessione si chiude: chi è ancora seduto non
               potrà più aggiungere portate.
             </p>
             {warning && <p className="notice notice--warning">{warning}</p>}
-          </>
+          </div>
         ),
         confirm: 'Libera tavolo',
       },
