@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { InPages } from '../../ui/reading/InPages';
 import { Field } from '../../ui/fields/Field';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { FISCAL_DISCLAIMER, pendingRequestsLabel, showFiscalDisclaimer, waitingFirst } from '../cassaModel';
@@ -38,15 +39,19 @@ export function PaymentRequestsTab() {
         empty="Nessuna richiesta con i filtri attuali."
       >
         {(requests) => (
-          <div className="bills">
-            {waitingFirst(requests).map((request) => (
-              <PaymentRequestCard
-                key={request.id}
-                request={request}
-                onCollect={() => setCollectingId(request.id)}
-              />
-            ))}
-          </div>
+          <InPages key={`${asked.status} ${asked.date}`} items={waitingFirst(requests)} size={60}>
+            {(shown) => (
+              <div className="bills">
+                {shown.map((request) => (
+                  <PaymentRequestCard
+                    key={request.id}
+                    request={request}
+                    onCollect={() => setCollectingId(request.id)}
+                  />
+                ))}
+              </div>
+            )}
+          </InPages>
         )}
       </AsyncView>
       {showFiscalDisclaimer(venue) && <p className="small soft">{FISCAL_DISCLAIMER}</p>}

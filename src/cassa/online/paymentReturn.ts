@@ -35,12 +35,15 @@ const allOf = <Key extends string>({ session, marks = [], others = [] }: ReturnK
   ...others,
 ];
 
+/** In the phone app the service's page lies in a browser of its own, which finds us only at the public address. */
+export const returnOrigin = () => (isNativeApp() ? PLATFORM_BASE_URL : window.location.origin);
+
 /**
  * This page's own address, as a plain path and without what an earlier payment left in it; after a success with
- * `pairs`. In the phone app the payment page lies in a browser of its own, which finds us only at the public address.
+ * `pairs`.
  */
 export function paymentReturnAddresses(pairs: PaymentReturn = { paid: '1' }) {
-  const back = new URL(currentRoute(), isNativeApp() ? PLATFORM_BASE_URL : window.location.origin);
+  const back = new URL(currentRoute(), returnOrigin());
   for (const key of [...allOf(PAID_RETURN), ...Object.keys(pairs)]) back.searchParams.delete(key);
   const cancelUrl = back.href;
   for (const [key, value] of Object.entries(pairs)) if (value) back.searchParams.set(key, value);

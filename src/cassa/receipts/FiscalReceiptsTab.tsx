@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { saveFile } from '../../core/page/saveFile';
 import { csvFile } from '../../core/text/csv';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { InPages } from '../../ui/reading/InPages';
 import { useChosenPeriod } from '../../ui/reading/useChosenPeriod';
 import { PeriodBar } from '../../ui/PeriodBar';
 import { DismissedFiscalChoicesBanner, PendingFiscalChoicesBanner } from './FiscalChoiceBanners';
@@ -42,7 +43,11 @@ export function FiscalReceiptsTab() {
           failed="Impossibile caricare gli scontrini fiscali."
           empty="Nessuno scontrino nel periodo selezionato."
         >
-          {(receipts) => <ReceiptsTable receipts={receipts} />}
+          {(receipts) => (
+            <InPages key={days} items={receipts}>
+              {(shown) => <ReceiptsTable receipts={shown} />}
+            </InPages>
+          )}
         </AsyncView>
       </section>
       <FiscalDocumentsRegister period={period} />

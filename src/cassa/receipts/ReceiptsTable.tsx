@@ -23,7 +23,7 @@ const BADGE_CLASSES: Record<ReceiptBadge, string> = {
   cancelled: 'state',
 };
 
-export function ReceiptsTable({ receipts }: { receipts: FiscalReceipt[] }) {
+export function ReceiptsTable({ receipts }: { receipts: readonly FiscalReceipt[] }) {
   return (
     <DataTable label="Scontrini" columns={COLUMNS} className="receipts-table">
       {receipts.map((receipt) => (

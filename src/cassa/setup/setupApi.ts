@@ -1,5 +1,6 @@
 import { apiClient, postRecord, putRecord } from '../../core/http/apiClient';
 import type { FiscalCredentialsStatus } from '../fiscal/fiscalStatus';
+import { returnOrigin } from '../online/paymentReturn';
 import { cassaSettingsOf, type CassaSettings } from './setupModel';
 
 export const saveCassaSettings = async (settings: CassaSettings) =>
@@ -21,8 +22,7 @@ const CARD_ACCOUNT = '/api/restaurant/stripe-connect';
 
 /** Answers the address of the payment service's page, which leads back to one of the two paths. */
 export async function requestStripeOnboarding(returnPath: string, refreshPath: string): Promise<string> {
-  const { origin } = window.location;
-  const body = { returnUrl: origin + returnPath, refreshUrl: origin + refreshPath };
+  const body = { returnUrl: returnOrigin() + returnPath, refreshUrl: returnOrigin() + refreshPath };
   return (await postRecord<{ url: string }>(`${CARD_ACCOUNT}/onboarding-link`, body)).url;
 }
 
