@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
+import { useLayer } from '../../ui/dialogs/useLayer';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { takeFocus } from '../../ui/takeFocus';
 import { useCartBarHeightVar, useCartFloatHeightVar } from './heightVars';
@@ -96,6 +97,7 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
     sending,
     myDishesOrdered = 0,
   } = props;
+  useLayer(onFold);
   return (
     <section ref={useCartBarHeightVar()} className="cart-bar" aria-label="Il tuo carrello">
       <header className="cart-bar__head">

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
-import { addLayer } from '../../core/native/openLayers';
 import { focusContent } from '../page/focusContent';
+import { useLayer } from './useLayer';
 
 const FOCUSABLE =
   'a[href], button:not(:disabled), input:not(:disabled), select:not(:disabled), textarea:not(:disabled), summary, [tabindex="0"], [contenteditable="true"]';
@@ -58,7 +58,7 @@ export function useDialogFocus(
     latestEscape.current = onEscape;
   });
 
-  useEffect(() => addLayer(() => latestEscape.current()), []);
+  useLayer(onEscape);
 
   useEffect(() => {
     function onKeyDown(event: KeyboardEvent): void {

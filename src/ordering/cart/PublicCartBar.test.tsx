@@ -1,0 +1,15 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { closeTopLayer } from '../../core/native/openLayers';
+import { PublicCartBar } from './PublicCartBar';
+
+it('to go back folds the open cart, and doesn’t leave the page on which it would be lost', () => {
+  const line = { key: '1', dishId: 1, dishName: 'Polpo', price: 14, quantity: 2 };
+  const nothing = () => undefined;
+  render(<PublicCartBar cart={[line]} orderMode="normal" total={28} onRemove={nothing} onSubmit={nothing} />);
+  fireEvent.click(screen.getByRole('button', { name: /Vedi il carrello/ }));
+  expect(screen.queryByText('Invia Ordine')).not.toBeNull();
+  act(() => void closeTopLayer());
+  expect(screen.queryByText('Invia Ordine')).toBeNull();
+  expect(closeTopLayer()).toBe(false);
+});
