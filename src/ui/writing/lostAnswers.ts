@@ -111,7 +111,8 @@ export function useSendOnce() {
       // Without the list of before, an older record that looks the same would pass for this one.
       if (!isAnswerLost(failure) || !before) throw failure;
       unanswered.set(key, before);
-      return (await findSince(before).catch(() => undefined)) ?? Promise.reject(failure);
+      const found = navigator.onLine !== false && (await onceThereIsALine(() => findSince(before)));
+      return found || Promise.reject(failure);
     }
   };
 }

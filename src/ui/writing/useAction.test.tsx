@@ -167,16 +167,19 @@ test.each([
 
 test.each([
   { arrives: 'at once', results: [true], sent: 1 },
+  { arrives: 'before a short break', results: [true], sent: 1 },
   { arrives: 'late', results: [false, true], sent: 1 },
   { arrives: 'never', results: [false, false], sent: 2 },
 ])('an unanswered record that arrives $arrives is sent $sent times', async ({ arrives, results, sent }) => {
   // The older record of the same name must not pass for the new one.
   let rows = [{ id: 1, name: 'Rossi' }];
   const store = () => (rows = [...rows, { id: 2, name: 'Rossi' }]);
-  const list = queryOptions({ queryKey: ['bookings'], queryFn: async () => rows });
+  const read = vi.fn(async () => rows);
+  const list = queryOptions({ queryKey: ['bookings'], queryFn: read });
   await client.fetchQuery(list);
   const create = vi.fn(async () => {
-    if (arrives === 'at once') store();
+    if (arrives === 'before a short break') read.mockRejectedValueOnce(noAnswer());
+    if (arrives !== 'late' && arrives !== 'never') store();
     throw noAnswer();
   });
   const { result } = renderHook(
