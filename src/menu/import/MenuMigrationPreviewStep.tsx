@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { CheckField } from '../../ui/fields/Field';
+import { InPages } from '../../ui/reading/InPages';
 import {
   countMenuCsvRows,
   isLiveRow,
@@ -50,8 +51,8 @@ export function MenuMigrationPreviewStep({
 }) {
   const { choose, importing, restart, editRow } = flow;
   const { rows, choices, isSent } = flow.draft;
-  const live = rows.filter(isLiveRow);
-  const { categoryCount, subcategoryCount, dishCount } = countMenuCsvRows(live);
+  const live = rows.map((row, index) => ({ row, index })).filter(({ row }) => isLiveRow(row));
+  const { categoryCount, subcategoryCount, dishCount } = countMenuCsvRows(live.map(({ row }) => row));
 
   if (importing.busy || isSent)
     return <Waiting title="⏳ Importazione in corso…" text="Creazione categorie, sottocategorie e piatti…" />;
@@ -69,24 +70,28 @@ export function MenuMigrationPreviewStep({
           </p>
         </div>
       )}
-      <div className="data-table menu-import-table">
-        <table>
-          <thead>
-            <tr>
-              {MENU_PREVIEW_HEADERS.map((header) => (
-                <th key={header}>{header}</th>
-              ))}
-              <th aria-label="Azioni" />
-            </tr>
-          </thead>
-          <tbody>
-            {rows.map(
-              (row, index) =>
-                isLiveRow(row) && <PreviewRow key={index} row={row} index={index} edit={editRow} />,
-            )}
-          </tbody>
-        </table>
-      </div>
+      {/* Thousands of fields at once would answer each keystroke late. */}
+      <InPages items={live} size={100}>
+        {(shown) => (
+          <div className="data-table menu-import-table">
+            <table>
+              <thead>
+                <tr>
+                  {MENU_PREVIEW_HEADERS.map((header) => (
+                    <th key={header}>{header}</th>
+                  ))}
+                  <th aria-label="Azioni" />
+                </tr>
+              </thead>
+              <tbody>
+                {shown.map(({ row, index }) => (
+                  <PreviewRow key={index} row={row} index={index} edit={editRow} />
+                ))}
+              </tbody>
+            </table>
+          </div>
+        )}
+      </InPages>
       <section className="card form-section">
         <h2>3. Cosa vuoi importare?</h2>
         <div>

@@ -5,6 +5,7 @@ import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import type { Translations } from '../categories/categoriesModel';
 import type { MenuLocale } from './menuLanguages';
 import type { TranslatedFieldKind } from './menuLanguagesApi';
+import { asLines, translatableText } from './translatableText';
 import { useTextTranslation } from './useTextTranslation';
 import '../../styles/menu/menu-languages.css';
 
@@ -32,15 +33,16 @@ export function MenuTranslationsField(props: MenuTranslationsFieldProps) {
   const { fieldKind = 'NAME', multiline = false, hint } = props;
   const id = useId();
   const [isAsking, setIsAsking] = useState(false);
+  const text = translatableText(sourceName);
   const { translating, translate } = useTextTranslation({
-    text: sourceName.trim(),
+    text,
     sourceLocale,
     fieldKind,
     onTranslated: (translations) => onChange({ ...value, ...translations }),
     onFailed: toast.error,
   });
   const isBusy = translating.length > 0;
-  const isLocked = isBusy || !sourceName.trim();
+  const isLocked = isBusy || !text;
   const Control = multiline ? 'textarea' : 'input';
 
   if (localeOptions.length === 0) return null;
@@ -88,7 +90,7 @@ export function MenuTranslationsField(props: MenuTranslationsFieldProps) {
               rows={multiline ? 4 : undefined}
               placeholder={`${multiline ? 'Testo' : 'Nome'} in ${labelIt}`}
               disabled={isBusy}
-              value={value[code] ?? ''}
+              value={asLines(value[code] ?? '')}
               onChange={({ target }) => onChange({ ...value, [code]: target.value })}
             />
           </div>

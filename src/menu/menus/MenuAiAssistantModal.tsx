@@ -77,18 +77,22 @@ function OptionsStep({ assistant: { options, change, generating }, onClose }: St
         value={options.additionalContext}
         onChange={(additionalContext) => change({ additionalContext })}
       />
-      <CheckField
-        label="Crea automaticamente le schedulazioni orarie"
-        hint="L'AI analizzerà il testo e creerà automaticamente gli orari di attivazione per ogni menù"
-        checked={options.autoSchedule}
-        onChange={(autoSchedule) => change({ autoSchedule })}
-      />
-      <CheckField
-        label="Aggiungi automaticamente i piatti ai menù"
-        hint="L'AI assocerà automaticamente i piatti appropriati a ciascun menù in base al tipo"
-        checked={options.autoAddDishes}
-        onChange={(autoAddDishes) => change({ autoAddDishes })}
-      />
+      <div>
+        <CheckField
+          label="Crea automaticamente le schedulazioni orarie"
+          hint="L'AI analizzerà il testo e creerà automaticamente gli orari di attivazione per ogni menù"
+          checked={options.autoSchedule}
+          onChange={(autoSchedule) => change({ autoSchedule })}
+        />
+      </div>
+      <div>
+        <CheckField
+          label="Aggiungi automaticamente i piatti ai menù"
+          hint="L'AI assocerà automaticamente i piatti appropriati a ciascun menù in base al tipo"
+          checked={options.autoAddDishes}
+          onChange={(autoAddDishes) => change({ autoAddDishes })}
+        />
+      </div>
     </Dialog>
   );
 }

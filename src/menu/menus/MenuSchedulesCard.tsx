@@ -27,7 +27,7 @@ export function MenuSchedulesCard({ menu }: { menu: MenuWithDishes }) {
       {(editing === 'new' || edited) && (
         <ScheduleForm
           key={editing}
-          menuId={menu.id}
+          menu={menu}
           schedule={edited}
           timeFormat={timeFormat}
           onTimeFormat={(format) => {

@@ -4,8 +4,8 @@ import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
-import { menuKeys, saveSchedule } from './menusApi';
-import { toggled, type MenuSchedule } from './menusModel';
+import { menuKeys, saveSchedule, seenScheduled } from './menusApi';
+import { toggled, type MenuSchedule, type MenuWithDishes } from './menusModel';
 import {
   EMPTY_SCHEDULE_FORM,
   SCHEDULE_TYPE_LABELS,
@@ -25,28 +25,38 @@ const TIME_FORMATS = [
 ] as const;
 
 interface ScheduleFormProps {
-  menuId: number;
+  menu: MenuWithDishes;
+  /** None for a new one. */
   schedule?: MenuSchedule;
   timeFormat: TimeFormat;
   onTimeFormat: (format: TimeFormat) => void;
   onClose: () => void;
 }
 
-export function ScheduleForm({ menuId, schedule, timeFormat, onTimeFormat, onClose }: ScheduleFormProps) {
+export function ScheduleForm({ menu, schedule, timeFormat, onTimeFormat, onClose }: ScheduleFormProps) {
   // Only what was typed is held: saving must not undo a switch made on the schedule's card meanwhile.
   const [typed, setTyped] = useState<Partial<ScheduleFormData>>({});
   const form = withRequiredTimes({
     ...(schedule ? scheduleToForm(schedule) : EMPTY_SCHEDULE_FORM),
     ...typed,
   });
-  const change = (fields: Partial<ScheduleFormData>) => setTyped((now) => ({ ...now, ...fields }));
-  const saving = useAction(() => saveSchedule(menuId, scheduleBody(form), schedule?.id), {
-    failed: 'Errore nel salvataggio della schedulazione',
-    refresh: menuKeys,
-    ifLost: schedule ? undefined : notKnown('la schedulazione è stata creata'),
-    inPlace: true,
-    onDone: onClose,
-  });
+  const saving = useAction(
+    async () => {
+      await saveSchedule(menu.id, scheduleBody(form), schedule?.id);
+    },
+    {
+      failed: 'Errore nel salvataggio della schedulazione',
+      refresh: menuKeys,
+      ifLost: schedule ? undefined : notKnown('la schedulazione è stata creata'),
+      isDone: seenScheduled(menu, form, schedule?.id),
+      inPlace: true,
+      onDone: onClose,
+    },
+  );
+  function change(fields: Partial<ScheduleFormData>): void {
+    setTyped((now) => ({ ...now, ...fields }));
+    saving.clearError();
+  }
   const isPeriod = form.scheduleType === 'DATE_RANGE';
   const mark = isPeriod ? '(opzionale)' : '*';
 

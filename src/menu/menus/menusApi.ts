@@ -1,7 +1,8 @@
-import { queryOptions } from '@tanstack/react-query';
+import { queryOptions, type QueryClient } from '@tanstack/react-query';
 import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import { asArray } from '../../core/text/values';
+import { isSame } from '../../ui/forms/mergeEdits';
 import { seenIn } from '../../ui/writing/lostAnswers';
 import { byDisplayOrder } from '../categories/categoriesModel';
 import { normalizeDish, type Dish } from '../dishes/dishesModel';
@@ -13,7 +14,7 @@ import {
   type MenuWithDishes,
 } from './menusModel';
 import type { AiMenuOptions, MenuSuggestion } from './menuSuggestions';
-import type { ScheduleBody } from './schedules';
+import { scheduleBody, scheduleToForm, type ScheduleBody, type ScheduleFormData } from './schedules';
 
 const PATH = '/api/menus';
 
@@ -52,6 +53,20 @@ export const seenHolding = (id: number, dishIds: readonly number[], holds: boole
   seenIn(menuQuery(String(id)), ({ dishes }) =>
     dishIds.every((dishId) => dishes.some((dish) => dish.id === dishId) === holds),
   );
+
+/** For a lost answer: whether the schedule stands there as it was sent; a new one is none of those known. */
+export function seenScheduled(
+  { id, schedules }: MenuWithDishes,
+  form: ScheduleFormData,
+  scheduleId: number | undefined,
+) {
+  const isNew = (now: MenuSchedule) => schedules.every((known) => known.id !== now.id);
+  const isIt = (now: MenuSchedule) =>
+    (scheduleId === undefined ? isNew(now) : now.id === scheduleId) &&
+    isSame(scheduleBody(scheduleToForm(now)), scheduleBody(form));
+  const look = seenIn(menuQuery(String(id)), (menu) => menu.schedules.some(isIt));
+  return async (client: QueryClient) => (await look(client)) || undefined;
+}
 
 export const menuKeys = [['menus'], ['menu']] as const;
 

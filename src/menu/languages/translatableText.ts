@@ -1,0 +1,27 @@
+import { isHtml } from '../../core/text/plainLines';
+
+/** What gives a text a look of its own. */
+const LOOKS = 'strong, b, em, i, u, s, a, h1, h2, h3, h4, blockquote, sub, sup, pre, [style]';
+
+/**
+ * Translations stand in plain fields, where the editor's tags would puzzle. Markup that only makes lines and lists is
+ * written as lines, which the menu shows the same way; a text with more in it keeps its tags.
+ */
+export function asLines(text: string): string {
+  if (!isHtml(text)) return text;
+  const { body } = new DOMParser().parseFromString(text, 'text/html');
+  if (!body.textContent?.trim()) return '';
+  if (body.querySelector(LOOKS)) return text;
+
+  for (const list of body.querySelectorAll('ol, ul'))
+    [...list.children].forEach((item, index) => {
+      const mark = list.matches('ol') ? `${index + 1}.` : '-';
+      item.replaceWith(`${mark} ${item.textContent?.trim()}\n`);
+    });
+  for (const lineBreak of body.querySelectorAll('br')) lineBreak.replaceWith('\n');
+  for (const block of body.querySelectorAll('p, div, ol, ul')) block.append('\n\n');
+  return (body.textContent ?? '').replace(/\n{3,}/g, '\n\n').trim();
+}
+
+/** A text of the catalogue as it goes to the translator. */
+export const translatableText = (text: string) => asLines(text).trim();
