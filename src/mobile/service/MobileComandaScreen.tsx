@@ -77,7 +77,7 @@ function DishChoices({ comanda }: { comanda: ReturnType<typeof useComanda> }) {
         if (options.isPending) return <Skeleton />;
         return (
           <div className="comanda__menu">
-            {options.isError && (
+            {options.isError && !options.data && (
               <LoadFailure
                 message={erroreDiRete(options.error, 'le opzioni dei piatti')}
                 onRetry={() => void options.refetch()}

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { toast } from 'sonner';
 import { createRequestIds } from '../../core/http/requestIds';
 import { hapticFeedback } from '../../core/native/haptics';
+import { availableDishesQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { withStatus } from '../../service/orders/liveOrders';
 import { addToManualCart, type DishChoice } from '../../service/manual-order/manualCart';
@@ -91,7 +92,11 @@ export function useComanda(table: TableTile, onDone: () => void) {
         onDone();
       }
     },
-    onFailed: () => hapticFeedback('error'),
+    onFailed: () => {
+      hapticFeedback('error');
+      // What is sold out is no longer offered.
+      void client.invalidateQueries({ queryKey: availableDishesQuery.queryKey });
+    },
   });
 
   return {

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { createRequestIds } from '../../core/http/requestIds';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
+import { availableDishesQuery } from '../../menu/catalogueQueries';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField } from '../../ui/fields/Field';
@@ -35,7 +36,7 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
       createManualOrder({ ...order, clientRequestId: requestIds.requestIdForBody(order) }),
     {
       failed: 'Creazione ordine non riuscita.',
-      refresh: [['orders'], ['tables']],
+      refresh: [['orders'], ['tables'], availableDishesQuery.queryKey],
       onDone: () => {
         requestIds.forget();
         onClose();

@@ -30,7 +30,7 @@ export function ManualOrderMenu({ onAdd }: { onAdd: AddDish }) {
         value={search}
         onChange={setSearch}
       />
-      {options.isError && (
+      {options.isError && !options.data && (
         <LoadFailure
           message={erroreDiRete(options.error, 'le opzioni dei piatti')}
           onRetry={() => void options.refetch()}

@@ -33,7 +33,7 @@ export function OrdersAiPanel({ ai }: { ai: OrdersAi }) {
           examples={EXAMPLES}
         />
         <Question ai={ai} />
-        <div aria-live="polite">
+        <div className="stack" aria-live="polite">
           {answer && periodLabel && <p className="help">Periodo: {periodLabel}</p>}
           {answer && <p className="orders-ai__answer">{answer}</p>}
         </div>
