@@ -13,7 +13,10 @@ const bookingOf = (name: string) =>
 
 test('beside a year of old bookings the desk takes one, is told of a refused change, and deletes it', async () => {
   const old = { ...bookingOf('Davide Greco'), guestName: 'Un anno fa', reservationDate: '2020-01-01' };
-  for (let count = 0; count < 300; count += 1) reservations(venueOf(orvetta.platform, 1)).add(old);
+  for (let id = 1001; id <= 1300; id += 1) {
+    const row = { ...old, id };
+    reservations(venueOf(orvetta.platform, 1)).add(row);
+  }
   const page = await orvetta.openAs(OWNER, '/admin/reservations');
   await page.getByRole('button', { name: '+ Nuova prenotazione' }).click();
   await page.getByLabel('Nome di chi prenota').fill('Nadia Riva');

@@ -157,6 +157,7 @@ test("a guest whose answer is lost is not told to book again, nor after a reload
 test('who turns back from the payment page finds his booking again, and a late confirmation is waited for', async () => {
   askDeposit(1000);
   const page = await book('Bruno');
+  await page.reload();
   await press(page, /Paga ora/);
   await press(page, 'La carta viene rifiutata');
   await press(page, 'Torna indietro senza pagare');

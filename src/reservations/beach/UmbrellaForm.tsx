@@ -3,6 +3,7 @@ import { checkoutEmailProblem } from '../../ordering/bill/tableCheckoutModel';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { InformativaLocaleNota } from '../../venue/InformativaLocaleNota';
@@ -80,6 +81,7 @@ export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umb
       </fieldset>
       <PaymentChoices choices={choices} disabled={busy} />
       <InformativaLocaleNota restaurantSlug={booking.slug} />
+      <FailureLine>{booking.doubt}</FailureLine>
       <button
         type="submit"
         className="button button--main button--hot booking-next"

@@ -4,12 +4,13 @@ import { toast } from 'sonner';
 import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentReturn';
 import { errorStatus } from '../../core/http/errors';
 import { displayEuroCents } from '../../core/text/money';
+import { useDraft } from '../../ui/forms/useDraft';
 import { useAction } from '../../ui/writing/useAction';
 import type { PaidBookingRef } from '../booking/advancePayment';
 import type { BookingTabProps } from '../booking/bookingParts';
 import { periodText } from '../booking/bookingDays';
 import { keepBookingSummary } from '../booking/bookingSummary';
-import { BOOKING_NOT_KNOWN } from '../booking/bookingDoubt';
+import { BOOKING_NOT_KNOWN, notingDoubt } from '../booking/bookingDoubt';
 import { useBookingPayment } from '../booking/useBookingPayment';
 import { usePaymentChoices } from '../booking/usePaymentChoices';
 import { beachBookingInfoQuery, submitBeachBooking, type BookedUmbrella } from './beachBookingApi';
@@ -20,6 +21,14 @@ const FAILED = 'Errore durante la prenotazione. Riprova.';
 /** The success takes the place of an earlier refusal. */
 const OUTCOME = { id: 'umbrella-booking' };
 
+const beginGuest = () => ({
+  name: '',
+  phone: '',
+  email: '',
+  /** It was sent, and no answer has come. */
+  isInDoubt: false,
+});
+
 const paymentOf = (booked: BookedUmbrella | undefined): PaidBookingRef | undefined =>
   booked?.id && booked.prepayToken
     ? { bookingKind: 'BEACH', bookingId: booked.id, prepayToken: booked.prepayToken }
@@ -29,7 +38,7 @@ const paymentOf = (booked: BookedUmbrella | undefined): PaidBookingRef | undefin
 export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBooking }: BookingTabProps) {
   const info = useQuery(beachBookingInfoQuery(slug));
   const search = useUmbrellaSearch(slug);
-  const [guest, setGuest] = useState({ name: '', phone: '', email: '' });
+  const [guest, changeGuest] = useDraft(`umbrella-guest:${slug}`, beginGuest);
   const [wantsAllNow, setWantsAllNow] = useState(false);
   const [booked, setBooked] = useState<BookedUmbrella>();
   const amounts = beachAmounts(info.data ?? {}, search.selected?.priceCents ?? 0, search.days, wantsAllNow);
@@ -56,8 +65,8 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
   }
 
   const booking = useAction(
-    (umbrella: PublicUmbrella) =>
-      submitBeachBooking(slug, {
+    (umbrella: PublicUmbrella) => {
+      const body = {
         umbrellaId: umbrella.id,
         reservationDate: search.period.start,
         endDate: search.period.end,
@@ -66,7 +75,13 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
         guestEmail: guest.email.trim(),
         lettiniRequested: search.lettini,
         payFull: amounts.payFull,
-      }),
+      };
+      return notingDoubt(
+        guest.isInDoubt,
+        (isInDoubt) => changeGuest({ isInDoubt }),
+        () => submitBeachBooking(slug, body),
+      );
+    },
     {
       failed: FAILED,
       ifLost: BOOKING_NOT_KNOWN,
@@ -90,7 +105,7 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
     info,
     search,
     guest,
-    changeGuest: (fields: Partial<typeof guest>) => setGuest({ ...guest, ...fields }),
+    changeGuest,
     setWantsAllNow,
     amounts,
     choices,
@@ -100,6 +115,7 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
     isRequested: booked !== undefined && booked.status !== 'PENDING_PAYMENT',
     payment,
     summary,
+    doubt: guest.isInDoubt && !busy ? BOOKING_NOT_KNOWN : undefined,
     /** Set once it was paid, without a return to this page. */
     paid: payment.isPaid ? paymentOf(booked) : undefined,
     onNewBooking,

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { useDraft } from '../../ui/forms/useDraft';
 import { useToday } from '../../ui/reading/useToday';
 import { beachDays } from '../booking/bookingDays';
 import { freeUmbrellasQuery } from './beachBookingApi';
@@ -10,7 +11,11 @@ const later = (one: string, other: string) => (one > other ? one : other);
 /** The period, its free umbrellas, and the one chosen. Map and choice hold only for the period searched. */
 export function useUmbrellaSearch(slug: string) {
   const today = useToday();
-  const [typed, setTyped] = useState({ start: today, end: today });
+  const [typed, setTyped] = useDraft(
+    `umbrella-period:${slug}`,
+    () => ({ start: today, end: today }),
+    ({ start }) => !start || start >= today,
+  );
   const [searched, setSearched] = useState(false);
   const [selected, setSelected] = useState<PublicUmbrella>();
   const [lettini, setLettini] = useState(0);

@@ -7,6 +7,7 @@ export interface BookedRoom {
   result: HotelBookingResult;
   dates: StayDates;
   phone: string;
+  email: string;
   /** What the card is charged; 0 where only the server knows it. */
   toPayCents: number;
 }

@@ -141,6 +141,7 @@ const HotelPaymentSuccess = ({ slug, payment: { back = {}, booked, dismiss } }: 
         bookingKind="HOTEL"
         bookingId={Number(back.stay)}
         prepayToken={back.ptk}
+        fallbackEmail={booked?.email}
       />
     )}
     <InvitoAppCliente contesto="CONFERMA" />

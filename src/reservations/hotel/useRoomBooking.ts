@@ -100,7 +100,13 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
       // Somebody may have been quicker: the list shows what is left.
       onFailed: (_, error) => isAnswerLost(error) || search.reread(),
       onDone(result) {
-        keep({ result, dates, phone: guest.phone.trim(), toPayCents: choices.toPayCents });
+        keep({
+          result,
+          dates,
+          phone: guest.phone.trim(),
+          email: guest.email.trim(),
+          toPayCents: choices.toPayCents,
+        });
         search.leaveSteps();
         onPrenotata();
       },

@@ -52,7 +52,7 @@ export default function PrepayBox({ slug, confirmed, prepay, onNewBooking }: Pre
       email: guestEmail ?? undefined,
     });
     void payment.pay(booking, { ...choices.body, ...addresses }, () => {
-      rememberPrepay({ ...confirmed, prepay, restaurantSlug: slug });
+      rememberPrepay(confirmed, slug, prepay);
       keepBookingSummary(booking, { ...summary, 'Pagato online': euros(choices.toPayCents) });
     });
   }

@@ -8,7 +8,7 @@ import { bookingStatusQuery } from '../booking/bookingPaymentApi';
 import type { BookingReturn } from '../booking/useBookingReturn';
 import type { ConfirmedReservation } from './tableBookingModel';
 
-/** The reservation for which this tab went to a payment page: who comes back without paying finds it again. */
+/** The reservation that this tab has still to pay: who comes back without having paid finds it again. */
 
 const PREPAY_PENDING_KEY = 'booking_prepay_pending';
 
@@ -23,7 +23,14 @@ export const tableBookingRef = (id: number, prepayToken: string): PaidBookingRef
   prepayToken,
 });
 
-export const rememberPrepay = (started: StartedPrepay) => sessionStore.writeJson(PREPAY_PENDING_KEY, started);
+export function rememberPrepay(
+  reservation: ConfirmedReservation,
+  restaurantSlug: string,
+  prepay: Deposit,
+): void {
+  const started: StartedPrepay = { ...reservation, restaurantSlug, prepay };
+  sessionStore.writeJson(PREPAY_PENDING_KEY, started);
+}
 
 export const forgetPrepay = () => void sessionStore.remove(PREPAY_PENDING_KEY);
 

@@ -7,6 +7,7 @@ import { useDraft } from '../../ui/forms/useDraft';
 import { useAction } from '../../ui/writing/useAction';
 import { BOOKING_NOT_KNOWN, notingDoubt } from '../booking/bookingDoubt';
 import { useBookingStep } from '../booking/useBookingStep';
+import { rememberPrepay } from './startedPrepay';
 import { bookingEventQuery, submitTableReservation, type BookingPlace } from './tableBookingApi';
 import {
   NEW_TABLE_BOOKING,
@@ -55,6 +56,8 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
         error === NO_RECAPTCHA ? NO_RECAPTCHA.message : serverMessage(error, fallback),
       onDone(reservation) {
         setConfirmed(reservation);
+        // A phone drops the page while its owner looks for his card: the reload must not have him book again.
+        if (reservation.prepay) rememberPrepay(reservation, place.slug, reservation.prepay);
         change(NEW_TABLE_BOOKING);
         steps.leaveSteps();
         onPrenotata();
