@@ -54,10 +54,13 @@ test('a newcomer sees places at once, reads on, opens the fifth and comes back t
   await page.waitForURL(address);
 });
 
-test.each(['Forlì', 'forli'])('"%s" finds the town and its places', async (typed) => {
+test.each([
+  ['Forlì', 'Enter'],
+  ['forli', 'Tab'],
+])('"%s" and %s find the town and its places', async (typed, key) => {
   const page = await orvetta.open('/cliente/cerca?utm=mail', PHONE);
   await page.getByLabel('Dove').pressSequentially(typed);
-  await page.getByLabel('Dove').press('Enter');
+  await page.getByLabel('Dove').press(key);
   await expect.poll(() => cities(page)).toEqual(['Forlì']);
   expect(page.url()).toContain('utm=mail');
 

@@ -97,13 +97,24 @@ function TownField({ search: { placeText, municipalityId, regione, provinciaId }
   const looking = municipalityId === null && placeText.trim().length >= FEWEST_LETTERS;
   const scope = { regione, provinciaId };
   const { hits, searching, failed } = useMunicipalityHits(looking ? placeText : '', scope, TOWN_PAUSE_MS);
-  const isUnknown = looking && !searching && !failed && hits.length === 0;
+  const [typing, setTyping] = useState(false);
+  const isOpen = looking && !searching && !failed;
   return (
-    <Field label="Dove" hint={isUnknown && 'Nessun comune con questo nome: la ricerca non ne tiene conto.'}>
+    <Field
+      label="Dove"
+      hint={
+        isOpen &&
+        (hits.length === 0
+          ? 'Nessun comune con questo nome: la ricerca non ne tiene conto.'
+          : !typing && 'Scegli il comune dall’elenco: la ricerca non ne tiene ancora conto.')
+      }
+    >
       {(attributes) => (
         <Combobox
           {...attributes}
           placeholder="Scrivi una città"
+          onFocus={() => setTyping(true)}
+          onBlur={() => setTyping(false)}
           text={placeText}
           onType={(text) => change({ placeText: text, municipalityId: null })}
           options={hits}

@@ -47,11 +47,29 @@ test.each([
   expect(chosen()).toBe(town);
 });
 
-test('Enter waits for suggestions that are on their way', () => {
+test.each([
+  ['Enter', 'Forl', 'Forlì'],
+  ['leaving', 'Rimini', 'Rimini'],
+  ['leaving', 'Rimi', ''],
+])('%s with "%s" waits for suggestions that are on their way', (how, text, town) => {
   const { rerender } = render(<Towns searching />);
   const field = screen.getByLabelText('Dove');
-  fireEvent.change(field, { target: { value: 'Rimini' } });
-  fireEvent.keyDown(field, { key: 'Enter' });
+  fireEvent.change(field, { target: { value: text } });
+  if (how === 'Enter') fireEvent.keyDown(field, { key: 'Enter' });
+  else fireEvent.blur(field);
   rerender(<Towns />);
+  expect(chosen()).toBe(town);
+});
+
+test('leaving takes a whole name, but never in place of the one that was pressed', () => {
+  render(<Towns />);
+  const field = screen.getByLabelText('Dove');
+  fireEvent.focus(field);
+  fireEvent.change(field, { target: { value: 'Rimini' } });
+  fireEvent.click(screen.getByRole('option', { name: 'Riccione' }));
+  fireEvent.blur(field);
+  expect(chosen()).toBe('Riccione');
+  fireEvent.change(field, { target: { value: 'rimini' } });
+  fireEvent.blur(field);
   expect(chosen()).toBe('Rimini');
 });

@@ -33,7 +33,7 @@ const folded = (text: string) => text.trim().normalize('NFD').replace(/\p{M}/gu,
 
 /**
  * A text with suggestions: arrows, Enter and Escape. Enter takes the highlighted one, or the one whose name was
- * typed, also when it arrives only after the key.
+ * typed, also when it arrives only after the key. Who leaves the field with a whole name in it has chosen it, too.
  */
 export function Combobox<Option>(props: ComboboxProps<Option>) {
   const {
@@ -53,8 +53,10 @@ export function Combobox<Option>(props: ComboboxProps<Option>) {
   const field = useRef<HTMLInputElement>(null);
   const [isOpen, setOpen] = useState(false);
   const [active, setActive] = useState(NONE);
-  /** The text with which Enter was pressed before its suggestions had come. */
-  const awaited = useRef<string>(undefined);
+  /** The text that was entered, or left, before its suggestions had come. */
+  const awaited = useRef<{ text: string; left?: boolean }>(undefined);
+  /** Nothing was typed since an option was taken: the blur that follows must not take another. */
+  const isTaken = useRef(false);
   const shown = isOpen ? options : [];
   const highlighted = shown[active];
 
@@ -64,24 +66,39 @@ export function Combobox<Option>(props: ComboboxProps<Option>) {
   }
   function choose(option: Option): void {
     close();
+    isTaken.current = true;
     onChoose(option);
   }
 
   const isNamed = (option: Option) => folded(nameOf(option)) === folded(text);
   const typedOne = () => options.find(isNamed) ?? (options.length === 1 ? options[0] : undefined);
+  /** Two towns may bear one name: only the person knows which was meant. */
+  function leftOne(): Option | undefined {
+    const [named, another] = options.filter(isNamed);
+    return named && !another && keyOf(named) !== chosen ? named : undefined;
+  }
 
   const isUntaken = searching || (options.length > 0 && !options.some(isNamed));
 
   function takeTyped(): void {
     const match = highlighted ?? typedOne();
     if (match) choose(match);
-    else if (searching) awaited.current = text;
+    else if (searching) awaited.current = { text };
     else setActive(options.length > 0 ? 0 : NONE);
   }
+  function leave(): void {
+    close();
+    if (isTaken.current) return;
+    const match = leftOne();
+    if (match) choose(match);
+    else if (searching) awaited.current ??= { text, left: true };
+  }
   const takeAwaited = useEffectEvent(() => {
-    const match = awaited.current === text ? typedOne() : undefined;
+    const asked = awaited.current;
     awaited.current = undefined;
-    if (match) onChoose(match);
+    if (asked?.text !== text) return;
+    const match = asked.left ? leftOne() : typedOne();
+    if (match) choose(match);
   });
   useEffect(() => {
     if (!searching) takeAwaited();
@@ -118,12 +135,19 @@ export function Combobox<Option>(props: ComboboxProps<Option>) {
         aria-activedescendant={highlighted && `${listId}-${keyOf(highlighted)}`}
         value={text}
         onChange={({ target }) => {
+          isTaken.current = false;
           setOpen(true);
           setActive(NONE);
           onType(target.value);
         }}
-        onFocus={() => setOpen(true)}
-        onBlur={close}
+        onFocus={(event) => {
+          setOpen(true);
+          input.onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          leave();
+          input.onBlur?.(event);
+        }}
         onKeyDown={onKeyDown}
       />
       {shown.length > 0 && (
