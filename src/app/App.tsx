@@ -1,10 +1,11 @@
 import { Suspense, useDeferredValue } from 'react';
-import { HashRouter, useLocation, useRoutes } from 'react-router';
+import { HashRouter, useLocation, useRoutes, type RouteObject } from 'react-router';
 import { AppToaster } from '../ui/AppToaster';
 import { PageLoader } from '../ui/PageLoader';
 import { NativeShellGlue } from './NativeShellGlue';
 import { PageViewReporter } from './PageViewReporter';
-import { routes } from './routes';
+import { screen } from './routeLines';
+import { tableRoute } from './tableRoute';
 import { useAreaMark } from './useAreaMark';
 import { usePageArrival } from './usePageArrival';
 import { useScrollPosition } from './useScrollPosition';
@@ -15,6 +16,9 @@ declare global {
     isPagePreloaded?: boolean;
   }
 }
+
+/** Most people come from the code on a table: what they wait for stays small. */
+const firstRoutes: RouteObject[] = [tableRoute, screen('*', () => import('./routes'))];
 
 export function App() {
   return (
@@ -44,7 +48,7 @@ function Screens() {
   useAreaMark(shown);
   useScrollPosition(shown);
   usePageArrival(shown);
-  const page = useRoutes(routes, shown);
+  const page = useRoutes(firstRoutes, shown);
   return (
     <>
       {page}

@@ -1,11 +1,12 @@
 import type { ReactElement } from 'react';
-import type { RouteObject } from 'react-router';
+import { useRoutes, type RouteObject } from 'react-router';
 import { APP_HOME_PATH } from '../core/native/appPaths';
 import type { ComuneSegment } from '../public-site/towns/comuneDirectory';
 import { RouteErrorBoundary } from '../ui/PageBoundary';
 import { landingPages, productPages } from './landingPages';
 import { RequireStaffAuth } from './RequireStaffAuth';
 import { page, redirect, screen } from './routeLines';
+import { tableRoute } from './tableRoute';
 
 /** Which screen every address shows. Those inside the staff's frame stand in `adminPages.ts`. */
 
@@ -91,7 +92,7 @@ export const routes: RouteObject[] = [
   { element: page(() => import('./StaffLayout')), children: staffRoutes },
 
   // Ordering
-  screen('/r/:slug/order', () => import('../ordering/table/PublicOrderPage'), reloadable),
+  tableRoute,
   screen('/r/:slug/kiosk', () => import('../ordering/kiosk/KioskOrderPage')),
   screen('/r/:slug/kiosk/monitor', () => import('../ordering/kiosk/KioskMonitorPage')),
   screen('/:slug/ombrellone', () => import('../ordering/umbrella/PublicBeachOrderPage')),
@@ -138,3 +139,7 @@ export const routes: RouteObject[] = [
   redirect('/superadmin/*', '/cliente/cerca'),
   screen('*', () => import('../ui/page/NotFoundPage')),
 ];
+
+export default function AllPages() {
+  return useRoutes(routes);
+}
