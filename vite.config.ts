@@ -6,6 +6,7 @@ import { firstPagesPlugin } from './build/firstPages.ts';
 import { licencesPlugin } from './build/licences.ts';
 import { pictogramsPlugin } from './build/pictograms.ts';
 import { laterNotices } from './build/laterNotices.ts';
+import { leanRouter } from './build/leanRouter.ts';
 
 const platformPort = Number(process.env.PLATFORM_PORT ?? 4601);
 
@@ -14,6 +15,7 @@ export default defineConfig(({ mode }) => ({
     react(),
     pictogramsPlugin(),
     laterNotices,
+    leanRouter,
     firstPagesPlugin(loadEnv(mode, import.meta.dirname)),
     contentSecurityPolicyPlugin(loadEnv(mode, import.meta.dirname)),
     licencesPlugin(loadEnv(mode, import.meta.dirname)),

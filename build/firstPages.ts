@@ -60,6 +60,7 @@ const DRAWN_WITHOUT = Object.entries({
   'react/jsx-runtime': 'jsx-runtime',
   react: 'react',
   'react-router': 'react-router',
+  '../../ui/Link': 'Link',
   './AllergenUndeclaredBadge': 'absent',
   './venueShare': 'absent',
 }).map(([library, standIn]) => ({

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
-import { HashRouter, Link } from 'react-router';
+import { HashRouter, useNavigate } from 'react-router';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { stubPlugins } from '../core/native/plugins';
 import { useBackButtonOverride } from '../core/native/useAndroidBackButton';
@@ -73,10 +73,11 @@ test('Back asks the page, leads home from a page that was opened directly, and l
   const handled = vi.fn(() => true);
   function Booking() {
     useBackButtonOverride(handled);
+    const navigate = useNavigate();
     return (
-      <Link to="/cliente/accedi" replace>
+      <button type="button" onClick={() => void navigate('/cliente/accedi', { replace: true })}>
         Accedi
-      </Link>
+      </button>
     );
   }
   await start('/cliente/prenotazioni', undefined, <Booking />);

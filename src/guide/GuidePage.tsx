@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { memo, useMemo, useState } from 'react';
-import { Link } from 'react-router';
+import { Link } from '../ui/Link';
 import { CheckField } from '../ui/fields/Field';
 import { AdminPageHeader } from '../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../ui/page/AdminPageShell';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Link } from 'react-router';
+import { Link } from '../ui/Link';
 import { ChoiceGroup } from '../ui/fields/ChoiceGroup';
 import { CheckField, SelectField, TextAreaField, TextField } from '../ui/fields/Field';
 import { FormatPicker } from './FormatPicker';

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { Link } from 'react-router';
 import { formatShortDateTime } from '../core/text/dates';
 import { counted } from '../core/text/values';
+import { Link } from '../ui/Link';
 import { AsyncView } from '../ui/reading/AsyncView';
 import { Dialog } from '../ui/dialogs/Dialog';
 import { useConfirm } from '../ui/dialogs/useConfirm';

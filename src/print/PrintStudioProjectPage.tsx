@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, type ReactNode } from 'react';
-import { Link, useParams } from 'react-router';
+import { useParams } from 'react-router';
+import { Link } from '../ui/Link';
 import { useRestaurantMe } from '../venue/restaurantApi';
 import { AsyncView, LoadFailure } from '../ui/reading/AsyncView';
 import { ChoiceGroup } from '../ui/fields/ChoiceGroup';

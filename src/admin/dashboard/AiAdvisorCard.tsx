@@ -1,7 +1,7 @@
-import { Link } from 'react-router';
 import { formatLongDateIt } from '../../core/text/dates';
 import { AssistantMark } from '../../ui/AssistantMark';
 import '../../styles/admin/advisor.css';
+import { Link } from '../../ui/Link';
 import { questionAbout, type AdvisorRecommendation } from './advisorModel';
 import { openAiChat } from '../assistant/aiChatModel';
 import { useAdvisor } from './useAdvisor';

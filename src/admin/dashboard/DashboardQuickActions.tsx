@@ -1,4 +1,4 @@
-import { Link } from 'react-router';
+import { Link } from '../../ui/Link';
 import type { QuickAction } from './dashboardModel';
 
 /** The ways to the main sections. The first one where work waits is the page's main action. */

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Link } from 'react-router';
+import { Link } from '../../ui/Link';
 import { useThemeVars } from '../../ui/useThemeVars';
 import { beachCards, hotelCards, restaurantCards, type StatCard, type Verticals } from './dashboardModel';
 import type { VenueFigures } from './useVenueFigures';

@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { Link } from 'react-router';
 import { sessionStore } from '../../core/browserStorage';
 import { isDismissed, dismiss } from '../../core/page/dismiss';
 import { loyaltyProgramQuery } from '../../marketing/loyalty/loyaltyApi';
 import '../../styles/ui/notices.css';
+import { Link } from '../../ui/Link';
 
 const KEY = 'fidelity-suggestion-dismissed';
 

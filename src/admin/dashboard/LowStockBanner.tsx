@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { Link } from 'react-router';
 import { counted } from '../../core/text/values';
+import { Link } from '../../ui/Link';
 import { lowStockQuery } from './dashboardApi';
 import '../../styles/ui/notices.css';
 

@@ -1,6 +1,6 @@
-import { Link } from 'react-router';
 import { PAYMENTS_COMING_SOON_DETAIL, usePlatformPayments } from '../../cassa/online/platformPayments';
 import { StripeDashboardButton } from '../../cassa/online/StripeDashboardButton';
+import { Link } from '../../ui/Link';
 import { stripeHint, type Verticals } from './dashboardModel';
 
 /** How the venue is paid online: connected, still to connect, or not offered yet. */

@@ -1,5 +1,6 @@
 import { useEffect, type ComponentProps } from 'react';
-import { Link, useNavigate } from 'react-router';
+import { useNavigate } from 'react-router';
+import { Link } from '../../ui/Link';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { EntryError, EntryNotice } from './EntryCard';

@@ -1,8 +1,9 @@
 import { useState, type SubmitEvent } from 'react';
-import { Link, Navigate, useNavigate, useSearchParams } from 'react-router';
+import { Navigate, useNavigate, useSearchParams } from 'react-router';
 import { hardNavigate } from '../../core/page/address';
 import { useAuth } from '../../core/session/staffSession';
 import { outlivesReload } from '../../core/session/tokens';
+import { Link } from '../../ui/Link';
 import { TextField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/writing/useAction';
 import { EntryCard, EntryError, EntryNotice } from './EntryCard';

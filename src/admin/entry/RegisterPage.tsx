@@ -1,7 +1,7 @@
-import { Link } from 'react-router';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { recaptchaPreloadHandlers } from '../../core/page/recaptcha';
 import { ExternalLink } from '../../ui/ExternalLink';
+import { Link } from '../../ui/Link';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { InformativaPrivacyLink } from '../../venue/privacy/InformativaPrivacyLink';
 import { ConsultantCodeField } from './ConsultantCodeField';

@@ -1,4 +1,4 @@
-import { Link } from 'react-router';
+import { Link } from '../../ui/Link';
 import { EntryCard, EntryNotice } from './EntryCard';
 
 /** Says the same to everybody, so that nobody learns here which addresses have an account. */

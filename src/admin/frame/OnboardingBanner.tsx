@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Link } from 'react-router';
 import { localStore } from '../../core/browserStorage';
 import { useAuth } from '../../core/session/staffSession';
 import { isRecord } from '../../core/text/json';
 import '../../styles/ui/notices.css';
+import { Link } from '../../ui/Link';
 
 const KEY = 'brisko_dismissIncompleteOnboardingBanner';
 

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Link, useLocation, useNavigate } from 'react-router';
+import { useLocation, useNavigate } from 'react-router';
 import { COMING_SOON_BADGE } from '../../cassa/online/platformPayments';
 import { ForumUnreadDot } from '../../community/ForumUnreadDot';
 import { navBadgeForPath, type BadgeKey } from '../../core/badges/badgeCounts';
 import { useAdminBadgeCounts } from '../../core/badges/useBadgeCounts';
 import { useAuth } from '../../core/session/staffSession';
+import { Link } from '../../ui/Link';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { useAdminCustomization } from '../navigation/adminCustomizationApi';
 import { findNavSectionForPath, isNavItemActive, type AdminNavItem } from '../navigation/adminNavigation';

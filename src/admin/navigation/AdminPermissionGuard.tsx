@@ -1,6 +1,7 @@
 import { useContext, type PropsWithChildren } from 'react';
-import { Link, Navigate, useLocation } from 'react-router';
+import { Navigate, useLocation } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
+import { Link } from '../../ui/Link';
 import { FrameTitleContext } from '../../ui/page/frameTitle';
 import {
   findFirstAllowedAdminRoute,

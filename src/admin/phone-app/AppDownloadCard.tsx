@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { Link } from 'react-router';
 import {
   androidDownloadUrl,
   androidReleaseQuery,
@@ -9,6 +8,7 @@ import {
 } from '../../core/native/mobileAppApi';
 import { formatLongDateIt } from '../../core/text/dates';
 import { ExternalLink } from '../../ui/ExternalLink';
+import { Link } from '../../ui/Link';
 import { AppFingerprint } from './AppFingerprint';
 import '../../styles/admin/app-download.css';
 

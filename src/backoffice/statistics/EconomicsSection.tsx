@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
-import { Link } from 'react-router';
 import { formatEuro } from '../../core/text/money';
 import type { Period } from '../../core/text/period';
 import { asArray } from '../../core/text/values';
+import { Link } from '../../ui/Link';
 import { economicsQuery } from './statisticsApi';
 import type { EconomicsEstimate, VatRateSales } from './statisticsModel';
 import { SectionRead, StatisticsSection } from './StatisticsSection';

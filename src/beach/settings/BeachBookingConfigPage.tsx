@@ -1,7 +1,7 @@
-import { Link } from 'react-router';
 import { CaparraFields } from '../../cassa/deposits/CaparraFields';
 import type { DepositRule, OnlineCollection } from '../../cassa/deposits/depositForm';
 import { displayEuroCents } from '../../core/text/money';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { CheckField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';

@@ -1,5 +1,5 @@
-import { Link } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
+import { Link } from '../../ui/Link';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import {
   COMING_SOON_BADGE,

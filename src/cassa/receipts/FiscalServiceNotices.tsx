@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { Link } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
+import { Link } from '../../ui/Link';
 import { useFreshQuery } from '../../ui/reading/useFreshQuery';
 import { restaurantQuery } from '../../venue/restaurantApi';
 import { fiscalStatusQuery } from '../cassaApi';

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { Link } from 'react-router';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { useFreshQuery } from '../../ui/reading/useFreshQuery';

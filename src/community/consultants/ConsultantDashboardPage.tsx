@@ -1,5 +1,5 @@
-import { Link } from 'react-router';
 import { usePageTitle } from '../../core/page/pageTitle';
+import { Link } from '../../ui/Link';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { FailureLine } from '../../ui/reading/FailureLine';

@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { NavLink, Outlet } from 'react-router';
+import { Outlet } from 'react-router';
 import { errorBody, isAuthFailure } from '../../core/http/errors';
 import { PLATFORM_HOST } from '../../core/page/platformAddresses';
 import { useAuth } from '../../core/session/staffSession';
+import { NavLink } from '../../ui/Link';
 import { SkipLink } from '../../ui/page/SkipLink';
 import { consultantMeQuery } from './consultantApi';
 import '../../styles/community/consultants.css';

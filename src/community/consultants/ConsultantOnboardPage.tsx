@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { Link } from 'react-router';
 import { PLATFORM_HOST } from '../../core/page/platformAddresses';
 import { usePageTitle } from '../../core/page/pageTitle';
+import { Link } from '../../ui/Link';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';

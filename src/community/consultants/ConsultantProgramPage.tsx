@@ -1,8 +1,8 @@
-import { Link } from 'react-router';
 import { usePageMeta } from '../../core/page/pageMeta';
 import { SectionEyebrow } from '../../public-site/blocks/seoBlocks';
 import { OvtMarketingShell } from '../../public-site/frame/OvtMarketingShell';
 import { getPageMeta } from '../../public-site/seo/routeMeta';
+import { Link } from '../../ui/Link';
 import { OvtIcon, type OvtIconName } from '../../ui/OvtIcon';
 import { ConsultantApplicationForm } from './ConsultantApplicationForm';
 import '../../styles/community/consultant-program.css';

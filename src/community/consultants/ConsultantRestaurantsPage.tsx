@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Link } from 'react-router';
 import { usePageTitle } from '../../core/page/pageTitle';
 import { formatDateIt, formatShortDateIt } from '../../core/text/dates';
+import { Link } from '../../ui/Link';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
-import { Link } from 'react-router';
 import { COMING_SOON_BADGE } from '../../cassa/online/platformPayments';
 import { errorStatus } from '../../core/http/errors';
 import { formatDateIt } from '../../core/text/dates';
+import { Link } from '../../ui/Link';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';

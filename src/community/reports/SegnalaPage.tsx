@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Link } from 'react-router';
 import { EMAIL_ASSISTENZA, MAILTO_ASSISTENZA_URL } from '../../core/page/contattaci';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { LegalPage, Section } from '../../public-site/legal/LegalPage';
 import { getSitePageMeta } from '../../public-site/seo/sitePagesMeta';
+import { Link } from '../../ui/Link';
 import { REPORT_FOLLOW_UP_DAYS } from './contentReports';
 import { ReportForm } from './ReportForm';
 import { ReportLookup } from './ReportLookup';

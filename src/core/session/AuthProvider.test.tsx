@@ -1,7 +1,8 @@
 import { act, cleanup, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
-import { Link, MemoryRouter, Route, Routes } from 'react-router';
+import { MemoryRouter, Route, Routes } from 'react-router';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Link } from '../../ui/Link';
 import { apiClient } from '../http/apiClient';
 import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
 import { AuthProvider, GateSuppressor } from './AuthProvider';

@@ -1,7 +1,8 @@
-import { Link, useNavigate } from 'react-router';
+import { useNavigate } from 'react-router';
 import { OPEN_SOURCE_LICENSES_PATH, platformUrl } from '../../core/page/platformAddresses';
 import { useCustomer, type CustomerSession } from '../../core/session/customerSession';
 import { ExternalLink } from '../../ui/ExternalLink';
+import { Link } from '../../ui/Link';
 import { InformativaPrivacyLink } from '../../venue/privacy/InformativaPrivacyLink';
 import { InvitoAppCliente } from '../invitation/InvitoAppCliente';
 import { EmptyState, SessionCheckNotice } from '../portalNotes';

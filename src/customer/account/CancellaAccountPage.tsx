@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Link, useSearchParams } from 'react-router';
+import { useSearchParams } from 'react-router';
 import { formatDateIt } from '../../core/text/dates';
+import { Link } from '../../ui/Link';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { PortalEntryCard } from '../entry/PortalEntryCard';

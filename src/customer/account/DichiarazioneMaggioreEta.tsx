@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Link } from 'react-router';
 import { declareAdult } from '../../core/session/customerAccountApi';
 import { useCustomer } from '../../core/session/customerSession';
+import { Link } from '../../ui/Link';
 import { CheckField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';

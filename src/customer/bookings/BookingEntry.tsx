@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Link } from 'react-router';
 import { serverMessage } from '../../core/http/errors';
 import { formatTimeIt } from '../../core/text/dates';
 import { erroreDiRete } from '../../core/text/loadFailure';
+import { Link } from '../../ui/Link';
 import { useAction } from '../../ui/writing/useAction';
 import { CUSTOMER_READS } from '../customerQueries';
 import { placePath } from '../place/clientePlace';

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { Link } from 'react-router';
 import { erroreDiRete } from '../../core/text/loadFailure';
+import { Link } from '../../ui/Link';
 import { SegmentedControl } from '../portalControls';
 import { EmptyState, RetryNote, SkeletonList } from '../portalNotes';
 import { SignedInOnly } from '../SignedInOnly';

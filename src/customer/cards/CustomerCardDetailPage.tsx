@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { Link, useParams } from 'react-router';
+import { useParams } from 'react-router';
 import { grantCardConsent } from '../../core/session/customerAccountApi';
 import { formatPaddedLongDateIt } from '../../core/text/dates';
 import { formatEuroPoint } from '../../core/text/money';
@@ -15,6 +15,7 @@ import {
   type LoyaltyReward,
 } from '../../marketing/loyalty/loyaltyModel';
 import { publicProgramQuery, publicRewardsQuery } from '../../marketing/loyalty/publicLoyaltyApi';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { SignedInOnly } from '../SignedInOnly';
 import { CardRevokeSection } from './CardRevokeSection';

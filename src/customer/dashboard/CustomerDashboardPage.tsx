@@ -1,5 +1,6 @@
-import { Link, useNavigate } from 'react-router';
+import { useNavigate } from 'react-router';
 import { useCustomer, type CustomerSession } from '../../core/session/customerSession';
+import { Link } from '../../ui/Link';
 import { SignedInOnly } from '../SignedInOnly';
 import { MyCards } from './MyCards';
 import { MyEventsSections } from './MyEventsSections';

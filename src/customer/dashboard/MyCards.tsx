@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { Link } from 'react-router';
 import { sessionStore } from '../../core/browserStorage';
 import { dismiss, isDismissed } from '../../core/page/dismiss';
 import { requestEmailOwnershipProof } from '../../core/session/customerAccountApi';
@@ -9,6 +8,7 @@ import { useForegroundRefresh } from '../../core/session/useForegroundRefresh';
 import { formatNumericDateIt, formatPaddedLongDateIt } from '../../core/text/dates';
 import { CardSection } from '../../marketing/loyalty/consentSections';
 import type { CustomerCard } from '../../marketing/loyalty/loyaltyModel';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useAction } from '../../ui/writing/useAction';
 import { customerCardsQuery } from '../cards/cardsApi';

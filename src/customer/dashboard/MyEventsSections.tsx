@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
-import { Link } from 'react-router';
+import { Link } from '../../ui/Link';
 import { customerEventPath, myEventsQuery } from '../events/eventsApi';
 import type { PublicEvent } from '../events/eventsModel';
 import { formatEventDateShort } from '../events/eventWording';

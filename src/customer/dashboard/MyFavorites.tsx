@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { Link } from 'react-router';
 import { isAnswerLost } from '../../core/http/errors';
 import { getCustomerFavorites, removeCustomerFavorite } from '../../core/session/customerAccountApi';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { onceThereIsALine } from '../../ui/writing/lostAnswers';
 import { customerListQuery } from '../customerQueries';

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Link, useNavigate, useSearchParams } from 'react-router';
+import { useNavigate, useSearchParams } from 'react-router';
 import { exchangeGoogleAppCode } from '../../core/session/customerAccountApi';
 import { useCustomer } from '../../core/session/customerSession';
 import { ritornoDopoAccesso } from '../../core/session/returnAfterLogin';
+import { Link } from '../../ui/Link';
 import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { ErrorNote } from '../portalNotes';
 import { GOOGLE_FAILED } from './accessoGoogle';

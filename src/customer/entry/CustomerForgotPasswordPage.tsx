@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Link } from 'react-router';
 import { requestCustomerPasswordReset } from '../../core/session/customerAccountApi';
+import { Link } from '../../ui/Link';
 import { useAction } from '../../ui/writing/useAction';
 import { SuccessNote } from '../portalNotes';
 import { EmailField } from './entryFields';

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Link, Navigate, useLocation, useSearchParams } from 'react-router';
+import { Navigate, useLocation, useSearchParams } from 'react-router';
 import { OPEN_SOURCE_LICENSES_PATH } from '../../core/page/platformAddresses';
 import { customerLogin } from '../../core/session/customerAccountApi';
 import { useCustomer } from '../../core/session/customerSession';
 import { conRitornoDopoAccesso, ritornoDopoAccesso } from '../../core/session/returnAfterLogin';
 import { useRitornoDopoAccesso } from '../../core/session/useRitornoDopoAccesso';
+import { Link } from '../../ui/Link';
 import { TextField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/writing/useAction';
 import { GOOGLE_FAILED, GoogleSection } from './accessoGoogle';

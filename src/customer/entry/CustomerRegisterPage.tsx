@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Link, Navigate, useSearchParams } from 'react-router';
+import { Navigate, useSearchParams } from 'react-router';
 import { customerRegister } from '../../core/session/customerAccountApi';
 import { conRitornoDopoAccesso, ritornoDopoAccesso } from '../../core/session/returnAfterLogin';
 import { useRitornoDopoAccesso } from '../../core/session/useRitornoDopoAccesso';
+import { Link } from '../../ui/Link';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';

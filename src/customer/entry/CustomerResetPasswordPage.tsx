@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Link, Navigate, useSearchParams } from 'react-router';
+import { Navigate, useSearchParams } from 'react-router';
 import { resetCustomerPassword } from '../../core/session/customerAccountApi';
+import { Link } from '../../ui/Link';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useMailedLink } from '../../ui/writing/useMailedLink';
 import { ErrorNote } from '../portalNotes';

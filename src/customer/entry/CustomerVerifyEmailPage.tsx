@@ -1,5 +1,6 @@
-import { Link, useSearchParams } from 'react-router';
+import { useSearchParams } from 'react-router';
 import { verifyCustomerEmail } from '../../core/session/customerAccountApi';
+import { Link } from '../../ui/Link';
 import { useMailedLink } from '../../ui/writing/useMailedLink';
 import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { ErrorNote, RetryNote } from '../portalNotes';

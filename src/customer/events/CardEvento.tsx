@@ -1,5 +1,5 @@
-import { Link } from 'react-router';
 import { counted } from '../../core/text/values';
+import { Link } from '../../ui/Link';
 import { customerEventPath } from './eventsApi';
 import { attendeeCountText, likeCountText, type PublicEvent } from './eventsModel';
 import { eventTown, formatEventDateShort } from './eventWording';

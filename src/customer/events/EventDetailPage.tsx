@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
-import { Link, useParams } from 'react-router';
+import { useParams } from 'react-router';
 import { erroreDiRete } from '../../core/text/loadFailure';
+import { Link } from '../../ui/Link';
 import { DescrizioneRicca } from '../../ui/rich-text/DescrizioneRicca';
 import { VenueLogo } from '../place/placeMarks';
 import { PulsantePrenota } from '../place/PulsantePrenota';

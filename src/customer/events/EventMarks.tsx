@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Link } from 'react-router';
+import { Link } from '../../ui/Link';
 import { HeartIcon } from '../place/FavoriteButton';
 import { ErrorNote } from '../portalNotes';
 import { attendeeCountText, likeCountText, type PublicEvent } from './eventsModel';

@@ -1,7 +1,8 @@
-import { Link, useLocation } from 'react-router';
+import { useLocation } from 'react-router';
 import { useCustomer } from '../../core/session/customerSession';
 import { useNewBookingsCount } from '../../core/session/newBookings';
 import { counted } from '../../core/text/values';
+import { Link } from '../../ui/Link';
 import { OvtIcon } from '../../ui/OvtIcon';
 import { useDebounced } from '../../ui/reading/useDebounced';
 import { ENTRY_PATHS, isOneOf, isTakeawayPath } from './portalPaths';

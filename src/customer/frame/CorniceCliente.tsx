@@ -1,5 +1,6 @@
-import { Link, Outlet, useLocation } from 'react-router';
+import { Outlet, useLocation } from 'react-router';
 import { useCustomer } from '../../core/session/customerSession';
+import { Link } from '../../ui/Link';
 import { SkipLink } from '../../ui/page/SkipLink';
 import { BarraSezioni, leadUp } from './BarraSezioni';
 import { isTakeawayPath } from './portalPaths';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import { Link } from 'react-router';
 import { formatPrice } from '../../core/text/money';
 import { richTextToPlain } from '../../core/text/richTextToPlain';
+import { Link } from '../../ui/Link';
 import { placePath } from './clientePlace';
 import { FavoriteOutcome, PlaceHeart } from './FavoriteButton';
 import { BadgeChips, VenueLogo, VenueSiteLink } from './placeMarks';

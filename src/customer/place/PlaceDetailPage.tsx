@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { Link, useLocation, useNavigate, useParams } from 'react-router';
+import { useLocation, useNavigate, useParams } from 'react-router';
 import { HTTP_URL_PATTERN } from '../../core/text/values';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { formatPrice } from '../../core/text/money';
+import { Link } from '../../ui/Link';
 import { StaleNotice } from '../../ui/reading/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { DescrizioneRicca } from '../../ui/rich-text/DescrizioneRicca';

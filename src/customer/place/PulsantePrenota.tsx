@@ -1,5 +1,5 @@
-import { Link } from 'react-router';
 import { HTTP_URL_PATTERN } from '../../core/text/values';
+import { Link } from '../../ui/Link';
 import type { VenueBookingLink } from './clientePlace';
 import { OutwardLink } from './placeMarks';
 

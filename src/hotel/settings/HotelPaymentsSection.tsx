@@ -1,6 +1,6 @@
-import { Link } from 'react-router';
 import { CaparraFields } from '../../cassa/deposits/CaparraFields';
 import type { OnlineCollection } from '../../cassa/deposits/depositForm';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';

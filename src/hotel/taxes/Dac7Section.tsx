@@ -1,5 +1,5 @@
-import { Link } from 'react-router';
 import { counted } from '../../core/text/values';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';

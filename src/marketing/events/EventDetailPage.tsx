@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { Link, useParams } from 'react-router';
+import { useParams } from 'react-router';
 import { errorStatus } from '../../core/http/errors';
 import { usePageMeta, type PageMeta } from '../../core/page/pageMeta';
 import { platformUrl } from '../../core/page/platformAddresses';
@@ -14,6 +14,7 @@ import {
 } from '../../customer/events/eventsModel';
 import { formatEventPlace, formatEventWhen, UNKNOWN_EVENT_PLACE } from '../../customer/events/eventWording';
 import { OvtMarketingShell } from '../../public-site/frame/OvtMarketingShell';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FormattedText } from '../../ui/rich-text/FormattedText';
 import { EventGallery } from './EventGallery';

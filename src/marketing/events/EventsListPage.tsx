@@ -1,11 +1,12 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { Link, useLocation, useNavigate, useSearchParams } from 'react-router';
+import { useLocation, useNavigate, useSearchParams } from 'react-router';
 import { usePageMeta } from '../../core/page/pageMeta';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { todayInRome } from '../../core/text/dates';
 import { EventiPromoBanner } from '../../customer/events/EventiPromoBanner';
 import { eventsListQuery, eventsOfPages, type PublicEventFilter } from '../../customer/events/eventsApi';
+import { Link } from '../../ui/Link';
 import { useReadingPlace } from '../../ui/useReadingPlace';
 import { OvtMarketingShell } from '../../public-site/frame/OvtMarketingShell';
 import { LoadFailure } from '../../ui/reading/AsyncView';

@@ -1,4 +1,3 @@
-import { Link } from 'react-router';
 import { counted } from '../../core/text/values';
 import { publicEventPath } from '../../customer/events/eventsApi';
 import {
@@ -8,6 +7,7 @@ import {
   type PublicEvent,
 } from '../../customer/events/eventsModel';
 import { formatEventPlace, formatEventWhen } from '../../customer/events/eventWording';
+import { Link } from '../../ui/Link';
 
 export function PublicEventCard({ event }: { event: PublicEvent }) {
   const counts = [

@@ -1,8 +1,8 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { Link } from 'react-router';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { counted } from '../../core/text/values';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FieldError } from '../../ui/fields/FieldError';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';

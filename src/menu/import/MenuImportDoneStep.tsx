@@ -1,5 +1,5 @@
-import { Link } from 'react-router';
 import { counted } from '../../core/text/values';
+import { Link } from '../../ui/Link';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { EnrichmentReview } from './EnrichmentReview';
 import type { DishNeedingEnrichment, MenuImportResult } from './menuImportApi';

@@ -1,4 +1,4 @@
-import { Link } from 'react-router';
+import { Link } from '../../ui/Link';
 
 /** For the top bar. */
 export const ForumBackLink = ({ to, label }: { to: string; label: string }) => (

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { Link, useNavigate } from 'react-router';
+import { useNavigate } from 'react-router';
 import { forumCategoryQuery } from '../../community/forum/forumApi';
 import {
   FORUM_BODY_MAX,
@@ -14,6 +14,7 @@ import {
 import { useThreadOpening } from '../../community/forum/useForumWrites';
 import { ForumUnreadDot } from '../../community/ForumUnreadDot';
 import { hapticFeedback } from '../../core/native/haptics';
+import { Link } from '../../ui/Link';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField, TextField } from '../../ui/fields/Field';

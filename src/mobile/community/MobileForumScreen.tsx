@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { Link, useParams } from 'react-router';
+import { useParams } from 'react-router';
 import { forumOverviewQuery } from '../../community/forum/forumApi';
 import { forumErrorMessage, forumPath } from '../../community/forum/forumModel';
 import { ForumUnreadDot } from '../../community/ForumUnreadDot';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileForumCategory } from './MobileForumCategory';

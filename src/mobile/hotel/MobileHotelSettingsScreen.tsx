@@ -1,4 +1,3 @@
-import { Link } from 'react-router';
 import { CentsField } from '../../cassa/CentsField';
 import { caparraPolicyText, caparraPreview } from '../../cassa/deposits/caparraPreview';
 import type { OnlineCollection } from '../../cassa/deposits/depositForm';
@@ -8,6 +7,7 @@ import {
   hotelBookingEngineState,
 } from '../../hotel/settings/hotelSettingsModel';
 import { TWO_ROOMS, useHotelPayments } from '../../hotel/settings/useHotelPayments';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { Link, useParams } from 'react-router';
+import { useParams } from 'react-router';
 import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import { byDisplayOrder, type Category } from '../../menu/categories/categoriesModel';
 import type { Dish } from '../../menu/dishes/dishesModel';
@@ -9,6 +9,7 @@ import { CategoryTick } from '../../menu/menus/CategoryTick';
 import { menuKeys, menuQuery, removeMenuDish, seenHolding } from '../../menu/menus/menusApi';
 import { lastDishNote, menuItemCountLabel, type MenuWithDishes } from '../../menu/menus/menusModel';
 import { useDishChoice, type DishChoice } from '../../menu/menus/useDishChoice';
+import { Link } from '../../ui/Link';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField } from '../../ui/fields/Field';

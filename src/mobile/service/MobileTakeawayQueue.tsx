@@ -1,4 +1,3 @@
-import { NavLink } from 'react-router';
 import { hapticFeedback } from '../../core/native/haptics';
 import { useAuth } from '../../core/session/staffSession';
 import { counted } from '../../core/text/values';
@@ -14,6 +13,7 @@ import {
 } from '../../service/takeaway/takeawayModel';
 import { TakeawayOrderContent } from '../../service/takeaway/takeawayParts';
 import { useTakeawayOrders, useTakeawayStep } from '../../service/takeaway/useTakeawayDesk';
+import { NavLink } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { MobileButton } from '../MobileButton';

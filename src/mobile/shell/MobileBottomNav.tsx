@@ -1,7 +1,7 @@
-import { Link } from 'react-router';
 import type { NavPlatformFlags } from '../../admin/navigation/navConditions';
 import { COMING_SOON_BADGE } from '../../cassa/online/platformPayments';
 import { hapticTap } from '../../core/native/haptics';
+import { Link } from '../../ui/Link';
 import { OvtIcon } from '../../ui/OvtIcon';
 import {
   badgeDotLabel,

@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { Link } from 'react-router';
 import { storeAnswer } from '../../core/cache/storeAnswer';
 import { displayEuroCents } from '../../core/text/money';
 import {
@@ -9,6 +8,7 @@ import {
   updateLoyaltyProgram,
 } from '../../marketing/loyalty/loyaltyApi';
 import type { LoyaltyProgram, LoyaltyReward } from '../../marketing/loyalty/loyaltyModel';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { CheckField } from '../../ui/fields/Field';
 import { seenIn } from '../../ui/writing/lostAnswers';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Link } from 'react-router';
 import { usePlatformPayments } from '../../cassa/online/platformPayments';
+import { Link } from '../../ui/Link';
 import { CheckField } from '../../ui/fields/Field';
 import { BUSINESS_CATEGORIES } from '../../venue/businessTypes';
 import { catalogueItemsPhrase, hasRestaurantVertical, setupScopePhrase } from '../../venue/businessVerticals';

@@ -1,6 +1,6 @@
-import { Link } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { AppToaster } from '../../ui/AppToaster';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { DialogHost } from '../../ui/dialogs/DialogHost';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Link } from 'react-router';
+import { Link } from '../../ui/Link';
 import type { OnboardingWizard } from './useOnboardingWizard';
 import { waitHint, waitTitle } from './stepTexts';
 import type { MenuCreationMode } from './wizardStep';

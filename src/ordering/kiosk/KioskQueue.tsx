@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
-import { Link } from 'react-router';
 import type { PaymentOutcome } from '../../cassa/online/paymentOutcome';
 import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
+import { Link } from '../../ui/Link';
 import { kioskQueueQuery } from './kioskApi';
 import { followTicket, ticketTurn, type KioskTicket, type TicketTurn } from './kioskModel';
 

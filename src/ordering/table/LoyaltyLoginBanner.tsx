@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Link, useLocation } from 'react-router';
+import { useLocation } from 'react-router';
 import { sessionStore } from '../../core/browserStorage';
 import { conRitornoDopoAccesso } from '../../core/session/returnAfterLogin';
+import { Link } from '../../ui/Link';
 import { loyaltyBannerKey } from '../deviceKeys';
 
 /** Reminds the guest that signing in earns him points. He comes back to this table afterwards. */

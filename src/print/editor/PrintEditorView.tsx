@@ -1,4 +1,4 @@
-import { Link } from 'react-router';
+import { Link } from '../../ui/Link';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { FileButton } from '../../ui/fields/FileButton';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';

@@ -1,5 +1,5 @@
-import { Link } from 'react-router';
 import '../../styles/public-site/reading.css';
+import { Link } from '../../ui/Link';
 
 interface BreadcrumbProps {
   /** The pages above this one, from the outermost. */

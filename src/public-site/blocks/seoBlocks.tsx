@@ -1,6 +1,6 @@
 import { useRef, type ReactNode } from 'react';
-import { Link } from 'react-router';
 import { formatItalianLongDateLower } from '../../core/text/dates';
+import { Link } from '../../ui/Link';
 import { LANDING_THEME } from '../../ui/ovtTheme';
 import { useThemeVars } from '../../ui/useThemeVars';
 import { OvtMarketingShell } from '../frame/OvtMarketingShell';

@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
-import { Link } from 'react-router';
 import { usePageMeta } from '../../core/page/pageMeta';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { asArray } from '../../core/text/values';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useReadingPlace } from '../../ui/useReadingPlace';
 import { Breadcrumb } from '../blocks/Breadcrumb';

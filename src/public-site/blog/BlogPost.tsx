@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { Link, useParams } from 'react-router';
+import { useParams } from 'react-router';
 import { errorStatus } from '../../core/http/errors';
 import { usePageMeta, type PageMeta } from '../../core/page/pageMeta';
 import { platformUrl } from '../../core/page/platformAddresses';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { Breadcrumb } from '../blocks/Breadcrumb';
 import { OvtMarketingShell } from '../frame/OvtMarketingShell';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Link } from 'react-router';
 import { EMAIL_ASSISTENZA, MAILTO_ASSISTENZA_URL } from '../../core/page/contattaci';
 import { openCookiePreferences } from '../../core/page/cookiePolicy';
 import { funnelTracker } from '../../core/page/funnelTracker';
 import { ExternalLink } from '../../ui/ExternalLink';
+import { Link } from '../../ui/Link';
 import { COMPANY } from '../company';
 import { MarketingLogo } from './MarketingLogo';
 import {

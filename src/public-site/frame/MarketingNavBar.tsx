@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Link, NavLink } from 'react-router';
 import { funnelTracker } from '../../core/page/funnelTracker';
+import { Link, NavLink } from '../../ui/Link';
 import { OvtIcon } from '../../ui/OvtIcon';
 import { MarketingLogo } from './MarketingLogo';
 import {

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { Link } from 'react-router';
 import {
   EMAIL_ASSISTENZA,
   MAILTO_ASSISTENZA_URL,
@@ -10,6 +9,7 @@ import {
 } from '../../core/page/contattaci';
 import { usePageMeta } from '../../core/page/pageMeta';
 import { ExternalLink } from '../../ui/ExternalLink';
+import { Link } from '../../ui/Link';
 import { LANDING_THEME } from '../../ui/ovtTheme';
 import { SectionEyebrow, SeoBrief, SeoPublicPage, SeoSection, SeoTable } from '../blocks/seoBlocks';
 import { getPageMeta } from '../seo/routeMeta';

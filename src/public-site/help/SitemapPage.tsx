@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { Link } from 'react-router';
 import { readAnswer } from '../../core/http/apiClient';
 import { usePageMeta } from '../../core/page/pageMeta';
 import { PLATFORM_BASE_URL, publicRestaurantUrl } from '../../core/page/platformAddresses';
 import { isRecord, isText, soundItems, trimmedText } from '../../core/text/json';
+import { Link } from '../../ui/Link';
 import { OvtIcon, type OvtIconName } from '../../ui/OvtIcon';
 import { LegalCookiePreferencesFooter } from '../../venue/privacy/LegalCookiePreferencesFooter';
 import { MarketingLogo } from '../frame/MarketingLogo';

@@ -1,4 +1,4 @@
-import { Link } from 'react-router';
+import { Link } from '../../ui/Link';
 import { LegalCookiePreferencesFooter } from '../../venue/privacy/LegalCookiePreferencesFooter';
 import { getSitePageMeta } from '../seo/sitePagesMeta';
 

@@ -1,4 +1,4 @@
-import { Link } from 'react-router';
+import { Link } from '../../ui/Link';
 import { Item, Section } from './LegalPage';
 import { OutsideDocument } from './OutsideDocument';
 

@@ -1,5 +1,5 @@
-import { Link } from 'react-router';
 import { LEGAL_NOTICE_DAYS } from '../../core/page/legalVersions';
+import { Link } from '../../ui/Link';
 import { Section } from './LegalPage';
 
 /** Sections 7 to 16 of the terms: the rights and duties of both sides. */

@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { Link, useParams } from 'react-router';
+import { useParams } from 'react-router';
 import { usePageMeta } from '../../core/page/pageMeta';
 import { platformUrl, publicRestaurantUrl } from '../../core/page/platformAddresses';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import NotFoundPage from '../../ui/page/NotFoundPage';
 import { Breadcrumb } from '../blocks/Breadcrumb';

@@ -1,11 +1,12 @@
 import { Suspense, useState } from 'react';
-import { Link, useLocation, useParams, useSearchParams } from 'react-router';
+import { useLocation, useParams, useSearchParams } from 'react-router';
 import { readQueryKey } from '../../core/page/address';
 import { useCustomer } from '../../core/session/customerSession';
 import { markNewBooking } from '../../core/session/newBookings';
 import { clientePlaceQuery, placePath, type PlaceDetail } from '../../customer/place/clientePlace';
 import { PulsantePrenota } from '../../customer/place/PulsantePrenota';
 import { EmptyState, SkeletonList } from '../../customer/portalNotes';
+import { Link } from '../../ui/Link';
 import { useFreshQuery } from '../../ui/reading/useFreshQuery';
 import { BookingWait } from './bookingParts';
 import { BookingWidget } from './BookingWidget';

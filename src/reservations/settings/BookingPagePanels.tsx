@@ -1,8 +1,8 @@
-import { Link } from 'react-router';
 import { NO_SECTIONS } from '../../site/editor/siteAiModel';
 import { SiteContentAiPanel } from '../../site/editor/SiteContentAiPanel';
 import { draftSitePageContent } from '../../site/editor/siteEditorApi';
 import { useAiDialogue } from '../../site/editor/useAiDialogue';
+import { Link } from '../../ui/Link';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { PrepaySwitch, TableDepositFields } from './PrepayFields';
 import {

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
-import { Link } from 'react-router';
 import { counted } from '../../core/text/values';
 import { placePath } from '../../customer/place/clientePlace';
 import { RetryNote } from '../../customer/portalNotes';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useToday } from '../../ui/reading/useToday';
 import {

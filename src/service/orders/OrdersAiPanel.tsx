@@ -1,6 +1,6 @@
 import type { FormEvent } from 'react';
-import { Link } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
+import { Link } from '../../ui/Link';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { FieldError } from '../../ui/fields/FieldError';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';

@@ -1,4 +1,4 @@
-import { Link } from 'react-router';
+import { Link } from '../../ui/Link';
 import { isMapLinkNotEmbed, type ContactsPageContent } from './contactsContent';
 import { PROFILE_DATUM_SOURCES, type ProfileDatumKey, type SiteContactsProfileData } from './profileData';
 

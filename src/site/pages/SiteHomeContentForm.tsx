@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { Link } from 'react-router';
+import { Link } from '../../ui/Link';
 import { TextField } from '../../ui/fields/Field';
 import { bindFields } from '../editor/bindFields';
 import { SectionColorField, SectionImageField } from '../editor/contentFields';

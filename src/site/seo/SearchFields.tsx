@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Link } from 'react-router';
 import { publicRestaurantUrl } from '../../core/page/platformAddresses';
+import { Link } from '../../ui/Link';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { ItalyMunicipalityPicker } from '../../ui/geography/ItalyMunicipalityPicker';
 import { IMAGE_CROP_SPECS } from '../../ui/images/imageCropSlots';

@@ -1,6 +1,6 @@
-import { Link } from 'react-router';
 import { AI_MESSAGE_MAX_CHARS } from '../../core/text/aiMessage';
 import { platformUrl } from '../../core/page/platformAddresses';
+import { Link } from '../../ui/Link';
 import { GuidedSteps, shortened, StepDialogue } from '../../ui/ai/GuidedSteps';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';

@@ -1,5 +1,5 @@
-import { Link } from 'react-router';
 import { PAYMENTS_COMING_SOON_DETAIL, usePlatformPayments } from '../../cassa/online/platformPayments';
+import { Link } from '../../ui/Link';
 import type { Restaurant, TablePaymentMode } from '../restaurant';
 import { tableServiceConfigured } from './kioskPrerequisites';
 import { SettingsPanel } from './SettingsPanel';

@@ -1,8 +1,8 @@
-import { Link } from 'react-router';
 import { funnelTracker } from '../../../core/page/funnelTracker';
 import { usePageMeta } from '../../../core/page/pageMeta';
 import { platformUrl } from '../../../core/page/platformAddresses';
 import { CustomerAppStoreLink } from '../../../customer/invitation/CustomerAppStoreLink';
+import { Link } from '../../../ui/Link';
 import { OvtIcon } from '../../../ui/OvtIcon';
 import { APP_STAFF_PAGE_COPY as COPY } from '../../appCopy';
 import { SectionEyebrow } from '../../blocks/seoBlocks';

@@ -1,5 +1,5 @@
-import { Link } from 'react-router';
 import { usePageMeta } from '../../../core/page/pageMeta';
+import { Link } from '../../../ui/Link';
 import { LANDING_THEME } from '../../../ui/ovtTheme';
 import { OvtIcon } from '../../../ui/OvtIcon';
 import { InlineText } from '../../blocks/InlineText';
