@@ -2,9 +2,9 @@ import type { Rolldown } from 'vite';
 
 /**
  * Left to itself the bundler makes a file of every module that two screens share, and a phone fetches only
- * six files at a time. So what the table page needs travels in five: the app's start, the blocks that nearly
- * every screen uses (with the little that a booking shares with it), the rules that the staff's screens use
- * too, what all guests order with, and what only a table has.
+ * six files at a time. So what the table page needs travels in four: the app with the blocks that nearly every
+ * screen uses (and the little that a booking shares with it), the rules that the staff's screens use too, what all
+ * guests order with, and what only a table has.
  */
 
 const APP = /\/src\/main\.tsx$/;
@@ -12,6 +12,8 @@ const TABLE_PAGE = /\/src\/ordering\/table\/PublicOrderPage\.tsx$/;
 const UMBRELLA_PAGE = /\/src\/ordering\/umbrella\/PublicBeachOrderPage\.tsx$/;
 const BOOKING_PAGE = /\/src\/reservations\/booking\/BookingRoute\.tsx$/;
 const BLOCKS = /\/node_modules\/|\/src\/(core|ui|styles\/ui)\//;
+/** The app imports their library's index. Only other pages use them. */
+const OTHERS = /\/(useQueries|queriesObserver|useInfiniteQuery|infiniteQueryObserver|hydration)\.js$/;
 const ORDERING = /\/src\/(styles\/ordering|ordering\/[^/]+)\//;
 
 function isImportedBy(root: RegExp, id: string, graph: Rolldown.ChunkingContext): boolean {
@@ -24,8 +26,10 @@ function isImportedBy(root: RegExp, id: string, graph: Rolldown.ChunkingContext)
 }
 
 function chunkOf(id: string, graph: Rolldown.ChunkingContext): string | null {
+  if (OTHERS.test(id)) return null;
+  if (isImportedBy(APP, id, graph)) return 'app';
   if (!isImportedBy(TABLE_PAGE, id, graph)) return null;
-  if (BLOCKS.test(id) || isImportedBy(BOOKING_PAGE, id, graph)) return 'blocks';
+  if (BLOCKS.test(id) || isImportedBy(BOOKING_PAGE, id, graph)) return 'app';
   if (!ORDERING.test(id)) return 'rules';
   return isImportedBy(UMBRELLA_PAGE, id, graph) ? 'ordering' : 'table';
 }
@@ -39,18 +43,13 @@ const isStart = (id: string, graph: Rolldown.ChunkingContext) =>
   (id.endsWith('.css') && isImportedBy(APP, id, graph));
 
 /** A group takes along whatever its modules import, so the lower ones choose first. */
-const CHUNKS = ['blocks', 'rules', 'ordering', 'table'];
+const CHUNKS = ['app', 'rules', 'ordering', 'table'];
 
 export const codeSplitting: Rolldown.CodeSplittingOptions = {
   groups: [
     {
       name: (id, graph) => (isStart(id, graph) ? 'start' : null),
       debugName: 'start',
-      priority: CHUNKS.length + 2,
-    },
-    {
-      name: (id, graph) => (isImportedBy(APP, id, graph) ? 'app' : null),
-      debugName: 'app',
       priority: CHUNKS.length + 1,
     },
     ...CHUNKS.map((chunk, rank): Rolldown.CodeSplittingGroup => ({

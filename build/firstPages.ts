@@ -30,6 +30,8 @@ interface PageFiles {
 }
 
 const APP = '/src/main.tsx';
+/** Which page every other address opens. */
+const ROUTES = '/src/app/routes.tsx';
 
 /** The sheets and scripts of the modules with all that they import, but for what `known` brings anyway. */
 function filesOf(modules: string[], chunks: Rolldown.OutputChunk[], known: string[] = []): PageFiles {
@@ -62,6 +64,7 @@ const DRAWN_WITHOUT = Object.entries({
   'react-router': 'react-router',
   '../../ui/Link': 'Link',
   './AllergenUndeclaredBadge': 'absent',
+  './FilterOutcome': 'absent',
   './venueShare': 'absent',
 }).map(([library, standIn]) => ({
   find: new RegExp(`^${library}$`),
@@ -79,7 +82,7 @@ async function bundleAlone(entry: string, format: 'iife' | 'es'): Promise<string
     build: {
       write: false,
       lib: { entry, formats: [format], name: 'table' },
-      rolldownOptions: { output: { minify: true } },
+      rolldownOptions: { output: { minify: true, comments: false } },
     },
   })) as Rolldown.RolldownOutput[];
   return bundle?.output[0].code ?? '';
@@ -90,17 +93,17 @@ async function hostScript(
   platformOrigin: string,
   drawings: Record<'dishes' | 'search', string>,
 ): Promise<string> {
-  const filesOfPage = (screens: string[]) =>
+  const filesOfPage = (screens: string[], known: string[]) =>
     filesOf(
       screens.map((screen) => `/src/${screen}.tsx`),
       chunks,
-      [APP],
+      known,
     );
-  const table = { ...filesOfPage([TABLE_PAGE]), firstDishes: drawings.dishes };
+  const table = { ...filesOfPage([TABLE_PAGE], [APP]), firstDishes: drawings.dishes };
   const pages = FIRST_PAGES.map(
     ([address, screens]) =>
       `[${address}, ${JSON.stringify({
-        ...filesOfPage(screens),
+        ...filesOfPage(screens, [APP, ROUTES]),
         drawing: screens.includes(SEARCH_PAGE) ? drawings.search : undefined,
       })}]`,
   );
@@ -117,7 +120,7 @@ async function hostScript(
       ${(await bundleAlone(TABLE_START, 'iife')).replace(/^var /, 'const ')}
       table.start(${JSON.stringify(platformOrigin)}, ${JSON.stringify(table)}, link);
       // The app is the largest file, and everything waits for it. Only a table's first dishes go before.
-      if (!window.firstReads) preload(${JSON.stringify(filesOf([APP], chunks))});
+      if (!window.firstReads) preload(${JSON.stringify(filesOf([APP, ROUTES], chunks))});
       // What greets people needn't wait for it.
       if (files?.drawing) Promise.all([import('/' + files.drawing), ...files.sheets.map((sheet) => link('stylesheet', sheet))])
         .then(([{ drawFirstView }]) => drawFirstView()).catch(() => undefined);

@@ -6,14 +6,12 @@ import { keepPageUnderLayers } from './core/native/openLayers';
 import { movePlainPathIntoFragment } from './core/page/address';
 import { ensureAnalyticsConsentDefault } from './core/page/analyticsConsent';
 import { announceReadiness } from './core/page/readiness';
-import { applyAdminTheme } from './core/theme/adminTheme';
 import { watchCustomerTheme } from './core/theme/customerTheme';
 import { ErrorBoundary } from './ui/ErrorBoundary';
 import { guardPresses } from './ui/writing/pressGuard';
 
 movePlainPathIntoFragment(window);
 void startOfflineCache();
-applyAdminTheme(window);
 watchCustomerTheme(window);
 ensureAnalyticsConsentDefault();
 guardPresses();

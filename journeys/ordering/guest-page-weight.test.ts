@@ -5,10 +5,10 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-test("a table's page carries at most 180 KB of script, with all that it loads late", async () => {
-  expect(await scriptBytesOf(orvetta, demoTableAddress(orvetta.platform))).toBeLessThanOrEqual(180_000);
+test("a table's page carries at most 140 KB of script, with all that it loads late", async () => {
+  expect(await scriptBytesOf(orvetta, demoTableAddress(orvetta.platform))).toBeLessThanOrEqual(140_000);
 });
 
-test.each(['/', '/cliente/prenota/osteria-del-porto'])('nor does %s carry more', async (path) => {
-  expect(await scriptBytesOf(orvetta, orvetta.origin + path)).toBeLessThanOrEqual(180_000);
+test.each(['/', '/cliente/prenota/osteria-del-porto'])('%s at most 160 KB', async (path) => {
+  expect(await scriptBytesOf(orvetta, orvetta.origin + path)).toBeLessThanOrEqual(160_000);
 });

@@ -3,7 +3,6 @@ import { HashRouter, useLocation, useRoutes, type RouteObject } from 'react-rout
 import { AppToaster } from '../ui/AppToaster';
 import { PageLoader } from '../ui/PageLoader';
 import { NativeShellGlue } from './NativeShellGlue';
-import { PageViewReporter } from './PageViewReporter';
 import { screen } from './routeLines';
 import { tableRoute } from './tableRoute';
 import { useAreaMark } from './useAreaMark';
@@ -25,7 +24,6 @@ export function App() {
     <HashRouter useTransitions={false}>
       <NativeShellGlue />
       <AppToaster />
-      <PageViewReporter />
       {/* Once React shows a loader it keeps it for 300 ms: too long for a page whose code is there already. */}
       {window.isPagePreloaded ? (
         <Screens />

@@ -1,6 +1,6 @@
 import { lazy, Suspense, useEffect } from 'react';
 import { useLocation } from 'react-router';
-import { isPublicMarketingPath } from '../core/page/platformAddresses';
+import { isPublicMarketingPath } from '../core/page/marketingPaths';
 
 const CookiePanel = lazy(() => import('../venue/privacy/CookiePanel').catch(() => ({ default: () => null })));
 

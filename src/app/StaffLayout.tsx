@@ -3,11 +3,14 @@ import { Outlet } from 'react-router';
 import { useStaffPushRegistration } from '../core/native/push';
 import { useWebPushSubscriber } from '../core/page/webPushSubscriber';
 import { AuthProvider } from '../core/session/AuthProvider';
+import { applyAdminTheme } from '../core/theme/adminTheme';
 import { unlockOrderAudio } from '../service/orders/orderChimes';
 import { PageLoader } from '../ui/PageLoader';
 
 // If the gates' code fails to load, the page stays usable: the server enforces them too.
 const StaffGates = lazy(() => import('../venue/account/StaffGates').catch(() => ({ default: () => null })));
+
+applyAdminTheme(window);
 
 /**
  * The staff's session lives while one of their routes is shown. It is checked while the page's code is still

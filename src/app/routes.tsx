@@ -4,6 +4,7 @@ import { APP_HOME_PATH } from '../core/native/appPaths';
 import type { ComuneSegment } from '../public-site/towns/comuneDirectory';
 import { RouteErrorBoundary } from '../ui/PageBoundary';
 import { landingPages, productPages } from './landingPages';
+import { PageViewReporter } from './PageViewReporter';
 import { RequireStaffAuth } from './RequireStaffAuth';
 import { page, redirect, screen } from './routeLines';
 import { tableRoute } from './tableRoute';
@@ -141,5 +142,11 @@ export const routes: RouteObject[] = [
 ];
 
 export default function AllPages() {
-  return useRoutes(routes);
+  const page = useRoutes(routes);
+  return (
+    <>
+      <PageViewReporter />
+      {page}
+    </>
+  );
 }

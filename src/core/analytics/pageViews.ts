@@ -5,7 +5,7 @@ import {
   updateAnalyticsConsent,
 } from '../page/analyticsConsent';
 import { hasAcceptedCookies, subscribeCookieConsent } from '../page/cookieConsent';
-import { isPublicMarketingPath } from '../page/platformAddresses';
+import { isPublicMarketingPath } from '../page/marketingPaths';
 
 /** Views of the platform's public pages. Nothing reaches the analytics host before the visitor accepts. */
 

@@ -3,5 +3,6 @@
 const nothing = () => null;
 
 export const AllergenUndeclaredBadge = nothing;
+export const FilterOutcome = nothing;
 export const shareVenue = nothing;
 export const venueShareUrl = nothing;

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useMemo } from 'react';
+import { lazy, Suspense, useMemo, useState } from 'react';
 import { toast } from 'sonner';
 import { eurosToCents } from '../../core/text/money';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
@@ -68,6 +68,9 @@ function TableOrdering({ link }: { link: TableLink }) {
   const orderMode = ayce ? 'ayce' : 'normal';
   const cart = useTableCart((dish) => dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable), options);
   const order = useTableOrder({ link, deviceToken, cart, menu, mode, venue });
+  // He may be writing his note while the table is freed.
+  const [hasOrdered, setHasOrdered] = useState(false);
+  if (order.sent.length > 0 && !hasOrdered) setHasOrdered(true);
 
   const bill = <TableBill link={link} deviceToken={deviceToken} mode={mode} order={order} />;
   const choice = { link, venue, split, onChoose: setMode };
@@ -161,7 +164,7 @@ function TableOrdering({ link }: { link: TableLink }) {
           onClose={order.stopAsking}
         />
       )}
-      {venue.anonymousNotesEnabled && (
+      {venue.anonymousNotesEnabled && hasOrdered && (
         <Suspense>
           <AnonymousNoteAssistant
             link={link}

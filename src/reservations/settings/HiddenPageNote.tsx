@@ -1,4 +1,4 @@
-import { Link } from 'react-router';
+import { Link } from '../../ui/Link';
 
 /** The venue's own link has taken the booking page's place. `isOnList`: its settings are on another page. */
 export const HiddenPageNote = ({ isOnList = false }) => (
