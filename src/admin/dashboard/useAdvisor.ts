@@ -34,12 +34,14 @@ export function useAdvisor() {
       return true;
     } catch (error) {
       if (signal.aborted) return false;
+      const { code, readyAt: day } = errorBody(error);
       if (errorStatus(error) === TOO_EARLY) {
-        setReadyAt(errorBody(error).readyAt);
+        setReadyAt(day);
         setState('not-ready');
       } else {
         setState(fallback);
-        toast.error(failed);
+        // A newcomer who has yet to pass a gate hears only of that.
+        if (!/_REQUIRED$/.test(code ?? '')) toast.error(failed);
       }
       return false;
     }

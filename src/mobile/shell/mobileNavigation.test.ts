@@ -39,6 +39,18 @@ describe('the bar has four places, the others wait under "Altro"', () => {
   });
 });
 
+test.each<[PermissionCode[], string]>([
+  [['INVENTORY', 'EXPENSES'], '/admin/inventory'],
+  [['EXPENSES'], '/admin/expenses'],
+  [['HOUSEKEEPING'], '/admin/hotel/stays'],
+  [['HOTEL_CHARGES', 'HOTEL_ROOMS'], '/admin/hotel/charges'],
+  [['DASHBOARD', 'RESTAURANT_SETTINGS'], '/admin'],
+  [['RESTAURANT_SETTINGS'], '/admin/settings'],
+])('with %j the section begins at %s, which the role opens', (codes, route) => {
+  const probe = { hasPermission: only(...codes), hotelModuleEnabled: true, beachFeatureEnabled: true };
+  expect(buildMobileNav(probe, new Set()).visible.map((section) => section.route)).toEqual([route]);
+});
+
 test.each([
   ['/admin', 'gestione'],
   ['/admin/', undefined],

@@ -11,6 +11,8 @@ export interface MobileNavSection {
   longLabel: string;
   icon: OvtIconName;
   route: string;
+  /** Where it begins for a member whose role doesn't open `route`: the first of these that it opens. */
+  doors?: [route: string, ...anyOf: PermissionCode[]][];
   matchPrefixes: string[];
   anyOf: (PermissionCode | 'ORDERS')[];
   badgeSources?: BadgeKey[];
@@ -70,6 +72,10 @@ export const MOBILE_NAV_SECTIONS: readonly MobileNavSection[] = [
     longLabel: 'Magazzino e spese',
     icon: 'box',
     route: '/admin/inventory',
+    doors: [
+      ['/admin/inventory', 'INVENTORY'],
+      ['/admin/expenses', 'EXPENSES'],
+    ],
     matchPrefixes: ['/admin/inventory', '/admin/expenses'],
     anyOf: ['INVENTORY', 'EXPENSES'],
   },
@@ -80,6 +86,12 @@ export const MOBILE_NAV_SECTIONS: readonly MobileNavSection[] = [
     longLabel: 'Camere e soggiorni',
     icon: 'bed',
     route: '/admin/hotel/stays',
+    doors: [
+      ['/admin/hotel/stays', 'HOTEL_STAYS', 'HOUSEKEEPING'],
+      ['/admin/hotel/charges', 'HOTEL_CHARGES'],
+      ['/admin/hotel/rooms', 'HOTEL_ROOMS'],
+      ['/admin/hotel/settings', 'HOTEL_BOOKING'],
+    ],
     matchPrefixes: ['/admin/hotel'],
     anyOf: ['HOTEL_STAYS', 'HOTEL_ROOMS', 'HOUSEKEEPING', 'HOTEL_CHARGES', 'HOTEL_BOOKING'],
     badgeSources: ['hotelStays', 'hotelCharges'],
@@ -104,6 +116,10 @@ export const MOBILE_NAV_SECTIONS: readonly MobileNavSection[] = [
     longLabel: 'Cruscotto e impostazioni',
     icon: 'settings',
     route: '/admin',
+    doors: [
+      ['/admin', 'DASHBOARD'],
+      ['/admin/settings', 'RESTAURANT_SETTINGS'],
+    ],
     matchPrefixes: ['/admin/statistics', '/admin/settings', '/admin/profile'],
     anyOf: ['DASHBOARD', 'RESTAURANT_SETTINGS'],
   },
@@ -125,9 +141,12 @@ export function buildMobileNav(probe: NavProbe, hidden: ReadonlySet<string>, slo
       (!requiresModule || probe[requiresModule]) &&
       anyOf.some((code) => probe.hasPermission(code as PermissionCode)) &&
       !hidden.has(navKey),
-  );
+  ).map((section) => ({ ...section, route: doorFor(section, probe) }));
   return { visible: sections.slice(0, slots - 1), overflow: sections.slice(slots - 1) };
 }
+
+const doorFor = ({ route, doors = [] }: MobileNavSection, { hasPermission }: NavProbe) =>
+  doors.find(([, ...anyOf]) => anyOf.some(hasPermission))?.[0] ?? route;
 
 /** The section to which the page belongs: that with the longest matching path. */
 export function activeSectionId(path: string): string | undefined {
