@@ -41,7 +41,7 @@ export function useAdvisor() {
       } else {
         setState(fallback);
         // A newcomer who has yet to pass a gate hears only of that.
-        if (!/_REQUIRED$/.test(code ?? '')) toast.error(failed);
+        if (!String(code).endsWith('_REQUIRED')) toast.error(failed);
       }
       return false;
     }
