@@ -3,7 +3,7 @@ import { cartLineKey } from '../../menu/modifiers/modifierChoices';
 import type { ChosenOption } from '../../menu/modifiers/modifiersModel';
 import { normaliseSelections, unitPriceWithOptions, validatePublicChoices } from './publicChoices';
 import type { PublicOptionGroup } from './publicOptions';
-import type { PublicDish } from '../publicVenueModel';
+import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
 
 /** What a guest wants to order. Every change gives a new cart. */
 
@@ -59,11 +59,12 @@ export const cartTotal = (cart: Cart) =>
 /** The cart at the prices that the menu shows now. What is no longer on it stays as it was. */
 export const repriceCart = (
   cart: Cart,
-  dishes: readonly PublicDish[],
+  categories: readonly PublicMenuCategory[],
   groupsOf: (dish: PublicDish) => readonly PublicOptionGroup[] | undefined,
 ): Cart =>
   cart.map((line) => {
-    const dish = dishes.find(({ id }) => id === line.dishId);
+    const isIt = ({ id }: PublicDish) => id === line.dishId;
+    const dish = categories.find(({ dishes }) => dishes.some(isIt))?.dishes.find(isIt);
     if (!dish) return line;
     const { unitDeltaCents } = validatePublicChoices(groupsOf(dish) ?? [], line.modifiers ?? []);
     return { ...line, price: unitPriceWithOptions(dish.price, unitDeltaCents) };

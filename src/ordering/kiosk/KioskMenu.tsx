@@ -12,7 +12,7 @@ import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { CartDishCard } from '../cart/CartDishCard';
-import { cartOrderLines, cartTotal, repriceCart } from '../cart/publicCart';
+import { cartOrderLines, cartTotal } from '../cart/publicCart';
 import { PublicCartBar } from '../cart/PublicCartBar';
 import { DishMenu, MENU_OUT_OF_DATE } from '../dishes/DishMenu';
 import { useAllergenFilter } from '../dishes/useAllergenFilter';
@@ -39,7 +39,6 @@ const NO_OPTIONS: DishOptions = {
   isRead: true,
   isUnreadable: false,
 };
-const noLimit = () => null;
 
 /** On a guest's own phone the large allergen grid would push every dish out of sight. */
 const isStandingScreen = () => window.matchMedia('(min-width: 768px)').matches;
@@ -50,12 +49,8 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: K
   const client = useQueryClient();
   const menu = useQuery(kioskMenuQuery(slug, lang));
   const filter = useAllergenFilter({ persist: false });
-  const cart = useTableCart(noLimit, NO_OPTIONS);
-  const lines = repriceCart(
-    cart.lines,
-    menu.data?.flatMap(({ dishes }) => dishes) ?? [],
-    NO_OPTIONS.groupsOf,
-  );
+  const cart = useTableCart(menu.data ?? [], NO_OPTIONS);
+  const { lines } = cart;
   const [typedInvoice, setInvoice] = useState(EMPTY_INVOICE_REQUEST);
   const invoice = offersInvoice ? typedInvoice : undefined;
   const { errors, check } = useFieldErrors(invoiceFieldProblems(invoice));
@@ -133,7 +128,6 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: K
                   dish={{ ...dish, showPriceOnMenu: true }}
                   lang={lang}
                   undeclared={undeclared}
-                  lines={lines}
                   cart={cart}
                 />
               )}

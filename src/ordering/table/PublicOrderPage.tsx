@@ -13,7 +13,7 @@ import { LoyaltyLoginBanner } from './LoyaltyLoginBanner';
 import { cartDishQuantity, cartTotal, cartUnits } from '../cart/publicCart';
 import { PublicCartBar } from '../cart/PublicCartBar';
 import { PublicDishCard } from '../dishes/PublicDishCard';
-import { PublicOrderModifierPicker } from '../cart/PublicOrderModifierPicker';
+import { CartPicker } from '../cart/CartPicker';
 import { ServiceModeChoice, SplitGuestCount } from './ServiceModeChoice';
 import { TableBill } from '../bill/TableBill';
 import { TableHeader } from './TableHeader';
@@ -66,7 +66,9 @@ function TableOrdering({ link }: { link: TableLink }) {
 
   const ayce = mode === 'ayce';
   const orderMode = ayce ? 'ayce' : 'normal';
-  const cart = useTableCart((dish) => dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable), options);
+  const cart = useTableCart(menu.categories, options, (dish) =>
+    dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable),
+  );
   const order = useTableOrder({ link, deviceToken, cart, menu, mode, venue });
   // He may be writing his note while the table is freed.
   const [hasOrdered, setHasOrdered] = useState(false);
@@ -135,18 +137,7 @@ function TableOrdering({ link }: { link: TableLink }) {
         onGuestCountChange={order.setGuestCount}
         myDishesOrdered={ayce ? cartUnits(order.sent) : 0}
       />
-      {cart.picking && (
-        <PublicOrderModifierPicker
-          dishName={cart.picking.dish.name}
-          dishPrice={cart.picking.dish.price}
-          groups={cart.picking.groups}
-          showPrices={!ayce}
-          paidAllowed={!ayce}
-          excludedAllergens={filter.selected}
-          onConfirm={cart.confirmPicking}
-          onClose={cart.stopPicking}
-        />
-      )}
+      <CartPicker cart={cart} filter={filter} ayce={ayce} />
       {order.asking === 'terms' && (
         <OrderTypeDialog
           link={link}

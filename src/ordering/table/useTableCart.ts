@@ -1,9 +1,9 @@
 import { useLayoutEffect, useState } from 'react';
 import type { ChosenOption } from '../../menu/modifiers/modifiersModel';
-import { addCartLine, decrementCartLine, removeOneOfDish, type Cart } from '../cart/publicCart';
+import { addCartLine, decrementCartLine, removeOneOfDish, repriceCart, type Cart } from '../cart/publicCart';
 import type { PublicOptionGroup } from '../cart/publicOptions';
 import { takeFirstOrder } from '../firstReads';
-import type { PublicDish } from '../publicVenueModel';
+import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
 import { isAtLimit } from './tableOrderModel';
 import type { DishOptions } from './useTableMenu';
 
@@ -15,10 +15,16 @@ export interface DishChoice {
   label: string;
 }
 
-/** The guest's cart, within what the table may order. A dish with options asks for them first. */
+const noLimit = (_dish: PublicDish): number | null => null;
+
+/**
+ * The guest's cart, at the prices of the menu that he sees and within what he may order. A dish with options asks
+ * for them first.
+ */
 export function useTableCart(
-  limitOf: (dish: PublicDish) => number | null,
-  { askGroupsOf, isRead }: DishOptions,
+  menu: readonly PublicMenuCategory[],
+  { groupsOf, askGroupsOf, isRead }: DishOptions,
+  limitOf = noLimit,
 ) {
   const [lines, setLines] = useState<Cart>([]);
   const [soldOut, setSoldOut] = useState<readonly string[]>([]);
@@ -56,7 +62,7 @@ export function useTableCart(
   }, []);
 
   return {
-    lines,
+    lines: repriceCart(lines, menu, groupsOf),
     limitOf,
     add,
     /** Was it tapped before the options were read? Then nobody knows yet whether there is something to choose. */

@@ -5,9 +5,9 @@ import '../../styles/ordering/ordering.css';
 import '../../styles/ordering/takeaway.css';
 import { CartDishCard } from '../cart/CartDishCard';
 import { DishMenu, MENU_OUT_OF_DATE } from '../dishes/DishMenu';
-import { cartTotal, repriceCart } from '../cart/publicCart';
+import { cartTotal } from '../cart/publicCart';
 import { PublicCartBar } from '../cart/PublicCartBar';
-import { PublicOrderModifierPicker } from '../cart/PublicOrderModifierPicker';
+import { CartPicker } from '../cart/CartPicker';
 import { TakeawayCheckout } from './TakeawayCheckout';
 import { TakeawayConfirmation } from './TakeawayConfirmation';
 import { TakeawayHeader } from './TakeawayHeader';
@@ -31,8 +31,6 @@ export default function PublicTakeawayOrderPage(props: PublicTakeawayOrderPagePr
   return <TakeawayOrdering key={shown} slug={shown} contact={props.initialContact} />;
 }
 
-const noLimit = () => null;
-
 interface TakeawayOrderingProps {
   slug: string;
   contact: TakeawayInitialContact | undefined;
@@ -43,9 +41,8 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
   const { info, menu } = takeaway;
   const options = useDishOptions(slug);
   const filter = useAllergenFilter();
-  const cart = useTableCart(noLimit, options);
-  const dishes = menu?.flatMap((category) => category.dishes) ?? [];
-  const lines = repriceCart(cart.lines, dishes, options.groupsOf);
+  const cart = useTableCart(menu ?? [], options);
+  const { lines } = cart;
   const order = useTakeawayOrder({ slug, takeaway, cart: lines, emptyCart: cart.empty, contact });
 
   // First what was ordered: it stays true when the venue closes a minute later.
@@ -67,7 +64,7 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
         <div inert={order.busy}>
           <DishMenu categories={menu} options={options} filter={filter}>
             {(dish, undeclared) => (
-              <CartDishCard key={dish.id} dish={dish} undeclared={undeclared} lines={lines} cart={cart} />
+              <CartDishCard key={dish.id} dish={dish} undeclared={undeclared} cart={cart} />
             )}
           </DishMenu>
         </div>
@@ -97,18 +94,7 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
           )}
         </p>
       </PublicCartBar>
-      {cart.picking && (
-        <PublicOrderModifierPicker
-          dishName={cart.picking.dish.name}
-          dishPrice={cart.picking.dish.price}
-          groups={cart.picking.groups}
-          showPrices
-          paidAllowed
-          excludedAllergens={filter.selected}
-          onConfirm={cart.confirmPicking}
-          onClose={cart.stopPicking}
-        />
-      )}
+      <CartPicker cart={cart} filter={filter} />
     </main>
   );
 }

@@ -6,9 +6,9 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/writing/useAction';
 import { CartDishCard } from '../cart/CartDishCard';
-import { cartOrderLines, cartTotal, repriceCart } from '../cart/publicCart';
+import { cartOrderLines, cartTotal } from '../cart/publicCart';
 import { PublicCartBar } from '../cart/PublicCartBar';
-import { PublicOrderModifierPicker } from '../cart/PublicOrderModifierPicker';
+import { CartPicker } from '../cart/CartPicker';
 import { DishMenu, MENU_OUT_OF_DATE } from '../dishes/DishMenu';
 import { useAllergenFilter } from '../dishes/useAllergenFilter';
 import { publicVenueKey } from '../publicVenueApi';
@@ -27,8 +27,6 @@ interface UmbrellaMenuProps {
   onSent: (order: BeachOrderReceipt) => void;
 }
 
-const noLimit = () => null;
-
 const FAILURE_NOTICE = 'umbrella-order-failed';
 const NO_ANSWER =
   'Nessuna risposta: non sappiamo se l’ordine è arrivato. Chiedi allo staff prima di inviarlo di nuovo.';
@@ -38,10 +36,10 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
   const menu = useQuery(beachMenuQuery(link.slug, lang));
   const options = useDishOptions(link.slug);
   const filter = useAllergenFilter();
-  const cart = useTableCart(noLimit, options);
+  const cart = useTableCart(menu.data ?? [], options);
+  const { lines } = cart;
   const [note, setNote] = useState('');
   const [requestIds] = useState(() => createRequestIds(`umbrella:${link.slug}:${link.umbrellaId}`));
-  const lines = repriceCart(cart.lines, menu.data?.flatMap(({ dishes }) => dishes) ?? [], options.groupsOf);
 
   const sending = useAction(
     async () => {
@@ -76,14 +74,7 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
           {(categories) => (
             <DishMenu categories={categories} lang={lang} options={options} filter={filter}>
               {(dish, undeclared) => (
-                <CartDishCard
-                  key={dish.id}
-                  dish={dish}
-                  lang={lang}
-                  undeclared={undeclared}
-                  lines={lines}
-                  cart={cart}
-                />
+                <CartDishCard key={dish.id} dish={dish} lang={lang} undeclared={undeclared} cart={cart} />
               )}
             </DishMenu>
           )}
@@ -105,18 +96,7 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
           onChange={setNote}
         />
       </PublicCartBar>
-      {cart.picking && (
-        <PublicOrderModifierPicker
-          dishName={cart.picking.dish.name}
-          dishPrice={cart.picking.dish.price}
-          groups={cart.picking.groups}
-          showPrices
-          paidAllowed
-          excludedAllergens={filter.selected}
-          onConfirm={cart.confirmPicking}
-          onClose={cart.stopPicking}
-        />
-      )}
+      <CartPicker cart={cart} filter={filter} />
     </>
   );
 }
