@@ -1,6 +1,8 @@
 // @vitest-environment node
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { PaymentRequest } from '../../src/cassa/cassaModel';
+import type { CassaReport } from '../../src/cassa/report/reportModel';
+import { todayInRome } from '../../src/core/text/dates';
 import type { PostPaymentStatus } from '../../src/ordering/bill/postPaymentModel';
 import type { SplitBill } from '../../src/ordering/bill/splitBillModel';
 import { categories } from '../menu/catalogue';
@@ -187,10 +189,17 @@ describe('a bill that is paid by card', () => {
     await post('payment-request', { orderId: theirs, paymentMethod: 'TABLE' });
     expect(await requests('PENDING')).toMatchObject([{ total: 60, caparraAlreadyPaidCents: 2000 }]);
 
+    const today = todayInRome(running.platform.clock.now());
+    const takings = async () => {
+      const { data } = await desk<CassaReport>('GET', `${CASSA}/report?from=${today}&to=${today}`);
+      return data.totals.grossCents;
+    };
+    const before = await takings();
     const { checkoutUrl } = await checkOut(mine);
     expect(await (await fetch(checkoutUrl)).text()).toContain('10,00 €');
     await end(checkoutUrl, 'pay');
     expect(await requests('PENDING')).toMatchObject([{ total: 30, caparraAlreadyPaidCents: 0 }]);
+    expect((await takings()) - before).toBe(1000);
   });
 });
 

@@ -7,9 +7,10 @@ import { groupBy } from '../../src/core/text/values';
 import { inItaly } from '../kit/clock';
 import { file, type Server } from '../kit/server';
 import type { Venue } from '../kit/store';
+import { reservations } from '../reservations/reservations';
 import { receiptOf } from './fiscal';
 import { cashier } from './paymentClock';
-import { isAtTheDesk, payments, totalOf, type Payment } from './payments';
+import { chargeOf, isAtTheDesk, isPaidAhead, payments, totalOf, type Payment } from './payments';
 import { dayOf, isWithin, readPeriod } from './period';
 import { receiptsWithin } from './receipts';
 import { vatOf } from './vat';
@@ -19,14 +20,23 @@ import { vatOf } from './vat';
 const PLATFORM_FEE = 0.005;
 const CARD_FEE = { share: 0.015, fixedCents: 25 };
 
+/** The money that came in with this payment. A deposit came in with its own, on the day of the booking. */
+const takenCents = (venue: Venue, payment: Payment) => chargeOf(venue, payment, 0);
+
+/** What the venue has kept of a booking that it refunded. */
+function keptCents(venue: Venue, payment: Payment): number {
+  const booking = isPaidAhead(payment) && reservations(venue).find(({ id }) => id === payment.reservationId);
+  return (booking && booking.caparraCents) || 0;
+}
+
 function takingsOf(venue: Venue, payment: Payment) {
-  const grossCents = totalOf(venue, payment);
+  const grossCents = takenCents(venue, payment);
   const tipCents = payment.tipAmountCents;
   const paidCents = grossCents + tipCents;
   const byCard = payment.paymentMethod === 'STRIPE';
   const platformFeeCents = byCard ? Math.round(grossCents * PLATFORM_FEE) : 0;
   const estimatedStripeFeeCents = byCard ? Math.round(paidCents * CARD_FEE.share) + CARD_FEE.fixedCents : 0;
-  const refundedCents = payment.status === 'REFUNDED' ? paidCents : 0;
+  const refundedCents = payment.status === 'REFUNDED' ? paidCents - keptCents(venue, payment) : 0;
   const netCents = paidCents - refundedCents - platformFeeCents - estimatedStripeFeeCents;
   const settledAt = payment.settledAt ?? '';
   return {
@@ -105,7 +115,7 @@ function buildReport(venue: Venue, period: Period): CassaReport {
     refunded: { count: takings.length - kept.length, grossCents: sum(takings, 'refundedCents') },
     methods: [...groupBy(takings, ({ payment }) => payment.paymentMethod)].map(methodTakings),
     receipts: countReceipts(venue, period),
-    vat: vatOf(venue, kept),
+    vat: vatOf(venue, kept, takenCents),
     pending: {
       count: waiting.length,
       grossCents: waiting.reduce((cents, payment) => cents + totalOf(venue, payment), 0),

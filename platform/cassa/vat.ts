@@ -13,7 +13,7 @@ function rateOf(venue: Venue, dishId: number): number {
 }
 
 /** What was paid, spread over the rates of what was ordered. Discounts and shares weigh on all alike. */
-function grossByRate(venue: Venue, payment: Payment): { rate: number; cents: number }[] {
+function grossByRate(venue: Venue, payment: Payment, paid: number): { rate: number; cents: number }[] {
   const lines = ordersOf(venue, payment).flatMap(({ items, chargesCents }) => [
     ...items.map(({ dishId, dishPrice, quantity }) => ({
       rate: rateOf(venue, dishId),
@@ -22,7 +22,6 @@ function grossByRate(venue: Venue, payment: Payment): { rate: number; cents: num
     { rate: USUAL_RATE, cents: chargesCents ?? 0 },
   ]);
   const ordered = lines.reduce((sum, { cents }) => sum + cents, 0);
-  const paid = totalOf(venue, payment);
   if (ordered === 0) return [{ rate: USUAL_RATE, cents: paid }];
   // Rounding the running sum loses no cent.
   let before = 0;
@@ -37,9 +36,12 @@ function grossByRate(venue: Venue, payment: Payment): { rate: number; cents: num
 export const vatWithin = (grossCents: number, rate: number) =>
   grossCents - Math.round(grossCents / (1 + rate / 100));
 
-export function vatOf(venue: Venue, paid: readonly Payment[]): VatTakings[] {
+/** `amountOf`: what counts of each payment; the whole bill, unless it is said otherwise. */
+export function vatOf(venue: Venue, paid: readonly Payment[], amountOf = totalOf): VatTakings[] {
   const gross = new Map<number, number>();
-  for (const { rate, cents } of paid.flatMap((payment) => grossByRate(venue, payment)))
+  for (const { rate, cents } of paid.flatMap((payment) =>
+    grossByRate(venue, payment, amountOf(venue, payment)),
+  ))
     if (cents > 0) gross.set(rate, (gross.get(rate) ?? 0) + cents);
   return [...gross]
     .toSorted(([left], [right]) => left - right)
