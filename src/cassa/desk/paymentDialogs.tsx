@@ -2,6 +2,7 @@ import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
 import { billName, type PaymentRequest } from '../cassaModel';
 import { RettificaModal } from './RettificaModal';
+import { SCONTRINO_RESTA_EMESSO, scontrinoEmesso } from './rimborsoScontrino';
 import { usePaymentActions } from './usePaymentActions';
 
 interface RequestDialogProps {
@@ -51,6 +52,7 @@ function RefundDialog({ request, onClose }: RequestDialogProps) {
         <b>{billName(request)}</b>
       </p>
       <p>L’operazione non è reversibile.</p>
+      {scontrinoEmesso(request) && <p>{SCONTRINO_RESTA_EMESSO}</p>}
     </ConfirmDialog>
   );
 }

@@ -15,6 +15,10 @@ export const rimborsabile = ({ status, paymentMethod }: Payment) =>
 export const scontrinoEmesso = ({ receiptStatus }: { receiptStatus?: string | null }) =>
   receiptStatus === 'ISSUED';
 
+/** Before a refund alone: its receipt would go on certifying money that the venue no longer has. */
+export const SCONTRINO_RESTA_EMESSO =
+  'Lo scontrino resta emesso: per annullarlo insieme al rimborso scegli «Rimborsa e annulla».';
+
 interface CollectedAmounts {
   amountPaidCents?: number | null;
   tipAmountCents?: number | null;

@@ -1,5 +1,5 @@
 import { canCancelReceipt, dueCentsOf, formatCents, type PaymentRequest } from '../../cassa/cassaModel';
-import { rimborsabile } from '../../cassa/desk/rimborsoScontrino';
+import { rimborsabile, SCONTRINO_RESTA_EMESSO } from '../../cassa/desk/rimborsoScontrino';
 import { MobileButton } from '../MobileButton';
 import type { PaymentSheet } from './usePaymentSheet';
 
@@ -51,6 +51,7 @@ export function PaymentSheetActions({ request, sheet }: PaymentSheetActionsProps
     return (
       <>
         <p>Il cliente riceverà il rimborso su Stripe. L’operazione non si può annullare.</p>
+        {canCancelReceipt(request) && <p>{SCONTRINO_RESTA_EMESSO}</p>}
         <MobileButton variant="danger" block disabled={busy} onClick={() => void actions.refund.run()}>
           Sì, rimborsa
         </MobileButton>
