@@ -4,6 +4,20 @@ import { hashKey } from '@tanstack/react-query';
 
 export const isSame = (one: unknown, other: unknown) => hashKey([one]) === hashKey([other]);
 
+/** One text for "80", "80.00" and " 80,00". */
+const asStored = (text: string) =>
+  text
+    .trim()
+    .replace(/^(\d+)[.,](\d\d?)$/, (_, euros: string, cents: string) =>
+      Number(cents) === 0 ? euros : `${euros},${cents.padEnd(2, '0')}`,
+    );
+
+const formAsStored = (form: unknown) =>
+  JSON.parse(JSON.stringify([form]), (_, value) => (typeof value === 'string' ? asStored(value) : value));
+
+/** Whether a form says the same as another that was read back from the server, which tidies what was typed. */
+export const isAlike = (typed: unknown, read: unknown) => isSame(formAsStored(typed), formAsStored(read));
+
 type Fields = Record<string, unknown>;
 
 const isRecord = (value: unknown): value is Fields =>

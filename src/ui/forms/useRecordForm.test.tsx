@@ -106,7 +106,8 @@ test.each([
   const { result, arrive } = openForm();
   const room = { name: 'Sala 1', seats: 20, version: 1 };
   await arrive(room);
-  act(() => result.current.change({ name: 'Terrazza' }));
+  // The server tidies what was typed.
+  act(() => result.current.change({ name: 'Terrazza ' }));
   act(() => void result.current.save());
   await arrive(room);
   await arrive(Object.assign(new Error('no answer'), { config: { method: 'PUT' } }));

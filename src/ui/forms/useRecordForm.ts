@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient, type QueryKey, type UseQueryOptions } from '@tanstack/react-query';
 import { storeAnswer } from '../../core/cache/storeAnswer';
 import { isFormReadable } from '../fields/useFieldErrors';
-import { isSame } from './mergeEdits';
+import { isAlike, isSame } from './mergeEdits';
 import { useAction } from '../writing/useAction';
 import { useEdits } from './useEdits';
 
@@ -50,7 +50,11 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
       /** After a lost answer: all that was typed stands in the record, or none of it. */
       async isDone() {
         const now = options.toForm(await readNow());
-        if (isSame(edits.applyTo(now), now)) return true;
+        const sent = edits.applyTo(now);
+        if (isAlike(sent, now)) {
+          edits.saved(sent, true);
+          return true;
+        }
         return stored !== undefined && isSame(now, options.toForm(stored)) ? false : undefined;
       },
     },

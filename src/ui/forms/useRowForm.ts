@@ -2,7 +2,7 @@ import { useQuery, useQueryClient, type DataTag, type QueryKey } from '@tanstack
 import { serverMessage } from '../../core/http/errors';
 import { isFormReadable } from '../fields/useFieldErrors';
 import { notKnown } from '../writing/lostAnswers';
-import { isSame } from './mergeEdits';
+import { isAlike, isSame } from './mergeEdits';
 import { useAction, type ActionOptions } from '../writing/useAction';
 import { useEdits } from './useEdits';
 
@@ -81,7 +81,7 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
         const current = row && (await readRow());
         if (!current) return undefined;
         const now = toForm(current);
-        if (isSame(edits.applyTo(now), now)) return true;
+        if (isAlike(edits.applyTo(now), now)) return true;
         return isSame(now, toForm(known)) ? false : undefined;
       },
       onDone: options.onDone,
