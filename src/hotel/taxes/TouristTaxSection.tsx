@@ -86,7 +86,7 @@ export function TouristTaxSection() {
                 label="Tetto di notti consecutive"
                 placeholder="nessun tetto"
                 value={cap}
-                onChange={(typed) => change({ cap: typed })}
+                onChange={(typed) => change({ cap: typed || undefined })}
                 hint={
                   <>
                     Quante notti al massimo si tassano, contate dall'arrivo.{' '}
