@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { sessionStore } from '../../core/browserStorage';
-import { useAuth } from '../../core/session/staffSession';
 import { isNumber, isRecord, soundItems } from '../../core/text/json';
 import type { ManualCart } from '../../service/manual-order/manualCart';
 import type { TableTile } from '../../service/tables/tableTiles';
+import { useMemberKey } from './myTables';
 
 /** What was noted down at a table and isn't sent yet. It waits there while the waiter looks elsewhere, or reloads. */
 export interface ComandaDraft {
@@ -32,7 +32,7 @@ function readDraft(key: string, activeOrders: TableTile['activeOrders']): Comand
 
 export function useComandaDraft({ tableId, activeOrders }: TableTile) {
   // The next member on this phone begins with nothing.
-  const key = `comanda:${useAuth().me?.email}:${tableId}`;
+  const key = `comanda:${useMemberKey()}:${tableId}`;
   const [draft, setDraft] = useState(() => readDraft(key, activeOrders));
   const beside = activeOrders.map(({ id }) => id).join();
 

@@ -15,7 +15,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { isNetworkError, mobileErrorMessage } from '../mobileErrors';
 import { buildManualOrderPayload, setComandaLineNote, setComandaLineQuantity } from './comanda';
 import { useComandaDraft } from './comandaDraft';
-import { rememberMyTable } from './myTables';
+import { rememberMyTable, useMemberKey } from './myTables';
 import { queueOrderStep } from './orderOutbox';
 
 /** How the new order came into the kitchen. It exists in every case. */
@@ -38,6 +38,7 @@ const NOT_KNOWN = 'Non sappiamo se la comanda Ã¨ arrivata. Inviala di nuovo cosÃ
 export function useComanda(table: TableTile, onDone: () => void) {
   const { tableId, tableNumber, activeOrders } = table;
   const client = useQueryClient();
+  const member = useMemberKey();
   const { draft, change, forget } = useComandaDraft(table);
   const { cart, guestCount, wasTriedAsFirst } = draft;
   const [notice, setNotice] = useState('');
@@ -77,7 +78,7 @@ export function useComanda(table: TableTile, onDone: () => void) {
     ifLost: NOT_KNOWN,
     describe: mobileErrorMessage,
     onDone: (handover) => {
-      rememberMyTable(tableNumber);
+      rememberMyTable(member, tableNumber);
       forget();
       hapticFeedback('success');
       notifyOrdersChanged();

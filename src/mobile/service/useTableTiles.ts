@@ -6,12 +6,13 @@ import { useServiceClock } from '../../service/orders/serviceClock';
 import { tablesQuery } from '../../service/tables/tablesApi';
 import { buildTableTiles, type TableTileMetric } from '../../service/tables/tableTiles';
 import { useOrderBoard } from '../../service/orders/useOrderBoard';
-import { myTableNumbers } from './myTables';
+import { myTableNumbers, useMemberKey } from './myTables';
 import { useOrderBell } from './useOrderBell';
 
 /** The venue's tables as they stand, with what the waiter wants to know of them. */
 export function useTableTiles() {
   const [metric, setMetric] = useState<TableTileMetric>('coperti');
+  const member = useMemberKey();
   const now = useServiceClock();
   const { onNewOrder } = useOrderBell(() => {
     playOrderChime(ORDER_CHIMES.discreet);
@@ -22,8 +23,8 @@ export function useTableTiles() {
   const tables = tablesRead.data;
 
   const tiles = useMemo(
-    () => buildTableTiles(tables ?? [], orders, { metric, mineTableNumbers: myTableNumbers(), now }),
-    [tables, orders, metric, now],
+    () => buildTableTiles(tables ?? [], orders, { metric, mineTableNumbers: myTableNumbers(member), now }),
+    [tables, orders, metric, now, member],
   );
   return { tiles, metric, setMetric, tablesRead, ordersRead };
 }
