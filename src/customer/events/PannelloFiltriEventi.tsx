@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { counted } from '../../core/text/values';
 import { TextField } from '../../ui/fields/Field';
-import { useMunicipalityHits } from '../../ui/geography/useMunicipalityHits';
 import { AreaSelects } from '../AreaSelects';
 import {
   conDataAl,
@@ -10,9 +9,8 @@ import {
   intervalloFineMese,
   intervalloWeekend,
 } from '../frame/filtriEventi';
+import { TownField } from '../TownField';
 import type { FiltriProps } from './FiltriAttivi';
-
-const TYPING_PAUSE_MS = 220;
 
 interface PannelloProps extends FiltriProps {
   onAzzera: () => void;
@@ -24,12 +22,6 @@ interface PannelloProps extends FiltriProps {
 export function PannelloFiltriEventi({ filtri, onChange, onAzzera, totale, onChiudi }: PannelloProps) {
   const { reg, prov, com, comNome } = filtri;
   const [typed, setTyped] = useState('');
-  const wantsHits = com === null && typed.trim().length >= 2;
-  const { hits } = useMunicipalityHits(
-    wantsHits ? typed : '',
-    { regione: reg, provinciaId: prov },
-    TYPING_PAUSE_MS,
-  );
   const firstDay = dataInizioEffettiva(filtri);
 
   function chooseArea(area: Partial<typeof filtri>): void {
@@ -49,27 +41,15 @@ export function PannelloFiltriEventi({ filtri, onChange, onAzzera, totale, onChi
         provinceId={prov}
         onChange={(code, id) => chooseArea({ reg: code, prov: id })}
       />
-      <TextField
+      <TownField
         label="Comune"
         placeholder="Scrivi un comune"
-        autoComplete="off"
-        value={com === null ? typed : comNome}
-        onChange={typeTown}
+        text={com === null ? typed : comNome}
+        chosenId={com}
+        scope={{ regione: reg, provinciaId: prov }}
+        onType={typeTown}
+        onChoose={({ id, denominazione }) => chooseArea({ com: id, comNome: denominazione })}
       />
-      {hits.length > 0 && (
-        <div className="bk-events__row" role="group" aria-label="Comuni suggeriti">
-          {hits.map(({ id, denominazione }) => (
-            <button
-              key={id}
-              type="button"
-              className="chip"
-              onClick={() => chooseArea({ com: id, comNome: denominazione })}
-            >
-              {denominazione}
-            </button>
-          ))}
-        </div>
-      )}
       <div className="bk-events__pair">
         <DayField label="Dal" value={firstDay} onChange={(day) => onChange(conDataDal(filtri, day))} />
         <DayField

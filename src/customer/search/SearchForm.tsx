@@ -1,13 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { Suspense, useState } from 'react';
-import { Combobox } from '../../ui/fields/Combobox';
-import { Field, TextField } from '../../ui/fields/Field';
+import { TextField } from '../../ui/fields/Field';
 import { geoRegionsQuery } from '../../ui/geography/geographyApi';
-import { useMunicipalityHits } from '../../ui/geography/useMunicipalityHits';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { AreaSelects } from '../AreaSelects';
 import { SegmentedControl } from '../portalControls';
 import { SkeletonList } from '../portalNotes';
+import { TownField } from '../TownField';
 import type { Search } from './searchAddress';
 import { SEARCH_VERTICALS } from '../searchRows';
 import { countActiveFilters, VERTICAL_LABELS } from './searchFilters';
@@ -17,8 +16,6 @@ const SearchFiltersPanel = lazyScreen(() => import('./SearchFiltersPanel'));
 
 const VERTICALS = SEARCH_VERTICALS.map((value) => ({ value, label: VERTICAL_LABELS[value] }));
 const NO_TOWN = { municipalityId: null, placeText: '' };
-const TOWN_PAUSE_MS = 220;
-const FEWEST_LETTERS = 2;
 
 interface SearchFormProps {
   search: Search;
@@ -39,7 +36,15 @@ export function SearchForm({ search, change }: SearchFormProps) {
       />
       <div className="bk-search__row">
         <AreaFields search={search} change={change} />
-        <TownField search={search} change={change} />
+        <TownField
+          label="Dove"
+          placeholder="Scrivi una città"
+          text={search.placeText}
+          chosenId={search.municipalityId}
+          scope={{ regione: search.regione, provinciaId: search.provinciaId }}
+          onType={(placeText) => change({ placeText, municipalityId: null })}
+          onChoose={({ id, denominazione }) => change({ municipalityId: id, placeText: denominazione })}
+        />
       </div>
       <div className="bk-search__row">
         <TextField
@@ -90,45 +95,5 @@ function AreaFields({ search: { regione, provinciaId }, change }: SearchFormProp
         onChange={(code, id) => change({ regione: code, provinciaId: id, ...NO_TOWN })}
       />
     </>
-  );
-}
-
-function TownField({ search: { placeText, municipalityId, regione, provinciaId }, change }: SearchFormProps) {
-  const looking = municipalityId === null && placeText.trim().length >= FEWEST_LETTERS;
-  const scope = { regione, provinciaId };
-  const { hits, searching, failed } = useMunicipalityHits(looking ? placeText : '', scope, TOWN_PAUSE_MS);
-  const [typing, setTyping] = useState(false);
-  const isOpen = looking && !searching && !failed;
-  return (
-    <Field
-      label="Dove"
-      hint={
-        isOpen &&
-        (hits.length === 0
-          ? 'Nessun comune con questo nome: la ricerca non ne tiene conto.'
-          : !typing && 'Scegli il comune dall’elenco: la ricerca non ne tiene ancora conto.')
-      }
-    >
-      {(attributes) => (
-        <Combobox
-          {...attributes}
-          placeholder="Scrivi una città"
-          onFocus={() => setTyping(true)}
-          onBlur={() => setTyping(false)}
-          text={placeText}
-          onType={(text) => change({ placeText: text, municipalityId: null })}
-          options={hits}
-          searching={searching}
-          keyOf={({ id }) => id}
-          nameOf={({ denominazione }) => denominazione}
-          onChoose={({ id, denominazione }) => {
-            change({ municipalityId: id, placeText: denominazione });
-            // The results stand under the keyboard of a phone.
-            document.getElementById(attributes.id)?.blur();
-          }}
-          listLabel="Comuni suggeriti"
-        />
-      )}
-    </Field>
   );
 }
