@@ -7,7 +7,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
 import { checkoutEmailProblem } from '../bill/tableCheckoutModel';
 import type { Cart } from '../cart/publicCart';
-import { ORDER_NOT_KNOWN, slotRefusal } from '../orderWording';
+import { slotRefusal } from '../orderWording';
 import { dishOptionsQuery } from '../publicVenueApi';
 import { EMPTY_TAKEAWAY_FORM, isFree, takeawayOrderRequest, type TakeawayForm } from './takeawayOrderModel';
 import { publicTakeawayKey, sendTakeawayOrder, takeawaySlotsQuery } from './takeawayOrderApi';
@@ -36,6 +36,10 @@ interface TakeawayOrderOptions {
 }
 
 const FAILURE_NOTICE = 'takeaway-order';
+
+/** Not every server knows a takeaway again that comes twice: nobody may be told to send it once more. */
+const orderNotKnown = (phone: string | null | undefined) =>
+  `Non sappiamo se l’ordine è arrivato. Prima di inviarlo di nuovo ${phone ? `chiama il locale: ${phone}` : 'chiedi al locale'}.`;
 
 /** From the cart to the kitchen: who fetches the food, when, and what must not be in it. */
 export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: TakeawayOrderOptions) {
@@ -78,7 +82,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
 
   const sending = useAction(send, {
     failed: 'Non è riuscito l’invio dell’ordine.',
-    ifLost: ORDER_NOT_KNOWN,
+    ifLost: orderNotKnown(takeaway.info?.phone),
     onFailed: (message, error) => {
       const slotIsTaken = slotRefusal(message);
       toast.error(slotIsTaken ?? message, { id: FAILURE_NOTICE });
