@@ -3,6 +3,7 @@ import { toast } from 'sonner';
 import { eurosToCents } from '../../core/text/money';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
 import { lazyDialog } from '../../ui/dialogs/lazyDialog';
+import { lazyScreen } from '../../ui/lazyScreen';
 import { PageLoader } from '../../ui/PageLoader';
 import { useRunOnce } from '../../ui/writing/useRunOnce';
 import '../../styles/ordering/ordering.css';
@@ -14,7 +15,6 @@ import { cartDishQuantity, cartTotal, cartUnits } from '../cart/publicCart';
 import { PublicCartBar } from '../cart/PublicCartBar';
 import { PublicDishCard } from '../dishes/PublicDishCard';
 import { CartPicker } from '../cart/CartPicker';
-import { ServiceModeChoice, SplitGuestCount } from './ServiceModeChoice';
 import { TableBill } from '../bill/TableBill';
 import { TableHeader } from './TableHeader';
 import { getDeviceToken, useTableLink, type TableLink } from '../tableLink';
@@ -28,6 +28,12 @@ import { useTableCart } from './useTableCart';
 import { useDishOptions, useTableMenu } from './useTableMenu';
 import { useTableOrder } from './useTableOrder';
 
+const ServiceModeChoice = lazyScreen(async () => ({
+  default: (await import('./ServiceModeChoice')).ServiceModeChoice,
+}));
+const SplitGuestCount = lazyScreen(async () => ({
+  default: (await import('./ServiceModeChoice')).SplitGuestCount,
+}));
 const OrderTypeDialog = lazyDialog(() => import('./OrderTypeDialog'));
 const OrderPinDialog = lazyDialog(async () => ({
   default: (await import('./OrderPinDialog')).OrderPinDialog,
@@ -77,8 +83,17 @@ function TableOrdering({ link }: { link: TableLink }) {
   const bill = <TableBill link={link} deviceToken={deviceToken} mode={mode} order={order} />;
   const choice = { link, venue, split, onChoose: setMode };
   if (mode === 'selecting' && split.isLooking) return <PageLoader />;
-  if (mode === 'selecting') return <ServiceModeChoice {...choice}>{bill}</ServiceModeChoice>;
-  if (mode === 'romana-guest-select') return <SplitGuestCount {...choice} />;
+  if (mode === 'selecting' || mode === 'romana-guest-select') {
+    return (
+      <Suspense fallback={<PageLoader />}>
+        {mode === 'selecting' ? (
+          <ServiceModeChoice {...choice}>{bill}</ServiceModeChoice>
+        ) : (
+          <SplitGuestCount {...choice} />
+        )}
+      </Suspense>
+    );
+  }
 
   function chooseModeAgain(): void {
     setMode('selecting');
