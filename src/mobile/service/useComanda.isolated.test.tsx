@@ -34,7 +34,7 @@ beforeEach(() => {
   leftFor = [];
   log = mockServer(({ method }) => {
     if (method === 'GET') return NO_NETWORK;
-    return method === 'POST' ? (orders.shift() ?? { data: { id: 9, status: 'PENDING' } }) : step;
+    return method === 'POST' ? (orders.shift() ?? { data: { id: 9 } }) : step;
   });
 });
 

@@ -56,7 +56,8 @@ export function useComanda(table: TableTile, onDone: () => void) {
     const clientRequestId = requestIds.requestIdForBody(payload.items);
     const order = await createManualOrder({ ...payload, clientRequestId });
     requestIds.forget();
-    return handOver(order);
+    // Short answers name only the order.
+    return handOver({ ...order, status: order.status ?? 'PENDING' });
   }
 
   async function handOver(order: Order): Promise<Handover> {
