@@ -23,6 +23,8 @@ export const receiptsQuery = ({ from, to }: Period) =>
     ...THIS_VISIT_ONLY,
     queryKey: ['cassa', 'receipts', from, to],
     queryFn: () => readReceipts({ from, to }),
+    // Issuing takes a moment: whoever has just asked for it waits for the outcome.
+    refetchInterval: ({ state }) => state.data?.some(({ status }) => status === 'PENDING') && 10_000,
   });
 
 /** A receipt as the server has it now. It is listed by the day on which it was issued, which may have come meanwhile. */
