@@ -4,6 +4,7 @@ import { RettificaModal } from '../desk/RettificaModal';
 import {
   RECEIPT_STATUS_LABELS,
   awaitsRefund,
+  canBeRetried,
   hasPdf,
   receiptDate,
   receiptReference,
@@ -66,7 +67,7 @@ function ReceiptButtons({ receipt }: { receipt: FiscalReceipt }) {
   const correct = () => openDialog((close) => <VoidReceiptDialog receipt={receipt} onClose={close} />);
   return (
     <div className="receipts-table__actions">
-      {receipt.status === 'FAILED' && (
+      {canBeRetried(receipt) && (
         <RowButton look="main" disabled={retry.busy} onClick={() => void retry.run()}>
           {retry.busy ? 'Riprovo…' : '↻ Riprova'}
         </RowButton>

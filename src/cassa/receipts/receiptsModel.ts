@@ -60,6 +60,10 @@ export const receiptDate = ({ issuedAt, createdAt }: FiscalReceipt) =>
 export const hasPdf = ({ status, documentId, pdfId }: FiscalReceipt) =>
   (status === 'ISSUED' || status === 'CANCELLED') && Boolean(documentId || pdfId);
 
+/** Money that has gone back is certified no more. */
+export const canBeRetried = ({ status, paymentStatus }: FiscalReceipt) =>
+  status === 'FAILED' && paymentStatus !== 'REFUNDED';
+
 /** The receipt was voided, but the guest's card has not had the money back. */
 export const awaitsRefund = ({ status, paymentRequestId, paymentStatus, paymentMethod }: FiscalReceipt) =>
   status === 'CANCELLED' &&
