@@ -1,13 +1,13 @@
 import type { ComponentProps } from 'react';
 import { PublicDishCard } from '../dishes/PublicDishCard';
-import type { TableCart } from '../table/useTableCart';
+import type { GuestCart } from './useGuestCart';
 import { cartDishQuantity } from './publicCart';
 
 interface CartDishCardProps extends Pick<
   ComponentProps<typeof PublicDishCard>,
   'dish' | 'lang' | 'undeclared'
 > {
-  cart: TableCart;
+  cart: GuestCart;
 }
 
 /** A dish where each is paid for and none is limited: at the kiosk, for takeaway, under an umbrella. */

@@ -1,9 +1,9 @@
 import type { AllergenFilterSelection } from '../dishes/useAllergenFilter';
-import type { TableCart } from '../table/useTableCart';
+import type { GuestCart } from './useGuestCart';
 import { PublicOrderModifierPicker } from './PublicOrderModifierPicker';
 
 interface CartPickerProps {
-  cart: TableCart;
+  cart: GuestCart;
   filter: AllergenFilterSelection;
   /** All-you-can-eat: nothing has a price, and nothing may cost extra. */
   ayce?: boolean;

@@ -23,7 +23,7 @@ import {
   type PublicOption,
   type PublicOptionGroup,
 } from './publicOptions';
-import type { DishChoice } from '../table/useTableCart';
+import type { DishChoice } from './useGuestCart';
 
 interface PublicOrderModifierPickerProps {
   dishName: string;

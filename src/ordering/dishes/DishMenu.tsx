@@ -4,7 +4,7 @@ import type { UndeclaredReason } from './AllergenUndeclaredBadge';
 import { CategoryStrip, categorySectionId } from './CategoryStrip';
 import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
 import type { AllergenFilterSelection } from './useAllergenFilter';
-import type { DishOptions } from '../table/useTableMenu';
+import type { DishOptions } from './useDishOptions';
 
 export interface DishMenuProps {
   categories: readonly PublicMenuCategory[];

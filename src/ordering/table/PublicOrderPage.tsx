@@ -24,8 +24,9 @@ import { useTableVenue } from '../useTableVenue';
 import { useAllergenFilter } from '../dishes/useAllergenFilter';
 import { useServiceMode } from './useServiceMode';
 import { useSplitTable } from '../bill/useSplitTable';
-import { useTableCart } from './useTableCart';
-import { useDishOptions, useTableMenu } from './useTableMenu';
+import { useGuestCart } from '../cart/useGuestCart';
+import { useDishOptions } from '../dishes/useDishOptions';
+import { useTableMenu } from './useTableMenu';
 import { useTableOrder } from './useTableOrder';
 
 const ServiceModeChoice = lazyScreen(async () => ({
@@ -72,7 +73,7 @@ function TableOrdering({ link }: { link: TableLink }) {
 
   const ayce = mode === 'ayce';
   const orderMode = ayce ? 'ayce' : 'normal';
-  const cart = useTableCart(menu.categories, options, (dish) =>
+  const cart = useGuestCart(menu.categories, options, (dish) =>
     dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable),
   );
   const order = useTableOrder({ link, deviceToken, cart, menu, mode, venue });

@@ -1,11 +1,5 @@
 import { errorStatus } from '../../core/http/errors';
-import {
-  cartDishQuantity,
-  cartOrderLines,
-  type Cart,
-  type CartLine,
-  type OrderLine,
-} from '../cart/publicCart';
+import { cartOrderLines, type Cart, type CartLine, type OrderLine } from '../cart/publicCart';
 import { slotRefusal } from '../orderWording';
 import type { PublicDish } from '../publicVenueModel';
 import type { OrderTerms, OrderType } from './orderTerms';
@@ -17,9 +11,6 @@ import type { TableLink } from '../tableLink';
 /** How often the dish may be in one order; null for as often as one likes. */
 export const dishLimit = (dish: PublicDish, ayce: boolean, ayceDefault: number | undefined) =>
   (ayce ? (dish.ayceMaxPerTable ?? ayceDefault) : dish.maxPerTable) ?? null;
-
-export const isAtLimit = (cart: Cart, dish: PublicDish, limit: number | null) =>
-  limit !== null && cartDishQuantity(cart, dish.id) >= limit;
 
 export interface TableOrderRequest extends Partial<DeliveryInfo> {
   tableId: number;

@@ -4,7 +4,7 @@ import { useSearchParams } from 'react-router';
 import { sessionStore } from '../../core/browserStorage';
 import type { Cart } from '../cart/publicCart';
 import { menuLocaleKey } from '../deviceKeys';
-import { dishOptionsQuery, publicVenueKey, smartMenuQuery } from '../publicVenueApi';
+import { publicVenueKey, smartMenuQuery } from '../publicVenueApi';
 import { categoriesOf, type SmartMenu } from '../publicVenueModel';
 
 /** "12x" opens menu 12, "abc" none. */
@@ -64,18 +64,3 @@ export function useTableMenu(slug: string) {
 }
 
 export type TableMenuState = ReturnType<typeof useTableMenu>;
-
-/** What can be chosen with the dishes. Without an answer they are ordered as they are. */
-export function useDishOptions(slug: string) {
-  const { data, isFetched, isError, refetch } = useQuery(dishOptionsQuery(slug));
-  return {
-    groupsOf: ({ id }: { id: number }) => data?.get(id),
-    /** The same for a tap that may come before the answer: it waits, so that no required choice is left out. */
-    askGroupsOf: async ({ id }: { id: number }) =>
-      (isFetched ? data : (await refetch({ cancelRefetch: false })).data)?.get(id),
-    isRead: isFetched,
-    isUnreadable: isError,
-  };
-}
-
-export type DishOptions = ReturnType<typeof useDishOptions>;

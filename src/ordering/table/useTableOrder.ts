@@ -23,13 +23,13 @@ import {
 import type { TableLink } from '../tableLink';
 import type { TableVenue } from '../tableVenue';
 import type { ServiceMode } from './useServiceMode';
-import type { TableCart } from './useTableCart';
+import type { GuestCart } from '../cart/useGuestCart';
 import type { TableMenuState } from './useTableMenu';
 
 interface TableOrderOptions {
   link: TableLink;
   deviceToken: string;
-  cart: TableCart;
+  cart: GuestCart;
   menu: TableMenuState;
   mode: ServiceMode;
   venue: TableVenue;

@@ -13,8 +13,8 @@ import { TakeawayConfirmation } from './TakeawayConfirmation';
 import { TakeawayHeader } from './TakeawayHeader';
 import type { TakeawayInfo } from './takeawayOrderModel';
 import { useAllergenFilter } from '../dishes/useAllergenFilter';
-import { useDishOptions } from '../table/useTableMenu';
-import { useTableCart } from '../table/useTableCart';
+import { useDishOptions } from '../dishes/useDishOptions';
+import { useGuestCart } from '../cart/useGuestCart';
 import { useTakeaway } from './useTakeaway';
 import { useTakeawayOrder, type TakeawayInitialContact } from './useTakeawayOrder';
 
@@ -41,7 +41,7 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
   const { info, menu } = takeaway;
   const options = useDishOptions(slug);
   const filter = useAllergenFilter();
-  const cart = useTableCart(menu ?? [], options);
+  const cart = useGuestCart(menu ?? [], options);
   const { lines } = cart;
   const order = useTakeawayOrder({ slug, takeaway, cart: lines, emptyCart: cart.empty, contact });
 

@@ -12,8 +12,8 @@ import { CartPicker } from '../cart/CartPicker';
 import { DishMenu, MENU_OUT_OF_DATE } from '../dishes/DishMenu';
 import { useAllergenFilter } from '../dishes/useAllergenFilter';
 import { publicVenueKey } from '../publicVenueApi';
-import { useTableCart } from '../table/useTableCart';
-import { useDishOptions } from '../table/useTableMenu';
+import { useGuestCart } from '../cart/useGuestCart';
+import { useDishOptions } from '../dishes/useDishOptions';
 import {
   beachMenuQuery,
   sendBeachOrder,
@@ -36,7 +36,7 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
   const menu = useQuery(beachMenuQuery(link.slug, lang));
   const options = useDishOptions(link.slug);
   const filter = useAllergenFilter();
-  const cart = useTableCart(menu.data ?? [], options);
+  const cart = useGuestCart(menu.data ?? [], options);
   const { lines } = cart;
   const [note, setNote] = useState('');
   const [requestIds] = useState(() => createRequestIds(`umbrella:${link.slug}:${link.umbrellaId}`));

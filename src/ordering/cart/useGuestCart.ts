@@ -1,11 +1,17 @@
 import { useLayoutEffect, useState } from 'react';
 import type { ChosenOption } from '../../menu/modifiers/modifiersModel';
-import { addCartLine, decrementCartLine, removeOneOfDish, repriceCart, type Cart } from '../cart/publicCart';
-import type { PublicOptionGroup } from '../cart/publicOptions';
 import { takeFirstOrder } from '../firstReads';
 import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
-import { isAtLimit } from './tableOrderModel';
-import type { DishOptions } from './useTableMenu';
+import type { DishOptions } from '../dishes/useDishOptions';
+import {
+  addCartLine,
+  cartDishQuantity,
+  decrementCartLine,
+  removeOneOfDish,
+  repriceCart,
+  type Cart,
+} from './publicCart';
+import type { PublicOptionGroup } from './publicOptions';
 
 /** What the option picker gives back. */
 export interface DishChoice {
@@ -21,7 +27,7 @@ const noLimit = (_dish: PublicDish): number | null => null;
  * The guest's cart, at the prices of the menu that he sees and within what he may order. A dish with options asks
  * for them first.
  */
-export function useTableCart(
+export function useGuestCart(
   menu: readonly PublicMenuCategory[],
   { groupsOf, askGroupsOf, isRead }: DishOptions,
   limitOf = noLimit,
@@ -34,7 +40,7 @@ export function useTableCart(
   // The limit is looked at once more in the newest cart: quick taps don't get past it.
   const put = (dish: PublicDish, choice?: DishChoice) =>
     setLines((cart) =>
-      isAtLimit(cart, dish, limitOf(dish))
+      cartDishQuantity(cart, dish.id) >= (limitOf(dish) ?? Infinity)
         ? cart
         : addCartLine(cart, {
             dishId: dish.id,
@@ -89,4 +95,4 @@ export function useTableCart(
   };
 }
 
-export type TableCart = ReturnType<typeof useTableCart>;
+export type GuestCart = ReturnType<typeof useGuestCart>;
