@@ -19,6 +19,22 @@ test('the keyboard skips the sections, and each page names the window and takes 
   await expect.poll(focused).toBe('MAIN');
 });
 
+test('Back closes the menu that lies over a narrow page, and stays there', async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/account', { viewport: { width: 820, height: 900 } });
+  const menu = page.getByRole('button', { name: 'Apri menu' });
+  await menu.click();
+  await page.getByRole('link', { name: "Scarica l'app" }).click();
+  await page.getByRole('heading', { name: "Scarica l'app" }).waitFor();
+
+  await menu.click();
+  await page.evaluate(() => history.back());
+  await menu.waitFor();
+  expect(page.url()).toContain('#/admin/app');
+  await menu.click();
+  await page.keyboard.press('Escape');
+  await menu.and(page.locator(':focus')).waitFor();
+});
+
 test('on a phone a web page has one title, and its dialog keeps the main action in view', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/tables', { ...PHONE, reducedMotion: 'reduce' });
   await page.getByRole('button', { name: 'Genera con AI' }).click();

@@ -185,6 +185,9 @@ test('the phone finds a section however it is typed, and opens it', async () => 
 
   await search.fill('xyz');
   await sheet.getByText('Nessuna sezione trovata per «xyz».').waitFor();
+  // Also one that found no place in the bar.
+  await search.fill('magazz');
+  expect(await sheet.locator('.m-more button').allTextContents()).toEqual(['Magazzino e spese']);
   await search.fill('VISIBILITA');
   expect(await sheet.locator('.m-more button').allTextContents()).toEqual(['SEO e visibilità']);
 

@@ -1,7 +1,8 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { Outlet } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { AppToaster } from '../../ui/AppToaster';
+import { useLayer } from '../../ui/dialogs/useLayer';
 import { SkipLink } from '../../ui/page/SkipLink';
 import { InformativaAttribuzione } from '../../venue/InformativaAttribuzione';
 import { AdminPermissionGuard } from '../navigation/AdminPermissionGuard';
@@ -17,6 +18,7 @@ import '../../styles/ui/page-parts.css';
 export default function Layout({ notices }: { notices?: ReactNode }) {
   const [menuOpen, setMenuOpen] = useState(false);
   const { me, hasPermission } = useAuth();
+  const toggle = useRef<HTMLButtonElement>(null);
   const closeMenu = () => setMenuOpen(false);
   useAdminPanelTheme();
 
@@ -24,6 +26,7 @@ export default function Layout({ notices }: { notices?: ReactNode }) {
     <div className="layout">
       <SkipLink />
       <button
+        ref={toggle}
         type="button"
         className="layout__toggle"
         aria-expanded={menuOpen}
@@ -34,7 +37,14 @@ export default function Layout({ notices }: { notices?: ReactNode }) {
         <span />
         <span />
       </button>
-      {menuOpen && <div className="layout__backdrop" aria-hidden="true" onClick={closeMenu} />}
+      {menuOpen && (
+        <MenuBackdrop
+          onClose={() => {
+            closeMenu();
+            toggle.current?.focus();
+          }}
+        />
+      )}
       <aside className={`side${menuOpen ? ' side--open' : ''}`}>
         <Sidebar onNavigate={closeMenu} />
       </aside>
@@ -51,4 +61,16 @@ export default function Layout({ notices }: { notices?: ReactNode }) {
       <AppToaster />
     </div>
   );
+}
+
+/** Behind the menu that lies over the page: a touch beside it, Escape and Back close it. */
+function MenuBackdrop({ onClose }: { onClose: () => void }) {
+  useLayer(onClose);
+  const onKeyDown = useEffectEvent((event: KeyboardEvent) => event.key === 'Escape' && onClose());
+  useEffect(() => {
+    const listener = (event: KeyboardEvent) => void onKeyDown(event);
+    document.addEventListener('keydown', listener);
+    return () => document.removeEventListener('keydown', listener);
+  }, []);
+  return <div className="layout__backdrop" aria-hidden="true" onClick={onClose} />;
 }

@@ -6,6 +6,7 @@ import { OPEN_SOURCE_LICENSES_PATH } from '../../core/page/platformAddresses';
 import { OvtIcon } from '../../ui/OvtIcon';
 import { isSectionComingSoon, type MobileNavSection } from './mobileNavigation';
 import { MobileSheet } from '../MobileSheet';
+import { matchesSearch } from '../searchText';
 import {
   alwaysVisibleMoreEntries,
   filterMoreEntries,
@@ -32,6 +33,7 @@ export function MobileMoreSheet({ open, onClose, overflow, context, loading }: M
     (loading ? alwaysVisibleMoreEntries : visibleMoreEntries)(context),
     query,
   );
+  const sections = overflow.filter(({ longLabel }) => matchesSearch(longLabel, query));
 
   function go(path: string): void {
     onClose();
@@ -51,9 +53,9 @@ export function MobileMoreSheet({ open, onClose, overflow, context, loading }: M
         onFocus={keepHeight}
         onChange={(event) => setQuery(event.target.value)}
       />
-      {!searching && overflow.length > 0 && (
+      {sections.length > 0 && (
         <Group name="Le tue sezioni">
-          {overflow.map((section) => (
+          {sections.map((section) => (
             <Row key={section.id} onClick={() => go(section.route)}>
               <OvtIcon name={section.icon} size={20} />
               {section.longLabel}
@@ -78,7 +80,7 @@ export function MobileMoreSheet({ open, onClose, overflow, context, loading }: M
         </Group>
       )}
       {loading && <p className="soft">Caricamento…</p>}
-      {!loading && entries.length === 0 && (
+      {!loading && entries.length + sections.length === 0 && (
         <p className="soft">
           {searching ? `Nessuna sezione trovata per «${query}».` : 'Nessuna sezione da mostrare.'}
         </p>

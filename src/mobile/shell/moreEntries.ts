@@ -8,7 +8,7 @@ import {
 import { getAlwaysVisibleNavKeys } from '../../admin/navigation/navCustomization';
 import type { PermissionCode } from '../../core/session/staffSession';
 import type { BusinessCategory } from '../../venue/restaurant';
-import { foldForSearch } from '../searchText';
+import { matchesSearch } from '../searchText';
 
 /** The rows of the "Altro" sheet: everything that the staff can open, grouped. */
 export interface MobileMoreEntry {
@@ -109,9 +109,5 @@ function isMoreEntryVisible(entry: MobileMoreEntry, context: MoreContext): boole
   return anyOf.length === 0 || anyOf.some(hasPermission);
 }
 
-export function filterMoreEntries(entries: readonly MobileMoreEntry[], query: string): MobileMoreEntry[] {
-  const sought = foldForSearch(query);
-  return entries.filter(({ label, group }) =>
-    [label, group].some((text) => foldForSearch(text).includes(sought)),
-  );
-}
+export const filterMoreEntries = (entries: readonly MobileMoreEntry[], query: string) =>
+  entries.filter(({ label, group }) => matchesSearch(label, query) || matchesSearch(group, query));
