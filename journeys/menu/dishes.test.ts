@@ -146,6 +146,9 @@ test('nothing that was typed is lost: not by a refusal, not by a click elsewhere
   await page.getByRole('button', { name: /^Dolci \(/ }).click();
   const form = await openForm(page, 'Tiramisù');
   await form.getByLabel('Nome *').fill('Tiramisù della nonna');
+  await page.getByRole('link', { name: 'Categorie e Sottocategorie' }).click();
+  await page.getByRole('heading', { name: 'Categorie e sottocategorie' }).waitFor();
+  await page.goBack();
 
   orvetta.platform.disturbances.plan('PUT', /\/api\/dishes\/\d+/, { status: 503 });
   await form.getByRole('button', { name: 'Aggiorna' }).click();
@@ -156,6 +159,7 @@ test('nothing that was typed is lost: not by a refusal, not by a click elsewhere
   await question.getByRole('button', { name: 'Annulla' }).click();
   expect(await form.getByLabel('Nome *').inputValue()).toBe('Tiramisù della nonna');
   await form.getByRole('button', { name: 'Aggiorna' }).click();
+  await page.getByRole('button', { name: /^Dolci \(/ }).click();
   await card(page, 'Tiramisù della nonna').waitFor();
 
   orvetta.platform.disturbances.plan('PATCH', /active/, { status: 403, body: { message: 'Menu bloccato.' } });

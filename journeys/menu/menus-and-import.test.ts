@@ -21,7 +21,13 @@ test('a spreadsheet is corrected on the way in, and a second import doubles noth
     await page
       .getByLabel('Trascina qui il file CSV')
       .setInputFiles({ name: 'listino.csv', mimeType: 'text/csv', buffer: Buffer.from(SHEET) });
-    await page.getByLabel('Prezzo di Ribollita').fill('9,50');
+    const price = page.getByLabel('Prezzo di Ribollita');
+    await price.fill('950');
+    // In the middle of a text, where a late answer of the field would put the next letter at its end.
+    await price.press('Home');
+    await price.press('ArrowRight');
+    await page.keyboard.type(',0');
+    await price.press('Backspace');
     // A look at the price list costs none of the corrections.
     await page.getByRole('link', { name: 'Listino', exact: true }).click();
     await page.getByRole('link', { name: 'Migrazione menu' }).click();

@@ -37,7 +37,7 @@ export function SubCategoryList(props: SubCategoryListProps) {
         say: notKnown('la sottocategoria è stata creata'),
         find: byName(subCategoriesQuery, NEW_SUB_CATEGORY),
       },
-      onDone: editor.welcome,
+      onDone: ({ id }) => editor.welcome({ id, categoryId: category.id }),
     },
   );
 

@@ -56,7 +56,7 @@ export function useStructureEditor(structure: MenuStructure) {
 
     /** A sub-category that was just created waits for its name. */
     isNewcomer: (section: MenuSection) => isSubCategory(section) && section.id === newcomer,
-    welcome: ({ id, categoryId }: SubCategory) => {
+    welcome: ({ id, categoryId }: Pick<SubCategory, 'id' | 'categoryId'>) => {
       unfold(categoryId);
       setNewcomer(id);
     },

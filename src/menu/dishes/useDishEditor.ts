@@ -1,7 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { notKnown, byName } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
+import { useKeptState } from '../../ui/forms/useKeptState';
+import { useLeaveQuestion } from '../../ui/forms/useLeaveQuestion';
 import { withoutUnchanged } from '../../ui/forms/useRecordForm';
 import { dishesQuery, catalogueKeys, readDishNow } from '../catalogueQueries';
 import { dishToForm, type DishForm } from './dishForm';
@@ -22,6 +24,8 @@ interface Editing {
 }
 
 const open = (edited?: Edited): Editing => ({ edited, typed: {} });
+const CLOSED = open();
+const isTouched = ({ typed }: Editing) => Object.keys(typed).length > 0;
 
 /** Each pair says one thing: whoever changes a half of it has decided on both. */
 const PAIRS = [
@@ -40,10 +44,19 @@ export function changedDishFields(typed: Partial<DishForm>, untouched: DishForm)
   return changed;
 }
 
-/** The form of one dish at a time. Nothing that was typed into it goes without a question. */
+/**
+ * The form of one dish at a time. Nothing that was typed into it goes without a question, and it is still there after a
+ * look at another page.
+ */
 export function useDishEditor({ dishes, categories }: DishCatalogue) {
   const client = useQueryClient();
-  const [{ edited, typed, next }, setEditing] = useState(open);
+  const [editing, setEditing] = useKeptState('dish-form', CLOSED);
+  const { edited, typed, next } = editing;
+  useLeaveQuestion(isTouched(editing));
+  useEffect(
+    () => () => setEditing((now) => (isTouched(now) ? { ...now, next: undefined } : CLOSED)),
+    [setEditing],
+  );
   const stored = dishes.find(({ id }) => id === edited?.id) ?? edited;
   const untouched = useMemo(() => dishToForm(stored ?? {}), [stored]);
   const form: DishForm = { ...untouched, ...typed };
@@ -60,7 +73,7 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
       // A new one may stand in a category that is folded.
       done: id === undefined ? 'Voce aggiunta al listino.' : undefined,
       refresh: catalogueKeys,
-      onDone: () => setEditing(open()),
+      onDone: () => setEditing(() => CLOSED),
       // A text that the platform keeps a little differently leaves it in doubt.
       isDone: async (client) =>
         (id !== undefined &&
@@ -84,10 +97,8 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
 
   const goTo = useCallback(
     (wanted?: Edited) =>
-      setEditing((now) =>
-        Object.keys(now.typed).length > 0 ? { ...now, next: { edited: wanted } } : open(wanted),
-      ),
-    [],
+      setEditing((now) => (isTouched(now) ? { ...now, next: { edited: wanted } } : open(wanted))),
+    [setEditing],
   );
 
   return {
@@ -107,9 +118,9 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
     create: () => goTo({ categoryId: categories[0]?.id }),
     isLeaving: next !== undefined,
     stay: () => setEditing((now) => ({ ...now, next: undefined })),
-    leave: () => setEditing(open(next?.edited)),
+    leave: () => setEditing(() => open(next?.edited)),
     /** The dish is gone, and its form with it. */
-    forget: (dishId: number) => setEditing((now) => (now.edited?.id === dishId ? open() : now)),
+    forget: (dishId: number) => setEditing((now) => (now.edited?.id === dishId ? CLOSED : now)),
   };
 }
 

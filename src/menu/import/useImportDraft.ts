@@ -1,6 +1,5 @@
-import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
-import { NEVER_SAVED } from '../../core/http/queryClient';
+import { useKeptState } from '../../ui/forms/useKeptState';
 import { parseMenuCsv, type MenuCsvRow } from './menuCsv';
 import type { ImportChoices, MenuAnalyzeResult } from './menuImportApi';
 
@@ -19,23 +18,12 @@ const NOTHING: ImportDraft = {
   isSent: false,
 };
 
-/** Nobody else has this "query": it is written here, and goes with the session like all that was read in it. */
-const draftQuery = queryOptions({
-  queryKey: ['menu-import-draft'],
-  queryFn: () => NOTHING,
-  enabled: false,
-  gcTime: Infinity,
-  meta: NEVER_SAVED,
-});
-
 /** Hundreds of corrected rows outlive a look at another page. */
 export function useImportDraft() {
-  const client = useQueryClient();
-  const { data: draft = NOTHING } = useQuery(draftQuery);
+  const [draft, setDraft] = useKeptState('menu-import', NOTHING);
   const change = useCallback(
-    (fields: (now: ImportDraft) => Partial<ImportDraft>) =>
-      client.setQueryData(draftQuery.queryKey, (now = NOTHING) => ({ ...now, ...fields(now) })),
-    [client],
+    (fields: (now: ImportDraft) => Partial<ImportDraft>) => setDraft((now) => ({ ...now, ...fields(now) })),
+    [setDraft],
   );
   const editRow = useCallback(
     (index: number, fields: Partial<MenuCsvRow>) =>

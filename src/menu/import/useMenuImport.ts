@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { toast } from 'sonner';
 import { errorBody, serverMessage } from '../../core/http/errors';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { useLeaveQuestion } from '../../ui/forms/useLeaveQuestion';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { together, useAction } from '../../ui/writing/useAction';
 import { catalogueKeys } from '../catalogueQueries';
@@ -29,6 +30,7 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
   const { draft, change, editRow, begin, drop } = useImportDraft();
   const [result, setResult] = useState<MenuImportResult>();
   const confirm = useConfirm();
+  useLeaveQuestion(draft.analysis !== undefined);
 
   // It takes minutes, and the person may have gone to another page.
   const isHere = useRef(false);
