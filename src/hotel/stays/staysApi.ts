@@ -31,7 +31,11 @@ export const checkedInStaysQuery = queryOptions({
 /** The stays that wait for their guest. Among them a new one is found whose answer was lost. */
 export const reservedStaysQuery = queryOptions({
   queryKey: ['hotel-stays-reserved'],
-  queryFn: () => readList<HotelStay>(STAYS, { params: { status: 'RESERVED' } }),
+  queryFn: async () => {
+    const stays = await readList<HotelStay>(STAYS, { params: { status: 'RESERVED' } });
+    // One that still waits for its confirmation must never pass for confirmed.
+    return stays.filter(({ status }) => status === 'RESERVED');
+  },
   staleTime: 0,
 });
 
