@@ -7,6 +7,7 @@ import { reservations } from '../../platform/reservations/reservations';
 import { closeOrdersAt, placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { longItalianDate, monthOf } from '../../src/reservations/booking/bookingDays';
+import { signInAsCustomer } from '../support/customer';
 import { PHONE } from '../support/orvetta';
 import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
@@ -152,6 +153,13 @@ test("a guest whose answer is lost is not told to book again, nor after a reload
   await page.getByText('Come vuoi gestire il menu?').waitFor();
   await page.goBack();
   await page.getByText("Scegli l'orario").waitFor();
+});
+
+test('who signs in on the way comes back to what he has typed', async () => {
+  const page = await fillIn('Nora');
+  await page.getByRole('link', { name: 'Accedi' }).click();
+  await signInAsCustomer(page);
+  await expect.poll(() => page.getByLabel('Nome completo').inputValue()).toBe('Nora');
 });
 
 test('who turns back from the payment page finds his booking again, and a late confirmation is waited for', async () => {

@@ -1,9 +1,10 @@
 import { Outlet, useLocation } from 'react-router';
 import { useCustomer } from '../../core/session/customerSession';
+import { conRitornoDopoAccesso } from '../../core/session/returnAfterLogin';
 import { Link } from '../../ui/Link';
 import { SkipLink } from '../../ui/page/SkipLink';
 import { BarraSezioni, leadUp } from './BarraSezioni';
-import { isTakeawayPath } from './portalPaths';
+import { isBuyingPath, isTakeawayPath } from './portalPaths';
 import '../../styles/customer/frame.css';
 
 /** The portal's full frame: header, the screen in one column, tab bar. */
@@ -39,10 +40,15 @@ export default function CorniceCliente() {
 }
 
 function AccountLink() {
+  const { pathname, search } = useLocation();
   const { customer, sessionUnverifiable } = useCustomer();
   const hasSession = customer !== undefined || sessionUnverifiable;
+  const back = isBuyingPath(pathname) ? pathname + search : undefined;
   return (
-    <Link className="button button--line bk-header__account" to={hasSession ? '/cliente' : '/cliente/accedi'}>
+    <Link
+      className="button button--line bk-header__account"
+      to={hasSession ? '/cliente' : conRitornoDopoAccesso('/cliente/accedi', back)}
+    >
       <span>{hasSession ? customer?.name || 'Il mio profilo' : 'Accedi'}</span>
     </Link>
   );

@@ -11,4 +11,7 @@ export const ENTRY_PATHS = [
 export const isOneOf = (path: string, ...paths: string[]) => paths.includes(path.replace(/\/$/, ''));
 
 /** Takeaway brings a page of its own, with its cart where the tab bar would be. */
+/** Something is being booked or ordered: who signs in on the way comes back to it. */
+export const isBuyingPath = (path: string) => /^\/cliente\/(prenota|asporto)\//.test(path);
+
 export const isTakeawayPath = (path: string) => path.startsWith('/cliente/asporto/');
