@@ -29,10 +29,15 @@ test('a guest with an allergy finds his dishes, chooses options, and orders with
   const { page, table, ordered } = await sitDown();
   await page.getByText(`Tavolo ${table.tableNumber}`).first().waitFor();
 
+  await addToCart(page, 'Burrata e pomodori arrosto');
   await page.getByRole('button', { name: 'Latte' }).click();
   await page.getByText(/piatti nascosti dai tuoi filtri/).waitFor();
   expect(await dish(page, 'Burrata e pomodori arrosto').count()).toBe(0);
   await dish(page, 'Fritto di paranza').getByText('Allergeni non dichiarati').waitFor();
+  // What he had chosen before is not forgotten.
+  await page.getByRole('button', { name: 'Vedi il carrello' }).click();
+  await page.getByText('Escluso dai tuoi filtri').waitFor();
+  await page.getByRole('button', { name: 'Togli un Burrata e pomodori arrosto' }).click();
 
   await page.getByRole('navigation', { name: 'Categorie' }).getByRole('button', { name: 'Pizze' }).click();
   await addToCart(page, 'Marinara');

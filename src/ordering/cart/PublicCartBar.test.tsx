@@ -6,7 +6,16 @@ import { PublicCartBar } from './PublicCartBar';
 it('to go back folds the open cart, and doesn’t leave the page on which it would be lost', () => {
   const line = { key: '1', dishId: 1, dishName: 'Polpo', price: 14, quantity: 2 };
   const nothing = () => undefined;
-  render(<PublicCartBar cart={[line]} orderMode="normal" total={28} onRemove={nothing} onSubmit={nothing} />);
+  render(
+    <PublicCartBar
+      cart={[line]}
+      avoided={new Set()}
+      orderMode="normal"
+      total={28}
+      onRemove={nothing}
+      onSubmit={nothing}
+    />,
+  );
   fireEvent.click(screen.getByRole('button', { name: /Vedi il carrello/ }));
   expect(screen.queryByText('Invia Ordine')).not.toBeNull();
   act(() => void closeTopLayer());

@@ -1,4 +1,6 @@
 import { useState, type ReactNode } from 'react';
+import type { EuAllergenCode } from '../../menu/allergens/allergens';
+import { allergenVerdict } from '../dishes/allergenFilter';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { useLayer } from '../../ui/dialogs/useLayer';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
@@ -15,6 +17,8 @@ export interface PublicCartBarProps {
   cart: Cart;
   /** The keys of the lines that have run out since they were chosen. */
   soldOut?: readonly string[];
+  /** The allergens that the guest must avoid, also in what he had chosen before he said so. */
+  avoided: ReadonlySet<EuAllergenCode>;
   /** In all-you-can-eat the price is for each person, and dishes have none. */
   orderMode: OrderMode;
   /** In euros. */
@@ -138,15 +142,18 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
   );
 }
 
-function CartLines({ cart, soldOut = [], orderMode, onRemove, sending }: PublicCartBarProps) {
+function CartLines({ cart, soldOut = [], avoided, orderMode, onRemove, sending }: PublicCartBarProps) {
   return (
     <ul className="dish-lines as-typed">
-      {cart.map(({ key, dishId, dishName, quantity, price, modifiersLabel }) => (
+      {cart.map(({ key, dishId, dishName, quantity, price, modifiersLabel, parts = [] }) => (
         <li key={key} className="dish-lines__line">
           <span>
             {dishName} <span className="num">x{quantity}</span>
             {modifiersLabel && <span className="dish-lines__options">{modifiersLabel}</span>}
             {soldOut.includes(key) && <strong className="dish-lines__gone">Non più disponibile</strong>}
+            {parts.some((part) => allergenVerdict(part, avoided) === 'contains') && (
+              <strong className="dish-lines__gone">Escluso dai tuoi filtri</strong>
+            )}
           </span>
           {orderMode === 'normal' && <span className="num">{displayEuroCents(price * quantity * 100)}</span>}
           <button

@@ -5,7 +5,7 @@ import {
   cartTotal,
   publicCartLineKey,
   removeOneOfDish,
-  repriceCart,
+  refreshCart,
   type Cart,
 } from './publicCart';
 
@@ -47,5 +47,5 @@ test('the total is exact to the cent', () => {
 test('the cart follows the menu’s prices; what has left the menu keeps its own', () => {
   const cart = [pizza, { ...pizza, dishId: 5 }].reduce<Cart>(addCartLine, []);
   const menu = [{ id: 1, name: 'Pizze', dishes: [{ id: 12, name: 'Margherita', price: 9 }] }];
-  expect(repriceCart(cart, menu, () => undefined).map(({ price }) => price)).toEqual([9, 1.116]);
+  expect(refreshCart(cart, menu, () => undefined).map(({ price }) => price)).toEqual([9, 1.116]);
 });

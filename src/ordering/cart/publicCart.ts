@@ -1,6 +1,7 @@
 import { eurosToCents } from '../../core/text/money';
 import { cartLineKey } from '../../menu/modifiers/modifierChoices';
 import type { ChosenOption } from '../../menu/modifiers/modifiersModel';
+import type { AllergenFacts } from '../dishes/allergenFilter';
 import { normaliseSelections, unitPriceWithOptions, validatePublicChoices } from './publicChoices';
 import type { PublicOptionGroup } from './publicOptions';
 import type { PublicDish, PublicMenuCategory } from '../publicVenueModel';
@@ -18,6 +19,8 @@ export interface CartLine {
   modifiers?: ChosenOption[];
   /** The options in words. */
   modifiersLabel?: string;
+  /** The dish and its chosen options as the menu declares them now. */
+  parts?: AllergenFacts[];
 }
 
 export type Cart = readonly CartLine[];
@@ -56,8 +59,8 @@ export const cartDishQuantity = (cart: Cart, dishId: number) =>
 export const cartTotal = (cart: Cart) =>
   cart.reduce((cents, { price, quantity }) => cents + eurosToCents(price) * quantity, 0) / 100;
 
-/** The cart at the prices that the menu shows now. What is no longer on it stays as it was. */
-export const repriceCart = (
+/** The cart with the prices and allergens that the menu shows now. What is no longer on it stays as it was. */
+export const refreshCart = (
   cart: Cart,
   categories: readonly PublicMenuCategory[],
   groupsOf: (dish: PublicDish) => readonly PublicOptionGroup[] | undefined,
@@ -66,8 +69,12 @@ export const repriceCart = (
     const isIt = ({ id }: PublicDish) => id === line.dishId;
     const dish = categories.find(({ dishes }) => dishes.some(isIt))?.dishes.find(isIt);
     if (!dish) return line;
-    const { unitDeltaCents } = validatePublicChoices(groupsOf(dish) ?? [], line.modifiers ?? []);
-    return { ...line, price: unitPriceWithOptions(dish.price, unitDeltaCents) };
+    const { unitDeltaCents, lines } = validatePublicChoices(groupsOf(dish) ?? [], line.modifiers ?? []);
+    return {
+      ...line,
+      price: unitPriceWithOptions(dish.price, unitDeltaCents),
+      parts: [dish, ...lines.map(({ option }) => option)],
+    };
   });
 
 export interface OrderLine {

@@ -8,7 +8,7 @@ import {
   cartDishQuantity,
   decrementCartLine,
   removeOneOfDish,
-  repriceCart,
+  refreshCart,
   type Cart,
 } from './publicCart';
 import type { PublicOptionGroup } from './publicOptions';
@@ -68,7 +68,7 @@ export function useGuestCart(
   }, []);
 
   return {
-    lines: repriceCart(lines, menu, groupsOf),
+    lines: refreshCart(lines, menu, groupsOf),
     limitOf,
     add,
     /** Was it tapped before the options were read? Then nobody knows yet whether there is something to choose. */

@@ -137,6 +137,7 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: K
       </div>
       <PublicCartBar
         cart={lines}
+        avoided={filter.selected}
         orderMode="normal"
         total={cartTotal(lines)}
         submitLabel="💳 Paga con carta"

@@ -142,6 +142,7 @@ function TableOrdering({ link }: { link: TableLink }) {
 
       <PublicCartBar
         cart={cart.lines}
+        avoided={filter.selected}
         soldOut={cart.soldOut}
         orderMode={orderMode}
         aycePrice={venue.aycePrice}

@@ -75,6 +75,7 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
         // Folded again whenever the guest has to look at something behind it.
         key={order.recall?.turn}
         cart={lines}
+        avoided={filter.selected}
         orderMode="normal"
         total={cartTotal(lines)}
         onRemove={(_dish, key) => cart.removeLine(key)}

@@ -82,6 +82,7 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
       </div>
       <PublicCartBar
         cart={lines}
+        avoided={filter.selected}
         orderMode="normal"
         total={cartTotal(lines)}
         sending={sending.busy}
