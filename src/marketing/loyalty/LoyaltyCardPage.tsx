@@ -114,11 +114,11 @@ function CardOfVenue({ venue }: { venue: string }) {
           {changeAccount}
         </>
       ) : (
-        <Form className="bk-stack" noValidate onSubmit={() => check() && lookUp.run()}>
+        <Form className="bk-stack" onSubmit={() => check() && lookUp.run()}>
           <TextField
             type="email"
             label="Email *"
-            required
+            aria-required
             autoComplete="email"
             placeholder="nome@esempio.it"
             disabled={lookUp.busy}
