@@ -60,7 +60,7 @@ function Card({ card, onChanged }: { card: CustomerCard; onChanged: () => Promis
   const rewards = useQuery(publicRewardsQuery(restaurantSlug));
   return (
     <>
-      <section className="loyalty-card">
+      <section className="light loyalty-card">
         <p className="small">Carta fedeltà</p>
         <h2>{restaurantName}</h2>
         <p className="loyalty-card__points">

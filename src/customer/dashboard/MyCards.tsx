@@ -44,7 +44,7 @@ export function MyCards({ customer }: { customer: CustomerSession }) {
 
 const CardLink = ({ card }: { card: CustomerCard }) => (
   <li>
-    <Link className="loyalty-card" to={`/cliente/carta/${card.restaurantId}`}>
+    <Link className="light loyalty-card" to={`/cliente/carta/${card.restaurantId}`}>
       <h3>{card.restaurantName}</h3>
       <p className="xs">
         Ultima attività:{' '}

@@ -92,7 +92,7 @@ export function GuestCard({
 }
 
 const LoyaltyCardVisual = ({ title, program, card }: Pick<GuestCardProps, 'title' | 'program' | 'card'>) => (
-  <section className="loyalty-card">
+  <section className="light loyalty-card">
     <p className="small">{title}</p>
     <h2>{card.customerName || card.customerEmail}</h2>
     <p className="loyalty-card__points">
