@@ -5,6 +5,7 @@ import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { availableDishesQuery } from '../../menu/catalogueQueries';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { Dialog } from '../../ui/dialogs/Dialog';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { SelectField } from '../../ui/fields/Field';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -28,6 +29,7 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
   const [tableId, setTableId] = useState('');
   const [cart, setCart] = useState<ManualCart>([]);
   const { errors, check } = useFieldErrors({ table: !tableId && 'Seleziona un tavolo.' });
+  const confirm = useConfirm();
   const [requestIds] = useState(() => createRequestIds('manual-order'));
 
   const sending = useAction(
@@ -52,11 +54,25 @@ export function ManualOrderDialog({ onClose }: { onClose: () => void }) {
     else void sending.run({ tableId: Number(tableId), items: manualCartItems(cart) });
   }
 
+  /** A click beside the dialog is quickly made, and would take the whole order with it. */
+  function leave(): void {
+    if (cart.length === 0) return onClose();
+    confirm(
+      {
+        title: 'Lasciare l’ordine?',
+        text: 'I piatti nel carrello non sono ancora stati inviati.',
+        confirm: 'Lascia l’ordine',
+        back: 'Continua l’ordine',
+      },
+      onClose,
+    );
+  }
+
   return (
     <Dialog
       wide
       title="Nuovo ordine manuale"
-      onClose={onClose}
+      onClose={leave}
       busy={sending.busy}
       error={sending.error}
       actions={
