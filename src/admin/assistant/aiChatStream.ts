@@ -91,7 +91,8 @@ async function send(messages: AiChatMessage[], flags: AiChatReplyFlags): Promise
   if (csrfToken) headers.set(DEFAULT_CSRF_HEADER, csrfToken);
   const accessToken = await getStaffAccessToken();
   if (accessToken) headers.set('Authorization', `Bearer ${accessToken}`);
-  flags.senzaRisposta = true;
+  // Without a network nothing leaves the device.
+  flags.senzaRisposta = navigator.onLine !== false;
   const response = await fetch(`${getApiBaseUrl()}/api/ai/chat/stream`, {
     method: 'POST',
     credentials: 'include',

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { formatArchiveDate } from '../../core/text/dates';
+import { formatBriefDateIt } from '../../core/text/dates';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { FileButton } from '../../ui/fields/FileButton';
@@ -127,7 +127,7 @@ function DocumentsTable({ documents, onError }: Reporting & { documents: Expense
           <td>{EXPENSE_DOCUMENT_TYPE_LABELS[document.category] ?? document.category}</td>
           <td className="as-typed">{document.supplierName || '—'}</td>
           <td className="amount">{formatDocumentSize(document.sizeBytes)}</td>
-          <td className="num expenses__day">{formatArchiveDate(document.createdAt)}</td>
+          <td className="num expenses__day">{formatBriefDateIt(document.createdAt)}</td>
           <td className="expenses__text as-typed">{document.note || '—'}</td>
           <td>
             <div className="expenses__actions">

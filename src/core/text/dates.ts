@@ -90,25 +90,28 @@ export const formatShortDateTimeIt = formatted({
 export const formatDayMonthIt = formatted({ day: '2-digit', month: 'short' });
 
 /** 05 mar 26 */
-export const formatArchiveDate = formatted({ day: '2-digit', month: 'short', year: '2-digit' });
+export const formatBriefDateIt = formatted({ day: '2-digit', month: 'short', year: '2-digit' });
 
 /** 5 mar 2026 */
 export const formatShortDateIt = formatted({ day: 'numeric', month: 'short', year: 'numeric' });
 
-/** 14:30 */
-/** 5/3/2026 */
-export const formatNumericDateIt = (instant: string) => formatDateIt(instant).replace(/\b0/g, '');
 /** 05 mar 2026 */
 export const formatPaddedShortDateIt = formatted({ day: '2-digit', month: 'short', year: 'numeric' });
-/** 05 mar 26 */
-export const formatBriefDateIt = formatted({ day: '2-digit', month: 'short', year: '2-digit' });
 
 /** 05 marzo 2026 */
 export const formatPaddedLongDateIt = formatted({ day: '2-digit', month: 'long', year: 'numeric' });
+
+/** 5/3/2026 */
+export const formatNumericDateIt = (instant: string) => formatDateIt(instant).replace(/\b0/g, '');
+
+/** 14:30 */
+export const formatTimeIt = formatted({ hour: '2-digit', minute: '2-digit' });
+
+const timeWithSeconds = formatted({ timeStyle: 'medium' });
+
 /** 5/3/2026, 14:05:09 */
 export const formatDateTimeSecondsIt = (instant: string) =>
-  `${formatNumericDateIt(instant)}, ${formatted({ timeStyle: 'medium' })(instant)}`;
-export const formatTimeIt = formatted({ hour: '2-digit', minute: '2-digit' });
+  `${formatNumericDateIt(instant)}, ${timeWithSeconds(instant)}`;
 
 const shortDateTime = formatted({ dateStyle: 'short', timeStyle: 'short' });
 
