@@ -34,9 +34,11 @@ export async function saveRoom(id: number | undefined, body: HotelRoomBody): Pro
   );
 }
 
-export async function changeRoomStatus(room: HotelRoom, status: RoomStatus): Promise<void> {
-  await api.setHotelRoomStatus(room.id, status);
-  putInList(api.hotelRoomsQuery, { ...room, status });
+export async function changeRoomStatus({ id }: HotelRoom, status: RoomStatus): Promise<void> {
+  await api.setHotelRoomStatus(id, status);
+  queryClient.setQueryData(api.hotelRoomsQuery.queryKey, (rooms) =>
+    rooms?.map((room) => (room.id === id ? { ...room, status } : room)),
+  );
 }
 
 export async function removeRoom(id: number): Promise<void> {

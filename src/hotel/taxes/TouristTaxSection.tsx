@@ -30,7 +30,7 @@ export function TouristTaxSection() {
         cents: centsOf(euros),
         maxNotti: Math.max(0, cap),
         esenzioni: esenzioni
-          .map((entry) => ({ ...entry, etichetta: entry.etichetta.trim() }))
+          .map(({ rowId: _own, ...entry }) => ({ ...entry, etichetta: entry.etichetta.trim() }))
           .filter(({ etichetta }) => etichetta),
         enabled,
         periodi,

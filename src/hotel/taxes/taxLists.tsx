@@ -1,3 +1,4 @@
+import { clientRequestId } from '../../core/text/values';
 import { AddRowButton } from '../AddRowButton';
 import { FieldGroup } from '../FieldGroup';
 import { PeriodRow } from './PeriodRow';
@@ -39,7 +40,7 @@ export const ExemptionsField = ({ rows, onChange }: ListProps<TassaEsenzione>) =
     }
   >
     {rows.map((row, index) => (
-      <div key={index} className="cluster reception__row">
+      <div key={row.id ?? row.rowId} className="cluster reception__row">
         <input
           className="input"
           aria-label={`Esenzione ${index + 1}`}
@@ -54,7 +55,7 @@ export const ExemptionsField = ({ rows, onChange }: ListProps<TassaEsenzione>) =
     <AddRowButton
       label="Aggiungi esenzione"
       full={rows.length >= MAX_EXEMPTIONS && `Massimo ${MAX_EXEMPTIONS} esenzioni.`}
-      onAdd={() => onChange([...rows, { etichetta: '' }])}
+      onAdd={() => onChange([...rows, { rowId: clientRequestId(), etichetta: '' }])}
     />
   </FieldGroup>
 );

@@ -6,6 +6,8 @@ export const MAX_REGISTRATION_NUMBER_LENGTH = 40;
 export interface TassaEsenzione {
   /** Given by the server. */
   id?: number;
+  /** The screen's own, for a new one that has no id yet. It is never sent. */
+  rowId?: string;
   etichetta: string;
 }
 

@@ -25,7 +25,7 @@ const isRecord = (value: unknown): value is Fields =>
 
 /** What an entry of a list is known by: a row by its id (a new one by that of the screen), a day by its name, a code by itself. */
 const keyOf = (entry: unknown) =>
-  isRecord(entry) ? (entry.id ?? entry.pageId ?? entry.rowId ?? entry.dayOfWeek) : entry;
+  isRecord(entry) ? (entry.id ?? entry.pageId ?? entry.rowId ?? entry.bandId ?? entry.dayOfWeek) : entry;
 
 /** The entries by their keys; none for a list in which not each entry has one of its own. */
 function keyed(list: unknown): Map<unknown, unknown> | undefined {
