@@ -22,7 +22,7 @@ const refusal = (message?: string) => ({ response: { status: 409, data: { messag
 
 beforeEach(() => {
   client.clear();
-  vi.spyOn(toast, 'error').mockReturnValue('');
+  vi.spyOn(toast, 'error').mockReturnValue('notice');
 });
 
 test('a second tap does nothing, and the screen goes on when its reads show the change', async () => {
@@ -69,6 +69,10 @@ test.each([
   await act(async () => expect(await result.current.run()).toBe(false));
   expect(toast.error).toHaveBeenCalledWith(shown);
   expect(result.current.busy).toBe(false);
+
+  const dismiss = vi.spyOn(toast, 'dismiss');
+  await act(() => result.current.run());
+  expect(dismiss).toHaveBeenCalledExactlyOnceWith('notice');
 });
 
 test('a form shows its own failure; once it has gone, a notice does', async () => {

@@ -73,6 +73,7 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
   const sendOnce = useSendOnce();
   const notePressedButton = useFocusAfterBusy(busy);
   const running = useRef(false);
+  const failureNotice = useRef<string | number>(undefined);
   const shown = useRef(false);
   const latest = useRef({ call, options, sendOnce });
   useEffect(() => {
@@ -92,6 +93,8 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
       notePressedButton();
       setBusy(true);
       setError(undefined);
+      // It would still lie there when this attempt has worked.
+      if (failureNotice.current) toast.dismiss(failureNotice.current);
       setTurn(++turns);
       const { call: send, options: told, sendOnce: once } = latest.current;
       const ifLost = typeof told.ifLost === 'string' ? { say: told.ifLost } : told.ifLost || undefined;
@@ -127,7 +130,8 @@ export function useAction<Arguments extends unknown[], Result, Row extends { id:
             told.onFailed?.(message, failure);
             if (isDone === undefined) ifLost?.onLost?.();
           }
-          if (!shown.current || !(told.inPlace || told.onFailed)) toast.error(message);
+          if (!shown.current || !(told.inPlace || told.onFailed))
+            failureNotice.current = toast.error(message);
           return false;
         }
         // Only an action without a result can be settled.
