@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { restaurantQuery, useRestaurantMe, venueChanged } from '../../venue/restaurantApi';
 import { usePaymentRedirect } from '../online/usePaymentRedirect';
@@ -31,14 +32,25 @@ export function useCardAccount({ returnPath, refreshPath = returnPath, ...tellin
       await switchCardPayments(enabled);
       await venueChanged({ stripeConnectPaymentsEnabled: enabled });
     },
-    { ...telling, failed: 'Errore durante il salvataggio.', refresh: [restaurantQuery.queryKey] },
+    {
+      ...telling,
+      failed: 'Errore durante il salvataggio.',
+      refresh: [restaurantQuery.queryKey],
+      isDone: (from, wanted) =>
+        seenIn(restaurantQuery, (now) => (now.stripeConnectPaymentsEnabled === true) === wanted)(from),
+    },
   );
   const disconnection = useAction(
     async () => {
       await disconnectCardAccount();
       await venueChanged({ stripeConnectOnboarded: false, stripeConnectPaymentsEnabled: false });
     },
-    { ...telling, failed: 'Errore durante lo scollegamento. Riprova.', refresh: [restaurantQuery.queryKey] },
+    {
+      ...telling,
+      failed: 'Errore durante lo scollegamento. Riprova.',
+      refresh: [restaurantQuery.queryKey],
+      isDone: seenIn(restaurantQuery, (now) => now.stripeConnectOnboarded !== true),
+    },
   );
 
   return {

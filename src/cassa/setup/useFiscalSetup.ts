@@ -68,7 +68,12 @@ export function useFiscalSetup(options: FiscalSetupOptions = {}) {
       await switchReceipts(enabled);
       await statusChanged({ enabled });
     },
-    { ...telling, refresh, failed: notSwitched?.issuing ?? NOT_SAVED },
+    {
+      ...telling,
+      refresh,
+      failed: notSwitched?.issuing ?? NOT_SAVED,
+      isDone: (from, wanted) => seenIn(fiscalStatusQuery, ({ enabled = false }) => enabled === wanted)(from),
+    },
   );
   const invoicing = useAction(
     async (invoiceEnabled: boolean) => {
@@ -76,7 +81,13 @@ export function useFiscalSetup(options: FiscalSetupOptions = {}) {
       await statusChanged({ invoiceEnabled });
       toast.success(invoiceEnabled ? 'Fattura elettronica abilitata.' : 'Fattura elettronica disabilitata.');
     },
-    { ...telling, refresh, failed: notSwitched?.invoicing ?? NOT_SAVED },
+    {
+      ...telling,
+      refresh,
+      failed: notSwitched?.invoicing ?? NOT_SAVED,
+      isDone: (from, wanted) =>
+        seenIn(fiscalStatusQuery, ({ invoiceEnabled = false }) => invoiceEnabled === wanted)(from),
+    },
   );
   const removal = useAction(
     async () => {
@@ -84,7 +95,12 @@ export function useFiscalSetup(options: FiscalSetupOptions = {}) {
       await removeReceiptRegistration();
       await statusChanged({ configured: false, enabled: false, pemStatus: '' });
     },
-    { ...telling, refresh, failed: 'Errore durante la rimozione.' },
+    {
+      ...telling,
+      refresh,
+      failed: 'Errore durante la rimozione.',
+      isDone: seenIn(fiscalStatusQuery, ({ configured }) => configured !== true),
+    },
   );
 
   return { activation, isJustActivated, issuing, invoicing, removal, formerVatNumber };
