@@ -74,8 +74,10 @@ test('part cash, part card, with an invoice: then nobody can collect it again', 
 test('a refund and a voided receipt are offered no more, also when the list can’t be read again', async () => {
   // By then the demo's receipts are issued.
   orvetta.platform.clock.advance(10 * SECOND);
-  // Just after midnight the demo's paid bills would be yesterday's.
-  for (const { id } of payments(osteria()).where(({ status }) => status === 'PAID'))
+  // Just after midnight the demo's card payments would be yesterday's.
+  for (const { id } of payments(osteria()).where(
+    ({ status, paymentMethod }) => status === 'PAID' && paymentMethod === 'STRIPE',
+  ))
     payments(osteria()).change(id, { requestedAt: orvetta.platform.clock.now().toISOString() });
   const [desk, phone] = await Promise.all([openDesk(), openPhone()]);
   await pressLike(phone, 'Pagati oggi');

@@ -68,7 +68,8 @@ export function PaymentRequestsTab() {
 }
 
 function RequestFilters() {
-  const { filter, date, go } = useCassaParams();
+  const { filter, date, isToday, go } = useCassaParams();
+  const labels = isToday ? REQUEST_FILTERS : { ...REQUEST_FILTERS, PAID: 'Pagati' };
   return (
     <div className="bill-filters">
       <div className="bill-filters__states" role="group" aria-label="Stato delle richieste">
@@ -80,7 +81,7 @@ function RequestFilters() {
             aria-pressed={choice === filter}
             onClick={() => go({ filter: choice })}
           >
-            {REQUEST_FILTERS[choice]}
+            {labels[choice]}
           </button>
         ))}
       </div>

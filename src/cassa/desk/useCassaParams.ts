@@ -44,5 +44,5 @@ export function useCassaParams() {
     status: place.filter === 'ALL' ? undefined : place.filter,
     date: place.date,
   };
-  return { ...place, asked, go };
+  return { ...place, isToday: place.date === today, asked, go };
 }
