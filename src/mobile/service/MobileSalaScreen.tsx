@@ -71,7 +71,7 @@ function TableGrid({ tiles, metric, setMetric, tablesRead, ordersRead, onOpen }:
                     ))}
                   </div>
                   <p className="soft xs">
-                    Bordo pieno = tuo · bordo grigio = di un collega · ambra = pronto da servire · rosso =
+                    Bordo verde = tuo · bordo grigio = di un collega · verde = pronto da servire · rosso =
                     aspetta da troppo
                   </p>
                 </>
