@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { hapticFeedback } from '../../core/native/haptics';
 import { OrderRequests } from '../../service/orders/OrderRequests';
+import { useOrderRights } from '../../service/orders/orderRights';
 import {
   orderItemModifiers,
   orderNoticeTitle,
@@ -30,6 +31,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
   const { order, course, isFresh, onProblem } = props;
   const minutes = useMinutesSince(order.createdAt);
   const steps = useTicketSteps(order, onProblem);
+  const { mayAdvance } = useOrderRights();
   const next = nextOrderStatus(order.status);
   const previous = stepBackOf(order);
   const isCooked = order.status === 'READY';
@@ -49,7 +51,7 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
   const queued = steps.isQueued && (
     <p className="ticket__queued">In attesa di rete — parte da sé appena torna il collegamento.</p>
   );
-  const undo = previous && (
+  const undo = mayAdvance && previous && (
     <MobileButton
       className="ticket__undo"
       variant="ghost"
@@ -99,17 +101,19 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
       <header className="ticket__head">{head(orderStatusLabel(order.status))}</header>
       <TicketBody order={order} />
       {queued}
-      <MobileButton
-        className="ticket__next"
-        variant={isCooked ? 'secondary' : 'primary'}
-        size="hot"
-        block
-        haptic={false}
-        disabled={steps.busy}
-        onClick={() => steps.run(next)}
-      >
-        {ticketActionLabel(next)}
-      </MobileButton>
+      {mayAdvance && (
+        <MobileButton
+          className="ticket__next"
+          variant={isCooked ? 'secondary' : 'primary'}
+          size="hot"
+          block
+          haptic={false}
+          disabled={steps.busy}
+          onClick={() => steps.run(next)}
+        >
+          {ticketActionLabel(next)}
+        </MobileButton>
+      )}
       {undo}
     </article>
   );

@@ -1,6 +1,7 @@
 import { hapticFeedback } from '../../core/native/haptics';
 import { useAuth } from '../../core/session/staffSession';
 import { counted } from '../../core/text/values';
+import { useOrderRights } from '../../service/orders/orderRights';
 import { orderStatusLabel, previousOrderStatus, type OrderStatus } from '../../service/orders/orderStatus';
 import { useServiceClock } from '../../service/orders/serviceClock';
 import {
@@ -70,6 +71,7 @@ function MobileTakeawayOrderCard({ order, customerName, customerPhone }: Takeawa
     failed: 'Non è stato possibile aggiornare l’ordine.',
     ...IN_PLACE,
   });
+  const { mayAdvance } = useOrderRights();
   const next = TAKEAWAY_NEXT_STEP[status];
   const previous = status === 'TABLE_CLEARED' ? null : previousOrderStatus(status);
   const urgency = pickupUrgency(requestedTime, useServiceClock());
@@ -94,7 +96,8 @@ function MobileTakeawayOrderCard({ order, customerName, customerPhone }: Takeawa
       )}
       <p className="soft small">{orderStatusLabel(status)}</p>
       <FailureLine>{step.error}</FailureLine>
-      {next ? (
+      {!next && <p>Ritirato — ordine concluso.</p>}
+      {next && mayAdvance && (
         <MobileButton
           size="hot"
           block
@@ -104,10 +107,8 @@ function MobileTakeawayOrderCard({ order, customerName, customerPhone }: Takeawa
         >
           {next.label}
         </MobileButton>
-      ) : (
-        <p>Ritirato — ordine concluso.</p>
       )}
-      {previous && (
+      {previous && mayAdvance && (
         <MobileButton
           variant="secondary"
           block

@@ -1,6 +1,7 @@
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { useOrderRights } from '../orders/orderRights';
 import { OrderStatusChip } from '../orders/OrderStatusChip';
 import {
   countToAccept,
@@ -55,7 +56,8 @@ export default function TakeawayOrdersPage() {
 
 function PickupRow({ order, customerName, customerPhone }: TakeawayOrderRow) {
   const step = useTakeawayStep(order, { failed: 'Non è riuscito l’aggiornamento dell’ordine' });
-  const next = TAKEAWAY_NEXT_STEP[order.status];
+  const { mayAdvance } = useOrderRights();
+  const next = mayAdvance && TAKEAWAY_NEXT_STEP[order.status];
   return (
     <li className="record pickup-row">
       <div className="record__main">
