@@ -2,6 +2,7 @@ import { useNavigate } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { lastChangeOf, orderItemModifiers, type Order } from '../../service/orders/ordersModel';
+import { useOrderRights } from '../../service/orders/orderRights';
 import { orderStatusColorVar, orderStatusLabel } from '../../service/orders/orderStatus';
 import { PaymentChip } from '../../service/orders/OrderStatusChip';
 import { useMinutesSince } from '../../service/orders/serviceClock';
@@ -22,6 +23,7 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
   const navigate = useNavigate();
   // Whose role doesn't open the desk still has to know the sum.
   const mayCollect = useAuth().hasPermission('ORDERS_CASH');
+  const { mayTake } = useOrderRights();
   if (!table) return null;
   const { tableNumber, state, roomName, activeOrders, total, isPaid } = table;
   const bill = isPaid ? 'pagato' : total > 0 && displayEuroCents(eurosToCents(total));
@@ -38,9 +40,11 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
       title={`Tavolo ${tableNumber}`}
       footer={
         <>
-          <MobileButton size="hot" block onClick={onComanda}>
-            Comanda
-          </MobileButton>
+          {mayTake && (
+            <MobileButton size="hot" block onClick={onComanda}>
+              Comanda
+            </MobileButton>
+          )}
           {mayCollect ? (
             <MobileButton size="hot" variant="secondary" block trailing={bill} onClick={openBill}>
               Conto
@@ -60,7 +64,7 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
         {roomName && ` · ${roomName}`}
       </p>
       {activeOrders.length === 0 ? (
-        <p>Tavolo libero. «Comanda» apre la presa ordine.</p>
+        <p>Tavolo libero.{mayTake && ' «Comanda» apre la presa ordine.'}</p>
       ) : (
         <ol className="m-courses">
           {activeOrders.map((order, index) => (

@@ -10,6 +10,7 @@ import { AddTableForm } from './AddTableForm';
 import { DiningRoomsCard } from './DiningRoomsCard';
 import { LiveDiningRoom } from './LiveDiningRoom';
 import { ManualOrderDialog } from '../manual-order/ManualOrderDialog';
+import { useOrderRights } from '../orders/orderRights';
 import { announceGuestFinished, announceNewOrder } from '../orders/orderNotices';
 import { TableCards } from './TableAdminCard';
 import { diningRoomsQuery, tablesQuery } from './tablesApi';
@@ -51,6 +52,7 @@ export default function SalePage() {
 
 function TakeOrder() {
   const [open, setOpen] = useState(false);
+  if (!useOrderRights().mayTake) return null;
   return (
     <>
       <button type="button" className="button button--line" onClick={() => setOpen(true)}>
