@@ -129,6 +129,19 @@ it('without a network a step is kept for later and shown at once; a refusal chan
   await waitFor(() => expect(states()).toEqual([[1, 'READY']]));
 });
 
+it('a press whose answer is lost has worked when the orders show it', async () => {
+  await showBoard();
+  const { result } = renderHook(() => useOrderActions(order(1)), { wrapper });
+  const doneUnheard = (now: Order[]) => async () => {
+    kept = now;
+    throw Object.assign(new Error(), { isAxiosError: true, config: { method: 'put' } });
+  };
+  vi.spyOn(apiClient, 'request').mockImplementationOnce(doneUnheard([order(1, { status: 'READY' })]));
+  expect(await act(() => result.current.move.run('READY'))).toBe(true);
+  vi.spyOn(apiClient, 'delete').mockImplementationOnce(doneUnheard([]));
+  expect(await act(() => result.current.remove.run())).toBe(true);
+});
+
 it('what colleagues did before the answer came is not taken back', async () => {
   await showBoard();
   const { result } = renderHook(() => useOrderActions(order(1)), { wrapper });
