@@ -2,7 +2,8 @@ import { memo } from 'react';
 import { formatTimeIt } from '../../core/text/dates';
 import { FieldError } from '../../ui/fields/FieldError';
 import { NumberInput } from '../../ui/fields/NumberField';
-import type { Order, OrderItem } from '../orders/ordersModel';
+import { OrderRequests } from '../orders/OrderRequests';
+import { orderItemModifiers, type Order, type OrderItem } from '../orders/ordersModel';
 import { OrderStatusButtons } from '../orders/OrderStatusButtons';
 import { OrderStatusChip, PaymentChip, statusColor } from '../orders/OrderStatusChip';
 import { wantedTimeText } from '../orders/orderTexts';
@@ -42,6 +43,7 @@ export const CourseAdminCard = memo(function CourseAdminCard({ order, courseLabe
         {order.ayceMode && <span>AYCE</span>}
         <PaymentChip order={order} />
       </p>
+      <OrderRequests order={order} />
       <p className="soft small">Portato al tavolo (per piatto)</p>
       <ul className="kitchen-course__lines">
         {order.items.map((item, index) => (
@@ -88,11 +90,13 @@ interface DeliveryLineProps {
 }
 
 function DeliveryLine({ item, delivered, onChange }: DeliveryLineProps) {
-  const { dishName, quantity } = item;
+  const { dishName, quantity, note } = item;
+  const wishes = [...orderItemModifiers(item), note].filter(Boolean).join(' · ');
   return (
     <label className={`delivery${delivered >= quantity ? ' delivery--complete' : ''}`}>
       <span className="delivery__dish as-typed">
         {dishName} <small className="soft">ord. {quantity}</small>
+        {wishes && <small className="delivery__wishes">{wishes}</small>}
       </span>
       <span className="soft small">Portati</span>
       <NumberInput

@@ -3,7 +3,7 @@ import { EmptyNote } from '../../ui/reading/AsyncView';
 import { CourseAdminCard } from './CourseCard';
 import { KDS_STATIONS, type KdsStation } from '../../menu/categories/kitchenStations';
 import { groupOrdersByTable, type TableOrders } from './kitchenModel';
-import type { Order } from '../orders/ordersModel';
+import { orderNoticeTitle, type Order } from '../orders/ordersModel';
 import { OrdersPanel } from '../orders/OrdersPanel';
 import { coursesSummary, tableTitle } from '../orders/orderTexts';
 import { useByServiceClock } from '../orders/serviceClock';
@@ -74,7 +74,12 @@ function TableCourses({ tableNumber, orders }: TableOrders) {
     >
       <div className="order-list">
         {orders.map((order, index) => (
-          <CourseAdminCard key={order.id} order={order} courseLabel={`Portata ${index + 1}`} />
+          <CourseAdminCard
+            key={order.id}
+            order={order}
+            // Without a table each is another guest's.
+            courseLabel={tableNumber === null ? orderNoticeTitle(order) : `Portata ${index + 1}`}
+          />
         ))}
       </div>
     </OrdersPanel>

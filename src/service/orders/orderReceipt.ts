@@ -1,8 +1,14 @@
 import { escapeHtml } from '../../core/text/escapeHtml';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { formatEuroPoint, eurosToCents } from '../../core/text/money';
-import { chargeBesideDishes, orderItemModifiers, type Order, type OrderItem } from './ordersModel';
-import { allergiesText, orderPlace, wantedTimeText } from './orderTexts';
+import {
+  chargeBesideDishes,
+  orderItemModifiers,
+  orderNoticeTitle,
+  type Order,
+  type OrderItem,
+} from './ordersModel';
+import { allergiesText, wantedTimeText } from './orderTexts';
 import { orderStatusLabel } from './orderStatus';
 
 /** The ticket of an order on paper. It carries no fiscal data. */
@@ -11,7 +17,8 @@ const escaped = (text: string) => escapeHtml(text).replaceAll("'", '&#39;');
 
 const euros = (amount: number) => formatEuroPoint(eurosToCents(amount));
 
-export const receiptTitle = (order: Order) => `Ordine #${order.id} — ${orderPlace(order)}`;
+/** Without pictograms: few printers know them. */
+export const receiptTitle = (order: Order) => `Ordine #${order.id} — ${orderNoticeTitle(order)}`;
 
 const STYLE = `
   * { margin: 0; padding: 0; }
@@ -19,6 +26,7 @@ const STYLE = `
   h1 { font-size: 17px; }
   .meta { padding: 4px 0 8px; border-bottom: 1px dashed #555; font-size: 12px; color: #555; }
   .request { padding-top: 8px; font-weight: bold; }
+  .request + ul { margin-top: 8px; border-top: 1px dashed #555; }
   ul { list-style: none; }
   li, .total { display: flex; justify-content: space-between; gap: 12px; padding: 6px 0; }
   span + span { flex: none; }
