@@ -3,7 +3,7 @@ import { hapticFeedback } from '../../core/native/haptics';
 import { OrderRequests } from '../../service/orders/OrderRequests';
 import { useOrderRights } from '../../service/orders/orderRights';
 import {
-  orderItemModifiers,
+  itemWishes,
   orderNoticeTitle,
   stepBackOf,
   type Order,
@@ -131,15 +131,14 @@ const TicketBody = ({ order }: { order: Order }) => (
 );
 
 function TicketLine({ item }: { item: OrderItem }) {
-  const { quantity, dishName, deliveredQuantity = 0, note } = item;
+  const { quantity, dishName, deliveredQuantity = 0 } = item;
   const isOut = deliveredQuantity >= quantity;
-  const remarks = [...orderItemModifiers(item), ...(note ? [note] : [])];
   return (
     <li className={isOut ? 'ticket__line ticket__line--out' : 'ticket__line'}>
       <b className="num">{quantity}×</b>
       <span className="as-typed">{dishName}</span>
-      {remarks.map((remark) => (
-        <strong key={remark}>{remark}</strong>
+      {itemWishes(item).map((wish) => (
+        <strong key={wish}>{wish}</strong>
       ))}
       {deliveredQuantity > 0 && !isOut && (
         <small className="num">

@@ -1,7 +1,7 @@
 import { useNavigate } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
-import { lastChangeOf, orderItemModifiers, type Order } from '../../service/orders/ordersModel';
+import { itemWishes, lastChangeOf, type Order } from '../../service/orders/ordersModel';
 import { useOrderRights } from '../../service/orders/orderRights';
 import { orderStatusColorVar, orderStatusLabel } from '../../service/orders/orderStatus';
 import { PaymentChip } from '../../service/orders/OrderStatusChip';
@@ -91,7 +91,7 @@ function Course({ order, number }: { order: Order; number: number }) {
       <ul className="as-typed">
         {order.items.map((item, index) => (
           <li key={item.id ?? index}>
-            <b className="num">{item.quantity}×</b> {[item.dishName, ...orderItemModifiers(item)].join(' · ')}
+            <b className="num">{item.quantity}×</b> {[item.dishName, ...itemWishes(item)].join(' · ')}
           </li>
         ))}
       </ul>

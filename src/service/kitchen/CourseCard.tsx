@@ -3,7 +3,7 @@ import { formatTimeIt } from '../../core/text/dates';
 import { FieldError } from '../../ui/fields/FieldError';
 import { NumberInput } from '../../ui/fields/NumberField';
 import { OrderRequests } from '../orders/OrderRequests';
-import { orderItemModifiers, type Order, type OrderItem } from '../orders/ordersModel';
+import { itemWishes, type Order, type OrderItem } from '../orders/ordersModel';
 import { OrderStatusButtons } from '../orders/OrderStatusButtons';
 import { OrderStatusChip, PaymentChip, statusColor } from '../orders/OrderStatusChip';
 import { wantedTimeText } from '../orders/orderTexts';
@@ -90,8 +90,8 @@ interface DeliveryLineProps {
 }
 
 function DeliveryLine({ item, delivered, onChange }: DeliveryLineProps) {
-  const { dishName, quantity, note } = item;
-  const wishes = [...orderItemModifiers(item), note].filter(Boolean).join(' · ');
+  const { dishName, quantity } = item;
+  const wishes = itemWishes(item).join(' · ');
   return (
     <label className={`delivery${delivered >= quantity ? ' delivery--complete' : ''}`}>
       <span className="delivery__dish as-typed">

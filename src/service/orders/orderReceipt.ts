@@ -1,13 +1,7 @@
 import { escapeHtml } from '../../core/text/escapeHtml';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { formatEuroPoint, eurosToCents } from '../../core/text/money';
-import {
-  chargeBesideDishes,
-  orderItemModifiers,
-  orderNoticeTitle,
-  type Order,
-  type OrderItem,
-} from './ordersModel';
+import { chargeBesideDishes, itemWishes, orderNoticeTitle, type Order, type OrderItem } from './ordersModel';
 import { allergiesText, wantedTimeText } from './orderTexts';
 import { orderStatusLabel } from './orderStatus';
 
@@ -35,8 +29,7 @@ const STYLE = `
   @media print { body { padding: 0; } }`;
 
 function lineHtml(item: OrderItem, { ayceMode }: Order): string {
-  const wishes = [...orderItemModifiers(item), item.note];
-  const what = [`${item.quantity}x ${item.dishName}`, wishes.filter(Boolean).join(' · ')];
+  const what = [`${item.quantity}x ${item.dishName}`, itemWishes(item).join(' · ')];
   const price = ayceMode ? '' : `<span>${escaped(euros(item.dishPrice))}</span>`;
   return `<li><span>${escaped(what.filter(Boolean).join(' — '))}</span>${price}</li>`;
 }

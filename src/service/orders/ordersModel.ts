@@ -130,6 +130,10 @@ export function orderItemModifiers({
   });
 }
 
+/** How the guest wants it: the options, and what was written by hand. */
+export const itemWishes = (item: Partial<Pick<OrderItem, 'modifiers' | 'quantity' | 'note'>>): string[] =>
+  item.note ? [...orderItemModifiers(item), item.note] : orderItemModifiers(item);
+
 // ── A whole order in words ──────────────────────────────────────────────────────────────────────────
 
 /** The short name of an order, for notices and tickets. */

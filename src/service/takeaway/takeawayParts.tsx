@@ -1,7 +1,7 @@
 import { TextField } from '../../ui/fields/Field';
 import { OrderRequests } from '../orders/OrderRequests';
 import type { Order } from '../orders/ordersModel';
-import { orderItemModifiers } from '../orders/ordersModel';
+import { itemWishes } from '../orders/ordersModel';
 import { shiftsLabel, WEEKDAY_NAMES, type TakeawayDay, type TakeawaySettings } from './takeawayModel';
 import '../../styles/ui/notices.css';
 import '../../styles/service/takeaway-desk.css';
@@ -14,8 +14,7 @@ export function TakeawayOrderContent({ order }: { order: Order }) {
       <ul className="pickup__lines as-typed">
         {order.items.map((item, index) => (
           <li key={item.id ?? index}>
-            <b className="num">{item.quantity}×</b>{' '}
-            {[item.dishName, ...orderItemModifiers(item), item.note].filter(Boolean).join(' · ')}
+            <b className="num">{item.quantity}×</b> {[item.dishName, ...itemWishes(item)].join(' · ')}
           </li>
         ))}
       </ul>
