@@ -5,7 +5,7 @@ import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { withoutOrder } from '../orders/liveOrders';
 import { changeOrders, latestOrdersQuery, ordersQuery } from '../orders/ordersApi';
-import type { Order } from '../orders/ordersModel';
+import { itemWishes, type Order } from '../orders/ordersModel';
 import { OrdersPanel } from '../orders/OrdersPanel';
 import { formatOrderTime, ordersShortList } from '../orders/orderTexts';
 import { useOrderActions } from '../orders/useOrderActions';
@@ -130,6 +130,9 @@ function KioskOrderCard({ order }: { order: Order }) {
         {items.map((item, index) => (
           <li key={item.id ?? index}>
             <b className="num">{item.quantity}×</b> {item.dishName}
+            {itemWishes(item).length > 0 && (
+              <small className="kiosk-order__wishes">{itemWishes(item).join(' · ')}</small>
+            )}
           </li>
         ))}
       </ul>
