@@ -5,6 +5,7 @@ import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { withoutOrder } from '../orders/liveOrders';
 import { changeOrders, latestOrdersQuery, ordersQuery } from '../orders/ordersApi';
+import { useOrderRights } from '../orders/orderRights';
 import { itemWishes, type Order } from '../orders/ordersModel';
 import { OrdersPanel } from '../orders/OrdersPanel';
 import { formatOrderTime, ordersShortList } from '../orders/orderTexts';
@@ -98,6 +99,7 @@ function KioskOrderCard({ order }: { order: Order }) {
   const { id, kioskQueueNumber, status, items, createdAt } = order;
   const client = useQueryClient();
   const confirm = useConfirm();
+  const { mayAdvance } = useOrderRights();
   const isServed = status === 'DELIVERED';
   const { move } = useOrderActions(order);
   const removal = useAction(
@@ -145,7 +147,7 @@ function KioskOrderCard({ order }: { order: Order }) {
         >
           Elimina
         </button>
-        {!isServed && (
+        {!isServed && mayAdvance && (
           <button
             type="button"
             className="button button--main"
