@@ -51,7 +51,7 @@ describe('each member sees just his sections, in both frames', () => {
     {
       email: 'sala@osteria.example',
       menu: ['Tavoli', 'Sale', 'Pagina prenotazioni', 'Prenotazioni tavoli', 'Ordini', 'Ordini in ritiro'],
-      bar: ['Sala', 'Prenot.'],
+      bar: ['Sala', 'Cucina', 'Prenot.'],
       more: ['Tavoli', 'Pagina prenotazioni'],
     },
     {
@@ -127,7 +127,7 @@ test('what the owner hides is gone from both frames of everybody', async () => {
 
   const waiter = await orvetta.openAs('sala@osteria.example', OPEN_TO_ALL, PHONE);
   expect(await readPhoneMenu(waiter)).toEqual({
-    bar: ['Sala'],
+    bar: ['Sala', 'Cucina'],
     more: ['Profilo del locale', 'Pagina prenotazioni', ...FOR_ALL, 'Licenze open source'],
   });
   panel.change({ hiddenKeys: [] });

@@ -65,7 +65,13 @@ export function createDemoVenues(platform: Platform): Demo {
   });
   addStaff(osteria.id, 'titolare@osteria.example', { owner: true });
   addStaff(osteria.id, 'sala@osteria.example', {
-    roleId: addRole(osteria.id, 'Sala', ['TABLES', 'ORDERS_READ', 'ORDERS_TAKE', 'RESERVATIONS']),
+    roleId: addRole(osteria.id, 'Sala', [
+      'TABLES',
+      'ORDERS_READ',
+      'ORDERS_TAKE',
+      'ORDERS_ADVANCE',
+      'RESERVATIONS',
+    ]),
   });
   addStaff(osteria.id, 'cucina@osteria.example', {
     roleId: addRole(osteria.id, 'Cucina', ['ORDERS_READ', 'ORDERS_ADVANCE']),

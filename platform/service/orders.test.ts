@@ -227,7 +227,8 @@ describe('staff', () => {
       items: [{ note: 'Ben cotta' }],
     });
 
-    expect((await waiter('PUT', `/api/orders/${data.id}/status`, { status: 'CONFIRMED' })).status).toBe(403);
+    const cashier = await staffCalls(running, 'cassa@osteria.example');
+    expect((await cashier('PUT', `/api/orders/${data.id}/status`, { status: 'CONFIRMED' })).status).toBe(403);
     expect((await move(data.id, 'DELIVERED')).status).toBe(204);
     expect((await move(data.id, 'PENDING')).status).toBe(204);
     expect((await move(data.id, 'TABLE_CLEARED')).status).toBe(400);
