@@ -65,7 +65,10 @@ export function useTableActions(table: DiningTable, renewal: CodeRenewalTexts) {
       confirm(
         {
           title: 'Eliminare il tavolo?',
-          text: `Il tavolo ${tableNumber} sparisce dalla sala e il suo QR stampato non funziona più.`,
+          // Freeing needs the table: its orders would stay open for ever.
+          text: table.currentServiceStatus
+            ? `Il tavolo ${tableNumber} ha ancora ordini aperti, che dopo non si possono più chiudere: liberalo prima.`
+            : `Il tavolo ${tableNumber} sparisce dalla sala e il suo QR stampato non funziona più.`,
           confirm: 'Elimina',
         },
         remove.run,
