@@ -1,7 +1,7 @@
 import { act, cleanup, renderHook, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { NO_NETWORK, mockServer } from '../../testing/mockServer';
-import { customerLogin, exchangeGoogleAppCode } from './customerAccountApi';
+import { customerLogin, exchangeGoogleAppCode, getCustomerCards } from './customerAccountApi';
 import { CustomerAuthProvider } from './CustomerAuthProvider';
 import { useCustomer } from './customerSession';
 import { markNewBooking, readNewBookings } from './newBookings';
@@ -52,6 +52,17 @@ it('verifies the session as soon as the network is back, with a token that has e
   window.dispatchEvent(new Event('online'));
   await waitFor(() => expect(auth.current.customer?.name).toBe('Giulia'));
   expect(auth.current.sessionUnverifiable).toBe(false);
+});
+
+it('shows nobody as signed in whose session the server has ended', async () => {
+  await saveCustomerTokens(renewed);
+  let ended = false;
+  mockServer(() => (ended ? { status: 401 } : { data: giulia }));
+  const auth = await openCustomerPage();
+  expect(auth.current.customer?.name).toBe('Giulia');
+  ended = true;
+  await act(() => getCustomerCards().catch(() => undefined));
+  expect(auth.current.customer).toBeUndefined();
 });
 
 it('signs out without a network, with every count on the device', async () => {

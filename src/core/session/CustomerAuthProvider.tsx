@@ -7,7 +7,7 @@ import {
   type CustomerAuth,
   type CustomerSession,
 } from './customerSession';
-import { leaveCustomerSession } from './sessionLifecycle';
+import { CUSTOMER_SESSION_ENDED, leaveCustomerSession } from './sessionLifecycle';
 import { clearAllNewBookings } from './newBookings';
 import { getCustomerRefreshToken, refreshCustomerTokens, type TokenPair } from './tokens';
 import { useForegroundRefresh } from './useForegroundRefresh';
@@ -60,7 +60,21 @@ export function CustomerAuthProvider({ children }: PropsWithChildren) {
     };
   }, [keep]);
 
-  const refreshCustomer = useCallback(async () => keep(await readCustomer()), [keep]);
+  // A page that went on showing him as signed in could offer nothing but reads that are refused.
+  useEffect(() => {
+    const forget = () => setCustomer(undefined);
+    window.addEventListener(CUSTOMER_SESSION_ENDED, forget);
+    return () => window.removeEventListener(CUSTOMER_SESSION_ENDED, forget);
+  }, []);
+
+  const refreshCustomer = useCallback(async () => {
+    try {
+      keep(await readCustomer());
+    } catch (error) {
+      if (isAuthFailure(error)) setCustomer(undefined);
+      throw error;
+    }
+  }, [keep]);
 
   const logout = useCallback(() => {
     setCustomer(undefined);

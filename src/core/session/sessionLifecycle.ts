@@ -77,6 +77,13 @@ export async function leaveCustomerSession(): Promise<Partial<TokenPair>> {
   return { accessToken, refreshToken };
 }
 
+/** Told when a customer's session is over on this device, also when the server has ended it. */
+export const CUSTOMER_SESSION_ENDED = 'orvetta:customer-session-ended';
+
 /** The customer may go on as a guest: what he sees and types on a public page stays there. */
-export const endExpiredCustomerSession = () =>
-  clearCustomerTokens().catch((error) => console.error('[customer-auth] pulizia token fallita:', error));
+export async function endExpiredCustomerSession(): Promise<void> {
+  await clearCustomerTokens().catch((error) =>
+    console.error('[customer-auth] pulizia token fallita:', error),
+  );
+  window.dispatchEvent(new Event(CUSTOMER_SESSION_ENDED));
+}

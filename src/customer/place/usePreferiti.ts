@@ -65,7 +65,12 @@ function useHearts(customerId: number | undefined) {
     setLoaded((now) =>
       now && now.customerId === customerId ? { ...now, hearts: new Map(now.hearts).set(slug, heart) } : now,
     );
-  return { hearts: loaded?.customerId === customerId ? loaded?.hearts : undefined, setHeart };
+  return {
+    hearts: loaded?.customerId === customerId ? loaded?.hearts : undefined,
+    /** Who is told that his session has ended is signed out by then. */
+    told: customerId === undefined || loaded?.customerId === customerId ? loaded?.hearts : undefined,
+    setHeart,
+  };
 }
 
 /** The hearts of a screen. A tap shows at once, and is taken back when the server refuses it. */
@@ -73,7 +78,7 @@ export function usePreferiti(): Preferiti {
   const { customer, isLoading, sessionUnverifiable } = useCustomer();
   const { pathname, search } = useLocation();
   const navigate = useNavigate();
-  const { hearts, setHeart } = useHearts(customer?.id);
+  const { hearts, told, setHeart } = useHearts(customer?.id);
   const running = useRef(new Set<string>());
   const signedOut = !isLoading && !customer && !sessionUnverifiable;
   const loaded = hearts !== undefined;
@@ -117,7 +122,7 @@ export function usePreferiti(): Preferiti {
     pronto: signedOut || loaded,
     eInPreferiti,
     inCorso: (slug) => hearts?.get(slug)?.sending ?? false,
-    esito: (slug) => hearts?.get(slug)?.outcome ?? null,
+    esito: (slug) => told?.get(slug)?.outcome ?? null,
     alterna(slug, nome) {
       if (loaded) void send(slug, nome, !eInPreferiti(slug));
       else if (signedOut) {
