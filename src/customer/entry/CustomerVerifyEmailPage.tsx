@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { useSearchParams } from 'react-router';
 import { verifyCustomerEmail } from '../../core/session/customerAccountApi';
+import { useCustomer } from '../../core/session/customerSession';
 import { Link } from '../../ui/Link';
 import { useMailedLink } from '../../ui/writing/useMailedLink';
 import { useRunOnce } from '../../ui/writing/useRunOnce';
@@ -22,6 +24,13 @@ function Verification({ token }: { token: string }) {
     () => verifyCustomerEmail(token),
     'Verifica non riuscita. Il link potrebbe essere scaduto.',
   );
+  // Who is signed in here already was read before the link had worked.
+  const { customer, refreshCustomer } = useCustomer();
+  const isOutdated = worked !== undefined && customer?.emailVerified === false;
+  useEffect(() => {
+    if (isOutdated) void refreshCustomer().catch(() => undefined);
+  }, [isOutdated, refreshCustomer]);
+
   const retry = () => void verifying.run();
   useRunOnce(() => worked || retry());
 
