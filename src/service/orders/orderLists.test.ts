@@ -53,7 +53,7 @@ test('orders stand under their tables, by number, and those without one at the e
 test('what was handed over on an earlier day is nobody’s work any more', () => {
   const handedOver = (id: number, orderType: Order['orderType'], updatedAt: string) =>
     order(id, null, { orderType, status: 'DELIVERED', createdAt: updatedAt, updatedAt });
-  const { tables, takeaway } = listOrders(
+  const { tables, takeaway, countOf } = listOrders(
     [
       handedOver(1, 'DELIVERY', '2026-12-20T20:00:00'),
       handedOver(2, 'DELIVERY', '2026-12-26T19:00:00'),
@@ -64,6 +64,7 @@ test('what was handed over on an earlier day is nobody’s work any more', () =>
     NOW,
   );
   expect([...tables.flatMap(({ orders }) => orders), ...takeaway].map(({ id }) => id)).toEqual([2, 4]);
+  expect(countOf('DELIVERED')).toBe(2);
 });
 
 test.each([

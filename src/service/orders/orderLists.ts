@@ -40,8 +40,11 @@ export function listOrders(orders: readonly Order[], filters: OrderFilters, now 
       (filters.tableNumber === null || order.tableNumber === filters.tableNumber),
   );
   const staffed = filtered.filter(({ isKiosk }) => !isKiosk);
-  const withStatus = (status: OrderStatusFilter) =>
-    status === 'ALL' ? staffed : staffed.filter((order) => order.status === status);
+  const withStatus = (status: OrderStatusFilter) => {
+    if (status === 'ALL') return staffed;
+    const inIt = staffed.filter((order) => order.status === status);
+    return status === 'TABLE_CLEARED' ? inIt : inIt.filter((order) => !isOver(order, now));
+  };
   const atTables = filtered.filter(isAtTable);
 
   return {
