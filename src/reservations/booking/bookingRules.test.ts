@@ -1,5 +1,11 @@
 import { expect, test } from 'vitest';
 import { beachAmounts } from '../beach/beachBookingModel';
+import {
+  NEW_TABLE_BOOKING,
+  reachedStep,
+  type TableBookingState,
+  type TableBookingStep,
+} from '../table/tableBookingModel';
 import { amountDueNowCents, depositForCount, depositTerms } from './advancePayment';
 import {
   addMonthsToKey,
@@ -58,4 +64,13 @@ test.each([
   [{ onlinePaymentAvailable: false, allowOnsitePayment: false }, false, { dueNowCents: 0, isBlocked: true }],
 ])('three days under an umbrella with %o, all now: %s', (info, allNow, amounts) => {
   expect(beachAmounts({ caparraPerUmbrellaDayCents: 500, ...info }, 2000, 3, allNow)).toMatchObject(amounts);
+});
+
+test.each<[Partial<TableBookingState>, TableBookingStep]>([
+  [{}, 'day'],
+  [{ selectedDate: '2026-03-05' }, 'time'],
+  [{ selectedDate: '2026-03-05', selectedSlot: '20:00' }, 'menu-mode'],
+  [{ selectedDate: '2026-03-05', selectedSlot: '20:00', menuMode: 'AT_RESTAURANT' }, 'contacts'],
+])('an address that names the last step leads with %o to "%s"', (chosen, step) => {
+  expect(reachedStep('contacts', { ...NEW_TABLE_BOOKING, ...chosen })).toBe(step);
 });
