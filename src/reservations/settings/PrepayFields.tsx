@@ -27,6 +27,7 @@ export function PrepaySwitch({ config, onChange, disabled }: PrepayProps & { dis
 export const DiscountField = ({ config, onChange }: PrepayProps) => (
   <NumberField
     label="Sconto per chi paga subito (%)"
+    decimals={3} // "7,6" is understood, and becomes 8.
     value={config.prepayDiscountPercent ?? 0}
     onChange={(typed) => onChange({ prepayDiscountPercent: toDiscountPercent(typed) })}
   />
