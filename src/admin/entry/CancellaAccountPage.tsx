@@ -14,7 +14,7 @@ function CancellaAccountPage({ token }: { token: string }) {
     failed: 'Impossibile confermare la cancellazione. Riprova.',
     ifLost: notKnown('la cancellazione è partita', 'il tuo account'),
     inPlace: true,
-    onDone: ({ scheduledFor }) => setDate(formatDeletionDate(scheduledFor)),
+    onDone: (answer) => setDate(formatDeletionDate(answer?.scheduledFor)),
   });
 
   if (!token) {
@@ -30,8 +30,12 @@ function CancellaAccountPage({ token }: { token: string }) {
       <EntryCard subtitle="Cancellazione confermata">
         <EntryNotice>
           Il tuo account e i dati collegati vengono cancellati definitivamente dopo <strong>30 giorni</strong>
-          , il <strong>{date}</strong>. Fino a quel giorno puoi ancora accedere, e puoi annullare la richiesta
-          dal tuo profilo.
+          {date && (
+            <>
+              , il <strong>{date}</strong>
+            </>
+          )}
+          . Fino a quel giorno puoi ancora accedere, e puoi annullare la richiesta dal tuo profilo.
         </EntryNotice>
         <EntryLink>Vai al login</EntryLink>
       </EntryCard>

@@ -17,8 +17,8 @@ export default function ForgotPasswordPage() {
       failed: 'Errore durante la richiesta',
       ifLost: false,
       inPlace: true,
-      onDone({ message }) {
-        setSuccess(message);
+      onDone(answer) {
+        setSuccess(answer?.message ?? 'Guarda la tua email: se l’indirizzo ha un account, trovi il link.');
         setEmail('');
       },
     },
