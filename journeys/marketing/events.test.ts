@@ -75,7 +75,7 @@ test('an evening is created with a pin, joined with a menu, found under its town
   const phone = await orvetta.open('/cliente/eventi', PHONE, { 'ovt-eventi-promo-mai-piu': '1' });
   await press(phone, /^Filtri/);
   await phone.getByLabel('Comune', { exact: true }).fill('forl');
-  await press(phone, 'Forlì');
+  await phone.getByRole('option', { name: 'Forlì' }).click();
   await press(phone, 'Mostra 1 evento');
   await phone.getByRole('link', { name: /Serata delle vongole/ }).click();
   await phone.getByRole('link', { name: 'Partecipa' }).click();
