@@ -1,4 +1,6 @@
+import { Navigate } from 'react-router';
 import { hapticFeedback } from '../../core/native/haptics';
+import { useAuth } from '../../core/session/staffSession';
 import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
 import { FieldGroup } from '../../hotel/FieldGroup';
@@ -29,6 +31,10 @@ function deskOnlyRules({ esenzioni, periodi }: TassaSoggiornoConfig): string {
 }
 
 export default function MobileHotelFiscalScreen() {
+  return useAuth().isOwner ? <TouristTax /> : <Navigate to="/admin" replace />;
+}
+
+function TouristTax() {
   const [isSaved, markSaved] = useTimedFlag(3_000);
   const { read, form, change, save, busy, error } = useRecordForm({
     query: touristTaxQuery,

@@ -1,6 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { Navigate } from 'react-router';
 import { hapticFeedback } from '../../core/native/haptics';
+import { useAuth } from '../../core/session/staffSession';
 import { ReviewCard, type ReviewFormTexts } from '../../hotel/reviews/ReviewCard';
 import { hotelReviewsQuery } from '../../hotel/reviews/reviewsApi';
 import {
@@ -38,6 +40,10 @@ const TEXTS: ReviewFormTexts = {
 };
 
 export default function MobileHotelReviewsScreen() {
+  return useAuth().isOwner ? <Reviews /> : <Navigate to="/admin" replace />;
+}
+
+function Reviews() {
   const reviews = useQuery(hotelReviewsQuery);
   const [filter, setFilter] = useState<ReviewFilter>('ALL');
   const draftOf = useReviewDrafts();

@@ -1,3 +1,4 @@
+import { useAuth } from '../../core/session/staffSession';
 import { CentsField } from '../../cassa/CentsField';
 import { caparraPolicyText, caparraPreview } from '../../cassa/deposits/caparraPreview';
 import type { OnlineCollection } from '../../cassa/deposits/depositForm';
@@ -18,6 +19,7 @@ import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { withFeedback } from '../venue/withFeedback';
+import { NoAccess } from './receptionParts';
 import '../../styles/mobile/mobile-hotel.css';
 
 const ENGINE_TEXTS = {
@@ -29,6 +31,18 @@ const ENGINE_TEXTS = {
 };
 
 export default function MobileHotelSettingsScreen() {
+  const { hasPermission } = useAuth();
+  return hasPermission('HOTEL_ROOMS') || hasPermission('HOTEL_BOOKING') ? (
+    <Settings />
+  ) : (
+    <NoAccess title="Impostazioni hotel">
+      Il tuo ruolo non ha accesso a «Impostazioni hotel». Chiedi al titolare di aggiungere il permesso giusto
+      dal pannello Team.
+    </NoAccess>
+  );
+}
+
+function Settings() {
   const venue = useRestaurantMe();
   const engine = hotelBookingEngineState(venue.isError ? undefined : venue.data);
   useMobileHeader({ title: 'Impostazioni hotel', subtitle: hotelBookingEngineLabel(engine) });
