@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { errorStatus } from '../../core/http/errors';
 import { checkSlug, fetchRegistrationToken } from './entryApi';
 import { MIN_SLUG_LENGTH, type SlugStatus } from './registerModel';
@@ -20,6 +20,8 @@ export function useSlugCheck(slug: string, name: string) {
   const [token, setToken] = useState<string>();
   const [answer, setAnswer] = useState<Answer>();
   const question = JSON.stringify([token, slug, name]);
+  /** The slug for which the token was last renewed: one that is refused again would be renewed for ever. */
+  const renewedFor = useRef<string>(undefined);
   const askable = slug.length >= MIN_SLUG_LENGTH;
 
   useEffect(() => {
@@ -35,11 +37,14 @@ export function useSlugCheck(slug: string, name: string) {
     const timer = setTimeout(async () => {
       try {
         const found = await ask(token, slug, name);
+        renewedFor.current = undefined;
         if (current) setAnswer({ question, ...found });
       } catch (error) {
         if (!current) return;
         setAnswer({ question, ...IDLE });
-        if (errorStatus(error) === 401) setToken(undefined);
+        if (errorStatus(error) !== 401 || renewedFor.current === slug) return;
+        renewedFor.current = slug;
+        setToken(undefined);
       }
     }, PAUSE_MS);
     return () => {
