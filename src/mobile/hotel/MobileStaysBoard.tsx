@@ -40,46 +40,48 @@ export function MobileStaysBoard() {
   useMobileHeader({ title: 'Camere', subtitle: tiles && staysBoardSummary(tiles, pending.length) });
 
   return (
-    <AsyncView
-      query={{
-        data: tiles,
-        error: board.error ?? rooms.error,
-        refetch: () => [board.refetch(), rooms.refetch()],
-      }}
-      what="i soggiorni"
-    >
-      {(all) => (
-        <>
-          {pending.length > 0 && (
-            <BoardSection
-              title="Da confermare"
-              aria-label="Prenotazioni da confermare"
-              count={pending.length}
-              tone="violet"
-              hint="Prenotazioni senza pagamento né caparra: valgono dopo la vostra telefonata."
-            >
-              {pending.map((stay) => (
-                <PendingRow key={stay.id} stay={stay} onOpen={() => setOpened({ stayId: stay.id })} />
-              ))}
-            </BoardSection>
-          )}
-          {all.length === 0 && (
-            <EmptyNote>Nessuna camera configurata. Si aggiungono dal gestionale, in «Camere».</EmptyNote>
-          )}
-          <RoomGrid
-            tiles={all.map(toGridTile)}
-            states={ROOM_TILE_STATES}
-            onOpen={(roomId) => setOpened({ roomId })}
-          />
-          <p className="help">
-            Bordo grigio = libera · grigio scuro = in casa · ambra = arriva o parte oggi · rosso = partenza in
-            ritardo o fuori servizio
-          </p>
-          {openTile && <MobileRoomStaySheet tile={openTile} onClose={close} />}
-          {openBooking && <MobilePendingBookingSheet stay={openBooking} onClose={close} />}
-        </>
+    <>
+      {pending.length > 0 && (
+        <BoardSection
+          title="Da confermare"
+          aria-label="Prenotazioni da confermare"
+          count={pending.length}
+          tone="violet"
+          hint="Prenotazioni senza pagamento né caparra: valgono dopo la vostra telefonata."
+        >
+          {pending.map((stay) => (
+            <PendingRow key={stay.id} stay={stay} onOpen={() => setOpened({ stayId: stay.id })} />
+          ))}
+        </BoardSection>
       )}
-    </AsyncView>
+      {openBooking && <MobilePendingBookingSheet stay={openBooking} onClose={close} />}
+      <AsyncView
+        query={{
+          data: tiles,
+          error: board.error ?? rooms.error,
+          refetch: () => [board.refetch(), rooms.refetch()],
+        }}
+        what="i soggiorni"
+      >
+        {(all) => (
+          <>
+            {all.length === 0 && (
+              <EmptyNote>Nessuna camera configurata. Si aggiungono dal gestionale, in «Camere».</EmptyNote>
+            )}
+            <RoomGrid
+              tiles={all.map(toGridTile)}
+              states={ROOM_TILE_STATES}
+              onOpen={(roomId) => setOpened({ roomId })}
+            />
+            <p className="help">
+              Bordo grigio = libera · grigio scuro = in casa · ambra = arriva o parte oggi · rosso = partenza
+              in ritardo o fuori servizio
+            </p>
+            {openTile && <MobileRoomStaySheet tile={openTile} onClose={close} />}
+          </>
+        )}
+      </AsyncView>
+    </>
   );
 }
 
