@@ -12,7 +12,7 @@ interface PeriodBarProps {
   children?: ReactNode;
 }
 
-/** The days that a page shows: a preset, or two days that bound each other. */
+/** The days that a page shows: a preset, or two days. One that is set beyond the other takes it along. */
 export function PeriodBar({ presets, value, onChange, children }: PeriodBarProps) {
   const edit = (days: Partial<ChosenPeriod>) => onChange({ ...value, ...days, preset: 'custom' });
   return (
@@ -24,38 +24,60 @@ export function PeriodBar({ presets, value, onChange, children }: PeriodBarProps
         onChange={(preset) => preset !== 'custom' && onChange(presetPeriod(preset))}
       />
       <div className="period-bar__days">
-        <DayField label="Dal" value={value.from} max={value.to} onChange={(from) => edit({ from })} />
-        <DayField label="Al" value={value.to} min={value.from} onChange={(to) => edit({ to })} />
+        <DayField
+          label="Dal"
+          value={value.from}
+          isInOrder={(from) => from <= value.to}
+          onChange={(from) => edit({ from, to: latest(from, value.to) })}
+        />
+        <DayField
+          label="Al"
+          value={value.to}
+          isInOrder={(to) => to >= value.from}
+          onChange={(to) => edit({ from: earliest(value.from, to), to })}
+        />
         {children}
       </div>
     </div>
   );
 }
 
+const earliest = (one: string, other: string) => (one < other ? one : other);
+const latest = (one: string, other: string) => (one > other ? one : other);
+
 interface DayFieldProps {
   label: string;
   value: string;
-  min?: string;
-  max?: string;
+  /** Whether the period's other day can stay. */
+  isInOrder: (day: string) => boolean;
   onChange: (day: string) => void;
 }
 
-/** Typing passes through empty days and the year 2: only a day within the bounds is reported. */
-function DayField({ value, min = '2000-01-01', max = '2999-12-31', onChange, label }: DayFieldProps) {
+const [FIRST, LAST] = ['2000-01-01', '2999-12-31'];
+
+/**
+ * Typing passes through empty days, the year 2 and days on the wrong side of the other one. So a day that takes the
+ * other along is only reported once the field is left.
+ */
+function DayField({ label, value, isInOrder, onChange }: DayFieldProps) {
   const [typing, setTyping] = useState<string>();
+  const isDay = (day: string) => day >= FIRST && day <= LAST;
   return (
     <TextField
       type="date"
       label={label}
-      min={min}
-      max={max}
+      min={FIRST}
+      max={LAST}
       value={typing ?? value}
       onChange={(day) => {
-        const isAllowed = day >= min && day <= max;
-        setTyping(isAllowed ? undefined : day);
-        if (isAllowed) onChange(day);
+        const isSettled = isDay(day) && isInOrder(day);
+        setTyping(isSettled ? undefined : day);
+        if (isSettled) onChange(day);
       }}
-      onBlur={() => setTyping(undefined)}
+      onBlur={() => {
+        if (typing && isDay(typing)) onChange(typing);
+        setTyping(undefined);
+      }}
     />
   );
 }

@@ -19,10 +19,10 @@ type Limit = number | string;
 function problemOf(text: string, decimals: number, min: Limit = -Infinity, max: Limit = Infinity): string {
   const value = readNumber(text, decimals);
   if (text.trim() === '') return '';
-  if (value === undefined)
-    return readNumber(text, 9) === undefined || decimals > 0
-      ? 'Scrivi un numero.'
-      : 'Scrivi un numero intero.';
+  if (value === undefined) {
+    if (readNumber(text, 9) === undefined) return 'Scrivi un numero.';
+    return decimals > 0 ? `Al massimo ${decimals} cifre dopo la virgola.` : 'Scrivi un numero intero.';
+  }
   if (value < Number(min)) return `Il minimo è ${String(min).replace('.', ',')}.`;
   return value > Number(max) ? `Il massimo è ${String(max).replace('.', ',')}.` : '';
 }

@@ -1,0 +1,35 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { expect, test } from 'vitest';
+import type { ChosenPeriod } from '../core/text/period';
+import { PeriodBar } from './PeriodBar';
+
+test('a day beyond the other takes it along, but not while it is being typed', () => {
+  function Host() {
+    const [period, setPeriod] = useState<ChosenPeriod>({
+      preset: 'custom',
+      from: '2026-11-01',
+      to: '2026-11-30',
+    });
+    return (
+      <>
+        <PeriodBar presets={['today']} value={period} onChange={setPeriod} />
+        <output>{`${period.from} ${period.to}`}</output>
+      </>
+    );
+  }
+  render(<Host />);
+  const type = (label: string, value: string) =>
+    fireEvent.change(screen.getByLabelText(label), { target: { value } });
+  const shown = () => screen.getByRole('status').textContent;
+
+  type('Dal', '2026-12-05');
+  expect(shown()).toBe('2026-11-01 2026-11-30');
+  fireEvent.blur(screen.getByLabelText('Dal'));
+  expect(shown()).toBe('2026-12-05 2026-12-05');
+
+  type('Al', '2026-12-02');
+  type('Al', '2026-12-20');
+  fireEvent.blur(screen.getByLabelText('Al'));
+  expect(shown()).toBe('2026-12-05 2026-12-20');
+});
