@@ -12,7 +12,7 @@ import { hapticFeedback } from '../../core/native/haptics';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { MobileStepper } from '../MobileStepper';
-import { UNIT_LABELS, UNIT_STEPS } from './stockTileModel';
+import { countedIn, UNIT_LABELS } from './stockTileModel';
 import type { UnmatchedCode } from './useBarcodeScan';
 
 const UNITS: StockUnit[] = ['PZ', 'KG', 'G', 'L', 'ML'];
@@ -137,8 +137,7 @@ export function BarcodeNewItemForm({ scanned, onBack, onCreated }: NewItemProps)
         key={unit}
         typed
         label="Giacenza iniziale del nuovo articolo"
-        {...UNIT_STEPS[unit]}
-        unit={UNIT_LABELS[unit]}
+        {...countedIn(unit)}
         value={initialQuantity}
         onChange={(quantity) => change({ initialQuantity: quantity })}
       />

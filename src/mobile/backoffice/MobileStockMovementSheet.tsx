@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { inventoryApi, inventoryKeys } from '../../backoffice/inventory/inventoryApi';
-import type { ManualMovementKind, StockItem } from '../../backoffice/inventory/inventoryModel';
+import { withUnit, type ManualMovementKind, type StockItem } from '../../backoffice/inventory/inventoryModel';
 import { createRequestIds } from '../../core/http/requestIds';
 import { hapticFeedback } from '../../core/native/haptics';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -14,7 +14,7 @@ import { MobileStepper } from '../MobileStepper';
 import { MobileTabs } from '../MobileTabs';
 import { flushOutbox, useOutbox } from '../outbox/outbox';
 import { hasQueuedMovement, queueMovement } from './stockOutbox';
-import { formatStockQuantity, UNIT_LABELS, UNIT_STEPS } from './stockTileModel';
+import { countedIn } from './stockTileModel';
 
 const MOVEMENT_TYPES = {
   CARICO: {
@@ -95,7 +95,7 @@ function MobileStockMovementForm({ item, onClose }: { item: StockItem; onClose: 
   return (
     <div className="stack">
       <p>
-        Giacenza attuale: <strong className="num">{formatStockQuantity(stock, unit)}</strong>
+        Giacenza attuale: <strong className="num">{withUnit(stock, unit)}</strong>
       </p>
       <MobileTabs
         label="Tipo di movimento"
@@ -113,8 +113,7 @@ function MobileStockMovementForm({ item, onClose }: { item: StockItem; onClose: 
         key={type}
         typed
         label={`${stepper} ${name}`}
-        {...UNIT_STEPS[unit]}
-        unit={UNIT_LABELS[unit]}
+        {...countedIn(unit)}
         max={type === 'SPRECO' ? Math.max(stock, 0) : undefined}
         value={quantity}
         disabled={busy}

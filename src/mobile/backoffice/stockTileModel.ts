@@ -14,6 +14,13 @@ export const UNIT_STEPS: Record<StockUnit, { step: number; decimals: number }> =
 
 export const UNIT_LABELS: Record<StockUnit, string> = { PZ: 'pz', KG: 'kg', L: 'L', G: 'g', ML: 'ml' };
 
+/** The number field of an article. Its buttons go in steps, but what is counted may be finer: three bottles are 2,25 L. */
+export const countedIn = (unit: StockUnit) => ({
+  step: UNIT_STEPS[unit].step,
+  decimals: UNIT_STEPS[unit].decimals > 0 ? 3 : 0,
+  unit: UNIT_LABELS[unit],
+});
+
 // Making a format takes a slow phone longer than writing a thousand numbers with it.
 const formats = [0, 1].map(
   (digits) =>
