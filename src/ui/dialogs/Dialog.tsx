@@ -65,10 +65,11 @@ export function Dialog(props: DialogProps) {
   return (
     <ModalPortal>
       {/* The keyboard closes with Escape; the backdrop is the same for the mouse. */}
+      {/* The second half of a double press lands there when the first has opened the dialog: it doesn't count. */}
       {/* oxlint-disable-next-line jsx-a11y/no-static-element-interactions */}
       <div
         className="dialog-backdrop"
-        onMouseDown={(event) => event.target === event.currentTarget && close()}
+        onMouseDown={({ target, currentTarget, detail }) => target === currentTarget && detail < 2 && close()}
       >
         <div
           ref={dialog}
