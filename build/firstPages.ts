@@ -111,14 +111,15 @@ async function hostScript(
       const link = (rel, file, as = '') => new Promise((settled) => document.head.append(
         Object.assign(document.createElement('link'),
           { rel, as, href: '/' + file, crossOrigin: '', onload: settled, onerror: settled })));
+      // A table's requests leave before anything else is looked at.
+      ${(await bundleAlone(TABLE_START, 'iife')).replace(/^var /, 'const ')}
+      table.start(${JSON.stringify(platformOrigin)}, ${JSON.stringify(table)}, link);
       const preload = ({ sheets, scripts }) => {
         for (const sheet of sheets) link('preload', sheet, 'style');
         for (const script of scripts) link('modulepreload', script);
       };
       const route = (/^#\\//.test(location.hash) ? location.hash.slice(1) : location.pathname).split(/[?#]/)[0];
       const files = [${pages.join()}].find(([address]) => address.test(route))?.[1];
-      ${(await bundleAlone(TABLE_START, 'iife')).replace(/^var /, 'const ')}
-      table.start(${JSON.stringify(platformOrigin)}, ${JSON.stringify(table)}, link);
       // The app is the largest file, and everything waits for it. Only a table's first dishes go before.
       if (!window.firstReads) preload(${JSON.stringify(filesOf([APP, ROUTES], chunks))});
       // What greets people needn't wait for it.
@@ -146,7 +147,7 @@ export function firstPagesPlugin({ VITE_PLATFORM_ORIGIN = '' }: Record<string, s
       async handler(html, { bundle = {} }) {
         const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
         const script = await hostScript(chunks, VITE_PLATFORM_ORIGIN.trim().replace(/\/$/, ''), drawings());
-        // After the character set, which browsers look for only in the first kilobyte.
+        // First of all but for the character set, which browsers look for only in the first kilobyte.
         return html.replace(/<meta charset.*/, (charset) => `${charset}\n    <script>${script}</script>`);
       },
     },
