@@ -12,7 +12,7 @@ const platformPort = Number(process.env.PLATFORM_PORT ?? 4601);
 
 export default defineConfig(({ mode }) => ({
   plugins: [
-    react(),
+    react({ jsxImportSource: '#jsx' }),
     pictogramsPlugin(),
     laterNotices,
     leanRouter,

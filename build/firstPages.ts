@@ -59,7 +59,7 @@ function filesOf(modules: string[], chunks: Rolldown.OutputChunk[], known: strin
 
 /** What is drawn before the app is there can't wait for React either. */
 const DRAWN_WITHOUT = Object.entries({
-  'react/jsx-runtime': 'jsx-runtime',
+  '#jsx/jsx-runtime': 'jsx-runtime',
   react: 'react',
   'react-router': 'react-router',
   '../../ui/Link': 'Link',

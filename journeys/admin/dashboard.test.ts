@@ -71,7 +71,7 @@ test("the site's code and the phone app are real files, and a failure says so", 
   // The app's link is opened by the cookie that the login leaves.
   const page = await orvetta.open('/admin/login');
   await signIn(page, OWNER);
-  const save = page.getByRole('button', { name: '⬇ Scarica QR' });
+  const save = page.getByRole('button', { name: 'Scarica QR' });
   orvetta.platform.disturbances.plan('GET', '/api/restaurant/me/qr', { status: 500 });
   await save.click();
   await page.getByText('Il codice QR non è stato creato. Riprova.').waitFor();

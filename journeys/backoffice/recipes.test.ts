@@ -17,7 +17,7 @@ const improve = async (page: Page, request: string) => {
   await press(page, '✨ Modifica con AI');
   await field(page, 'Come vuoi modificare questa ricetta?').fill(request);
   await press(page, '✨ Applica modifica');
-  await page.getByRole('button', { name: '✅ Applica Miglioramenti' }).waitFor();
+  await page.getByRole('button', { name: 'Applica Miglioramenti' }).waitFor();
 };
 
 test('a recipe is written by hand, with its lists, and the cook reads it on the phone', async () => {

@@ -176,14 +176,14 @@ test('the last dish without declared allergens leaves a way out of their filter'
       dishes(venueOf(orvetta.platform, 1)).change(dish.id, { allergensDeclared: true, allergenCodes: [] });
   const page = await openList();
 
-  await page.getByRole('button', { name: '⚠️ Allergeni da confermare (1)' }).click();
+  await page.getByRole('button', { name: 'Allergeni da confermare (1)' }).click();
   await page.getByText('Antipasti', { exact: true }).click();
   await card(page, 'Fritto di paranza').locator('.sortable__handle[aria-disabled="true"]').waitFor();
   const form = await openForm(page, 'Fritto di paranza');
   await form.getByLabel('Nessuno dei 14 allergeni — lo dichiaro io').check();
   await form.getByRole('button', { name: 'Aggiorna' }).click();
   await page.getByText('Nessuna voce trovata').waitFor();
-  await page.getByRole('button', { name: '⚠️ Allergeni da confermare (0)' }).click();
+  await page.getByRole('button', { name: 'Allergeni da confermare (0)' }).click();
   await page.getByRole('button', { name: /^Antipasti \(/ }).click();
   await card(page, 'Fritto di paranza').getByText('Nessuno dei 14 allergeni').waitFor();
   expect(stored('Fritto di paranza')).toMatchObject({ allergensDeclared: true, allergenCodes: [] });
@@ -212,7 +212,7 @@ test('a photo taken with the phone is on the dish', async () => {
   await signIn(page, OWNER);
   await page.getByRole('button', { name: /^Margherita, / }).click();
   const before = stored('Margherita')?.imageUrl;
-  await page.getByRole('button', { name: '📷 Rifai la foto' }).click();
+  await page.getByRole('button', { name: 'Rifai la foto' }).click();
   await expect.poll(() => stored('Margherita')?.imageUrl).toMatch(/piatto/);
   expect(stored('Margherita')?.imageUrl).not.toBe(before);
 });

@@ -52,7 +52,7 @@ test.each(['is refused', 'loses its answer'])(
       await route.fetch();
       return route.abort();
     });
-    await page.getByRole('button', { name: '✨ Crea con AI' }).click();
+    await page.getByRole('button', { name: 'Crea con AI' }).click();
     await page.getByLabel('Richiesta').fill(fate === 'is refused' ? 'Cinque primi' : 'Cinque antipasti');
     await page.getByRole('button', { name: 'Genera anteprima' }).click();
     await page.getByRole('button', { name: 'Salva tutte (5)' }).click();
@@ -68,7 +68,7 @@ test.each(['is refused', 'loses its answer'])(
 
 test('a proposed menu whose hours were not stored is named, and gets them by hand', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/menus');
-  await page.getByRole('button', { name: '✨ Crea con AI' }).click();
+  await page.getByRole('button', { name: 'Crea con AI' }).click();
   await page.getByLabel('Quanti menù').fill('1');
   await page.getByLabel('Descrizione completa').fill('Brunch dalle 10:30 alle 15');
   await page.getByRole('button', { name: 'Genera suggerimenti' }).click();
@@ -111,7 +111,7 @@ test('a new menu takes nothing from the guests before its first dishes, nor afte
   await guest.getByRole('article', { name: /Tiramisù/ }).waitFor();
   expect(await offered.count()).toBe(1);
 
-  await page.getByRole('button', { name: '🗑️ Rimuovi' }).click();
+  await page.getByRole('button', { name: 'Rimuovi' }).click();
   await page.getByText('il menù si disattiva').waitFor();
   await page.getByRole('button', { name: 'Rimuovi', exact: true }).click();
   await page.getByText('Menù disattivato').waitFor();
@@ -131,7 +131,7 @@ test('on the phone, a language that could not be translated is named', async () 
 
 test('the AI renames a category', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/categories');
-  await page.getByRole('button', { name: '✨ Modifica categorie AI' }).click();
+  await page.getByRole('button', { name: 'Modifica categorie AI' }).click();
   await page
     .getByLabel('Istruzioni')
     .fill('Rinomina «Primi» in «Paste e risotti» e metti «Dolci» per ultima.');

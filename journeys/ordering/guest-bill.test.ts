@@ -227,7 +227,7 @@ test('who comes back from the card page takes no second share at the desk', asyn
   await page.getByText('È un pagamento di prova').waitFor();
   await page.goBack();
   await page.getByText('Per pagare in un altro modo chiedi al personale.').waitFor();
-  expect(await page.getByRole('button', { name: '🏪 Paga in cassa' }).count()).toBe(0);
+  expect(await page.getByRole('button', { name: 'Paga in cassa' }).count()).toBe(0);
 
   // Turning back on the page itself frees the share.
   await press(page, '💳 Paga con carta');
@@ -275,7 +275,7 @@ test('without a network on return nobody knows yet, and the page finds out by it
   await press(page, 'Paga');
   await page.getByText('Stiamo confermando il tuo pagamento…').waitFor();
   await timeBrings(page, 'Non sappiamo ancora se il pagamento è riuscito.');
-  expect(await page.getByRole('button', { name: '💳 Paga con carta' }).count()).toBe(0);
+  expect(await page.getByRole('button', { name: 'Paga con carta' }).count()).toBe(0);
   await page.unroute(status);
   await timeBrings(page, '✓ Conto pagato');
 });

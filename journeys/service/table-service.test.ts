@@ -62,7 +62,7 @@ test('a guest orders, and staff serve the table and free it, whatever is loaded 
     await tableOf(page, 2).locator('.state').getByText(state).waitFor();
   }
 
-  await tableOf(page, 2).getByRole('button', { name: '🪑 Libera tavolo' }).click();
+  await tableOf(page, 2).getByRole('button', { name: 'Libera tavolo' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Libera tavolo' }).click();
   await Promise.all([page, colleague].map((one) => tableOf(one, 2).waitFor({ state: 'detached' })));
   await expect.poll(() => orders(osteria()).get(id).status).toBe('TABLE_CLEARED');

@@ -113,7 +113,7 @@ test('a proposal of the AI is a working copy, and a link that could run somethin
   const before = storedTheme();
   const page = await orvetta.openAs(OWNER, THEME);
   await openPanel(page, 'AI — proposta tema');
-  await page.getByRole('button', { name: '✨ Proposta AI' }).click();
+  await page.getByRole('button', { name: 'Proposta AI' }).click();
   await page.getByPlaceholder('Stile desiderato').fill('rosso da pizzeria');
   await page.getByRole('button', { name: 'Applica al modulo' }).click();
   await expect.poll(() => backgroundOf(page, '.site-bar')).toBe('rgb(194, 47, 42)');

@@ -1,12 +1,18 @@
 import { readFileSync } from 'node:fs';
 import type { Locator, Page } from 'playwright-core';
+import { withoutPictogram } from '../../src/core/jsx/spokenName';
 
 /** The small things that a person does in every journey, on the whole page or within a part of it. */
 
 type Place = Page | Locator;
 type Name = string | RegExp;
 
-const buttons = (within: Place, name: Name) => within.getByRole('button', { name, exact: true });
+/** A button is named as it is written. Where its text is all that it holds, its pictogram is not read aloud. */
+function buttons(within: Place, name: Name): Locator {
+  const written = within.getByRole('button', { name, exact: true });
+  const spoken = typeof name === 'string' ? withoutPictogram(name) : name;
+  return spoken === name ? written : written.or(within.getByRole('button', { name: spoken, exact: true }));
+}
 
 /** Presses the one button of this name. */
 export const press = (within: Place, name: Name) => buttons(within, name).click();
@@ -15,7 +21,11 @@ export const press = (within: Place, name: Name) => buttons(within, name).click(
 export const pressFirst = (within: Place, name: Name) => buttons(within, name).first().click();
 
 /** Presses the first button whose name holds these words, whatever sign or count stands beside them. */
-export const pressLike = (within: Place, name: Name) => within.getByRole('button', { name }).first().click();
+export const pressLike = (within: Place, name: Name) =>
+  within
+    .getByRole('button', { name: typeof name === 'string' ? withoutPictogram(name) : name })
+    .first()
+    .click();
 
 /** Presses a button, and gives the file that it hands out. */
 export async function download(within: Place, button: Name) {

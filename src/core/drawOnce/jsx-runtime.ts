@@ -1,3 +1,5 @@
+import { withSpokenName } from '../jsx/spokenName';
+
 /**
  * Draws components without React, once and straight into the document. The host page shows a guest the app's
  * own first dishes this way while the app is still on its way: what is drawn is the same by construction.
@@ -57,7 +59,8 @@ function pictureFrame({ className, width, height }: Props): Element {
   return frame;
 }
 
-export function jsx(type: Component, { children, ...props }: Props): Drawn {
+export function jsx(type: Component, given: Props): Drawn {
+  const { children, ...props } = withSpokenName(type, given) as Props;
   if (typeof type === 'function') return type({ ...props, children });
   if (type === 'img') return pictureFrame(props);
   const element = SVG_TAG.test(type)
