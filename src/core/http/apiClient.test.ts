@@ -52,11 +52,13 @@ describe('what a request carries', () => {
     expect(headers['X-XSRF-TOKEN']).toBe(method === 'GET' ? undefined : 'csrf');
   });
 
-  it("never the other session's token, and the form's own type", async () => {
+  it("never the other session's token; the caller's headers, and the form's own type", async () => {
     const log = mockServer(() => ({}));
     const page = await loadPage();
     await page.saveStaffTokens(staff);
-    await page.apiClient.post('/api/public/restaurants/osteria/reservations', new FormData());
+    const headers = { 'X-Recaptcha-Token': 'human' };
+    await page.apiClient.post('/api/public/restaurants/osteria/reservations', new FormData(), { headers });
+    expect(log[0]!.headers).toMatchObject(headers);
     expect(log[0]!.headers.Authorization).toBeUndefined();
     expect(String(log[0]!.headers['Content-Type'])).not.toContain('json');
   });

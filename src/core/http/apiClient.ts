@@ -124,6 +124,7 @@ async function prepare(asked: ApiRequest): Promise<HttpRequest> {
     ...asked,
     url: apiClient.defaults.baseURL + asked.url,
     headers: {
+      ...asked.headers,
       ...(isWrite(asked) && csrf.headers()),
       // A logout request brings the token of the session that it closes.
       Authorization: asked.headers?.Authorization ?? (await authorisationFor(asked)),
