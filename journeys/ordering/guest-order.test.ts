@@ -105,7 +105,7 @@ describe('an order that is refused', () => {
 
 test('what has run out is named as the guest reads it, is marked in his cart, and goes at once', async () => {
   const { page, ordered } = await sitDown();
-  await page.getByRole('button', { name: 'EN' }).click();
+  await page.getByRole('button', { name: 'EN', exact: true }).click();
   await addToCart(page, 'Tuna and avocado tartare');
   await addToCart(page, 'Lemon-marinated anchovies');
   await addToCart(page, 'Lemon-marinated anchovies');
@@ -173,21 +173,23 @@ test('the menu stays in the language that was picked last, however late the othe
   await dish(page, 'Tagliere della Romagna').waitFor();
   orvetta.platform.disturbances.plan('GET', `${PUBLIC}/smart-menu`, { delay: 1_000 });
   const late = page.waitForResponse(/smart-menu\?lang=en/);
-  await page.getByRole('button', { name: 'EN' }).click();
-  await page.getByRole('button', { name: 'IT' }).click();
+  await page.getByRole('button', { name: 'EN', exact: true }).click();
+  await page.getByRole('button', { name: 'IT', exact: true }).click();
   await late;
   await dish(page, 'Tagliere della Romagna').waitFor();
 
-  await page.getByRole('button', { name: 'EN' }).click();
+  await page.getByRole('button', { name: 'EN', exact: true }).click();
   await dish(page, 'Tagliere della Romagna').waitFor({ state: 'detached' });
-  expect(await page.getByRole('button', { name: 'EN' }).getAttribute('aria-pressed')).toBe('true');
+  expect(await page.getByRole('button', { name: 'EN', exact: true }).getAttribute('aria-pressed')).toBe(
+    'true',
+  );
 });
 
 test('whoever eats all he can goes on doing so in another language', async () => {
   restaurants(orvetta.platform).change(1, { ayceEnabled: true, aycePrice: 29.9 });
   const { page } = await sitDown();
   await page.getByRole('button', { name: 'All You Can Eat (29,90 €)' }).click();
-  await page.getByRole('button', { name: 'EN' }).click();
+  await page.getByRole('button', { name: 'EN', exact: true }).click();
   await dish(page, 'Tagliere della Romagna').waitFor({ state: 'detached' });
   await expect
     .poll(() => page.getByRole('heading', { level: 1 }).textContent())
