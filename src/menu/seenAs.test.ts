@@ -8,5 +8,3 @@ test.each([
   ['another price', { name: 'Zuppa', price: 10 }, false],
   ['a field that was not sent', { name: undefined, price: 9 }, true],
 ])('a record holds %s: %s', (_, fields, isHeld) => expect(holds(dish, fields)).toBe(isHeld));
-
-test('a record that is gone holds nothing', () => expect(holds(undefined, {})).toBe(false));

@@ -3,7 +3,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { categoriesApi, subCategoriesApi } from './categoriesApi';
 import { isSubCategory, type MenuSection, type SectionChanges } from './categoriesModel';
 import { catalogueKeys, categoriesQuery, subCategoriesQuery } from '../catalogueQueries';
-import { holds, seenAs } from '../seenAs';
+import { holds, seenAs, seenSaved } from '../seenAs';
 
 /** What can be done with one category or sub-category. */
 
@@ -30,9 +30,10 @@ const seenNow = (section: MenuSection, isDone: (now: MenuSection | undefined) =>
 export const useSectionUpdate = (section: MenuSection, texts: UpdateTexts, outcome?: Outcome) =>
   useAction((changes: SectionChanges) => apiOf(section).update(section, changes), {
     refresh: catalogueKeys,
-    // The platform may keep a text a little differently: what isn't found like this stays in doubt.
-    isDone: async (client: QueryClient, changes: SectionChanges) =>
-      (await seenNow(section, (now) => holds(now, changes))(client)) || undefined,
+    isDone: (client: QueryClient, changes: SectionChanges) =>
+      isSubCategory(section)
+        ? seenSaved(subCategoriesQuery, section.id, (now) => holds(now, changes))(client)
+        : seenSaved(categoriesQuery, section.id, (now) => holds(now, changes))(client),
     ...texts,
     ...outcome,
   });

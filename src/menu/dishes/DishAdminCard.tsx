@@ -46,7 +46,7 @@ export const DishAdminCard = memo(function DishAdminCard(props: DishAdminCardPro
       <RichLine text={dish.description} />
       <RichLine text={dish.ingredients} label="🥗" />
       <RichLine text={dish.allergens} label="Allergeni presenti:">
-        <AllergenIconsRow codes={dish.allergenCodes} size={20} />
+        <AllergenIconsRow codes={dish.allergenCodes} size={28} />
       </RichLine>
       <RichLine text={dish.rawMaterialsInfo} label="Materie prime:" />
       {maxPerTable != null && <p>Max per tavolo: {maxPerTable}</p>}

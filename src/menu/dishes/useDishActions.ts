@@ -46,7 +46,7 @@ export function useDishUpdate(dish: Dish, outcome: Outcome & { failed: string })
   return useAction(update, {
     async isDone(client, edits) {
       const wanted = await edits;
-      return seenAs(dishesQuery, dish.id, (now) => holds(now, wanted))(client);
+      return seenAs(dishesQuery, dish.id, (now) => now !== undefined && holds(now, wanted))(client);
     },
     refresh: catalogueKeys,
     ...outcome,

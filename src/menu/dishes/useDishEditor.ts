@@ -7,7 +7,7 @@ import { useLeaveQuestion } from '../../ui/forms/useLeaveQuestion';
 import { withoutUnchanged } from '../../ui/forms/useRecordForm';
 import { dishesQuery, catalogueKeys, readDishNow } from '../catalogueQueries';
 import { dishToForm, type DishForm } from './dishForm';
-import { holds, seenAs } from '../seenAs';
+import { holds, seenSaved } from '../seenAs';
 import { saveDish } from './dishesApi';
 import type { Dish } from './dishesModel';
 import type { DishCatalogue } from './useDishCatalogue';
@@ -74,15 +74,10 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
       done: id === undefined ? 'Voce aggiunta al listino.' : undefined,
       refresh: catalogueKeys,
       onDone: () => setEditing(() => CLOSED),
-      // A text that the platform keeps a little differently leaves it in doubt.
       isDone: async (client) =>
-        (id !== undefined &&
-          (await seenAs(
-            dishesQuery,
-            id,
-            (now) => now !== undefined && holds(dishToForm(now), typed),
-          )(client))) ||
-        undefined,
+        id === undefined
+          ? undefined
+          : seenSaved(dishesQuery, id, (now) => holds(dishToForm(now), typed))(client),
       ifLost:
         id === undefined
           ? { say: notKnown('la voce è stata creata'), find: byName(dishesQuery, form.name) }
