@@ -120,7 +120,7 @@ test('the small panels each save their own part', async () => {
   await expect.poll(() => notes.getByRole('switch').isChecked()).toBe(true);
 
   const domain = await openPanel(page, 'Dominio personalizzato');
-  await domain.getByRole('textbox').fill(' WWW.Osteria.example ');
+  await domain.getByRole('textbox').fill(' https://WWW.Osteria.example/ ');
   await pressLike(domain, 'Salva dominio');
   await domain.getByText('Salvato ✓').waitFor();
   const whatsApp = await openPanel(page, 'Controllo del locale con WhatsApp');
@@ -131,6 +131,12 @@ test('the small panels each save their own part', async () => {
     customDomain: 'www.osteria.example',
     ownerWhatsappPhone: '+39 333 1234567',
   });
+  await page.reload();
+  await pressLike(whatsApp, 'Cancella');
+  await pressLike(whatsApp, 'Salva numero');
+  // The panel had opened by itself for the number, and must not fold away with it.
+  await whatsApp.getByText('Salvato ✓').waitFor();
+  expect(stored().ownerWhatsappPhone).toBe('');
 
   const data = await openPanel(page, 'Esporta i miei dati');
   await pressLike(data, 'Richiedi export dati');

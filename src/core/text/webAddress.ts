@@ -11,3 +11,7 @@ export function isWebAddress(typed: string): boolean {
   const { protocol, hostname } = new URL(address);
   return /^https?:$/.test(protocol) && hostname.includes('.');
 }
+
+/** The domain of "https://www.tuolocale.example/menu"; none in what holds none. */
+export const readDomain = (typed: string) =>
+  /^(?:[a-z]+:\/\/)?([^\s./?#]+(?:\.[^\s./?#]+)+)(?:[/?#].*)?$/i.exec(typed.trim())?.[1];

@@ -24,7 +24,7 @@ export default function MobileAppDownloadScreen() {
     queryFn: async () => (await getInstalledBuildNumber()) ?? null,
     meta: { saved: false },
   });
-  useMobileHeader({ title: 'L’app' });
+  useMobileHeader({ title: "L'app" });
   return (
     <AsyncView query={release} what="i dati dell’app" loading="Caricamento…">
       {(published) => <Release release={published} installed={installed} />}

@@ -79,7 +79,7 @@ function MobileGuideSearchResults({ found, query, onOpen }: ResultsProps) {
   return (
     <ul className="records m-guide">
       {found.map(({ article, group }) => (
-        <li key={article.id}>
+        <li key={`${group.id} ${article.id}`}>
           <button
             type="button"
             className="record"

@@ -78,9 +78,10 @@ function MobileRoleTemplates({ team, onCustomize }: { team: Team; onCustomize: (
         {resolved.map((one) => {
           const { template, missingCodes, existingRoleName } = one;
           return (
-            <li key={template.name} className="record" aria-label={template.name}>
+            <li key={template.name} className="record team-template" aria-label={template.name}>
               <div className="record__main">
                 <TemplateName resolved={one} />
+                <span className="record__detail">{template.summary}</span>
               </div>
               {missingCodes.length > 0 ? (
                 <p>

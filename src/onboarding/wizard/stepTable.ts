@@ -1,3 +1,4 @@
+import { readDomain } from '../../core/text/webAddress';
 import { saveVenue } from '../../venue/restaurantApi';
 import { menuStep } from './menuStep';
 import {
@@ -15,7 +16,6 @@ import { structuresStep } from './structuresStep';
 import { welcomeStep } from './welcomeStep';
 import { ADVANCE_FAILED, defineStep, type FormOf } from './wizardStep';
 import type { StepId } from './wizardSteps';
-import { readDomain } from './wizardValues';
 
 /** A step that has stored its changes by itself: its call only moves on. */
 const advanceStep = (path: string) =>

@@ -52,7 +52,3 @@ export function menuTableRowsToPayload(rows: readonly MenuTableRow[]) {
     ({ tableNumber }) => tableNumber,
   );
 }
-
-/** The domain of "https://www.tuolocale.example/menu"; none in what holds none. */
-export const readDomain = (typed: string) =>
-  /^(?:[a-z]+:\/\/)?([^\s./?#]+(?:\.[^\s./?#]+)+)(?:[/?#].*)?$/i.exec(typed.trim())?.[1];

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { PLATFORM_BASE_URL } from '../../core/page/platformAddresses';
+import { readDomain } from '../../core/text/webAddress';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import type { Restaurant } from '../restaurant';
 import { useVenueForm } from '../useVenueForm';
@@ -15,7 +16,11 @@ export function CustomDomainPanel({ venue }: { venue: Restaurant }) {
       hideBranding: hidePoweredByBranding === true,
     }),
     save: ({ domain, hideBranding }) =>
-      saveCustomDomain({ customDomain: domain.trim() || null, hidePoweredByBranding: hideBranding }),
+      saveCustomDomain({
+        // What is no domain goes as it is: the server says why.
+        customDomain: readDomain(domain) ?? (domain.trim() || null),
+        hidePoweredByBranding: hideBranding,
+      }),
     failed: 'Errore nel salvataggio del dominio',
     inPlace: true,
     savedForMs: 3_000,

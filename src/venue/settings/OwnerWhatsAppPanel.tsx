@@ -17,6 +17,12 @@ export function OwnerWhatsAppPanel({ venue }: { venue: Restaurant }) {
   const hasChannel = venue.whatsappFeatureEnabled === true;
   const hasNumber = hasChannel && form.phone !== '';
 
+  function typePhone(phone: string): void {
+    // Left to follow the record, the panel would close on the save that removes the number.
+    setOpen(true);
+    change({ phone });
+  }
+
   return (
     <SettingsPanel
       title="Controllo del locale con WhatsApp"
@@ -49,7 +55,7 @@ export function OwnerWhatsAppPanel({ venue }: { venue: Restaurant }) {
           placeholder="+39 333 1234567"
           disabled={!hasChannel}
           value={form.phone}
-          onChange={(phone) => change({ phone })}
+          onChange={typePhone}
         />
         <SaveRow
           label={(busy && 'Salvataggio…') || (isSaved ? 'Salvato ✓' : 'Salva numero')}
@@ -60,7 +66,7 @@ export function OwnerWhatsAppPanel({ venue }: { venue: Restaurant }) {
               type="button"
               className="button button--line"
               disabled={busy}
-              onClick={() => change({ phone: '' })}
+              onClick={() => typePhone('')}
             >
               Cancella
             </button>

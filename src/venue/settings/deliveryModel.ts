@@ -29,13 +29,14 @@ export const toDeliveryForm = (stored: Partial<DeliverySettings>) => ({
 });
 
 /** Not a number where the text can't be read. */
-const readDecimal = (text: string) => (text.trim() === '' ? 0 : (readNumber(text) ?? Number.NaN));
+const readDecimal = (text: string, decimals = 2) =>
+  text.trim() === '' ? 0 : (readNumber(text, decimals) ?? Number.NaN);
 const readCents = (text: string) => eurosToCents(readDecimal(text));
 const readCount = (text: string) => (text === '' ? null : Number.parseInt(text, 10));
 
 /** A row without its kilometres is no band, and is dropped. */
 const toBand = ({ maxKm, feeEuro }: BandRow): DeliveryFeeBand | undefined =>
-  maxKm.trim() === '' ? undefined : { maxKm: readDecimal(maxKm), feeCents: readCents(feeEuro) };
+  maxKm.trim() === '' ? undefined : { maxKm: readDecimal(maxKm, 1), feeCents: readCents(feeEuro) };
 
 export interface BandProblem {
   row: number;

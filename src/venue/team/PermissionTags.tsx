@@ -5,14 +5,22 @@ import '../../styles/venue/team.css';
 interface PermissionTagsProps {
   codes: readonly PermissionCode[];
   permissions: readonly PermissionInfo[];
+  /** The hint of each tag tells what it allows, too. */
+  described?: boolean;
 }
 
-export const PermissionTags = ({ codes, permissions }: PermissionTagsProps) => (
-  <ul className="team-tags">
-    {codes.map((code) => (
-      <li key={code} title={code}>
-        {permissionLabel(permissions, code)}
-      </li>
-    ))}
-  </ul>
-);
+export function PermissionTags({ codes, permissions, described }: PermissionTagsProps) {
+  const hint = (code: PermissionCode) => {
+    const { description } = permissions.find((permission) => permission.code === code) ?? {};
+    return described && description ? `${code} — ${description}` : code;
+  };
+  return (
+    <ul className="team-tags">
+      {codes.map((code) => (
+        <li key={code} title={hint(code)}>
+          {permissionLabel(permissions, code)}
+        </li>
+      ))}
+    </ul>
+  );
+}

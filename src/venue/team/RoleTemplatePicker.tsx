@@ -8,6 +8,7 @@ import {
   type ResolvedRoleTemplate,
   type TemplateContext,
 } from './roleTemplates';
+import { PermissionTags } from './PermissionTags';
 import { groupPermissionsByLabel, type RoleDraft } from './teamModel';
 import '../../styles/venue/team.css';
 
@@ -72,7 +73,7 @@ function RoleTemplateRow({
   onCreate,
   onCustomize,
 }: TemplateActions & { resolved: ResolvedRoleTemplate; busy: boolean }) {
-  const { template, missingCodes, existingRoleName } = resolved;
+  const { template, granted, missingCodes, existingRoleName } = resolved;
   const [showsDetails, setShowsDetails] = useState(false);
   const isNew = existingRoleName === null;
 
@@ -93,7 +94,12 @@ function RoleTemplateRow({
     <li className="record team-template">
       <div className="record__main">
         <TemplateName resolved={resolved} />
-        {isNew && <span className="record__detail">{template.summary}</span>}
+        {isNew && (
+          <>
+            <span className="record__detail">{template.summary}</span>
+            <PermissionTags described codes={granted.map(({ code }) => code)} permissions={granted} />
+          </>
+        )}
       </div>
       <div className="record__actions">
         <button

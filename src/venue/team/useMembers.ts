@@ -1,7 +1,14 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
-import { cancelStaffDeletion, changeMember, deleteStaffAccount, staffQuery, TEAM_KEY } from './teamApi';
+import {
+  cancelStaffDeletion,
+  changeMember,
+  deleteStaffAccount,
+  rolesQuery,
+  staffQuery,
+  TEAM_KEY,
+} from './teamApi';
 import type { MemberChange, StaffMember } from './teamModel';
 import type { Telling } from './useTeam';
 
@@ -24,11 +31,14 @@ function useMember({ id }: StaffMember) {
 }
 
 export function useMemberChange(member: StaffMember, telling: Telling) {
+  const client = useQueryClient();
   const { update, is } = useMember(member);
+  const nameOf = (roleId: number) =>
+    client.getQueryData(rolesQuery.queryKey)?.find(({ id }) => id === roleId)?.name;
   return useAction(
     async (change: MemberChange): Promise<void> => {
       await changeMember(member.id, change);
-      update(change);
+      update('roleId' in change ? { ...change, roleName: nameOf(change.roleId) } : change);
     },
     {
       ...telling,
