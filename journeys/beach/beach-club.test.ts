@@ -1,4 +1,4 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Locator, Page, Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { beachOrders, beachRentals, beachUmbrellas } from '../../platform/beach/beach';
 import { umbrellaNumbered, umbrellaOrderPath } from '../../platform/beach/umbrellas';
@@ -123,8 +123,22 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
     .toMatchObject({ status: 'IN_PREPARAZIONE', paid: true });
 });
 
-test('on the phone an umbrella is assigned and freed, and a booking accepted, while no list can be read again', async () => {
+test('on the phone an umbrella is assigned and freed, and a booking accepted, while answers are lost and lists unread', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/beach/umbrellas', PHONE);
+  await press(page, 'Ombrellone 6, libero');
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/api/beach/rentals', loseAnswer, { times: 1 });
+  await page.getByPlaceholder('Nome cliente').fill('Ugo Riva');
+  await press(page, 'Assegna');
+  await press(page, 'Ombrellone 6, occupato');
+  await page.route('**/api/beach/rentals/*', loseAnswer, { times: 1 });
+  await press(page, 'Libera');
+  await page.getByRole('button', { name: 'Ombrellone 6, libero' }).waitFor();
+  expect(beachRentals(lido()).where(({ renterName }) => renterName === 'Ugo Riva')).toHaveLength(1);
+
   await press(page, 'Ombrellone 4, libero');
   await page.route(/\/api\/beach\/(umbrellas|reservations)$/, (route) =>
     route.fulfill({ status: 400, json: {} }),

@@ -71,8 +71,9 @@ export const umbrellasApi = {
 export type LayoutList = 'rows' | 'sectors';
 
 export const layoutApi = {
-  add: (list: LayoutList, name: string) =>
-    apiClient.post(`/api/beach/${list}`, list === 'rows' ? { label: name } : { name }),
+  async add(list: LayoutList, name: string) {
+    await apiClient.post(`/api/beach/${list}`, list === 'rows' ? { label: name } : { name });
+  },
   async remove(list: LayoutList, id: number) {
     await apiClient.delete(`/api/beach/${list}/${id}`);
     changeLayout((layout) => ({ [list]: layout[list].filter((entry) => entry.id !== id) }));
@@ -94,6 +95,3 @@ export const layoutApi = {
     changeLayout(() => ({ layoutMode }));
   },
 };
-
-export const setBeachAvailable = (dishId: number, available: boolean) =>
-  apiClient.patch(`/api/beach/menu/dishes/${dishId}/available`, { available });

@@ -1,5 +1,8 @@
-import type { ReactNode } from 'react';
-import { EmptyNote } from '../ui/reading/AsyncView';
+import type { UseQueryResult } from '@tanstack/react-query';
+import { useState, type ReactNode } from 'react';
+import { AsyncView, EmptyNote } from '../ui/reading/AsyncView';
+import { InPages } from '../ui/reading/InPages';
+import { Tabs } from '../ui/Tabs';
 import { AdminPageHeader } from '../ui/page/AdminPageHeader';
 import '../styles/beach/beach.css';
 
@@ -27,5 +30,50 @@ export function NothingHere({ title, children }: { title: string; children: Reac
       <p className="blank__title">{title}</p>
       <p>{children}</p>
     </EmptyNote>
+  );
+}
+
+interface ByStatusProps<Row> {
+  query: UseQueryResult<Row[]>;
+  /** With its article: "gli ordini". */
+  what: string;
+  label: string;
+  /** ALL for every record. */
+  tabs: readonly (readonly [status: string, label: string])[];
+  first: string;
+  /** For a tab without records. */
+  none: ReactNode;
+  children: (row: Row) => ReactNode;
+}
+
+/** The cards of a list, a tab for each status. */
+export function ByStatus<Row extends { status: string }>(props: ByStatusProps<Row>) {
+  const { query, what, tabs, none, children } = props;
+  const [tab, setTab] = useState(props.first);
+  const under = (id: string) => query.data?.filter(({ status }) => id === 'ALL' || status === id) ?? [];
+  const shown = under(tab);
+  return (
+    <>
+      <Tabs
+        label={props.label}
+        options={tabs.map(([id, label]) => ({
+          id,
+          label: query.data ? `${label} (${under(id).length})` : label,
+        }))}
+        value={tab}
+        onChange={setTab}
+      />
+      <AsyncView query={query} what={what} loading="Caricamento…" failed={`Impossibile caricare ${what}.`}>
+        {() =>
+          shown.length === 0 ? (
+            none
+          ) : (
+            <InPages key={tab} items={shown}>
+              {(page) => <div className="beach-cards">{page.map(children)}</div>}
+            </InPages>
+          )
+        }
+      </AsyncView>
+    </>
   );
 }

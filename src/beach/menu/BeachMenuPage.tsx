@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import { activeSubCategoriesQuery, categoriesQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
@@ -8,16 +7,15 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
+import { useAction } from '../../ui/writing/useAction';
 import { BeachHeader, NothingHere } from '../pageParts';
+import { areOfferedAtBeach, beachDishesQuery, offerAtBeach } from './beachMenuApi';
 import { beachMenuCount, beachMenuGroups, type BeachMenuGroup } from './beachMenuModel';
-import { useBeachMenu } from './useBeachMenu';
 
 const ALL = 0;
 
-type Switch = (dishes: readonly Dish[], available: boolean) => void;
-
 export default function BeachMenuPage() {
-  const { dishes, offer } = useBeachMenu();
+  const dishes = useQuery(beachDishesQuery);
   const categories = useQuery(categoriesQuery);
   const subCategories = useQuery(activeSubCategoriesQuery);
   const reads = [dishes, categories, subCategories];
@@ -30,8 +28,6 @@ export default function BeachMenuPage() {
     error: reads.find(({ error }) => error)?.error ?? null,
     refetch: () => reads.map((read) => read.refetch()),
   };
-  const onSwitch: Switch = (chosen, available) =>
-    void offer(chosen, available).catch(() => toast.error('Errore nell’aggiornamento del menu ombrellone'));
 
   return (
     <AdminPageShell>
@@ -42,13 +38,13 @@ export default function BeachMenuPage() {
         subtitle="Scegli quali piatti del listino mostrare nel menu ombrellone (vista filtrata, come il kiosk). Categorie, traduzioni e allergeni restano quelli del menu principale."
       />
       <AsyncView query={catalogue} what="il listino" loading="Caricamento…">
-        {(groups) => <Catalogue groups={groups} onSwitch={onSwitch} />}
+        {(groups) => <Catalogue groups={groups} />}
       </AsyncView>
     </AdminPageShell>
   );
 }
 
-function Catalogue({ groups, onSwitch }: { groups: BeachMenuGroup[]; onSwitch: Switch }) {
+function Catalogue({ groups }: { groups: BeachMenuGroup[] }) {
   const [tab, setTab] = useState(ALL);
   const shown = groups.filter(
     ({ category, dishes }) => dishes.length > 0 && (tab === ALL || tab === category.id),
@@ -79,29 +75,14 @@ function Catalogue({ groups, onSwitch }: { groups: BeachMenuGroup[]; onSwitch: S
           countAriaLabel={`${dishes.length} voci in ${category.name}`}
         >
           <div className="stack">
-            <div className="cluster">
-              <button
-                type="button"
-                className="button button--line button--small"
-                onClick={() => onSwitch(dishes, true)}
-              >
-                Aggiungi tutti
-              </button>
-              <button
-                type="button"
-                className="button button--plain button--small"
-                onClick={() => onSwitch(dishes, false)}
-              >
-                Rimuovi tutti
-              </button>
-            </div>
+            <WholeCategory dishes={dishes} />
             {subGroups.map((group) => (
               <section key={group.id} className="stack">
                 <h3 className="record__title">{group.name}</h3>
-                <DishRows dishes={group.dishes} onSwitch={onSwitch} />
+                <DishRows dishes={group.dishes} />
               </section>
             ))}
-            {loose.length > 0 && <DishRows dishes={loose} onSwitch={onSwitch} />}
+            {loose.length > 0 && <DishRows dishes={loose} />}
           </div>
         </AdminCollapsiblePanel>
       ))}
@@ -109,23 +90,61 @@ function Catalogue({ groups, onSwitch }: { groups: BeachMenuGroup[]; onSwitch: S
   );
 }
 
-function DishRows({ dishes, onSwitch }: { dishes: Dish[]; onSwitch: Switch }) {
+/** Each switch has its own, so that one doesn't wait for another's answer. */
+const useOffer = () =>
+  useAction(offerAtBeach, {
+    failed: 'Errore nell’aggiornamento del menu ombrellone',
+    describe: (_error, sentence) => sentence,
+    isDone: areOfferedAtBeach,
+  });
+
+function WholeCategory({ dishes }: { dishes: Dish[] }) {
+  const { run, busy } = useOffer();
   return (
-    <ul className="records">
-      {dishes.map((dish) => (
-        <li key={dish.id} className="record">
-          <span className="record__main record__title">{dish.name}</span>
-          <span className="record__figure">{displayEuroCents(eurosToCents(dish.price))}</span>
-          <button
-            type="button"
-            className="chip beach-menu__switch"
-            aria-pressed={Boolean(dish.beachAvailable)}
-            onClick={() => onSwitch([dish], !dish.beachAvailable)}
-          >
-            {dish.beachAvailable ? '✓ Nel menu ombrellone' : 'Aggiungi'}
-          </button>
-        </li>
-      ))}
-    </ul>
+    <div className="cluster">
+      <button
+        type="button"
+        className="button button--line button--small"
+        disabled={busy}
+        onClick={() => run(dishes, true)}
+      >
+        Aggiungi tutti
+      </button>
+      <button
+        type="button"
+        className="button button--plain button--small"
+        disabled={busy}
+        onClick={() => run(dishes, false)}
+      >
+        Rimuovi tutti
+      </button>
+    </div>
+  );
+}
+
+const DishRows = ({ dishes }: { dishes: Dish[] }) => (
+  <ul className="records">
+    {dishes.map((dish) => (
+      <DishRow key={dish.id} dish={dish} />
+    ))}
+  </ul>
+);
+
+function DishRow({ dish }: { dish: Dish }) {
+  const { run, busy } = useOffer();
+  return (
+    <li className="record">
+      <span className="record__main record__title">{dish.name}</span>
+      <span className="record__figure">{displayEuroCents(eurosToCents(dish.price))}</span>
+      <button
+        type="button"
+        className="chip beach-menu__switch"
+        aria-pressed={Boolean(dish.beachAvailable)}
+        disabled={busy}
+        onClick={() => run([dish], !dish.beachAvailable)}
+      >
+        {dish.beachAvailable ? '✓ Nel menu ombrellone' : 'Aggiungi'}
+      </button>
+    </li>
   );
 }

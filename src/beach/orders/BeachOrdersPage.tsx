@@ -1,10 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
-import { AsyncView } from '../../ui/reading/AsyncView';
-import { InPages } from '../../ui/reading/InPages';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
-import { Tabs } from '../../ui/Tabs';
-import { BeachHeader, NothingHere } from '../pageParts';
+import { BeachHeader, ByStatus, NothingHere } from '../pageParts';
 import { BeachOrderCard } from './BeachOrderCard';
 import { beachOrdersQuery } from './beachOrdersApi';
 
@@ -18,50 +14,30 @@ const TABS = [
 
 export default function BeachOrdersPage() {
   const orders = useQuery(beachOrdersQuery);
-  const [tab, setTab] = useState<string>('RICEVUTO');
-  const under = (id: string) => orders.data?.filter(({ status }) => id === 'ALL' || status === id) ?? [];
-  const total = under('ALL').length;
+  const { data = [] } = orders;
+  const received = data.filter(({ status }) => status === 'RICEVUTO').length;
 
   return (
     <AdminPageShell>
       <BeachHeader
         title="📦 Ordini balneazione"
-        badge={total > 0 && `${under('RICEVUTO').length} da gestire · ${total} totali`}
+        badge={data.length > 0 && `${received} da gestire · ${data.length} totali`}
         subtitle="Ordini effettuati dagli ombrelloni, da consegnare alla postazione (numero ombrellone + fila)."
       />
-      <Tabs
-        label="Ordini da mostrare"
-        options={TABS.map(([id, label]) => ({
-          id,
-          label: orders.data ? `${label} (${under(id).length})` : label,
-        }))}
-        value={tab}
-        onChange={setTab}
-      />
-      <AsyncView
+      <ByStatus
         query={orders}
         what="gli ordini"
-        loading="Caricamento…"
-        failed="Impossibile caricare gli ordini."
-      >
-        {() =>
-          under(tab).length === 0 ? (
-            <NothingHere title="📦 Nessun ordine in questo stato">
-              Gli ordini fatti dagli ombrelloni compaiono qui.
-            </NothingHere>
-          ) : (
-            <InPages key={tab} items={under(tab)}>
-              {(shown) => (
-                <div className="beach-cards">
-                  {shown.map((order) => (
-                    <BeachOrderCard key={order.id} order={order} />
-                  ))}
-                </div>
-              )}
-            </InPages>
-          )
+        label="Ordini da mostrare"
+        tabs={TABS}
+        first="RICEVUTO"
+        none={
+          <NothingHere title="📦 Nessun ordine in questo stato">
+            Gli ordini fatti dagli ombrelloni compaiono qui.
+          </NothingHere>
         }
-      </AsyncView>
+      >
+        {(order) => <BeachOrderCard key={order.id} order={order} />}
+      </ByStatus>
     </AdminPageShell>
   );
 }

@@ -7,6 +7,7 @@ import {
   type MouseEvent,
   type PointerEvent,
 } from 'react';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { layoutQuery, umbrellasApi, umbrellasQuery } from '../beachApi';
 import type { BeachUmbrella } from '../beachModel';
@@ -30,6 +31,7 @@ export function useLayoutEditor(
   const saving = useAction(() => umbrellasApi.savePositions(changes), {
     failed: 'Errore nel salvataggio della disposizione',
     done: 'Disposizione salvata',
+    isDone: seenIn(umbrellasQuery, (stored) => positionChanges(stored, moves).length === 0),
     refresh: [umbrellasQuery.queryKey, layoutQuery.queryKey],
     onDone: discard,
   });

@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { localIsoDate } from '../../core/text/dates';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
+import { NumberTextField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import type { BeachUmbrella } from '../beachModel';
 import { PRICE_FIELD } from '../priceText';
-import { createRental, RENTAL_READS } from './rentalsApi';
-import { newRentalForm, rentalProblems, type RentalForm } from './rentalsModel';
+import { createRental, RENTAL_READS, rentalsQuery } from './rentalsApi';
+import { isRentalOf, newRentalForm, rentalProblems, type RentalForm } from './rentalsModel';
 
 export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrella; onClose: () => void }) {
   const [form, setForm] = useState(() => newRentalForm(umbrella, localIsoDate()));
@@ -16,7 +17,10 @@ export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrell
   const saving = useAction(() => createRental(umbrella.id, form), {
     failed: 'Errore nella registrazione del noleggio',
     done: 'Noleggio registrato',
-    ifLost: notKnown('il noleggio è stato registrato', 'l’ombrellone'),
+    ifLost: {
+      say: notKnown('il noleggio è stato registrato', 'l’ombrellone'),
+      find: { list: rentalsQuery(), isIt: (rental) => isRentalOf(rental, umbrella.id, form) },
+    },
     inPlace: true,
     refresh: RENTAL_READS,
     onDone: onClose,
@@ -53,7 +57,7 @@ export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrell
       <div className="beach-fields">
         <TextField label="Dal" type="date" error={errors.startDate} {...field('startDate')} />
         <TextField label="Al" type="date" error={errors.endDate} {...field('endDate')} />
-        <TextField {...PRICE_FIELD} error={errors.price} {...field('price')} />
+        <NumberTextField {...PRICE_FIELD} {...field('price')} />
       </div>
       <TextAreaField label="Note (opzionale)" rows={2} {...field('notes')} />
     </Dialog>

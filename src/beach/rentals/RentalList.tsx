@@ -6,7 +6,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { isRunningRental, type BeachRental } from '../beachModel';
 import { BeachCustomerCardModal } from './BeachCustomerCardModal';
 import { RentalRow } from './RentalRow';
-import { cancelRental, RENTAL_READS } from './rentalsApi';
+import { cancelRental, isCancelled, RENTAL_READS } from './rentalsApi';
 
 interface RentalListProps {
   rentals: BeachRental[];
@@ -37,6 +37,7 @@ function RentalActions({ rental }: { rental: BeachRental }) {
   const cancelling = useAction(() => cancelRental(rental), {
     failed: 'Errore nell’annullamento del noleggio',
     done: 'Noleggio annullato',
+    isDone: isCancelled(rental),
     refresh: RENTAL_READS,
   });
   const askCancel = () =>

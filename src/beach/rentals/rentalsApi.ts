@@ -3,8 +3,9 @@ import { apiClient, readList, readRecord } from '../../core/http/apiClient';
 import { dropNulls } from '../../core/http/dropNulls';
 import { queryClient } from '../../core/http/queryClient';
 import { localIsoDate } from '../../core/text/dates';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { changeUmbrella, umbrellasQuery } from '../beachApi';
-import type { BeachRental } from '../beachModel';
+import { isKeptRental, type BeachRental } from '../beachModel';
 import {
   afterCancelling,
   afterRenting,
@@ -28,6 +29,10 @@ export const beachCustomerQuery = (customerId: number) =>
     queryFn: async () => dropNulls(await readRecord<BeachCustomerCard>(`/api/beach/customers/${customerId}`)),
     staleTime: 0,
   });
+
+/** For a lost answer. */
+export const isCancelled = ({ id, umbrellaId }: BeachRental) =>
+  seenIn(rentalsQuery(umbrellaId), (all) => !all.some((rental) => rental.id === id && isKeptRental(rental)));
 
 /** All that shows a rental. */
 export const RENTAL_READS = [umbrellasQuery.queryKey, rentalsQuery().queryKey];

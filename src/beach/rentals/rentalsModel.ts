@@ -1,6 +1,6 @@
 import { dotted, isKeptRental, type BeachRental, type BeachUmbrella } from '../beachModel';
 import type { BeachOrder } from '../orders/beachOrdersModel';
-import { priceInput, priceProblem, typedCents } from '../priceText';
+import { priceInput, typedCents } from '../priceText';
 
 /** What a registered customer has rented and ordered at the beach. */
 export interface BeachCustomerCard {
@@ -25,7 +25,7 @@ export const newRentalForm = ({ priceCents }: BeachUmbrella, today: string) => (
 
 export type RentalForm = ReturnType<typeof newRentalForm>;
 
-export function rentalProblems({ name, startDate, endDate, price }: RentalForm) {
+export function rentalProblems({ name, startDate, endDate }: RentalForm) {
   const noDate = 'Indica le date di inizio e fine';
   return {
     name: !name.trim() && 'Il nome del cliente è obbligatorio',
@@ -33,7 +33,6 @@ export function rentalProblems({ name, startDate, endDate, price }: RentalForm) 
     endDate: endDate
       ? startDate > endDate && 'La data di inizio deve precedere (o coincidere con) quella di fine'
       : noDate,
-    price: priceProblem(price),
   };
 }
 
@@ -47,6 +46,14 @@ export const rentalBody = (umbrellaId: number, form: RentalForm) => ({
   priceCents: typedCents(form.price) ?? 0,
   notes: form.notes.trim(),
 });
+
+/** Whether this is the rental that the form has just asked for. */
+export const isRentalOf = (rental: BeachRental, umbrellaId: number, form: RentalForm) =>
+  isKeptRental(rental) &&
+  rental.umbrellaId === umbrellaId &&
+  rental.renterName === form.name.trim() &&
+  rental.startDate === form.startDate &&
+  rental.endDate === form.endDate;
 
 /** "Affittato a Giulia · scade 2026-07-09 (6gg)" */
 export const rentedLine = (

@@ -77,10 +77,11 @@ export function useBeachLoyaltySettings({ outOfRange, ...wording }: Wording & { 
     save: async () => check() && editing.save(),
     percentField: {
       placeholder: '10',
+      decimals: 3, // "12,5" is understood, and becomes 13.
       disabled: !form?.enabled,
       error: errors.percent,
       value: form?.percent,
-      onChange: (typed: number | undefined) => editing.change({ percent: typed }),
+      onChange: (typed: number | undefined) => editing.change({ percent: typed && Math.round(typed) }),
     },
   };
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { saveFile } from '../../core/page/saveFile';
 import { counted } from '../../core/text/values';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { umbrellasApi, umbrellasQuery } from '../beachApi';
 import { dotted, formatCentsOrDash, umbrellaPlace, type BeachUmbrella } from '../beachModel';
@@ -81,15 +82,18 @@ function UmbrellaActions({ umbrella, onEdit }: UmbrellaActionsProps) {
     failed: 'Errore nella rigenerazione del QR',
     describe: ownSentence,
     done: 'QR rigenerato',
+    ifLost: 'Non sappiamo se il QR è cambiato: rigeneralo di nuovo prima di stamparlo.',
     refresh,
   });
   const switching = useAction(() => umbrellasApi.setActive(id, !active), {
     failed: 'Errore nel cambio stato',
+    isDone: seenIn(umbrellasQuery, (all) => all.some((one) => one.id === id && one.active === !active)),
     refresh,
   });
   const removal = useAction(() => umbrellasApi.remove(id), {
     failed: 'Errore nell’eliminazione',
     done: 'Ombrellone eliminato',
+    isDone: seenIn(umbrellasQuery, (all) => !all.some((one) => one.id === id)),
     refresh,
   });
 

@@ -2,6 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { counted } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { layoutApi, layoutQuery } from '../beachApi';
 import { rowKeyOf, UMBRELLA_STATUSES, type BeachLayout, type BeachUmbrella } from '../beachModel';
@@ -45,6 +46,7 @@ export function PlanPanel({ umbrellas, days, layout, ...selection }: PlanPanelPr
               <LayoutChoice
                 label="Dov’è il mare?"
                 labels={SEA_SIDE_LABELS}
+                name="seaSide"
                 value={seaSide}
                 save={layoutApi.setSeaSide}
                 failed="Errore nel salvataggio dell’orientamento"
@@ -52,6 +54,7 @@ export function PlanPanel({ umbrellas, days, layout, ...selection }: PlanPanelPr
               <LayoutChoice
                 label="Vista"
                 labels={MODE_LABELS}
+                name="layoutMode"
                 value={layoutMode}
                 save={layoutApi.setMode}
                 failed="Errore nel salvataggio della vista"
@@ -80,19 +83,25 @@ export function PlanPanel({ umbrellas, days, layout, ...selection }: PlanPanelPr
 interface LayoutChoiceProps<Value extends string> {
   label: string;
   labels: Record<Value, string>;
+  name: 'seaSide' | 'layoutMode';
   value: Value;
-  save: (value: Value) => Promise<unknown>;
+  save: (value: Value) => Promise<void>;
   failed: string;
 }
 
 function LayoutChoice<Value extends string>({
   label,
   labels,
+  name,
   value,
   save,
   failed,
 }: LayoutChoiceProps<Value>) {
-  const { run, busy } = useAction(save, { failed, refresh: [layoutQuery.queryKey] });
+  const { run, busy } = useAction(save, {
+    failed,
+    refresh: [layoutQuery.queryKey],
+    isDone: (client, wanted) => seenIn(layoutQuery, (layout) => layout[name] === wanted)(client),
+  });
   return (
     <div className="cluster" role="group" aria-label={label}>
       <span className="field__label">{label}</span>

@@ -1,4 +1,4 @@
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { SelectField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import type { BeachLayout, BeachRow } from '../beachModel';
 import { PRICE_FIELD } from '../priceText';
@@ -7,7 +7,7 @@ import type { SharedForm } from './umbrellaForm';
 interface SharedFieldsProps {
   form: SharedForm;
   layout: BeachLayout | undefined;
-  errors: Partial<Record<keyof SharedForm, string>>;
+  errors: { rowLabel?: string };
   onChange: (fields: Partial<SharedForm>) => void;
 }
 
@@ -35,12 +35,7 @@ export function SharedFields({ form, layout, errors, onChange }: SharedFieldsPro
         value={form.lettini}
         onChange={(lettini) => onChange({ lettini })}
       />
-      <TextField
-        {...PRICE_FIELD}
-        error={errors.price}
-        value={form.price}
-        onChange={(price) => onChange({ price })}
-      />
+      <NumberTextField {...PRICE_FIELD} value={form.price} onChange={(price) => onChange({ price })} />
     </>
   );
 }

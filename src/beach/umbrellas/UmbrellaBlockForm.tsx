@@ -23,6 +23,8 @@ export function UmbrellaBlockForm({ layout, needed }: { layout: BeachLayout | un
       }),
     {
       failed: 'Errore nella creazione multipla',
+      ifLost:
+        'Non sappiamo se gli ombrelloni sono stati creati. Riprova pure: quelli che ci sono già vengono saltati.',
       refresh: [umbrellasQuery.queryKey],
       onDone({ created, skipped }) {
         toast.success(

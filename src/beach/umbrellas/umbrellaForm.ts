@@ -1,5 +1,5 @@
 import type { BeachUmbrella, BeachUmbrellaStatus } from '../beachModel';
-import { priceInput, priceProblem, typedCents } from '../priceText';
+import { priceInput, typedCents } from '../priceText';
 
 /** The two forms that create umbrellas, as they are typed. */
 
@@ -25,9 +25,8 @@ export const sharedBody = ({ rowLabel, sector, lettini, price }: SharedForm) => 
   priceCents: typedCents(price),
 });
 
-const sharedProblems = ({ rowLabel, price }: SharedForm) => ({
+const sharedProblems = ({ rowLabel }: SharedForm) => ({
   rowLabel: !rowLabel.trim() && 'La fila è obbligatoria',
-  price: priceProblem(price),
 });
 
 export const umbrellaProblems = (form: typeof EMPTY_UMBRELLA) => ({

@@ -1,14 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { areOfferedAtBeach, beachDishesQuery, offerAtBeach } from '../../beach/menu/beachMenuApi';
 import { beachMenuCount, filterBeachMenuDishes } from '../../beach/menu/beachMenuModel';
-import { useBeachMenu } from '../../beach/menu/useBeachMenu';
 import { eurosToCents, displayEuroCents } from '../../core/text/money';
 import { counted } from '../../core/text/values';
 import { categoriesQuery } from '../../menu/catalogueQueries';
 import { byDisplayOrder } from '../../menu/categories/categoriesModel';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { SearchInput } from '../../ui/fields/SearchInput';
 import { FailureLine } from '../../ui/reading/FailureLine';
+import { InPages } from '../../ui/reading/InPages';
 import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE } from '../mobileErrors';
@@ -16,11 +18,12 @@ import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { withFeedback } from '../venue/withFeedback';
 
-const ALL = 0;
 import '../../styles/beach/beach.css';
 
+const ALL = 0;
+
 export default function MobileBeachMenuScreen() {
-  const { dishes, offer } = useBeachMenu();
+  const dishes = useQuery(beachDishesQuery);
   const categories = useQuery(categoriesQuery).data?.filter(({ active }) => active) ?? [];
   const [search, setSearch] = useState('');
   const [categoryId, setCategoryId] = useState(ALL);
@@ -32,14 +35,7 @@ export default function MobileBeachMenuScreen() {
 
   return (
     <>
-      <input
-        className="input"
-        type="search"
-        placeholder="Cerca piatto…"
-        aria-label="Cerca piatto"
-        value={search}
-        onChange={(event) => setSearch(event.target.value)}
-      />
+      <SearchInput placeholder="Cerca piatto…" aria-label="Cerca piatto" onSearch={setSearch} />
       {categories.length > 0 && (
         <MobileTabs
           label="Categoria"
@@ -61,11 +57,15 @@ export default function MobileBeachMenuScreen() {
           shown.length === 0 ? (
             <EmptyNote>{`Nessun piatto corrisponde a «${search}».`}</EmptyNote>
           ) : (
-            <ul className="records beach-offers">
-              {shown.map((dish) => (
-                <DishRow key={dish.id} dish={dish} onSwitch={() => offer([dish], !dish.beachAvailable)} />
-              ))}
-            </ul>
+            <InPages key={`${categoryId} ${search}`} items={shown}>
+              {(page) => (
+                <ul className="records beach-offers">
+                  {page.map((dish) => (
+                    <DishRow key={dish.id} dish={dish} />
+                  ))}
+                </ul>
+              )}
+            </InPages>
           )
         }
       </AsyncView>
@@ -73,10 +73,11 @@ export default function MobileBeachMenuScreen() {
   );
 }
 
-function DishRow({ dish, onSwitch }: { dish: Dish; onSwitch: () => Promise<unknown> }) {
+function DishRow({ dish }: { dish: Dish }) {
   const { name, price, beachAvailable } = dish;
-  const { run, busy, error } = useAction(onSwitch, {
+  const { run, busy, error } = useAction(offerAtBeach, {
     failed: 'Non è stato possibile aggiornare il menu ombrellone.',
+    isDone: areOfferedAtBeach,
     ...IN_PLACE,
   });
   return (
@@ -89,7 +90,7 @@ function DishRow({ dish, onSwitch }: { dish: Dish; onSwitch: () => Promise<unkno
         variant={beachAvailable ? 'primary' : 'secondary'}
         aria-label={`${beachAvailable ? 'Togli' : 'Aggiungi'} ${name} dal menu ombrellone`}
         disabled={busy}
-        onClick={() => withFeedback(run())}
+        onClick={() => withFeedback(run([dish], !beachAvailable))}
       >
         {beachAvailable ? '✓ In spiaggia' : 'Aggiungi'}
       </MobileButton>

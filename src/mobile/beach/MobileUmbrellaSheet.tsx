@@ -1,7 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { umbrellasQuery } from '../../beach/beachApi';
 import { dotted } from '../../beach/beachModel';
-import { cancelRental, createRental, RENTAL_READS, rentalsQuery } from '../../beach/rentals/rentalsApi';
+import {
+  cancelRental,
+  createRental,
+  isCancelled,
+  RENTAL_READS,
+  rentalsQuery,
+} from '../../beach/rentals/rentalsApi';
 import { currentRental, newRentalForm, rentedLine } from '../../beach/rentals/rentalsModel';
 import {
   beachReservationsQuery,
@@ -69,20 +76,33 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
     refresh: [...RENTAL_READS, beachReservationsQuery.queryKey],
     onDone,
   };
+  const [name, setName] = useState('');
   const assign = useAction(
-    (name: string) => createRental(umbrella.id, { ...newRentalForm(umbrella, localIsoDate()), name }),
+    () => createRental(umbrella.id, { ...newRentalForm(umbrella, localIsoDate()), name }),
     {
       ...common,
       failed: 'Assegnazione non riuscita. Riprova.',
-      ifLost: notKnown('l’ombrellone è stato assegnato', 'il suo stato'),
+      ifLost: {
+        say: notKnown('l’ombrellone è stato assegnato', 'il suo stato'),
+        find: {
+          list: umbrellasQuery,
+          isIt: ({ id, rentedToName }) => id === umbrella.id && rentedToName === name.trim(),
+        },
+      },
     },
   );
-  const free = useAction(cancelRental, { ...common, failed: 'Non è stato possibile liberare l’ombrellone.' });
+  const free = useAction(cancelRental, {
+    ...common,
+    failed: 'Non è stato possibile liberare l’ombrellone.',
+    isDone: (client, rental) => isCancelled(rental)(client),
+  });
   const decide = useStatusChange(beachReservationsQuery, reservation?.id ?? 0, decideBeachReservation, {
     ...common,
     failed: DECISION_FAILED,
   });
   return {
+    name,
+    setName,
     assign,
     free,
     decide,
@@ -92,8 +112,7 @@ function useUmbrellaActions({ umbrella, reservation }: UmbrellaTile, onDone: () 
 
 function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<typeof useUmbrellaActions> }) {
   const { umbrella } = tile;
-  const { assign, free, decide, busy } = actions;
-  const [name, setName] = useState('');
+  const { name, setName, assign, free, decide, busy } = actions;
   const rentals = useQuery({ ...rentalsQuery(umbrella.id), enabled: Boolean(umbrella.rentedToName) });
 
   if (tile.reservationPending) {
@@ -139,7 +158,7 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
         size="hot"
         block
         disabled={busy || !name.trim()}
-        onClick={() => withFeedback(assign.run(name))}
+        onClick={() => withFeedback(assign.run())}
       >
         Assegna
       </MobileButton>
