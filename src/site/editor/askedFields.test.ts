@@ -23,3 +23,16 @@ test('an answer changes only what was asked for, and never takes a photo away', 
     'closingTitle',
   ]);
 });
+
+test("a card's photo outlives the new text that the AI writes for it", () => {
+  const [first, ...others] = HOME_CONTENT_DEFAULTS.cards;
+  const withPhoto = { ...sent, cards: [{ ...first, imageUrl: '/polpo.jpg' }, ...others] };
+  const answer = {
+    ...withPhoto,
+    cards: sent.cards.map((card) => ({ ...card, title: 'Nuovo', imageUrl: '' })),
+  };
+  expect(keepAskedFields(withPhoto, answer, { sectionCards: true }).cards[0]).toMatchObject({
+    title: 'Nuovo',
+    imageUrl: '/polpo.jpg',
+  });
+});

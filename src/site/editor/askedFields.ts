@@ -18,8 +18,20 @@ const SECTION_FIELDS: Record<AiSectionFlag, RegExp> = {
 const HERO_FIELDS = /^(hero|cta)/;
 const CLOSING_COPY = /^closing(Title|Text)$/;
 
-/** The AI is asked for texts and colours: an answer never takes a photo away. */
+/** The AI is asked for texts and colours: an answer never takes a photo away, nor one of a list's rows. */
 const PICTURE = /ImageUrl$/;
+
+interface Pictured {
+  imageUrl?: string;
+}
+
+const keepPictures = (sent: unknown, drafted: unknown): unknown =>
+  Array.isArray(sent) && Array.isArray(drafted)
+    ? drafted.map((row: Pictured, at) => {
+        const before = sent[at] as Pictured | undefined;
+        return before?.imageUrl === undefined ? row : { ...row, imageUrl: before.imageUrl };
+      })
+    : drafted;
 
 /** Of an answer, what the request was about. All else is as it was sent, whatever the answer says of it. */
 export function keepAskedFields<Content extends object>(
@@ -34,5 +46,8 @@ export function keepAskedFields<Content extends object>(
     );
   if (includeHero) asked.push(HERO_FIELDS);
   const isAsked = (name: string) => !PICTURE.test(name) && asked.some((fields) => fields.test(name));
-  return { ...sent, ...Object.fromEntries(Object.entries(drafted).filter(([name]) => isAsked(name))) };
+  const answered = Object.entries(drafted)
+    .filter(([name]) => isAsked(name))
+    .map(([name, value]) => [name, keepPictures(sent[name as keyof Content], value)]);
+  return { ...sent, ...Object.fromEntries(answered) };
 }

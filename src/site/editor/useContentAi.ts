@@ -65,10 +65,9 @@ export function useContentAi<Content extends object>(
       JSON.stringify(editor.content),
     );
 
-  function apply(json: string, sent: Content, scope?: AiScope): void {
+  function apply(json: string, sent: Content, scope: AiScope): void {
     const { format, content, change } = latest.current;
-    const drafted = format.parse(json, sent);
-    change(applyDraft(sent, scope ? keepAskedFields(sent, drafted, scope) : drafted, content));
+    change(applyDraft(sent, keepAskedFields(sent, format.parse(json, sent), scope), content));
   }
 
   const dialogue = useAiDialogue({
@@ -82,7 +81,8 @@ export function useContentAi<Content extends object>(
       const instructions = [request.instructions, ...postscripts].filter(Boolean).join('\n\n');
       return ask({ ...request, instructions }, ticked);
     },
-    apply: (json) => apply(json, sentToDialogue.current),
+    apply: (json) =>
+      apply(json, sentToDialogue.current, Object.fromEntries(drafted.map((flag) => [flag, true]))),
   });
 
   const reworks = useSectionReworks(
