@@ -86,21 +86,20 @@ interface SettingsProps {
 function Settings({ settings, form, venue }: SettingsProps) {
   const { change, busy, isSaved } = settings;
   return (
-    <>
+    // The texts that the AI drafts at the top are saved without a way down.
+    <Form className="stack" onSubmit={() => void settings.save()}>
       {venue.slug && <PublicAddress address={publicRestaurantUrl(venue.slug)} />}
       <SearchTextsAi form={form} change={change} slug={venue.slug} />
-      <Form className="stack" onSubmit={() => void settings.save()}>
-        <ShareFields form={form} change={change} venue={venue} />
-        <SearchTextFields form={form} change={change} />
-        <VisibilityFields form={form} flip={settings.flip} venue={venue} />
-        <div className="save-bar">
-          {isSaved && <p role="status">✓ Salvato con successo</p>}
-          <button type="submit" className="button button--main" disabled={busy}>
-            {busy ? 'Salvataggio...' : 'Salva impostazioni SEO'}
-          </button>
-        </div>
-      </Form>
-    </>
+      <ShareFields form={form} change={change} venue={venue} />
+      <SearchTextFields form={form} change={change} />
+      <VisibilityFields form={form} flip={settings.flip} venue={venue} />
+      <div className="save-bar">
+        {isSaved && <p role="status">✓ Salvato con successo</p>}
+        <button type="submit" className="button button--main" disabled={busy}>
+          {busy ? 'Salvataggio...' : 'Salva impostazioni SEO'}
+        </button>
+      </div>
+    </Form>
   );
 }
 
