@@ -33,7 +33,7 @@ export function SiteBookingCtaEditor({ disabled }: { disabled: boolean }) {
               È il pulsante «Prenota» che compare nel piede del sito, negli hero delle pagine e nella home.
               Lasciando tutto com'è, resta com'è adesso.
             </p>
-            <div className="form-grid">
+            <div className="stack">
               <TextField
                 label="Testo del pulsante"
                 hint={`Vuoto = «${cta.labelAutomatica}», scelto in base al tipo di attività che hai dichiarato.`}
