@@ -75,7 +75,9 @@ export function useImageFormatEditor(options: ImageFormatEditorOptions) {
     failed: FAILED,
     ifLost: false,
     onDone: onUploaded,
-    onFailed: (_, error) => onUploadError(error instanceof ImageTooLargeError ? error.message : FAILED),
+    describe: (error) => (error instanceof ImageTooLargeError ? error.message : FAILED),
+    // Without a place of its own the failure is the action's notice, which goes when the upload is tried again.
+    onFailed: options.onUploadError,
   });
 
   function startUpload(): void {
