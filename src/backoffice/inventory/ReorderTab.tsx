@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { copyToClipboard } from '../../core/page/clipboard';
-import { formatEuro } from '../../core/text/money';
+import { eurosToCents, formatEuro } from '../../core/text/money';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { stockItemsQuery, suppliersQuery } from './inventoryApi';
@@ -52,8 +52,9 @@ export function ReorderTab() {
   );
 }
 
+/** In whole cents: the total is the sum of what is shown above it. */
 const estimate = (item: StockItem) =>
-  item.costPerUnit === null ? undefined : reorderQuantity(item) * item.costPerUnit;
+  item.costPerUnit === null ? undefined : eurosToCents(reorderQuantity(item) * item.costPerUnit) / 100;
 
 function SupplierOrder({ name, items }: { name: string; items: StockItem[] }) {
   const { data: suppliers = [] } = useQuery(suppliersQuery);

@@ -1,3 +1,4 @@
+import { eurosToCents } from '../../core/text/money';
 import { portionsFrom, type BomProposalLine, type DishComponent, type StockItem } from './inventoryModel';
 
 /** What a portion of a dish takes from the store room, as it is being edited. */
@@ -56,7 +57,8 @@ export function portionFigures(
         : undefined,
     foodCost,
     withoutCost: parts.filter(({ item }) => item.costPerUnit === null).length,
-    margin: price === undefined ? undefined : price - foodCost,
+    // From the cost as it is shown: the three figures add up to the cent.
+    margin: price === undefined ? undefined : price - eurosToCents(foodCost) / 100,
     foodCostPercent: price ? (foodCost / price) * 100 : undefined,
   };
 }

@@ -34,7 +34,8 @@ export default function StatisticsPage() {
 
   function refresh(): void {
     void read.refetch();
-    for (const { queryKey } of [heatmapQuery(period), menuMatrixQuery(period), economicsQuery(period)])
+    const sections = [heatmapQuery(period), menuMatrixQuery(period), economicsQuery(period)];
+    for (const queryKey of [['trends'], ...sections.map((section) => section.queryKey)])
       void client.invalidateQueries({ queryKey });
   }
 
