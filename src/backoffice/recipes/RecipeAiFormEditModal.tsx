@@ -26,6 +26,7 @@ export function RecipeAiFormEditModal({ form, onRewritten, onClose }: RecipeAiFo
       title="✨ Modifica con AI"
       error={ai.error}
       onClose={onClose}
+      staysOnTapOutside
       onSubmit={() => void ai.ask()}
       actions={
         <>

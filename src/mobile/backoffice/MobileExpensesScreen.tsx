@@ -75,9 +75,11 @@ function ExpensesScreen() {
           >
             {(expenses) => <MonthExpenses expenses={expenses} onOpen={setTarget} />}
           </AsyncView>
-          <MobileButton variant="ghost" onClick={() => setTarget('new')}>
-            + Nuova spesa
-          </MobileButton>
+          <div className="m-books__add">
+            <MobileButton variant="ghost" block onClick={() => setTarget('new')}>
+              + Nuova spesa
+            </MobileButton>
+          </div>
         </>
       )}
       {target && (

@@ -6,6 +6,8 @@ interface DialogProps {
   title: ReactNode;
   /** Without it only the dialog's own buttons close it: no cross, no Escape, no tap outside. */
   onClose?: () => void;
+  /** For a dialog over a form: a tap beside it is meant for the form, and must not cost the typed text. */
+  staysOnTapOutside?: boolean;
   children?: ReactNode;
   /** The buttons at the foot, the main one last. */
   actions?: ReactNode;
@@ -21,6 +23,7 @@ interface DialogProps {
 /** A question or a form over the page, which is inert behind it. Mount it to open it. */
 export function Dialog(props: DialogProps) {
   const { title, onClose, children, actions, error, busy = false, onSubmit, wide = false } = props;
+  const { staysOnTapOutside = false } = props;
   const titleId = useId();
   const dialog = useRef<HTMLDivElement>(null);
   const close = () => {
@@ -69,7 +72,9 @@ export function Dialog(props: DialogProps) {
       {/* oxlint-disable-next-line jsx-a11y/no-static-element-interactions */}
       <div
         className="dialog-backdrop"
-        onMouseDown={({ target, currentTarget, detail }) => target === currentTarget && detail < 2 && close()}
+        onMouseDown={({ target, currentTarget, detail }) =>
+          !staysOnTapOutside && target === currentTarget && detail < 2 && close()
+        }
       >
         <div
           ref={dialog}
