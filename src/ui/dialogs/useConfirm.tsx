@@ -10,6 +10,8 @@ interface Question {
   confirm: string;
   /** The way back, where "Annulla" could be taken for what is asked. */
   back?: string;
+  /** Nothing is lost by it: the button is no warning. */
+  harmless?: boolean;
 }
 
 /** Asks first, and acts when the person agrees. */
