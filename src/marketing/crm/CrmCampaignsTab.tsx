@@ -10,6 +10,7 @@ import { byName, notKnown } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { crmCampaignsQuery, crmTemplatesQuery, sendCampaign } from './crmApi';
 import type { CrmCampaign } from './crmModel';
+import { NoTemplates } from './NoTemplates';
 
 const EMPTY = { name: '', templateId: 0, subjectB: '' };
 
@@ -79,6 +80,7 @@ function NewCampaign() {
         title: 'Sei sicuro?',
         text: "L'email verrà inviata a tutti i clienti con carta fedeltà che hanno dato il consenso alle promozioni («novità e offerte»).",
         confirm: 'Invia campagna',
+        harmless: true,
       },
       () => sending.run(),
     );
@@ -98,6 +100,7 @@ function NewCampaign() {
       <SelectField
         label="Template"
         error={errors.template || (templates.error && 'Impossibile caricare i template.')}
+        hint={templates.data?.length === 0 && <NoTemplates />}
         disabled={sending.busy}
         value={String(form.templateId || '')}
         onChange={(id) => setForm({ ...form, templateId: Number(id) })}
@@ -116,9 +119,11 @@ function NewCampaign() {
         value={form.subjectB}
         onChange={(subjectB) => setForm({ ...form, subjectB })}
       />
-      <button type="submit" className="button button--main" disabled={sending.busy}>
-        {sending.busy ? 'Invio in corso…' : 'Invia campagna'}
-      </button>
+      <div className="cluster">
+        <button type="submit" className="button button--main" disabled={sending.busy}>
+          {sending.busy ? 'Invio in corso…' : 'Invia campagna'}
+        </button>
+      </div>
     </Form>
   );
 }

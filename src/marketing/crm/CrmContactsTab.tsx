@@ -11,6 +11,7 @@ import {
   contactInSegment,
   CRM_SEGMENT_OPTIONS,
   customersText,
+  emailSentText,
   filterCrmContacts,
   isContactable,
   lastVisitText,
@@ -19,6 +20,7 @@ import {
   type CrmSegment,
   type CrmTemplate,
 } from './crmModel';
+import { NoTemplates } from './NoTemplates';
 import { useCampaignToSelection } from './useCampaignToSelection';
 
 export function CrmContactsTab() {
@@ -221,7 +223,7 @@ function SendBar({ selection, total, onAsk }: SendBarProps) {
     chosen: selection,
     failed: "Errore durante l'invio.",
     describe: serverMessage,
-    onDone: (count) => toast.success(`Email inviata a ${customersText(count)}!`),
+    onDone: (count) => toast.success(emailSentText(count)),
   });
 
   function ask(chosen: CrmTemplate): void {
@@ -231,6 +233,7 @@ function SendBar({ selection, total, onAsk }: SendBarProps) {
         title: `Stai per inviare questa email a ${customersText(selection.size)}. Procedere?`,
         text: `«${chosen.subject}»`,
         confirm: 'Invia email',
+        harmless: true,
       },
       () => sending.run(),
     );
@@ -256,6 +259,11 @@ function SendBar({ selection, total, onAsk }: SendBarProps) {
         ))}
       </select>
       {templates.error && <p className="field__error">Impossibile caricare i template.</p>}
+      {templates.data?.length === 0 && (
+        <p className="small">
+          <NoTemplates />
+        </p>
+      )}
       <button
         type="button"
         className="button button--main"

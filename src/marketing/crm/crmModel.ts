@@ -129,3 +129,5 @@ export function sequenceTriggerText({ triggerType, delayHours }: CrmSequence): s
 }
 
 export const customersText = (count: number) => `${count} ${count === 1 ? 'cliente' : 'clienti'}`;
+
+export const emailSentText = (count: number) => `Email inviata a ${customersText(count)}!`;

@@ -1,8 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { toast } from 'sonner';
 import { hapticFeedback, hapticTap } from '../../core/native/haptics';
 import { crmContactsQuery, crmTemplatesQuery } from '../../marketing/crm/crmApi';
 import {
+  emailSentText,
   filterCrmContacts,
   isContactable,
   lastVisitText,
@@ -13,6 +15,7 @@ import {
 import { useCampaignToSelection } from '../../marketing/crm/useCampaignToSelection';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
+import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { SearchInput } from '../../ui/fields/SearchInput';
 import { InPages } from '../../ui/reading/InPages';
 import { MobileButton } from '../MobileButton';
@@ -21,6 +24,7 @@ import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileTabs } from '../MobileTabs';
 import '../../styles/mobile/crm.css';
+import '../../styles/mobile/mobile-rows.css';
 
 const CRM_SEGMENTS = [
   { id: 'all', label: 'Tutti' },
@@ -84,7 +88,7 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
       {shown.length === 0 && <EmptyNote>Nessun contatto in questo segmento.</EmptyNote>}
       <InPages key={`${segment} ${search}`} items={shown}>
         {(rows) => (
-          <ul className="records">
+          <ul className="records m-rows m-crm">
             {rows.map((contact) => (
               <Contact
                 key={contact.id}
@@ -151,8 +155,9 @@ function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>;
     failed: "Non è stato possibile inviare l'email.",
     describe: mobileErrorMessage,
     onFailed: () => hapticFeedback('error'),
-    onDone() {
+    onDone(sent) {
       hapticFeedback('success');
+      toast.success(emailSentText(sent));
       onClose();
     },
   });
@@ -176,24 +181,17 @@ function TemplateSheet({ selection, onClose }: { selection: ReadonlySet<number>;
         empty="Non hai ancora un template salvato. Si crea dal gestionale, in «CRM Email» → Template."
       >
         {(rows) => (
-          <ul className="records">
-            {rows.map((row) => (
-              <li key={row.id}>
-                <button
-                  type="button"
-                  className="record"
-                  aria-pressed={row.id === template?.id}
-                  onClick={() => setTemplate(row)}
-                >
-                  <span className="record__main">
-                    <span className="record__title">{row.name}</span>
-                    <span className="record__detail">{row.subject}</span>
-                  </span>
-                  {row.id === template?.id && <span aria-hidden="true">✓</span>}
-                </button>
-              </li>
-            ))}
-          </ul>
+          <ChoiceGroup
+            label={<span className="visually-hidden">Template</span>}
+            options={rows.map(({ id, name, subject }) => ({
+              value: String(id),
+              label: name,
+              detail: subject,
+            }))}
+            value={template ? String(template.id) : null}
+            disabled={sending.busy}
+            onChange={(chosen) => setTemplate(rows.find(({ id }) => String(id) === chosen))}
+          />
         )}
       </AsyncView>
       <FailureLine>{sending.error}</FailureLine>
