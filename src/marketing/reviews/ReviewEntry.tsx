@@ -3,7 +3,15 @@ import { formatDateTimeSecondsIt } from '../../core/text/dates';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { TextAreaField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/writing/useAction';
-import { REPORT_NOT_KNOWN, replyToReview, reportReview, REPORTS_KEY } from './reviewsApi';
+import {
+  ifReportIsLost,
+  isReplied,
+  replyToReview,
+  REPORTED,
+  reportReview,
+  REPORTS_KEY,
+  reviewsOfDishQuery,
+} from './reviewsApi';
 
 /** A review on the desk: what it says, the venue's reply, and the line to report it. */
 export function ReviewEntry({
@@ -17,12 +25,14 @@ export function ReviewEntry({
   const [reason, setReason] = useState('');
   const replying = useAction((text: string) => replyToReview(dishId, id, text), {
     failed: 'Impossibile salvare la risposta. Riprova.',
+    isDone: (client, text) => isReplied(dishId, id, text)(client),
     onDone: () => setReply(undefined),
   });
   const reporting = useAction(() => reportReview(id, reason), {
     failed: 'Non è stato possibile inviare la segnalazione.',
-    ifLost: REPORT_NOT_KNOWN,
-    refresh: [REPORTS_KEY],
+    done: REPORTED,
+    ifLost: ifReportIsLost(id),
+    refresh: [REPORTS_KEY, reviewsOfDishQuery(dishId).queryKey],
     onDone: () => setReason(''),
   });
 

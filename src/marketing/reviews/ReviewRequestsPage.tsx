@@ -10,6 +10,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { DishReviewsList } from './DishReviewsList';
 import { ReviewEntry } from './ReviewEntry';
 import {
+  isWithdrawn,
   REPORT_FILTERS,
   REPORTS_KEY,
   reviewReportsQuery,
@@ -63,6 +64,7 @@ const WITHDRAWAL = {
   title: 'Ritirare questa segnalazione?',
   text: 'La recensione resterà visibile ai clienti.',
   confirm: 'Ritira segnalazione',
+  harmless: true,
 };
 
 function Report({
@@ -80,6 +82,7 @@ function Report({
   const confirm = useConfirm();
   const withdrawing = useAction(() => withdrawReport(id), {
     failed: 'Non è stato possibile ritirare la segnalazione.',
+    isDone: isWithdrawn(id),
     refresh: [REPORTS_KEY],
   });
   return (

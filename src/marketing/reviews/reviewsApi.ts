@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, putRecord, readFile, readList, readRecord } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
-import { notKnown } from '../../ui/writing/lostAnswers';
+import { notKnown, seenIn } from '../../ui/writing/lostAnswers';
 
 /** The venue's side of its guests' reviews. It can answer one, or report it to the platform; never delete it. */
 
@@ -68,6 +68,9 @@ export const reviewReportsQuery = (filter: ReportFilter) =>
     staleTime: 0,
   });
 
+/** The list of reports may be out of sight. */
+export const REPORTED = 'Segnalazione inviata.';
+
 export const reportReview = (dishReviewId: number, reason: string) =>
   apiClient.post(REVIEWS, { dishReviewId, reason: reason.trim() || undefined });
 
@@ -99,4 +102,23 @@ export async function replyToReview(dishId: number, reviewId: number, reply: str
   );
 }
 
-export const REPORT_NOT_KNOWN = notKnown('la segnalazione è arrivata', 'le segnalazioni');
+// ── For lost answers ────────────────────────────────────────────────────────────────────────────────
+
+/** A report is looked for among those that are open. */
+export const ifReportIsLost = (reviewId: number) => ({
+  say: notKnown('la segnalazione è arrivata', 'le segnalazioni'),
+  find: {
+    list: reviewReportsQuery('PENDING'),
+    key: String(reviewId),
+    isIt: ({ dishReviewId }: ReviewReport) => dishReviewId === reviewId,
+  },
+});
+
+export const isWithdrawn = (id: number) =>
+  seenIn(reviewReportsQuery('PENDING'), (reports) => reports.every((report) => report.id !== id));
+
+export const isReplied = (dishId: number, reviewId: number, reply: string) =>
+  seenIn(
+    reviewsOfDishQuery(dishId),
+    (reviews) => (reviews.find(({ id }) => id === reviewId)?.ownerReply ?? '') === reply.trim(),
+  );

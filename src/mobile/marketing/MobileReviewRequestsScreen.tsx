@@ -3,8 +3,10 @@ import { useState } from 'react';
 import { counted } from '../../core/text/values';
 import { DishReviewsList, Stars } from '../../marketing/reviews/DishReviewsList';
 import {
-  REPORT_NOT_KNOWN,
+  ifReportIsLost,
+  isWithdrawn,
   REPORT_FILTERS,
+  REPORTED,
   reportReview,
   REPORTS_KEY,
   reviewReportsQuery,
@@ -72,6 +74,7 @@ export default function MobileReviewRequestsScreen() {
 function Report({ id, status, dishName, reviewRating, reviewComment, reason }: ReviewReport) {
   const { run, busy, problem } = useMobileWrite(() => withdrawReport(id), {
     failed: 'Non è stato possibile ritirare la segnalazione.',
+    isDone: isWithdrawn(id),
     refresh: [REPORTS_KEY],
   });
   return (
@@ -98,7 +101,8 @@ function Report({ id, status, dishName, reviewRating, reviewComment, reason }: R
 function Review({ id, comment }: DishReview) {
   const [reason, setReason] = useState('');
   const { run, busy, problem } = useMobileWrite(() => reportReview(id, reason), {
-    ifLost: REPORT_NOT_KNOWN,
+    done: REPORTED,
+    ifLost: ifReportIsLost(id),
     failed: 'Non è stato possibile inviare la segnalazione.',
     refresh: [REPORTS_KEY],
     onDone: () => setReason(''),

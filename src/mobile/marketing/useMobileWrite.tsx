@@ -3,15 +3,18 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { felt } from '../felt';
 
-type Options = Pick<ActionOptions<[], unknown>, 'failed' | 'ifLost' | 'isDone' | 'refresh'> & {
+type Options<Row> = Pick<
+  ActionOptions<[], unknown, Row>,
+  'failed' | 'done' | 'ifLost' | 'isDone' | 'refresh'
+> & {
   onDone?: () => void;
   haptic?: HapticKind;
 };
 
 /** A write on the phone: its outcome is felt, and `problem` is the line that tells of a failure. */
-export function useMobileWrite(
+export function useMobileWrite<Row extends { id: number } = never>(
   call: () => Promise<unknown>,
-  { failed, haptic, onDone, ...options }: Options,
+  { failed, haptic, onDone, ...options }: Options<Row>,
 ) {
   const { run, busy, error } = useAction(call, {
     ...options,
