@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { toDateTimeLocalValue } from '../../core/text/dates';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { FieldError } from '../../ui/fields/FieldError';
 import { PostPreviews } from './PostPreviews';
 import { ProviderLogo } from './ProviderLogo';
 import { SocialAiDraftModal } from './SocialAiDraftModal';
@@ -85,10 +86,11 @@ export function SocialComposer({ composer, accounts, isConnected }: SocialCompos
             </>
           }
           disabled={busy}
+          error={composer.errors.text}
           value={form.text}
           onChange={(text) => change({ text })}
         />
-        <fieldset className="choices" disabled={busy}>
+        <fieldset className="choices" disabled={busy} data-invalid={composer.errors.networks && true}>
           <legend className="choices__question">Dove pubblicare</legend>
           {(['FACEBOOK', 'INSTAGRAM'] as const).map((provider) => {
             const field = provider === 'FACEBOOK' ? 'fbEnabled' : 'igEnabled';
@@ -109,9 +111,10 @@ export function SocialComposer({ composer, accounts, isConnected }: SocialCompos
           {form.igEnabled && form.media.length === 0 && (
             <p className="help">Su Instagram serve almeno una foto o un video.</p>
           )}
+          <FieldError>{composer.errors.networks}</FieldError>
         </fieldset>
         <SocialMediaField composer={composer} />
-        <SocialWhenField form={form} change={change} disabled={busy} />
+        <SocialWhenField form={form} change={change} disabled={busy} error={composer.errors.moment} />
         <div className="cluster">
           <button
             type="button"
@@ -166,6 +169,7 @@ interface WhenFieldProps {
   form: SocialForm;
   change: (fields: Partial<SocialForm>) => void;
   disabled: boolean;
+  error: string | undefined;
 }
 
 const timeFormat = new Intl.DateTimeFormat('it-IT', { hour: '2-digit', minute: '2-digit' });
@@ -177,7 +181,7 @@ export function scheduleNoteText(scheduledAtLocal: string): string {
     : `Il post uscirà da solo, al minuto: ${postDayLabel(moment)} alle ${timeFormat.format(moment)}.`;
 }
 
-function SocialWhenField({ form, change, disabled }: WhenFieldProps) {
+function SocialWhenField({ form, change, disabled, error }: WhenFieldProps) {
   const [earliest, setEarliest] = useState(() => toDateTimeLocalValue(new Date()));
   return (
     <>
@@ -197,6 +201,7 @@ function SocialWhenField({ form, change, disabled }: WhenFieldProps) {
           label="Data e ora"
           hint={scheduleNoteText(form.scheduledAtLocal)}
           min={earliest}
+          error={error}
           disabled={disabled}
           value={form.scheduledAtLocal}
           onFocus={() => setEarliest(toDateTimeLocalValue(new Date()))}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { FieldError } from '../../ui/fields/FieldError';
 import { FileButton } from '../../ui/fields/FileButton';
 import { ImagePickerModal } from '../../ui/images/ImagePickerModal';
 import { Tabs } from '../../ui/Tabs';
@@ -30,7 +31,7 @@ export function SocialMediaField({ composer }: { composer: SocialComposerState }
   }
 
   return (
-    <div className="field" role="group" aria-label="Contenuto">
+    <div className="field" role="group" aria-label="Contenuto" data-invalid={composer.errors.media && true}>
       <span className="field__label">Contenuto</span>
       <div className="cluster">
         <Tabs
@@ -59,6 +60,7 @@ export function SocialMediaField({ composer }: { composer: SocialComposerState }
           onRemove={() => change({ media: [] })}
         />
       )}
+      <FieldError>{composer.errors.media}</FieldError>
     </div>
   );
 }

@@ -5,10 +5,12 @@ import { toast } from 'sonner';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { socialStatusQuery } from './socialApi';
 import { SocialComposer } from './SocialComposer';
 import { SocialConnections } from './SocialConnections';
 import { SocialPostList } from './SocialPostList';
+import type { SocialPost } from './socialModel';
 import { useSocialComposer } from './useSocialComposer';
 import '../../styles/marketing/social.css';
 
@@ -16,6 +18,12 @@ const TABS = [
   { id: 'composer', label: 'Componi' },
   { id: 'posts', label: 'Post' },
 ] as const;
+
+const UNSAVED = {
+  title: 'Lasciare il post che stai scrivendo?',
+  text: 'In «Componi» c’è un testo non ancora salvato: al suo posto si apre questo post.',
+  confirm: 'Apri questo post',
+};
 
 const RETURN_KEY = 'social_connect';
 
@@ -42,6 +50,16 @@ export default function SocialPage() {
   const status = useQuery(socialStatusQuery);
   const composer = useSocialComposer();
   const isConnected = status.data?.accounts.some((account) => account.status === 'CONNECTED') ?? false;
+  const confirm = useConfirm();
+
+  function edit(post: SocialPost): void {
+    const open = () => {
+      composer.edit(post);
+      setTab('composer');
+    };
+    if (composer.isUnsaved && composer.post?.id !== post.id) confirm(UNSAVED, open);
+    else open();
+  }
 
   return (
     <AdminPageShell>
@@ -60,13 +78,7 @@ export default function SocialPage() {
             isConnected={isConnected}
           />
         ) : (
-          <SocialPostList
-            isConnected={isConnected}
-            onEdit={(post) => {
-              composer.edit(post);
-              setTab('composer');
-            }}
-          />
+          <SocialPostList isConnected={isConnected} onEdit={edit} />
         )}
       </div>
     </AdminPageShell>

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { formatDateTimeIt, toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
 import { ProviderLogo } from './ProviderLogo';
 import {
@@ -274,19 +274,18 @@ function Actions({ post, isConnected, onEdit, isPlanning, onPlan }: PostProps) {
 function PostScheduleForm({ isBusy, onConfirm }: { isBusy: boolean; onConfirm: (moment: string) => void }) {
   const [moment, setMoment] = useState('');
   const [earliest, setEarliest] = useState(() => toDateTimeLocalValue(new Date()));
+  const { errors, check } = useFieldErrors({ moment: scheduleProblem(moment) });
   return (
     <Form
       className="cluster social-plan"
-      onSubmit={() => {
-        const problem = scheduleProblem(moment);
-        if (problem) toast.error(problem);
-        else onConfirm(toIsoTimestamp(moment));
-      }}
+      noValidate
+      onSubmit={() => check() && onConfirm(toIsoTimestamp(moment))}
     >
       <TextField
         type="datetime-local"
         label="Programma per"
         min={earliest}
+        error={errors.moment}
         disabled={isBusy}
         value={moment}
         onFocus={() => setEarliest(toDateTimeLocalValue(new Date()))}

@@ -96,23 +96,43 @@ export const coverMedia = ({ media }: Pick<SocialPost, 'media'>): SocialPostMedi
 
 // ── Rules ───────────────────────────────────────────────────────────────────────────────────────────
 
+/** The part of the composer in which a problem is put right. */
+export type PostPart = 'text' | 'networks' | 'media' | 'moment';
+
 /** What is wrong with a draft, the first thing first; nothing when it is ready. */
-export function validateSocialPostDraft(draft: SocialPostDraft, now = new Date()): string | undefined {
+export function findPostProblem(
+  draft: SocialPostDraft,
+  now = new Date(),
+): { part: PostPart; message: string } | undefined {
   const { text, media, fbEnabled, igEnabled, mode, scheduledAtLocal } = draft;
   const images = countImageMedia(media);
   const videos = countVideoMedia(media);
-  if (!text.trim()) return 'Scrivi il testo del post.';
-  if (text.length > SOCIAL_TEXT_MAX) return 'Il testo supera i 5.000 caratteri.';
-  if (!fbEnabled && !igEnabled) return 'Scegli almeno una piattaforma.';
-  if (videos > 1) return 'Un post può contenere un solo video.';
-  if (videos > 0 && images > 0) return 'Un post è o immagini o un video, non entrambi: togli uno dei due.';
-  if (images > SOCIAL_MAX_IMAGES) return 'Puoi aggiungere al massimo 10 immagini.';
-  if (igEnabled && media.length === 0)
-    return 'Instagram richiede almeno una foto o un video: aggiungine uno o togli Instagram.';
-  if (igEnabled && text.length > INSTAGRAM_TEXT_MAX)
-    return 'Su Instagram il testo può avere al massimo 2.200 caratteri.';
-  return mode === 'schedule' ? scheduleProblem(scheduledAtLocal, now) : undefined;
+  const dateProblem = mode === 'schedule' && scheduleProblem(scheduledAtLocal, now);
+  const rules: [PostPart, boolean, string][] = [
+    ['text', !text.trim(), 'Scrivi il testo del post.'],
+    ['text', text.length > SOCIAL_TEXT_MAX, 'Il testo supera i 5.000 caratteri.'],
+    ['networks', !fbEnabled && !igEnabled, 'Scegli almeno una piattaforma.'],
+    ['media', videos > 1, 'Un post può contenere un solo video.'],
+    ['media', videos > 0 && images > 0, 'Un post è o immagini o un video, non entrambi: togli uno dei due.'],
+    ['media', images > SOCIAL_MAX_IMAGES, 'Puoi aggiungere al massimo 10 immagini.'],
+    [
+      'media',
+      igEnabled && media.length === 0,
+      'Instagram richiede almeno una foto o un video: aggiungine uno o togli Instagram.',
+    ],
+    [
+      'text',
+      igEnabled && text.length > INSTAGRAM_TEXT_MAX,
+      'Su Instagram il testo può avere al massimo 2.200 caratteri.',
+    ],
+    ['moment', Boolean(dateProblem), dateProblem || ''],
+  ];
+  const broken = rules.find(([, isBroken]) => isBroken);
+  return broken && { part: broken[0], message: broken[2] };
 }
+
+export const validateSocialPostDraft = (draft: SocialPostDraft, now?: Date) =>
+  findPostProblem(draft, now)?.message;
 
 export function scheduleProblem(scheduledAtLocal: string, now = new Date()): string | undefined {
   const moment = scheduledAtLocal ? Date.parse(scheduledAtLocal) : NaN;

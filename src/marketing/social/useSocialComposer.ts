@@ -2,8 +2,9 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { toast } from 'sonner';
 import { toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
+import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
-import { mergeEdits } from '../../ui/forms/mergeEdits';
+import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
 import { useAction } from '../../ui/writing/useAction';
 import {
   latestPostsQuery,
@@ -16,10 +17,11 @@ import {
 import {
   canEditPost,
   countImageMedia,
+  findPostProblem,
   inOrder,
   mediaHasVideo,
   SOCIAL_MAX_IMAGES,
-  validateSocialPostDraft,
+  type PostPart,
   type SocialMediaItem,
   type SocialPost,
   type SocialPostDraft,
@@ -84,6 +86,7 @@ export function useSocialComposer() {
   /** Counts the posts that were handed over to be edited. */
   const opened = useRef(0);
   const storeNewPost = useStoreNewPost();
+  const marks = useFieldErrors<PostPart>({});
 
   function hold(next: SocialPost | undefined): void {
     stored.current = next;
@@ -130,6 +133,7 @@ export function useSocialComposer() {
   );
 
   function addMedia(type: SocialMediaItem['type'], url: string): void {
+    marks.reset();
     setForm((known) => {
       if (type === 'VIDEO') return { ...known, media: [{ type, url }] };
       const isFull = countImageMedia(known.media) >= SOCIAL_MAX_IMAGES;
@@ -164,11 +168,19 @@ export function useSocialComposer() {
 
   return {
     form,
-    change: (fields: Partial<SocialForm>) => setForm((known) => ({ ...known, ...fields })),
+    change(fields: Partial<SocialForm>): void {
+      marks.reset();
+      setForm((known) => ({ ...known, ...fields }));
+    },
+    /** What keeps the post back, at the part of the form where it is put right. */
+    errors: marks.errors,
     /** The stored post that is being changed. */
     post,
+    /** Something is written here that no post holds yet. */
+    isUnsaved: !isSame(form, post ? toForm(post) : EMPTY),
     edit(next: SocialPost) {
       opened.current += 1;
+      marks.reset();
       setForm(toForm(next));
       hold(next);
     },
@@ -181,9 +193,9 @@ export function useSocialComposer() {
     /** How much of a video has been sent. */
     percent,
     send(when: Intent): void {
-      const problem = validateSocialPostDraft({ ...form, mode: when === 'schedule' ? 'schedule' : 'draft' });
+      const problem = findPostProblem({ ...form, mode: when === 'schedule' ? 'schedule' : 'draft' });
       if (problem) {
-        toast.error(problem);
+        marks.refuse({ [problem.part]: problem.message });
         return;
       }
       setIntent(when);
