@@ -120,7 +120,9 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
             value={typed.points}
             onChange={(value) => setTyped({ ...typed, points: value })}
           />
-          {points !== 0 && <BalanceAfter points={points} result={card.currentPoints + points} />}
+          {typed.points !== undefined && (
+            <BalanceAfter points={points} result={card.currentPoints + points} />
+          )}
           <TextField
             label="Motivo (visibile allo storico)"
             maxLength={200}

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { displayEuroCents, formatThousands } from '../../core/text/money';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { seenIn } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { deleteLoyaltyReward, loyaltyRewardsQuery } from './loyaltyApi';
 import type { LoyaltyReward } from './loyaltyModel';
@@ -16,6 +17,8 @@ export function LoyaltyRewardsTab() {
     failed: "Errore durante l'eliminazione.",
     done: 'Premio eliminato.',
     refresh: [loyaltyRewardsQuery.queryKey],
+    isDone: (client, id) =>
+      seenIn(loyaltyRewardsQuery, (left) => left.every((reward) => reward.id !== id))(client),
   });
 
   return (

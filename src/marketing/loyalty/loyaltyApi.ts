@@ -1,5 +1,12 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, postRecord, putRecord, readList, readRecord } from '../../core/http/apiClient';
+import {
+  apiClient,
+  deleteRecord,
+  postRecord,
+  putRecord,
+  readList,
+  readRecord,
+} from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import type { LoyaltyCard, LoyaltyProgram, LoyaltyReward, LoyaltyTransaction } from './loyaltyModel';
 
@@ -26,7 +33,7 @@ export const createLoyaltyReward = (reward: RewardFields) =>
   postRecord<LoyaltyReward>(`${LOYALTY}/rewards`, reward);
 export const updateLoyaltyReward = (id: number, reward: RewardFields) =>
   putRecord<LoyaltyReward>(`${LOYALTY}/rewards/${id}`, reward);
-export const deleteLoyaltyReward = (id: number) => apiClient.delete(`${LOYALTY}/rewards/${id}`);
+export const deleteLoyaltyReward = (id: number) => deleteRecord<void>(`${LOYALTY}/rewards/${id}`);
 
 export const listLoyaltyCards = () => readList<LoyaltyCard>(`${LOYALTY}/cards`);
 export const listLoyaltyTransactions = (cardId: number) =>
