@@ -54,6 +54,13 @@ test.each([
     { tables: [1, 5, 6] },
   ],
   [
+    'a photo in a free place',
+    { images: ['sala', 'polpo', '', ''] },
+    { images: ['sala', '', '', ''] },
+    { images: ['sala', '', 'terrazza', ''] },
+    { images: ['sala', 'terrazza', 'polpo', ''] },
+  ],
+  [
     'a new row that has no id yet',
     { bands: [...rows('A'), { id: 7, rowId: 'stored-7' }] },
     { bands: rows('a') },

@@ -27,14 +27,24 @@ const isRecord = (value: unknown): value is Fields =>
 const keyOf = (entry: unknown) =>
   isRecord(entry) ? (entry.id ?? entry.pageId ?? entry.rowId ?? entry.bandId ?? entry.dayOfWeek) : entry;
 
-/** The entries by their keys; none for a list in which not each entry has one of its own. */
+/** A place in a list for a photo that nobody has chosen yet. */
+const FREE = '';
+
+/** The entries by their keys, without free places; none for a list in which not each entry has one of its own. */
 function keyed(list: unknown): Map<unknown, unknown> | undefined {
   if (!Array.isArray(list)) return undefined;
-  const entries = new Map(list.map((entry) => [keyOf(entry), entry]));
-  const hasKeys = list.every((entry) =>
+  const filled = list.filter((entry) => entry !== FREE);
+  const entries = new Map(filled.map((entry) => [keyOf(entry), entry]));
+  const hasKeys = filled.every((entry) =>
     isRecord(entry) ? keyOf(entry) !== undefined : typeof entry === 'string' || typeof entry === 'number',
   );
-  return hasKeys && entries.size === list.length ? entries : undefined;
+  return hasKeys && entries.size === filled.length ? entries : undefined;
+}
+
+/** As many places as before, the free ones last. */
+function withFreePlaces(entries: unknown[], ...lists: unknown[]): unknown[] {
+  const places = lists.find((list) => Array.isArray(list) && list.includes(FREE)) as unknown[] | undefined;
+  return places ? [...entries, ...places.slice(entries.length).fill(FREE)] : entries;
 }
 
 /** In the order in which this person left them; what a colleague has added since comes last. */
@@ -58,8 +68,10 @@ function mergeEntries(
  */
 export function mergeEdits<Form>(now: Form, base: unknown, edited: unknown): Form {
   if (isSame(base, edited)) return now;
+  if (isSame(base, now)) return edited as Form;
   const [theirs, before, mine] = [keyed(now), keyed(base), keyed(edited)];
-  if (theirs && before && mine) return mergeEntries(theirs, before, mine) as Form;
+  if (theirs && before && mine)
+    return withFreePlaces(mergeEntries(theirs, before, mine), now, edited) as Form;
   if (!isRecord(now) || !isRecord(base) || !isRecord(edited)) return edited as Form;
 
   const merged: Fields = { ...now };
