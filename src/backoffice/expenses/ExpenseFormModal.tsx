@@ -28,6 +28,8 @@ export function ExpenseFormModal({ expense, day, onClose }: ExpenseFormModalProp
     onDone: onClose,
   });
   const { data: costBasis } = useQuery(purchaseCostBasisQuery);
+  // An expense counts with its VAT, also where the venue types the costs of its goods without.
+  const readAs = costBasis?.purchaseCostBasis === 'NETTO' ? undefined : costBasis;
   return (
     <Dialog
       wide
@@ -93,7 +95,7 @@ export function ExpenseFormModal({ expense, day, onClose }: ExpenseFormModalProp
       </div>
       <TextAreaField label="Note" rows={2} value={form.notes} onChange={(notes) => change({ notes })} />
       <p className="help">
-        {purchaseCostHint(costBasis)} Aliquota 0% per personale, tasse e voci fuori campo. Le aliquote sono
+        {purchaseCostHint(readAs)} Aliquota 0% per personale, tasse e voci fuori campo. Le aliquote sono
         una stima da confermare col commercialista.
       </p>
     </Dialog>
