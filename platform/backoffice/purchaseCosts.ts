@@ -1,5 +1,9 @@
 import type { PurchaseVatNotice } from '../../src/backoffice/inventory/inventoryModel';
-import type { PurchaseCostBasis } from '../../src/backoffice/inventory/purchaseCostBasis';
+import {
+  costToVenue,
+  FALLBACK_VAT_RATE,
+  type PurchaseCostBasis,
+} from '../../src/backoffice/inventory/purchaseCostBasis';
 import { flag, oneOf, readAll } from '../kit/fields';
 import type { Server } from '../kit/server';
 import { venueRecord, type Stored, type Venue } from '../kit/store';
@@ -15,25 +19,15 @@ export const purchaseCostBasis = venueRecord<PurchaseCostBasis>('purchaseCostBas
 });
 const noticeRead = venueRecord('purchaseVatNotice', { acknowledged: false });
 
-/** What counts for an article whose rate nobody has chosen, and what the platform once filled in by itself. */
-const FALLBACK_RATE = '10';
-
-export function costOf(
-  venue: Venue,
-  { costPerUnit, purchaseVatRate }: Stored<StoredItem>,
-): number | undefined {
-  if (costPerUnit === null) return undefined;
-  const { declared, vatDeductsInputTax, purchaseCostBasis: basis } = purchaseCostBasis(venue).get();
-  const withVat = 1 + Number(purchaseVatRate || FALLBACK_RATE) / 100;
-  const isNet = basis === 'NETTO';
-  if (!declared || isNet === vatDeductsInputTax) return costPerUnit;
-  return isNet ? costPerUnit * withVat : costPerUnit / withVat;
-}
+export const costOf = (venue: Venue, item: Stored<StoredItem>): number | undefined =>
+  costToVenue(item, purchaseCostBasis(venue).get()) ?? undefined;
 
 function vatNotice(venue: Venue): PurchaseVatNotice {
   const items = stockItems(venue).where(({ active }) => active);
   const rated = items.filter(({ purchaseVatRate }) => purchaseVatRate);
-  const itemsAtLegacyRate = rated.filter(({ purchaseVatRate }) => purchaseVatRate === FALLBACK_RATE).length;
+  const itemsAtLegacyRate = rated.filter(
+    ({ purchaseVatRate }) => purchaseVatRate === FALLBACK_VAT_RATE,
+  ).length;
   const nobodyChose = rated.length > 0 && itemsAtLegacyRate === rated.length;
   return {
     show: nobodyChose && !noticeRead(venue).get().acknowledged,

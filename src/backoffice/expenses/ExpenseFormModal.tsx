@@ -95,8 +95,8 @@ export function ExpenseFormModal({ expense, day, onClose }: ExpenseFormModalProp
       </div>
       <TextAreaField label="Note" rows={2} value={form.notes} onChange={(notes) => change({ notes })} />
       <p className="help">
-        {purchaseCostHint(readAs)} Aliquota 0% per personale, tasse e voci fuori campo. Le aliquote sono
-        una stima da confermare col commercialista.
+        {purchaseCostHint(readAs)} Aliquota 0% per personale, tasse e voci fuori campo. Le aliquote sono una
+        stima da confermare col commercialista.
       </p>
     </Dialog>
   );

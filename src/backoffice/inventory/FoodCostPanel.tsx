@@ -1,6 +1,8 @@
+import { useQuery } from '@tanstack/react-query';
 import { formatEuro } from '../../core/text/money';
 import { portionFigures } from './billOfMaterials';
 import { formatStockQuantity, type DishComponent, type StockItem } from './inventoryModel';
+import { costToVenue, purchaseCostBasisQuery } from './purchaseCostBasis';
 
 interface FoodCostPanelProps {
   components: readonly DishComponent[];
@@ -10,10 +12,11 @@ interface FoodCostPanelProps {
 
 /** What the list means while it is being written: portions, cost and margin. */
 export function FoodCostPanel({ components, activeItems, price }: FoodCostPanelProps) {
+  const { data: basis } = useQuery(purchaseCostBasisQuery);
   if (components.length === 0) return null;
   const { feasible, foodCost, withoutCost, margin, foodCostPercent } = portionFigures(
     components,
-    activeItems,
+    activeItems.map((item) => ({ ...item, costPerUnit: costToVenue(item, basis) })),
     price,
   );
   return (

@@ -12,6 +12,7 @@ import { downloadItems, inventoryApi, stockAreasQuery, stockItemsQuery } from '.
 import { isLow, withUnit, type StockItem } from './inventoryModel';
 import { ItemUsageModal } from './ItemUsageModal';
 import { StockAreasModal } from './StockAreasModal';
+import { purchaseCostBasisQuery } from './purchaseCostBasis';
 import { filterStockItems, placeOf, stockValue, type StockItemFilter } from './stockItems';
 import { StockMovementModal } from './StockMovementModal';
 import { useStockRowChange, useStockWrite } from './stockWrites';
@@ -32,6 +33,7 @@ type ItemDialog = { kind: 'movement' | 'usage'; item: StockItem } | { kind: 'are
 
 export function StockItemsTab({ onEdit }: { onEdit: (item: StockItem) => void }) {
   const items = useQuery(stockItemsQuery);
+  const { data: basis } = useQuery(purchaseCostBasisQuery);
   const today = useToday();
   const [filter, setFilter] = useState<StockItemFilter>({ search: '', withInactive: false, area: 'all' });
   const [dialog, setDialog] = useState<ItemDialog>();
@@ -60,6 +62,7 @@ export function StockItemsTab({ onEdit }: { onEdit: (item: StockItem) => void })
                     <ItemRow
                       key={item.id}
                       item={item}
+                      value={stockValue(item, basis)}
                       today={today}
                       onMove={() => setDialog({ kind: 'movement', item })}
                       onUsage={() => setDialog({ kind: 'usage', item })}
@@ -144,6 +147,8 @@ function Toolbar({ filter, onFilter, onAreas }: ToolbarProps) {
 
 interface ItemRowProps {
   item: StockItem;
+  /** What its stock is worth to the venue. */
+  value: number | undefined;
   today: string;
   onMove: () => void;
   onUsage: () => void;
@@ -151,9 +156,8 @@ interface ItemRowProps {
   onDeactivate: (() => void) | undefined;
 }
 
-function ItemRow({ item, today, onMove, onUsage, onEdit, onDeactivate }: ItemRowProps) {
+function ItemRow({ item, value, today, onMove, onUsage, onEdit, onDeactivate }: ItemRowProps) {
   const { name, unit, quantity, reorderThreshold, costPerUnit, storageTemperature, active } = item;
-  const value = stockValue(item);
   return (
     <tr className={active ? undefined : 'inventory-items__off'}>
       <th scope="row">{name}</th>

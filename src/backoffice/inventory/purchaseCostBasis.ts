@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, readRecord } from '../../core/http/apiClient';
+import type { StockItem } from './inventoryModel';
 
 /** How the venue reads the costs that it types: with or without VAT, and whether that VAT is a cost to it. */
 export interface PurchaseCostBasis {
@@ -27,6 +28,23 @@ export const purchaseCostBasisQuery = queryOptions({
   queryKey: PURCHASE_COST_BASIS_QUERY_KEY,
   queryFn: purchaseCostBasisApi.get,
 });
+
+/** In percent: for an article whose rate nobody has chosen. */
+export const FALLBACK_VAT_RATE = '10';
+
+/**
+ * What one unit costs the venue in the end: VAT that comes back to it is no cost, VAT that doesn't is one, however
+ * the costs are typed. The platform values the stock and its statistics in the same way.
+ */
+export function costToVenue(
+  { costPerUnit, purchaseVatRate }: Pick<StockItem, 'costPerUnit' | 'purchaseVatRate'>,
+  basis: PurchaseCostBasis | undefined,
+): number | null {
+  const isNet = basis?.purchaseCostBasis === 'NETTO';
+  if (costPerUnit === null || !basis?.declared || isNet === basis.vatDeductsInputTax) return costPerUnit;
+  const withVat = 1 + Number(purchaseVatRate || FALLBACK_VAT_RATE) / 100;
+  return isNet ? costPerUnit * withVat : costPerUnit / withVat;
+}
 
 /** Says in front of a cost field how the amount is read. */
 export function purchaseCostHint(basis: PurchaseCostBasis | undefined): string {

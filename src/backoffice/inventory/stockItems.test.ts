@@ -2,6 +2,7 @@ import { expect, it, test } from 'vitest';
 import { portionFigures, toBomRows, validComponents } from './billOfMaterials';
 import { firstDayOf } from './ConsumptionReportTab';
 import type { StockItem } from './inventoryModel';
+import { costToVenue } from './purchaseCostBasis';
 import { EMPTY_STOCK_ITEM_FORM, freshnessOn, reorderGroups, reorderText } from './stockItems';
 
 const item = (fields: Partial<StockItem>): StockItem => ({
@@ -47,6 +48,18 @@ it('the shopping list names suppliers, and brings each article to twice its thre
     '— Senza fornitore —',
     '  Sale: 0 kg (in casa: 0)',
   ]);
+});
+
+test.each([
+  ['undeclared costs', false, 'LORDO', true, 11],
+  ['costs with VAT that comes back', true, 'LORDO', true, 10],
+  ['costs with VAT that is a cost', true, 'LORDO', false, 11],
+  ['costs without VAT that comes back', true, 'NETTO', true, 11],
+  ['costs without VAT that is a cost', true, 'NETTO', false, 12.1],
+] as const)('%s', (_case, declared, purchaseCostBasis, vatDeductsInputTax, cost) => {
+  const basis = { declared, purchaseCostBasis, vatDeductsInputTax };
+  // The platform takes 10% where no rate was chosen.
+  expect(costToVenue({ costPerUnit: 11, purchaseVatRate: '' }, basis)).toBeCloseTo(cost);
 });
 
 it('a portion’s figures rest on the active articles alone', () => {

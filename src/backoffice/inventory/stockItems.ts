@@ -1,5 +1,6 @@
 import { parseIsoDate } from '../../core/text/dates';
 import { formatStockQuantity, unitSymbol, type StockItem, type StockItemBody } from './inventoryModel';
+import { costToVenue, type PurchaseCostBasis } from './purchaseCostBasis';
 
 /** Rules of the articles: which are shown, how they stand, what their form sends. */
 
@@ -23,8 +24,10 @@ export function filterStockItems(
   );
 }
 
-export const stockValue = ({ quantity, costPerUnit }: StockItem) =>
-  costPerUnit === null ? undefined : Math.max(quantity, 0) * costPerUnit;
+export function stockValue(item: StockItem, basis: PurchaseCostBasis | undefined): number | undefined {
+  const cost = costToVenue(item, basis);
+  return cost === null ? undefined : Math.max(item.quantity, 0) * cost;
+}
 
 /** "Frigo 1 · Scaffale A3 · fila A · h 2" */
 export const placeOf = ({ areaName, shelfLocation, shelfRow, shelfLevel }: StockItem) =>
