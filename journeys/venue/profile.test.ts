@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { MINUTE } from '../../platform/kit/clock';
 import { staffCalls } from '../../platform/testing/staffCalls';
@@ -108,8 +108,11 @@ test("the owner makes the venue's address the sender", async () => {
   await pressLike(page, 'Conferma');
   await page.getByText('Il codice non è giusto. Tentativi rimasti: 4.').waitFor();
   await page.getByLabel('Codice ricevuto a').fill(mailedCode());
+  const loseAnswer = (route: Route) => route.fetch().then(() => route.abort());
+  await page.route('**/sender/confirm', loseAnswer, { times: 1 });
   await pressLike(page, 'Conferma');
   await page.getByLabel('Codice del servizio d’invio').waitFor();
+  expect(await page.getByLabel('Codice del servizio d’invio').inputValue()).toBe('');
   await page.getByLabel('Codice del servizio d’invio').fill(mailedCode());
   await pressLike(page, 'Conferma');
   await pressLike(page, 'Autentica il dominio osteria.example');

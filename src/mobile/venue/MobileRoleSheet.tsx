@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { counted } from '../../core/text/values';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { together } from '../../ui/writing/useAction';
@@ -52,7 +53,7 @@ export function MobileRoleSheet({ role, permissions, onClose }: MobileRoleSheetP
         onChange={(name) => setDraft({ ...draft, name })}
       />
       {role.summary && <p>{role.summary}</p>}
-      <p className="help">{count} permessi selezionati</p>
+      <p className="help">{counted(count, 'permesso selezionato', 'permessi selezionati')}</p>
       <PermissionChecklist
         brief
         permissions={permissions}

@@ -5,7 +5,7 @@ import { TextField } from '../../ui/fields/Field';
 import { SaveRow, VenueForm } from '../VenueForm';
 import { senderApi } from './profileApi';
 import { senderSteps, type SenderDnsRecord, type SenderState } from './senderModel';
-import { useSender, type Sender } from './useSender';
+import { useSender, type CodeName, type Sender } from './useSender';
 
 /** The owner makes the venue's own address the sender of the e-mails to its customers. */
 export function CustomerEmailSenderSection() {
@@ -70,8 +70,14 @@ function Steps({ state, sender }: { state: SenderState; sender: Sender }) {
       {label}
     </button>
   );
-  const codeForm = (label: string, confirm: typeof senderApi.confirm, again: ReactNode, hint?: string) => (
-    <VenueForm onSave={() => sender.run(() => confirm(sender.code.trim()))}>
+  const codeForm = (
+    name: CodeName,
+    label: string,
+    confirm: typeof senderApi.confirm,
+    again: ReactNode,
+    hint?: string,
+  ) => (
+    <VenueForm onSave={() => sender.run(() => confirm(sender.codes[name].trim()))}>
       <TextField
         label={label}
         hint={hint}
@@ -79,10 +85,10 @@ function Steps({ state, sender }: { state: SenderState; sender: Sender }) {
         autoComplete="one-time-code"
         maxLength={12}
         placeholder="Es. 123456"
-        value={sender.code}
-        onChange={sender.setCode}
+        value={sender.codes[name]}
+        onChange={(code) => sender.typeCode(name, code)}
       />
-      <SaveRow label="Conferma" disabled={sender.busy || !sender.code.trim()}>
+      <SaveRow label="Conferma" disabled={sender.busy || !sender.codes[name].trim()}>
         {again}
       </SaveRow>
     </VenueForm>
@@ -96,6 +102,7 @@ function Steps({ state, sender }: { state: SenderState; sender: Sender }) {
       {needsOwnershipCode &&
         state.codiceInAttesa &&
         codeForm(
+          'ownership',
           `Codice ricevuto a ${state.indirizzo}`,
           senderApi.confirm,
           button('Invia un altro codice', senderApi.sendCode),
@@ -103,6 +110,7 @@ function Steps({ state, sender }: { state: SenderState; sender: Sender }) {
         )}
       {needsProviderCode &&
         codeForm(
+          'provider',
           'Codice del servizio d’invio',
           senderApi.confirmProviderCode,
           button('Chiedi un nuovo codice', senderApi.requestProviderCode),

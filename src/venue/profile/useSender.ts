@@ -5,11 +5,15 @@ import { useAction } from '../../ui/writing/useAction';
 import { senderApi, senderQuery } from './profileApi';
 import { senderErrorMessage, type SenderDnsRecord, type SenderState } from './senderModel';
 
+/** Two codes come by mail, one after the other: what was typed for the first is never sent as the second. */
+const NO_CODES = { ownership: '', provider: '' };
+export type CodeName = keyof typeof NO_CODES;
+
 /** Mirrors the server's state of the sender. One step runs at a time. */
 export function useSender() {
   const client = useQueryClient();
   const read = useQuery(senderQuery);
-  const [code, setCode] = useState('');
+  const [codes, setCodes] = useState(NO_CODES);
   // The DNS records are shown when a step answers them, not when the page is opened.
   const [dnsRecords, setDnsRecords] = useState<SenderDnsRecord[]>([]);
 
@@ -21,7 +25,7 @@ export function useSender() {
       client.setQueryData(senderQuery.queryKey, state);
       const answered = asArray<SenderDnsRecord>(state.recordDns);
       if (answered.length > 0) setDnsRecords(answered);
-      setCode('');
+      setCodes(NO_CODES);
     },
   });
 
@@ -30,7 +34,16 @@ export function useSender() {
     void run(senderApi.disable);
   }
 
-  return { read, code, setCode, dnsRecords, run, disable, busy, error };
+  return {
+    read,
+    codes,
+    typeCode: (name: CodeName, code: string) => setCodes({ ...codes, [name]: code }),
+    dnsRecords,
+    run,
+    disable,
+    busy,
+    error,
+  };
 }
 
 export type Sender = ReturnType<typeof useSender>;

@@ -1,4 +1,4 @@
-import { asArray } from '../../core/text/values';
+import { asArray, counted } from '../../core/text/values';
 import { WHATSAPP_FLOW_STATE_LABELS, type WhatsAppAnalytics } from './analyticsModel';
 import { FigureCards, PeriodFigures, Ranking } from './PeriodFigures';
 import { ayceAnalyticsQuery, whatsAppAnalyticsQuery } from './settingsApi';
@@ -41,7 +41,10 @@ export function AyceAnalyticsPanel() {
               title="Top 5 piatti piu ordinati in AYCE"
               rows={(figures.topDishes ?? [])
                 .slice(0, 5)
-                .map(({ dishName, totalOrdered }) => [dishName, `${totalOrdered} ordinazioni`])}
+                .map(({ dishName, totalOrdered }) => [
+                  dishName,
+                  counted(totalOrdered, 'ordinazione', 'ordinazioni'),
+                ])}
             />
           </>
         )}
@@ -56,7 +59,7 @@ function dropOffRows({ dropOff }: WhatsAppAnalytics): [string, string][] {
   const most = Math.max(0, ...states.map(({ abandoned }) => abandoned));
   return states.map(({ state, abandoned }) => [
     WHATSAPP_FLOW_STATE_LABELS[state] ?? state,
-    `${abandoned} abbandoni${most > 0 ? ` (${percent((100 * abandoned) / most)})` : ''}`,
+    `${counted(abandoned, 'abbandono', 'abbandoni')}${most > 0 ? ` (${percent((100 * abandoned) / most)})` : ''}`,
   ]);
 }
 

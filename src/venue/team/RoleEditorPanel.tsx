@@ -10,7 +10,7 @@ import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { PermissionChecklist } from './PermissionChecklist';
-import { EMPTY_ROLE, type RoleDraft, type Team } from './teamModel';
+import { EMPTY_ROLE, permissionCountLabel, type RoleDraft, type Team } from './teamModel';
 import { useRoleSaving } from './useRoles';
 
 /** The editor's content belongs to the screen: a template or a saved role is loaded into it from elsewhere. */
@@ -81,7 +81,7 @@ export function RoleEditorPanel({ team, editor }: RoleEditorPanelProps) {
       title="Nuovo o modifica ruolo"
       subtitle={
         isSaved
-          ? `Modifica «${draft.name || '…'}» · ${count} permessi`
+          ? `Modifica «${draft.name || '…'}» · ${permissionCountLabel(count)}`
           : 'Assegna solo ciò che serve: meno permessi significa meno rischi operativi.'
       }
       count={count || undefined}

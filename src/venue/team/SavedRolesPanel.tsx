@@ -49,7 +49,9 @@ function SavedRole({ role, team, editor }: SavedRolesPanelProps & { role: StaffR
     <li className="record">
       <div className="record__main">
         <span className="record__title">{role.name}</span>
-        <span className="record__detail">{role.permissionCodes.length} permessi attivi</span>
+        <span className="record__detail">
+          {counted(role.permissionCodes.length, 'permesso attivo', 'permessi attivi')}
+        </span>
         <PermissionTags codes={role.permissionCodes} permissions={team.permissions} />
       </div>
       <div className="record__actions">
