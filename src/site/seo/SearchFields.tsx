@@ -180,7 +180,10 @@ export function VisibilityFields({
             <em>/cerca-ristoranti</em>, e, per hotel e lidi, le rispettive directory){' '}
             <strong>ed entra nella sitemap che segnaliamo a Google</strong>: da spento il tuo sito resta
             raggiungibile solo da chi ne conosce già l'indirizzo. È la stessa spunta che trovi{' '}
-            <Link to="/admin/profile">nel Profilo</Link>.
+            <Link to="/admin/profile" target="_blank">
+              nel Profilo
+            </Link>
+            .
           </>
         }
         checked={form.searchable}
