@@ -6,6 +6,7 @@ interface Choice<Value extends string> {
   label: ReactNode;
   /** What choosing it means. */
   detail?: ReactNode;
+  disabled?: boolean;
 }
 
 interface ChoiceGroupProps<Value extends string> {
@@ -41,6 +42,7 @@ export function ChoiceGroup<Value extends string>(props: ChoiceGroupProps<Value>
             type="radio"
             name={group}
             checked={option.value === value}
+            disabled={option.disabled}
             onChange={() => onChange(option.value)}
           />
           <span className="choice__label">{option.label}</span>

@@ -31,17 +31,19 @@ function problemOf(text: string, decimals: number, min: Limit = -Infinity, max: 
 const tidyNumber = (value: number, decimals: number) =>
   (decimals > 2 ? String(Number(value.toFixed(decimals))) : value.toFixed(decimals)).replace('.', ',');
 
-interface NumberInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'type'> {
+interface NumberInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'type' | 'step'> {
   value: number | undefined;
   /** Hears of each keystroke: none for an emptied field, and nothing at all while the text can't be read. */
   onChange: (value: number | undefined) => void;
   decimals?: number;
+  /** What the arrow keys add and take away. */
+  step?: number;
   /** Hears on leaving the field what is wrong with its text. */
   onLeave?: (problem: string) => void;
 }
 
 /** The bare control, for a table's cell or a line of text. */
-export function NumberInput({ value, onChange, onLeave, decimals = 0, ...input }: NumberInputProps) {
+export function NumberInput({ value, onChange, onLeave, decimals = 0, step, ...input }: NumberInputProps) {
   const [typing, setTyping] = useState<string>();
   const tidy = value === undefined || Number.isNaN(value) ? '' : tidyNumber(value, decimals);
   const { min, max } = input;
@@ -61,6 +63,15 @@ export function NumberInput({ value, onChange, onLeave, decimals = 0, ...input }
         check(target);
         setTyping(target.value);
         if (read !== undefined || target.value.trim() === '') onChange(read);
+      }}
+      onKeyDown={(event) => {
+        input.onKeyDown?.(event);
+        const direction = { ArrowUp: 1, ArrowDown: -1 }[event.key];
+        if (!step || !direction) return;
+        event.preventDefault();
+        const next = Number(((value ?? 0) + direction * step).toFixed(decimals));
+        setTyping(undefined);
+        onChange(Math.min(Number(max ?? Infinity), Math.max(Number(min ?? -Infinity), next)));
       }}
       onBlur={(event) => {
         const problem = problemOf(event.target.value, decimals, min, max);
