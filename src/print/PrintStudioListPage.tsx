@@ -17,11 +17,12 @@ import { groupPrintProjects, PRINT_TEMPLATE_CONFIGS, type PrintStudioAiChatConfi
 import { FormatPicker } from './FormatPicker';
 import { deletePrintProject, printProjectsQuery, type PrintProject } from './printApi';
 import { describePrintSize } from './printFormats';
-import { useNewPrintProject } from './useNewPrintProject';
+import { useNewPrintDraft, useNewPrintProject } from './useNewPrintProject';
 import '../styles/print/print.css';
 
 export default function PrintStudioListPage() {
   const [creating, setCreating] = useState<PrintStudioAiChatConfig>();
+  const draft = useNewPrintDraft();
   return (
     <AdminPageShell>
       <AdminPageHeader
@@ -52,7 +53,7 @@ export default function PrintStudioListPage() {
           )}
         </AsyncView>
       </div>
-      {creating && <NewProject config={creating} onClose={() => setCreating(undefined)} />}
+      {creating && <NewProject config={creating} draft={draft} onClose={() => setCreating(undefined)} />}
     </AdminPageShell>
   );
 }
@@ -143,8 +144,14 @@ const FirstProject = ({ onCreate }: { onCreate: (config: PrintStudioAiChatConfig
   </div>
 );
 
-function NewProject({ config, onClose }: { config: PrintStudioAiChatConfig; onClose: () => void }) {
-  const project = useNewPrintProject(config, {
+interface NewProjectProps {
+  config: PrintStudioAiChatConfig;
+  draft: ReturnType<typeof useNewPrintDraft>;
+  onClose: () => void;
+}
+
+function NewProject({ config, draft, onClose }: NewProjectProps) {
+  const project = useNewPrintProject(config, draft, {
     failed: 'Errore durante la creazione del progetto.',
     inPlace: true,
     onDone: onClose,

@@ -1,17 +1,18 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useRef, type ComponentProps } from 'react';
 import { useParams } from 'react-router';
 import { Link } from '../ui/Link';
-import { useRestaurantMe } from '../venue/restaurantApi';
-import { AsyncView, LoadFailure } from '../ui/reading/AsyncView';
+import { AsyncView } from '../ui/reading/AsyncView';
 import { ChoiceGroup } from '../ui/fields/ChoiceGroup';
 import { AdminPageHeader } from '../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../ui/page/AdminPageShell';
+import { BackToProjects } from './BackToProjects';
 import { formatById, printTemplateConfig, type PrintStudioAiChatConfig } from './chatConfigs';
-import { printChatQuery, printMenuSnapshotQuery, printProjectQuery, printQrOptionsQuery } from './printApi';
+import { printProjectQuery } from './printApi';
 import { PrintDesignFields } from './PrintDesignFields';
 import { nearestAiImageSize } from './printFormats';
 import { usePrintChat, type PrintChat, type PrintChatData } from './usePrintChat';
+import { usePrintChatData } from './usePrintChatData';
 import '../styles/print/print.css';
 
 const PROJECTS = '/admin/print-studio';
@@ -22,21 +23,10 @@ export default function PrintStudioProjectPage() {
   const isNumber = Number.isFinite(id);
   const project = useQuery({ ...printProjectQuery(id), enabled: isNumber });
   if (!isNumber) return <Unavailable reason="Progetto non trovato." />;
-  if (!project.data)
-    return (
-      <AdminPageShell>
-        <AdminPageHeader title="Grafica stampa" />
-        <AsyncView query={project} loading="Caricamento…" failed="Impossibile caricare il progetto.">
-          {() => null}
-        </AsyncView>
-        {project.error && <Link to={PROJECTS}>← Torna ai progetti</Link>}
-      </AdminPageShell>
-    );
+  if (!project.data) return <Opening query={project} failed="Impossibile caricare il progetto." />;
   const config = printTemplateConfig(project.data.templateType);
   return config ? (
-    <PrintChatLoader key={id} id={id} config={config}>
-      {(data) => <PrintStudioChatPage data={data} />}
-    </PrintChatLoader>
+    <ProjectChat key={id} id={id} config={config} />
   ) : (
     <Unavailable reason="Questo progetto non supporta la chat AI." />
   );
@@ -49,39 +39,30 @@ const Unavailable = ({ reason }: { reason: string }) => (
   </AdminPageShell>
 );
 
-interface PrintChatLoaderProps {
-  id: number;
-  config: PrintStudioAiChatConfig;
-  children: (data: PrintChatData) => ReactNode;
-}
-
-/** The conversation needs all four reads: its choices are made among them. */
-export function PrintChatLoader({ id, config, children }: PrintChatLoaderProps) {
-  const chat = useQuery(printChatQuery(id, config));
-  const qrOptions = useQuery(printQrOptionsQuery);
-  const snapshot = useQuery(printMenuSnapshotQuery);
-  const venue = useRestaurantMe();
-  if (chat.data && qrOptions.data && snapshot.data && venue.data)
-    return children({
-      id,
-      config,
-      chat: chat.data,
-      qrOptions: qrOptions.data,
-      snapshot: snapshot.data,
-      venue: venue.data,
-    });
-  const reads = [chat, qrOptions, snapshot, venue];
-  if (!reads.some(({ error }) => error)) return <p className="loading">Caricamento…</p>;
-  return (
-    <>
-      <LoadFailure
-        message={config.loadError}
-        onRetry={() => reads.forEach(({ refetch }) => void refetch())}
-      />
-      <Link to={PROJECTS}>← Torna ai progetti</Link>
-    </>
+function ProjectChat({ id, config }: { id: number; config: PrintStudioAiChatConfig }) {
+  const read = usePrintChatData(id, config);
+  return read.data ? (
+    <PrintStudioChatPage data={read.data} />
+  ) : (
+    <Opening query={read} failed={config.loadError} />
   );
 }
+
+interface OpeningProps {
+  query: ComponentProps<typeof AsyncView>['query'];
+  failed: string;
+}
+
+/** Before there is anything to show, or in its place. */
+const Opening = ({ query, failed }: OpeningProps) => (
+  <AdminPageShell>
+    <AdminPageHeader title="Grafica stampa" />
+    <AsyncView query={query} loading="Caricamento…" failed={failed}>
+      {() => null}
+    </AsyncView>
+    {query.error && <Link to={PROJECTS}>← Torna ai progetti</Link>}
+  </AdminPageShell>
+);
 
 function PrintStudioChatPage({ data }: { data: PrintChatData }) {
   const chat = usePrintChat(data);
@@ -92,26 +73,25 @@ function PrintStudioChatPage({ data }: { data: PrintChatData }) {
         eyebrow="Grafica stampa"
         title={data.chat.projectName}
         subtitle={`${chat.formatLabel} · Chat AI`}
+        marginBottom={20}
+        actions={<BackToProjects />}
       />
-      <div className="stack">
-        <Link to={PROJECTS}>← Progetti</Link>
-        <div className="print-chat">
-          <aside className="card form-section" aria-label="Opzioni del design">
-            <PrintDesignFields chat={chat} />
-            <p className="help">
-              L'API genera a <b>{nearestAiImageSize(paper)}</b> (preset più vicino al rapporto del formato),
-              poi l'immagine viene ritagliata e portata a{' '}
-              <b>
-                {paper.widthPx}×{paper.heightPx} px
-              </b>{' '}
-              per la stampa.
-            </p>
-          </aside>
-          <div className="stack">
-            {chat.isMulti && <Sheets chat={chat} />}
-            <PrintConversation chat={chat} />
-            <Composer chat={chat} />
-          </div>
+      <div className="print-chat">
+        <aside className="card form-section" aria-label="Opzioni del design">
+          <PrintDesignFields chat={chat} />
+          <p className="help">
+            L'API genera a <b>{nearestAiImageSize(paper)}</b> (preset più vicino al rapporto del formato), poi
+            l'immagine viene ritagliata e portata a{' '}
+            <b>
+              {paper.widthPx}×{paper.heightPx} px
+            </b>{' '}
+            per la stampa.
+          </p>
+        </aside>
+        <div className="stack">
+          {chat.isMulti && <Sheets chat={chat} />}
+          <PrintConversation chat={chat} />
+          <Composer chat={chat} />
         </div>
       </div>
     </AdminPageShell>
@@ -121,14 +101,14 @@ function PrintStudioChatPage({ data }: { data: PrintChatData }) {
 function Sheets({ chat }: { chat: PrintChat }) {
   const { sheets, active, setActive, busy, config } = chat;
   const drawn = sheets.filter(({ imageUrl }) => imageUrl);
-  const tab = (number: number, label: string) => (
+  const tab = (number: number, label: string, leadsTo = number) => (
     <button
       key={number}
       type="button"
       role="tab"
       aria-selected={active === number}
       disabled={busy}
-      onClick={() => setActive(number)}
+      onClick={() => setActive(leadsTo)}
     >
       {label}
     </button>
@@ -140,7 +120,7 @@ function Sheets({ chat }: { chat: PrintChat }) {
           {sheets.map(({ pageNumber, imageUrl }) =>
             tab(pageNumber, `Foglio ${pageNumber}${imageUrl ? '' : ' ·'}`),
           )}
-          {chat.isNewSheet && tab(active, `Foglio ${active} (nuovo)`)}
+          {chat.isNewSheet && tab(active, `Foglio ${active} (nuovo)`, sheets.length)}
         </div>
         {chat.canAddSheet && (
           <button

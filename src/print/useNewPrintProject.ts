@@ -3,6 +3,7 @@ import { useNavigate } from 'react-router';
 import { byName, notKnown } from '../ui/writing/lostAnswers';
 import { useAction, type ActionOptions } from '../ui/writing/useAction';
 import { formatById, type PrintStudioAiChatConfig } from './chatConfigs';
+import type { PrintProduct } from './printFormats';
 import { createPrintProject, printProjectsQuery, type PrintProject } from './printApi';
 
 /** The server is told a new project's size only, which a round and a square coaster share. */
@@ -14,17 +15,30 @@ type Options = Pick<ActionOptions<[], unknown>, 'failed' | 'describe' | 'onFaile
   onDone?: () => void;
 };
 
+interface Draft {
+  name: string;
+  /** The paper last chosen for each product. */
+  formatIds: Partial<Record<PrintProduct, string>>;
+}
+
+/** What is typed for a new project, where it outlives the dialog. */
+export const useNewPrintDraft = () => useState<Draft>({ name: '', formatIds: {} });
+
 /** A new project of one product. It opens as soon as it is there. */
-export function useNewPrintProject(config: PrintStudioAiChatConfig, { onDone, ...options }: Options) {
+export function useNewPrintProject(
+  config: PrintStudioAiChatConfig,
+  [{ name, formatIds }, setDraft]: ReturnType<typeof useNewPrintDraft>,
+  { onDone, ...options }: Options,
+) {
   const navigate = useNavigate();
-  const [name, setName] = useState('');
-  const [formatId, setFormatId] = useState(config.defaultFormatId);
+  const { templateType, defaultFormatId } = config;
+  const formatId = formatIds[templateType] ?? defaultFormatId;
   const title = name.trim() || config.defaultProjectName;
   const sameName = byName<PrintProject>(printProjectsQuery, title);
   const creating = useAction(
     () => {
       const { widthPx, heightPx } = formatById(config, formatId);
-      return createPrintProject({ name: title, templateType: config.templateType, widthPx, heightPx });
+      return createPrintProject({ name: title, templateType, widthPx, heightPx });
     },
     {
       ...options,
@@ -32,8 +46,7 @@ export function useNewPrintProject(config: PrintStudioAiChatConfig, { onDone, ..
         say: notKnown('il progetto è stato creato'),
         find: {
           ...sameName,
-          isIt: (project: PrintProject) =>
-            project.templateType === config.templateType && sameName.isIt(project),
+          isIt: (project: PrintProject) => project.templateType === templateType && sameName.isIt(project),
         },
       },
       refresh: [printProjectsQuery.queryKey],
@@ -43,5 +56,12 @@ export function useNewPrintProject(config: PrintStudioAiChatConfig, { onDone, ..
       },
     },
   );
-  return { name, setName, formatId, setFormatId, create: () => void creating.run(), ...creating };
+  return {
+    name,
+    setName: (typed: string) => setDraft({ name: typed, formatIds }),
+    formatId,
+    setFormatId: (id: string) => setDraft({ name, formatIds: { ...formatIds, [templateType]: id } }),
+    create: () => void creating.run(),
+    ...creating,
+  };
 }

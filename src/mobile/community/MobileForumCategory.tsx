@@ -21,7 +21,7 @@ import { TextAreaField, TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
-import { ForumBackLink } from './ForumBackLink';
+import { MobileBackLink } from '../MobileBackLink';
 
 export function MobileForumCategory({ slug }: { slug: string }) {
   const read = useQuery(forumCategoryQuery(slug));
@@ -29,7 +29,7 @@ export function MobileForumCategory({ slug }: { slug: string }) {
   useMobileHeader({
     title: read.data?.category.name ?? 'Forum',
     subtitle: read.data && `${read.data.threads.length} discussioni`,
-    leading: <ForumBackLink to={forumPath()} label="Torna alle categorie" />,
+    leading: <MobileBackLink to={forumPath()} label="Torna alle categorie" />,
   });
   return (
     <>

@@ -21,7 +21,7 @@ import { TextAreaField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
-import { ForumBackLink } from './ForumBackLink';
+import { MobileBackLink } from '../MobileBackLink';
 
 /** The top bar stays on the screen, so it holds no more than a few lines. */
 const TITLE_IN_BAR = 60;
@@ -35,7 +35,7 @@ export function MobileForumThread({ id, slug }: { id: number; slug: string | und
   useMobileHeader({
     title: inBar(read.data?.title ?? 'Discussione'),
     subtitle: read.data?.categoryName,
-    leading: <ForumBackLink to={forumPath(slug)} label="Torna alle discussioni" />,
+    leading: <MobileBackLink to={forumPath(slug)} label="Torna alle discussioni" />,
   });
   return (
     <AsyncView query={read} loading="Caricamento…" failed={forumErrorMessage(read.error)}>

@@ -9,12 +9,12 @@ import { CategoryTick } from '../../menu/menus/CategoryTick';
 import { menuKeys, menuQuery, removeMenuDish, seenHolding } from '../../menu/menus/menusApi';
 import { lastDishNote, menuItemCountLabel, type MenuWithDishes } from '../../menu/menus/menusModel';
 import { useDishChoice, type DishChoice } from '../../menu/menus/useDishChoice';
-import { Link } from '../../ui/Link';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/writing/useAction';
 import { felt } from '../felt';
+import { MobileBackLink } from '../MobileBackLink';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
@@ -30,11 +30,7 @@ export default function MobileMenuDetailScreen() {
     subtitle:
       read.data &&
       `${menuItemCountLabel(read.data.dishes.length)}${read.data.active ? '' : ' · disattivato'}`,
-    leading: (
-      <Link className="button button--quiet button--icon" to="/admin/menus" aria-label="Torna ai menù">
-        ‹
-      </Link>
-    ),
+    leading: <MobileBackLink to="/admin/menus" label="Torna ai menù" />,
   });
   return (
     <AsyncView query={read} what="il menù" loading="Caricamento…">

@@ -7,7 +7,7 @@ import { groupPrintProjects, type PrintStudioAiChatConfig } from '../../print/ch
 import { FormatPicker } from '../../print/FormatPicker';
 import { deletePrintProject, printProjectsQuery, type PrintProject } from '../../print/printApi';
 import { describePrintSize } from '../../print/printFormats';
-import { useNewPrintProject } from '../../print/useNewPrintProject';
+import { useNewPrintDraft, useNewPrintProject } from '../../print/useNewPrintProject';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
@@ -74,14 +74,14 @@ function MobilePrintStudioSection({ config, projects, onCreate, onDelete }: Sect
   const navigate = useNavigate();
   return (
     <section className="form-section">
-      <div className="tools">
+      <div className="m-print__head">
         <div>
           <h2>{config.sectionTitle}</h2>
           <p className="soft">
             {projects.length === 0 ? config.emptyHint : counted(projects.length, 'progetto', 'progetti')}
           </p>
         </div>
-        <MobileButton variant="secondary" className="tools__end" onClick={onCreate}>
+        <MobileButton variant="secondary" onClick={onCreate}>
           + Nuovo
         </MobileButton>
       </div>
@@ -120,7 +120,10 @@ function MobilePrintStudioSection({ config, projects, onCreate, onDelete }: Sect
 }
 
 function NewProjectSheet({ config, onClose }: { config: PrintStudioAiChatConfig; onClose: () => void }) {
-  const project = useNewPrintProject(config, { ...felt('Creazione non riuscita.'), onDone: onClose });
+  const project = useNewPrintProject(config, useNewPrintDraft(), {
+    ...felt('Creazione non riuscita.'),
+    onDone: onClose,
+  });
   return (
     <MobileSheet
       open

@@ -1,36 +1,24 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { useNavigate, useParams } from 'react-router';
+import { useParams } from 'react-router';
 import { hapticFeedback } from '../../core/native/haptics';
-import { printTemplateConfig } from '../../print/chatConfigs';
+import { printTemplateConfig, type PrintStudioAiChatConfig } from '../../print/chatConfigs';
 import { printProjectQuery } from '../../print/printApi';
 import { PrintDesignFields } from '../../print/PrintDesignFields';
-import { PrintChatLoader, PrintConversation, promptPlaceholder } from '../../print/PrintStudioProjectPage';
+import { PrintConversation, promptPlaceholder } from '../../print/PrintStudioProjectPage';
 import { usePrintChat, type PrintChatData } from '../../print/usePrintChat';
+import { usePrintChatData } from '../../print/usePrintChatData';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField } from '../../ui/fields/Field';
+import { MobileBackLink } from '../MobileBackLink';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileTabs } from '../MobileTabs';
 
-export const BACK_TO_PROJECTS_LABEL = 'Torna ai progetti';
-
-export const BackToProjects = () => {
-  const navigate = useNavigate();
-  return (
-    <button
-      type="button"
-      className="button button--quiet button--icon"
-      aria-label={BACK_TO_PROJECTS_LABEL}
-      onClick={() => void navigate('/admin/print-studio')}
-    >
-      ‹
-    </button>
-  );
-};
+export const BackToProjects = () => <MobileBackLink to="/admin/print-studio" label="Torna ai progetti" />;
 
 export default function MobilePrintStudioProjectScreen() {
   const { id: given } = useParams();
@@ -49,12 +37,14 @@ export default function MobilePrintStudioProjectScreen() {
     );
   if (!config)
     return <EmptyNote>Questo progetto non supporta la chat AI: è di un tipo più vecchio.</EmptyNote>;
-  return (
-    <PrintChatLoader key={id} id={id} config={config}>
-      {(data) => <Chat data={data} />}
-    </PrintChatLoader>
-  );
+  return <ProjectChat key={id} id={id} config={config} />;
 }
+
+const ProjectChat = ({ id, config }: { id: number; config: PrintStudioAiChatConfig }) => (
+  <AsyncView query={usePrintChatData(id, config)} loading="Caricamento…" failed={config.loadError}>
+    {(data) => <Chat data={data} />}
+  </AsyncView>
+);
 
 function Chat({ data }: { data: PrintChatData }) {
   const [showsOptions, setShowsOptions] = useState(false);

@@ -8,7 +8,7 @@ import { QrTableSelect } from '../QrTableSelect';
 import { isText } from './canvasObjects';
 import {
   GEOMETRY_UNITS,
-  geometryUnitValue,
+  geometryUnitStep,
   pixelsPerMm,
   pxToGeometryUnit,
   UNIT_DECIMALS,
@@ -66,7 +66,8 @@ function GeometryFields({ editor }: { editor: PrintEditor }) {
             key={name}
             label={`${label} (${unit})`}
             decimals={UNIT_DECIMALS[unit]}
-            min={geometryUnitValue(unit, least, perMm)}
+            min={pxToGeometryUnit(least, unit, perMm)}
+            step={geometryUnitStep(unit)}
             value={pxToGeometryUnit(geometry[name], unit, perMm)}
             onChange={(value) => value !== undefined && sheet.applySelectedGeometry({ [name]: value }, unit)}
             onBlur={sheet.commitGeometryEdit}
@@ -158,8 +159,8 @@ export function QrInsertFields({ qr }: { qr: QrInsert }) {
           <ChoiceGroup
             label="Tipo"
             options={[
-              ...(tables.length > 0 ? [{ value: 'table' as const, label: 'Tavolo (ordine al tavolo)' }] : []),
-              { value: 'site' as const, label: 'Pagina del sito' },
+              { value: 'table', label: 'Tavolo (ordine al tavolo)', disabled: tables.length === 0 },
+              { value: 'site', label: 'Pagina del sito' },
             ]}
             value={qr.kind}
             disabled={qr.busy}

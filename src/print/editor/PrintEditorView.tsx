@@ -1,9 +1,10 @@
-import { Link } from '../../ui/Link';
+import { useEffect, useRef, useState } from 'react';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { FileButton } from '../../ui/fields/FileButton';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
+import { BackToProjects } from '../BackToProjects';
 import type { PrintProject } from '../printApi';
 import { describePrintSize } from '../printFormats';
 import { canvasObjectLabel } from './canvasObjects';
@@ -21,12 +22,6 @@ export const SAVE_STATES = {
   saved: 'Salvato',
   error: 'Errore salvataggio',
 };
-
-export const BackToProjects = () => (
-  <Link className="button button--line" to="/admin/print-studio">
-    ← Progetti
-  </Link>
-);
 
 function describeSheet(project: PrintProject): string {
   const { type, label } = printEditorDocumentType(project.templateType);
@@ -168,17 +163,57 @@ function EditorToolbar({ editor }: { editor: PrintEditor }) {
           onChange={({ target }) => sheet?.setZoom(Number(target.value))}
         />
       </label>
-      <details className="print-editor__download">
-        <summary className="button button--main button--small" aria-disabled={!isReady}>
-          ⬇ Scarica
-        </summary>
-        <DownloadButtons editor={editor} labels={['PNG — alta risoluzione', 'PDF — per tipografia']} />
-      </details>
+      <DownloadMenu editor={editor} />
     </div>
   );
 }
 
-export function DownloadButtons({ editor, labels }: { editor: PrintEditor; labels: [string, string] }) {
+function DownloadMenu({ editor }: { editor: PrintEditor }) {
+  const menu = useRef<HTMLDivElement>(null);
+  const [isOpen, setOpen] = useState(false);
+  useEffect(() => {
+    if (!isOpen) return;
+    const listening = new AbortController();
+    const options = { signal: listening.signal, capture: true };
+    const leave = ({ target }: Event) => menu.current?.contains(target as Node) || setOpen(false);
+    function key(event: KeyboardEvent): void {
+      // The keys of the sheet rest meanwhile.
+      event.stopPropagation();
+      if (event.key === 'Escape') setOpen(false);
+    }
+    window.addEventListener('pointerdown', leave, options);
+    window.addEventListener('keydown', key, options);
+    return () => listening.abort();
+  }, [isOpen]);
+  return (
+    <div ref={menu} className="print-editor__download">
+      <button
+        type="button"
+        className="button button--main button--small"
+        aria-expanded={isOpen}
+        disabled={!editor.canvasReady}
+        onClick={() => setOpen(!isOpen)}
+      >
+        ⬇ Scarica
+      </button>
+      {isOpen && (
+        <DownloadButtons
+          editor={editor}
+          labels={['PNG — alta risoluzione', 'PDF — per tipografia']}
+          onPick={() => setOpen(false)}
+        />
+      )}
+    </div>
+  );
+}
+
+interface DownloadButtonsProps {
+  editor: PrintEditor;
+  labels: [png: string, pdf: string];
+  onPick?: () => void;
+}
+
+export function DownloadButtons({ editor, labels, onPick }: DownloadButtonsProps) {
   return (
     <div className="print-downloads">
       {(['png', 'pdf'] as const).map((kind, index) => (
@@ -187,9 +222,9 @@ export function DownloadButtons({ editor, labels }: { editor: PrintEditor; label
           type="button"
           className="button button--line"
           disabled={!editor.canvasReady || editor.isDownloading}
-          onClick={({ currentTarget }) => {
+          onClick={() => {
             editor.downloadExport(kind);
-            currentTarget.closest('details')?.removeAttribute('open');
+            onPick?.();
           }}
         >
           {labels[index]}

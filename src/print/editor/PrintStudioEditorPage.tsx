@@ -8,11 +8,13 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { Tabs } from '../../ui/Tabs';
 import { useAction } from '../../ui/writing/useAction';
+import { BackToProjects } from '../BackToProjects';
 import { createFromTemplate, printProjectsQuery, printTemplatesQuery, type PrintProject } from '../printApi';
 import type { PrintTemplate } from '../printApi';
-import { BackToProjects, PrintEditorView } from './PrintEditorView';
+import { PrintEditorView } from './PrintEditorView';
 import { printDesignQuery } from './usePrintStudioEditor';
 import '../../styles/print/editor.css';
+import '../../styles/print/print.css';
 
 export default function PrintStudioEditorPage() {
   const id = Number(useParams().id) || 0;
@@ -125,7 +127,7 @@ function Templates({ templates, busyWith, onUse }: TemplatesProps) {
             ) : (
               <span className="print-template__blank" />
             )}
-            <span className="chip">{template.category}</span>
+            <span className="state">{template.category}</span>
             <h2>{template.name}</h2>
             {template.description && <p className="soft">{template.description}</p>}
             <button

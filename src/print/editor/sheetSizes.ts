@@ -109,9 +109,6 @@ export function pxToGeometryUnit(px: number, unit: GeometryUnit, perMm: number):
   return Math.round((px / pixelsIn(unit, perMm)) * factor) / factor;
 }
 
-export const geometryUnitValue = (unit: GeometryUnit, px: number, perMm: number) =>
-  pxToGeometryUnit(px, unit, perMm);
-
 export interface ObjectGeometry {
   left: number;
   top: number;

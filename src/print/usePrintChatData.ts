@@ -1,0 +1,31 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRestaurantMe } from '../venue/restaurantApi';
+import type { PrintStudioAiChatConfig } from './chatConfigs';
+import { printChatQuery, printMenuSnapshotQuery, printQrOptionsQuery } from './printApi';
+import type { PrintChatData } from './usePrintChat';
+
+/** A project's conversation, for `AsyncView`. It needs all four reads: its choices are made among them. */
+export function usePrintChatData(id: number, config: PrintStudioAiChatConfig) {
+  const chat = useQuery(printChatQuery(id, config));
+  const qrOptions = useQuery(printQrOptionsQuery);
+  const snapshot = useQuery(printMenuSnapshotQuery);
+  const venue = useRestaurantMe();
+  const reads = [chat, qrOptions, snapshot, venue];
+  const data: PrintChatData | undefined =
+    chat.data && qrOptions.data && snapshot.data && venue.data
+      ? {
+          id,
+          config,
+          chat: chat.data,
+          qrOptions: qrOptions.data,
+          snapshot: snapshot.data,
+          venue: venue.data,
+        }
+      : undefined;
+  return {
+    data,
+    // Which of the four it was is of no use to the person.
+    error: reads.some(({ error }) => error) ? new Error(config.loadError) : null,
+    refetch: () => reads.forEach(({ refetch }) => void refetch()),
+  };
+}
