@@ -14,7 +14,7 @@ import {
   type ExpenseDocument,
   type ExpenseDocumentType,
 } from './expensesModel';
-import { SupplierField } from './SupplierField';
+import { SupplierField } from '../inventory/SupplierAndAreaField';
 import { useDocumentActions } from './useDocumentActions';
 import { useExpenseUpload } from './useExpenseUpload';
 

@@ -10,7 +10,7 @@ import {
   type Expense,
   type ExpenseCategory,
 } from './expensesModel';
-import { SupplierField } from './SupplierField';
+import { SupplierField } from '../inventory/SupplierAndAreaField';
 import { useExpenseForm } from './useExpenseForm';
 
 interface ExpenseFormModalProps {
@@ -90,6 +90,7 @@ export function ExpenseFormModal({ expense, day, onClose }: ExpenseFormModalProp
         <SupplierField
           label="Fornitore (opzionale)"
           value={form.supplierId}
+          storedName={expense?.supplierName}
           onChange={(supplierId) => change({ supplierId })}
         />
       </div>

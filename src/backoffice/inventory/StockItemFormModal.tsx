@@ -3,18 +3,15 @@ import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { QuantityField } from '../../ui/fields/NumberField';
 import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import { useRowForm } from '../../ui/forms/useRowForm';
-import { inventoryApi, stockAreasQuery, stockItemsQuery, suppliersQuery } from './inventoryApi';
+import { inventoryApi, stockItemsQuery } from './inventoryApi';
 import { PURCHASE_VAT_RATES, STOCK_UNIT_OPTIONS, type StockItem, type StockUnit } from './inventoryModel';
 import { purchaseCostBasisQuery, purchaseCostHint } from './purchaseCostBasis';
 import { buildStockItemBody, stockItemToForm } from './stockItems';
 import { StockDialog, useStockWrite } from './stockWrites';
-
-const idOf = (value: string) => (value ? Number(value) : null);
+import { AreaField, SupplierField } from './SupplierAndAreaField';
 
 export function StockItemFormModal({ item, onClose }: { item: StockItem | undefined; onClose: () => void }) {
   const { data: basis } = useQuery(purchaseCostBasisQuery);
-  const { data: suppliers = [] } = useQuery(suppliersQuery);
-  const { data: areas = [] } = useQuery(stockAreasQuery);
   const { form, change, save, busy } = useRowForm({
     ...useStockWrite(onClose),
     list: stockItemsQuery,
@@ -101,35 +98,20 @@ export function StockItemFormModal({ item, onClose }: { item: StockItem | undefi
             </option>
           ))}
         </SelectField>
-        <SelectField
+        <SupplierField
           label="Fornitore (opzionale)"
-          hint={suppliers.length === 0 && 'Crea i fornitori (con telefono ed email) nella tab «Fornitori».'}
-          value={form.supplierId ?? ''}
-          onChange={(id) => change({ supplierId: idOf(id) })}
-        >
-          <option value="">Nessun fornitore</option>
-          {suppliers.map(({ id, name }) => (
-            <option key={id} value={id}>
-              {name}
-            </option>
-          ))}
-        </SelectField>
-        <SelectField
+          emptyHint="Crea i fornitori (con telefono ed email) nella tab «Fornitori»."
+          storedName={item?.supplierName}
+          value={form.supplierId}
+          onChange={(supplierId) => change({ supplierId })}
+        />
+        <AreaField
           label="Area del magazzino (opzionale)"
-          hint={
-            areas.length === 0 &&
-            'Crea le aree (Dispensa, Frigo 1…) dal bottone «Gestisci aree» nella tab Articoli.'
-          }
-          value={form.areaId ?? ''}
-          onChange={(id) => change({ areaId: idOf(id) })}
-        >
-          <option value="">Nessuna area</option>
-          {areas.map(({ id, name }) => (
-            <option key={id} value={id}>
-              {name}
-            </option>
-          ))}
-        </SelectField>
+          emptyHint="Crea le aree (Dispensa, Frigo 1…) dal bottone «Gestisci aree» nella tab Articoli."
+          storedName={item?.areaName}
+          value={form.areaId}
+          onChange={(areaId) => change({ areaId })}
+        />
         <TextField
           label="Scaffale / posizione (opzionale)"
           placeholder="Es. Scaffale A3"

@@ -35,7 +35,11 @@ export function StockItemsTab({ onEdit }: { onEdit: (item: StockItem) => void })
   const items = useQuery(stockItemsQuery);
   const { data: basis } = useQuery(purchaseCostBasisQuery);
   const today = useToday();
-  const [filter, setFilter] = useState<StockItemFilter>({ search: '', withInactive: false, area: 'all' });
+  const [chosen, setFilter] = useState<StockItemFilter>({ search: '', withInactive: false, area: 'all' });
+  const { data: areas } = useQuery(stockAreasQuery);
+  // An area can be deleted while the list shows it alone.
+  const isGone = typeof chosen.area === 'number' && areas?.every(({ id }) => id !== chosen.area);
+  const filter: StockItemFilter = isGone ? { ...chosen, area: 'all' } : chosen;
   const [dialog, setDialog] = useState<ItemDialog>();
   const close = () => setDialog(undefined);
   const deactivating = useStockRowChange(stockItemsQuery, inventoryApi.deactivateItem, (item) => ({

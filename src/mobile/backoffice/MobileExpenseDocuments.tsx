@@ -6,7 +6,7 @@ import {
   type ExpenseDocument,
   type ExpenseDocumentType,
 } from '../../backoffice/expenses/expensesModel';
-import { SupplierField } from '../../backoffice/expenses/SupplierField';
+import { SupplierField } from '../../backoffice/inventory/SupplierAndAreaField';
 import { useDocumentActions } from '../../backoffice/expenses/useDocumentActions';
 import { useExpenseUpload } from '../../backoffice/expenses/useExpenseUpload';
 import { hapticFeedback } from '../../core/native/haptics';

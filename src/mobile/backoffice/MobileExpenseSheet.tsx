@@ -7,7 +7,7 @@ import {
   type Expense,
   type ExpenseCategory,
 } from '../../backoffice/expenses/expensesModel';
-import { SupplierField } from '../../backoffice/expenses/SupplierField';
+import { SupplierField } from '../../backoffice/inventory/SupplierAndAreaField';
 import { useExpenseForm } from '../../backoffice/expenses/useExpenseForm';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
@@ -82,6 +82,7 @@ function MobileExpenseEditor({ expense, day, onClose }: MobileExpenseSheetProps)
       <SupplierField
         label="Fornitore (opzionale)"
         value={form.supplierId}
+        storedName={expense?.supplierName}
         onChange={(supplierId) => change({ supplierId })}
       />
       <TextAreaField label="Note" rows={2} value={form.notes} onChange={(notes) => change({ notes })} />

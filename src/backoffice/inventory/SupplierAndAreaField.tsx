@@ -1,0 +1,66 @@
+import { useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { SelectField } from '../../ui/fields/Field';
+import { stockAreasQuery, suppliersQuery } from './inventoryApi';
+
+interface ChoiceProps {
+  label: string;
+  value: number | null;
+  onChange: (id: number | null) => void;
+  /** What the stored choice is called, for as long as the list doesn't tell. */
+  storedName?: string | null;
+  /** For a venue that has none yet. */
+  emptyHint?: string;
+}
+
+/** One of the store room's suppliers, or none. */
+export const SupplierField = (props: ChoiceProps) => (
+  <ListField
+    {...props}
+    list={useQuery(suppliersQuery)}
+    none="Nessun fornitore"
+    one="Fornitore"
+    failed="I fornitori non si sono caricati."
+  />
+);
+
+/** One of its areas, or none. */
+export const AreaField = (props: ChoiceProps) => (
+  <ListField
+    {...props}
+    list={useQuery(stockAreasQuery)}
+    none="Nessuna area"
+    one="Area"
+    failed="Le aree non si sono caricate."
+  />
+);
+
+interface ListFieldProps extends ChoiceProps {
+  list: UseQueryResult<{ id: number; name: string }[]>;
+  none: string;
+  one: string;
+  failed: string;
+}
+
+function ListField({ list, label, value, onChange, storedName, emptyHint, ...words }: ListFieldProps) {
+  const { data, isError } = list;
+  return (
+    <SelectField
+      label={label}
+      hint={data?.length === 0 && emptyHint}
+      error={isError && !data && words.failed}
+      value={value ?? ''}
+      onChange={(id) => onChange(id ? Number(id) : null)}
+    >
+      <option value="">{words.none}</option>
+      {/* Until the list is there, the stored choice must not look like none. */}
+      {value !== null && !data?.some(({ id }) => id === value) && (
+        <option value={value}>{storedName || `${words.one} n° ${value}`}</option>
+      )}
+      {data?.map(({ id, name }) => (
+        <option key={id} value={id}>
+          {name}
+        </option>
+      ))}
+    </SelectField>
+  );
+}
