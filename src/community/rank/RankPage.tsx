@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { COMING_SOON_BADGE } from '../../cassa/online/platformPayments';
 import { errorStatus } from '../../core/http/errors';
 import { formatDateIt } from '../../core/text/dates';
-import { Link } from '../../ui/Link';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
@@ -17,19 +16,17 @@ import {
   formatRankCents,
   formatRankCount,
   formatRankPosition,
-  freshness,
   milestones,
   OWNERS_ONLY,
   RANK_COMING_SOON_TEXT,
   RANK_COMING_SOON_TITLE,
-  timeLeft,
   type HallOfFameEntry,
   type RankObjective,
-  type RankSeason,
-  type RankStanding,
 } from './rankFormat';
 import { RankLeaderboard } from './RankLeaderboard';
 import { RankObjectiveCard } from './RankObjectiveCard';
+import { RankSeasonBanner } from './RankSeasonBanner';
+import { RankStandingCard } from './RankStandingCard';
 import { RankAnonymityToggle, RankParticipationToggle } from './rankToggles';
 import '../../styles/community/rank.css';
 
@@ -61,8 +58,8 @@ function Ranking() {
     <>
       {comingSoon && !loading && <ComingSoon />}
       {season.isPending && me.isPending && <p className="loading">Caricamento dei tuoi dati…</p>}
-      {season.data && <RankSeasonBanner season={season.data} />}
-      {me.data && <RankStandingCard standing={me.data} />}
+      {season.data && <RankSeasonBanner season={season.data} isWide />}
+      {me.data && <RankStandingCard standing={me.data} isWide />}
       {me.data && objectives.data && <RankObjectivesSection objectives={objectives.data} />}
       <RankLeaderboard isAnonymous={me.data?.anonymous ?? false} />
       {hallOfFame.data && <RankHallOfFame seasons={hallOfFame.data} />}
@@ -88,97 +85,6 @@ export const ComingSoon = () => (
     </p>
   </div>
 );
-
-const RankSeasonBanner = ({ season }: { season: RankSeason }) =>
-  season.code ? (
-    <section className="rank-season">
-      <div>
-        <p className="rank-eyebrow">{season.code} · stagione in corso</p>
-        <h2>{season.name || season.code}</h2>
-        <p>{timeLeft(season)}</p>
-      </div>
-      <div>
-        <p className={season.lastComputedAt ? 'state state--success' : 'state state--warning'}>
-          {freshness(season)}
-        </p>
-        <p className="small">
-          Il conteggio gira di continuo, un gruppo di locali alla volta: fra un ordine e il suo punto passa
-          fino a un quarto d'ora.
-        </p>
-      </div>
-    </section>
-  ) : (
-    <section className="rank-season rank-season--none">
-      <div>
-        <p className="rank-eyebrow">Classifica</p>
-        <h2>Nessuna stagione in corso</h2>
-        <p>
-          Le stagioni durano quattro mesi e si aprono a calendario. Gli obiettivi qui sotto restano quelli:
-          quando parte la prossima, i traguardi ricominciano da zero per tutti.
-        </p>
-      </div>
-    </section>
-  );
-
-const rules = <Link to="/regolamento-classifica">Regolamento</Link>;
-
-function RankStandingCard({ standing }: { standing: RankStanding }) {
-  const { position, participantsTotal, totalPoints, completionsCount } = standing;
-  const { creditEarnedCents, creditWithheldCents, creditWithheldReason } = standing;
-  const isWithheld = creditWithheldCents > 0;
-  return (
-    <section className="form-section">
-      <h2>Come stai andando</h2>
-      <dl className="key-figures">
-        <div>
-          <dt>Posizione</dt>
-          <dd>
-            {position === null ? '—' : formatRankPosition(position)}
-            <small className="rank-note">
-              {position === null
-                ? "Non sei ancora in classifica: la prima valutazione arriva entro un quarto d'ora."
-                : `su ${formatRankCount(participantsTotal)} locali`}
-            </small>
-          </dd>
-        </div>
-        <div>
-          <dt>Punti</dt>
-          <dd>
-            {formatRankCount(totalPoints)}
-            <small className="rank-note">
-              {completionsCount === 0
-                ? 'Nessun traguardo tagliato per ora'
-                : `${milestones(completionsCount)} ${completionsCount === 1 ? 'tagliato' : 'tagliati'}`}
-            </small>
-          </dd>
-        </div>
-        <div>
-          <dt>Credito accreditato</dt>
-          <dd>
-            {formatRankCents(creditEarnedCents)}
-            <small className="rank-note">Sul saldo del tuo account, da usare in piattaforma</small>
-          </dd>
-        </div>
-        <div className={isWithheld ? 'rank-withheld' : undefined}>
-          <dt>{isWithheld && '🔒 '}Credito trattenuto</dt>
-          <dd>
-            {formatRankCents(creditWithheldCents)}
-            <small className="rank-note">
-              {!isWithheld && 'Niente in sospeso: i traguardi che tagli arrivano subito sul saldo.'}
-              {isWithheld && creditWithheldReason === 'KILL_SWITCH' && (
-                <>
-                  L'erogazione del credito è <b>sospesa per tutti</b> in questo momento. Quello che hai
-                  maturato resta tuo e arriva sul saldo quando riapre.{' '}
-                </>
-              )}
-              {isWithheld && rules}
-            </small>
-          </dd>
-        </div>
-      </dl>
-    </section>
-  );
-}
 
 const RankObjectivesSection = ({ objectives }: { objectives: RankObjective[] }) => (
   <section className="form-section">

@@ -117,8 +117,3 @@ export function timeLeft({ daysLeft, participantsTotal }: RankSeason): string {
       : `${formatRankCount(daysLeft)} ${daysLeft === 1 ? 'giorno' : 'giorni'} alla fine.`;
   return `${end} In gara ${formatRankCount(participantsTotal)} ${participantsTotal === 1 ? 'locale' : 'locali'}.`;
 }
-
-export function freshness({ lastComputedAt }: RankSeason): string {
-  const when = formatLastComputedAt(lastComputedAt);
-  return when ? `I tuoi dati sono aggiornati ${when}` : 'I tuoi dati non sono ancora stati calcolati';
-}

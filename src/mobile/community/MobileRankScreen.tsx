@@ -13,16 +13,14 @@ import {
   formatRankCents,
   formatRankCount,
   formatRankPosition,
-  freshness,
-  milestones,
   OWNERS_ONLY,
-  timeLeft,
   type LeaderboardEntry,
-  type RankStanding,
 } from '../../community/rank/rankFormat';
 import { LEADERBOARD_VIEWS, NOBODY, type LeaderboardView } from '../../community/rank/RankLeaderboard';
 import { RankObjectiveCard } from '../../community/rank/RankObjectiveCard';
 import { ComingSoon } from '../../community/rank/RankPage';
+import { RankSeasonBanner } from '../../community/rank/RankSeasonBanner';
+import { RankStandingCard } from '../../community/rank/RankStandingCard';
 import { useRankAnonymity } from '../../community/rank/rankToggles';
 import { hapticFeedback } from '../../core/native/haptics';
 import { useAuth } from '../../core/session/staffSession';
@@ -46,7 +44,7 @@ function MobileRankBoard() {
   const season = useQuery(rankSeasonQuery);
   const { data: standing } = useQuery(rankMeQuery);
   const { comingSoon, loading } = useRankAvailability();
-  const { code, name, participantsTotal } = season.data ?? {};
+  const { code, participantsTotal } = season.data ?? {};
   useMobileHeader({
     title: 'Classifica',
     subtitle: code ? `${code} · ${formatRankCount(participantsTotal ?? 0)} locali` : undefined,
@@ -56,27 +54,9 @@ function MobileRankBoard() {
     <>
       {comingSoon && !loading && <ComingSoon />}
       <AsyncView query={season} what="la stagione" loading="Caricamento…">
-        {(now) =>
-          now.code ? (
-            <section className="rank-season">
-              <div>
-                <p className="rank-eyebrow">{now.code} · stagione in corso</p>
-                <h2>{name || now.code}</h2>
-                <p>{timeLeft(now)}</p>
-                <p className="small">{freshness(now)}</p>
-              </div>
-            </section>
-          ) : (
-            <section className="rank-season rank-season--none">
-              <div>
-                <h2>Nessuna stagione in corso</h2>
-                <p>Le stagioni durano quattro mesi e si aprono a calendario.</p>
-              </div>
-            </section>
-          )
-        }
+        {(now) => <RankSeasonBanner season={now} />}
       </AsyncView>
-      {standing && <Standing {...standing} />}
+      {standing && <RankStandingCard standing={standing} />}
       <section className="form-section">
         <h2>Obiettivi</h2>
         <AsyncView
@@ -94,45 +74,6 @@ function MobileRankBoard() {
       <HallOfFame />
       {standing && <Visibility isAnonymous={standing.anonymous} />}
     </>
-  );
-}
-
-function Standing({ position, participantsTotal, totalPoints, completionsCount, ...credit }: RankStanding) {
-  const isWithheld = credit.creditWithheldCents > 0;
-  return (
-    <section className="form-section">
-      <h2>Come stai andando</h2>
-      <dl className="key-figures">
-        <div>
-          <dt>Posizione</dt>
-          <dd>
-            {position === null ? '—' : formatRankPosition(position)}
-            <small className="rank-note">
-              {position === null
-                ? 'Prima valutazione entro un quarto d’ora'
-                : `su ${formatRankCount(participantsTotal)} locali`}
-            </small>
-          </dd>
-        </div>
-        <div>
-          <dt>Punti</dt>
-          <dd>
-            {formatRankCount(totalPoints)}
-            <small className="rank-note">
-              {completionsCount === 0 ? 'Nessun traguardo tagliato' : milestones(completionsCount)}
-            </small>
-          </dd>
-        </div>
-        <div>
-          <dt>Credito accreditato</dt>
-          <dd>{formatRankCents(credit.creditEarnedCents)}</dd>
-        </div>
-        <div className={isWithheld ? 'rank-withheld' : undefined}>
-          <dt>{isWithheld && '🔒 '}Credito trattenuto</dt>
-          <dd>{formatRankCents(credit.creditWithheldCents)}</dd>
-        </div>
-      </dl>
-    </section>
   );
 }
 
