@@ -55,8 +55,9 @@ const PeriodRow = ({ period }: { period: CommissionPeriod }) => (
     </td>
     <td data-label="Stato">{period.status}</td>
     <td data-label="Note">
-      {!period.payable &&
-        [period.missing && `Manca: ${period.missing}`, period.notes].filter(Boolean).join(' ')}
+      {[!period.payable && period.missing && `Manca: ${period.missing}`, period.notes]
+        .filter(Boolean)
+        .join(' ')}
     </td>
   </tr>
 );
