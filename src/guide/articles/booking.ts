@@ -46,11 +46,7 @@ export const bookingArticles: readonly GuideArticle[] = [
           pageHead({
             eyebrow: 'Servizio in sala',
             title: 'Prenotazioni tavoli',
-            actions: [
-              link('Pagina prenotazioni sul sito →'),
-              button('Disponibilità e turni', 'secondary'),
-              button('+ Nuova prenotazione'),
-            ],
+            actions: [button('Disponibilità e turni', 'secondary'), button('+ Nuova prenotazione')],
           }),
         ]),
         lead: 'L’elenco si aggiorna ogni minuto. Finché qualcuno aspetta una risposta, un avviso te lo ricorda.',
@@ -134,7 +130,7 @@ export const bookingArticles: readonly GuideArticle[] = [
             preview: preview('dove si trova', [
               card('', [
                 link('Pagina prenotazioni sul sito →'),
-                note('`/admin/site/reservations`: aspetto, modalità, prepagamento.'),
+                note('In fondo a «Disponibilità e turni». Porta a `/admin/site/reservations`.'),
               ]),
             ]),
           },

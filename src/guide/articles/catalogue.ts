@@ -243,7 +243,7 @@ export const catalogueArticles: readonly GuideArticle[] = [
       where('Menu → Listino'),
       steps('Come si aggiunge un piatto', [
         'Premi «+ Nuova voce», oppure «✨ Crea con AI» e descrivi il piatto.',
-        'Scrivi nome e prezzo: sono gli unici dati obbligatori.',
+        'Scrivi nome e prezzo e scegli l’[aliquota IVA](#aliquote-iva): senza questi tre dati il piatto non si salva.',
         'Scegli la categoria; se vuoi aggiungi foto, descrizione e allergeni.',
         'Salva e passa al prossimo. Le schede si trascinano per metterle in ordine.',
       ]),

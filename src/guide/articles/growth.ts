@@ -292,7 +292,7 @@ export const growthArticles: readonly GuideArticle[] = [
       where('Locale → Spese e documenti'),
       heading('La sezione «Spese»'),
       facts([
-        'Premi **«+ Nuova spesa»**: categoria, descrizione, importo con IVA, data e, se vuoi, il fornitore.',
+        'Premi **«+ Nuova spesa»**: categoria, descrizione, importo, data e, se vuoi, il fornitore. In fondo al modulo leggi se l’importo va con o senza IVA.',
         'Scegli l’**aliquota IVA**: serve solo alla stima nelle statistiche. Con 0% il personale, le tasse e ciò che non ha IVA; nel dubbio decide il commercialista.',
         'Con le **frecce** passi da un mese all’altro. I riquadri dicono dove vanno i soldi.',
       ]),

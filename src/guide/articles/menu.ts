@@ -253,10 +253,10 @@ export const menuArticles: readonly GuideArticle[] = [
       ),
       where('Menu → Menù'),
       steps('Come si fa', [
-        'Crea un menù e dagli un nome. Nasce spento: si accende quando ha i primi piatti.',
-        'Scegli i suoi piatti.',
-        'Decidi quando mostrarlo: sempre, o solo in certe ore, giorni o date.',
-        'Salva. Se più menù sono attivi insieme, il cliente sceglie sul sito quale guardare.',
+        'Premi «+ Nuovo menù» e dagli un nome. Nasce spento.',
+        'Aprilo con «Gestisci» e scegli i piatti con «+ Aggiungi Piatti».',
+        'Deve comparire solo in certe ore, giorni o date? Più in basso premi «+ Nuova Schedulazione».',
+        'Torna all’elenco e premi «Attiva». Se più menù sono attivi insieme, il cliente sceglie sul sito quale guardare.',
       ]),
       heading('Quando si vede un menù'),
       list([

@@ -61,7 +61,9 @@ export const overviewArticles: readonly GuideArticle[] = [
           'Quante prenotazioni aspetti per oggi.',
         ],
       ),
-      text('2 · **«Azioni rapide»**: le scorciatoie verso i posti più usati, senza cercare nel menu.'),
+      text(
+        '2 · **Le azioni rapide**, subito sotto: le scorciatoie verso i posti più usati, senza cercare nel menu.',
+      ),
       pinned(
         'azioni rapide',
         [
@@ -88,7 +90,7 @@ export const overviewArticles: readonly GuideArticle[] = [
         heading('Gli avvisi in alto'),
         list([
           '**Configurazione guidata non completata**: un riquadro azzurro ti invita a ripartire da dove eri rimasto. Puoi ignorarlo, oppure premere «Riprendi».',
-          '**«Comunicazioni Orvetta»**: novità e avvisi della piattaforma. Ognuno si chiude con la sua ✕.',
+          '**Le comunicazioni di Orvetta**: novità e avvisi della piattaforma. Ognuna si chiude con la sua ✕.',
         ]),
         preview('configurazione da riprendere', [
           card('', [
@@ -204,7 +206,7 @@ export const overviewArticles: readonly GuideArticle[] = [
         'Metti il segnaposto sulla mappa: «Centra su indirizzo» la porta vicino, poi trascina il segnaposto sull’ingresso. Senza posizione il locale non esce nelle ricerche «vicino a me», e la pagina Contatti del sito resta senza mappa.',
         'Aggiungi l’«email attività», l’indirizzo pubblico del locale, e la «Partita IVA», che servirà allo scontrino elettronico, in arrivo.',
         'Carica il logo dal computer.',
-        'Premi «Salva» in fondo. Puoi cambiare tutto quando vuoi.',
+        'Premi «Salva profilo». Puoi cambiare tutto quando vuoi.',
       ]),
       heading('I campi principali'),
       pinned(

@@ -33,8 +33,8 @@ export const serviceArticles: readonly GuideArticle[] = [
       ),
       where('Locale → Tavoli'),
       steps('Come si fa', [
-        'Aggiungi i tavoli: a ognuno un numero o un nome.',
-        'Scarica o stampa il QR code di ogni tavolo e mettilo sul tavolo.',
+        'Aggiungi i tavoli: a ognuno il suo numero e i suoi posti.',
+        'Apri «Tavoli attivi»: da «Azioni», sulla scheda di ogni tavolo, premi «Scarica QR». Stampalo e mettilo sul tavolo.',
         'Per più sicurezza c’è il PIN: l’ospite lo scrive prima di ordinare.',
       ]),
       settings({
@@ -232,7 +232,7 @@ export const serviceArticles: readonly GuideArticle[] = [
                 '**Ordine in preparazione**: la cucina lavora',
                 '**Pronto da servire**: da portare in sala',
                 '**In corso di servizio**: gli ospiti sono a tavola e possono ordinare ancora',
-                '**Tavolo libero**: solo con «Libera tavolo», o quando gli ospiti toccano «Ho finito»',
+                '**Tavolo libero**: quando premi «Libera tavolo». Se gli ospiti toccano «Ho finito», te lo segnaliamo',
               ]),
             ]),
             after: [

@@ -75,7 +75,7 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
         'Accendi «Mostra pagina prenotazioni sul sito».',
         'Scegli il modo: il modulo del sito o WhatsApp.',
         'Se vuoi, la caparra. ⚠ Si può solo guardare, finché il pagamento anticipato è in arrivo.',
-        'Premi «Salva».',
+        'Premi «Salva pagina».',
       ]),
       details('Tutte le opzioni nel dettaglio', [
         settings({
@@ -162,7 +162,7 @@ export const sitePlaceArticles: readonly GuideArticle[] = [
     steps('Come si fa', [
       'Scrivi orari e indicazioni.',
       'Controlla che la mappa mostri il posto giusto.',
-      'Premi «Salva».',
+      'Premi «Salva contatti».',
     ]),
     details('Tutte le opzioni nel dettaglio', [
       settings({

@@ -212,7 +212,7 @@ export const visibilityArticles: readonly GuideArticle[] = [
       lead('L’assistente AI li legge: puoi chiedergli un prezzo del fornitore senza aprire il file.'),
       where('Impostazioni → Gestione Documenti'),
       steps('Come si fa', [
-        'Premi «+ Nuovo», poi «Carica da file», e scegli il documento (fino a 10 MB).',
+        'Apri «Documenti salvati» e premi «+ Nuovo»; poi, in «Carica da file», scegli il documento (fino a 10 MB).',
         'Un PDF, un Word o un Excel si archivia subito: lo trovi nell’elenco e lo riprendi con «Scarica originale».',
         'Un CSV o un testo si apre nell’editor: lo correggi e lo guardi come tabella, prima di salvare.',
         'Puoi anche scrivere un documento da zero: un nome, il contenuto, salva.',
@@ -235,8 +235,8 @@ export const visibilityArticles: readonly GuideArticle[] = [
     ),
     where('Locale → Team e ruoli'),
     steps('Come si aggiunge un collaboratore', [
-      'Premi «Invita un collaboratore» e scrivi la sua email.',
-      'Scegli il ruolo. Se non c’è quello giusto, creane uno spuntando i permessi, area per area.',
+      'Prima serve il ruolo: in «Ruoli standard» lo crei con un tocco, in «Nuovo o modifica ruolo» spunti i permessi, area per area.',
+      'Premi «Invita un collaboratore», scrivi la sua email e scegli il ruolo.',
       'Riceve un’email con un link, sceglie la password ed entra con i permessi che gli hai dato.',
     ]),
     settings({
