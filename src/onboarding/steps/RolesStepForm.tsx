@@ -1,3 +1,4 @@
+import { InviteButton } from '../../venue/team/InviteButton';
 import { TeamManager } from '../../venue/team/TeamManager';
 
 /** Roles and invitations are saved where they are made, at once. */
@@ -13,6 +14,9 @@ const RolesStepForm = () => (
         <strong>Passaggio facoltativo.</strong> Puoi invitare uno o più collaboratori adesso oppure farlo più
         tardi da <strong>Amministrazione → Team e ruoli</strong>. Premi «Continua» quando hai finito.
       </p>
+    </div>
+    <div>
+      <InviteButton look="button--line" />
     </div>
     <TeamManager />
   </section>

@@ -5,13 +5,13 @@ import type { StaffRole } from './teamModel';
 import { useInvitation } from './useInvitation';
 import { useTeam } from './useTeam';
 
-/** Stands in the page's header, so that it is at hand however large the team is. */
-export function InviteButton() {
+/** Stands above the team, so that it is at hand however large that is. */
+export function InviteButton({ look = 'button--main' }: { look?: string }) {
   const roles = useTeam().data?.roles;
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <button type="button" className="button button--main" disabled={!roles} onClick={() => setOpen(true)}>
+      <button type="button" className={`button ${look}`} disabled={!roles} onClick={() => setOpen(true)}>
         Invita un collaboratore
       </button>
       {isOpen && roles && <InviteDialog roles={roles} onClose={() => setOpen(false)} />}
