@@ -54,6 +54,8 @@ test('a new restaurant sets itself up, on two devices, and takes its first order
   await desk.getByLabel('Da n.').fill('1');
   await desk.getByLabel('A n.', { exact: true }).fill('3');
   await desk.getByLabel('Capienza').fill('4');
+  await press(desk, 'Continua');
+  await see(desk, 'Premi «+ Aggiungi in massa»');
   await press(desk, '+ Aggiungi in massa');
   await press(desk, 'Continua');
   await desk.getByRole('heading', { name: 'Menu / Listino' }).waitFor();
@@ -75,8 +77,9 @@ test('a new restaurant sets itself up, on two devices, and takes its first order
   await press(phone, 'Salva e continua');
   for (const step of ['Ruoli e staff', 'Pagamenti', 'Kiosk', 'Notifiche', 'Dominio']) {
     await phone.getByRole('heading', { name: step, level: 2 }).waitFor();
+    if (step === 'Ruoli e staff') await see(phone, 'Invita un collaboratore');
     // Typed, and left without the field's own button.
-    if (step === 'Notifiche') await phone.getByLabel('Numero WhatsApp').fill('+39 333 7654321');
+    if (step === 'Notifiche') await phone.getByRole('textbox', { name: 'Numero WhatsApp' }).fill('+39 333 7654321');
     await press(phone, 'Continua');
   }
   for (const promise of [/^Ho compreso/, /^So che/, /^Ho visto/]) await phone.getByLabel(promise).check();

@@ -7,6 +7,7 @@ import { NumberField } from '../../ui/fields/NumberField';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { byName, notKnown } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
+import { useNotAdded } from '../wizard/useNotAdded';
 
 const REWARD_KINDS = {
   pickup: 'Da ritirare al locale',
@@ -57,15 +58,23 @@ export function NewReward({ displayOrder }: { displayOrder: number }) {
     },
   );
 
+  const notAdded = useNotAdded(
+    name.trim() !== '' && !adding.busy && 'Premi «+ Aggiungi premio», oppure svuota il nome.',
+  );
+
   return (
     <Form
       className="setup-inset"
       noValidate
       aria-label="Nuovo premio"
-      onSubmit={() => check() && adding.run()}
+      onSubmit={() => {
+        notAdded.letThrough();
+        return check() && adding.run();
+      }}
     >
       <div className="form-grid">
         <TextField
+          ref={notAdded.field}
           label="Premio"
           placeholder="Premio (es. Caffè omaggio)"
           maxLength={120}

@@ -1,11 +1,22 @@
 import { useState } from 'react';
+import { FieldError } from '../../ui/fields/FieldError';
+import { useConstraintError } from '../../ui/fields/useConstraintError';
+import { useNotAdded } from '../wizard/useNotAdded';
 import { withRange, type NumberedRow } from './numberedRowsModel';
 import { ColumnControl, type Column, type NumberedRowsProps } from './NumberedRowsColumn';
+
+const NOT_A_RANGE = 'Servono due numeri da 1 in su, distanti al massimo 500.';
 
 /** Many at once, all with the same values. */
 export function RangeBox<Row extends NumberedRow>(props: NumberedRowsProps<Row>) {
   const { texts, columns, rows, onChange, newRow, disabled } = props;
   const [ends, setEnds] = useState<[from: string, to: string]>(['', '']);
+  const [isRefused, setRefused] = useState(false);
+  const { field: lastEnd } = useNotAdded(
+    ends.some((text) => text.trim()) && 'Premi «+ Aggiungi in massa», oppure svuota i due numeri.',
+  );
+  const { problem, onInvalid } = useConstraintError();
+  const wrong = isRefused ? NOT_A_RANGE : problem;
   const [typed, setTyped] = useState<Record<string, string>>({});
   const isChoosable = ({ key, options = [] }: Column<Row>) =>
     options.some(({ value }) => value === typed[key]);
@@ -15,6 +26,7 @@ export function RangeBox<Row extends NumberedRow>(props: NumberedRowsProps<Row>)
   function addRange(): void {
     const values = Object.fromEntries(columns.map((column) => [column.key, valueOf(column).trim()]));
     const longer = withRange(rows, ends, (number) => newRow(number, values));
+    setRefused(!longer);
     if (!longer) return;
     onChange(longer);
     setEnds(['', '']);
@@ -26,13 +38,19 @@ export function RangeBox<Row extends NumberedRow>(props: NumberedRowsProps<Row>)
     <label className="field">
       <span className="field__label">{title}</span>
       <input
+        ref={place === 1 ? lastEnd : undefined}
         className="input num"
         inputMode="numeric"
         autoComplete="off"
         placeholder={texts.examples[place]}
+        aria-invalid={place === 1 && wrong ? true : undefined}
+        onInvalid={onInvalid}
         disabled={disabled}
         value={ends[place]}
-        onChange={({ target }) => setEnds(ends.with(place, target.value) as typeof ends)}
+        onChange={({ target }) => {
+          setRefused(false);
+          setEnds(ends.with(place, target.value) as typeof ends);
+        }}
       />
     </label>
   );
@@ -61,6 +79,7 @@ export function RangeBox<Row extends NumberedRow>(props: NumberedRowsProps<Row>)
       >
         + Aggiungi in massa
       </button>
+      <FieldError>{wrong}</FieldError>
     </div>
   );
 }
