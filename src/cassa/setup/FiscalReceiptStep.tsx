@@ -27,7 +27,7 @@ export function FiscalReceiptStep({ setup }: { setup: FiscalSetup }) {
         <AsyncView query={read} what="lo stato dello scontrino">
           {(status) => (
             <>
-              <IncaricoTutorial isDone={hasMandate(status)} />
+              <IncaricoTutorial isFolded={hasMandate(status)} />
               {status.configured ? (
                 <Registration status={status} setup={setup} />
               ) : (

@@ -10,14 +10,14 @@ import '../../styles/ui/notices.css';
 interface IncaricoTutorialProps {
   /** Shorter, and closed at first. */
   compact?: boolean;
-  /** The mandate has come through: the guide makes room for what can still be changed. */
-  isDone?: boolean;
+  /** Closed at first, as when the mandate has come through: it makes room for what can still be changed. */
+  isFolded?: boolean;
 }
 
 /** How the owner gives the receipt service its mandate, where the receipt can be switched on. */
-export function IncaricoTutorial({ compact = false, isDone = false }: IncaricoTutorialProps) {
+export function IncaricoTutorial({ compact = false, isFolded = false }: IncaricoTutorialProps) {
   return (
-    <details className="cassa-setup__guide" open={!compact && !isDone}>
+    <details className="cassa-setup__guide" open={!compact && !isFolded}>
       <summary>
         📘 Prima di attivare: autorizza A-Cube {!compact && 'nel tuo cassetto fiscale '}(una volta sola)
       </summary>

@@ -47,7 +47,7 @@ export function ReceiptsSetupSection({ consents, onSettled }: ReceiptsSetupSecti
       toast.success(
         status && hasMandate(status)
           ? 'Scontrino elettronico attivato: ad ogni pagamento verrà emesso automaticamente.'
-          : 'Scontrino elettronico configurato. Se non l’hai già fatto, conferisci l’incarico ad A-Cube nel cassetto fiscale (vedi la guida qui sopra): poi l’emissione parte da sola.',
+          : 'Scontrino elettronico configurato. Se non l’hai già fatto, conferisci l’incarico ad A-Cube nel cassetto fiscale (la guida è nel passaggio Pagamenti): poi l’emissione parte da sola.',
       );
       onSettled();
     },
@@ -87,7 +87,7 @@ export function ReceiptsSetupSection({ consents, onSettled }: ReceiptsSetupSecti
         {(status) => (
           <>
             <Introduction />
-            <IncaricoTutorial compact />
+            <IncaricoTutorial isFolded />
             {status.configured ? (
               <Registered status={status} setup={setup} />
             ) : (

@@ -43,9 +43,11 @@ export default function CompletedStepForm({ form, change, wizard }: StepProps<'C
     <>
       <section className="form-section">
         <h3>🎯 Ultimo passo: conferma e vai</h3>
-        <p className="small">
-          Spunta i tre punti qui sotto, poi «Salva e continua» per chiudere la configurazione guidata.
-        </p>
+        {!wizardFullyDone && (
+          <p className="small">
+            Spunta i tre punti qui sotto, poi «Salva e continua» per chiudere la configurazione guidata.
+          </p>
+        )}
         {configured.length > 0 && (
           <p className="cluster small">
             Attività configurate

@@ -14,8 +14,7 @@ export default function SettingsStep({ form, change, wizard }: StepProps<'SETTIN
       <div className="setup-settings__head">
         <p className="help">
           Stessi campi principali di <strong>/admin/settings</strong> (
-          {settingsScopePhrase(wizard.categories)}). Poi «Salva e continua» per aprire la{' '}
-          <strong>chiusura guidata</strong>.
+          {settingsScopePhrase(wizard.categories)}).
         </p>
         <button
           type="button"

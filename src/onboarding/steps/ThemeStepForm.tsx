@@ -7,6 +7,7 @@ import { useThemePanels } from '../../site/theme/useThemePanels';
 import { AiProposal } from '../../ui/ai/AiProposal';
 import { useAiProposal } from '../../ui/ai/useAiProposal';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import { useRestaurantMe } from '../../venue/restaurantApi';
 import type { StepProps } from '../wizard/stepProps';
 
 /** The look of the venue's site, beside a preview that follows each change. */
@@ -25,9 +26,10 @@ export default function ThemeStepForm({ form, change, wizard }: StepProps<'THEME
     },
   });
   const venue = wizard.records.WELCOME.form;
+  const { data: stored } = useRestaurantMe();
   const look = {
     theme,
-    restaurantName: venue?.welcomeNameEdit.trim() || 'Il tuo locale',
+    restaurantName: venue?.welcomeNameEdit.trim() || stored?.name?.trim() || 'Il tuo locale',
     logoUrl: venue?.welcomeLogoUrl.trim(),
   };
 
