@@ -11,7 +11,7 @@ import { SITE_PAGE_SHORT_LABELS } from '../wizard/wizardSteps';
 /** The pages of the site: written and illustrated all at once, or one by one. */
 export default function SitePagesHub({ wizard }: { wizard: OnboardingWizard }) {
   const cards = sitePageCardsForCategories(wizard.categories);
-  const { allPages, sharedPhotos, unsaved } = wizard.writers;
+  const { allPages, sharedPhotos } = wizard.writers;
   const { ai, progress } = allPages;
   const busy = wizard.isLoading || sharedPhotos.busy || ai.asking;
   const names = joinItalianList(cards.map(({ step }) => SITE_PAGE_SHORT_LABELS[step]));
@@ -49,13 +49,6 @@ export default function SitePagesHub({ wizard }: { wizard: OnboardingWizard }) {
           </div>
         )}
       </AsyncView>
-      {unsaved.length > 0 && !busy && (
-        <p className="notice notice--warning" role="status">
-          Hai modifiche non ancora salvate in{' '}
-          {joinItalianList(unsaved.map((step) => SITE_PAGE_SHORT_LABELS[step]))}: apri la pagina e premi
-          «Salva e continua».
-        </p>
-      )}
       <div className="method-cards" role="group" aria-label="Pagine del sito pubblico">
         {cards.map(({ step, icon, label, description }) => (
           <MenuMethodCard

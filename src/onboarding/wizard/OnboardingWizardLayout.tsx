@@ -54,14 +54,16 @@ export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard })
       <div ref={top} className="wizard__top" />
       <WizardStepper wizard={wizard} />
       <section className="card wizard__window" aria-labelledby="wizard-title">
-        <header className="wizard__head">
-          <span className="chip">
-            Passo {wizard.navStepIndex + 1} di {navSteps.length}
-          </span>
+        <header>
+          <p className="small soft">
+            <strong className="num">
+              Passo {wizard.navStepIndex + 1} di {navSteps.length}
+            </strong>{' '}
+            · {statusLine(wizard)}
+          </p>
           <h2 ref={title} id="wizard-title" tabIndex={-1}>
             {wizard.wizardWindowTitle}
           </h2>
-          <p className="small soft">{statusLine(wizard)}</p>
         </header>
         {!wizardFullyDone && (
           <p className="small soft wizard__help">

@@ -1,8 +1,7 @@
 import { useNavigate } from 'react-router';
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { joinItalianList } from '../../venue/businessVerticals';
 import type { OnboardingWizard } from './useOnboardingWizard';
-import { STEP_LABELS, STEP_ORDER } from './wizardSteps';
+import { nameSteps } from './stepTexts';
 
 interface WizardDialogProps {
   wizard: OnboardingWizard;
@@ -11,9 +10,6 @@ interface WizardDialogProps {
 
 export function ExitDialog({ wizard, onClose }: WizardDialogProps) {
   const navigate = useNavigate();
-  const unsaved = STEP_ORDER.filter((step) => wizard.records[step].dirty).map(
-    (step) => `«${STEP_LABELS[step]}»`,
-  );
   return (
     <Dialog
       title="⏸️ Uscire dalla configurazione?"
@@ -33,9 +29,9 @@ export function ExitDialog({ wizard, onClose }: WizardDialogProps) {
         </>
       }
     >
-      {unsaved.length > 0 && (
+      {wizard.unsaved.length > 0 && (
         <p className="notice notice--warning">
-          Se esci si perde quello che hai scritto e non ancora salvato in {joinItalianList(unsaved)}. Per
+          Se esci si perde quello che hai scritto e non ancora salvato in {nameSteps(wizard.unsaved)}. Per
           tenerlo, resta e premi «{wizard.continueLabel}».
         </p>
       )}

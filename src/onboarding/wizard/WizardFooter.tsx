@@ -1,6 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { FailureLine } from '../../ui/reading/FailureLine';
+import { nameSteps } from './stepTexts';
 import type { OnboardingWizard } from './useOnboardingWizard';
+import { isSitePageStep } from './wizardSteps';
 
 interface WizardFooterProps {
   wizard: OnboardingWizard;
@@ -19,6 +21,7 @@ export function WizardFooter({ wizard, exit, onSkip }: WizardFooterProps) {
   return (
     <footer className="wizard__foot">
       <FailureLine>{wizard.lastSaveError}</FailureLine>
+      <UnsavedNotice wizard={wizard} />
       {!isLoading && !canSubmitStepForm && stepValidationHint && (
         <p className="small wizard__hint" role="status">
           {stepValidationHint}
@@ -72,6 +75,22 @@ export function WizardFooter({ wizard, exit, onSkip }: WizardFooterProps) {
         </div>
       )}
     </footer>
+  );
+}
+
+/** Where the way on leads past what was typed elsewhere: over the list of the site's pages, and out at the end. */
+function UnsavedNotice({ wizard }: { wizard: OnboardingWizard }) {
+  const { currentStep, isSitePagesHub, unsaved, writers } = wizard;
+  const passed = isSitePagesHub ? unsaved.filter(isSitePageStep) : unsaved;
+  const isLeftBehind = isSitePagesHub || currentStep === 'COMPLETED';
+  if (!isLeftBehind || passed.length === 0 || wizard.isLoading || writers.sharedPhotos.busy) return null;
+  return (
+    <p className="notice notice--warning" role="status">
+      Hai modifiche non ancora salvate in {nameSteps(passed)}:{' '}
+      {isSitePagesHub
+        ? 'apri la pagina e premi «Salva e continua».'
+        : 'se chiudi adesso si perdono. Per tenerle, torna lì e salva.'}
+    </p>
   );
 }
 

@@ -1,5 +1,6 @@
+import { joinItalianList } from '../../venue/businessVerticals';
 import type { MenuCreationMode } from './wizardStep';
-import { SAVE_STEPS, type StepId } from './wizardSteps';
+import { SAVE_STEPS, STEP_LABELS, type StepId } from './wizardSteps';
 
 /** What is said above each step's form, and while its call runs. **Strong** words stand between asterisks. */
 
@@ -56,6 +57,10 @@ export function stepFormHelpText({ currentStep, isSitePagesHub, comingSoon }: Pl
   if (isSitePagesHub) return SITE_PAGES_HELP;
   return currentStep === 'PAYMENTS' && comingSoon ? PAYMENTS_COMING_SOON : HELP_TEXTS[currentStep];
 }
+
+/** "«Home» e «Contatti»" */
+export const nameSteps = (steps: readonly StepId[]) =>
+  joinItalianList(steps.map((step) => `«${STEP_LABELS[step]}»`));
 
 // ── While a call runs ───────────────────────────────────────────────────────────────────────────────
 

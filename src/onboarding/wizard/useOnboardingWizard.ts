@@ -48,7 +48,7 @@ export function useOnboardingWizard(opened: OnboardingProgress) {
   const { currentStep, menuCreationMode, isSitePagesHub, sitePagesShowsHubBack } = position;
   const calls = useStepCalls(opened);
   const { call, isLoading, messages } = calls;
-  const { records, categories } = useStepRecords({
+  const { records, categories, unsaved } = useStepRecords({
     currentStep,
     freshSince: calls.freshSince,
     menuCreationMode,
@@ -117,6 +117,8 @@ export function useOnboardingWizard(opened: OnboardingProgress) {
   return {
     ...position,
     records,
+    /** The steps in which something was typed that is not saved. */
+    unsaved,
     /** Who writes in the forms of the site's pages beside the owner. */
     writers: useSiteWriters(records, categories),
     categories,

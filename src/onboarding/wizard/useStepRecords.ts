@@ -4,7 +4,7 @@ import { useRestaurantMe } from '../../venue/restaurantApi';
 import { STEP_TABLE, type StepForms } from './stepTable';
 import { useStepRecord, type StepRecord } from './useStepRecord';
 import type { StepSurroundings } from './wizardStep';
-import { isSitePageStep, type StepId } from './wizardSteps';
+import { isSitePageStep, STEP_ORDER, type StepId } from './wizardSteps';
 
 export type StepRecords = { [Step in StepId]: StepRecord<StepForms[Step]> };
 
@@ -48,7 +48,8 @@ export function useStepRecords({ currentStep, knownCategories, ...reading }: Rea
     DOMAIN: useStepRecord(STEP_TABLE.DOMAIN, always),
     COMPLETED: useStepRecord(STEP_TABLE.COMPLETED, openOn('COMPLETED')),
   };
-  // Fifty tables are quickly made, and slowly made again.
-  useLeaveQuestion(records.STRUCTURES.dirty);
-  return { records, categories };
+  // The ticks of the closing step are quickly made again.
+  const unsaved = STEP_ORDER.filter((step) => step !== 'COMPLETED' && records[step].dirty);
+  useLeaveQuestion(unsaved.length > 0);
+  return { records, categories, unsaved };
 }

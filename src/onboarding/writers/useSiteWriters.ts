@@ -73,7 +73,5 @@ export function useSiteWriters(records: StepRecords, categories: readonly Busine
       busy: sharing.busy,
       error: sharing.error,
     },
-    /** What was written in these pages is not on the site yet. */
-    unsaved: offered.filter((step) => records[step].dirty),
   };
 }
