@@ -79,7 +79,8 @@ test('a new restaurant sets itself up, on two devices, and takes its first order
     await phone.getByRole('heading', { name: step, level: 2 }).waitFor();
     if (step === 'Ruoli e staff') await see(phone, 'Invita un collaboratore');
     // Typed, and left without the field's own button.
-    if (step === 'Notifiche') await phone.getByRole('textbox', { name: 'Numero WhatsApp' }).fill('+39 333 7654321');
+    if (step === 'Notifiche')
+      await phone.getByRole('textbox', { name: 'Numero WhatsApp' }).fill('+39 333 7654321');
     await press(phone, 'Continua');
   }
   for (const promise of [/^Ho compreso/, /^So che/, /^Ho visto/]) await phone.getByLabel(promise).check();
