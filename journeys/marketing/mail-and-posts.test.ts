@@ -89,6 +89,11 @@ test('a post goes out where it can, is tried again only where it failed, and a p
 
   await press(desk, 'Componi');
   await desk.getByLabel('Testo del post').fill('Domani aperitivo in terrazza');
+  // What the aperitivo costs stands on another page; the text waits.
+  await desk.goto(`${orvetta.origin}/#/admin/categories`);
+  await desk.getByRole('heading', { name: 'Social' }).waitFor({ state: 'detached' });
+  await desk.goBack();
+  await expect.poll(() => desk.getByLabel('Testo del post').inputValue()).toMatch(/^Domani aperitivo/);
   await desk.getByText('⏰ Programma').click();
   const tomorrow = new Date(orvetta.platform.clock.now().getTime() + 24 * HOUR);
   const local = new Date(tomorrow.getTime() - tomorrow.getTimezoneOffset() * 60_000)

@@ -4,6 +4,7 @@ import { toast } from 'sonner';
 import { toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
+import { useKeptState } from '../../ui/forms/useKeptState';
 import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
 import { useAction } from '../../ui/writing/useAction';
 import {
@@ -46,6 +47,8 @@ const EMPTY: SocialForm = {
   byAi: false,
 };
 
+const NOTHING_WRITTEN: { form: SocialForm; post?: SocialPost } = { form: EMPTY };
+
 const toForm = (post: SocialPost): SocialForm => ({
   text: post.text,
   media: inOrder(post.media).map(({ type, url }) => ({ type, url })),
@@ -74,23 +77,25 @@ const FAILED = {
   publish: 'Pubblicazione non riuscita.',
 };
 
-/** What is being written, kept while the page is open, and the three ways in which it leaves. */
+/** What is being written, kept while other pages are looked at, and the three ways in which it leaves. */
 export function useSocialComposer() {
-  const [form, setForm] = useState(EMPTY);
-  const [post, setPost] = useState<SocialPost>();
+  const [{ form, post }, setWritten] = useKeptState('social-post', NOTHING_WRITTEN);
   const [intent, setIntent] = useState<Intent>('draft');
   const [percent, setPercent] = useState<number>();
   const client = useQueryClient();
   /** The stored post: a second try must not store another one. */
-  const stored = useRef<SocialPost>(undefined);
+  const stored = useRef(post);
   /** Counts the posts that were handed over to be edited. */
   const opened = useRef(0);
   const storeNewPost = useStoreNewPost();
   const marks = useFieldErrors<PostPart>({});
 
+  const setForm = (next: (now: SocialForm) => SocialForm) =>
+    setWritten((now) => ({ ...now, form: next(now.form) }));
+
   function hold(next: SocialPost | undefined): void {
     stored.current = next;
-    setPost(next);
+    setWritten((now) => ({ ...now, post: next }));
   }
 
   const readPosts = () => client.fetchQuery({ ...latestPostsQuery, staleTime: 0, retry: false });
@@ -162,7 +167,7 @@ export function useSocialComposer() {
   );
 
   function reset(): void {
-    setForm(EMPTY);
+    setForm(() => EMPTY);
     hold(undefined);
   }
 
@@ -181,7 +186,7 @@ export function useSocialComposer() {
     edit(next: SocialPost) {
       opened.current += 1;
       marks.reset();
-      setForm(toForm(next));
+      setForm(() => toForm(next));
       hold(next);
     },
     /** What is written stays, and becomes a post of its own. */

@@ -7,6 +7,7 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { FileButton } from '../../ui/fields/FileButton';
+import { useKeptState } from '../../ui/forms/useKeptState';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { together, useAction } from '../../ui/writing/useAction';
@@ -23,9 +24,9 @@ const EMPTY = {
   scheduledAtLocal: '',
 };
 
-/** A post with one photo at most. What is written stays while the sheet is closed. */
+/** A post with one photo at most. What is written stays while the sheet is closed, or another page is looked at. */
 export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose: () => void }) {
-  const [form, setForm] = useState(EMPTY);
+  const [form, setForm] = useKeptState('social-post-phone', EMPTY);
   const [earliest, setEarliest] = useState(() => toDateTimeLocalValue(new Date()));
   const change = (fields: Partial<typeof EMPTY>) => setForm((known) => ({ ...known, ...fields }));
   const { photo, ...draft } = form;
