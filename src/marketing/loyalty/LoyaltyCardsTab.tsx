@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { formatNumericDateIt } from '../../core/text/dates';
 import { formatThousands } from '../../core/text/money';
 import { counted } from '../../core/text/values';
@@ -7,6 +7,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { loyaltyCardsQuery } from './loyaltyApi';
 import { LoyaltyCardDialog } from './LoyaltyCardDialog';
+import type { LoyaltyCard } from './loyaltyModel';
 
 const COLUMNS = [
   'Cliente',
@@ -33,28 +34,38 @@ export function LoyaltyCardsTab() {
         loading="Caricamento..."
         empty="Nessun cliente iscritto al programma fedeltà."
       >
-        {(rows) => (
-          <DataTable label="Carte fedeltà clienti" className="loyalty-table" columns={COLUMNS}>
-            {rows
-              .toSorted((one, other) => other.currentPoints - one.currentPoints)
-              .map((card) => (
-                <tr key={card.id}>
-                  <td>
-                    <button type="button" onClick={() => setOpenId(card.id)}>
-                      {card.customerName || `Carta #${card.id}`}
-                    </button>
-                  </td>
-                  <td>{card.customerEmail}</td>
-                  <td className="amount">⭐ {formatThousands(card.currentPoints)}</td>
-                  <td className="amount">{formatThousands(card.totalPointsEarned)}</td>
-                  <td className="amount">{formatThousands(card.totalPointsRedeemed)}</td>
-                  <td>{card.lastActivityAt ? formatNumericDateIt(card.lastActivityAt) : '—'}</td>
-                </tr>
-              ))}
-          </DataTable>
-        )}
+        {(rows) => <CardTable cards={rows} onOpen={setOpenId} />}
       </AsyncView>
       {open && <LoyaltyCardDialog card={open} onClose={() => setOpenId(undefined)} />}
     </section>
   );
 }
+
+interface CardTableProps {
+  cards: readonly LoyaltyCard[];
+  onOpen: (id: number) => void;
+}
+
+/** Thousands of rows: they are not drawn again when a card is opened over them. */
+const CardTable = memo(function CardTable({ cards, onOpen }: CardTableProps) {
+  return (
+    <DataTable label="Carte fedeltà clienti" className="loyalty-table" columns={COLUMNS}>
+      {cards
+        .toSorted((one, other) => other.currentPoints - one.currentPoints)
+        .map((card) => (
+          <tr key={card.id}>
+            <td>
+              <button type="button" onClick={() => onOpen(card.id)}>
+                {card.customerName || `Carta #${card.id}`}
+              </button>
+            </td>
+            <td>{card.customerEmail}</td>
+            <td className="amount">⭐ {formatThousands(card.currentPoints)}</td>
+            <td className="amount">{formatThousands(card.totalPointsEarned)}</td>
+            <td className="amount">{formatThousands(card.totalPointsRedeemed)}</td>
+            <td>{card.lastActivityAt ? formatNumericDateIt(card.lastActivityAt) : '—'}</td>
+          </tr>
+        ))}
+    </DataTable>
+  );
+});

@@ -3,7 +3,9 @@ import { useState } from 'react';
 import { loyaltyCardsQuery, loyaltyDashboardQuery } from '../../marketing/loyalty/loyaltyApi';
 import type { LoyaltyCard } from '../../marketing/loyalty/loyaltyModel';
 import { cardTitle } from '../../marketing/loyalty/loyaltyWording';
+import { SearchInput } from '../../ui/fields/SearchInput';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { InPages } from '../../ui/reading/InPages';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileLoyaltyCardActions } from './MobileLoyaltyCardActions';
@@ -32,32 +34,33 @@ export default function MobileLoyaltyScreen() {
 
   return (
     <>
-      <input
-        className="input"
-        type="search"
+      <SearchInput
         aria-label="Cerca cliente"
         placeholder="Cerca cliente per nome o email…"
-        value={text}
-        onChange={({ target }) => setText(target.value)}
+        onSearch={setText}
       />
       <AsyncView query={cards} what="le carte" loading="Caricamento…" empty="Nessun cliente iscritto ancora.">
         {() =>
           found.length === 0 ? (
             <EmptyNote>Nessun cliente corrisponde alla ricerca.</EmptyNote>
           ) : (
-            <ul className="records m-rows">
-              {found.map((card) => (
-                <li key={card.id}>
-                  <button type="button" className="record" onClick={() => setOpenId(card.id)}>
-                    <span className="record__main">
-                      <span className="record__title">{titleOf(card)}</span>
-                      <span className="record__detail">{card.customerEmail}</span>
-                    </span>
-                    <span className="record__figure">{card.currentPoints} pt</span>
-                  </button>
-                </li>
-              ))}
-            </ul>
+            <InPages key={wanted} items={found}>
+              {(rows) => (
+                <ul className="records m-rows">
+                  {rows.map((card) => (
+                    <li key={card.id}>
+                      <button type="button" className="record" onClick={() => setOpenId(card.id)}>
+                        <span className="record__main">
+                          <span className="record__title">{titleOf(card)}</span>
+                          <span className="record__detail">{card.customerEmail}</span>
+                        </span>
+                        <span className="record__figure">{card.currentPoints} pt</span>
+                      </button>
+                    </li>
+                  ))}
+                </ul>
+              )}
+            </InPages>
           )
         }
       </AsyncView>
