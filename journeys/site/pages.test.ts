@@ -126,6 +126,8 @@ test("a card's title typed on the phone leaves the photo that another device gav
   const phone = await orvetta.openAs(OWNER, HOME, PHONE);
   await pressLike(phone, /3 Card/);
   await field(phone, 'Titolo').fill('Pescato del giorno');
+  await pressLike(phone, 'Chiudi');
+  await phone.getByText('Da salvare').waitFor();
   storeHome('/icon-192.png');
   await save(phone, 'Salva home');
   const { cards } = JSON.parse(venues.get(1).homeContent!);

@@ -48,6 +48,11 @@ export function MobileSectionEditor({
   async function saveAndClose(): Promise<void> {
     if (await saving.save()) close();
   }
+  const saveButton = (
+    <MobileButton size="hot" block disabled={saving.busy} onClick={() => void saveAndClose()}>
+      {saving.busy ? 'Salvataggio…' : saveLabel}
+    </MobileButton>
+  );
 
   return (
     <div className="stack">
@@ -70,16 +75,9 @@ export function MobileSectionEditor({
           };
         })}
       />
-      <MobileSheet
-        open={open !== undefined}
-        title={open?.title ?? ''}
-        onClose={close}
-        footer={
-          <MobileButton size="hot" block disabled={saving.busy} onClick={() => void saveAndClose()}>
-            {saving.busy ? 'Salvataggio…' : saveLabel}
-          </MobileButton>
-        }
-      >
+      {/* What was typed in a sheet that is closed again waits here. */}
+      {!open && saving.unsaved.length > 0 && <div className="save-bar">{saveButton}</div>}
+      <MobileSheet open={open !== undefined} title={open?.title ?? ''} onClose={close} footer={saveButton}>
         <div className="stack">
           <FailureLine>{saving.error}</FailureLine>
           {open?.fields}
