@@ -37,7 +37,7 @@ export const PLATFORM_FAQS: readonly FaqItem[] = [
   },
   {
     q: 'Come funziona il pagamento al tavolo?',
-    a: 'Il pagamento dal telefono è in arrivo e oggi non è attivo: il conto si chiude in cassa con gli strumenti abituali del locale. Quando sarà disponibile, Orvetta non tratterrà alcuna percentuale sugli ordini.',
+    a: 'Il pagamento dal telefono è in arrivo e oggi non è attivo: il conto si chiude in cassa con gli strumenti abituali del locale. Quando sarà disponibile, Orvetta non tratterrà alcuna percentuale sugli ordini: ci sarà solo il costo del pagamento con carta.',
   },
   {
     q: 'Che cos’è lo scontrino elettronico?',

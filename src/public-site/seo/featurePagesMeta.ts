@@ -42,7 +42,7 @@ export const FEATURE_PAGES = [
   page(
     '/conto-alla-romana',
     'Conto alla romana e conto diviso al tavolo | Orvetta',
-    'Dividi il conto in parti uguali o per voce: le quote sono calcolate e la sala vede quanto resta scoperto. Il pagamento della quota dal telefono è in arrivo.',
+    'Dividi il conto in parti uguali: le quote sono calcolate e la sala vede quanto resta scoperto. Il pagamento della quota dal telefono è in arrivo.',
     {
       ogTitle: 'Conto alla romana digitale — Orvetta',
       ogDescription:

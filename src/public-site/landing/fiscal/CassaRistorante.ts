@@ -17,7 +17,7 @@ export default landingPage({
     },
   },
   brief:
-    'È una cassa che vive nel browser: il conto viene dagli ordini, si divide in parti uguali o per voce, il coperto si aggiunge a persona e la chiusura di giornata si esporta in CSV. Registra che una richiesta è stata saldata, non con quale strumento. Oggi si incassa con il POS del locale o in contanti; il pagamento con carta dal telefono è in arrivo.',
+    'È una cassa che vive nel browser: il conto viene dagli ordini, si divide in parti uguali, il coperto si aggiunge a persona e la chiusura di giornata si esporta in CSV. Registra che una richiesta è stata saldata, non con quale strumento. Oggi si incassa con il POS del locale o in contanti; il pagamento con carta dal telefono è in arrivo.',
   sections: [
     {
       id: 'cr-flusso',
@@ -79,7 +79,7 @@ export default landingPage({
         {
           emoji: '👛',
           title: 'Conto alla romana',
-          desc: 'In parti uguali o ognuno le sue righe, e il residuo è sempre quello vero. Funziona oggi.',
+          desc: 'In parti uguali, e chi offre paga più quote. Il residuo è sempre quello vero. Funziona oggi.',
         },
         {
           emoji: '💛',
@@ -134,7 +134,7 @@ export default landingPage({
         },
         {
           q: 'Quanto costa incassare?',
-          a: 'Oggi nulla, da parte nostra. Quando aprirà l’incasso online ci sarà una commissione per transazione, senza canone del terminale e senza minimo mensile. La pubblicheremo su questa pagina.',
+          a: 'Oggi nulla, da parte nostra. Quando aprirà l’incasso online ci sarà una commissione per ogni pagamento con carta, senza canone del terminale e senza minimo mensile: la pubblicheremo su questa pagina. Sugli ordini non tratteniamo nulla.',
         },
         {
           q: 'Mi serve ancora un POS o un registratore di cassa?',
@@ -165,7 +165,7 @@ export default landingPage({
       featureList: [
         'Pagamento al tavolo dal telefono del cliente (in arrivo)',
         'Modalità di incasso configurabili',
-        'Conto alla romana per quote o per righe',
+        'Conto alla romana in parti uguali',
         'Coperto nel conto',
         'Mance scelte dal cliente (in arrivo)',
         'Rimborsi e annulli tracciati',

@@ -117,7 +117,7 @@ export default landingPage({
         },
         {
           q: 'E se il cliente la chiede il giorno dopo?',
-          a: 'Conviene chiederla mentre si paga. Se è già uscito un documento commerciale, quello non si trasforma: come procedere lo dice il tuo commercialista.',
+          a: 'Conviene chiederla mentre si paga. Dopo, entro il tempo che il locale stabilisce, la fattura richiamerà lo scontrino già emesso, che resta com’è. Passato quel tempo, come procedere lo dice il tuo commercialista.',
         },
         {
           q: 'I dati dell’azienda si ricordano?',

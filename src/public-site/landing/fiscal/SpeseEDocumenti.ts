@@ -13,7 +13,7 @@ export default landingPage({
     pictures: { desk: spese, alt: 'Le spese del mese con categoria, fornitore e importo' },
   },
   brief:
-    'L’archivio raccoglie i documenti che il locale riceve: fatture dei fornitori, contratti, manutenzioni, certificazioni. Il file resta intero e si riscarica identico; il suo testo viene estratto, così lo ritrovi anche se si chiama con una fila di cifre. Importo e categoria li conferma una persona, mai una lettura automatica. Le spese stanno per categoria, accanto agli incassi.',
+    'L’archivio raccoglie i documenti che il locale riceve: fatture dei fornitori, contratti, manutenzioni, certificazioni. Il file resta intero e si riscarica identico; il suo testo viene letto, così l’assistente AI ti risponde anche se il file si chiama con una fila di cifre. Importo e categoria li conferma una persona, mai una lettura automatica. Le spese stanno per categoria, accanto agli incassi.',
   sections: [
     {
       id: 'spese-cosa',
@@ -32,7 +32,7 @@ export default landingPage({
         {
           emoji: '🔎',
           title: 'Ricerca dentro al contenuto',
-          desc: 'Cerchi il nome di un fornitore o di un prodotto, non quello del file.',
+          desc: 'Chiedi all’assistente AI il prezzo di un fornitore: lo cerca nei documenti, non nei nomi dei file.',
         },
         {
           emoji: '📊',
@@ -42,12 +42,12 @@ export default landingPage({
         {
           emoji: '⏰',
           title: 'Le scadenze non arrivano a sorpresa',
-          desc: 'Una spesa con la data di pagamento nel futuro resta segnata come da pagare.',
+          desc: 'Una spesa si segna nel giorno in cui si paga, anche futuro: apri il mese prossimo e la trovi già lì.',
         },
         {
           emoji: '📤',
           title: 'Esportabile per chi tiene la contabilità',
-          desc: 'Il commercialista riceve un foglio con le voci, e i documenti allegati.',
+          desc: 'Al commercialista vanno i documenti originali e, dalle statistiche, gli ordini del periodo in un foglio CSV.',
         },
       ],
     },
@@ -105,11 +105,11 @@ export default landingPage({
       questions: [
         {
           q: 'Sostituisce il commercialista?',
-          a: 'No. Gli consegna un foglio con le spese e i documenti già in ordine, e gli risparmia le telefonate.',
+          a: 'No. Gli fai avere i documenti già in ordine, e gli risparmi le telefonate.',
         },
         {
           q: 'Legge da sola gli importi dalle fatture?',
-          a: 'No: il testo serve alla ricerca. Importo e categoria li conferma sempre una persona, perché una cifra letta male è peggio di una cifra da scrivere.',
+          a: 'No: il testo serve all’assistente, per risponderti. Importo e categoria li conferma sempre una persona, perché una cifra letta male è peggio di una cifra da scrivere.',
         },
         {
           q: 'I documenti sono al sicuro?',

@@ -8,7 +8,7 @@ export default landingPage({
   hero: {
     eyebrow: 'Conto diviso',
     title: 'Conto alla romana: si divide da solo, anche quando non torna',
-    lead: 'Dividere il conto è il momento in cui un tavolo occupa la sala dieci minuti di troppo. Qui ognuno vede la sua quota sul telefono, in parti uguali o per quello che ha preso, e la sala sa sempre quanto resta scoperto. ⚠️ Il pagamento dal telefono è in arrivo e oggi non è attivo: le quote si pagano in cassa, la divisione la fa già il sistema.',
+    lead: 'Dividere il conto è il momento in cui un tavolo occupa la sala dieci minuti di troppo. Qui ognuno vede sul telefono la sua quota, in parti uguali, e la sala sa sempre quanto resta scoperto. ⚠️ Il pagamento dal telefono è in arrivo e oggi non è attivo: le quote si pagano in cassa, la divisione la fa già il sistema.',
     ctaLabel: 'Prova il conto diviso',
     trustline: 'Nessuna app da installare per il cliente',
     pictures: {
@@ -18,7 +18,7 @@ export default landingPage({
     },
   },
   brief:
-    'Il conto si divide in due modi: il totale in parti uguali, oppure ognuno spunta le sue righe. Nella divisione per voce il coperto resta una riga a parte, assegnata a ogni commensale: altrimenti le quote non farebbero il totale. I centesimi che avanzano vengono assegnati, non spariscono. Per il tavolo l’incasso resta uno solo: a moltiplicarsi è la consegna della ricevuta, non il documento fiscale.',
+    'Il totale si divide in parti uguali, coperto compreso, e ognuno paga la sua quota, o più di una se offre. I centesimi che avanzano vengono assegnati, non spariscono. Per il tavolo l’incasso resta uno solo: a moltiplicarsi è la consegna della ricevuta, non il documento fiscale.',
   sections: [
     {
       id: 'romana-cosa',
@@ -31,8 +31,8 @@ export default landingPage({
         },
         {
           emoji: '🍽️',
-          title: 'Oppure ognuno paga quello che ha preso',
-          desc: 'Ogni commensale spunta i suoi piatti sul conto e paga quelli. Il tavolo vede in diretta che cosa resta scoperto.',
+          title: 'Oppure uno paga anche per gli altri',
+          desc: 'Chi offre prende due quote, o tutte quelle che restano. Il tavolo vede in diretta quante sono già pagate.',
         },
         {
           emoji: '💳',
@@ -69,7 +69,7 @@ export default landingPage({
         {
           n: '02',
           title: 'Si sceglie come dividere',
-          desc: 'In parti uguali, dicendo quanti pagano, oppure spuntando le proprie voci: meglio così quando qualcuno ha preso solo un caffè.',
+          desc: 'Si dice in quanti si è, e le parti sono uguali. Chi paga anche per qualcun altro sceglie quante quote prendere.',
         },
         {
           n: '03',
@@ -95,7 +95,7 @@ export default landingPage({
         {
           emoji: '🧠',
           title: 'Non indovina chi ha mangiato cosa',
-          desc: 'Nella divisione per voce ognuno spunta le sue righe. Per assegnarle da solo, il sistema dovrebbe sapere chi era seduto dove.',
+          desc: 'Le quote sono uguali per tutti. Se qualcuno ha preso solo un caffè, il tavolo si mette d’accordo come ha sempre fatto.',
         },
         {
           emoji: '📄',
@@ -114,7 +114,7 @@ export default landingPage({
         },
         {
           q: 'Come si dividono coperto e servizio?',
-          a: 'Nelle parti uguali sono dentro il totale. Nella divisione per voce il coperto resta una riga a parte, assegnata a ogni commensale: è l’unico modo perché le quote facciano il conto.',
+          a: 'Sono dentro il totale, e si dividono con quello.',
         },
         {
           q: 'E se qualcuno se ne va senza pagare?',
@@ -122,7 +122,7 @@ export default landingPage({
         },
         {
           q: 'Funziona con l’all you can eat?',
-          a: 'Sì, ed è dove serve di più: il prezzo fisso si divide per testa e gli extra restano a chi li ha ordinati.',
+          a: 'Lì non c’è niente da dividere: il prezzo è a persona, e ognuno chiude la sua quota quando ha finito.',
         },
         {
           q: 'Si può lasciare la mancia?',

@@ -118,7 +118,7 @@ export const TRATTORIA: VerticalCopy = {
   faq: [
     {
       q: 'Ho già un sito: posso metterci il menu?',
-      a: 'Sì, con un link, con il QR o con un riquadro da incorporare nella pagina.',
+      a: 'Sì, con un link o con il QR: il menu si apre sempre aggiornato.',
     },
     {
       q: 'Posso gestire il menu fisso del giorno?',
@@ -133,7 +133,7 @@ export const TRATTORIA: VerticalCopy = {
     'Prenotazioni online 24/7',
     'Menu con foto e descrizioni dei piatti',
     'Gestione tavoli in tempo reale',
-    'Widget menu per un sito esistente',
+    'Menu da collegare a un sito esistente',
   ],
 };
 
@@ -167,7 +167,7 @@ export const RISTORANTE: VerticalCopy = {
     },
     {
       q: 'Se ho bisogno di aiuto?',
-      a: 'L’assistenza risponde in chat e per email, sei giorni su sette.',
+      a: 'L’assistenza risponde su WhatsApp e per email, sei giorni su sette.',
     },
   ],
   featureList: [
@@ -176,7 +176,7 @@ export const RISTORANTE: VerticalCopy = {
     'Integrazione prenotazioni online',
     'Grafica personalizzabile con il logo',
     'Dati cifrati su server europei',
-    'Assistenza in chat e per email',
+    'Assistenza su WhatsApp e per email',
   ],
 };
 
@@ -186,12 +186,12 @@ export const SUSHI: VerticalCopy = {
     {
       emoji: '🍣',
       title: 'Gestione corsi AYCE integrata',
-      desc: 'Decidi quante portate può ordinare un ospite. Oltre il limite, le aggiunte si fermano da sole.',
+      desc: 'Decidi quante volte un ospite può ordinare lo stesso piatto. Oltre il limite, le aggiunte si fermano da sole.',
     },
     {
       emoji: '🔢',
       title: 'Monitoraggio consumazioni per tavolo',
-      desc: 'Il conteggio dei piatti ordinati è in diretta, e il pannello mostra quali tavoli sono a fine giro.',
+      desc: 'Il conteggio dei piatti ordinati è in diretta, e il pannello segnala i tavoli che superano la soglia che hai messo.',
     },
     {
       emoji: '📲',
@@ -202,7 +202,7 @@ export const SUSHI: VerticalCopy = {
   faq: [
     {
       q: 'Posso limitare le portate dell’all you can eat?',
-      a: 'Sì. Imposti quanti ordini valgono per giro e per tavolo; oltre quel numero le aggiunte si fermano da sole.',
+      a: 'Sì. Imposti quante volte si può ordinare lo stesso piatto e quanti ordini un ospite può avere in attesa; oltre quel numero le aggiunte si fermano da sole.',
     },
     { q: 'Gestisce anche l’asporto?', a: TAKEAWAY_ANSWER.sushi },
     {
@@ -291,7 +291,7 @@ export const SUSHI_IN_TOWN: VerticalCopy = {
     {
       emoji: '📅',
       title: 'Prenotazioni a turni con coperti',
-      desc: 'Turni da 90 minuti, un massimo di coperti e conferme automatiche per email.',
+      desc: 'Un tavolo prenotato resta occupato il tempo che decidi, per esempio 90 minuti. Si prenota solo dove ci sono posti, e la conferma arriva per email.',
     },
     {
       emoji: '📊',
@@ -302,11 +302,11 @@ export const SUSHI_IN_TOWN: VerticalCopy = {
   faq: [
     {
       q: 'Posso limitare quante portate ordina un ospite?',
-      a: 'Sì, imposti dal pannello un massimo di ordini per turno.',
+      a: 'Sì: dal pannello decidi quante volte si ordina lo stesso piatto e quanti ordini si possono avere in attesa.',
     },
     {
       q: 'Come gestisco una sala che gira in fretta?',
-      a: 'Con più turni nella stessa sera. Al cambio di turno il QR del tavolo riparte da solo.',
+      a: 'Con più turni nella stessa sera. Il QR del tavolo resta lo stesso: liberi il tavolo, e chi si siede riparte da un conto nuovo.',
     },
     {
       q: 'A pranzo e a cena ho menu diversi: si può?',
