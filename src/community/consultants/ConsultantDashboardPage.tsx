@@ -91,7 +91,7 @@ function BestVenues({ account, venues }: { account: ConsultantAccount; venues: C
         <DataTable
           label="I miei locali"
           className="consultant-table"
-          columns={canEnter ? [...columns, 'Azioni'] : columns}
+          columns={canEnter ? [...columns, { amount: 'Azioni' }] : columns}
         >
           {byEstimate(venues, 'desc')
             .slice(0, SHOWN_VENUES)

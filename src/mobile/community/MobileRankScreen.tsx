@@ -109,7 +109,9 @@ function Leaderboard() {
               <li key={`${position} ${displayName}`} className={me ? 'record rank-mine' : 'record'}>
                 <b>{formatRankPosition(position)}</b>
                 <span className="record__main">
-                  {displayName} {me && <span className="state state--success">sei tu</span>}
+                  <span className="rank-venue">
+                    {displayName} {me && <span className="state state--success">sei tu</span>}
+                  </span>
                 </span>
                 <span className="record__figure">{formatRankCount(totalPoints)}</span>
               </li>
