@@ -105,10 +105,16 @@ test('a colleague’s save and a re-read leave unsaved rows alone, and no row fo
   expect(await mine.getByRole('button', { name: 'Salva distinta base' }).count()).toBe(0);
 });
 
-/** Sets the number of the open sheet, and sends it. */
-async function move(page: Page, tab: string, quantity: string, button: string): Promise<void> {
-  await pressLike(page, /^Burro/);
-  const sheet = page.getByRole('dialog', { name: 'Burro' });
+/** Opens an article's sheet, sets its number, and sends it. */
+async function move(
+  page: Page,
+  tab: string,
+  quantity: string,
+  button: string,
+  article = 'Burro',
+): Promise<void> {
+  await pressLike(page, new RegExp(`^${article}`));
+  const sheet = page.getByRole('dialog', { name: article });
   await sheet.getByRole('tab', { name: tab }).click();
   await sheet.getByRole('textbox').fill(quantity);
   await press(sheet, button);
@@ -127,6 +133,10 @@ test('a delivery and a count without a network reach the shelf in their order', 
   await page.evaluate(() => window.dispatchEvent(new Event('online')));
   await page.getByRole('button', { name: 'Burro, 1.200 g, sotto scorta' }).waitFor();
   expect(stockOf('Burro')).toBe(1200);
+
+  // 27 bottles.
+  await move(page, 'Rettifica', '20,25', 'Conferma rettifica', 'Albana secco');
+  expect(stockOf('Albana secco')).toBe(20.25);
 });
 
 test('a scanned package becomes an article, and the next scan opens it', async () => {
