@@ -3,7 +3,8 @@ import { formatBriefDateIt } from '../../core/text/dates';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { FileButton } from '../../ui/fields/FileButton';
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { TextField } from '../../ui/fields/Field';
+import { DocumentTypeField } from './expenseChoices';
 import { expenseDocumentsQuery } from './expensesApi';
 import {
   EXPENSE_DOCUMENT_TYPE_LABELS,
@@ -12,7 +13,6 @@ import {
   expenseErrorMessage,
   formatDocumentSize,
   type ExpenseDocument,
-  type ExpenseDocumentType,
 } from './expensesModel';
 import { SupplierField } from '../inventory/SupplierAndAreaField';
 import { useDocumentActions } from './useDocumentActions';
@@ -71,17 +71,7 @@ function UploadCard({ onError }: Reporting) {
             {upload.isCapturing ? 'Fotocamera…' : '📷 Scatta foto'}
           </button>
         )}
-        <SelectField
-          label="Tipo"
-          value={upload.type}
-          onChange={(type) => upload.setType(type as ExpenseDocumentType)}
-        >
-          {Object.entries(EXPENSE_DOCUMENT_TYPE_LABELS).map(([code, label]) => (
-            <option key={code} value={code}>
-              {label}
-            </option>
-          ))}
-        </SelectField>
+        <DocumentTypeField value={upload.type} onChange={upload.setType} />
         <SupplierField label="Fornitore" value={upload.supplierId} onChange={upload.setSupplierId} />
         <TextField
           label="Nota"

@@ -3,10 +3,10 @@ import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { EuroField } from '../../ui/fields/NumberField';
 import { purchaseCostBasisQuery, purchaseCostHint } from '../inventory/purchaseCostBasis';
+import { ExpenseVatField } from './expenseChoices';
 import {
   EXPENSE_CATEGORY_LABELS,
   EXPENSE_NOT_DONE,
-  EXPENSE_VAT_RATES,
   type Expense,
   type ExpenseCategory,
 } from './expensesModel';
@@ -74,13 +74,7 @@ export function ExpenseFormModal({ expense, day, onClose }: ExpenseFormModalProp
           value={form.amount}
           onChange={(amount) => change({ amount })}
         />
-        <SelectField label="IVA" value={form.vatRate} onChange={(vatRate) => change({ vatRate })}>
-          {EXPENSE_VAT_RATES.map((rate) => (
-            <option key={rate} value={rate}>
-              {rate}%
-            </option>
-          ))}
-        </SelectField>
+        <ExpenseVatField value={form.vatRate} onChange={(vatRate) => change({ vatRate })} />
         <TextField
           type="date"
           label="Data *"

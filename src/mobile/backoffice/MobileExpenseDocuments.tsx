@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
+import { DocumentTypeField } from '../../backoffice/expenses/expenseChoices';
 import { expenseDocumentsQuery } from '../../backoffice/expenses/expensesApi';
 import {
   EXPENSE_DOCUMENT_TYPE_LABELS,
   EXPENSE_FILE_ACCEPT,
   type ExpenseDocument,
-  type ExpenseDocumentType,
 } from '../../backoffice/expenses/expensesModel';
 import { SupplierField } from '../../backoffice/inventory/SupplierAndAreaField';
 import { useDocumentActions } from '../../backoffice/expenses/useDocumentActions';
@@ -12,7 +12,7 @@ import { useExpenseUpload } from '../../backoffice/expenses/useExpenseUpload';
 import { hapticFeedback } from '../../core/native/haptics';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FileButton } from '../../ui/fields/FileButton';
-import { SelectField, TextField } from '../../ui/fields/Field';
+import { TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 
@@ -72,17 +72,7 @@ function UploadBox({ onError }: Reporting) {
           </MobileButton>
         )}
       </div>
-      <SelectField
-        label="Tipo"
-        value={upload.type}
-        onChange={(type) => upload.setType(type as ExpenseDocumentType)}
-      >
-        {Object.entries(EXPENSE_DOCUMENT_TYPE_LABELS).map(([code, label]) => (
-          <option key={code} value={code}>
-            {label}
-          </option>
-        ))}
-      </SelectField>
+      <DocumentTypeField value={upload.type} onChange={upload.setType} />
       <SupplierField
         label="Fornitore (opzionale)"
         value={upload.supplierId}

@@ -1,8 +1,8 @@
+import { ExpenseVatField } from '../../backoffice/expenses/expenseChoices';
 import { expenseKeys, expensesApi, expensesQuery } from '../../backoffice/expenses/expensesApi';
 import {
   categoryName,
   EXPENSE_CATEGORIES,
-  EXPENSE_VAT_RATES,
   monthOf,
   type Expense,
   type ExpenseCategory,
@@ -65,13 +65,7 @@ function MobileExpenseEditor({ expense, day, onClose }: MobileExpenseSheetProps)
           value={form.amount}
           onChange={(amount) => change({ amount })}
         />
-        <SelectField label="IVA" value={form.vatRate} onChange={(vatRate) => change({ vatRate })}>
-          {EXPENSE_VAT_RATES.map((rate) => (
-            <option key={rate} value={rate}>
-              {rate}%
-            </option>
-          ))}
-        </SelectField>
+        <ExpenseVatField value={form.vatRate} onChange={(vatRate) => change({ vatRate })} />
         <TextField
           type="date"
           label="Data"
