@@ -9,27 +9,29 @@ interface Edits {
   savedAt?: number;
 }
 
+const withEdits = <Form>(record: Form, edits: Edits | undefined): Form =>
+  edits ? mergeEdits(record, edits.base, edits.form) : record;
+
 /**
  * What a person has typed into a record that others change too. A late read fills in the rest and never replaces
  * it; a field that is put back to the record's value counts as untouched.
  */
 export function useEdits<Form extends object>(stored: Form | undefined, readAt = 0) {
   const [kept, setKept] = useState<Edits>();
-  /** A save whose answer was too short for the cache is shown until the next read. */
-  const isOver = (edits: Edits | undefined) => edits?.savedAt !== undefined && readAt > edits.savedAt;
-  const applyTo = (now: Form, edits = kept): Form =>
-    edits && !isOver(edits) ? mergeEdits(now, edits.base, edits.form) : now;
-  const form = stored && applyTo(stored);
+  // A save whose answer was too short for the cache is shown until the next read. Kept any longer, its new rows would
+  // join the next save beside the records that they have become.
+  if (kept?.savedAt !== undefined && readAt > kept.savedAt) setKept(undefined);
+  const form = stored && withEdits(stored, kept);
 
   return {
     form,
     dirty: kept !== undefined && kept.savedAt === undefined && !isSame(form, stored),
     /** The typed fields over a record that was read just now. */
-    applyTo: (now: Form) => applyTo(now),
+    applyTo: (now: Form) => withEdits(now, kept),
     change(fields: Partial<Form>): void {
       setKept((now) => {
         const base = stored ?? ({} as Form);
-        const next = { ...applyTo(base, now), ...fields };
+        const next = { ...withEdits(base, now), ...fields };
         return stored && isSame(next, base) ? undefined : { base, form: next };
       });
     },
