@@ -5,6 +5,8 @@ import { useNotAdded } from '../wizard/useNotAdded';
 import { withRange, type NumberedRow } from './numberedRowsModel';
 import { ColumnControl, type Column, type NumberedRowsProps } from './NumberedRowsColumn';
 
+const NOT_ADDED = 'Premi «+ Aggiungi in massa», oppure svuota i due numeri.';
+const HALF_TYPED = 'Manca un numero: scrivilo, oppure svuota anche l’altro.';
 const NOT_A_RANGE = 'Servono due numeri da 1 in su, distanti al massimo 500.';
 
 /** Many at once, all with the same values. */
@@ -12,9 +14,8 @@ export function RangeBox<Row extends NumberedRow>(props: NumberedRowsProps<Row>)
   const { texts, columns, rows, onChange, newRow, disabled } = props;
   const [ends, setEnds] = useState<[from: string, to: string]>(['', '']);
   const [isRefused, setRefused] = useState(false);
-  const { field: lastEnd } = useNotAdded(
-    ends.some((text) => text.trim()) && 'Premi «+ Aggiungi in massa», oppure svuota i due numeri.',
-  );
+  const filled = ends.filter((text) => text.trim()).length;
+  const { field: lastEnd } = useNotAdded(filled > 0 && (filled === 2 ? NOT_ADDED : HALF_TYPED));
   const { problem, onInvalid } = useConstraintError();
   const wrong = isRefused ? NOT_A_RANGE : problem;
   const [typed, setTyped] = useState<Record<string, string>>({});
@@ -74,7 +75,7 @@ export function RangeBox<Row extends NumberedRow>(props: NumberedRowsProps<Row>)
       <button
         type="button"
         className="button button--line"
-        disabled={disabled || ends.some((text) => !text.trim())}
+        disabled={disabled || filled < 2}
         onClick={addRange}
       >
         + Aggiungi in massa
