@@ -2,13 +2,15 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { StaleNotice } from '../ui/reading/AsyncView';
 import { useToday } from '../ui/reading/useToday';
+import { useTodayQuery } from '../ui/reading/useTodayQuery';
 import { umbrellasQuery } from './beachApi';
 import { beachReservationsQuery } from './reservations/beachReservationsApi';
 import { umbrellaDays } from './umbrellaDay';
 
 /** The umbrellas, and how each stands today. */
 export function useUmbrellaDays() {
-  const umbrellas = useQuery(umbrellasQuery);
+  // Who rents an umbrella is told for today: the cache may hold yesterday's.
+  const umbrellas = useTodayQuery(umbrellasQuery);
   const reservations = useQuery({ ...beachReservationsQuery, retry: false });
   const today = useToday();
   const days = useMemo(

@@ -59,6 +59,15 @@ export const beachReservationsByStatus = (
       (left, right) => left.reservationDate.localeCompare(right.reservationDate) || left.id - right.id,
     );
 
+/** Who comes today stands on top. What is over follows, the latest first: at the end of a season it is nearly all. */
+export function currentFirst(reservations: readonly BeachReservation[], today: string): BeachReservation[] {
+  const isOver = (reservation: BeachReservation) => beachReservationOverdue(reservation, today);
+  return [
+    ...reservations.filter((reservation) => !isOver(reservation)),
+    ...reservations.filter(isOver).toReversed(),
+  ];
+}
+
 /** "05 lug → 07 lug" */
 export const beachPeriodLabel = (period: Period) =>
   [...new Set([period.reservationDate, beachReservationLastDay(period)])]

@@ -6,7 +6,7 @@ import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { FoldingCard } from '../../ui/page/FoldingCard';
 import { scrollAndFocus } from '../../ui/scrollAndFocus';
-import { layoutQuery } from '../beachApi';
+import { layoutQuery, umbrellasQuery } from '../beachApi';
 import { byNumber, type BeachUmbrella } from '../beachModel';
 import { BeachHeader } from '../pageParts';
 import { RentalHistory } from '../rentals/RentalHistory';
@@ -24,7 +24,8 @@ export default function BeachUmbrellasPage() {
   const { selectedId, select, leave, form, round } = useSelection();
   const all = read.data ?? [];
   const active = all.filter((umbrella) => umbrella.active);
-  const selected = all.find(({ id }) => id === selectedId);
+  // From the cache itself, so that the form outlives midnight.
+  const selected = useQuery({ ...umbrellasQuery, enabled: false }).data?.find(({ id }) => id === selectedId);
   const isNewBeach = read.data?.length === 0;
 
   return (

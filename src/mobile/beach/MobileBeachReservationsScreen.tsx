@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { dotted, formatCentsOrDash, umbrellaPlace } from '../../beach/beachModel';
 import {
   beachReservationsQuery,
@@ -10,6 +10,7 @@ import {
   beachPeriodLabel,
   beachReservationOverdue,
   beachReservationsByStatus,
+  currentFirst,
   toConfirmLabel,
   type BeachDecision,
   type BeachReservation,
@@ -32,16 +33,24 @@ const EMPTY = {
   CONFIRMED: 'Nessuna prenotazione confermata.',
 };
 type Tab = keyof typeof EMPTY;
+const NONE: BeachReservation[] = [];
 
 export default function MobileBeachReservationsScreen() {
   const reservations = useQuery(polledBeachReservationsQuery);
   const today = useToday();
   const [tab, setTab] = useState<Tab>('PENDING');
   const [problem, setProblem] = useState('');
-  const under = (status: Tab) => beachReservationsByStatus(reservations.data ?? [], status);
+  const { data = NONE } = reservations;
+  const lists = useMemo(
+    () => ({
+      PENDING: beachReservationsByStatus(data, 'PENDING'),
+      CONFIRMED: currentFirst(beachReservationsByStatus(data, 'CONFIRMED'), today),
+    }),
+    [data, today],
+  );
   useMobileHeader({
     title: 'Prenotazioni lido',
-    subtitle: reservations.data && toConfirmLabel(under('PENDING').length),
+    subtitle: reservations.data && toConfirmLabel(lists.PENDING.length),
   });
 
   return (
@@ -49,8 +58,8 @@ export default function MobileBeachReservationsScreen() {
       <MobileTabs<Tab>
         label="Prenotazioni da mostrare"
         options={[
-          { id: 'PENDING', label: withCount('Da confermare', under('PENDING').length) },
-          { id: 'CONFIRMED', label: withCount('Confermate', under('CONFIRMED').length) },
+          { id: 'PENDING', label: withCount('Da confermare', lists.PENDING.length) },
+          { id: 'CONFIRMED', label: withCount('Confermate', lists.CONFIRMED.length) },
         ]}
         value={tab}
         onChange={setTab}
@@ -59,7 +68,7 @@ export default function MobileBeachReservationsScreen() {
       <AsyncView query={reservations} what="le prenotazioni">
         {() => (
           <div className="stack">
-            <InPages key={tab} items={under(tab)}>
+            <InPages key={tab} items={lists[tab]}>
               {(shown) =>
                 shown.map((booking) => (
                   <MobileBeachReservationRow
@@ -71,7 +80,7 @@ export default function MobileBeachReservationsScreen() {
                 ))
               }
             </InPages>
-            {under(tab).length === 0 && <EmptyNote>{EMPTY[tab]}</EmptyNote>}
+            {lists[tab].length === 0 && <EmptyNote>{EMPTY[tab]}</EmptyNote>}
           </div>
         )}
       </AsyncView>

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import type { BeachRental, BeachUmbrella } from '../../beach/beachModel';
 import { currentRental } from '../../beach/rentals/rentalsModel';
-import type { BeachReservation } from '../../beach/reservations/beachReservationsModel';
+import { currentFirst, type BeachReservation } from '../../beach/reservations/beachReservationsModel';
 import { umbrellaDays } from '../../beach/umbrellaDay';
 import { buildUmbrellaTiles } from './umbrellaTiles';
 
@@ -33,4 +33,15 @@ it("freeing an umbrella ends today's rental, not next week's", () => {
     { id: 1, active: true, endDate: '2026-07-10' },
   ] as BeachRental[];
   expect(currentRental(rentals, { rentedUntil: '2026-07-10' })?.id).toBe(1);
+});
+
+it('among the confirmed bookings, those of today and later come before a whole season that is over', () => {
+  const days = ['06-01', '07-09', '07-10', '07-30'].map((day) => ({ reservationDate: `2026-${day}` }));
+  const shown = currentFirst(days as BeachReservation[], '2026-07-10');
+  expect(shown.map(({ reservationDate }) => reservationDate.slice(5))).toEqual([
+    '07-10',
+    '07-30',
+    '07-09',
+    '06-01',
+  ]);
 });
