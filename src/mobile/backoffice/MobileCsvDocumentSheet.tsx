@@ -6,7 +6,7 @@ import type { CsvDocument } from '../../backoffice/documents/documentsModel';
 import { maxRowWidth, parseSimpleCsv, toCsvTable } from '../../backoffice/documents/simpleCsv';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { seenIn } from '../../ui/writing/lostAnswers';
-import { useMobileWrite } from '../marketing/useMobileWrite';
+import { useMobileWrite } from '../useMobileWrite';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 import { RemovalPrompt } from '../RemovalQuestion';

@@ -14,7 +14,7 @@ import { SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
 import { EuroField } from '../../ui/fields/NumberField';
 import { seenIn } from '../../ui/writing/lostAnswers';
 import { felt } from '../felt';
-import { useMobileWrite } from '../marketing/useMobileWrite';
+import { useMobileWrite } from '../useMobileWrite';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
 

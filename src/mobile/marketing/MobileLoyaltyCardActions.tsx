@@ -16,7 +16,7 @@ import { isFormReadable } from '../../ui/fields/useFieldErrors';
 import type { IfLost } from '../../ui/writing/lostAnswers';
 import { MobileButton } from '../MobileButton';
 import { MobileStepper } from '../MobileStepper';
-import { useMobileWrite } from './useMobileWrite';
+import { useMobileWrite } from '../useMobileWrite';
 
 interface CardProps {
   card: LoyaltyCard;

@@ -20,7 +20,7 @@ import { TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
-import { useMobileWrite } from './useMobileWrite';
+import { useMobileWrite } from '../useMobileWrite';
 
 const TABS = [
   { id: 'segnalazioni', label: 'Segnalazioni' },

@@ -3,7 +3,7 @@ import { EVENT_READS, isJoined, isLeft, joinEvent, leaveEvent } from '../../mark
 import { TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
 import { MobileSheet } from '../MobileSheet';
-import { useMobileWrite } from './useMobileWrite';
+import { useMobileWrite } from '../useMobileWrite';
 
 interface EventSheetProps {
   event: { id: number; title: string };

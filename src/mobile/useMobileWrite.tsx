@@ -1,7 +1,7 @@
-import type { HapticKind } from '../../core/native/haptics';
-import { FailureLine } from '../../ui/reading/FailureLine';
-import { useAction, type ActionOptions } from '../../ui/writing/useAction';
-import { felt } from '../felt';
+import type { HapticKind } from '../core/native/haptics';
+import { FailureLine } from '../ui/reading/FailureLine';
+import { useAction, type ActionOptions } from '../ui/writing/useAction';
+import { felt } from './felt';
 
 type Options<Row> = Pick<
   ActionOptions<[], unknown, Row>,
