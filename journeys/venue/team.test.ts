@@ -93,8 +93,10 @@ test('a new name gives a role no right back that a colleague took, and arrow key
 
   await phone.getByRole('button', { name: /^Ruolo Sala, / }).click();
   await phone.getByRole('dialog').getByRole('checkbox', { checked: true }).first().uncheck();
+  await phone.route('**/roles/1', (route) => route.fetch().then(() => route.abort()));
   await pressFirst(phone, 'Salva modifiche');
-  await expect.poll(() => stored()?.permissionCodes.length).toBe(before.length - 1);
+  await phone.getByRole('dialog').waitFor({ state: 'detached' });
+  expect(stored()?.permissionCodes).toHaveLength(before.length - 1);
 
   await desk.getByLabel('Nome del ruolo').fill('Sala e terrazza');
   await pressFirst(desk, 'Salva modifiche');

@@ -64,12 +64,14 @@ export function InformativaAttribuzione() {
   if (!notice) return null;
   return (
     <div className="notice notice--tall" role="note">
-      {notice.changed && (
-        <p>
-          <strong>Il testo è appena cambiato:</strong> rileggilo prima di confermare.
-        </p>
-      )}
-      <AttributionNoticeText mesi={notice.mesi} testoDelLocale={notice.testoDelLocale} />
+      <div className="notice__text">
+        {notice.changed && (
+          <p>
+            <strong>Il testo è appena cambiato:</strong> rileggilo prima di confermare.
+          </p>
+        )}
+        <AttributionNoticeText mesi={notice.mesi} testoDelLocale={notice.testoDelLocale} />
+      </div>
       <button type="button" className="button button--line" disabled={busy} onClick={acknowledge}>
         {busy ? 'Un attimo…' : 'Ho letto'}
       </button>

@@ -47,6 +47,16 @@ export function roleToSave({ saved, name, permissionCodes }: RoleDraft, now = sa
   };
 }
 
+/** Whether the stored role holds all that the owner has changed. */
+export function isRoleSaved(draft: RoleDraft, now: StaffRole): boolean {
+  const { name, permissionCodes } = roleToSave(draft, now);
+  return (
+    name === now.name &&
+    permissionCodes.length === now.permissionCodes.length &&
+    permissionCodes.every((code) => now.permissionCodes.includes(code))
+  );
+}
+
 export interface StaffMember {
   id: number;
   email: string;

@@ -4,7 +4,7 @@ import { serverMessage } from '../../core/http/errors';
 import { byName, notKnown, seenIn, useSendOnce } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { changeRole, createRole, deleteRole, rolesQuery, TEAM_KEY } from './teamApi';
-import { notListedYet, roleToSave, type RoleDraft } from './teamModel';
+import { isRoleSaved, notListedYet, roleToSave, type RoleDraft } from './teamModel';
 import type { Telling } from './useTeam';
 
 /** What the owner does with roles, for the web pages and the phone screens alike. */
@@ -36,7 +36,17 @@ export function useRoleSaving(telling: Telling) {
         roles?.map((other) => (other.id === id ? { id, ...role } : other)),
       );
     },
-    { ...telling, ifLost: notKnown('il ruolo è stato salvato', 'i ruoli'), refresh },
+    {
+      ...telling,
+      ifLost: notKnown('il ruolo è stato salvato', 'i ruoli'),
+      // A new role is looked up by `sendOnce`.
+      isDone: async (reader, draft) =>
+        draft.saved &&
+        seenIn(rolesQuery, (roles) =>
+          roles.some((role) => role.id === draft.saved?.id && isRoleSaved(draft, role)),
+        )(reader),
+      refresh,
+    },
   );
 }
 
