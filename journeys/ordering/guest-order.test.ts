@@ -132,6 +132,26 @@ test('what has run out is named as the guest reads it, is marked in his cart, an
   await dish(page, 'Tuna and avocado tartare').waitFor();
 });
 
+test('the cart tells what the venue has changed since the guest opened its menu', async () => {
+  const { page } = await sitDown();
+  await page.getByRole('button', { name: 'Lupini' }).click();
+  await addToCart(page, 'Burrata e pomodori arrosto');
+  await addToCart(page, 'Tartare di tonno e avocado');
+  const [burrata, tartare] = ['Burrata e pomodori arrosto', 'Tartare di tonno e avocado'].map((name) =>
+    dishes(osteria()).find((one) => one.name === name),
+  );
+  dishes(osteria()).change(burrata!.id, { price: 99, allergenCodes: ['LUPINI'] });
+  dishes(osteria()).change(tartare!.id, { available: false });
+  onTestFinished(() => [burrata!, tartare!].forEach(({ id, ...before }) => dishes(osteria()).change(id, before)));
+
+  await page.getByRole('button', { name: 'Vedi il carrello' }).click();
+  const cart = page.getByRole('region', { name: 'Il tuo carrello' });
+  const line = (name: string) => cart.getByRole('listitem').filter({ hasText: name });
+  await line('Burrata e pomodori arrosto').getByText('Escluso dai tuoi filtri').waitFor();
+  await line('Burrata e pomodori arrosto').getByText('99,00').waitFor();
+  await expect.poll(() => line('Tartare di tonno e avocado').textContent()).toContain('Non più disponibile');
+});
+
 test('an order whose answer was lost is sent again, also with another PIN, and cooked once', async () => {
   const { page, ordered } = await sitDown();
   await addToCart(page, 'Burrata e pomodori arrosto');

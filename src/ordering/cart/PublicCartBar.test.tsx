@@ -13,6 +13,7 @@ it('to go back folds the open cart, and doesn’t leave the page on which it wou
       orderMode="normal"
       total={28}
       onRemove={nothing}
+      onOpen={nothing}
       onSubmit={nothing}
     />,
   );

@@ -26,6 +26,11 @@ export interface PublicCartBarProps {
   /** Of the dishes, in euros. */
   total: number;
   onRemove: (dishId: number, lineKey: string) => void;
+  /**
+   * The guest is about to look at what he orders. The menu may have lain open for an hour: it is read again, so that
+   * the cart shows the prices and allergens of now.
+   */
+  onOpen: () => void;
   onSubmit: () => void;
   /** For a button that leads on instead of sending. */
   submitLabel?: string;
@@ -54,7 +59,14 @@ export function PublicCartBar(props: PublicCartBarProps) {
   return view === 'open' ? (
     <OpenCart {...props} onFold={() => setView('folded')} />
   ) : (
-    <CartSummary {...props} wasOpen={view === 'folded'} onUnfold={() => setView('open')} />
+    <CartSummary
+      {...props}
+      wasOpen={view === 'folded'}
+      onUnfold={() => {
+        setView('open');
+        props.onOpen();
+      }}
+    />
   );
 }
 

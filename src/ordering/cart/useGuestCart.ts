@@ -33,7 +33,7 @@ export function useGuestCart(
   limitOf = noLimit,
 ) {
   const [lines, setLines] = useState<Cart>([]);
-  const [soldOut, setSoldOut] = useState<readonly string[]>([]);
+  const [gone, setGone] = useState<readonly string[]>([]);
   const [asked, setAsked] = useState<readonly number[]>([]);
   const [picking, setPicking] = useState<{ dish: PublicDish; groups: PublicOptionGroup[] }>();
 
@@ -67,6 +67,11 @@ export function useGuestCart(
     // oxlint-disable-next-line react/exhaustive-deps -- once, on arriving
   }, []);
 
+  const onMenu = new Set(menu.flatMap(({ dishes }) => dishes.map(({ id }) => id)));
+  // What had run out may be served again.
+  const soldOut = lines.filter(({ key, dishId }) => gone.includes(key) && !onMenu.has(dishId));
+  const isSoldOut = (key: string) => soldOut.some((line) => line.key === key);
+
   return {
     lines: refreshCart(lines, menu, groupsOf),
     limitOf,
@@ -83,14 +88,14 @@ export function useGuestCart(
     /** What has run out goes at once. */
     removeLine: (key: string) =>
       setLines((cart) =>
-        soldOut.includes(key) ? cart.filter((line) => line.key !== key) : decrementCartLine(cart, key),
+        isSoldOut(key) ? cart.filter((line) => line.key !== key) : decrementCartLine(cart, key),
       ),
     /** The lines that the venue can't serve any more. */
     soldOut,
-    markSoldOut: (gone: Cart) => setSoldOut(gone.map(({ key }) => key)),
+    markSoldOut: (found: Cart) => setGone((keys) => [...keys, ...found.map(({ key }) => key)]),
     empty(): void {
       setLines([]);
-      setSoldOut([]);
+      setGone([]);
     },
   };
 }

@@ -144,6 +144,7 @@ export function KioskMenu({ slug, name, email, onEmail, lang, offersInvoice }: K
         sendingLabel="⏳ Attendere…"
         sending={paying.busy}
         onRemove={(_dish, key) => cart.removeLine(key)}
+        onOpen={() => void menu.refetch()}
         onSubmit={() => check() && paying.run()}
         details={
           invoice && (

@@ -143,11 +143,12 @@ function TableOrdering({ link }: { link: TableLink }) {
       <PublicCartBar
         cart={cart.lines}
         avoided={filter.selected}
-        soldOut={cart.soldOut}
+        soldOut={cart.soldOut.map(({ key }) => key)}
         orderMode={orderMode}
         aycePrice={venue.aycePrice}
         total={cartTotal(cart.lines)}
         onRemove={(_dish, key) => cart.removeLine(key)}
+        onOpen={() => void menu.findSoldOut(cart.lines).then(cart.markSoldOut)}
         onSubmit={order.start}
         copertoCents={order.copertoCents}
         guestCount={order.guestCount}

@@ -85,9 +85,11 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
   /** The server may name a dish that has run out, but not as the guest reads it: the menu tells which it is. */
   async function explainRefusal(error: unknown): Promise<never> {
     const status = errorStatus(error) ?? 0;
-    const gone = status >= 400 && status < 500 ? await menu.findSoldOut(cart.lines) : [];
+    const found = status >= 400 && status < 500 ? await menu.findSoldOut(cart.lines) : [];
+    cart.markSoldOut(found);
+    // What the cart had marked before is still in it.
+    const gone = [...cart.soldOut, ...found];
     if (gone.length === 0) throw error;
-    cart.markSoldOut(gone);
     throw new SoldOutError(gone);
   }
 

@@ -79,6 +79,7 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
         orderMode="normal"
         total={cartTotal(lines)}
         onRemove={(_dish, key) => cart.removeLine(key)}
+        onOpen={takeaway.rereadMenu}
         // The form lies below the whole menu: until it has a name, the cart leads there.
         submitLabel={order.hasName ? undefined : 'Continua →'}
         onSubmit={order.hasName ? order.submit : order.askName}

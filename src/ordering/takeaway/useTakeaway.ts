@@ -18,6 +18,7 @@ export function useTakeaway(slug: string) {
     slotsLoading: !slots.isFetchedAfterMount,
     isFailed: failed.some(({ data }) => !data),
     isMenuOutOfDate: menu.isRefetchError,
+    rereadMenu: () => void menu.refetch(),
     retry: () => failed.forEach((query) => void query.refetch()),
   };
 }

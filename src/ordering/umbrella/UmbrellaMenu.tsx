@@ -87,6 +87,7 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
         total={cartTotal(lines)}
         sending={sending.busy}
         onRemove={(_dish, key) => cart.removeLine(key)}
+        onOpen={() => void menu.refetch()}
         onSubmit={() => void sending.run()}
       >
         <TextAreaField
