@@ -142,7 +142,9 @@ test('the cart tells what the venue has changed since the guest opened its menu'
   );
   dishes(osteria()).change(burrata!.id, { price: 99, allergenCodes: ['LUPINI'] });
   dishes(osteria()).change(tartare!.id, { available: false });
-  onTestFinished(() => [burrata!, tartare!].forEach(({ id, ...before }) => dishes(osteria()).change(id, before)));
+  onTestFinished(() =>
+    [burrata!, tartare!].forEach(({ id, ...before }) => dishes(osteria()).change(id, before)),
+  );
 
   await page.getByRole('button', { name: 'Vedi il carrello' }).click();
   const cart = page.getByRole('region', { name: 'Il tuo carrello' });

@@ -135,6 +135,21 @@ function readPage(visit: SiteVisit, page: SitePage): [content: Framed, sections:
   ];
 }
 
+/** Pages on which guests book or order, and where the client does it. */
+const doorways: Record<string, [text: string, path: (slug: string) => string]> = {
+  reservations: ['Prenota online', (slug) => `/cliente/prenota/${slug}`],
+  rooms: ['Prenota una camera', (slug) => `/cliente/prenota/${slug}?m=dormire`],
+  beach: ['Prenota un ombrellone', (slug) => `/cliente/prenota/${slug}?m=mare`],
+  takeaway: ['Ordina da asporto', (slug) => `/r/${slug}/ordina-asporto`],
+};
+
+function doorway({ restaurant }: SiteVisit, { pageType }: SitePage) {
+  const [text, path] = doorways[pageType ?? ''] ?? [];
+  return path
+    ? html`<p style="text-align:center"><a class="button" href="${path(restaurant.slug)}">${text}</a></p>`
+    : '';
+}
+
 export function drawSections(visit: SiteVisit, page: SitePage) {
   const [content, sections] = readPage(visit, page);
   const { heroTitle, heroSubtitle = '', heroImageUrl = '', heroBgColor = '' } = content;
@@ -152,6 +167,7 @@ export function drawSections(visit: SiteVisit, page: SitePage) {
             pageButton(visit, content.heroCta2Text, content.heroCta2Link),
           ],
         }),
+    doorway(visit, page),
     ...sections,
     content.closingEnabled && (content.closingTitle || content.closingText || content.closingImageUrl)
       ? band({
