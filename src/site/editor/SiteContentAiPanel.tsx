@@ -56,7 +56,7 @@ export function SiteContentAiPanel({
         {sectionChecklist}
         {afterChecklist}
         {hasBegun && (
-          <div className="stack small" role="log">
+          <div className="stack small">
             <h3>Dialogo recente</h3>
             <AiTurns turns={turns} />
             {afterDialogue}

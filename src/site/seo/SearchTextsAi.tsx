@@ -64,11 +64,7 @@ export function SearchTextsAi({ form, change, slug }: SearchTextsAiProps) {
           />
         ))}
       </div>
-      {turns.length > 0 && (
-        <div className="stack small" role="log">
-          <AiTurns turns={turns} />
-        </div>
-      )}
+      <AiTurns turns={turns} />
       <TextAreaField
         label="Messaggio per l'AI"
         rows={3}

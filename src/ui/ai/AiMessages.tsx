@@ -1,19 +1,35 @@
-import type { ComponentProps } from 'react';
+import { useEffect, useRef, type ComponentProps } from 'react';
 import {
   AI_MESSAGE_COUNTER_THRESHOLD,
   AI_MESSAGE_MAX_CHARS,
   type AiChatTurn,
 } from '../../core/text/aiMessage';
 import { TextAreaField } from '../fields/Field';
+import '../../styles/ui/ai-turns.css';
 
 /** The two halves of every dialogue with the AI: what was said, and what is being written. */
 
-export const AiTurns = ({ turns }: { turns: readonly AiChatTurn[] }) =>
-  turns.map(({ role, content }, index) => (
-    <p key={index}>
-      <b>{role === 'user' ? 'Tu' : 'AI'}</b> {content}
-    </p>
-  ));
+/** Nothing before the first message. Of a long dialogue the newest answer is in view. */
+export function AiTurns({ turns }: { turns: readonly AiChatTurn[] }) {
+  const log = useRef<HTMLDivElement>(null);
+  const count = turns.length;
+  useEffect(() => {
+    const newest = log.current?.lastElementChild;
+    if (log.current && newest instanceof HTMLElement)
+      log.current.scrollTop = newest.offsetTop - log.current.offsetTop;
+  }, [count]);
+  return (
+    count > 0 && (
+      <div ref={log} className="ai-turns stack small" role="log">
+        {turns.map(({ role, content }, index) => (
+          <p key={index}>
+            <b>{role === 'user' ? 'Tu' : 'AI'}</b> {content}
+          </p>
+        ))}
+      </div>
+    )
+  );
+}
 
 type AiMessageFieldProps = ComponentProps<typeof TextAreaField> & { value: string; maxLength?: number };
 

@@ -102,11 +102,7 @@ export function StepDialogue(props: StepDialogueProps) {
   const hasBegun = turns.length > 0;
   return (
     <>
-      {hasBegun && (
-        <div className="stack small guided-steps__turns" role="log">
-          <AiTurns turns={turns} />
-        </div>
-      )}
+      <AiTurns turns={turns} />
       <AiMessageField
         label={hasBegun ? 'Messaggio di affinamento (opzionale)' : question}
         rows={5}
