@@ -178,8 +178,9 @@ export function PrintConversation({ chat }: { chat: PrintChat }) {
   const { messages, busy, refines, active, config } = chat;
   const end = useRef<HTMLLIElement>(null);
   const count = messages.length;
+  const showEnd = () => end.current?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
   useEffect(() => {
-    if (count > 0 || busy) end.current?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
+    if (count > 0 || busy) showEnd();
   }, [count, busy, active]);
   return (
     <ol className="print-talk" aria-live="polite">
@@ -194,7 +195,14 @@ export function PrintConversation({ chat }: { chat: PrintChat }) {
           {content}
           {imageUrl && (
             <>
-              <img src={imageUrl} alt={config.imageAlt} crossOrigin="anonymous" loading="lazy" />
+              <img
+                src={imageUrl}
+                alt={config.imageAlt}
+                crossOrigin="anonymous"
+                loading="lazy"
+                // It takes its room only now.
+                onLoad={position === count - 1 ? showEnd : undefined}
+              />
               <AiImageVerifyNote />
               <button
                 type="button"
@@ -235,7 +243,7 @@ function Composer({ chat }: { chat: PrintChat }) {
   const { prompt, busy, refines, isNewSheet, active } = chat;
   return (
     <form
-      className="card form-section"
+      className="card form-section print-composer"
       onSubmit={(event) => {
         event.preventDefault();
         chat.send();

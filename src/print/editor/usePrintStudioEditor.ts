@@ -1,5 +1,6 @@
 import { queryOptions, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useState, useSyncExternalStore } from 'react';
+import { toast } from 'sonner';
 import { localStore } from '../../core/browserStorage';
 import { useSiteFonts } from '../../site/theme/useSiteFonts';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
@@ -75,10 +76,9 @@ export function usePrintStudioEditor(project: PrintProject, notices: Notices = {
       ...notices,
       failed: 'Impossibile caricare il logo.',
       ifLost: false,
-      onDone: (hasLogo) => setHasNoLogo(!hasLogo),
+      onDone: (hasLogo) => hasLogo || toast.error('Nessun logo impostato nel profilo.'),
     },
   );
-  const [hasNoLogo, setHasNoLogo] = useState(false);
   const downloadExport = useAction(
     async (kind: ExportKind) => {
       if (sheet) await exportSheet(sheet, project, kind);
@@ -108,9 +108,7 @@ export function usePrintStudioEditor(project: PrintProject, notices: Notices = {
     /** What stands above the sheet. */
     error: state.isUnreadable
       ? 'Il disegno salvato non si apre, e lo abbiamo lasciato com’è. Ricarica la pagina per riprovare.'
-      : hasNoLogo
-        ? 'Nessun logo impostato nel profilo.'
-        : undefined,
+      : undefined,
   };
 }
 

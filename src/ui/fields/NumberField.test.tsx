@@ -31,6 +31,7 @@ test('a price keeps its text while it is typed; one that can’t be read is neit
     return (
       <EuroField
         label="Prezzo"
+        step={0.5}
         value={price}
         onChange={(value) => {
           heard(value);
@@ -61,4 +62,7 @@ test('a price keeps its text while it is typed; one that can’t be read is neit
   type('12,50');
   expect(isFormReadable()).toBe(true);
   expect(field.checkValidity()).toBe(true);
+
+  fireEvent.keyDown(field, { key: 'ArrowDown' });
+  expect(field.value).toBe('12,00');
 });
