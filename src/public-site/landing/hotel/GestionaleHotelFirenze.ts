@@ -21,7 +21,7 @@ export default hotelsInTown({
     {
       emoji: '🧹',
       title: 'Housekeeping coordinato',
-      desc: 'Ogni camera mostra Dirty, Cleaning, Clean o Inspected, e chi pulisce la aggiorna dal telefono.',
+      desc: 'Ogni camera dice se è da pulire, in pulizia, pulita o ispezionata, e chi pulisce la aggiorna dal telefono.',
     },
     {
       emoji: '🏛️',

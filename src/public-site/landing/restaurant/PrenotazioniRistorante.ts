@@ -8,12 +8,12 @@ export default landingPage({
   hero: {
     eyebrow: 'Prenotazioni',
     title: 'Prenotazioni online sul sito del tuo ristorante',
-    lead: 'L’ospite sceglie giorno, ora e numero di persone sul tuo sito, senza app e senza account. Tu decidi i turni e quanti coperti accetta ciascuno. Quando un turno è pieno non viene più proposto, invece di raccogliere una richiesta che non puoi servire.',
+    lead: 'L’ospite sceglie giorno, ora e numero di persone sul tuo sito, senza app e senza account. Tu decidi gli orari e quali tavoli si prenotano. Quando un turno è pieno non viene più proposto, invece di raccogliere una richiesta che non puoi servire.',
     ctaLabel: 'Attiva le prenotazioni',
     pictures: { desk: prenotazioni, alt: 'Le prenotazioni della sera in ordine di arrivo' },
   },
   brief:
-    'Giorno, ora e coperti si raccolgono sul sito del locale, senza app e senza account. Ogni turno ha il suo tetto di coperti: quando è raggiunto, quell’orario non si offre più. Una giornata particolare, come una festa o un evento privato, si chiude senza toccare le regole generali.',
+    'Giorno, ora e coperti si raccolgono sul sito del locale, senza app e senza account. I coperti di un turno sono i posti dei tavoli che rendi prenotabili: finiti quelli, quell’orario non si offre più. Per una festa o un evento privato spegni una sala, e le regole generali restano com’erano.',
   sections: [
     {
       id: 'seo-booking-how',
@@ -32,7 +32,7 @@ export default landingPage({
         {
           n: '3',
           title: 'Conferma',
-          desc: 'La prenotazione arriva subito nel pannello: la accetti, la modifichi o aggiungi una nota.',
+          desc: 'La richiesta arriva subito nel pannello, con le sue note: la accetti o la rifiuti.',
         },
         {
           n: '4',
@@ -53,7 +53,7 @@ export default landingPage({
         {
           emoji: '👥',
           title: 'Coperti massimi per turno',
-          desc: 'Raggiunto il limite, le prenotazioni si fermano.',
+          desc: 'Sono i posti dei tavoli che rendi prenotabili: finiti quelli, le prenotazioni si fermano.',
         },
         {
           emoji: '📋',
@@ -74,15 +74,15 @@ export default landingPage({
       questions: [
         {
           q: 'L’ospite riceve una conferma?',
-          a: 'La vede subito. Dal pannello puoi aggiungere una nota o un’indicazione per lui.',
+          a: 'Vede subito che la richiesta è partita. Quando la accetti dal pannello, riceve la conferma per email.',
         },
         {
           q: 'Posso chiudere un giorno particolare?',
-          a: 'Sì, senza cambiare la configurazione generale.',
+          a: 'Sì: spegni le sale o i tavoli che non si prenotano, e li riaccendi quando serve. Orari e regole restano come sono.',
         },
         {
           q: 'Che cosa succede quando un turno è pieno?',
-          a: 'Quando raggiunge i coperti massimi, non viene più proposto.',
+          a: 'Quando non ha più posti per quel numero di persone, non viene più proposto.',
         },
       ],
     },

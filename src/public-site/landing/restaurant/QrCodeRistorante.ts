@@ -5,7 +5,7 @@ export default landingPage({
   hero: {
     eyebrow: 'QR code',
     title: 'QR code ristorante: genera e stampa in un click',
-    lead: 'Aggiungi un tavolo, per nome o per numero, e il suo QR code è pronto, con il logo del locale al centro. L’ospite lo inquadra e legge il menu nel browser, senza scaricare e senza registrarsi.',
+    lead: 'Aggiungi un tavolo con il suo numero e il QR code è pronto, con il logo del locale al centro. L’ospite lo inquadra e legge il menu nel browser, senza scaricare e senza registrarsi.',
   },
   brief:
     'Ogni tavolo ha un indirizzo suo e un QR code suo, pronto in un secondo e scaricabile in PNG. Il codice porta sempre al menu del momento: se cambi un prezzo o un piatto, non ristampi niente. Da lì gli ospiti leggono il menu digitale e, se lo attivi, ordinano dal tavolo.',
@@ -41,7 +41,7 @@ export default landingPage({
       title: 'Tre passi per attivare i QR sui tavoli',
       sub: 'Dal pannello alla stampa in pochi minuti.',
       steps: [
-        { n: '01', title: 'Crea i tavoli', desc: 'Con il nome o il numero che usate in sala.' },
+        { n: '01', title: 'Crea i tavoli', desc: 'Con i numeri che usate in sala.' },
         {
           n: '02',
           title: 'Scarica i PNG',
