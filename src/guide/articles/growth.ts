@@ -106,11 +106,14 @@ export const growthArticles: readonly GuideArticle[] = [
       ),
       where('Marketing → Eventi'),
       steps('Partecipare a un evento', [
-        'Cercalo per nome o per comune.',
+        'In «Trova e iscriviti» apri «Iscrivi il tuo locale» e cercalo per nome o per comune.',
         'Iscrivi il locale: di’ dove sarà il tuo stand e quale menù porti.',
         'Da lì gestisci le iscrizioni e la pagina pubblica dell’evento.',
       ]),
-      steps('Crearne uno tuo', ['Scrivi titolo, date e luogo.', 'Aggiungi qualche foto e pubblica.']),
+      steps('Crearne uno tuo', [
+        'Premi «Crea evento», apri «Crea nuovo evento» e scrivi titolo, date e luogo.',
+        'Aggiungi qualche foto e pubblica.',
+      ]),
       tip(
         'Prima di crearlo, controlla che non ci sia già: iscriversi a quello che c’è è meglio di un doppione.',
       ),
