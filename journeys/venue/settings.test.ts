@@ -60,8 +60,12 @@ test('a new band changes what a guest pays, and takeaway that is switched off is
   await pressLike(panel, 'Salva impostazioni');
   await panel.getByText('km crescenti e distinti').waitFor();
   await panel.getByLabel('Fascia 2: fino a km').fill('3');
+  await panel.getByLabel('Fascia 2: costo').fill('due e mezzo');
   await pressLike(panel, 'Salva impostazioni');
-  await expect.poll(() => panel.getByLabel('Fascia 1: costo').inputValue()).toBe('2.50');
+  await panel.getByText('Scrivi un numero.').waitFor();
+  await panel.getByLabel('Fascia 2: costo').fill('2.5 €');
+  await pressLike(panel, 'Salva impostazioni');
+  await expect.poll(() => panel.getByLabel('Fascia 1: costo').inputValue()).toBe('2,50');
 
   const guest = await openTable();
   await addToCart(guest, 'Insalata di mare');

@@ -1,5 +1,7 @@
 import { useId } from 'react';
 import { FieldError } from '../../ui/fields/FieldError';
+import { NumberInput, QUANTITY_DECIMALS, readNumber } from '../../ui/fields/NumberField';
+import { useConstraintError } from '../../ui/fields/useConstraintError';
 import type { BandProblem, BandRow } from './deliveryModel';
 
 interface DeliveryBandsProps {
@@ -20,43 +22,17 @@ export function DeliveryBands({ rows, onChange, problem }: DeliveryBandsProps) {
         Se imposti delle fasce, il costo è calcolato in base alla distanza (km) invece del costo fisso. Indica
         per ogni fascia il limite massimo in km e il costo.
       </p>
-      {rows.map((row, place) => {
-        const isFaulty = problem?.row === place;
-        return (
-          // oxlint-disable-next-line react/no-array-index-key -- a row has nothing but its place
-          <div key={place} className="delivery-band">
-            <input
-              className="input num"
-              inputMode="decimal"
-              placeholder="fino a … km"
-              aria-label={`Fascia ${place + 1}: fino a km`}
-              aria-invalid={isFaulty || undefined}
-              aria-describedby={isFaulty ? `${id}-problem` : undefined}
-              value={row.maxKm}
-              onChange={({ target }) => onChange(rows.with(place, { ...row, maxKm: target.value }))}
-            />
-            <span aria-hidden="true">km</span>
-            <input
-              className="input num"
-              inputMode="decimal"
-              placeholder="costo €"
-              aria-label={`Fascia ${place + 1}: costo in euro`}
-              value={row.feeEuro}
-              onChange={({ target }) => onChange(rows.with(place, { ...row, feeEuro: target.value }))}
-            />
-            <span aria-hidden="true">€</span>
-            <button
-              type="button"
-              className="button button--danger button--plain"
-              aria-label={`Rimuovi la fascia ${place + 1}`}
-              onClick={() => onChange(rows.toSpliced(place, 1))}
-            >
-              Rimuovi
-            </button>
-            {isFaulty && <FieldError id={`${id}-problem`}>{problem.message}</FieldError>}
-          </div>
-        );
-      })}
+      {rows.map((row, place) => (
+        <Band
+          // A row has nothing but its place. Once one is removed the others begin anew, without its typed text.
+          key={`${rows.length}: ${place}`}
+          row={row}
+          name={`Fascia ${place + 1}`}
+          problem={problem?.row === place ? problem.message : undefined}
+          onChange={(fields) => onChange(rows.with(place, { ...row, ...fields }))}
+          onRemove={() => onChange(rows.toSpliced(place, 1))}
+        />
+      ))}
       <div>
         <button
           type="button"
@@ -66,6 +42,57 @@ export function DeliveryBands({ rows, onChange, problem }: DeliveryBandsProps) {
           + Aggiungi fascia
         </button>
       </div>
+    </div>
+  );
+}
+
+interface BandProps {
+  row: BandRow;
+  name: string;
+  problem: string | undefined;
+  onChange: (fields: Partial<BandRow>) => void;
+  onRemove: () => void;
+}
+
+function Band({ row, name, problem, onChange, onRemove }: BandProps) {
+  const noteId = useId();
+  const km = useConstraintError();
+  const fee = useConstraintError();
+  const error = problem ?? km.problem ?? fee.problem;
+
+  const number = (field: keyof BandRow, decimals: number, isFaulty: boolean) => ({
+    decimals,
+    'aria-invalid': isFaulty || undefined,
+    'aria-describedby': isFaulty ? noteId : undefined,
+    value: readNumber(row[field], decimals),
+    onChange: (read: number | undefined) => onChange({ [field]: String(read ?? '') }),
+  });
+
+  return (
+    <div className="delivery-band">
+      <NumberInput
+        placeholder="fino a … km"
+        aria-label={`${name}: fino a km`}
+        onInvalid={km.onInvalid}
+        {...number('maxKm', QUANTITY_DECIMALS, Boolean(problem ?? km.problem))}
+      />
+      <span aria-hidden="true">km</span>
+      <NumberInput
+        placeholder="costo €"
+        aria-label={`${name}: costo in euro`}
+        onInvalid={fee.onInvalid}
+        {...number('feeEuro', 2, Boolean(fee.problem))}
+      />
+      <span aria-hidden="true">€</span>
+      <button
+        type="button"
+        className="button button--danger button--plain"
+        aria-label={`Rimuovi la ${name.toLowerCase()}`}
+        onClick={onRemove}
+      >
+        Rimuovi
+      </button>
+      {error && <FieldError id={noteId}>{error}</FieldError>}
     </div>
   );
 }
