@@ -29,6 +29,8 @@ test('a recipe is written by hand, with its lists, and the cook reads it on the 
   await press(page, '+ Ingrediente');
   await field(page, 'Ingrediente 1').fill('seppie');
   await field(page, 'Quantità 1').fill('1 kg');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('piselli');
   for (const text of ['Pulisci', 'Sbaglia', 'Cuoci']) {
     await press(page, '+ Passo');
     await page
@@ -44,6 +46,7 @@ test('a recipe is written by hand, with its lists, and the cook reads it on the 
   await page.getByRole('article', { name: 'Seppie e piselli' }).waitFor();
   const made = stored('Seppie e piselli');
   expect(made?.costPerPortion).toBe(3.5);
+  expect(parseRecipeIngredients(made?.ingredients).map(({ name }) => name)).toEqual(['seppie', 'piselli']);
   expect(parseRecipeSteps(made?.steps)).toEqual([
     { order: 1, description: 'Pulisci' },
     { order: 2, description: 'Cuoci' },

@@ -1,3 +1,4 @@
+import { useEffect, useRef, useState } from 'react';
 import { TextField } from '../../ui/fields/Field';
 import {
   NUTRITION_FIELDS,
@@ -14,13 +15,29 @@ interface JsonEditorProps {
   onChange: (json: string) => void;
 }
 
+/** Whoever adds a row goes on typing in it. */
+function useNewRow() {
+  const list = useRef<HTMLFieldSetElement>(null);
+  const [added, setAdded] = useState(0);
+  useEffect(() => {
+    const rows = list.current?.querySelectorAll('.recipes-list__row');
+    if (added > 0) [...(rows ?? [])].at(-1)?.querySelector<HTMLElement>('input, textarea')?.focus();
+  }, [added]);
+  return { list, onAdded: () => setAdded((count) => count + 1) };
+}
+
 const INGREDIENT_FIELDS = { name: 'Ingrediente', quantity: 'Quantità', notes: 'Note' };
 
 export function RecipeIngredientsEditor({ value, onChange }: JsonEditorProps) {
   const rows = parseRecipeIngredients(value);
   const write = (next: typeof rows) => onChange(JSON.stringify(next));
+  const { list, onAdded } = useNewRow();
+  function add(): void {
+    write([...rows, { name: '', quantity: '', notes: '' }]);
+    onAdded();
+  }
   return (
-    <fieldset className="stack recipes-list">
+    <fieldset ref={list} className="stack recipes-list">
       <legend className="field__label">Ingredienti (JSON)</legend>
       {rows.map((row, index) => (
         <div key={index} className="recipes-list__row recipes-list__row--ingredient">
@@ -32,16 +49,18 @@ export function RecipeIngredientsEditor({ value, onChange }: JsonEditorProps) {
               placeholder={label}
               value={row[field as keyof typeof INGREDIENT_FIELDS] ?? ''}
               onChange={({ target }) => write(rows.with(index, { ...row, [field]: target.value }))}
+              onKeyDown={(event) => {
+                if (event.key !== 'Enter') return;
+                // It ends the line, and not the recipe.
+                event.preventDefault();
+                add();
+              }}
             />
           ))}
           <RemoveRow what={`ingrediente ${index + 1}`} onRemove={() => write(rows.toSpliced(index, 1))} />
         </div>
       ))}
-      <button
-        type="button"
-        className="button button--line button--small"
-        onClick={() => write([...rows, { name: '', quantity: '', notes: '' }])}
-      >
+      <button type="button" className="button button--line button--small" onClick={add}>
         + Ingrediente
       </button>
     </fieldset>
@@ -50,8 +69,9 @@ export function RecipeIngredientsEditor({ value, onChange }: JsonEditorProps) {
 
 export function RecipeStepsEditor({ value, onChange }: JsonEditorProps) {
   const steps = parseRecipeSteps(value);
+  const { list, onAdded } = useNewRow();
   return (
-    <fieldset className="stack recipes-list">
+    <fieldset ref={list} className="stack recipes-list">
       <legend className="field__label">Procedimento</legend>
       {steps.map((step, index) => (
         <div key={index} className="recipes-list__row">
@@ -76,7 +96,10 @@ export function RecipeStepsEditor({ value, onChange }: JsonEditorProps) {
       <button
         type="button"
         className="button button--line button--small"
-        onClick={() => onChange(JSON.stringify([...steps, { order: steps.length + 1, description: '' }]))}
+        onClick={() => {
+          onChange(JSON.stringify([...steps, { order: steps.length + 1, description: '' }]));
+          onAdded();
+        }}
       >
         + Passo
       </button>
