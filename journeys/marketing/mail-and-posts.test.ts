@@ -89,9 +89,9 @@ test('a post goes out where it can, is tried again only where it failed, and a p
 
   await press(desk, 'Componi');
   await desk.getByLabel('Testo del post').fill('Domani aperitivo in terrazza');
-  // What the aperitivo costs stands on another page; the text waits.
-  await desk.goto(`${orvetta.origin}/#/admin/categories`);
-  await desk.getByRole('heading', { name: 'Social' }).waitFor({ state: 'detached' });
+  // The text waits while another page is looked at.
+  await desk.getByRole('link', { name: 'CRM Email' }).click();
+  await desk.getByRole('heading', { name: 'CRM Email' }).waitFor();
   await desk.goBack();
   await expect.poll(() => desk.getByLabel('Testo del post').inputValue()).toMatch(/^Domani aperitivo/);
   await desk.getByText('⏰ Programma').click();
