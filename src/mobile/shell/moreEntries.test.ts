@@ -47,7 +47,8 @@ describe('the hotel in the "Altro" sheet', () => {
 
 test('a member without a role still reaches his account', () => {
   expect(labels(visibleMoreEntries({ ...owner, ...member() }))).toEqual(["Scarica l'app", 'Il mio account']);
-  expect(labels(alwaysVisibleMoreEntries(owner))).toEqual(['Impostazioni', 'Il mio account']);
+  const always = ['Configurazione guidata', 'Impostazioni', 'Il mio account'];
+  expect(labels(alwaysVisibleMoreEntries(owner))).toEqual(always);
 });
 
 test('the search knows neither capitals nor accents, and finds whole groups', () => {

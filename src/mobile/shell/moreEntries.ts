@@ -70,6 +70,7 @@ export const MOBILE_MORE_ENTRIES: readonly MobileMoreEntry[] = [
   { group: 'Hotel', label: 'Impostazioni hotel', to: '/admin/hotel/settings', navKey: 'hotel-settings', anyOf: ['HOTEL_ROOMS', 'HOTEL_BOOKING'], hotelModule: true },
   { group: 'Hotel', label: 'Canali OTA', to: '/admin/hotel/channels', navKey: 'hotel-channels', anyOf: ['HOTEL_ROOMS'], hotelModule: true },
   { group: 'Hotel', label: 'Soggiorni ricevuti', to: '/admin/hotel/stays', navKey: 'hotel-stays-archive', archive: 'hotel' },
+  { group: 'Strumenti', label: 'Configurazione guidata', to: '/admin/onboarding', navKey: 'onboarding', ownerOnly: true },
   { group: 'Strumenti', label: 'Grafica stampa', to: '/admin/print-studio', navKey: 'print-studio', anyOf: ['PRINT_STUDIO'] },
   { group: 'Strumenti', label: 'Impostazioni', to: '/admin/settings', navKey: 'settings', anyOf: ['RESTAURANT_SETTINGS'] },
   { group: 'Strumenti', label: 'Forum', to: '/admin/forum', navKey: 'forum', anyOf: ['FORUM'] },

@@ -214,7 +214,7 @@ const Presentation = ({ form, change }: WelcomeFields) => (
       hint="Con testo nel campo, l'AI lo rielabora; se è vuoto, propone una bozza dai dati del locale."
       rows={3}
       waiting="⏳ …"
-      failed="Non è stato possibile generare la descrizione. Riprova tra poco."
+      failed="Errore nella generazione. Riprova tra poco."
       value={form.welcomeDescription}
       onChange={(welcomeDescription) => change({ welcomeDescription })}
     />

@@ -37,8 +37,8 @@ export function ExitDialog({ wizard, onClose }: WizardDialogProps) {
       )}
       <p>
         I tuoi progressi vengono salvati automaticamente. Puoi tornare alla configurazione guidata in
-        qualsiasi momento dall'icona AI in basso a destra nel pannello di amministrazione, oppure navigando su{' '}
-        <strong>/admin/onboarding</strong>.
+        qualsiasi momento dalla voce «Configurazione guidata» nel menu del pannello di amministrazione (sul
+        telefono in «Altro»), oppure navigando su <strong>/admin/onboarding</strong>.
       </p>
     </Dialog>
   );

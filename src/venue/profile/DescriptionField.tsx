@@ -54,6 +54,8 @@ export function DescriptionField(props: DescriptionFieldProps) {
         rows={rows}
         placeholder={placeholder}
         aria-describedby={hint && `${id}-hint`}
+        // What is typed now would give way to the AI's text.
+        readOnly={rewrite.busy}
         value={value}
         onChange={({ target }) => onChange(target.value)}
       />
