@@ -25,6 +25,9 @@ function DeleteOrderDialog({ order, onClose }: { order: Order; onClose: () => vo
       onClose={onClose}
     >
       <p>Operazione irreversibile.</p>
+      {order.paymentStatus === 'PAID' && (
+        <p>L’ospite ha già pagato: il denaro non torna da solo, si rimborsa dalla Cassa.</p>
+      )}
     </ConfirmDialog>
   );
 }
