@@ -2,6 +2,7 @@ import type { DashboardStats } from '../../src/admin/dashboard/dashboardModel';
 import { todayInRome } from '../../src/core/text/dates';
 import type { Order } from '../../src/service/orders/ordersModel';
 import { collected, valueOf } from '../backoffice/sales';
+import { takenOn } from '../cassa/report';
 import { categories, dishes } from '../menu/catalogue';
 import { hourInItaly } from '../kit/clock';
 import type { Server } from '../kit/server';
@@ -50,7 +51,8 @@ function countVenue(venue: Venue, today: string): DashboardStats {
     totalDishes: dishes(venue).all().length,
     totalCategories: categories(venue).all().length,
 
-    todayRevenue: revenueOf(todaysOrders),
+    // The owner compares it with the cash desk's report.
+    todayRevenue: takenOn(venue, today) / 100,
     todayOrders: todaysOrders.length,
     todayCovers: countCovers(todaysOrders),
     occupiedTables: serviceStatuses(venue).size,

@@ -83,6 +83,12 @@ export function cardTakings(venue: Venue, period: Period) {
   return { orderCount: paidOrders.size, ...methodTakings(['STRIPE', rows]) };
 }
 
+/** What came in on one day, as the desk's report gives it. */
+export function takenOn(venue: Venue, day: string): number {
+  const { grossCents, tipCents } = totalsOf(takingsWithin(venue, { from: day, to: day }));
+  return grossCents + tipCents;
+}
+
 function countReceipts(venue: Venue, period: Period): CassaReport['receipts'] {
   const byStatus = groupBy(receiptsWithin(venue, period), ({ status }) => status);
   const count = (status: string) => byStatus.get(status)?.length ?? 0;
