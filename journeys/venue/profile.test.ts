@@ -85,6 +85,11 @@ test('without the server nothing is saved, and what was typed stays', async () =
   await page.getByText('il server non ha risposto. Le modifiche NON sono state salvate.').waitFor();
 
   expect(stored().ragioneSociale).toBe('');
+  const button = await page.getByRole('button', { name: 'Salva profilo' }).boundingBox();
+  expect(
+    (button?.x ?? Infinity) + (button?.width ?? 0),
+    'the failure leaves the button its place',
+  ).toBeLessThan(1280);
 
   await page.unroute('**/api/restaurant/me');
   const lack = page.getByText("Mancano nel profilo, e quindi nell'informativa: ragione sociale.");
