@@ -1,4 +1,11 @@
-import { useState, type CSSProperties, type PropsWithChildren, type ReactNode, type Ref } from 'react';
+import {
+  useDeferredValue,
+  useState,
+  type CSSProperties,
+  type PropsWithChildren,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import { watchSize } from '../watchSize';
 import '../../styles/ui/admin-page.css';
 
@@ -29,6 +36,8 @@ export function AdminCollapsiblePanel(props: PropsWithChildren<AdminCollapsibleP
   const { title, subtitle, count, countAriaLabel, variant = 'default', compact = false, actions } = props;
   const { defaultOpen = false, open, onOpenChange, panelRef, className, style, children } = props;
   const [ownOpen, setOwnOpen] = useState(defaultOpen);
+  // A letter typed in one panel doesn't wait for what the folded ones draw.
+  const drawnLater = useDeferredValue(children);
   const Heading = props.headingLevel === 3 ? 'h3' : 'h2';
 
   const classes = [
@@ -82,7 +91,7 @@ export function AdminCollapsiblePanel(props: PropsWithChildren<AdminCollapsibleP
             </span>
           )}
         </summary>
-        <div className="events-admin-details__body">{children}</div>
+        <div className="events-admin-details__body">{(open ?? ownOpen) ? children : drawnLater}</div>
       </details>
       {actions && (
         <div ref={makeRoomInSummary} className="events-admin-details__actions">
