@@ -11,6 +11,7 @@ import { OvtMarketingShell } from '../frame/OvtMarketingShell';
 import { readBlogIndexSsr } from '../seo/ssrData';
 import { blogIndexQuery, tidyArticles } from './blogApi';
 import {
+  BLOG_DESCRIPTION,
   blogArticlePath,
   buildBlogJsonLd,
   formatBlogDate,
@@ -21,8 +22,6 @@ import {
 
 const URL = platformUrl('/blog');
 const TITLE = 'Blog | Orvetta';
-const DESCRIPTION =
-  'Articoli e guide pratiche per ristoratori italiani: menu digitale, ordini dal tavolo con QR code e strategie per aumentare gli ordini.';
 const EXCERPT_LENGTH = 150;
 
 const published = (articles: readonly PlatformBlogArticleSummary[]) =>
@@ -51,7 +50,7 @@ export default function BlogIndex() {
   const articles = query.data;
   useReadingPlace('blog', { data: articles && { pages: [articles] } });
   const jsonLd = useMemo(() => published(articles ?? []), [articles]);
-  usePageMeta({ title: TITLE, description: DESCRIPTION, canonicalUrl: URL, ogUrl: URL, jsonLd });
+  usePageMeta({ title: TITLE, description: BLOG_DESCRIPTION, canonicalUrl: URL, ogUrl: URL, jsonLd });
 
   return (
     <OvtMarketingShell pageClassName="seo-public-page">

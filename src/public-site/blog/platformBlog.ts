@@ -20,6 +20,9 @@ export interface PlatformBlogArticle extends PlatformBlogArticleSummary {
   tags?: string | string[] | null;
 }
 
+export const BLOG_DESCRIPTION =
+  'Articoli e guide pratiche per ristoratori italiani: menu digitale, ordini dal tavolo con QR code e strategie per aumentare gli ordini.';
+
 /** The same for every article. */
 export const READING_TIME = 'Lettura: 5 min';
 

@@ -1,11 +1,8 @@
+import { BLOG_DESCRIPTION } from '../blog/platformBlog';
 import { page } from './routeMetaEntry';
 
 export const BLOG_PAGES = [
-  page(
-    '/blog',
-    'Blog | Orvetta',
-    'Guide e novità per chi gestisce un ristorante, un bar, un hotel o uno stabilimento balneare.',
-  ),
+  page('/blog', 'Blog | Orvetta', BLOG_DESCRIPTION),
   page(
     '/blog/come-far-ordinare-i-clienti-dal-tavolo-con-qr-code',
     'Come far ordinare i clienti dal tavolo con QR code | Orvetta',
