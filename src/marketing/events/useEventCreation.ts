@@ -9,7 +9,7 @@ import { useKeptState } from '../../ui/forms/useKeptState';
 import { ImageTooLargeError, uploadAdminImage } from '../../ui/images/uploadImage';
 import { useAction } from '../../ui/writing/useAction';
 import { useEventsNotice, useFailureNotice } from './useEventsNotice';
-import { createEvent } from './venueEventsApi';
+import { createdEventsQuery, createEvent } from './venueEventsApi';
 import { EMPTY_EVENT_DRAFT, endsBeforeStart, eventOfDraft, type EventDraft } from './venueEventsModel';
 
 const REQUIRED = 'Titolo e data di inizio sono obbligatori.';
@@ -28,14 +28,24 @@ export function useEventCreation() {
   });
   const { data: town } = useQuery(geoMunicipalityQuery(draft.municipalityId));
 
+  const event = eventOfDraft(draft);
+  // What was there before tells which event is new.
+  useQuery(createdEventsQuery);
   const creating = useAction(
     () => {
       tell(undefined);
-      return createEvent(eventOfDraft(draft));
+      return createEvent(event);
     },
     {
       ...useFailureNotice(),
-      ifLost: OUTCOME_UNKNOWN,
+      ifLost: {
+        say: OUTCOME_UNKNOWN,
+        find: {
+          list: createdEventsQuery,
+          key: `${event.title} ${event.startsAt}`,
+          isIt: ({ title, startsAt }) => title === event.title && startsAt === event.startsAt,
+        },
+      },
       onDone({ slug, title, published }) {
         setDraft(() => EMPTY_EVENT_DRAFT);
         setCreated(created + 1);

@@ -14,12 +14,21 @@ import type {
 
 const EVENTS = '/api/events';
 
+async function readDashboard(): Promise<EventsDashboard> {
+  const { createdEvents, joinedEvents } = await readRecord<EventsDashboard>(`${EVENTS}/dashboard`);
+  return { createdEvents: asArray(createdEvents), joinedEvents: asArray(joinedEvents) };
+}
+
 export const eventsDashboardQuery = queryOptions({
   queryKey: ['events-dashboard'],
-  queryFn: async (): Promise<EventsDashboard> => {
-    const { createdEvents, joinedEvents } = await readRecord<EventsDashboard>(`${EVENTS}/dashboard`);
-    return { createdEvents: asArray(createdEvents), joinedEvents: asArray(joinedEvents) };
-  },
+  queryFn: readDashboard,
+  staleTime: 0,
+});
+
+/** Where a new event is looked for whose answer was lost. */
+export const createdEventsQuery = queryOptions({
+  queryKey: ['events-dashboard', 'created'],
+  queryFn: async () => (await readDashboard()).createdEvents,
   staleTime: 0,
 });
 
