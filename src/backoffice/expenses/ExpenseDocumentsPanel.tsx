@@ -109,6 +109,7 @@ function DocumentsTable({ documents, onError }: Reporting & { documents: Expense
   return (
     <DataTable
       label="Documenti archiviati"
+      className="data-table--acts"
       columns={['Documento', 'Tipo', 'Fornitore', { amount: 'Dimensione' }, 'Caricato', 'Nota', 'Azioni']}
     >
       {documents.map((document) => (

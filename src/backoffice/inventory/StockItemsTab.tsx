@@ -61,7 +61,7 @@ export function StockItemsTab({ onEdit }: { onEdit: (item: StockItem) => void })
           return (
             <InPages key={JSON.stringify(filter)} items={shown}>
               {(rows) => (
-                <DataTable label="Articoli" columns={COLUMNS} className="inventory-items">
+                <DataTable label="Articoli" columns={COLUMNS} className="data-table--acts inventory-items">
                   {rows.map((item) => (
                     <ItemRow
                       key={item.id}

@@ -33,11 +33,11 @@ export function SuppliersTab() {
         empty="🚚 Nessun fornitore ancora. Crea il primo con telefono ed email: te li ritroverai pronti nella lista della spesa."
       >
         {(suppliers) => (
-          <DataTable label="Fornitori" columns={COLUMNS}>
+          <DataTable label="Fornitori" columns={COLUMNS} className="data-table--acts">
             {suppliers.map((supplier) => (
               <tr key={supplier.id}>
                 <th scope="row">{supplier.name}</th>
-                <td className="num">
+                <td className="num inventory-phone">
                   {supplier.phone ? <a href={`tel:${supplier.phone}`}>{supplier.phone}</a> : '—'}
                 </td>
                 <td>{supplier.email ? <a href={`mailto:${supplier.email}`}>{supplier.email}</a> : '—'}</td>
