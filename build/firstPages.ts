@@ -1,5 +1,6 @@
 import { resolve } from 'node:path';
 import { build, type Plugin, type Rolldown } from 'vite';
+import { FIRST_PLACES_PATH } from '../src/customer/search/firstPlaces.ts';
 
 /**
  * A page's files are named by the app's start, so a phone would fetch one after the other. For the pages on
@@ -63,8 +64,10 @@ const DRAWN_WITHOUT = Object.entries({
   react: 'react',
   'react-router': 'react-router',
   '../../ui/Link': 'Link',
+  '../../ui/ExternalLink': 'Link',
   './AllergenUndeclaredBadge': 'absent',
   './FilterOutcome': 'absent',
+  './FavoriteButton': 'absent',
   './venueShare': 'absent',
 }).map(([library, standIn]) => ({
   find: new RegExp(`^${library}$`),
@@ -122,7 +125,10 @@ async function hostScript(
       const files = [${pages.join()}].find(([address]) => address.test(route))?.[1];
       // The app is the largest file, and everything waits for it. Only a table's first dishes go before.
       if (!window.firstReads) preload(${JSON.stringify(filesOf([APP, ROUTES], chunks))});
-      // What greets people needn't wait for it.
+      // What greets people needn't wait for it, nor do the first places, where none in particular are asked for.
+      if (files?.drawing && !/[?&](?!m=mangiare\\b)\\w+=/.test(location.href))
+        window.firstPlaces = fetch(${JSON.stringify(platformOrigin + FIRST_PLACES_PATH)}, { credentials: 'include' })
+          .then((response) => (response.ok ? response.json() : undefined)).catch(() => undefined);
       if (files?.drawing) Promise.all([import('/' + files.drawing), ...files.sheets.map((sheet) => link('stylesheet', sheet))])
         .then(([{ drawFirstView }]) => drawFirstView()).catch(() => undefined);
       if (files) document.addEventListener('readystatechange', () => preload(files), { once: true });

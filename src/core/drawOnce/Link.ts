@@ -1,4 +1,8 @@
 import { jsx } from './jsx-runtime';
 
-/** A link that loads its page as the browser does. */
-export const Link = ({ to, ...props }: { to: string }) => jsx('a', { ...props, href: `#${to}` });
+/** Links that load their page as the browser does. */
+export const Link = ({ to, state: _, ...props }: { to: string; state?: unknown }) =>
+  jsx('a', { ...props, href: `#${to}` });
+
+export const ExternalLink = (props: object) =>
+  jsx('a', { ...props, target: '_blank', rel: 'noopener noreferrer' });

@@ -4,5 +4,7 @@ const nothing = () => null;
 
 export const AllergenUndeclaredBadge = nothing;
 export const FilterOutcome = nothing;
+export const PlaceHeart = nothing;
+export const FavoriteOutcome = nothing;
 export const shareVenue = nothing;
 export const venueShareUrl = nothing;

@@ -5,6 +5,7 @@ let ids = 0;
 export const useId = () => `drawn-${(ids += 1)}`;
 export const useState = (first: unknown) => [typeof first === 'function' ? first() : first, () => undefined];
 export const useRef = (current: unknown) => ({ current });
+export const useMemo = (make: () => unknown) => make();
 export const useEffect = () => undefined;
 export const memo = (component: unknown) => component;
 

@@ -5,7 +5,7 @@ import { erroreDiRete } from '../../core/text/loadFailure';
 import { Link } from '../../ui/Link';
 import { useAction } from '../../ui/writing/useAction';
 import { CUSTOMER_READS } from '../customerQueries';
-import { placePath } from '../place/clientePlace';
+import { placePath } from '../place/placePaths';
 import { ErrorNote, StatusPill, SuccessNote } from '../portalNotes';
 import { cancelCustomerBooking, isCancelled, type CustomerBooking } from './bookingsApi';
 

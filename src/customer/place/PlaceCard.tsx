@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { formatPrice } from '../../core/text/money';
 import { richTextToPlain } from '../../core/text/richTextToPlain';
 import { Link } from '../../ui/Link';
-import { placePath } from './clientePlace';
+import { placePath } from './placePaths';
 import { FavoriteOutcome, PlaceHeart } from './FavoriteButton';
 import { BadgeChips, VenueLogo, VenueSiteLink } from './placeMarks';
 import type { PlaceSummary } from './placeSummary';

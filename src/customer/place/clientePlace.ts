@@ -1,6 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { getApiBaseUrl, readRecord } from '../../core/http/apiClient';
-import { platformUrl } from '../../core/page/platformAddresses';
+import { readRecord } from '../../core/http/apiClient';
 import { asArray } from '../../core/text/values';
 import { WEEK_DAY_LABELS } from '../../venue/weekSchedule';
 
@@ -75,11 +74,3 @@ export const clientePlaceQuery = (slug: string) =>
     retry: false,
     refetchOnWindowFocus: false,
   });
-
-export const placePath = (slug: string) => `/cliente/locale/${encodeURIComponent(slug)}`;
-
-/** The venue's own small website, which the platform's server draws. */
-export function venueSiteUrl(slug: string): string {
-  const path = `/${encodeURIComponent(slug)}`;
-  return getApiBaseUrl() ? getApiBaseUrl() + path : platformUrl(path);
-}

@@ -1,6 +1,6 @@
 import { useState, type ComponentProps, type ReactNode } from 'react';
 import { ExternalLink } from '../../ui/ExternalLink';
-import { venueSiteUrl } from './clientePlace';
+import { venueSiteUrl } from './placePaths';
 import type { PlaceBadge } from './placeSummary';
 import '../../styles/customer/kit.css';
 

@@ -3,6 +3,7 @@ import { readList } from '../../core/http/apiClient';
 import { addApproximatePosition, type NearPosition } from '../../ui/geography/posizioneApprossimata';
 import { beachSummary, hotelSummary, restaurantSummary, type PlaceSummary } from '../place/placeSummary';
 import type { SearchVertical } from '../searchRows';
+import { takeFirstPlaces } from './firstPlaces';
 import { filterText, VERTICAL_FILTERS, type SearchFilters } from './searchFilters';
 
 export const SEARCH_PAGE_SIZE = 20;
@@ -42,8 +43,11 @@ export function searchQuery(vertical: SearchVertical, request: SearchRequest): s
 
 const searchOf =
   <Row>(path: string, summarise: (row: Row) => PlaceSummary) =>
-  async (query: string) =>
-    (await readList<Row>(`${path}?${query}`)).map(summarise);
+  async (query: string) => {
+    const address = `${path}?${query}`;
+    const rows = (await takeFirstPlaces<Row>(address)) ?? (await readList<Row>(address));
+    return rows.map(summarise);
+  };
 
 const SEARCHES = {
   mangiare: searchOf('/api/public/restaurants/search', restaurantSummary),

@@ -1,11 +1,20 @@
 import type { ReactNode } from 'react';
+import { asArray } from '../../core/text/values';
+import { PlaceCard } from '../place/PlaceCard';
+import { restaurantSummary } from '../place/placeSummary';
+import type { RestaurantSearchRow } from '../searchRows';
 import { SearchHero } from './SearchHero';
 
 /**
- * The marketplace's greeting, while the app is on its way with the fields. The host page draws it without React, so
- * that its element is the document's own.
+ * The marketplace's greeting and its first places, while the app is on its way with the fields. The host page draws
+ * them without React, so that their elements are the document's own.
  */
-const greeting: ReactNode = (
+
+const MOST_PLACES = 4;
+
+const elementOf = (drawn: ReactNode) => drawn as unknown as HTMLElement;
+
+const greeting = elementOf(
   <div className="bk-frame bk-frame--first">
     <header className="bk-header">
       <span className="bk-header__brand">
@@ -19,18 +28,32 @@ const greeting: ReactNode = (
         <div className="bk-search__form bk-search__form--coming" />
       </div>
     </main>
-  </div>
+  </div>,
+);
+
+const placesOf = (rows: unknown) => (
+  <section className="bk-stack bk-search__results">
+    <ul className="bk-list">
+      {asArray<RestaurantSearchRow>(rows)
+        .slice(0, MOST_PLACES)
+        .map((row) => (
+          <PlaceCard key={row.slug} place={restaurantSummary(row)} />
+        ))}
+    </ul>
+  </section>
 );
 
 export function drawFirstView(): void {
   const root = document.getElementById('root');
-  const page = greeting as unknown as HTMLElement;
   // Who looks for a bed or the sea finds the picture in other colours.
-  if (!root || root.querySelector('h1') || /[?&]m=/.test(location.href)) return;
-  root.before(page);
+  if (!root || root.querySelector('h1') || /[?&]m=(?!mangiare\b)/.test(location.href)) return;
+  root.before(greeting);
+  void window.firstPlaces?.then((rows) =>
+    greeting.querySelector('.bk-search')?.append(elementOf(placesOf(rows))),
+  );
   const observer = new MutationObserver(() => {
     if (!root.querySelector('h1')) return;
-    page.remove();
+    greeting.remove();
     observer.disconnect();
   });
   observer.observe(root, { childList: true, subtree: true });

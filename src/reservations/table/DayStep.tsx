@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { counted } from '../../core/text/values';
-import { placePath } from '../../customer/place/clientePlace';
+import { placePath } from '../../customer/place/placePaths';
 import { RetryNote } from '../../customer/portalNotes';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';

@@ -1,0 +1,21 @@
+/**
+ * The marketplace opens on the places to eat in all of Italy. The host page asks for them while the app is on its
+ * way (`build/firstPages.ts`), and shows the first ones: see `firstSearch.tsx`.
+ */
+export const FIRST_PLACES_PATH = '/api/public/restaurants/search?page=0&size=20';
+
+declare global {
+  interface Window {
+    /** Never fails: what could not be read is undefined. */
+    firstPlaces?: Promise<unknown>;
+  }
+}
+
+/** The host page's answer to this very search. It serves once: an old one must not pass for a new one. */
+export async function takeFirstPlaces<Row>(path: string): Promise<Row[] | undefined> {
+  if (path !== FIRST_PLACES_PATH) return undefined;
+  const answer = window.firstPlaces;
+  delete window.firstPlaces;
+  const rows = await answer;
+  return Array.isArray(rows) ? rows : undefined;
+}
