@@ -1,6 +1,6 @@
 import { resolve } from 'node:path';
 import { build, type Plugin, type Rolldown } from 'vite';
-import { FIRST_PLACES_PATH } from '../src/customer/search/firstPlaces.ts';
+import { FIRST_PLACES_PATH, FIRST_PLACES_PATIENCE_MS } from '../src/customer/search/firstPlaces.ts';
 
 /**
  * A page's files are named by the app's start, so a phone would fetch one after the other. For the pages on
@@ -17,6 +17,7 @@ const COOKIES = 'venue/privacy/CookiePanel';
 
 /** An address, and the screens that `app/routes.tsx` shows there, from the outermost. */
 const FIRST_PAGES: [address: RegExp, screens: string[]][] = [
+  [/^\/admin\/login\b/, ['app/StaffLayout', 'admin/entry/LoginPage']],
   [/^\/admin\b/, ['app/StaffLayout']],
   [/^\/(cliente\/cerca)?$/, [...PORTAL, SEARCH_PAGE]],
   [/^\/cliente\/prenota\//, [...PORTAL, 'reservations/booking/BookingRoute']],
@@ -123,15 +124,21 @@ async function hostScript(
       };
       const route = (/^#\\//.test(location.hash) ? location.hash.slice(1) : location.pathname).split(/[?#]/)[0];
       const files = [${pages.join()}].find(([address]) => address.test(route))?.[1];
-      // The app is the largest file, and everything waits for it. Only a table's first dishes go before.
-      if (!window.firstReads) preload(${JSON.stringify(filesOf([APP, ROUTES], chunks))});
-      // What greets people needn't wait for it, nor do the first places, where none in particular are asked for.
-      if (files?.drawing && !/[?&](?!m=mangiare\\b)\\w+=/.test(location.href))
-        window.firstPlaces = fetch(${JSON.stringify(platformOrigin + FIRST_PLACES_PATH)}, { credentials: 'include' })
-          .then((response) => (response.ok ? response.json() : undefined)).catch(() => undefined);
-      if (files?.drawing) Promise.all([import('/' + files.drawing), ...files.sheets.map((sheet) => link('stylesheet', sheet))])
-        .then(([{ drawFirstView }]) => drawFirstView()).catch(() => undefined);
-      if (files) document.addEventListener('readystatechange', () => preload(files), { once: true });
+      // What greets people needn't wait for the app, nor do the first places, where none in particular are asked for.
+      if (files?.drawing) {
+        if (!/[?&](?!m=mangiare\\b)\\w+=/.test(location.href))
+          window.firstPlaces = fetch(${JSON.stringify(platformOrigin + FIRST_PLACES_PATH)},
+            { credentials: 'include', signal: AbortSignal.timeout(${FIRST_PLACES_PATIENCE_MS}) })
+            .then((response) => (response.ok ? response.json() : undefined)).catch(() => undefined);
+        window.firstView = Promise.all([import('/' + files.drawing), ...files.sheets.map((sheet) => link('stylesheet', sheet))])
+          .then(([{ drawFirstView }]) => drawFirstView()).catch(() => undefined);
+      }
+      // The app is the largest file: on a narrow line it comes after what can be read without it.
+      if (!window.firstReads) void Promise.resolve(window.firstView)
+        .then(() => preload(${JSON.stringify(filesOf([APP, ROUTES], chunks))}));
+      const lineIsFree = window.firstView ??
+        new Promise((free) => document.addEventListener('readystatechange', free, { once: true }));
+      if (files) void lineIsFree.then(() => preload(files));
       window.isPagePreloaded = Boolean(files || window.firstReads);
     }`;
 }

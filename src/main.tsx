@@ -6,6 +6,7 @@ import { keepPageUnderLayers } from './core/native/openLayers';
 import { movePlainPathIntoFragment } from './core/page/address';
 import { ensureAnalyticsConsentDefault } from './core/page/analyticsConsent';
 import { announceReadiness } from './core/page/readiness';
+import { loadTypefacesAfter } from './core/page/typefaces';
 import { watchCustomerTheme } from './core/theme/customerTheme';
 import { ErrorBoundary } from './ui/ErrorBoundary';
 import { guardPresses } from './ui/writing/pressGuard';
@@ -17,7 +18,10 @@ ensureAnalyticsConsentDefault();
 guardPresses();
 keepPageUnderLayers();
 
-createRoot(document.getElementById('root') as HTMLElement).render(
+const root = document.getElementById('root') as HTMLElement;
+loadTypefacesAfter(root);
+
+createRoot(root).render(
   <QueryClientProvider client={queryClient}>
     <ErrorBoundary fallback={<p className="page-message">Si è verificato un errore imprevisto.</p>}>
       <App />

@@ -4,5 +4,5 @@ import '@fontsource/noto-emoji/emoji-500.css';
 import './styles/tokens.css';
 import './styles/base.css';
 
-/** The app is the largest file of all. On a narrow line a table's first dishes go before it. */
-void Promise.resolve(window.firstReads?.arrived).then(() => import('./main'));
+/** The app is the largest file of all. On a narrow line the first dishes or places go before it. */
+void Promise.resolve(window.firstReads?.arrived ?? window.firstView).then(() => import('./main'));

@@ -75,7 +75,8 @@ test.each([
 
 test('a failed search is never "nothing found", and a failed later page keeps the list', async () => {
   const { disturbances } = orvetta.platform;
-  disturbances.plan('GET', RESTAURANTS, { status: 500 });
+  // The host page asks first, then the app on its way, and then the page.
+  for (let ask = 0; ask < 3; ask += 1) disturbances.plan('GET', RESTAURANTS, { status: 500 });
   const page = await orvetta.open('/cliente/cerca', PHONE);
   await page.getByRole('alert').getByText('nel caricare i risultati').waitFor();
   expect(await page.getByText('Nessun risultato').count()).toBe(0);
@@ -151,4 +152,19 @@ test('a heart tells what became of it when the answer is lost, beside a place wi
   await page.getByRole('button', { name: 'Togli dai preferiti: Pizzeria Aurora' }).waitFor();
   await page.waitForLoadState('networkidle');
   expect(await page.getByText('Non sono riuscito').count()).toBe(0);
+});
+
+test('the first places are there before the app, and stay where they are when it comes', async () => {
+  const page = await orvetta.open('/icon.svg', PHONE);
+  const releaseApp = await holdRequests(page, '**/assets/app-*.js');
+  await page.goto(`${orvetta.origin}/`);
+  const places = () =>
+    cards(page).evaluateAll((all) =>
+      all.slice(0, 3).map((card) => Math.round(card.getBoundingClientRect().top)),
+    );
+  await cards(page).first().waitFor();
+  const before = await places();
+  releaseApp();
+  await page.getByLabel('Dove').waitFor();
+  expect(await places()).toEqual(before);
 });

@@ -86,7 +86,7 @@ export function createDemoVenues(platform: Platform): Demo {
     ragioneSociale: 'Belvedere S.r.l.',
     businessType: 'Albergo, Ristorante al tavolo',
     businessCategories: ['HOTEL', 'RISTORAZIONE'],
-    description: 'Trenta camere sul lago e un ristorante con terrazza.',
+    description: 'Trenta camere affacciate sul lago e un ristorante con terrazza.',
     address: 'Lungolago Garibaldi 3, Stresa',
     postalCode: '28838',
     phone: '0323 555 0140',

@@ -1,6 +1,7 @@
 import { lazy, Suspense, useEffect } from 'react';
 import { Outlet } from 'react-router';
 import { useStaffPushRegistration } from '../core/native/push';
+import { currentRoutePath } from '../core/page/address';
 import { useWebPushSubscriber } from '../core/page/webPushSubscriber';
 import { AuthProvider } from '../core/session/AuthProvider';
 import { applyAdminTheme } from '../core/theme/adminTheme';
@@ -11,6 +12,9 @@ import { PageLoader } from '../ui/PageLoader';
 const StaffGates = lazy(() => import('../venue/account/StaffGates').catch(() => ({ default: () => null })));
 
 applyAdminTheme(window);
+
+/** Once React shows a loader it keeps it for 300 ms: too long for the login, whose code travels beside this. */
+const beginsAtLogin = window.isPagePreloaded && currentRoutePath() === '/admin/login';
 
 /**
  * The staff's session lives while one of their routes is shown. It is checked while the page's code is still
@@ -27,9 +31,13 @@ export default function StaffLayout() {
       }
     >
       <StaffPush />
-      <Suspense fallback={<PageLoader />}>
+      {beginsAtLogin ? (
         <Outlet />
-      </Suspense>
+      ) : (
+        <Suspense fallback={<PageLoader />}>
+          <Outlet />
+        </Suspense>
+      )}
     </AuthProvider>
   );
 }

@@ -1,8 +1,8 @@
 import { jsx } from './jsx-runtime';
 
 /** Links that load their page as the browser does. */
-export const Link = ({ to, state: _, ...props }: { to: string; state?: unknown }) =>
-  jsx('a', { ...props, href: `#${to}` });
+export const Link = ({ to, ...props }: { to: string; state?: unknown }) =>
+  jsx('a', { ...props, state: undefined, href: `#${to}` });
 
 export const ExternalLink = (props: object) =>
   jsx('a', { ...props, target: '_blank', rel: 'noopener noreferrer' });

@@ -4,8 +4,13 @@
  */
 export const FIRST_PLACES_PATH = '/api/public/restaurants/search?page=0&size=20';
 
+/** After this the app comes all the same, and asks by itself. */
+export const FIRST_PLACES_PATIENCE_MS = 3_000;
+
 declare global {
   interface Window {
+    /** Settles when the greeting and the first places are drawn: the line is free for the app. */
+    firstView?: Promise<unknown>;
     /** Never fails: what could not be read is undefined. */
     firstPlaces?: Promise<unknown>;
   }

@@ -32,7 +32,7 @@ const greeting = elementOf(
 );
 
 const placesOf = (rows: unknown) => (
-  <section className="bk-stack bk-search__results">
+  <section className="bk-stack bk-search__results" aria-label="Risultati">
     <ul className="bk-list">
       {asArray<RestaurantSearchRow>(rows)
         .slice(0, MOST_PLACES)
@@ -43,18 +43,19 @@ const placesOf = (rows: unknown) => (
   </section>
 );
 
-export function drawFirstView(): void {
+/** Ends with the first places. */
+export async function drawFirstView(): Promise<void> {
   const root = document.getElementById('root');
   // Who looks for a bed or the sea finds the picture in other colours.
   if (!root || root.querySelector('h1') || /[?&]m=(?!mangiare\b)/.test(location.href)) return;
   root.before(greeting);
-  void window.firstPlaces?.then((rows) =>
-    greeting.querySelector('.bk-search')?.append(elementOf(placesOf(rows))),
-  );
   const observer = new MutationObserver(() => {
     if (!root.querySelector('h1')) return;
     greeting.remove();
     observer.disconnect();
   });
   observer.observe(root, { childList: true, subtree: true });
+
+  const places = await window.firstPlaces;
+  if (places) greeting.querySelector('.bk-search')?.append(elementOf(placesOf(places)));
 }
