@@ -19,8 +19,8 @@ async function ask(page: Page, request: string, button = 'Genera'): Promise<void
 }
 
 /** The pixels of an image as a printer would lay them down. */
-const pixelsOf = (page: Page, address: string) =>
-  page.evaluate(async (source) => {
+async function pixelsOf(page: Page, address: string) {
+  const { bytes, ...size } = await page.evaluate(async (source) => {
     const image = new Image();
     image.src = source;
     await image.decode();
@@ -28,8 +28,11 @@ const pixelsOf = (page: Page, address: string) =>
     const context = canvas.getContext('2d')!;
     context.drawImage(image, 0, 0);
     const { data, width, height } = context.getImageData(0, 0, canvas.width, canvas.height);
-    return { data: [...data], width, height };
+    // As text: a list of three million numbers takes twenty seconds to get here.
+    return { bytes: new TextDecoder('latin1').decode(data.map((value) => value >> 1)), width, height };
   }, address);
+  return { data: Uint8ClampedArray.from(Buffer.from(bytes, 'latin1'), (value) => value * 2), ...size };
+}
 
 test('a placemat is refined three times, and its code leads to the table', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/print-studio');
@@ -50,7 +53,7 @@ test('a placemat is refined three times, and its code leads to the table', async
   const address = await page.locator('.print-talk img').last().getAttribute('src');
   const { data, width, height } = await pixelsOf(page, address!);
   expect([width, height]).toEqual([1123, 794]);
-  expect(jsQR(new Uint8ClampedArray(data), width, height)?.data).toMatch(/\/r\/osteria-del-porto\/.*1/);
+  expect(jsQR(data, width, height)?.data).toMatch(/\/r\/osteria-del-porto\/.*1/);
 
   const phone = await orvetta.openAs(OWNER, '/admin/print-studio', PHONE);
   await phone.getByRole('button', { name: 'Apri Estate' }).click();

@@ -133,9 +133,6 @@ function EditorToolbar({ editor }: { editor: PrintEditor }) {
       >
         ▣ QR code
       </button>
-      <button type="button" className={TOOL} disabled={!isReady} onClick={editor.openMenuImport}>
-        Importa menù
-      </button>
       <button
         type="button"
         className={TOOL}
@@ -163,6 +160,9 @@ function EditorToolbar({ editor }: { editor: PrintEditor }) {
           onChange={({ target }) => sheet?.setZoom(Number(target.value))}
         />
       </label>
+      <button type="button" className={TOOL} disabled={!isReady} onClick={editor.openMenuImport}>
+        Importa menù
+      </button>
       <DownloadMenu editor={editor} />
     </div>
   );
