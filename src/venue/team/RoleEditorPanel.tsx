@@ -48,8 +48,12 @@ export function RoleEditorPanel({ team, editor }: RoleEditorPanelProps) {
   const saving = useRoleSaving({
     failed: 'Salvataggio fallito',
     inPlace: true,
-    // Another role has the name.
-    onFailed: (message, error) => errorStatus(error) === 409 && refuse({ name: message }),
+    onFailed(message, error) {
+      // Another role has the name.
+      if (errorStatus(error) === 409) refuse({ name: message });
+      // It was deleted in another window: what stands here can still become a new one.
+      if (errorStatus(error) === 404) setDraft({ ...draft, saved: undefined });
+    },
   });
 
   function empty(): void {
