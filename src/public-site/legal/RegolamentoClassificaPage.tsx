@@ -1,7 +1,6 @@
 import { Link } from '../../ui/Link';
 import { LegalCookiePreferencesFooter } from '../../venue/privacy/LegalCookiePreferencesFooter';
 import { getSitePageMeta } from '../seo/sitePagesMeta';
-
 import { Bullets, LegalPage, MailLink, Section } from './LegalPage';
 
 export const REGOLAMENTO_CLASSIFICA_VERSION = '2026-08-27';

@@ -91,8 +91,8 @@ export default landingPage({
         },
         {
           emoji: '⌛',
-          title: 'Non fa scadere i punti',
-          desc: 'Chi torna dopo un anno ritrova il suo saldo.',
+          title: 'Non fa scadere i punti di sua iniziativa',
+          desc: 'Una scadenza c’è solo se la metti tu. Senza, chi torna dopo un anno ritrova il suo saldo.',
         },
       ],
     },

@@ -35,7 +35,7 @@ export default landingPage({
         {
           emoji: '😊',
           title: 'Lo chiedi a chi ha avuto una buona serata',
-          desc: 'L’invito compare dove e quando decidi tu: a fine ordine, a conto pagato, dal QR del tavolo.',
+          desc: 'L’invito compare a chi ha appena finito di ordinare o di pagare dal tavolo. Lo accendi e lo spegni quando vuoi.',
         },
         {
           emoji: '📆',
@@ -62,12 +62,12 @@ export default landingPage({
         {
           n: '02',
           title: 'Scegli dove far comparire l’invito',
-          desc: 'A conto pagato, a ordine consegnato, dal QR del tavolo o su un cartoncino. Con il servizio al tavolo il momento migliore è quasi sempre subito dopo il pagamento.',
+          desc: 'Sul telefono di chi ha ordinato o pagato dal tavolo, e su un QR da stampare per il tavolo o per la cassa.',
         },
         {
           n: '03',
           title: 'Guarda quante arrivano e ritocca il momento',
-          desc: 'Molte visualizzazioni e poche recensioni vogliono dire che è sbagliato il punto in cui compare, non il testo.',
+          desc: 'Le conti sul profilo Google. Se restano poche, sposta il cartello o chiedilo a voce mentre porti il conto.',
         },
       ],
     },
