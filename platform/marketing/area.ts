@@ -1,6 +1,7 @@
 import type { Area } from '../kit/area';
 import { crmRoutes } from './crm';
 import { createEvents } from './demo/events';
+import { createMessages } from './demo/messages';
 import { createRegulars } from './demo/regulars';
 import { noteRoutes, reviewRoutes } from './feedback';
 import { loyaltyRoutes } from './loyaltyAdmin';
@@ -25,5 +26,6 @@ export const marketingArea: Area = {
   seed(demo) {
     createEvents(demo);
     createRegulars(demo);
+    createMessages(demo);
   },
 };

@@ -49,9 +49,15 @@ const PRESETS: Omit<CrmTemplate, 'id'>[] = [
 type StoredSequence = Omit<CrmSequence, 'templateName'> & { templateId: number };
 type StoredCampaign = Omit<CrmCampaign, 'templateName'> & { templateName: string };
 
-const templates = venueTable<CrmTemplate>('crmTemplates');
+export const templates = venueTable<CrmTemplate>('crmTemplates');
 const sequences = venueTable<StoredSequence>('crmSequences');
-const campaigns = venueTable<StoredCampaign>('crmCampaigns');
+export const campaigns = venueTable<StoredCampaign>('crmCampaigns');
+
+export function preparePresets(venue: Venue): void {
+  for (const preset of PRESETS)
+    if (!templates(venue).find(({ isPreset, type }) => isPreset && type === preset.type))
+      templates(venue).add(preset);
+}
 
 const holders = (platform: Platform, venue: Venue) =>
   currentCards(platform, venue).filter(({ customerEmail }) => customerEmail);
@@ -124,9 +130,7 @@ export function crmRoutes(server: Server): void {
 
   server.get(`${CRM}/templates`, member, ({ venue }) => templates(venue).all());
   server.post(`${CRM}/templates/init-presets`, member, ({ venue }) => {
-    for (const preset of PRESETS)
-      if (!templates(venue).find(({ isPreset, type }) => isPreset && type === preset.type))
-        templates(venue).add(preset);
+    preparePresets(venue);
     return templates(venue).all();
   });
   server.post(`${CRM}/templates`, member, ({ venue, body }) =>

@@ -39,7 +39,7 @@ const connection = venueRecord('socialConnection', {
   connectedAt: null as string | null,
 });
 const consents = platformTable<{ id: number; key: string; venueId: number }>('socialConsents');
-const posts = venueTable<SocialPost>('socialPosts');
+export const posts = venueTable<SocialPost>('socialPosts');
 const films = platformTable<{ id: number; filename: string }>('socialFilms');
 
 /** A permission lasts two months, and is renewed by connecting again. */
@@ -65,7 +65,7 @@ function accountsOf(platform: Platform, venue: Venue): SocialAccount[] {
   ];
 }
 
-const choosePage = (platform: Platform, venue: Venue, page: FacebookPage) =>
+export const choosePage = (platform: Platform, venue: Venue, page: FacebookPage) =>
   connection(venue).change({
     pages: [],
     page,
