@@ -55,16 +55,20 @@ function Dishes({ dishes }: { dishes: PlaceDetail['showcaseDishes'] }) {
   );
 }
 
+/** The whole week: a day that isn't among them is a day on which the venue is closed. */
 function Hours({ days }: { days: PlaceDetail['openingHours'] }) {
   if (days.length === 0) return null;
+  const shiftsOn = (weekday: string) => days.find(({ dayOfWeek }) => dayOfWeek === weekday)?.shifts ?? [];
   return (
     <Section title="Orari">
       <dl className="bk-hours">
-        {days.map(({ dayOfWeek, shifts }) => (
-          <div key={dayOfWeek}>
-            <dt>{WEEKDAY_LABELS[dayOfWeek] ?? dayOfWeek}</dt>
+        {Object.entries(WEEKDAY_LABELS).map(([weekday, label]) => (
+          <div key={weekday}>
+            <dt>{label}</dt>
             <dd className="num">
-              {shifts.map(({ start, end }) => `${start}–${end}`).join(' · ') || 'chiuso'}
+              {shiftsOn(weekday)
+                .map(({ start, end }) => `${start}–${end}`)
+                .join(' · ') || 'chiuso'}
             </dd>
           </div>
         ))}
