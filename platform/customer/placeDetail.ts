@@ -38,9 +38,10 @@ function menuOf({
 
 function describePlace(platform: Platform, listing: Listing): PlaceDetail {
   const { restaurant, venue } = listing;
-  const openDays = openingHours(venue)
+  // A closed day keeps the shifts that it had.
+  const week = openingHours(venue)
     .get()
-    .days.filter(({ enabled, shifts }) => enabled && shifts.length > 0);
+    .days.map(({ dayOfWeek, enabled, shifts }) => ({ dayOfWeek, shifts: enabled ? shifts : [] }));
   return {
     name: restaurant.name,
     description: restaurant.description || null,
@@ -56,10 +57,12 @@ function describePlace(platform: Platform, listing: Listing): PlaceDetail {
     businessTypes: listing.businessTypes,
     hotelAmenities: listing.hotelAmenities,
     ...menuOf(listing),
-    openingHours: openDays.map(({ dayOfWeek, shifts }) => ({
-      dayOfWeek,
-      shifts: shifts.map(({ startTime, endTime }) => ({ start: startTime, end: endTime })),
-    })),
+    openingHours: week.some(({ shifts }) => shifts.length > 0)
+      ? week.map(({ dayOfWeek, shifts }) => ({
+          dayOfWeek,
+          shifts: shifts.map(({ startTime, endTime }) => ({ start: startTime, end: endTime })),
+        }))
+      : [],
     ayceEnabled: restaurant.ayceEnabled,
     aycePriceCents: restaurant.aycePrice === null ? null : eurosToCents(restaurant.aycePrice),
     hasRestaurant: listing.hasRestaurant,

@@ -55,20 +55,16 @@ function Dishes({ dishes }: { dishes: PlaceDetail['showcaseDishes'] }) {
   );
 }
 
-/** The whole week: a day that isn't among them is a day on which the venue is closed. */
 function Hours({ days }: { days: PlaceDetail['openingHours'] }) {
   if (days.length === 0) return null;
-  const shiftsOn = (weekday: string) => days.find(({ dayOfWeek }) => dayOfWeek === weekday)?.shifts ?? [];
   return (
     <Section title="Orari">
       <dl className="bk-hours">
-        {Object.entries(WEEKDAY_LABELS).map(([weekday, label]) => (
-          <div key={weekday}>
-            <dt>{label}</dt>
+        {days.map(({ dayOfWeek, shifts }) => (
+          <div key={dayOfWeek}>
+            <dt>{WEEKDAY_LABELS[dayOfWeek] ?? dayOfWeek}</dt>
             <dd className="num">
-              {shiftsOn(weekday)
-                .map(({ start, end }) => `${start}–${end}`)
-                .join(' · ') || 'chiuso'}
+              {shifts.map(({ start, end }) => `${start}–${end}`).join(' · ') || 'chiuso'}
             </dd>
           </div>
         ))}
