@@ -58,7 +58,7 @@ export default function CompletedStepForm({ form, change, wizard }: StepProps<'C
             ))}
           </p>
         )}
-        <div>
+        <div className="setup-promises">
           {checklist.map(([name, label]) => (
             <CheckField
               key={name}
