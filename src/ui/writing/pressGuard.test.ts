@@ -42,6 +42,20 @@ test.each([
 });
 
 test.each([
+  ['by its label', 'label'],
+  ['itself', 'input'],
+])('a double press on a switch, pressed %s, moves it once, and the next press moves it back', (_, part) => {
+  document.body.innerHTML = '<label>Attivo <input type="checkbox" role="switch"></label>';
+  const field = document.querySelector('input');
+  const target = document.querySelector(part);
+  press(target);
+  press(target, 2);
+  expect(field?.checked).toBe(true);
+  press(target);
+  expect(field?.checked).toBe(false);
+});
+
+test.each([
   ['Pronto', 'Servito', true],
   ['+', '+', false],
 ])('Enter held on «%s», which then reads «%s», is dropped: %s', (before, after, isDropped) => {

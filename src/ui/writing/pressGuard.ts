@@ -20,11 +20,19 @@ function controlAt(target: EventTarget | null): Element | null {
 /** Counts and minutes may change under a finger, amounts may not. */
 const withoutCounts = (text: string) => (text.includes('€') ? text : text.replace(/\d+/g, ''));
 
+/** How the press leaves a switch, which saves at once. By the time a switch hears of its click it has moved. */
+function switchedTo(control: Element, target: EventTarget | null): boolean | undefined {
+  const field = control instanceof HTMLLabelElement ? control.control : control;
+  if (!(field instanceof HTMLInputElement) || !field.matches('[role=switch]')) return undefined;
+  return target === field ? field.checked : !field.checked;
+}
+
 /** What pressing it would do. */
-function meaningOf(control: Element): string {
+function meaningOf(control: Element, target: EventTarget | null): string {
   const text = control.getAttribute('aria-label') ?? control.textContent ?? '';
   const states = ['aria-pressed', 'aria-expanded', 'href'].map((name) => control.getAttribute(name));
-  return [withoutCounts(text), ...states, control.closest('details')?.open].join('|');
+  const isOpen = control.closest('details')?.open;
+  return [withoutCounts(text), ...states, isOpen, switchedTo(control, target)].join('|');
 }
 
 /** Whether a button that stays where it is now says something else. */
@@ -59,7 +67,7 @@ export function guardPresses(page: Document = document): void {
       // Enter in a text presses the form's button too, which nobody was looking at.
       const isAimed = event.detail > 0 || page.activeElement === control;
       if (isAimed && control.matches('[data-resting]')) return drop(event);
-      const meaning = meaningOf(control);
+      const meaning = meaningOf(control, event.target);
       const isSecondPress = event.detail > 1 && last !== undefined;
       if (isSecondPress && (last?.control !== control || last.meaning !== meaning)) return drop(event);
       last = { control, meaning };
@@ -74,7 +82,7 @@ export function guardPresses(page: Document = document): void {
     (event) => {
       const control = controlAt(event.target);
       if (event.key !== 'Enter' || !control || control.matches(IS_TEXT)) return;
-      const meaning = meaningOf(control);
+      const meaning = meaningOf(control, event.target);
       if (!event.repeat) held = { control, meaning };
       else if (held?.control !== control || held.meaning !== meaning) drop(event);
     },
