@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { stubPlugins } from '../../core/native/plugins';
 import { usePaymentRedirect } from './usePaymentRedirect';
-import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from './paymentReturn';
+import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from './paymentAddresses';
 
 const client = new QueryClient();
 const wrapper = ({ children }: PropsWithChildren) => (

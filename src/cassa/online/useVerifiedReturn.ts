@@ -2,7 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import { errorStatus } from '../../core/http/errors';
 import { ASK_AGAIN_EVERY, askUntilPaid, paymentOutcome } from './paymentOutcome';
-import { usePaymentReturn, type PaymentReturn, type ReturnKeys } from './paymentReturn';
+import { usePaymentReturn } from './usePaymentReturn';
+import { type PaymentReturn, type ReturnKeys } from './paymentReturn';
 
 /**
  * The return from a payment page, and what the server says of it. A confirmation may come late and a call may

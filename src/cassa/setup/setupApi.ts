@@ -1,6 +1,6 @@
 import { apiClient, postRecord, putRecord } from '../../core/http/apiClient';
 import type { FiscalCredentialsStatus } from '../fiscal/fiscalStatus';
-import { returnOrigin } from '../online/paymentReturn';
+import { returnOrigin } from '../online/paymentAddresses';
 import { cassaSettingsOf, type CassaSettings } from './setupModel';
 
 export const saveCassaSettings = async (settings: CassaSettings) =>

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { PaymentMethod } from '../../cassa/cassaModel';
 import { askUntilPaid } from '../../cassa/online/paymentOutcome';
-import { paymentReturnAddresses } from '../../cassa/online/paymentReturn';
+import { paymentReturnAddresses } from '../../cassa/online/paymentAddresses';
 import type { InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
 import {
   fiscalChoiceBody,

@@ -7,7 +7,7 @@ import {
   invoiceRequestPayload,
 } from '../../cassa/fiscal/invoiceRequest';
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
-import { paymentReturnAddresses } from '../../cassa/online/paymentReturn';
+import { paymentReturnAddresses } from '../../cassa/online/paymentAddresses';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';

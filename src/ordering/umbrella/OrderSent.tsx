@@ -6,7 +6,7 @@ import {
   type InvoiceRequest,
 } from '../../cassa/fiscal/invoiceRequest';
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
-import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentReturn';
+import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentAddresses';
 import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { displayEuroCents } from '../../core/text/money';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';

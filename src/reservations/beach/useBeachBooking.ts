@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { toast } from 'sonner';
-import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentReturn';
+import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentAddresses';
 import { errorStatus } from '../../core/http/errors';
 import { displayEuroCents } from '../../core/text/money';
 import { useDraft } from '../../ui/forms/useDraft';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentReturn';
+import { CHECKOUT_SESSION_ID, paymentReturnAddresses } from '../../cassa/online/paymentAddresses';
 import {
   centsText,
   DEPOSIT_HOLDS_PLACE_TEXT,
