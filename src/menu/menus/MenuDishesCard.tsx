@@ -63,10 +63,18 @@ export function MenuDishesCard({ menu }: { menu: MenuWithDishes }) {
 const DishLine = ({ dish }: { dish: Dish }) => (
   <>
     {dish.imageUrl && <img className="menus-row__thumb" src={dish.imageUrl} alt="" loading="lazy" />}
-    <span className="menus-row__name as-typed">{dish.name}</span>
+    <span className="menus-row__name">
+      <span className="as-typed">{dish.name}</span> <HiddenDishState dish={dish} />
+    </span>
     <span className="num">{formatEuroPoint(eurosToCents(dish.price))}</span>
   </>
 );
+
+/** Why guests don't find the dish on this menu, in the price list's words. */
+function HiddenDishState({ dish: { active, available } }: { dish: Dish }) {
+  if (active === false) return <span className="state state--warning">Inattivo</span>;
+  return available === false && <span className="state state--danger">Non disponibile</span>;
+}
 
 function AddDishesPanel({ choice }: { choice: DishChoice }) {
   const { catalogue, available, chosen, goesOn, close, finish } = choice;
