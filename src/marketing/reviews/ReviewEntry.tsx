@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { formatDateTimeSecondsIt } from '../../core/text/dates';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { TextAreaField } from '../../ui/fields/Field';
+import { useKeptState } from '../../ui/forms/useKeptState';
 import { useAction } from '../../ui/writing/useAction';
 import {
   ifReportIsLost,
@@ -21,12 +22,14 @@ export function ReviewEntry({
   review: DishReview;
   dishId: number;
 }) {
-  const [reply, setReply] = useState<string>();
+  // A careful answer is worth a look at the order it is about.
+  const [reply, keepReply] = useKeptState<string | null>(`review-reply-${id}`, null);
+  const setReply = (next: string | null) => keepReply(() => next);
   const [reason, setReason] = useState('');
   const replying = useAction((text: string) => replyToReview(dishId, id, text), {
     failed: 'Impossibile salvare la risposta. Riprova.',
     isDone: (client, text) => isReplied(dishId, id, text)(client),
-    onDone: () => setReply(undefined),
+    onDone: () => setReply(null),
   });
   const reporting = useAction(() => reportReview(id, reason), {
     failed: 'Non è stato possibile inviare la segnalazione.',
@@ -40,7 +43,7 @@ export function ReviewEntry({
     <>
       {comment && <p className="feedback-entry__words">{comment}</p>}
       <p className="xs soft">{formatDateTimeSecondsIt(createdAt)}</p>
-      {reply === undefined ? (
+      {reply === null ? (
         <>
           {ownerReply && (
             <p className="feedback-entry__words">
@@ -79,7 +82,7 @@ export function ReviewEntry({
               type="button"
               className="button button--small"
               disabled={replying.busy}
-              onClick={() => setReply(undefined)}
+              onClick={() => setReply(null)}
             >
               Annulla
             </button>

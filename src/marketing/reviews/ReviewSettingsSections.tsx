@@ -20,11 +20,15 @@ const ABOUT_THE_LINK = [400, 409, 422];
 /** Two sections of one record: either button saves both. */
 export function ReviewSettingsSections() {
   const { errors, refuse, reset } = useFieldErrors({ link: false });
+  /** Each save takes the drawn code away: it may stand for the former link. */
+  const [saves, setSaves] = useState(0);
   /** The link is the only thing here that a server can find fault with. */
   async function saveLink(settings: ReviewSettings): Promise<ReviewSettings> {
     reset();
     try {
-      return await saveReviewSettings(settings);
+      const saved = await saveReviewSettings(settings);
+      setSaves(saves + 1);
+      return saved;
     } catch (failure) {
       if (ABOUT_THE_LINK.includes(errorStatus(failure) ?? 0))
         refuse({ link: serverMessage(failure, 'Questo link non va bene: copialo da Google così com’è.') });
@@ -86,7 +90,10 @@ export function ReviewSettingsSections() {
               }}
             />
             {saveButton('Salva impostazioni Google')}
-            <GoogleQr key={read.data?.googleReviewUrl} hasLink={settings.googleReviewUrl.trim() !== ''} />
+            <GoogleQr
+              key={`${saves} ${read.data?.googleReviewUrl}`}
+              hasLink={settings.googleReviewUrl.trim() !== ''}
+            />
           </section>
         </>
       )}
