@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { DAY } from '../../platform/kit/clock';
+import { openPayment, payments } from '../../platform/cassa/payments';
 import { orders } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { signIn } from '../support/orvetta';
@@ -11,17 +12,31 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 
-const osteriaOrders = () => orders(venueOf(orvetta.platform, 1));
+const osteria = () => venueOf(orvetta.platform, 1);
 
-function placeOrder(total: number): void {
-  osteriaOrders().add({
+/** Nothing was ordered or paid today. */
+function startTheDay(): void {
+  orders(osteria()).removeWhere(() => true);
+  payments(osteria()).removeWhere(() => true);
+}
+
+function sell(total: number): void {
+  const now = orvetta.platform.clock.now().toISOString();
+  const { id } = orders(osteria()).add({
     tableNumber: 4,
     status: 'PENDING',
-    createdAt: orvetta.platform.clock.now().toISOString(),
+    createdAt: now,
     items: [],
     total,
     orderType: 'TABLE',
     paymentStatus: 'PAID',
+  });
+  openPayment(orvetta.platform, osteria(), {
+    paymentMethod: 'CASHIER',
+    orderIds: [id],
+    totalCents: total * 100,
+    status: 'PAID',
+    settledAt: now,
   });
 }
 
@@ -29,8 +44,8 @@ const lookAgain = (page: Page) =>
   page.evaluate(() => document.dispatchEvent(new Event('visibilitychange', { bubbles: true })));
 
 test("today's figures follow the orders, and never pretend when they don't arrive", async () => {
-  osteriaOrders().removeWhere(() => true);
-  placeOrder(48.5);
+  startTheDay();
+  sell(48.5);
   const page = await orvetta.openAs(OWNER);
   const today = page.getByRole('region', { name: 'Stato del locale' });
   await today.getByText('49 €').waitFor();
@@ -41,7 +56,7 @@ test("today's figures follow the orders, and never pretend when they don't arriv
   await today.getByText('I dati di oggi non sono arrivati dal server.').waitFor();
   expect(await today.getByText('—', { exact: true }).count()).toBe(5);
 
-  placeOrder(100);
+  sell(100);
   await lookAgain(page);
   await today.getByText('149 €').waitFor();
 });
@@ -89,8 +104,8 @@ test("the site's code and the phone app are real files, and a failure says so", 
 });
 
 test('the figures of an earlier visit never stand for those of now', async () => {
-  osteriaOrders().removeWhere(() => true);
-  placeOrder(777);
+  startTheDay();
+  sell(777);
   const page = await orvetta.openAs(OWNER);
   await page.getByText('777 €').waitFor();
   await page.goto(`${orvetta.origin}/#/admin/app`);
