@@ -20,12 +20,14 @@ export const press = (within: Place, name: Name) => buttons(within, name).click(
 /** For a button that every row or card has. */
 export const pressFirst = (within: Place, name: Name) => buttons(within, name).first().click();
 
-/** Presses the first button whose name holds these words, whatever sign or count stands beside them. */
-export const pressLike = (within: Place, name: Name) =>
-  within
-    .getByRole('button', { name: typeof name === 'string' ? withoutPictogram(name) : name })
-    .first()
-    .click();
+/** Presses the first button whose name holds these words, or whose text does, where a pictogram stands before them. */
+export function pressLike(within: Place, name: Name): Promise<void> {
+  const isWritten = typeof name === 'string' && withoutPictogram(name) !== name;
+  const like = isWritten
+    ? within.getByRole('button').filter({ hasText: name })
+    : within.getByRole('button', { name });
+  return like.first().click();
+}
 
 /** Presses a button, and gives the file that it hands out. */
 export async function download(within: Place, button: Name) {
