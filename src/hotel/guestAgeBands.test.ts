@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import {
   emptyGuestAgeBandForm,
+  findBandProblem,
   guestAgeBandFormToPayload,
-  validateGuestAgeBandForm,
   type GuestAgeBandForm,
 } from './guestAgeBands';
 
@@ -31,9 +31,9 @@ it.each<[Partial<GuestAgeBandForm>, string]>([
   [{ pricingMode: 'PERCENT', priceInput: '50,5' }, 'numero intero'],
   [{ pricingMode: 'PERCENT', priceInput: '101' }, 'superare 100'],
   [{ pricingMode: 'FIXED' }, 'supplemento in euro'],
-])('refuses %o', (fields, reason) => expect(validateGuestAgeBandForm(form(fields), BANDS)).toContain(reason));
+])('refuses %o', (fields, reason) => expect(findBandProblem(form(fields), BANDS)?.message).toContain(reason));
 
 it.each<Partial<GuestAgeBandForm>>([
   { pricingMode: 'FIXED', priceInput: '0' },
   { id: 2, label: 'ADULTI', minAge: '14', noMaxAge: true },
-])('accepts %o', (fields) => expect(validateGuestAgeBandForm(form(fields), BANDS)).toBeNull());
+])('accepts %o', (fields) => expect(findBandProblem(form(fields), BANDS)).toBeUndefined());

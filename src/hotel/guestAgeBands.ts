@@ -145,9 +145,6 @@ export function findBandProblem(form: GuestAgeBandForm, bands: readonly GuestAge
   );
 }
 
-export const validateGuestAgeBandForm = (form: GuestAgeBandForm, bands: readonly GuestAgeBand[]) =>
-  findBandProblem(form, bands)?.message ?? null;
-
 function labelProblem(form: GuestAgeBandForm, others: GuestAgeBand[]): BandProblem | undefined {
   const label = form.label.trim();
   if (!label)

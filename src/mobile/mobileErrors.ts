@@ -2,11 +2,8 @@ import { errorBody, errorStatus } from '../core/http/errors';
 
 /** What the phone screens say of a failed call. */
 
-export const httpStatusOf = (error: unknown) => errorStatus(error) ?? null;
-export const apiErrorBody = errorBody;
-
 /** Nobody answered: the request may be sent again later. Any answer is a refusal. */
-export const isNetworkError = (error: unknown) => httpStatusOf(error) === null;
+export const isNetworkError = (error: unknown) => errorStatus(error) === undefined;
 
 export function retryAfterSecondsOf(error: unknown): number | null {
   const { retryAfterSeconds } = errorBody(error);

@@ -13,7 +13,7 @@ export const WEEK_DAYS = [
   'SUNDAY',
 ] as const;
 
-export type WeekDay = (typeof WEEK_DAYS)[number];
+type WeekDay = (typeof WEEK_DAYS)[number];
 
 export const WEEK_DAY_LABELS: Record<WeekDay, string> = {
   MONDAY: 'Lunedì',
@@ -58,8 +58,6 @@ const completeShift = (shift: Record<string, unknown>): Shift => ({
   startTime: timeOf(shift.startTime),
   endTime: timeOf(shift.endTime),
 });
-
-export const emptyWeekSchedule = () => completeWeek([]);
 
 /** "12:00", also of "12:00:00". */
 export const withoutSeconds = (time: string) => time.slice(0, 5);

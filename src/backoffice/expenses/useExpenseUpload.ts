@@ -65,5 +65,3 @@ export function useExpenseUpload({ onPhotoFailed, onDone, ...options }: UploadOp
     upload: () => void (chosen && uploading.run(chosen.file)),
   };
 }
-
-export type ExpenseUpload = ReturnType<typeof useExpenseUpload>;

@@ -13,9 +13,6 @@ export const INCARICO_SERVIZIO = 'Accreditamento e censimento dispositivi Person
 export const INCARICO_IN_ARRIVO =
   'Oggi lo scontrino elettronico non si può ancora attivare, e questo incarico NON va conferito adesso. Descriviamo la procedura come sarà, perché tu la conosca in anticipo: quando la funzione aprirà te lo dirà il pannello, e i dati indicati qui saranno confermati.';
 
-export const INCARICO_INTRO =
-  'Per emettere scontrini elettronici servirà una configurazione una tantum: autorizzare A-Cube a trasmettere i corrispettivi all’Agenzia delle Entrate per conto del locale, conferendogli un «incarico» nel cassetto fiscale. Si fa una volta sola, dura 3 anni e ti guidiamo passo per passo. Qui sotto c’è tutta la procedura, così la conosci in anticipo: per ora non devi fare nulla.';
-
 export const INCARICO_REQUISITI =
   'l’accesso all’area riservata dell’Agenzia delle Entrate (SPID, CIE o CNS) con l’utenza dell’attività, quella della Partita IVA del locale, non quella personale.';
 
@@ -41,8 +38,6 @@ const LASTING_WARNINGS = [
   'L’incarico dura 3 anni: si fa una volta sola.',
   'Se e quando l’Agenzia delle Entrate aprirà il proprio canale «Corrispettivi 2026», questo incarico non servirà più. Non c’è ancora una data: ti avviseremo noi.',
 ];
-
-export const INCARICO_AVVERTENZE = [INCARICO_IN_ARRIVO, ...LASTING_WARNINGS];
 
 /** The same guide once the receipt can be switched on: now the mandate is what is missing. */
 export const INCARICO_APERTO = {

@@ -21,8 +21,6 @@ export function toFormattedHtml(value: unknown): string {
 export const formatBulletText = (value: unknown) =>
   toFormattedHtml(String(value ?? '').replaceAll('\u00a0', ' '));
 
-export const hasFormattedText = (value: unknown) => toFormattedHtml(value) !== '';
-
 /** For texts stored with character references: "&amp;" is read before it is written again. */
 export function formatBulletTextDecoded(value: unknown): string {
   const text = trimInvisible(String(value ?? ''));

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { dishFormProblems, dishFormToBody, dishToForm, EMPTY_DISH_FORM } from './dishForm';
+import { dishFormProblems, dishFormToBody, dishToForm } from './dishForm';
 import type { Dish } from './dishesModel';
 import { aiProposalToCreateBody, mergeAiDish } from './dishProposals';
 import { parseVatRates } from './vatRates';
@@ -43,7 +43,7 @@ describe('a dish goes through its form', () => {
     [{ name: 'Zuppa', vatRate: '10' }, true, expect.stringContaining('Scegli la categoria')],
     [{ name: 'Zuppa' }, false, null],
   ])('says why %o cannot be saved (new: %s)', (fields, isNew, problem) => {
-    const problems = dishFormProblems({ ...EMPTY_DISH_FORM, ...fields }, isNew);
+    const problems = dishFormProblems({ ...dishToForm({}), ...fields }, isNew);
     expect(Object.values(problems).find(Boolean) ?? null).toEqual(problem);
   });
 });

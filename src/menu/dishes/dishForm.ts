@@ -59,8 +59,6 @@ export const dishToForm = (dish: Partial<Dish>): DishForm => ({
   rawMaterialsInfoTranslations: { ...dish.rawMaterialsInfoTranslations },
 });
 
-export const EMPTY_DISH_FORM: Readonly<DishForm> = dishToForm({});
-
 export const NO_CATEGORY =
   'Scegli la categoria. Se non ce n’è ancora nessuna, creala prima in «Categorie e sottocategorie».';
 

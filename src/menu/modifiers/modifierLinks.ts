@@ -20,7 +20,7 @@ export function reorderPlan(
 }
 
 export const OVERRIDE_CHOICES = ['inherit', 'required', 'optional'] as const;
-export type OverrideChoice = (typeof OVERRIDE_CHOICES)[number];
+type OverrideChoice = (typeof OVERRIDE_CHOICES)[number];
 
 export const OVERRIDE_LABELS: Record<OverrideChoice, string> = {
   inherit: 'Come il gruppo',
@@ -42,12 +42,6 @@ export const choiceToOverride = (choice: OverrideChoice): boolean | null =>
 /** On how many of its dishes the group must be answered. */
 export const requiredLinkCount = (group: DishModifierGroup, links: readonly DishModifierLink[]) =>
   links.filter(({ requiredOverride }) => requiredOverride ?? group.minChoices >= 1).length;
-
-export function linkCounts(links: readonly DishModifierLink[]): Map<number, number> {
-  const counts = new Map<number, number>();
-  for (const { groupId } of links) counts.set(groupId, (counts.get(groupId) ?? 0) + 1);
-  return counts;
-}
 
 /** What to write and to remove so that a group is on the chosen dishes, and only where it differs. */
 export function linkPlan(

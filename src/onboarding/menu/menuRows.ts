@@ -50,9 +50,6 @@ export const removeCategory = (rows: MenuRows, id: string): Partial<MenuRows> =>
   menuSubcategoryRows: rows.menuSubcategoryRows.filter(({ categoryRowId }) => categoryRowId !== id),
 });
 
-export const subcategoriesOf = ({ menuSubcategoryRows }: MenuRows, category: string) =>
-  menuSubcategoryRows.filter(({ categoryRowId }) => categoryRowId === category);
-
 /** Those whose category is gone, as when a colleague adds one under a category that was removed here. */
 export const subcategoryOrphans = ({ menuSubcategoryRows, menuCategoryRows }: MenuRows) =>
   menuSubcategoryRows.filter(({ categoryRowId }) => !menuCategoryRows.some(({ id }) => id === categoryRowId));

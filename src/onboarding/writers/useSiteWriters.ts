@@ -14,8 +14,6 @@ import { usePageWriter } from './usePageWriter';
 const PHOTO_NOT_SAVED =
   'Immagine applicata alle pagine ma salvataggio non riuscito: riprova, oppure apri le singole pagine e salva da lì.';
 
-export type SiteWriters = ReturnType<typeof useSiteWriters>;
-
 /** Who writes in the forms of the site's pages beside the owner: the AI, and the photos that all pages share. */
 export function useSiteWriters(records: StepRecords, categories: readonly BusinessCategory[]) {
   const client = useQueryClient();
