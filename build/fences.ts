@@ -38,7 +38,7 @@ const IMPORT_ORDER = [
 ];
 
 /** File contents by their path below `src/`. */
-export type Sources = Record<string, string>;
+type Sources = Record<string, string>;
 
 export function readSources(pattern: RegExp): Sources {
   const paths = readdirSync('src', { recursive: true, encoding: 'utf8' })

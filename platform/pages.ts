@@ -35,7 +35,7 @@ function readPath(address: string): string | undefined {
 }
 
 /** The data of a page that is delivered ready drawn, by its address. */
-export type DeliveredData = (path: string) => object | undefined;
+type DeliveredData = (path: string) => object | undefined;
 
 /** A closing tag in a text would end the element. */
 const withData = (html: string, data: object) =>

@@ -1,6 +1,6 @@
 /** The text inside an uploaded file, for the assistant to read. */
 
-export type Extraction = { content: string; extractionStatus: 'OK' | 'EMPTY' | 'TRUNCATED' | 'FAILED' };
+type Extraction = { content: string; extractionStatus: 'OK' | 'EMPTY' | 'TRUNCATED' | 'FAILED' };
 
 const LONGEST = 200_000;
 

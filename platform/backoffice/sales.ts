@@ -40,7 +40,7 @@ export const valueOf = (sold: readonly Sold[]) =>
 export const collected = (sold: readonly Sold[]) =>
   sold.filter(({ paymentStatus }) => paymentStatus === 'PAID');
 
-export interface DishSales {
+interface DishSales {
   dishId: number;
   dishName: string;
   quantitySold: number;

@@ -31,7 +31,7 @@ export interface StoredStay extends HotelStay {
   refundedCents?: number;
 }
 
-export interface StoredCharge extends HotelCharge {
+interface StoredCharge extends HotelCharge {
   stayId: number;
   /** Posted by the check-in, not by a person. */
   automatic: boolean;

@@ -87,7 +87,7 @@ const bed = (code: string, label: string, plural: string): BedType => {
   return { code, label, plural, shortSingular: short(label), shortPlural: short(plural) };
 };
 
-export const BED_TYPES = [
+const BED_TYPES = [
   bed('MATRIMONIALE', 'letto matrimoniale', 'letti matrimoniali'),
   bed('SINGOLO', 'letto singolo', 'letti singoli'),
   bed('KING', 'letto king size', 'letti king size'),

@@ -13,7 +13,7 @@ export interface VenueFields {
   writable?: Writable;
 }
 
-export interface Writable {
+interface Writable {
   names: string[];
   /** Besides the owner, those who hold one of these may change them. */
   anyOf: PermissionCode[];

@@ -24,7 +24,7 @@ export const loyaltyProgram = venueRecord<LoyaltyProgram & { expirySince?: strin
   rulesUpdatedAt: null,
 });
 
-export interface StoredCard extends LoyaltyCard {
+interface StoredCard extends LoyaltyCard {
   createdAt: string;
   marketingConsentAt?: string | null;
   wantsAlerts?: boolean;

@@ -43,7 +43,7 @@ function named<Row extends { id: number; name: string }>(
 
 // ── Tables ──────────────────────────────────────────────────────────────────────────────────────────
 
-export function saveTables(venue: Venue, body: unknown): void {
+function saveTables(venue: Venue, body: unknown): void {
   const { tables, rooms } = readAll(body, {
     tables: listOf((row) => readAll(row, { tableNumber: number, capacity: orNull(number) })),
     rooms: listOf((row) => readAll(row, { name: filledText, tableNumbers: listOf(number) })),
@@ -93,7 +93,7 @@ const roomType = (row: unknown) =>
     guestLimits: listOf((limit) => readAll(limit, { bandLabel: filledText, maxCount: atLeast(0, integer) })),
   });
 
-export function saveHotel(venue: Venue, body: unknown): void {
+function saveHotel(venue: Venue, body: unknown): void {
   const sent = readAll(body, {
     guestBands: listOf(band),
     roomTypes: listOf(roomType),
@@ -182,7 +182,7 @@ function saveRooms(venue: Venue, { rooms, floors }: SentRooms): void {
 /** The row of the umbrellas that no row names. */
 const FIRST_ROW = 'A';
 
-export function saveBeach(venue: Venue, body: unknown): void {
+function saveBeach(venue: Venue, body: unknown): void {
   const { umbrellas, rows } = readAll(body, {
     umbrellas: listOf((row) => readAll(row, { number, lettiniCount: amount, priceCents: amount })),
     rows: listOf((row) =>

@@ -4,7 +4,7 @@ import type { Look } from './look';
 
 /** Draws a paper at its exact size. Vectors stay sharp however large they are printed. */
 
-export interface PrintedDish {
+interface PrintedDish {
   name: string;
   price: string;
   description: string;

@@ -21,7 +21,7 @@ const COLORS = { blu: '#123a55', verde: '#1e5035', rosso: '#6e1b1b', nero: '#1a1
 
 type Draft = Record<string, unknown>;
 
-export interface DraftOrder extends AiScope {
+interface DraftOrder extends AiScope {
   venue: Restaurant;
   pageType: string;
   instructions: string;

@@ -137,7 +137,7 @@ export interface Region {
   denominazione: string;
 }
 
-export interface Province {
+interface Province {
   id: number;
   denominazione: string;
   sigla: string;

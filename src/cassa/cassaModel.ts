@@ -8,7 +8,7 @@ import type { PAYMENT_METHODS, SESSION_MODES } from './paymentKinds';
 
 /** The requests for the bill, as the cash desk reads them. */
 
-export type PaymentRequestStatus = 'PENDING' | 'PAID' | 'REFUNDED' | 'CANCELLED';
+type PaymentRequestStatus = 'PENDING' | 'PAID' | 'REFUNDED' | 'CANCELLED';
 export type PaymentMethod = (typeof PAYMENT_METHODS)[number];
 export type ReceiptStatus = 'PENDING' | 'ISSUED' | 'FAILED' | 'CANCELLED';
 export type SessionMode = (typeof SESSION_MODES)[number];

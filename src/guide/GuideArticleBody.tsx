@@ -11,7 +11,7 @@ interface GuideLinkHandlers {
 }
 
 /** Links of the articles stay within the app. With a key held, or to the outside, they are the browser's. */
-export function followGuideLink(event: MouseEvent, { onPage, onAnchor }: GuideLinkHandlers): void {
+function followGuideLink(event: MouseEvent, { onPage, onAnchor }: GuideLinkHandlers): void {
   if (event.metaKey || event.ctrlKey || event.shiftKey || event.altKey) return;
   const anchor = event.target instanceof Element ? event.target.closest('a') : null;
   const target = anchor?.target === '_blank' ? '' : (anchor?.getAttribute('href') ?? '');

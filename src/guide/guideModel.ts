@@ -5,7 +5,7 @@ import type { Restaurant } from '../venue/restaurant';
 
 /** The records of the guide, who they are for, and the links that each venue finds in them. */
 
-export type GuideAudience = 'RISTORAZIONE' | 'HOTEL' | 'BALNEAZIONE';
+type GuideAudience = 'RISTORAZIONE' | 'HOTEL' | 'BALNEAZIONE';
 
 export interface GuideArticle {
   id: string;

@@ -30,7 +30,7 @@ export interface GuestLimit {
   maxCount: number;
 }
 
-export interface RoomPrices {
+interface RoomPrices {
   nightlyPriceCents: number;
   dailyPriceCents?: number | null;
   hourlyPriceCents?: number | null;

@@ -1,7 +1,7 @@
 import { hapticTap } from '../core/native/haptics';
 import '../styles/mobile/mobile-rows.css';
 
-export interface MobileRow {
+interface MobileRow {
   title: string;
   /** How the thing stands, in a line. */
   value: string;

@@ -160,7 +160,7 @@ export const printChatQuery = (id: number, config: PrintStudioAiChatConfig) =>
 
 export type ImageQuality = 'low' | 'medium' | 'high';
 
-export interface PrintRequest {
+interface PrintRequest {
   message: string;
   formatId: string;
   design: PrintDesignOptions;

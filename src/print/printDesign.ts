@@ -49,7 +49,7 @@ export const QR_POSITIONS = [
   { id: 'bottom_right', label: 'Basso destra' },
 ];
 
-export type StoredDesign = { [Name in keyof PrintDesignOptions]?: PrintDesignOptions[Name] | null | '' };
+type StoredDesign = { [Name in keyof PrintDesignOptions]?: PrintDesignOptions[Name] | null | '' };
 
 /** A stored design, complete: what is missing in it was never asked for. */
 export function normalizeDesignOptions(stored: StoredDesign | null | undefined): PrintDesignOptions {

@@ -22,7 +22,7 @@ export interface PrintFormatGroup {
 export const PX_PER_MM = 96 / 25.4;
 
 export const mmToPx = (mm: number) => Math.round(mm * PX_PER_MM);
-export const pxToMm = (px: number) => Math.round(px / PX_PER_MM);
+const pxToMm = (px: number) => Math.round(px / PX_PER_MM);
 
 type More = Pick<PrintFormat, 'hint' | 'panels' | 'isRound'>;
 
@@ -193,7 +193,7 @@ export const PRINT_FORMATS = {
 
 export type PrintProduct = keyof typeof PRINT_FORMATS;
 
-export const isPrintProduct = (type: string): type is PrintProduct => type in PRINT_FORMATS;
+const isPrintProduct = (type: string): type is PrintProduct => type in PRINT_FORMATS;
 
 export const formatsOf = (product: PrintProduct): readonly PrintFormat[] =>
   PRINT_FORMATS[product].flatMap(({ formats }: PrintFormatGroup) => formats);

@@ -6,7 +6,7 @@ export const RESERVATION_STATUSES = ['PENDING', 'CONFIRMED', 'ARRIVED', 'NO_SHOW
 export type ReservationStatus = (typeof RESERVATION_STATUSES)[number];
 export type MenuChoiceTiming = 'AT_RESTAURANT' | 'PRE_ORDER';
 
-export interface SelectedDish {
+interface SelectedDish {
   id: number;
   name: string;
   quantity?: number | null;

@@ -2,7 +2,7 @@ import type { BusinessCategory } from './restaurant';
 
 /** What kind of venue a business is. The categories decide which parts of the product apply to it. */
 
-export interface BusinessCategoryInfo {
+interface BusinessCategoryInfo {
   code: BusinessCategory;
   label: string;
   emoji: string;

@@ -5,7 +5,7 @@ import type { SocialPosition } from './socialPositions';
 export type BusinessCategory = 'RISTORAZIONE' | 'HOTEL' | 'BALNEAZIONE';
 
 /** How guests order at the table. */
-export interface TableOrderingSettings {
+interface TableOrderingSettings {
   /** When the guests' PIN was last changed; null while there is none. The PIN itself is never told again. */
   orderPinUpdatedAt: string | null;
   /** The cover charge for each person. */
@@ -28,7 +28,7 @@ export interface TableOrderingSettings {
 export type TablePaymentMode = 'DISABLED' | 'TABLE_ONLY' | 'CASHIER_ONLY' | 'CUSTOMER_CHOICE';
 
 /** How guests pay. */
-export interface PaymentSettings {
+interface PaymentSettings {
   tablePaymentMode: TablePaymentMode;
   /** The bill may be divided into equal shares. */
   romanaBillEnabled: boolean;
@@ -74,7 +74,7 @@ export interface Landmark {
 }
 
 /** What a hotel says of the property as a whole. */
-export interface HotelProfile {
+interface HotelProfile {
   hotelAmenities?: string[];
   /** Who runs it; empty when it isn't said. */
   managementType?: string;

@@ -40,7 +40,7 @@ export function missingForPayment(data: Kept): string[] {
 }
 
 /** The last digit of an Italian VAT number follows from the ten before it. */
-export function isItalianVatNumber(number: string): boolean {
+function isItalianVatNumber(number: string): boolean {
   if (!/^\d{11}$/.test(number)) return false;
   const sum = [...number].reduce((total, sign, index) => {
     const digit = Number(sign) * (index % 2 === 1 ? 2 : 1);
@@ -50,7 +50,7 @@ export function isItalianVatNumber(number: string): boolean {
 }
 
 /** The account number with its country behind it, read as one number, leaves 1 when divided by 97. */
-export function isIban(iban: string): boolean {
+function isIban(iban: string): boolean {
   if (!/^[A-Z]{2}\d{2}[A-Z0-9]{11,30}$/.test(iban)) return false;
   const digits = (iban.slice(4) + iban.slice(0, 4)).replace(/[A-Z]/g, (letter) =>
     String(letter.charCodeAt(0) - 55),

@@ -12,7 +12,7 @@ import { consultant } from './consultants';
 
 /** Consultants bring venues, and the public page brings consultants. */
 
-export const applications = platformTable<ConsultantApplication & { id: number }>('consultantApplications');
+const applications = platformTable<ConsultantApplication & { id: number }>('consultantApplications');
 
 export function recruitingRoutes(server: Server): void {
   server.post('/api/consultant/restaurants/onboard', consultant, (request) => {

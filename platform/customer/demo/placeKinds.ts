@@ -3,7 +3,7 @@
  * alphabetical, so every prefix comes after "Osteria": a newcomer meets the three full venues first.
  */
 
-export interface EateryKind {
+interface EateryKind {
   prefix: string;
   type: string;
   cuisines: string[];

@@ -24,7 +24,7 @@ const BODIES = {
   },
 } satisfies Record<string, Body>;
 
-export type Surface = keyof typeof BODIES | 'clear' | 'wood';
+type Surface = keyof typeof BODIES | 'clear' | 'wood';
 
 /** Shapes that touch become one body; those that lie on others need a light of their own. */
 export const lit = (surface: Surface, ...painted: string[]) =>

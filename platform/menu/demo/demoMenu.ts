@@ -28,7 +28,7 @@ type ListedFields =
   | 'beachAvailable'
   | 'showAllergensOnMenu';
 
-export interface DemoDish extends Partial<Pick<Dish, ListedFields>> {
+interface DemoDish extends Partial<Pick<Dish, ListedFields>> {
   name: string;
   price: number;
   vatClass?: VatClass;

@@ -21,7 +21,7 @@ export interface AiChatReplyFlags {
   senzaRisposta?: boolean;
 }
 
-export interface AiChatReplyCallbacks {
+interface AiChatReplyCallbacks {
   onInizio: () => void;
   /** The tool that is working, or none. */
   onStrumento: (badge: string | undefined) => void;

@@ -212,7 +212,7 @@ export const beachCards = ({ umbrellas, occupiedToday, pendingReservations }: Be
 
 // ── Where the venue's own code leads ────────────────────────────────────────────────────────────────
 
-export interface QrDestination {
+interface QrDestination {
   /** What follows the venue's name in the address; empty for the first page. */
   path: string;
   title: string;

@@ -13,7 +13,7 @@ export function pathAfterLogin({ firstLogin, consultant }: LoginResult, returnPa
   return returnPath ?? '/admin';
 }
 
-export interface LoginRefusal {
+interface LoginRefusal {
   message: string;
   /** The next wrong attempt locks the account. */
   lastAttempt: boolean;

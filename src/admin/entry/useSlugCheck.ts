@@ -3,7 +3,7 @@ import { errorStatus } from '../../core/http/errors';
 import { checkSlug, fetchRegistrationToken } from './entryApi';
 import { MIN_SLUG_LENGTH, type SlugStatus } from './registerModel';
 
-export interface SlugCheck {
+interface SlugCheck {
   status: SlugStatus;
   suggestions: string[];
 }

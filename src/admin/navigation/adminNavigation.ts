@@ -32,7 +32,7 @@ export interface AdminNavDivider extends NavEntryBase {
   beachSection?: boolean;
 }
 
-export interface AdminNavLogout extends NavEntryBase {
+interface AdminNavLogout extends NavEntryBase {
   logout: true;
 }
 

@@ -2,7 +2,7 @@ import { ADMIN_NAV_FOOTER_ITEMS, ADMIN_NAV_ITEMS, isDivider, isItem } from './ad
 
 /** How the owner shortens the menu: which entries stand in which section, and which he has hidden. */
 
-export interface NavCustomizationItem {
+interface NavCustomizationItem {
   key: string;
   label: string;
   to?: string;

@@ -21,7 +21,7 @@ import {
 
 /** What of the navigation this member sees in this venue. */
 
-export interface NavContext {
+interface NavContext {
   probe: AccessProbe;
   /** Nothing until the record has been read: its modules count as off. */
   venue: Partial<Restaurant> | undefined;

@@ -28,7 +28,7 @@ export const DOCUMENT_FILE_ACCEPT = '.csv,.txt,.pdf,.doc,.docx,.xls,.xlsx';
 const DOCUMENT_STARTS = [/^25504446/, /^504b0[357]/, /^d0cf11e0/, /^(fffe|feff)/];
 const SNIFFED_BYTES = 8192;
 
-export type SniffedContent = 'document' | 'undetermined' | 'text';
+type SniffedContent = 'document' | 'undetermined' | 'text';
 
 /** Tells by its bytes what a file is: only a plain text opens in the editor. */
 export function sniffFileContent(bytes: Uint8Array): SniffedContent {

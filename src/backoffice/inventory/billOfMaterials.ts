@@ -26,7 +26,7 @@ export const validComponents = (rows: readonly BomRow[]): DishComponent[] =>
     .filter(({ inventoryItemId, qtyPerPortion }) => inventoryItemId > 0 && qtyPerPortion > 0)
     .map(({ inventoryItemId, qtyPerPortion, auto86 }) => ({ inventoryItemId, qtyPerPortion, auto86 }));
 
-export interface PortionFigures {
+interface PortionFigures {
   /** None when no article limits them. */
   feasible: number | undefined;
   foodCost: number;

@@ -122,7 +122,7 @@ export const itemUsageQuery = (itemId: number) =>
     queryFn: () => inventoryApi.getItemUsage(itemId),
   });
 
-export const MOVEMENTS_A_PAGE = 25;
+const MOVEMENTS_A_PAGE = 25;
 export const movementsQuery = (filters: MovementFilters, page: number) =>
   queryOptions({
     queryKey: ['inventory-movements', filters.itemId, filters.type, filters.from, filters.to, page],

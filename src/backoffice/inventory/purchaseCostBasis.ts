@@ -10,7 +10,7 @@ export interface PurchaseCostBasis {
   purchaseCostBasis: 'LORDO' | 'NETTO' | null;
 }
 
-export interface PurchaseCostAnswer {
+interface PurchaseCostAnswer {
   vatDeductsInputTax: boolean;
   purchaseCostBasis: 'LORDO' | 'NETTO';
 }

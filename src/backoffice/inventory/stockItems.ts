@@ -35,7 +35,7 @@ export const placeOf = ({ areaName, shelfLocation, shelfRow, shelfLevel }: Stock
     .filter(Boolean)
     .join(' · ');
 
-export type Freshness = 'expired' | 'soon' | 'good';
+type Freshness = 'expired' | 'soon' | 'good';
 const SOON_DAYS = 7;
 
 /** What expires today is good today. */
@@ -51,7 +51,7 @@ export function freshnessOn(today: string, expiryDate: string): Freshness {
 
 /** As the fields hold it: a text that isn't there is empty. */
 type Text = 'purchaseVatRate' | 'storageTemperature' | 'expiryDate' | 'notes' | `shelf${string}`;
-export type StockItemForm = {
+type StockItemForm = {
   [Name in keyof StockItemBody]: Name extends Text ? string : StockItemBody[Name];
 };
 
@@ -108,7 +108,7 @@ export const buildStockItemBody = (form: StockItemForm): StockItemBody => ({
 export const reorderQuantity = ({ reorderThreshold, quantity }: StockItem) =>
   Math.max(0, Number((2 * (reorderThreshold ?? 0) - quantity).toFixed(6)));
 
-export const NO_SUPPLIER = 'Senza fornitore';
+const NO_SUPPLIER = 'Senza fornitore';
 
 export function reorderGroups(items: readonly StockItem[]): Map<string, StockItem[]> {
   const groups = new Map<string, StockItem[]>();

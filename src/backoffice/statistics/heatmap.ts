@@ -19,7 +19,7 @@ export const HOURS = Array.from({ length: 24 }, (_, hour) => hour);
 
 const padded = (hour: number) => String(hour).padStart(2, '0');
 
-export interface HeatmapSquare {
+interface HeatmapSquare {
   hour: number;
   /** From 0 for an empty hour to 1 for the fullest. */
   strength: number;

@@ -19,7 +19,7 @@ const FIVE_MINUTES = { staleTime: 5 * 60_000 };
 
 const days = ({ from, to }: Period) => ({ from, to });
 
-export const fetchAnalytics = async (period: Period, topLimit: number) =>
+const fetchAnalytics = async (period: Period, topLimit: number) =>
   tidyAnalytics(
     await readRecord<DashboardAnalytics>('/api/dashboard/analytics', {
       params: { ...days(period), topLimit },

@@ -4,7 +4,7 @@ import type { AtUmbrella } from '../beachModel';
 
 export type BeachOrderStatus = 'RICEVUTO' | 'IN_PREPARAZIONE' | 'CONSEGNATO' | 'ANNULLATO';
 
-export interface BeachOrderItem {
+interface BeachOrderItem {
   id?: number;
   dishId?: number;
   dishName?: string;

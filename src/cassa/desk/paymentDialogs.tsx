@@ -57,7 +57,7 @@ function RefundDialog({ request, onClose }: RequestDialogProps) {
   );
 }
 
-export function CorrectionDialog({ request, onClose }: RequestDialogProps) {
+function CorrectionDialog({ request, onClose }: RequestDialogProps) {
   const { correct } = usePaymentActions(request, { onDone: onClose, inPlace: true });
   return (
     <RettificaModal

@@ -12,7 +12,7 @@ function isPaymentPage(address: string): boolean {
 }
 
 /** What becomes of our page: it stays as it is, it is left, or the payment page lies over it. */
-export type RedirectOutcome = 'refused' | 'left' | 'covered';
+type RedirectOutcome = 'refused' | 'left' | 'covered';
 
 /** The one gate to a payment page. Addresses come from the server; only those of the payment service pass. */
 export async function safeStripeRedirect(address: string): Promise<RedirectOutcome> {

@@ -4,7 +4,7 @@ import { rimborsabile } from '../desk/rimborsoScontrino';
 
 /** The electronic receipts that were issued for the venue, and what is still owed a document. */
 
-export interface ReceiptDelivery {
+interface ReceiptDelivery {
   destinatari: number;
   consegnati: number;
   daInviare: number;
@@ -72,7 +72,7 @@ export const awaitsRefund = ({ status, paymentRequestId, paymentStatus, paymentM
 
 // ── Whether the guest has it ────────────────────────────────────────────────────────────────────────
 
-export interface StatoRecapito {
+interface StatoRecapito {
   stato: 'assente' | 'inCorso' | 'parziale' | 'fallito' | 'consegnato';
   etichetta: string;
   classe: ReceiptBadge;

@@ -25,7 +25,7 @@ export interface DayTakings {
   count: number;
 }
 
-export interface ReceiptError {
+interface ReceiptError {
   paymentRequestId: number;
   orderId: number | null;
   errorMessage: string | null;

@@ -33,7 +33,7 @@ export const badgeCountsOrZero = (counts: BadgeCounts) => countsFrom((key) => co
 
 // ── What a dot in the navigation says ───────────────────────────────────────────────────────────────
 
-export interface NavBadge {
+interface NavBadge {
   title: string;
   label?: string;
 }

@@ -13,7 +13,7 @@ import { createCsrfKeeper } from './csrf';
 import { errorBody, errorStatus, isAuthFailure } from './errors';
 import { type HttpError, isWrite, send, type HttpAnswer, type HttpRequest } from './send';
 
-export interface ApiRequest extends HttpRequest {
+interface ApiRequest extends HttpRequest {
   /** Whose token the request carries; by default its path tells. */
   session?: 'staff' | 'customer';
   /** A request is repeated at most once for each of these reasons. */
@@ -23,10 +23,10 @@ export interface ApiRequest extends HttpRequest {
 }
 
 /** What a call may say besides its path and its body. */
-export type ApiOptions = Omit<ApiRequest, 'url' | 'method'>;
+type ApiOptions = Omit<ApiRequest, 'url' | 'method'>;
 
 /** What callers read of an answer. */
-export interface ApiAnswer<Data> {
+interface ApiAnswer<Data> {
   data: Data;
   /** Only for calls whose success has several meanings. */
   status?: number;

@@ -14,7 +14,7 @@ export interface ApiErrorBody {
 }
 
 /** A session that cannot go on: there is no token left to renew it with. */
-export interface SessionEndedError extends Error {
+interface SessionEndedError extends Error {
   sessioneFinita: true;
 }
 

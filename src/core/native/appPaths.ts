@@ -60,10 +60,7 @@ export const BACK_ROOT_PATHS: Record<AppFlavour, string[]> = {
 /** Pages that lead up to another one, wherever the person came from. */
 export const BACK_UP_TARGETS: Record<string, string> = { '/cliente': CUSTOMER_HOME_PATH };
 
-export type BackAction =
-  | { type: 'exit-app' }
-  | { type: 'navigate-back' }
-  | { type: 'navigate-up'; to: string };
+type BackAction = { type: 'exit-app' } | { type: 'navigate-back' } | { type: 'navigate-up'; to: string };
 
 export function backNavigationAction(
   pathname: string,

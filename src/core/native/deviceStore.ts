@@ -3,7 +3,7 @@ import { parseJson, soundItems } from '../text/json';
 import { importPlugin, isNativeApp } from './plugins';
 
 /** Texts kept on the device under a key: in the phone's preferences, else in the browser's storage. */
-export interface DeviceStore {
+interface DeviceStore {
   get(options: { key: string }): Promise<{ value: string | null }>;
   set(options: { key: string; value: string }): Promise<void>;
   remove(options: { key: string }): Promise<void>;

@@ -32,7 +32,7 @@ const loaders = {
   },
 };
 
-export type PluginName = keyof typeof loaders;
+type PluginName = keyof typeof loaders;
 export type PluginModule<Name extends PluginName> = Awaited<ReturnType<(typeof loaders)[Name]>>;
 type PluginModules = { [Name in PluginName]?: Partial<PluginModule<Name>> };
 

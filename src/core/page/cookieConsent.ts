@@ -9,7 +9,7 @@ import {
 /** "spa" is the platform's own pages with this app; "site" is the venues' public sites. */
 export type ConsentScope = 'spa' | 'site';
 export type ConsentChoice = 'accepted' | 'rejected';
-export type CookieConsent =
+type CookieConsent =
   | { status: 'none' | 'expired' }
   | { status: 'valid'; value: ConsentChoice; dateIso: string };
 

@@ -7,7 +7,7 @@ import type { TokenPair } from './tokens';
 const AUTH = '/api/customer/auth';
 const ME = '/api/customer/me';
 
-export interface CustomerRegistration {
+interface CustomerRegistration {
   name: string;
   email: string;
   password: string;

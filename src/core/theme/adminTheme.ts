@@ -5,7 +5,7 @@ import { prefersDarkScheme, readChoice, saveChoice } from './deviceChoice';
 
 export type ThemeMode = 'light' | 'dark';
 export type AdminThemeChoice = ThemeMode | 'system';
-export interface ThemeLayer {
+interface ThemeLayer {
   name: 'user' | 'restaurant';
   choice: AdminThemeChoice | undefined;
 }

@@ -5,7 +5,7 @@ import { isRecord, isText } from '../../core/text/json';
  * A Google sign-in that this device has begun. The server gets only a hash of the verifier at the start and the
  * verifier itself with the code, so a code that somebody else catches opens nothing.
  */
-export interface AccessoGoogleInCorso {
+interface AccessoGoogleInCorso {
   verifier: string;
   ritorno: string;
   startedAt: number;

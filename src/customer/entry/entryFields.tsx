@@ -11,7 +11,7 @@ export const EmailField = (field: { value: string; onChange: (email: string) => 
   />
 );
 
-export interface NewPassword {
+interface NewPassword {
   password: string;
   confirmation: string;
 }

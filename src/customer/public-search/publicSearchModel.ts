@@ -2,7 +2,7 @@ import type { GeoScope } from '../../ui/geography/ItalyMunicipalityPicker';
 import { addApproximatePosition, type NearPosition } from '../../ui/geography/posizioneApprossimata';
 import type { CuisineType } from '../../venue/cuisineTypes';
 
-export interface SearchService {
+interface SearchService {
   key: string;
   emoji: string;
   text: string;

@@ -1,6 +1,6 @@
 import { displayEuroCents } from '../../core/text/money';
 
-export interface PayBadge {
+interface PayBadge {
   state: 'unpaid' | 'partial' | 'paid';
   label: string;
 }

@@ -67,7 +67,7 @@ export function findOverlappingPeriod(form: RatePeriodForm, periods: readonly Ra
   );
 }
 
-export interface PeriodProblem {
+interface PeriodProblem {
   field: keyof RatePeriodForm;
   message: string;
 }

@@ -4,8 +4,8 @@ import type { CrmCampaign, CrmContact, CrmSequence, CrmTemplate } from './crmMod
 
 const CRM = '/api/crm';
 
-export type TemplateFields = Pick<CrmTemplate, 'name' | 'type' | 'subject' | 'bodyHtml'>;
-export type PresetFields = Pick<CrmTemplate, 'subject' | 'giftText' | 'giftTerms'>;
+type TemplateFields = Pick<CrmTemplate, 'name' | 'type' | 'subject' | 'bodyHtml'>;
+type PresetFields = Pick<CrmTemplate, 'subject' | 'giftText' | 'giftTerms'>;
 
 interface CampaignFields {
   templateId: number;

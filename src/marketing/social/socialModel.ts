@@ -44,7 +44,7 @@ export interface SocialPostTarget {
   error?: string | null;
 }
 
-export type SocialPostStatus = 'DRAFT' | 'SCHEDULED' | 'PUBLISHING' | 'PUBLISHED' | 'PARTIAL' | 'FAILED';
+type SocialPostStatus = 'DRAFT' | 'SCHEDULED' | 'PUBLISHING' | 'PUBLISHED' | 'PARTIAL' | 'FAILED';
 
 export interface SocialPost {
   id: number;
@@ -180,7 +180,7 @@ export const postDayLabel = (moment: Date) =>
 export const postReferenceTime = ({ scheduledAt, publishedAt, createdAt }: SocialPost) =>
   scheduledAt ?? publishedAt ?? createdAt;
 
-export interface PostDay {
+interface PostDay {
   /** YYYY-MM-DD */
   day: string;
   label: string;

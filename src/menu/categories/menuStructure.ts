@@ -39,9 +39,9 @@ export function toMenuStructure(
 export const EMPTY_STRUCTURE = toMenuStructure([], []);
 
 /** How a screen names a section: what is being typed counts there already. */
-export type NameOf = (section: MenuSection) => string;
+type NameOf = (section: MenuSection) => string;
 
-export interface FoundCategory {
+interface FoundCategory {
   category: Category;
   /** All of them when the category itself was meant. */
   subCategories: readonly SubCategory[];

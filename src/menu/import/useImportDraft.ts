@@ -4,7 +4,7 @@ import { parseMenuCsv, type MenuCsvRow } from './menuCsv';
 import type { ImportChoices, MenuAnalyzeResult } from './menuImportApi';
 
 /** What was read from the files, and what the person made of it. */
-export interface ImportDraft {
+interface ImportDraft {
   analysis?: MenuAnalyzeResult;
   rows: MenuCsvRow[];
   choices: ImportChoices;

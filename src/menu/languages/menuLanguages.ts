@@ -10,7 +10,7 @@ export interface MenuLocale {
 }
 
 /** As the venue's record holds them: the list names the default one too. */
-export type StoredMenuLanguages = Pick<Restaurant, 'menuDefaultLocale' | 'menuLocales'>;
+type StoredMenuLanguages = Pick<Restaurant, 'menuDefaultLocale' | 'menuLocales'>;
 
 /** As a person thinks of them. */
 export interface MenuLanguages {

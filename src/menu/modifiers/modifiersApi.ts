@@ -18,7 +18,7 @@ export async function fetchModifierGroups(): Promise<DishModifierGroup[]> {
 export const fetchModifierLinks = () => readList<DishModifierLink>('/api/dish-modifiers/links');
 
 /** From a dish's id to its groups. A dish without options has no entry. */
-export type ModifiersByDish = Partial<Record<number, OrderingGroup[]>>;
+type ModifiersByDish = Partial<Record<number, OrderingGroup[]>>;
 
 export async function fetchModifierOrdering(): Promise<ModifiersByDish> {
   const dishes = await readList<{ dishId: number; groups: OrderingGroup[] }>('/api/dish-modifiers/ordering');

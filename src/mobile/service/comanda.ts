@@ -32,7 +32,7 @@ export const buildManualOrderPayload = (
   ...(guestCount ? { guestCount } : {}),
 });
 
-export interface DishGroup {
+interface DishGroup {
   id: number;
   label: string;
   dishes: Dish[];

@@ -6,7 +6,7 @@ import type { TableTile } from '../../service/tables/tableTiles';
 import { useMemberKey } from './myTables';
 
 /** What was noted down at a table and isn't sent yet. It waits there while the waiter looks elsewhere, or reloads. */
-export interface ComandaDraft {
+interface ComandaDraft {
   cart: ManualCart;
   guestCount: number;
   /** It was sent as the table's first course, and nobody knows whether it arrived. */

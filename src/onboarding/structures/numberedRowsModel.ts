@@ -16,7 +16,7 @@ export type NumberedRow = {
 const MAX_RANGE_SPAN = 500;
 
 /** Undefined for what the venue can't save as a number: "07", "12B", "0". */
-export function readNumber(text: string): number | undefined {
+function readNumber(text: string): number | undefined {
   const number = Number.parseInt(text, 10);
   return number >= 1 && String(number) === text.trim() ? number : undefined;
 }
@@ -24,7 +24,7 @@ export function readNumber(text: string): number | undefined {
 /** Something was typed that will not be saved. */
 export const isUnsavedNumber = (text: string) => text.trim() !== '' && readNumber(text) === undefined;
 
-export interface ReadNumbers<Row> {
+interface ReadNumbers<Row> {
   /** Each number once, ascending. */
   numbers: number[];
   /** Those that stand in more than one row, ascending. */

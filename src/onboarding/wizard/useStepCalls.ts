@@ -19,7 +19,7 @@ import type { StepSave } from './useStepRecord';
 import { CannotSend } from './wizardStep';
 import { asStepId, normalizeStepId, type StepId } from './wizardSteps';
 
-export interface StepCall {
+interface StepCall {
   /** `/api/onboarding/` and this. */
   path: string;
   /** Puts together what the call takes besides the conversation. */

@@ -78,7 +78,7 @@ export const openSplitCheckout = (
 
 // ── After a card payment ────────────────────────────────────────────────────────────────────────────
 
-export interface PaymentProof {
+interface PaymentProof {
   paymentRequestId: number;
   deviceToken: string | undefined;
 }

@@ -20,7 +20,7 @@ import {
 } from './tablePaymentApi';
 
 /** Which part of the farewell is shown; none while the guest's page is. */
-export type PostPaymentPhase = 'checking' | 'choice' | 'main' | 'done';
+type PostPaymentPhase = 'checking' | 'choice' | 'main' | 'done';
 
 /** A receipt is there in seconds, or late. */
 const QUICK_READS = 6;

@@ -13,7 +13,7 @@ export type OrderMode = 'normal' | 'ayce';
 
 const MOST_GUESTS = 50;
 
-export interface PublicCartBarProps {
+interface PublicCartBarProps {
   cart: Cart;
   /** The keys of the lines that have run out since they were chosen. */
   soldOut?: readonly string[];

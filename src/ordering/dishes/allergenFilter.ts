@@ -13,7 +13,7 @@ export interface AllergenFacts {
 }
 
 /** What the filter reads of a dish's option group. */
-export interface OptionGroupFacts {
+interface OptionGroupFacts {
   minChoices?: unknown;
   options?: unknown;
 }

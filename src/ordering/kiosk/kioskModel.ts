@@ -37,7 +37,7 @@ const LONGEST_WAY_TO_QUEUE = 60_000;
  * called and somebody else is now, or when nothing waits at all: the call was slept through, or staff have deleted
  * the order.
  */
-export const hasTurnPassed = (
+const hasTurnPassed = (
   { number, givenAt, wasCalled, wasQueued }: KioskTicket,
   { currentServing, pendingCount }: KioskQueueState,
   now: number,

@@ -40,7 +40,7 @@ export const dishReviewsQuery = (link: TableLink, dishId: number) =>
     staleTime: 0,
   });
 
-export interface NewDishReview {
+interface NewDishReview {
   pin: string;
   rating: number;
   comment?: string;

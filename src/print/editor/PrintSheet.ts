@@ -55,7 +55,7 @@ export function fitZoom(area: Size, sheet: Size): number {
   return Math.max(SMALLEST_ZOOM, toHundredths(zoom));
 }
 
-export interface SheetState {
+interface SheetState {
   /** Before, and when the stored design can't be read, nothing can be drawn nor saved. */
   canvasReady: boolean;
   isUnreadable: boolean;

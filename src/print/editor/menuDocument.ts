@@ -123,7 +123,7 @@ const MENU_IMPORT_STYLES = `
   .menu-text { margin-bottom: 1rem; color: var(--menu-dish-desc-color); font-size: var(--menu-dish-desc-size); line-height: 1.45; }
 `;
 
-export interface MenuPage {
+interface MenuPage {
   menu: PrintedMenu;
   style: PrintMenuStyle;
   copertoCents: number;

@@ -69,7 +69,7 @@ export function projectCanvasSize(project: Sized): Size {
   return { width: widthPx, height: heightPx };
 }
 
-export interface PixelsPerMm {
+interface PixelsPerMm {
   x: number;
   y: number;
 }

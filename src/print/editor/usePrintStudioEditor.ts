@@ -30,7 +30,7 @@ export const printDesignQuery = (id: number) =>
 const nothing = () => () => {};
 const notReady = () => SHEET_NOT_READY;
 
-export type EditorDialog = 'qr' | 'menu';
+type EditorDialog = 'qr' | 'menu';
 type Notices = Pick<ActionOptions<[], unknown>, 'describe' | 'onFailed'>;
 
 /** One open print project, for the wide editor and the phone's. */

@@ -69,7 +69,7 @@ export interface TextCard {
   desc: string;
 }
 
-export interface TextStep {
+interface TextStep {
   n: string;
   title: string;
   desc: string;
@@ -85,7 +85,7 @@ type StructuredData =
 
 const SCHEMA = { '@context': 'https://schema.org' };
 
-export const shownQuestions = ({ sections }: LandingRecord): FaqItem[] =>
+const shownQuestions = ({ sections }: LandingRecord): FaqItem[] =>
   sections.flatMap(({ questions = [] }) => questions);
 
 function jsonLdOf(page: LandingRecord): PageMeta['jsonLd'] {

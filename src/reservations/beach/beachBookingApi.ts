@@ -27,7 +27,7 @@ export const freeUmbrellasQuery = (slug: string, period: { start: string; end: s
     ...BOOKING_READ,
   });
 
-export interface BeachBookingBody {
+interface BeachBookingBody {
   umbrellaId: number;
   reservationDate: string;
   endDate: string;

@@ -1,7 +1,7 @@
 import { displayEuroCents } from '../../core/text/money';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 
-export interface PaymentWording {
+interface PaymentWording {
   /** Where the rest is paid: "in struttura". */
   onsite: string;
   /** Under the choice to pay it all now. */

@@ -16,7 +16,7 @@ import { changedMeanwhile, orderNoticeTitle, type Order } from './ordersModel';
 import { notifyOrdersChanged } from './orderStream';
 import type { OrderStatus } from './orderStatus';
 
-export interface OrderMove {
+interface OrderMove {
   from: OrderStatus;
   to: OrderStatus;
   /** It only waits for the network. */

@@ -23,7 +23,7 @@ export type Row =
   | { note: ReactNode }
   | { own: ReactNode };
 
-export interface RowsProps {
+interface RowsProps {
   value: ContactsPageContent;
   onChange: (content: ContactsPageContent) => void;
   /** What the profile holds of a datum, or that it is missing. */

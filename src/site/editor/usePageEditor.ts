@@ -7,7 +7,7 @@ import { readStoredContent, writeContent, type PageKind } from './contentModel';
 import { saveSitePage } from './siteEditorApi';
 import { SAVING, useContentEditor, type ContentEditor, type EditorOptions } from './useContentEditor';
 
-export interface PageEditor<Content> extends ContentEditor<Content> {
+interface PageEditor<Content> extends ContentEditor<Content> {
   /** The picture of the page's link when it is shared. */
   ogImage: { value: string; onChange: (url: string) => void };
 }

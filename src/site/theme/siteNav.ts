@@ -4,8 +4,8 @@ import { DEFAULT_SOCIAL_POSITION } from '../../venue/socialPositions';
 
 /** The navigation bar of the venue's site, and the estimate by which the site folds it into a menu. */
 
-export type NavSide = 'LEFT' | 'RIGHT';
-export type NavSpacing = 'COMPACT' | 'NORMAL' | 'AIRY';
+type NavSide = 'LEFT' | 'RIGHT';
+type NavSpacing = 'COMPACT' | 'NORMAL' | 'AIRY';
 
 export interface SiteNavItem {
   pageId: number;

@@ -9,7 +9,7 @@ const PANELS = {
   ai: { title: 'AI — proposta tema', subtitle: 'Palette generata automaticamente (opzionale)', count: 1, countAriaLabel: 'Generazione AI tema', variant: 'created' },
 } as const;
 
-export type ThemePanelId = keyof typeof PANELS;
+type ThemePanelId = keyof typeof PANELS;
 
 /** A panel that closes above takes the one that was pressed away with it. */
 const keepInView = (panel: HTMLElement | null) =>

@@ -5,7 +5,7 @@ import '../../styles/ui/guided-steps.css';
 
 /** A path that the AI accompanies: the steps at the side, one of them in the middle, the ways on at its foot. */
 
-export interface GuidedStep {
+interface GuidedStep {
   key: string;
   title: string;
   hint: string;

@@ -1,6 +1,6 @@
 import { outputSize, visiblePart, type CropLayout, type OutputBounds, type Size } from './imageCrop';
 
-export type ImageFormat = 'image/jpeg' | 'image/png';
+type ImageFormat = 'image/jpeg' | 'image/png';
 
 interface ExportOptions extends OutputBounds {
   quality?: number;

@@ -10,7 +10,7 @@ export interface Point {
   y: number;
 }
 
-export interface Rect extends Size {
+interface Rect extends Size {
   left: number;
   top: number;
 }

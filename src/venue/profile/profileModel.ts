@@ -62,7 +62,7 @@ type LinkName = 'socialFacebookUrl' | 'socialInstagramUrl' | 'socialTiktokUrl' |
 
 const LINKS: LinkName[] = ['socialFacebookUrl', 'socialInstagramUrl', 'socialTiktokUrl', 'googleBusinessUrl'];
 
-export type LinkErrors = Partial<Record<LinkName, string | false>>;
+type LinkErrors = Partial<Record<LinkName, string | false>>;
 
 /** What is wrong with the links. Those that the form lacks are left out. */
 export const linkProblems = (profile: Partial<Profile>): LinkErrors =>

@@ -14,7 +14,7 @@ export type AyceSettings = Pick<
   | 'ayceAlertThreshold'
 >;
 
-export type AyceForm = ReturnType<typeof toAyceForm>;
+type AyceForm = ReturnType<typeof toAyceForm>;
 
 export const toAyceForm = (venue: AyceSettings) => ({
   enabled: venue.ayceEnabled === true,

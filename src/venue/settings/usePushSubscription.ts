@@ -4,7 +4,7 @@ import { useAuth } from '../../core/session/staffSession';
 import { webPushApi } from './settingsApi';
 
 /** How an attempt ended. "denied": the person, or his browser, allows no notifications. */
-export type PushOutcome = 'done' | 'denied' | 'failed';
+type PushOutcome = 'done' | 'denied' | 'failed';
 
 const base64UrlToBytes = (text: string) =>
   Uint8Array.from(atob(text.replaceAll('-', '+').replaceAll('_', '/')), (letter) => letter.charCodeAt(0));
