@@ -1,12 +1,7 @@
-interface AssistantMarkProps {
-  size?: number;
-  className?: string;
-}
-
 /** The sign of everything that the assistant does: a speech bubble with a sparkle. */
-export function AssistantMark({ size = 20, className }: AssistantMarkProps) {
+export function AssistantMark({ size = 20 }: { size?: number }) {
   return (
-    <svg className={className} width={size} height={size} viewBox="0 0 24 24" fill="none" aria-hidden="true">
+    <svg width={size} height={size} viewBox="0 0 24 24" fill="none" aria-hidden="true">
       <path
         d="M6.5 3.4h11a3.4 3.4 0 0 1 3.4 3.4v7.4a3.4 3.4 0 0 1-3.4 3.4h-7.2l-4.9 3.3v-3.5a3.4 3.4 0 0 1-2.3-3.2V6.8a3.4 3.4 0 0 1 3.4-3.4Z"
         stroke="currentColor"

@@ -17,7 +17,7 @@ async function readAppNotices(): Promise<AppNotice[]> {
 }
 
 /** Inside the phone app: there is a newer version of it, or it has moved to the store. */
-export function AppUpdateBanner({ downloadPageUrl = adminAppPageUrl }: { downloadPageUrl?: string }) {
+export function AppUpdateBanner() {
   const { data: notices = [] } = useQuery({ queryKey: ['app-notices'], queryFn: readAppNotices });
   const [closed, setClosed] = useState<string[]>([]);
   const notice = notices.find(({ key }) => !closed.includes(key) && !isDismissed(key));
@@ -45,7 +45,7 @@ export function AppUpdateBanner({ downloadPageUrl = adminAppPageUrl }: { downloa
     <AppNoticeLine
       icon="⬆️"
       label="Aggiornamento dell'app disponibile"
-      link={<ExternalLink href={downloadPageUrl}>Apri la pagina ↗</ExternalLink>}
+      link={<ExternalLink href={adminAppPageUrl}>Apri la pagina ↗</ExternalLink>}
       closeLabel="Non mostrare più questo avviso per questa versione"
       closeTitle="Non mostrare più per questa versione"
       onClose={() => close(notice.key)}

@@ -68,6 +68,5 @@ export const standsAs = (field: 'anonymous' | 'participating', wanted: boolean) 
 /** Closed while the platform says nothing else. */
 export function useRankAvailability() {
   const { data: venue, isPending: loading } = useRestaurantMe();
-  const rankAvailable = venue?.platformRankEnabled === true;
-  return { rankAvailable, comingSoon: !rankAvailable, loading };
+  return { comingSoon: venue?.platformRankEnabled !== true, loading };
 }

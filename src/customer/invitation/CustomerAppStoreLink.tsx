@@ -16,20 +16,18 @@ const TEXTS = {
 
 interface CustomerAppStoreLinkProps {
   variant?: keyof typeof TEXTS;
-  title?: string;
-  body?: string;
 }
 
 /** Leads to the customers' phone app, where the platform offers one. */
-export function CustomerAppStoreLink({ variant = 'landing', title, body }: CustomerAppStoreLinkProps) {
+export function CustomerAppStoreLink({ variant = 'landing' }: CustomerAppStoreLinkProps) {
   const invito = useInvitoAppCliente();
   if (!invito) return null;
   const titleId = `app-cliente-store-${variant}`;
   const href = indirizzoInvito(invito, getApiBaseUrl());
   return (
     <section className={`app-invitation app-invitation--${variant}`} aria-labelledby={titleId}>
-      <h2 id={titleId}>{title ?? TEXTS[variant].title}</h2>
-      <p>{body ?? TEXTS[variant].body}</p>
+      <h2 id={titleId}>{TEXTS[variant].title}</h2>
+      <p>{TEXTS[variant].body}</p>
       {isInvitoPlay(invito) ? (
         <ExternalLink className="button button--line" href={href}>
           Scarica Orvetta su Google Play ↗

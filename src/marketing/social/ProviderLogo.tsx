@@ -1,10 +1,7 @@
-import { PROVIDER_NAMES, type SocialProvider } from './socialModel';
+import type { SocialProvider } from './socialModel';
 
-export const ProviderLogo = ({ provider, named = false }: { provider: SocialProvider; named?: boolean }) => (
-  <span
-    className={`social-logo social-logo--${provider.toLowerCase()}`}
-    {...(named ? { role: 'img', 'aria-label': PROVIDER_NAMES[provider] } : { 'aria-hidden': true })}
-  >
+export const ProviderLogo = ({ provider }: { provider: SocialProvider }) => (
+  <span className={`social-logo social-logo--${provider.toLowerCase()}`} aria-hidden="true">
     {provider === 'FACEBOOK' ? 'f' : '◎'}
   </span>
 );

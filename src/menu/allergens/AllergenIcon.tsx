@@ -14,23 +14,15 @@ interface AllergenIconProps {
   /** What is said and shown on hovering, in place of the allergen's name. Empty where the name stands beside it. */
   title?: string;
   showLabel?: boolean;
-  /** Of the picture. */
-  className?: string;
 }
 
 /** One allergen: its picture over its name, or the picture alone. */
-export function AllergenIcon({
-  code,
-  size = 40,
-  title,
-  showLabel = true,
-  className = '',
-}: AllergenIconProps) {
+export function AllergenIcon({ code, size = 40, title, showLabel = true }: AllergenIconProps) {
   const allergen = euAllergenByCode.get(code);
   if (!allergen) return null;
   const name = title ?? allergen.displayLabel;
   const picture = {
-    className: `allergen-icon ${className}`.trimEnd(),
+    className: 'allergen-icon',
     src: allergenIconUrl(allergen.file),
     width: size,
     height: size,
@@ -49,15 +41,14 @@ export function AllergenIcon({
 interface AllergenIconsRowProps {
   codes: readonly string[] | null | undefined;
   size?: number;
-  className?: string;
 }
 
 /** The allergens of a dish, always in the same order. */
-export function AllergenIconsRow({ codes, size = 36, className = '' }: AllergenIconsRowProps) {
+export function AllergenIconsRow({ codes, size = 36 }: AllergenIconsRowProps) {
   const known = readAllergenCodes(codes);
   if (known.length === 0) return null;
   return (
-    <div className={`allergen-row ${className}`.trimEnd()} role="group" aria-label="Icone allergeni">
+    <div className="allergen-row" role="group" aria-label="Icone allergeni">
       {known.map((code) => (
         <AllergenIcon key={code} code={code} size={size} />
       ))}

@@ -134,7 +134,6 @@ export function useOnboardingWizard(opened: OnboardingProgress) {
     /** The platform has not opened payments yet. False while that isn't known. */
     comingSoon,
     navSteps,
-    navStep,
     navStepIndex,
     navStepsInArrivo,
     progressPct: progressPercent(navStepIndex, navSteps.length),

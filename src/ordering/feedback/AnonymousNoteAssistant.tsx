@@ -11,7 +11,6 @@ interface AnonymousNoteAssistantProps {
   orderPlaced: boolean;
   /** There is something in the cart: the invitation steps aside. */
   isOrdering?: boolean;
-  appearDelayMs?: number;
 }
 
 /** A small cook in the corner who asks for a suggestion that only the venue will read. */
@@ -19,9 +18,8 @@ export default function AnonymousNoteAssistant({
   link,
   orderPlaced,
   isOrdering = false,
-  appearDelayMs = 4_000,
 }: AnonymousNoteAssistantProps) {
-  const assistant = useAnonymousNote(link, orderPlaced, isOrdering, appearDelayMs);
+  const assistant = useAnonymousNote(link, orderPlaced, isOrdering);
   switch (assistant.view) {
     case 'hidden':
       return null;

@@ -6,16 +6,12 @@ import { sendAnonymousNote } from '../table/tableOrderApi';
 import type { TableLink } from '../tableLink';
 
 export const ANON_NOTE_MAX_LENGTH = 1_000;
-const THANKS_LAST_MS = 6_000;
+const BUBBLE_APPEARS_AFTER_MS = 4_000;
 const BUBBLE_LASTS_MS = 8_000;
+const THANKS_LAST_MS = 6_000;
 
 /** Invites the guest once in a visit, a moment after his first order, to leave the venue a note. */
-export function useAnonymousNote(
-  link: TableLink,
-  orderPlaced: boolean,
-  isOrdering: boolean,
-  appearDelayMs: number,
-) {
+export function useAnonymousNote(link: TableLink, orderPlaced: boolean, isOrdering: boolean) {
   const [view, setView] = useState<'hidden' | 'bubble' | 'mascot' | 'panel' | 'thanks'>('hidden');
   const [note, setNote] = useState('');
   const seenKey = anonNoteSeenKey(link.slug, link.table);
@@ -25,9 +21,9 @@ export function useAnonymousNote(
     const timer = setTimeout(() => {
       sessionStore.write(seenKey, '1');
       setView('bubble');
-    }, appearDelayMs);
+    }, BUBBLE_APPEARS_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [orderPlaced, seenKey, appearDelayMs]);
+  }, [orderPlaced, seenKey]);
 
   // He lies over the menu, so he is soon brief. What nobody could see doesn't count.
   useEffect(() => {

@@ -101,12 +101,12 @@ export interface SectionReworkAi {
   error: string;
 }
 
-export const SectionReworkButton = ({ rework, disabled }: { rework?: SectionReworkAi; disabled?: boolean }) =>
+export const SectionReworkButton = ({ rework }: { rework?: SectionReworkAi }) =>
   rework && (
     <button
       type="button"
       className="button button--line button--small"
-      disabled={disabled || rework.loading}
+      disabled={rework.loading}
       onClick={rework.onRework}
     >
       {rework.loading ? '⏳ …' : '✨ Rielabora con AI'}

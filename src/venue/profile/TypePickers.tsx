@@ -13,7 +13,6 @@ import type { BusinessCategory } from '../restaurant';
 interface PickerProps<Value> {
   value: Value;
   onChange: (value: NonNullable<Value>) => void;
-  disabled?: boolean;
 }
 
 const toggled = <Item,>(list: readonly Item[], item: Item) =>
@@ -43,7 +42,7 @@ export function BusinessCategoryPicker({ value, onChange }: PickerProps<Business
   );
 }
 
-export function BusinessTypePicker({ value, onChange, disabled }: PickerProps<string>) {
+export function BusinessTypePicker({ value, onChange }: PickerProps<string>) {
   const chosen = parseBusinessTypeList(value);
   const freeWords = chosen.filter((entry) => !BUSINESS_TYPES.some(({ label }) => label === entry));
 
@@ -53,7 +52,7 @@ export function BusinessTypePicker({ value, onChange, disabled }: PickerProps<st
       type="button"
       className="chip"
       aria-pressed={chosen.includes(entry)}
-      disabled={disabled || (chosen.length >= MAX_BUSINESS_TYPES && !chosen.includes(entry))}
+      disabled={chosen.length >= MAX_BUSINESS_TYPES && !chosen.includes(entry)}
       onClick={() => onChange(joinBusinessTypeList(toggled(chosen, entry)))}
     >
       {text}

@@ -10,10 +10,10 @@ import { SavedRolesPanel } from './SavedRolesPanel';
 import { useTemplateCreation } from './useRoles';
 import { useDeclaredCategories, useTeam } from './useTeam';
 
-/** Members, roles and invitations. Without `showStaff` it is about roles alone. */
-export function TeamManager({ showStaff = true }: { showStaff?: boolean }) {
+/** Members, roles and invitations. */
+export function TeamManager() {
   const read = useTeam();
-  const showsOwnersPart = useAuth().isOwner && showStaff;
+  const { isOwner } = useAuth();
   const declaredCategories = useDeclaredCategories();
   const editor = useRoleEditor();
   const creation = useTemplateCreation((name) => `Creazione del ruolo «${name}» fallita`);
@@ -22,8 +22,8 @@ export function TeamManager({ showStaff = true }: { showStaff?: boolean }) {
     <AsyncView query={read} what="il team" loading="Caricamento…">
       {(team) => (
         <div className="stack">
-          {showStaff && <MembersPanel team={team} />}
-          {showsOwnersPart && <PendingInvitesPanel />}
+          <MembersPanel team={team} />
+          {isOwner && <PendingInvitesPanel />}
           <RoleTemplatePicker
             {...team}
             declaredCategories={declaredCategories}
@@ -33,8 +33,8 @@ export function TeamManager({ showStaff = true }: { showStaff?: boolean }) {
           />
           <RoleEditorPanel team={team} editor={editor} />
           <SavedRolesPanel team={team} editor={editor} />
-          {showsOwnersPart && <AttributionRetentionPanel />}
-          {showsOwnersPart && <CollaboratorNoticePanel />}
+          {isOwner && <AttributionRetentionPanel />}
+          {isOwner && <CollaboratorNoticePanel />}
         </div>
       )}
     </AsyncView>
