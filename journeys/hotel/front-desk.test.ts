@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { hotelStays } from '../../platform/hotel/stayRecords';
 import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
-import { press } from '../support/steps';
+import { download, openPanel, press, see } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 import { hire, OWNER } from './belvedere';
 
@@ -123,12 +123,13 @@ test('on the phone one guest leaves a room and the next one enters it', async ()
   await press(page, 'Check-in');
   await page.getByRole('button', { name: 'Camera 302, in casa, Davide Greco' }).waitFor();
 
-  await page.goto(`${orvetta.origin}/#/admin/hotel/charges`);
-  const [receipt] = await Promise.all([
-    page.waitForEvent('download'),
-    press(page, 'Scarica la ricevuta di Marta Colombo'),
-  ]);
-  expect(receipt.suggestedFilename()).toBe(`ricevuta-soggiorno-${stayOf('Marta Colombo')?.id}.pdf`);
+  // She asks for her receipt at a desk that has never seen her.
+  const desk = await orvetta.openAs(OWNER, '/admin/hotel/charges');
+  await openPanel(desk, 'Ospiti partiti');
+  await press(desk, /Marta Colombo/);
+  await see(desk, 'Saldo alla partenza');
+  const { name } = await download(desk, 'Scarica Ricevuta PDF');
+  expect(name).toBe(`ricevuta-soggiorno-${stayOf('Marta Colombo')?.id}.pdf`);
 });
 
 test('on the phone an amount runs while its button is held', async () => {

@@ -116,6 +116,8 @@ test('three nights with a child across a change of season: button, charge, bill,
   );
   await desk.getByRole('link', { name: 'Soggiorni' }).click();
   await pressLike(card('In casa'), 'Check-out');
+  await desk.getByRole('dialog').getByText('5,50 €').waitFor();
+  await pressLike(desk.getByRole('dialog'), 'Check-out');
   await desk.getByText('Check-out effettuato per Nora Villa.').waitFor();
 
   const office = await orvetta.openAs(OWNER, '/admin/hotel/stays');

@@ -76,9 +76,7 @@ export function postTouristTax(platform: Platform, venue: Venue, stay: Stay): vo
   post(platform, venue, stay, 'TASSA_SOGGIORNO', description, taxDueCents(stay));
 }
 
-export function checkIn(platform: Platform, venue: Venue, booked: Stay): Stay {
-  const tax = booked.tassaSoggiornoIncassataOnlineCents ? booked.tax : currentTaxRule(venue, booked);
-  const stay = hotelStays(venue).change(booked.id, { status: 'CHECKED_IN', tax });
+export function openBill(platform: Platform, venue: Venue, stay: Stay): void {
   const length = counted(nightsOf(stay), 'notte', 'notti', 'uso diurno');
   post(
     platform,
@@ -89,6 +87,12 @@ export function checkIn(platform: Platform, venue: Venue, booked: Stay): Stay {
     stay.totalAmountCents,
   );
   postTouristTax(platform, venue, stay);
+}
+
+export function checkIn(platform: Platform, venue: Venue, booked: Stay): Stay {
+  const tax = booked.tassaSoggiornoIncassataOnlineCents ? booked.tax : currentTaxRule(venue, booked);
+  const stay = hotelStays(venue).change(booked.id, { status: 'CHECKED_IN', tax });
+  openBill(platform, venue, stay);
   hotelRooms(venue).change(stay.roomId, { status: 'OCCUPIED' });
   return stay;
 }
@@ -96,5 +100,5 @@ export function checkIn(platform: Platform, venue: Venue, booked: Stay): Stay {
 export function checkOut(platform: Platform, venue: Venue, stay: Stay): Stay {
   hotelRooms(venue).change(stay.roomId, { status: 'CLEANING' });
   changeHousekeeping(platform, venue, stay.roomId, 'DIRTY');
-  return hotelStays(venue).change(stay.id, { status: 'CHECKED_OUT' });
+  return hotelStays(venue).change(stay.id, { status: 'CHECKED_OUT', leftOn: platform.clock.today() });
 }

@@ -29,6 +29,8 @@ export interface StoredStay extends HotelStay {
   /** What the site asked to be paid by card. */
   prepay?: { token: string; dueCents: number; taxCents: number };
   refundedCents?: number;
+  /** The day of the check-out, which may not be the one that was booked. */
+  leftOn?: string;
 }
 
 interface StoredCharge extends HotelCharge {

@@ -33,15 +33,16 @@ it('a stay made at the desk pays each night by its season, and its tax follows t
   expect((await hotel('POST', 'stays', wish)).status).toBe(409);
 
   await hotel('POST', `stays/${id}/checkin`);
-  const report = async () => (await download(`tassa-soggiorno/export?year=${year}&month=6`)).text();
-  expect(await report()).toContain(';105;2;3;3;2;;12,00');
-
   const esenzioneId = (await hotel<TassaSoggiornoConfig>('GET', 'tassa-soggiorno/config')).data.esenzioni[0]
     ?.id;
   expect((await hotel('PUT', `stays/${id}/esenzioni`, [{ esenzioneId, persone: 3 }])).status).toBe(400);
   await hotel('PUT', `stays/${id}/esenzioni`, [{ esenzioneId, persone: 1 }]);
+  // The town is told of a stay once it is over, in the month in which it ended.
+  const [thisYear, month] = running.platform.clock.today().split('-').map(Number);
+  const report = async () =>
+    (await download(`tassa-soggiorno/export?year=${thisYear}&month=${month}`)).text();
+  expect(await report()).not.toContain(';105;2;3;3;');
   await hotel('POST', `stays/${id}/checkout`);
-
   expect(await report()).toContain(';105;2;3;3;1;1;6,00');
   const { text } = await extractText(await (await download(`receipt/${id}`)).arrayBuffer(), {
     mergePages: true,

@@ -32,11 +32,11 @@ function readConfig(venue: Venue, body: unknown) {
 const COLUMNS =
   'Check-in;Check-out;Ospite;Camera;Adulti;Notti;Notti tassabili;Ospiti paganti;Esenti;Importo (€)';
 
-/** A stay belongs to the month of its arrival. */
+/** A stay belongs to the month in which its guest left. */
 function monthlyReport(venue: Venue, month: string): string {
   const rows = hotelStays(venue)
-    .where(({ status }) => status === 'CHECKED_IN' || status === 'CHECKED_OUT')
-    .filter(({ checkinAt, tax }) => checkinAt.startsWith(month) && tax.rateCents * tax.nights > 0)
+    .where(({ status }) => status === 'CHECKED_OUT')
+    .filter(({ leftOn, tax }) => leftOn?.startsWith(month) && tax.rateCents * tax.nights > 0)
     .toSorted((a, b) => a.checkinAt.localeCompare(b.checkinAt))
     .map((stay) => [
       formatDateIt(dayOf(stay.checkinAt)),

@@ -3,7 +3,7 @@ import type { Demo } from '../../kit/area';
 import { DAY } from '../../kit/clock';
 import { hotelRooms, roomTypes } from '../house';
 import { hotelReviews } from '../reviews';
-import { checkIn } from '../stayLife';
+import { checkIn, openBill } from '../stayLife';
 import { deskPriceCents } from '../stayPrices';
 import {
   addStay,
@@ -88,6 +88,7 @@ export function welcomeGuests({ platform, belvedere: venue }: Demo): void {
       adults: 2,
       children: 0,
       status,
+      leftOn: status === 'CHECKED_OUT' ? dayAfter(today, to) : undefined,
       origin: 'DESK',
       viewed: true,
       totalAmountCents: deskPriceCents(venue, roomTypes(venue).get(room.roomTypeId), 'NIGHTLY', period),
@@ -95,6 +96,10 @@ export function welcomeGuests({ platform, belvedere: venue }: Demo): void {
       ...more,
     });
     if (status === 'CHECKED_IN') checkIn(platform, venue, stay);
+    if (status === 'CHECKED_OUT') openBill(platform, venue, stay);
+    const chargedAt = new Date(now.getTime() + from * DAY).toISOString();
+    for (const { id } of hotelCharges(venue).where(({ stayId }) => stayId === stay.id))
+      hotelCharges(venue).change(id, { chargedAt });
   }
 
   for (const { id: stayId } of hotelStays(venue).where(({ roomNumber }) => roomNumber === '205'))

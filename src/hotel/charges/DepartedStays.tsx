@@ -1,50 +1,46 @@
 import { useQuery } from '@tanstack/react-query';
-import { formatDateIt } from '../../core/text/dates';
-import { useAction } from '../../ui/writing/useAction';
-import { useToday } from '../../ui/reading/useToday';
+import { useState, type ReactNode } from 'react';
+import { SearchInput } from '../../ui/fields/SearchInput';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { InPages } from '../../ui/reading/InPages';
 import { departedStaysQuery } from '../stays/staysApi';
-import type { DepartedStay } from '../stays/staysModel';
-import { downloadReceipt } from './chargesApi';
+import type { HotelStay } from '../stays/staysModel';
 
-/** Today's guests whose bill is closed: the way to their receipt, at the desk and on the phone. */
-export function DepartedStays() {
-  const today = useToday();
-  const departed = (useQuery(departedStaysQuery).data ?? []).filter(({ leftOn }) => leftOn === today);
-  if (departed.length === 0) return null;
+/** The guests whose bill is closed. The list holds every stay of the house, so it is read when it is opened. */
+export function DepartedStays({ children }: { children: (stays: readonly HotelStay[]) => ReactNode }) {
+  const [isOpen, setOpen] = useState(false);
+  const [search, setSearch] = useState('');
+  const departed = useQuery({ ...departedStaysQuery, enabled: isOpen });
+  const wanted = search.trim().toLocaleLowerCase('it');
   return (
-    <section className="card form-section" aria-label="Partiti oggi">
-      <h2>Partiti oggi</h2>
-      <ul className="records">
-        {departed.map((stay) => (
-          <Departed key={stay.id} stay={stay} />
-        ))}
-      </ul>
-    </section>
-  );
-}
-
-function Departed({ stay: { id, roomNumber, guestName, checkinAt, checkoutAt } }: { stay: DepartedStay }) {
-  const receipt = useAction(() => downloadReceipt(id), {
-    failed: 'Errore durante il download della ricevuta',
-    ifLost: false,
-  });
-  return (
-    <li className="record">
-      <span className="record__main">
-        <span className="record__title">{guestName}</span>
-        <span className="record__detail">
-          Camera {roomNumber} · {formatDateIt(checkinAt)} → {formatDateIt(checkoutAt)}
-        </span>
-      </span>
-      <button
-        type="button"
-        className="button button--line"
-        aria-label={`Scarica la ricevuta di ${guestName}`}
-        disabled={receipt.busy}
-        onClick={() => void receipt.run()}
-      >
-        {receipt.busy ? 'Download…' : '📄 Ricevuta PDF'}
-      </button>
-    </li>
+    <AdminCollapsiblePanel
+      title="Ospiti partiti"
+      subtitle="Il conto e la ricevuta di chi ha fatto il check-out"
+      onOpenChange={setOpen}
+    >
+      {isOpen && (
+        <AsyncView query={departed} what="gli ospiti partiti" empty="Nessun ospite è ancora partito.">
+          {(all) => {
+            const found = all.filter(({ guestName, roomNumber }) =>
+              `${roomNumber} ${guestName}`.toLocaleLowerCase('it').includes(wanted),
+            );
+            return (
+              <div className="stack">
+                <SearchInput
+                  aria-label="Cerca tra gli ospiti partiti"
+                  placeholder="Nome o camera"
+                  onSearch={setSearch}
+                />
+                {found.length === 0 && <EmptyNote>Nessun ospite partito con questo nome o camera.</EmptyNote>}
+                <InPages key={wanted} items={found} size={10}>
+                  {children}
+                </InPages>
+              </div>
+            );
+          }}
+        </AsyncView>
+      )}
+    </AdminCollapsiblePanel>
   );
 }

@@ -25,7 +25,9 @@ export default function HotelChargesPage() {
           </div>
         )}
       </AsyncView>
-      <DepartedStays />
+      <DepartedStays>
+        {(some) => some.map((stay) => <RoomBill key={stay.id} stay={stay} isClosed />)}
+      </DepartedStays>
     </AdminPageShell>
   );
 }

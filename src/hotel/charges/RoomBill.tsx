@@ -7,19 +7,22 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useAction } from '../../ui/writing/useAction';
 import type { HotelStay } from '../stays/staysModel';
 import { AddChargeDialog } from './AddChargeDialog';
-import { deleteCharge, downloadReceipt, isChargeGone } from './chargesApi';
+import { deleteCharge, isChargeGone } from './chargesApi';
 import { CHARGE_TYPE_LABELS, isRemovableChargeType, type HotelCharge } from './chargesModel';
+import { ReceiptButton } from './ReceiptButton';
 import { PAY_BADGE_CLASSES, useRoomBill } from './useRoomBills';
 import '../../styles/hotel/reception.css';
 
-export function RoomBill({ stay }: { stay: HotelStay }) {
+interface RoomBillProps {
+  stay: HotelStay;
+  /** The guest has left and has paid at the desk, which isn't recorded. Nothing is added or taken away any more. */
+  isClosed?: boolean;
+}
+
+export function RoomBill({ stay, isClosed = false }: RoomBillProps) {
   const [isOpen, setOpen] = useState(false);
   const [isAdding, setAdding] = useState(false);
   const { lines, badge, totalCents, paidCents, balanceCents } = useRoomBill(stay, isOpen);
-  const receipt = useAction(() => downloadReceipt(stay.id), {
-    failed: 'Errore durante il download della ricevuta',
-    ifLost: false,
-  });
 
   return (
     <section className="card stack" aria-label={`Camera ${stay.roomNumber}`}>
@@ -38,12 +41,14 @@ export function RoomBill({ stay }: { stay: HotelStay }) {
             {formatDateIt(stay.checkinAt)} → {formatDateIt(stay.checkoutAt)}
           </span>
         </span>
-        <span
-          className={PAY_BADGE_CLASSES[badge.state]}
-          title={stay.paidAt ? `Pagato online il ${formatDateTimeIt(stay.paidAt)}` : undefined}
-        >
-          {badge.label}
-        </span>
+        {!isClosed && (
+          <span
+            className={PAY_BADGE_CLASSES[badge.state]}
+            title={stay.paidAt ? `Pagato online il ${formatDateTimeIt(stay.paidAt)}` : undefined}
+          >
+            {badge.label}
+          </span>
+        )}
         {lines.data && <strong className="num">{displayEuroCents(totalCents)}</strong>}
         <span aria-hidden="true">{isOpen ? '▲' : '▼'}</span>
       </button>
@@ -64,7 +69,7 @@ export function RoomBill({ stay }: { stay: HotelStay }) {
                   columns={['Data', 'Tipo', 'Descrizione', { amount: 'Importo' }, 'Azioni']}
                 >
                   {all.map((line) => (
-                    <ChargeRow key={line.id} stayId={stay.id} line={line} />
+                    <ChargeRow key={line.id} stayId={stay.id} line={line} isClosed={isClosed} />
                   ))}
                 </DataTable>
               )}
@@ -77,21 +82,20 @@ export function RoomBill({ stay }: { stay: HotelStay }) {
                     <dd>−{displayEuroCents(paidCents)}</dd>
                   </>
                 )}
-                <dt>{balanceCents > 0 ? 'Saldo da incassare' : 'Saldo'}</dt>
-                <dd data-balance={balanceCents > 0 ? 'due' : 'settled'}>{displayEuroCents(balanceCents)}</dd>
+                <dt>
+                  {isClosed ? 'Saldo alla partenza' : balanceCents > 0 ? 'Saldo da incassare' : 'Saldo'}
+                </dt>
+                <dd data-balance={isClosed ? undefined : balanceCents > 0 ? 'due' : 'settled'}>
+                  {displayEuroCents(balanceCents)}
+                </dd>
               </dl>
               <div className="cluster">
-                <button type="button" className="button button--main" onClick={() => setAdding(true)}>
-                  + Addebito
-                </button>
-                <button
-                  type="button"
-                  className="button button--line"
-                  disabled={receipt.busy}
-                  onClick={() => void receipt.run()}
-                >
-                  {receipt.busy ? 'Download…' : '📄 Scarica Ricevuta PDF'}
-                </button>
+                {!isClosed && (
+                  <button type="button" className="button button--main" onClick={() => setAdding(true)}>
+                    + Addebito
+                  </button>
+                )}
+                <ReceiptButton stay={stay} />
               </div>
             </>
           )}
@@ -102,7 +106,7 @@ export function RoomBill({ stay }: { stay: HotelStay }) {
   );
 }
 
-function ChargeRow({ stayId, line }: { stayId: number; line: HotelCharge }) {
+function ChargeRow({ stayId, line, isClosed }: { stayId: number; line: HotelCharge; isClosed: boolean }) {
   const confirm = useConfirm();
   const removal = useAction(deleteCharge, {
     isDone: isChargeGone,
@@ -118,7 +122,7 @@ function ChargeRow({ stayId, line }: { stayId: number; line: HotelCharge }) {
       <td>{line.description}</td>
       <td className="amount">{displayEuroCents(line.amountCents)}</td>
       <td>
-        {isRemovableChargeType(line.chargeType) && (
+        {!isClosed && isRemovableChargeType(line.chargeType) && (
           <button
             type="button"
             className="button button--quiet button--icon"

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { CheckOutDialog } from './CheckOutDialog';
 import { Contacts, Question, StayDates, UnitBadge } from './stayCardParts';
 import { StayExemptions } from './StayExemptions';
 import { partyText, stayOffers, type BoardColumn, type HotelStay } from './staysModel';
@@ -17,13 +18,10 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
   const offers = stayOffers(stay, column, today);
   const [isFolded, setFolded] = useState(startsFolded);
   const [isAsking, setAsking] = useState(false);
+  const [isLeaving, setLeaving] = useState(false);
   const checkIn = useStayAction('checkIn', {
     done: `Check-in effettuato per ${name}.`,
     failed: 'Errore durante il check-in.',
-  });
-  const checkOut = useStayAction('checkOut', {
-    done: `Check-out effettuato per ${name}.`,
-    failed: 'Errore durante il check-out.',
   });
   const noShow = useStayAction('noShow', {
     done: `Segnato: ${name} non si è presentato.`,
@@ -34,7 +32,7 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
     <fieldset
       className="hotel-board__card hotel-board__stay"
       aria-label={name}
-      disabled={checkIn.busy || checkOut.busy || noShow.busy}
+      disabled={checkIn.busy || noShow.busy}
     >
       <h3>
         <button
@@ -82,9 +80,9 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
             <button
               type="button"
               className={`button button--small button--${column === 'departures' ? 'quiet' : 'plain'}`}
-              onClick={() => void checkOut.run(stay)}
+              onClick={() => setLeaving(true)}
             >
-              {checkOut.busy ? 'Check-out...' : 'Check-out'}
+              Check-out
             </button>
           )}
         </div>
@@ -98,6 +96,7 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
         <Contacts stay={stay} />
         <StayExemptions stay={stay} />
       </div>
+      {isLeaving && <CheckOutDialog stay={stay} onClose={() => setLeaving(false)} />}
     </fieldset>
   );
 }

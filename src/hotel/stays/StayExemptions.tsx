@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
 import { useAction } from '../../ui/writing/useAction';
+import { chargesQuery } from '../charges/chargesApi';
 import { touristTaxQuery } from '../taxes/taxApi';
 import { boardKeys } from './staysApi';
 import { areExemptionsDeclared, declareExemptions } from './stayWrites';
@@ -15,7 +16,7 @@ export function StayExemptions({ stay }: { stay: HotelStay }) {
   const declared = stay.tassaSoggiornoEsenti;
   const { run, busy } = useAction(declareExemptions, {
     isDone: areExemptionsDeclared,
-    refresh: boardKeys,
+    refresh: [...boardKeys, chargesQuery(stay.id).queryKey],
     done: 'Esenzioni registrate: la tassa dovuta è stata ricalcolata.',
     failed: 'Errore nel salvataggio delle esenzioni.',
     onDone: () => setCounts(undefined),

@@ -1,6 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { queryClient } from '../../core/http/queryClient';
-import { localIsoDate } from '../../core/text/dates';
 import { isSame } from '../../ui/forms/mergeEdits';
 import { notKnown, seenIn } from '../../ui/writing/lostAnswers';
 import * as api from './staysApi';
@@ -36,16 +35,6 @@ const hasEnded = (client: QueryClient, stay: HotelStay) =>
 const isReserved = (client: QueryClient, stay: HotelStay) =>
   seenIn(api.reservedStaysQuery, (stays) => isIn(stays, stay))(client);
 
-/** The guest often asks for his receipt at the door, when the server no longer lists him. */
-function noteDeparture(stay: HotelStay): void {
-  queryClient.setQueryData(api.departedStaysQuery.queryKey, (stays = []) => [
-    { ...stay, leftOn: localIsoDate() },
-    ...stays.filter(({ id }) => id !== stay.id),
-  ]);
-}
-
-const checkOut = write(api.checkOutStay, boardWithout);
-
 /** What the reception does with a stay: how it is sent, and how a lost answer is told from a fresh read. */
 export const STAY_WRITES = {
   checkIn: {
@@ -55,12 +44,8 @@ export const STAY_WRITES = {
     ifLost: notKnown('il check-in è stato registrato', 'il soggiorno'),
   },
   checkOut: {
-    send: (stay: HotelStay) => checkOut(stay).then(() => noteDeparture(stay)),
-    async isDone(client: QueryClient, stay: HotelStay) {
-      const hasLeft = await hasEnded(client, stay);
-      if (hasLeft) noteDeparture(stay);
-      return hasLeft;
-    },
+    send: write(api.checkOutStay, boardWithout),
+    isDone: hasEnded,
     ifLost: notKnown('il check-out è stato registrato', 'il soggiorno'),
   },
   noShow: {

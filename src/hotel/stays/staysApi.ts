@@ -1,10 +1,10 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
-import { queryClient } from '../../core/http/queryClient';
+import { localIsoDate } from '../../core/text/dates';
 import { hotelRoomsQuery } from '../hotelApi';
 import {
+  hasLeft,
   tidyBoard,
-  type DepartedStay,
   type HotelStay,
   type HotelStaysBoard,
   type NewStay,
@@ -39,14 +39,16 @@ export const reservedStaysQuery = queryOptions({
   staleTime: 0,
 });
 
-/** Who was checked out on this device. It lasts as long as the saved cache: a day, or until the sign-out. */
+/** Who has left, the latest first. His bill is closed, and he may ask for the receipt at any desk. */
 export const departedStaysQuery = queryOptions({
-  queryKey: ['hotel-departed-stays'],
-  queryFn: ({ client, queryKey }) => client.getQueryData<DepartedStay[]>(queryKey) ?? [],
-  staleTime: Infinity,
-  gcTime: Infinity,
+  queryKey: ['hotel-stays-departed'],
+  queryFn: async () => {
+    const today = localIsoDate();
+    const departed = (await readList<HotelStay>(STAYS)).filter((stay) => hasLeft(stay, today));
+    return departed.toSorted((a, b) => b.checkoutAt.localeCompare(a.checkoutAt));
+  },
+  staleTime: 0,
 });
-queryClient.setQueryDefaults(departedStaysQuery.queryKey, { gcTime: Infinity });
 
 /** Whatever happens to a stay may change the status of its room. */
 export const boardKeys = [staysBoardQuery.queryKey, hotelRoomsQuery.queryKey];

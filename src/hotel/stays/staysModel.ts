@@ -35,12 +35,6 @@ export interface HotelStay {
   tassaSoggiornoEsenti?: StayExemption[] | null;
 }
 
-/** Its bill is closed, and gives only the receipt. */
-export interface DepartedStay extends HotelStay {
-  /** The day of the check-out, which may not be the one that was booked. */
-  leftOn: string;
-}
-
 export type NewStay = Pick<
   HotelStay,
   | 'roomId'
@@ -85,6 +79,15 @@ export const tidyBoard = (board: Partial<HotelStaysBoard>): HotelStaysBoard => (
 
 export const isCheckedIn = ({ status }: Pick<HotelStay, 'status'>) => status === 'CHECKED_IN';
 const isAwaited = ({ status }: HotelStay) => status === 'RESERVED' || status === 'PENDING_CONFIRMATION';
+
+const NEVER_CAME = ['CANCELLED', 'NO_SHOW'];
+
+/** The server has its own name for the state after a check-out, so it is told by what it isn't. */
+export const hasLeft = (stay: HotelStay, today: string) =>
+  !isAwaited(stay) &&
+  !isCheckedIn(stay) &&
+  !NEVER_CAME.includes(stay.status) &&
+  stay.checkinAt.slice(0, 10) <= today;
 
 /** Neither awaited nor in house any more: left, cancelled or never arrived. The server may go on listing it. */
 export const isOver = (board: HotelStaysBoard, { id }: HotelStay) =>

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { useAuth } from '../../core/session/staffSession';
+import { formatDateIt } from '../../core/text/dates';
 import { counted } from '../../core/text/values';
 import { DepartedStays } from '../../hotel/charges/DepartedStays';
 import { hotelPayBadge } from '../../hotel/charges/hotelPayBadge';
 import { useBilledStays } from '../../hotel/charges/useRoomBills';
+import type { HotelStay } from '../../hotel/stays/staysModel';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
@@ -28,6 +30,7 @@ function Bills() {
   const stays = useBilledStays();
   const [openId, setOpenId] = useState<number>();
   const open = stays.data?.find(({ id }) => id === openId);
+  const [departed, setDeparted] = useState<HotelStay>();
   useMobileHeader({
     title: 'Conto camera',
     subtitle: stays.data && activeStaysLabel(stays.data.length),
@@ -66,7 +69,26 @@ function Bills() {
           </>
         )}
       </AsyncView>
-      <DepartedStays />
+      <DepartedStays>
+        {(some) => (
+          <div className="m-grid m-grid--names m-hotel__rooms">
+            {some.map((stay) => (
+              <MobileTile
+                key={stay.id}
+                title={stay.roomNumber}
+                value={stay.guestName}
+                state={`fino al ${formatDateIt(stay.checkoutAt)}`}
+                onClick={() => setDeparted(stay)}
+              />
+            ))}
+          </div>
+        )}
+      </DepartedStays>
+      {departed && (
+        <MobileSheet open title={`Camera ${departed.roomNumber}`} onClose={() => setDeparted(undefined)}>
+          <MobileStayCharges stay={departed} isClosed />
+        </MobileSheet>
+      )}
     </>
   );
 }

@@ -30,7 +30,13 @@ import { MobileTabs } from '../MobileTabs';
 
 const TYPES = ADDABLE_CHARGE_TYPES.map((id) => ({ id, label: CHARGE_TYPE_LABELS[id] }));
 
-export function MobileStayCharges({ stay }: { stay: HotelStay }) {
+interface MobileStayChargesProps {
+  stay: HotelStay;
+  /** The guest has left and has paid at the desk, which isn't recorded. Nothing is added or taken away any more. */
+  isClosed?: boolean;
+}
+
+export function MobileStayCharges({ stay, isClosed = false }: MobileStayChargesProps) {
   const { lines, badge, totalCents, balanceCents } = useRoomBill(stay);
   const [isAdding, setAdding] = useState(false);
   const removal = useAction(deleteCharge, {
@@ -47,7 +53,7 @@ export function MobileStayCharges({ stay }: { stay: HotelStay }) {
     <div className="stack">
       <p className="cluster">
         <strong>{stay.guestName}</strong>{' '}
-        <span className={PAY_BADGE_CLASSES[badge.state]}>{badge.label}</span>
+        {!isClosed && <span className={PAY_BADGE_CLASSES[badge.state]}>{badge.label}</span>}
       </p>
       <AsyncView query={lines} what="gli addebiti" loading="Caricamento addebiti…">
         {(all) => (
@@ -66,7 +72,7 @@ export function MobileStayCharges({ stay }: { stay: HotelStay }) {
                       </span>
                     </span>
                     <strong className="num">{displayEuroCents(amountCents)}</strong>
-                    {isRemovableChargeType(chargeType) && (
+                    {!isClosed && isRemovableChargeType(chargeType) && (
                       <button
                         type="button"
                         className="button button--quiet button--icon"
@@ -86,14 +92,13 @@ export function MobileStayCharges({ stay }: { stay: HotelStay }) {
               <dd>{displayEuroCents(totalCents)}</dd>
               {balanceCents > 0 && (
                 <>
-                  <dt>Saldo da incassare</dt>
-                  <dd data-balance="due">{displayEuroCents(balanceCents)}</dd>
+                  <dt>{isClosed ? 'Saldo alla partenza' : 'Saldo da incassare'}</dt>
+                  <dd data-balance={isClosed ? undefined : 'due'}>{displayEuroCents(balanceCents)}</dd>
                 </>
               )}
             </dl>
-            {isAdding ? (
-              <MobileAddChargeForm stayId={stay.id} onClose={() => setAdding(false)} />
-            ) : (
+            {isAdding && <MobileAddChargeForm stayId={stay.id} onClose={() => setAdding(false)} />}
+            {!isAdding && !isClosed && (
               <MobileButton block variant="secondary" onClick={() => setAdding(true)}>
                 + Aggiungi addebito
               </MobileButton>

@@ -1,5 +1,6 @@
 import { formatDayAndTimeIt } from '../../core/text/dates';
 import { floorLabel } from '../../hotel/hotelModel';
+import { DepartureBalance } from '../../hotel/charges/DepartureBalance';
 import type { RoomBoardTile } from '../../hotel/stays/roomTiles';
 import { bookedRoomText, mailHref, partyText, telHref, type HotelStay } from '../../hotel/stays/staysModel';
 import { useStayAction } from '../../hotel/stays/useStayAction';
@@ -64,11 +65,15 @@ export function MobileRoomStaySheet({
           <section className="reception__card" aria-label="Parte oggi">
             <p className="soft">{leaving.state}</p>
             <StayLines stay={leaving.stay} />
+            <DepartureBalance stay={leaving.stay} />
             {checkOutButton(leaving.stay)}
           </section>
         )}
         {stay ? (
-          <StayLines stay={stay} />
+          <>
+            <StayLines stay={stay} />
+            {showCheckout && <DepartureBalance stay={stay} />}
+          </>
         ) : (
           <p>
             Camera {room.roomTypeName && `(${room.roomTypeName}) `}libera. Il nuovo soggiorno si crea dal

@@ -1,0 +1,60 @@
+import { useQuery } from '@tanstack/react-query';
+import { Fragment } from 'react';
+import { useAuth } from '../../core/session/staffSession';
+import { displayEuroCents } from '../../core/text/money';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import type { HotelStay } from '../stays/staysModel';
+import { chargesQuery } from './chargesApi';
+import { departureSums, type HotelCharge } from './chargesModel';
+import { ReceiptButton } from './ReceiptButton';
+import '../../styles/hotel/reception.css';
+
+/** What is still to be collected from a guest, beside the button that closes his bill. */
+export function DepartureBalance({ stay }: { stay: HotelStay }) {
+  const mayRead = useAuth().hasPermission('HOTEL_CHARGES');
+  const charges = useQuery({ ...chargesQuery(stay.id), enabled: mayRead });
+  if (!mayRead)
+    return (
+      <p className="help">
+        Il conto lo vede chi ha il permesso «Conto camera»: prima del check-out chiedi se è saldato.
+      </p>
+    );
+  return (
+    <AsyncView query={charges} what="il conto della camera">
+      {(lines) => (
+        <>
+          <Sums stay={stay} lines={lines} />
+          {lines.length > 0 && <ReceiptButton stay={stay} />}
+        </>
+      )}
+    </AsyncView>
+  );
+}
+
+function Sums({ stay, lines }: { stay: HotelStay; lines: HotelCharge[] }) {
+  const { chargesCents, roomCents, taxCents, paidCents, balanceCents } = departureSums(stay, lines);
+  const parts = [
+    { label: 'Conto camera', cents: chargesCents },
+    { label: 'Pernottamento', cents: roomCents },
+    { label: 'Tassa di soggiorno', cents: taxCents },
+    { label: 'Pagato online', cents: paidCents, sign: '−' },
+  ].filter(({ cents }) => cents > 0);
+  return (
+    <dl className="reception__sums reception__sums--leaving">
+      {parts.length > 1 &&
+        parts.map(({ label, cents, sign }) => (
+          <Fragment key={label}>
+            <dt>{label}</dt>
+            <dd>
+              {sign}
+              {displayEuroCents(cents)}
+            </dd>
+          </Fragment>
+        ))}
+      <dt className="reception__balance">{balanceCents > 0 ? 'Saldo da incassare' : 'Saldo'}</dt>
+      <dd className="reception__balance" data-balance={balanceCents > 0 ? 'due' : 'settled'}>
+        {displayEuroCents(balanceCents)}
+      </dd>
+    </dl>
+  );
+}

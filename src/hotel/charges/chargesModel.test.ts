@@ -1,0 +1,17 @@
+import { expect, it } from 'vitest';
+import type { HotelStay } from '../stays/staysModel';
+import { departureSums } from './chargesModel';
+
+const STAY = { totalAmountCents: 20_000, tassaSoggiornoCents: 800, paidAmountCents: 5000 } as HotelStay;
+const room = { chargeType: 'ROOM_RATE', amountCents: 20_000 } as const;
+const tax = { chargeType: 'TASSA_SOGGIORNO', amountCents: 800 } as const;
+const minibar = { chargeType: 'MINIBAR', amountCents: 1150 } as const;
+
+it.each([
+  ['a forgotten check-in', STAY, [], 15_800],
+  ['a tax collected apart from the bill', STAY, [room, minibar], 16_950],
+  ['a bill with all its lines', STAY, [room, tax, minibar], 16_950],
+  ['more paid online than is due', { ...STAY, paidAmountCents: 30_000 }, [room, tax], 0],
+])('what a guest owes at the door: %s', (_, stay, charges, balance) => {
+  expect(departureSums(stay, charges).balanceCents).toBe(balance);
+});
