@@ -1,9 +1,17 @@
+import {
+  beachReservationLastDay,
+  lastsSeveralDays,
+} from '../../src/beach/reservations/beachReservationsModel';
+import { formatEuroCents } from '../../src/core/text/money';
 import { counted } from '../../src/core/text/values';
 import type { CustomerBooking } from '../../src/customer/bookings/bookingsApi';
 import type { BookingKind } from '../../src/reservations/booking/advancePayment';
+import { longItalianDate } from '../../src/reservations/booking/bookingDays';
 import { beachReservations, placeOf } from '../beach/beach';
+import { confirmCheckouts } from '../cassa/checkouts';
+import { totalOf } from '../cassa/payments';
 import { cancel as cancelStay } from '../hotel/stayLife';
-import { hotelStays, nightsOf } from '../hotel/stayRecords';
+import { dayOf, hotelStays, nightsOf } from '../hotel/stayRecords';
 import { inItaly } from '../kit/clock';
 import { oneOf, readAll } from '../kit/fields';
 import { sameEmail } from '../kit/passwordCheck';
@@ -24,6 +32,8 @@ interface Booked extends Pick<CustomerBooking, 'kind' | 'id' | 'headline' | 'det
   status: string;
   /** A local time, or an instant. */
   from: string;
+  /** The local time at which a booking of several days ends. */
+  until?: string;
   /** None where only the venue can cancel, as after a payment that it would have to give back. */
   cancel?: () => void;
 }
@@ -31,8 +41,14 @@ interface Booked extends Pick<CustomerBooking, 'kind' | 'id' | 'headline' | 'det
 type IsHis = (customerId: number | null | undefined, email: string | null | undefined) => boolean;
 
 function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
-  const paidAhead = (kind: BookingKind, id: number) =>
-    paymentOfAdvance(venue, advanceOf(venue, kind, id))?.status === 'PAID';
+  const paymentAhead = (kind: BookingKind, id: number) => {
+    const payment = paymentOfAdvance(venue, advanceOf(venue, kind, id));
+    return payment?.status === 'PAID' ? payment : undefined;
+  };
+  const paidLine = (kind: BookingKind, id: number) => {
+    const payment = paymentAhead(kind, id);
+    return payment ? [`Pagati online ${formatEuroCents(totalOf(venue, payment))}`] : [];
+  };
   const tables = reservations(venue)
     .where((row) => isHis(row.customerUserId, row.guestEmail))
     .map((row): Booked => ({
@@ -40,8 +56,12 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       id: row.id,
       status: row.status,
       headline: `Tavolo per ${row.guestsCount}`,
+      detailLines: [
+        ...(row.selectedDishes ?? []).map(({ quantity, name }) => `${quantity ?? 1}× ${name}`),
+        ...paidLine('RESERVATION', row.id),
+      ],
       from: `${row.reservationDate}T${row.reservationTime}`,
-      cancel: paidAhead('RESERVATION', row.id)
+      cancel: paymentAhead('RESERVATION', row.id)
         ? undefined
         : () => reservations(venue).change(row.id, { status: 'CANCELLED' }),
     }));
@@ -52,9 +72,14 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       id: row.id,
       status: row.status,
       headline: `Ombrellone ${placeOf(venue, row.umbrellaId).umbrellaNumber}`,
-      detailLines: [counted(row.lettiniRequested, 'lettino', 'lettini')],
+      detailLines: [
+        ...(lastsSeveralDays(row) ? [`Fino a ${longItalianDate(beachReservationLastDay(row))}`] : []),
+        counted(row.lettiniRequested, 'lettino', 'lettini'),
+        ...paidLine('BEACH', row.id),
+      ],
       from: `${row.reservationDate}T09:00`,
-      cancel: paidAhead('BEACH', row.id)
+      until: `${beachReservationLastDay(row)}T20:00`,
+      cancel: paymentAhead('BEACH', row.id)
         ? undefined
         : () => beachReservations(venue).change(row.id, { status: 'CANCELLED' }),
     }));
@@ -65,9 +90,14 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       id: row.id,
       status: row.status,
       headline: `Camera per ${counted(nightsOf(row), 'notte', 'notti')}`,
-      detailLines: [counted(row.adults + row.children, 'ospite', 'ospiti')],
+      detailLines: [
+        `Partenza ${longItalianDate(dayOf(row.checkoutAt))}, ${row.checkoutAt.slice(11, 16)}`,
+        counted(row.adults + row.children, 'ospite', 'ospiti'),
+        ...paidLine('HOTEL', row.id),
+      ],
       from: row.checkinAt,
-      cancel: paidAhead('HOTEL', row.id) ? undefined : () => cancelStay(platform, venue, row),
+      until: row.checkoutAt,
+      cancel: paymentAhead('HOTEL', row.id) ? undefined : () => cancelStay(platform, venue, row),
     }));
   const takeaways = orders(venue)
     .where((row) => isHis(row.customerId, undefined))
@@ -83,13 +113,16 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
 }
 
 const STATUSES: [RegExp, CustomerBooking['statusTone'], string][] = [
+  [/^(AWAITING|PENDING)_PAYMENT$/, 'ATTESA', 'Da pagare'],
   [/^PENDING/, 'ATTESA', 'In attesa'],
   [/^(CONFIRMED|RESERVED)$/, 'CONFERMATA', 'Confermata'],
+  [/^(ARRIVED|CHECKED_IN)$/, 'CONFERMATA', 'In corso'],
   [/^READY$/, 'CONFERMATA', 'Pronto'],
-  [/^(CANCELLED|REJECTED|NO_SHOW)$/, 'ANNULLATA', 'Annullata'],
+  [/^CANCELLED$/, 'ANNULLATA', 'Annullata'],
+  [/^NO_SHOW$/, 'ANNULLATA', 'Non presentato'],
 ];
 
-/** A booking is "upcoming" until some hours after it has begun. */
+/** A booking is "upcoming" until some hours after it has begun, or until its last day is over. */
 const STAYS_UPCOMING_MS = 6 * 3_600_000;
 
 /** A time without a zone is that of the venue's clocks, wherever this process runs. */
@@ -102,13 +135,14 @@ function instantOf(moment: string): Date {
 }
 
 function bookingsOf(platform: Platform, account: Stored<CustomerAccount>) {
+  confirmCheckouts(platform);
   const now = platform.clock.now().getTime();
   const isHis: IsHis = (customerId, email) =>
     customerId === account.id || (hasProvenEmail(account) && sameEmail(email ?? '', account.email));
   return restaurants(platform)
     .all()
     .flatMap(({ id, name, slug, phone }) =>
-      bookedAt(platform, venueOf(platform, id), isHis).map(({ status, from, cancel, ...booked }) => {
+      bookedAt(platform, venueOf(platform, id), isHis).map(({ status, from, until, cancel, ...booked }) => {
         const [, statusTone = 'CONCLUSA', statusLabel = 'Conclusa'] =
           STATUSES.find(([names]) => names.test(status)) ?? [];
         const begins = instantOf(from);
@@ -124,7 +158,8 @@ function bookingsOf(platform: Platform, account: Stored<CustomerAccount>) {
           when: begins.toISOString(),
           cancellable,
         };
-        return { shown, cancel, isUpcoming: begins.getTime() + STAYS_UPCOMING_MS > now };
+        const ends = Math.max(begins.getTime() + STAYS_UPCOMING_MS, until ? instantOf(until).getTime() : 0);
+        return { shown, cancel, isUpcoming: ends > now };
       }),
     );
 }

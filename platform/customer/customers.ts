@@ -3,7 +3,6 @@ import { HOUR } from '../kit/clock';
 import { filledText, flag, read, readAll, text } from '../kit/fields';
 import { mailedLinks } from '../kit/mailedLinks';
 import { checkPassword, sameEmail, type PasswordAccount } from '../kit/passwordCheck';
-import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { hashPassword } from '../kit/secrets';
 import { anyone, type Guard, type Request, type Server } from '../kit/server';
@@ -26,22 +25,12 @@ export interface CustomerAccount extends PasswordAccount {
 
 export const customerAccounts = platformTable<CustomerAccount>('customerAccounts');
 
-/** Runs before anybody is recognised, so that no account is ever met after its day. */
-export function eraseDueAccounts(platform: Platform): void {
-  const now = platform.clock.now().getTime();
-  for (const { id } of customerAccounts(platform).where(({ deletesAt }) => (deletesAt ?? Infinity) <= now)) {
-    closeSessions(platform, 'customer', id);
-    customerAccounts(platform).remove(id);
-  }
-}
-
 export interface CustomerRequest {
   customer: Readonly<CustomerAccount>;
 }
 
 /** For the public calls that anybody may send, and that recognise a customer. */
 export function signedInCustomer({ platform, header }: Request): Readonly<CustomerAccount> | undefined {
-  eraseDueAccounts(platform);
   const session = findSession(platform, 'customer', header('Authorization'));
   return session && customerAccounts(platform).find(({ id }) => id === session.accountId);
 }
@@ -71,7 +60,6 @@ export function customerRoutes(server: Server): void {
     const fields = readAll(body, { name: filledText, email: filledText, password: filledText });
     const { adultDeclared = false } = read(body, { adultDeclared: flag });
     if (fields.password.length < 8) refuse(400, 'La password deve avere almeno 8 caratteri.');
-    eraseDueAccounts(platform);
     // The answer is the same for an address that is known: it tells nobody who is registered.
     if (customerAccounts(platform).find(({ email }) => sameEmail(email, fields.email))) return {};
     const account = customerAccounts(platform).add({
@@ -99,7 +87,6 @@ export function customerRoutes(server: Server): void {
 
   server.post(`${BASE}/login`, anyone, ({ platform, body }) => {
     const { email, password } = readAll(body, { email: filledText, password: text });
-    eraseDueAccounts(platform);
     const account = checkPassword(platform, customerAccounts(platform), email, password);
     if (!account.emailVerified) refuse(403, 'Conferma prima il tuo indirizzo: ti abbiamo scritto un’email.');
     return openSession(platform, 'customer', account.id);

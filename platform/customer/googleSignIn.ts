@@ -8,7 +8,7 @@ import { fingerprint, hashPassword, newSecret, sameText } from '../kit/secrets';
 import { anyone, type Request, type Server } from '../kit/server';
 import { openSession } from '../kit/sessions';
 import { platformTable } from '../kit/store';
-import { customerAccounts, eraseDueAccounts } from './customers';
+import { customerAccounts } from './customers';
 
 /**
  * Signing in with Google. A test page stands in for Google's and believes any address, so it opens only the
@@ -62,7 +62,6 @@ const TEST_PAGE = html`<!doctype html>
   </html>`;
 
 function accountFor(platform: Platform, email: string, name: string) {
-  eraseDueAccounts(platform);
   const known = customerAccounts(platform).find((account) => sameEmail(account.email, email));
   if (known) return known.viaGoogle ? known : undefined;
   return customerAccounts(platform).add({

@@ -3,6 +3,9 @@ import { afterAll, expect, test } from 'vitest';
 import type { BeachSearchRow, HotelSearchRow, PlaceRow } from '../../src/customer/searchRows';
 import { hotelReviews } from '../hotel/reviews';
 import { DAY } from '../kit/clock';
+import type { Venue } from '../kit/store';
+import { loyaltyCards } from '../marketing/loyalty';
+import { reservations } from '../reservations/reservations';
 import { startPlatform } from '../start';
 import { guestCalls } from '../testing/staffCalls';
 import { venueOf } from '../venue/staff';
@@ -63,8 +66,19 @@ test('a venue that does not want to be found is not', async () => {
   expect(await search('restaurants', 'query=osteria+del+porto')).toEqual([]);
 });
 
-test('a confirmed deletion is carried out after thirty days', async () => {
+test('a confirmed deletion is carried out after thirty days, and leaves the venues rows without a person', async () => {
   const email = 'cliente@orvetta.example';
+  const [osteria, belvedere] = [1, 2].map((id) => venueOf(running.platform, id)) as [Venue, Venue];
+  const contacts = { guestName: 'Giulia Ferri', guestPhone: '333 1112223', guestEmail: email.toUpperCase() };
+  const { id: bookingId } = reservations(osteria).add({
+    ...contacts,
+    guestsCount: 2,
+    reservationDate: '2030-01-01',
+    reservationTime: '20:00',
+    status: 'CONFIRMED',
+    createdAt: '2026-01-01T10:00:00Z',
+  });
+  const card = loyaltyCards(belvedere).find(({ customerEmail }) => customerEmail === email)!;
   const login = () =>
     call<{ accessToken: string }>('POST', '/api/customer/auth/login', { email, password: 'orvetta-demo' });
   const asCustomer = await guestCalls(running, `CustomerBearer ${(await login()).data.accessToken}`);
@@ -73,6 +87,16 @@ test('a confirmed deletion is carried out after thirty days', async () => {
   await call('POST', '/api/customer/account-deletion/confirm', { token });
   running.platform.clock.advance(29 * DAY);
   expect((await login()).status).toBe(200);
+  expect(reservations(osteria).get(bookingId)).toMatchObject(contacts);
   running.platform.clock.advance(DAY);
+  // Any call will do: the venue may be the first to look.
+  await call('GET', '/api/public/restaurants/search');
+  const nobody = { guestName: 'Cliente cancellato', guestPhone: null, guestEmail: null };
+  expect(reservations(osteria).get(bookingId)).toMatchObject({ ...nobody, guestsCount: 2 });
+  expect(loyaltyCards(belvedere).get(card.id)).toMatchObject({
+    customerName: null,
+    customerEmail: '',
+    currentPoints: card.currentPoints,
+  });
   expect((await login()).status).toBe(401);
 });

@@ -84,6 +84,16 @@ export const openCard = (
     ...holder,
   });
 
+/** The balance stays in the venue's books, without a holder. */
+export const detachCard = (venue: Venue, id: number) =>
+  loyaltyCards(venue).change(id, {
+    customerName: null,
+    customerEmail: '',
+    marketingConsent: false,
+    marketingConsentAt: null,
+    wantsAlerts: false,
+  });
+
 export function movePoints(venue: Venue, card: Card, now: Date, movement: Movement): Card {
   const { type, points } = movement;
   loyaltyMovements(venue).add({ ...movement, cardId: card.id, createdAt: now.toISOString() });

@@ -24,7 +24,15 @@ import type { Stored, Venue } from '../kit/store';
 import { orders } from '../service/orders';
 import { venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
-import { cardOf, expiryOf, loyaltyCards, loyaltyProgram, movementsOf, type Card } from './loyalty';
+import {
+  cardOf,
+  detachCard,
+  expiryOf,
+  loyaltyCards,
+  loyaltyProgram,
+  movementsOf,
+  type Card,
+} from './loyalty';
 import { lookedUpEmail } from './loyaltyPublic';
 
 /** The cards in a customer's account: those of his address, once he has proven that it is his. */
@@ -171,18 +179,11 @@ export function customerLoyaltyRoutes(server: Server): void {
     });
   });
 
-  // The balance stays in the venue's books, without a holder.
   server.delete(CARD, customer, ({ platform, customer: account, id }) => {
     const { venue } =
       cardsOfCustomer(platform, account).find(({ card }) => card.id === id) ??
       refuse(404, 'Questa carta non è tua.');
-    loyaltyCards(venue).change(id, {
-      customerName: null,
-      customerEmail: '',
-      marketingConsent: false,
-      marketingConsentAt: null,
-      wantsAlerts: false,
-    });
+    detachCard(venue, id);
   });
 
   server.post(`${ME}/email-ownership-proof`, customer, ({ platform, customer: account }) => ({

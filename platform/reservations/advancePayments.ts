@@ -34,7 +34,7 @@ interface Advance {
   paymentId: number | null;
 }
 
-const advances = venueTable<Advance>('advancePayments');
+export const advances = venueTable<Advance>('advancePayments');
 
 const INVOICE_FOLLOWS_WITHIN = 3 * DAY;
 

@@ -1,3 +1,4 @@
+import { eraseDueAccounts } from '../customer/erasure';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
@@ -26,6 +27,7 @@ function holdAtGates(platform: Platform, authorization: string | undefined): voi
 export function gates(server: Server): void {
   server.before('/api/*', (platform, { path, authorization }) => {
     carryOutDueDeletions(platform);
+    eraseDueAccounts(platform);
     if (!OPEN_PATHS.test(path)) holdAtGates(platform, authorization);
   });
 }

@@ -39,7 +39,8 @@ export function MobileReservationRow({ reservation, queued, now }: MobileReserva
       <header className="m-reservation__head">
         <b className="m-reservation__time num">{shortTime(reservation.reservationTime)}</b>
         <p>
-          <b>{guestName}</b> <span className="small soft">{coversLabel(reservation.guestsCount)}</span>
+          <b>{guestName || 'Senza nome'}</b>{' '}
+          <span className="small soft">{coversLabel(reservation.guestsCount)}</span>
         </p>
         <span className={late ? 'state state--warning' : RESERVATION_STATUS_CLASSES[status]}>
           {late ? 'in ritardo' : statusWord(status)}

@@ -23,7 +23,7 @@ export function ReservationCard({ reservation, today }: { reservation: Reservati
     <li className="reservation">
       <b className="reservation__time num">{shortTime(reservation.reservationTime)}</b>
       <div className="reservation__head">
-        <b className="reservation__name">{guestName}</b>
+        <b className="reservation__name">{guestName || 'Senza nome'}</b>
         <span className={RESERVATION_STATUS_CLASSES[status]}>{RESERVATION_STATUS_LABELS[status]}</span>
         {menuEventTitle && (
           <span className="state state--violet" title="Prenotazione da pagina evento">

@@ -1,0 +1,77 @@
+import { beachOrders, beachRentals, beachReservations } from '../beach/beach';
+import { payments } from '../cassa/payments';
+import { hotelStays } from '../hotel/stayRecords';
+import { sameEmail } from '../kit/passwordCheck';
+import type { Platform } from '../kit/platform';
+import { closeSessions } from '../kit/sessions';
+import type { Stored, Venue } from '../kit/store';
+import { events } from '../marketing/eventRecords';
+import { detachCard, loyaltyCards } from '../marketing/loyalty';
+import { advances } from '../reservations/advancePayments';
+import { reservations } from '../reservations/reservations';
+import { orders } from '../service/orders';
+import { venueOf } from '../venue/staff';
+import { restaurants } from '../venue/venues';
+import { customerAccounts, type CustomerAccount } from './customers';
+
+/**
+ * The end of an account. The venues keep their bookings, orders and points, without the person: his name, e-mail
+ * and phone go from all rows that he made while signed in, or that carry his address.
+ */
+
+type Account = Stored<CustomerAccount>;
+
+/** Stands in the place of his name: a rented umbrella without one would look free. */
+const NOBODY = 'Cliente cancellato';
+
+function forgetAt(venue: Venue, { id, email }: Account): void {
+  const isHis = (customerId: number | null | undefined, address: string | null | undefined) =>
+    customerId === id || sameEmail(address ?? '', email);
+  const nobody = { guestName: NOBODY, guestEmail: null, guestPhone: null };
+
+  for (const row of reservations(venue).where((one) => isHis(one.customerUserId, one.guestEmail)))
+    reservations(venue).change(row.id, { ...nobody, customerUserId: null });
+  for (const row of beachReservations(venue).where((one) => isHis(one.customerUserId, one.guestEmail)))
+    beachReservations(venue).change(row.id, { ...nobody, customerUserId: null });
+  for (const row of hotelStays(venue).where((one) => isHis(one.customerId, one.guestEmail)))
+    hotelStays(venue).change(row.id, { ...nobody, customerId: undefined });
+  for (const row of beachRentals(venue).where((one) => isHis(one.customerUserId, one.renterEmail)))
+    beachRentals(venue).change(row.id, {
+      renterName: NOBODY,
+      renterEmail: '',
+      renterPhone: '',
+      customerUserId: null,
+    });
+  for (const row of beachOrders(venue).where(({ customerUserId }) => customerUserId === id))
+    beachOrders(venue).change(row.id, { customerUserId: null });
+  for (const card of loyaltyCards(venue).where(({ customerEmail }) => isHis(null, customerEmail)))
+    detachCard(venue, card.id);
+
+  const taken = orders(venue).where(({ customerId }) => customerId === id);
+  for (const row of taken)
+    orders(venue).change(row.id, { customerId: undefined, customerName: undefined, customerPhone: null });
+  // A payment for what is fetched is called by who fetches it.
+  const isFetched = new Set(taken.map((order) => order.id));
+  for (const row of payments(venue).all()) {
+    if (row.orderIds.some((orderId) => isFetched.has(orderId)))
+      payments(venue).change(row.id, { notes: null });
+    if (isHis(null, row.customerEmail)) payments(venue).change(row.id, { customerEmail: null });
+  }
+  for (const row of advances(venue).where(({ customerEmail }) => isHis(null, customerEmail)))
+    advances(venue).change(row.id, { customerEmail: null });
+}
+
+/** Runs ahead of every call, so that nobody meets an account, or its traces, after its day. */
+export function eraseDueAccounts(platform: Platform): void {
+  const now = platform.clock.now().getTime();
+  for (const account of customerAccounts(platform).where(({ deletesAt }) => (deletesAt ?? Infinity) <= now)) {
+    for (const { id } of restaurants(platform).all()) forgetAt(venueOf(platform, id), account);
+    for (const { id, attending, liking } of events(platform).all())
+      events(platform).change(id, {
+        attending: attending.filter((one) => one !== account.id),
+        liking: liking.filter((one) => one !== account.id),
+      });
+    closeSessions(platform, 'customer', account.id);
+    customerAccounts(platform).remove(account.id);
+  }
+}
