@@ -7,6 +7,10 @@ export function asArray<Item>(value: Item[] | unknown): Item[] {
 export const counted = (count: number, one: string, many: string, none?: string) =>
   count === 0 && none !== undefined ? none : `${count} ${count === 1 ? one : many}`;
 
+/** The list without the item, or with it at its end. */
+export const toggled = <Item>(list: readonly Item[], item: Item): Item[] =>
+  list.includes(item) ? list.filter((other) => other !== item) : [...list, item];
+
 /** The items under each key; keys and items keep their order. */
 export function groupBy<Item, Key>(items: Iterable<Item>, keyOf: (item: Item) => Key): Map<Key, Item[]> {
   const groups = new Map<Key, Item[]>();

@@ -1,12 +1,12 @@
 import { publicRestaurantUrl } from '../../core/page/platformAddresses';
 import { formatPrice } from '../../core/text/money';
-import { asArray } from '../../core/text/values';
+import { asArray, toggled } from '../../core/text/values';
 import { optionText, type Vocabulary } from '../../hotel/createCachedVocabulary';
 import { useHotelAmenities, useRoomAmenities } from '../../hotel/hotelAmenities';
 import { SelectField, ToggleChip } from '../portalControls';
 import { ANY_CAPACITY_LABEL, GUEST_BAND_OPTIONS, PRICE_OPTIONS } from '../search/searchFilters';
 import type { HotelSearchRow } from '../searchRows';
-import { HOTEL_SERVICES, toggled } from './publicSearchModel';
+import { HOTEL_SERVICES } from './publicSearchModel';
 import { ResultList } from './ResultList';
 import { Badges, cityBadge, VenueResult } from './resultParts';
 import { SearchForm, ServiceChecks } from './SearchForm';

@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react';
+import { toggled } from '../../core/text/values';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { ItalyMunicipalityPicker } from '../../ui/geography/ItalyMunicipalityPicker';
 import { NearMeControl } from '../../ui/geography/NearMeControl';
-import { toggled } from './publicSearchModel';
 import type { PublicSearch } from './usePublicSearch';
 
 interface SearchFormProps {

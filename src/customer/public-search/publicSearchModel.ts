@@ -55,9 +55,6 @@ export const EMPTY_FORM = {
 
 export type PublicSearchForm = typeof EMPTY_FORM;
 
-export const toggled = (codes: string[], code: string) =>
-  codes.includes(code) ? codes.filter((other) => other !== code) : [...codes, code];
-
 /** What a page lets its visitors choose from. */
 export interface SearchChoices {
   services: SearchService[];

@@ -1,3 +1,4 @@
+import { toggled } from '../../core/text/values';
 import { useHotelAmenities, useRoomAmenities } from '../../hotel/hotelAmenities';
 import { BUSINESS_TYPES } from '../../venue/businessTypes';
 import { useCuisineTypes } from '../../venue/cuisineTypes';
@@ -102,8 +103,6 @@ interface AmenitiesFilterProps extends FilterProps {
 function AmenitiesFilter({ spec, value, onChange, vocabulary: { options, loading } }: AmenitiesFilterProps) {
   if (!loading && options.length === 0) return null;
   const chosen = Array.isArray(value) ? value : [];
-  const toggle = (code: string) =>
-    onChange(chosen.includes(code) ? chosen.filter((other) => other !== code) : [...chosen, code]);
   return (
     <fieldset className="bk-filters__chips">
       <legend className="field__label small">{spec.label}</legend>
@@ -113,7 +112,7 @@ function AmenitiesFilter({ spec, value, onChange, vocabulary: { options, loading
           key={amenity.code}
           label={withEmoji(amenity)}
           pressed={chosen.includes(amenity.code)}
-          onToggle={() => toggle(amenity.code)}
+          onToggle={() => onChange(toggled(chosen, amenity.code))}
         />
       ))}
     </fieldset>

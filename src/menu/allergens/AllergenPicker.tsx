@@ -1,4 +1,5 @@
 import { useId, type ReactNode } from 'react';
+import { toggled } from '../../core/text/values';
 import '../../styles/menu/dishes.css';
 import { CheckField } from '../../ui/fields/Field';
 import { AllergenIcon } from './AllergenIcon';
@@ -118,7 +119,7 @@ function AllergenPicker(props: AllergenPickerProps) {
   const id = useId();
 
   function toggle(code: EuAllergenCode): void {
-    const now = codes.includes(code) ? codes.filter((other) => other !== code) : [...codes, code];
+    const now = toggled(codes, code);
     onChange({ codes: EU_ALLERGEN_CODES.filter((known) => now.includes(known)), declared: true });
   }
 

@@ -1,11 +1,12 @@
 import { useState } from 'react';
+import { toggled } from '../../core/text/values';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { notKnown } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
 import { menuKeys, saveSchedule, seenScheduled } from './menusApi';
-import { toggled, type MenuSchedule, type MenuWithDishes } from './menusModel';
+import { type MenuSchedule, type MenuWithDishes } from './menusModel';
 import {
   EMPTY_SCHEDULE_FORM,
   SCHEDULE_TYPE_LABELS,
@@ -102,7 +103,7 @@ export function ScheduleForm({ menu, schedule, timeFormat, onTimeFormat, onClose
                     type="button"
                     className="chip"
                     aria-pressed={form.daysOfWeek.includes(index + 1)}
-                    onClick={() => change({ daysOfWeek: toggled(form.daysOfWeek, [index + 1]) })}
+                    onClick={() => change({ daysOfWeek: toggled(form.daysOfWeek, index + 1) })}
                   >
                     {day}
                   </button>

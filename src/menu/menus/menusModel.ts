@@ -65,7 +65,7 @@ export function menuPanelSubtitle(menus: readonly Menu[]): string {
 }
 
 /** Takes the items out when all of them are chosen; otherwise appends those that are not. */
-export const toggled = <Item>(chosen: readonly Item[], items: readonly Item[]): Item[] =>
+export const toggledTogether = <Item>(chosen: readonly Item[], items: readonly Item[]): Item[] =>
   items.every((item) => chosen.includes(item))
     ? chosen.filter((item) => !items.includes(item))
     : [...new Set([...chosen, ...items])];

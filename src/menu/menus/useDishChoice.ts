@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useAction } from '../../ui/writing/useAction';
 import { useDishCatalogue } from '../dishes/useDishCatalogue';
 import { addMenuDishes, menuKeys, seenHolding, seenSwitched, setMenuActive } from './menusApi';
-import { toggled, type MenuWithDishes } from './menusModel';
+import { toggledTogether, type MenuWithDishes } from './menusModel';
 
 /**
  * The dishes that a menu lacks, and those of them that are chosen, in the order of choosing. With its first
@@ -50,7 +50,7 @@ export function useDishChoice(menu: MenuWithDishes) {
       close();
       if (canGoOn && isWantedOn) void switching.run();
     },
-    toggle: (ids: number[]) => setChosen((now) => toggled(now, ids)),
+    toggle: (ids: number[]) => setChosen((now) => toggledTogether(now, ids)),
     open: () => setOpen(true),
     close,
   };

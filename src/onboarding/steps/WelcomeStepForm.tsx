@@ -1,3 +1,4 @@
+import { toggled } from '../../core/text/values';
 import { HotelAmenitiesPicker } from '../../hotel/AmenitiesPicker';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { FieldError } from '../../ui/fields/FieldError';
@@ -70,12 +71,7 @@ function Identity({ form, change }: WelcomeFields) {
 
 function Trade({ form, change, errors }: WelcomeFields) {
   const categories = form.welcomeBusinessCategories;
-  const toggle = (code: BusinessCategory) =>
-    change({
-      welcomeBusinessCategories: categories.includes(code)
-        ? categories.filter((other) => other !== code)
-        : [...categories, code],
-    });
+  const toggle = (code: BusinessCategory) => change({ welcomeBusinessCategories: toggled(categories, code) });
   return (
     <section className="form-section">
       <fieldset className="choices" data-invalid={errors.categories || undefined}>

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { localStore } from '../../core/browserStorage';
 import { isText } from '../../core/text/json';
+import { toggled } from '../../core/text/values';
 import { readAllergenCodes, type EuAllergenCode } from '../../menu/allergens/allergens';
 import {
   partitionDishes,
@@ -53,12 +54,7 @@ export function useAllergenFilter({
       codes,
       selected,
       active: codes.length > 0,
-      toggle: (code) =>
-        setCodes((before) =>
-          before.includes(code)
-            ? before.filter((other) => other !== code)
-            : readAllergenCodes([...before, code]),
-        ),
+      toggle: (code) => setCodes((before) => readAllergenCodes(toggled(before, code))),
       clear: () => setCodes([]),
       partition: (dishes, optionGroupsOf) => partitionDishes(dishes, selected, optionGroupsOf),
       partitionMenu: (categories, dishesOf, optionGroupsOf) =>

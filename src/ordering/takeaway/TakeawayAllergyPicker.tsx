@@ -1,7 +1,7 @@
 import { useId } from 'react';
+import { toggled } from '../../core/text/values';
 import { AllergenIcon } from '../../menu/allergens/AllergenIcon';
 import { euAllergens, type EuAllergenCode } from '../../menu/allergens/allergens';
-import { toggleAllergy } from './takeawayOrderModel';
 
 interface TakeawayAllergyPickerProps {
   /** In the order in which they were chosen. */
@@ -27,7 +27,7 @@ export function TakeawayAllergyPicker({ value, onChange }: TakeawayAllergyPicker
             className="allergies__allergen"
             aria-label={`Segnala allergia: ${displayLabel}`}
             aria-pressed={value.includes(code)}
-            onClick={() => onChange(toggleAllergy(value, code))}
+            onClick={() => onChange(toggled(value, code))}
           >
             <AllergenIcon code={code} size={22} showLabel={false} />
             <span>{displayLabel}</span>

@@ -56,9 +56,6 @@ export const EMPTY_TAKEAWAY_FORM: TakeawayForm = {
 };
 
 /** In the order in which the guest names them. */
-export const toggleAllergy = (chosen: readonly EuAllergenCode[], code: EuAllergenCode) =>
-  chosen.includes(code) ? chosen.filter((other) => other !== code) : [...chosen, code];
-
 export const isFree = (slots: readonly TakeawaySlot[], time: string) =>
   slots.some(({ dateTime, full }) => dateTime === time && !full);
 

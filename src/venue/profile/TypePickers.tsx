@@ -1,3 +1,4 @@
+import { toggled } from '../../core/text/values';
 import { ChipPicker, ChosenCount } from '../../ui/fields/ChipPicker';
 import {
   BUSINESS_CATEGORIES,
@@ -14,9 +15,6 @@ interface PickerProps<Value> {
   value: Value;
   onChange: (value: NonNullable<Value>) => void;
 }
-
-const toggled = <Item,>(list: readonly Item[], item: Item) =>
-  list.includes(item) ? list.filter((other) => other !== item) : [...list, item];
 
 /** Once a category is on, the last one can't be switched off. */
 export function BusinessCategoryPicker({ value, onChange }: PickerProps<BusinessCategory[]>) {
