@@ -9,7 +9,7 @@ import { venueOf } from '../../platform/venue/staff';
 import { restaurants } from '../../platform/venue/venues';
 import { hire, OWNER } from '../hotel/belvedere';
 import { PHONE } from '../support/orvetta';
-import { pressLike } from '../support/steps';
+import { openPanel, pressLike } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -141,6 +141,14 @@ test('a link leads to its room; where nothing can be collected the deposit is no
   await pressLike(desk, 'Conferma la prenotazione di Ugo Neri');
   await desk.getByText('Prenotazione di Ugo Neri confermata.').waitFor();
   expect(stayOf('Ugo Neri')?.status).toBe('RESERVED');
+
+  // Weeks before his day he changes his mind, and telephones.
+  const bookings = await openPanel(desk, 'Prenotazioni');
+  await bookings.getByRole('searchbox').fill('neri');
+  await pressLike(bookings, 'Annulla la prenotazione di Ugo Neri');
+  await pressLike(bookings, "Conferma l'annullamento");
+  await bookings.getByText('Nessun soggiorno con questo nome').waitFor();
+  expect(stayOf('Ugo Neri')?.status).toBe('CANCELLED');
 });
 
 test('a deposit with a tip: half an invoice is not sent, and who turns back from paying finds his room again', async () => {

@@ -74,7 +74,7 @@ export const hotelAndBeachArticles: readonly GuideArticle[] = [
         'Alla partenza il Check-out mostra il saldo, già senza ciò che è stato pagato online, e la camera va da sola in «Da pulire». ⚠ Finché il pagamento online è in arrivo, nessuno può aver pagato in anticipo: il saldo è tutto il conto.',
       ]),
       facts([
-        '**«Arrivi oggi», «In casa» e «Partenze oggi»** sono la giornata. Chi è già partito è in «Conto camera», sotto «Ospiti partiti», con il conto e la ricevuta.',
+        '**«Arrivi oggi», «In casa» e «Partenze oggi»** sono la giornata. Chi arriva nei prossimi giorni è sotto, in «Prenotazioni»; chi è partito è in «Conto camera», sotto «Ospiti partiti», con il conto e la ricevuta.',
         '**«senza check-in»**: l’ospite dovrebbe esserci, ma nessuno ha premuto Check-in. Sistemalo, o il check-out non tornerà.',
         '**Le prenotazioni online da confermare per telefono** restano in evidenza finché non decidi. Il pallino sulla voce «Soggiorni» dice che c’è qualcosa di nuovo.',
       ]),

@@ -5,9 +5,11 @@ import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
 import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { useToday } from '../../ui/reading/useToday';
 import { BoardSection } from '../BoardSection';
+import { BookingCard } from './BookingCard';
 import { NewStayDialog } from './NewStayDialog';
-import { PendingStayCard } from './PendingStayCard';
 import { StayCard } from './StayCard';
+import { reservedStaysQuery } from './staysApi';
+import { StaysPanel } from './StaysPanel';
 import { boardColumns, type BoardColumn, type HotelStaysBoard } from './staysModel';
 import { useStaysBoard } from './useStaysBoard';
 
@@ -62,7 +64,7 @@ function Board({ board, today }: { board: HotelStaysBoard; today: string }) {
           hint="Prenotazioni senza pagamento né caparra: valgono solo dopo la vostra telefonata. Confermandole parte in automatico l'email all'ospite."
         >
           {pending.map((stay) => (
-            <PendingStayCard key={stay.id} stay={stay} />
+            <BookingCard key={stay.id} stay={stay} />
           ))}
         </BoardSection>
       )}
@@ -81,6 +83,14 @@ function Board({ board, today }: { board: HotelStaysBoard; today: string }) {
           </BoardSection>
         ))}
       </div>
+      <StaysPanel
+        title="Prenotazioni"
+        subtitle="Tutti gli ospiti che devono ancora arrivare"
+        query={reservedStaysQuery}
+        empty="Nessuna prenotazione in arrivo."
+      >
+        {(some) => some.map((stay) => <BookingCard key={stay.id} stay={stay} />)}
+      </StaysPanel>
     </div>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { CheckOutDialog } from './CheckOutDialog';
-import { Contacts, Question, StayDates, UnitBadge } from './stayCardParts';
+import { NoShowQuestion, useNoShow } from './NoShowQuestion';
+import { Contacts, StayDates, UnitBadge } from './stayCardParts';
 import { StayExemptions } from './StayExemptions';
 import { partyText, stayOffers, type BoardColumn, type HotelStay } from './staysModel';
 import { useStayAction } from './useStayAction';
@@ -23,10 +24,7 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
     done: `Check-in effettuato per ${name}.`,
     failed: 'Errore durante il check-in.',
   });
-  const noShow = useStayAction('noShow', {
-    done: `Segnato: ${name} non si è presentato.`,
-    failed: 'Errore durante la registrazione del mancato arrivo.',
-  });
+  const noShow = useNoShow(stay);
 
   return (
     <fieldset
@@ -45,15 +43,7 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
         </button>
       </h3>
       {isAsking && offers.noShow ? (
-        <Question
-          yes={noShow.busy ? 'Registrazione...' : 'Sì, non si è presentato'}
-          yesLabel={`Conferma il mancato arrivo di ${name}`}
-          onYes={() => noShow.run(stay)}
-          onNo={() => setAsking(false)}
-        >
-          Segnare che <strong>{name}</strong> non si è presentato? All'ospite non viene mandata alcuna email e
-          non parte alcun rimborso automatico: un eventuale incasso online resta dov'è.
-        </Question>
+        <NoShowQuestion stay={stay} noShow={noShow} onNo={() => setAsking(false)} />
       ) : (
         <div className="hotel-board__actions">
           {offers.withoutCheckIn && <span className="state state--warning">senza check-in</span>}

@@ -15,7 +15,7 @@ import {
   type StayExemption,
 } from './staysModel';
 
-/** Each write also changes the cached board, so that it is not offered again when the read after it fails. */
+/** Each write also changes the cached lists, so that it is not offered again when the read after it fails. */
 
 function changeBoard(change: (board: HotelStaysBoard) => HotelStaysBoard): void {
   queryClient.setQueryData(api.staysBoardQuery.queryKey, (board) => board && change(board));
@@ -25,6 +25,9 @@ const write = (call: (id: number) => Promise<unknown>, after: typeof boardWithou
   async function send(stay: HotelStay): Promise<void> {
     await call(stay.id);
     changeBoard((board) => after(board, stay));
+    queryClient.setQueryData(api.reservedStaysQuery.queryKey, (stays) =>
+      stays?.filter(({ id }) => id !== stay.id),
+    );
   };
 
 const isIn = (stays: readonly HotelStay[], { id }: HotelStay) => stays.some((stay) => stay.id === id);

@@ -28,13 +28,15 @@ export const checkedInStaysQuery = queryOptions({
   staleTime: 0,
 });
 
-/** The stays that wait for their guest. Among them a new one is found whose answer was lost. */
+/** The stays that wait for their guest, the next one first. Among them a new one is found whose answer was lost. */
 export const reservedStaysQuery = queryOptions({
   queryKey: ['hotel-stays-reserved'],
   queryFn: async () => {
     const stays = await readList<HotelStay>(STAYS, { params: { status: 'RESERVED' } });
     // One that still waits for its confirmation must never pass for confirmed.
-    return stays.filter(({ status }) => status === 'RESERVED');
+    return stays
+      .filter(({ status }) => status === 'RESERVED')
+      .toSorted((a, b) => a.checkinAt.localeCompare(b.checkinAt));
   },
   staleTime: 0,
 });
@@ -51,7 +53,7 @@ export const departedStaysQuery = queryOptions({
 });
 
 /** Whatever happens to a stay may change the status of its room. */
-export const boardKeys = [staysBoardQuery.queryKey, hotelRoomsQuery.queryKey];
+export const boardKeys = [staysBoardQuery.queryKey, reservedStaysQuery.queryKey, hotelRoomsQuery.queryKey];
 
 export const createStay = (stay: NewStay) => postRecord<HotelStay>(STAYS, stay);
 export const checkInStay = (id: number) => apiClient.post(`${STAYS}/${id}/checkin`);

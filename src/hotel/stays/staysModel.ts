@@ -78,7 +78,9 @@ export const tidyBoard = (board: Partial<HotelStaysBoard>): HotelStaysBoard => (
 });
 
 export const isCheckedIn = ({ status }: Pick<HotelStay, 'status'>) => status === 'CHECKED_IN';
-const isAwaited = ({ status }: HotelStay) => status === 'RESERVED' || status === 'PENDING_CONFIRMATION';
+export const isPending = ({ status }: HotelStay) => status === 'PENDING_CONFIRMATION';
+const isAwaited = (stay: HotelStay) => stay.status === 'RESERVED' || isPending(stay);
+export const hasArrivalDayCome = ({ checkinAt }: HotelStay, today: string) => checkinAt.slice(0, 10) <= today;
 
 const NEVER_CAME = ['CANCELLED', 'NO_SHOW'];
 
@@ -87,7 +89,7 @@ export const hasLeft = (stay: HotelStay, today: string) =>
   !isAwaited(stay) &&
   !isCheckedIn(stay) &&
   !NEVER_CAME.includes(stay.status) &&
-  stay.checkinAt.slice(0, 10) <= today;
+  hasArrivalDayCome(stay, today);
 
 /** Neither awaited nor in house any more: left, cancelled or never arrived. The server may go on listing it. */
 export const isOver = (board: HotelStaysBoard, { id }: HotelStay) =>
@@ -114,7 +116,7 @@ export function stayOffers(stay: HotelStay, column: BoardColumn, today: string) 
   return {
     checkIn: column !== 'departures' && !isCheckedIn(stay),
     checkOut: column !== 'arrivals',
-    noShow: column === 'departures' && isAwaited(stay) && stay.checkinAt.slice(0, 10) <= today,
+    noShow: column === 'departures' && isAwaited(stay) && hasArrivalDayCome(stay, today),
     withoutCheckIn: column === 'inHouse' && !isCheckedIn(stay),
   };
 }

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { displayEuroCents } from '../../core/text/money';
+import { useToday } from '../../ui/reading/useToday';
+import { NoShowQuestion, useNoShow } from './NoShowQuestion';
+import { Contacts, Question, StayDates, UnitBadge } from './stayCardParts';
+import { bookedRoomText, hasArrivalDayCome, isPending, type HotelStay } from './staysModel';
+import { useStayAction } from './useStayAction';
+
+/** A guest who is still to come, with all that a telephone call with him is about. */
+export function BookingCard({ stay }: { stay: HotelStay }) {
+  const name = stay.guestName;
+  const booking = `la prenotazione di ${name}, camera ${stay.roomNumber}`;
+  const isDue = hasArrivalDayCome(stay, useToday()) && !isPending(stay);
+  const [isAsking, setAsking] = useState(false);
+  const confirm = useStayAction('confirm', {
+    done: `Prenotazione di ${name} confermata. All'ospite parte l'email di conferma.`,
+    failed: 'Errore durante la conferma della prenotazione.',
+  });
+  const cancel = useStayAction('cancel', {
+    done: `Prenotazione di ${name} annullata.`,
+    failed: "Errore durante l'annullamento della prenotazione.",
+  });
+  const noShow = useNoShow(stay);
+
+  const buttons = (
+    <div className="hotel-board__actions">
+      {isPending(stay) && (
+        <button
+          type="button"
+          className="button button--small button--main"
+          aria-label={`Conferma ${booking}`}
+          onClick={() => void confirm.run(stay)}
+        >
+          {confirm.busy ? 'Conferma...' : 'Conferma prenotazione'}
+        </button>
+      )}
+      <button
+        type="button"
+        className="button button--small button--plain button--danger"
+        aria-label={isDue ? `Segna che ${name} non si è presentato` : `Annulla ${booking}`}
+        onClick={() => setAsking(true)}
+      >
+        {isDue ? 'Non si è presentato' : 'Annulla prenotazione'}
+      </button>
+    </div>
+  );
+  const stopAsking = () => setAsking(false);
+  const question = isDue ? (
+    <NoShowQuestion stay={stay} noShow={noShow} onNo={stopAsking} />
+  ) : (
+    <Question
+      yes={cancel.busy ? 'Annullamento...' : 'Sì, annulla la prenotazione'}
+      yesLabel={`Conferma l'annullamento della prenotazione di ${name}`}
+      onYes={() => cancel.run(stay)}
+      onNo={stopAsking}
+    >
+      Annullare la prenotazione di <strong>{name}</strong>? La camera torna libera, all'ospite arriva la
+      disdetta e gli eventuali importi già incassati online vengono rimborsati al netto della caparra.
+      L'operazione non si annulla.
+    </Question>
+  );
+
+  return (
+    <fieldset
+      className="hotel-board__card hotel-board__booking"
+      aria-label={name}
+      disabled={confirm.busy || cancel.busy || noShow.busy}
+    >
+      <div className="hotel-board__facts">
+        <h3>{name}</h3>
+        <UnitBadge stay={stay} />
+        <Contacts stay={stay} />
+        <p>{bookedRoomText(stay)}</p>
+        <StayDates stay={stay} />
+        <MoneyLine stay={stay} />
+        {stay.notes && <p className="soft">{stay.notes}</p>}
+      </div>
+      {isAsking ? question : buttons}
+    </fieldset>
+  );
+}
+
+function MoneyLine({ stay }: { stay: HotelStay }) {
+  const total = stay.totalAmountCents ?? 0;
+  const tax = stay.tassaSoggiornoCents ?? 0;
+  const taxPaid = stay.tassaSoggiornoIncassataOnlineCents ?? 0;
+  const paid = stay.paidAmountCents ?? 0;
+  return (
+    <p>
+      {total > 0 && (
+        <>
+          Totale camera <strong>{displayEuroCents(total)}</strong> ·{' '}
+        </>
+      )}
+      Tassa di soggiorno <strong>{displayEuroCents(tax)}</strong>
+      {taxPaid > 0 &&
+        (taxPaid >= tax ? ' (già incassata online)' : ` (già incassati online ${displayEuroCents(taxPaid)})`)}
+      {paid > 0 ? ` · incassato online ${displayEuroCents(paid)}` : ' · nessun incasso online'}
+    </p>
+  );
+}

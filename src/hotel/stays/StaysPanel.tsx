@@ -1,0 +1,50 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState, type ReactNode } from 'react';
+import { SearchInput } from '../../ui/fields/SearchInput';
+import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
+import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
+import { InPages } from '../../ui/reading/InPages';
+import type { reservedStaysQuery } from './staysApi';
+import type { HotelStay } from './staysModel';
+
+interface StaysPanelProps {
+  title: string;
+  subtitle: string;
+  query: typeof reservedStaysQuery;
+  empty: string;
+  children: (stays: readonly HotelStay[]) => ReactNode;
+}
+
+/** Stays beyond today's, to be found by guest or room. There may be thousands, so they are read when it is opened. */
+export function StaysPanel({ title, subtitle, query, empty, children }: StaysPanelProps) {
+  const [isOpen, setOpen] = useState(false);
+  const [search, setSearch] = useState('');
+  const stays = useQuery({ ...query, enabled: isOpen });
+  const wanted = search.trim().toLocaleLowerCase('it');
+  return (
+    <AdminCollapsiblePanel title={title} subtitle={subtitle} onOpenChange={setOpen}>
+      {isOpen && (
+        <AsyncView query={stays} what="i soggiorni" empty={empty}>
+          {(all) => {
+            const found = all.filter(({ guestName, roomNumber }) =>
+              `${roomNumber} ${guestName}`.toLocaleLowerCase('it').includes(wanted),
+            );
+            return (
+              <div className="stack">
+                <SearchInput
+                  aria-label={`${title}: cerca un nome o una camera`}
+                  placeholder="Nome o camera"
+                  onSearch={setSearch}
+                />
+                {found.length === 0 && <EmptyNote>Nessun soggiorno con questo nome o camera.</EmptyNote>}
+                <InPages key={wanted} items={found} size={10}>
+                  {children}
+                </InPages>
+              </div>
+            );
+          }}
+        </AsyncView>
+      )}
+    </AdminCollapsiblePanel>
+  );
+}
