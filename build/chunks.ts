@@ -4,12 +4,17 @@ import type { Rolldown } from 'vite';
  * Left to itself the bundler makes a file of every module that two screens share, and a phone fetches only
  * six files at a time. So what the table page needs travels in four: the app with the blocks that nearly every
  * screen uses (and the little that a booking shares with it), the rules that the staff's screens use too, what all
- * guests order with, and what only a table has.
+ * guests order with, and what only a table has. The marketplace, on which most others arrive, comes in three: the
+ * routes, the blocks that it shares with other pages, and its own.
  */
 
 const APP = /\/src\/main\.tsx$/;
 const TABLE_PAGE = /\/src\/ordering\/table\/PublicOrderPage\.tsx$/;
 const UMBRELLA_PAGE = /\/src\/ordering\/umbrella\/PublicBeachOrderPage\.tsx$/;
+const ROUTES = /\/src\/app\/routes\.tsx$/;
+const MARKETPLACE =
+  /\/src\/(app\/CustomerLayout|customer\/frame\/CorniceCliente|customer\/search\/SearchPage)\.tsx$/;
+const CUSTOMERS = /\/src\/(app|customer|styles\/customer)\//;
 const BOOKING_PAGE = /\/src\/reservations\/booking\/BookingRoute\.tsx$/;
 const BLOCKS = /\/node_modules\/|\/src\/(core|ui|styles\/ui)\//;
 /** The app imports their library's index. Only other pages use them. */
@@ -28,10 +33,14 @@ function isImportedBy(root: RegExp, id: string, graph: Rolldown.ChunkingContext)
 function chunkOf(id: string, graph: Rolldown.ChunkingContext): string | null {
   if (OTHERS.test(id)) return null;
   if (isImportedBy(APP, id, graph)) return 'app';
-  if (!isImportedBy(TABLE_PAGE, id, graph)) return null;
-  if (BLOCKS.test(id) || isImportedBy(BOOKING_PAGE, id, graph)) return 'app';
-  if (!ORDERING.test(id)) return 'rules';
-  return isImportedBy(UMBRELLA_PAGE, id, graph) ? 'ordering' : 'table';
+  if (isImportedBy(TABLE_PAGE, id, graph)) {
+    if (BLOCKS.test(id) || isImportedBy(BOOKING_PAGE, id, graph)) return 'app';
+    if (!ORDERING.test(id)) return 'rules';
+    return isImportedBy(UMBRELLA_PAGE, id, graph) ? 'ordering' : 'table';
+  }
+  if (isImportedBy(ROUTES, id, graph)) return 'routes';
+  if (!isImportedBy(MARKETPLACE, id, graph)) return null;
+  return CUSTOMERS.test(id) ? 'marketplace' : 'blocks';
 }
 
 /**
@@ -43,7 +52,7 @@ const isStart = (id: string, graph: Rolldown.ChunkingContext) =>
   (id.endsWith('.css') && isImportedBy(APP, id, graph));
 
 /** A group takes along whatever its modules import, so the lower ones choose first. */
-const CHUNKS = ['app', 'rules', 'ordering', 'table'];
+const CHUNKS = ['app', 'rules', 'ordering', 'table', 'routes', 'blocks', 'marketplace'];
 
 export const codeSplitting: Rolldown.CodeSplittingOptions = {
   groups: [

@@ -168,3 +168,14 @@ test('the first places are there before the app, and stay where they are when it
   await page.getByLabel('Dove').waitFor();
   expect(await places()).toEqual(before);
 });
+
+test('if the search page does not load, nothing covers the message that offers to try again', async () => {
+  const page = await orvetta.open('/icon.svg', PHONE);
+  await page.route('**/assets/marketplace-*.js', (route) => route.abort());
+  await page.goto(`${orvetta.origin}/`);
+  const retry = page.getByRole('button', { name: 'Riprova' });
+  await retry.waitFor();
+  await page.unroute('**/assets/marketplace-*.js');
+  await retry.click();
+  await expect.poll(() => page.getByLabel('Dove').isVisible()).toBe(true);
+});

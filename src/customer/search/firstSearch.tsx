@@ -43,14 +43,25 @@ const placesOf = (rows: unknown) => (
   </section>
 );
 
-/** Ends with the first places. */
+/** A hidden window draws no frames. */
+const LONGEST_FRAME_MS = 100;
+
+/** The app's start keeps the phone busy: what has been drawn must be on the screen before. */
+const isShown = () =>
+  new Promise((shown) => {
+    requestAnimationFrame(() => setTimeout(shown));
+    setTimeout(shown, LONGEST_FRAME_MS);
+  });
+
+/** Ends when the first places can be read. */
 export async function drawFirstView(): Promise<void> {
   const root = document.getElementById('root');
   // Who looks for a bed or the sea finds the picture in other colours.
   if (!root || root.querySelector('h1') || /[?&]m=(?!mangiare\b)/.test(location.href)) return;
   root.before(greeting);
   const observer = new MutationObserver(() => {
-    if (!root.querySelector('h1')) return;
+    // The search itself, or the message that it could not be loaded.
+    if (!root.querySelector('h1, [role=alert]')) return;
     greeting.remove();
     observer.disconnect();
   });
@@ -58,4 +69,5 @@ export async function drawFirstView(): Promise<void> {
 
   const places = await window.firstPlaces;
   if (places) greeting.querySelector('.bk-search')?.append(elementOf(placesOf(places)));
+  await isShown();
 }
