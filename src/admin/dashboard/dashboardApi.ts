@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { readAnswer, readFile, readRecord } from '../../core/http/apiClient';
+import { fieldsOf } from '../../core/text/json';
 import { asArray } from '../../core/text/values';
 import { pendingCount } from '../../service/orders/ordersModel';
 import type { DashboardStats } from './dashboardModel';
@@ -26,7 +27,7 @@ export const siteVisitsQuery = figure('visits', '/api/restaurant/visits', (answe
 });
 
 export const hotelStaysQuery = figure('hotel-stays', '/api/hotel/stays/board', (answer) => {
-  const board = (answer ?? {}) as Record<string, unknown>;
+  const board = fieldsOf(answer);
   return {
     arrivals: lengthOf(board.arrivals),
     inHouse: lengthOf(board.inHouse),

@@ -1,3 +1,5 @@
+import { isFilledText } from '../../core/text/json';
+
 /** What the venue changed of its panel: brand, theme, and the entries that it hides. One record for the whole staff. */
 export interface AdminCustomization {
   logoUrl: string | null;
@@ -14,7 +16,7 @@ export const DEFAULT_ADMIN_CUSTOMIZATION: AdminCustomization = {
   hiddenKeys: [],
 };
 
-const filledText = (value: unknown) => (typeof value === 'string' && value.trim() ? value : null);
+const filledText = (value: unknown) => (isFilledText(value) ? value : null);
 
 export function normalizeAdminCustomization(answer: unknown): AdminCustomization {
   const { logoUrl, brandTitle, theme, hiddenKeys } = (answer ?? {}) as Partial<AdminCustomization>;

@@ -1,5 +1,6 @@
 import { toCsv } from '../../core/text/csv';
 import { formatDateIt, formatDateTimeIt } from '../../core/text/dates';
+import { isFilledText } from '../../core/text/json';
 import { rimborsabile } from '../desk/rimborsoScontrino';
 
 /** The electronic receipts that were issued for the venue, and what is still owed a document. */
@@ -93,7 +94,7 @@ export function statoRecapito(delivery: FiscalReceipt['delivery']): StatoRecapit
   const failed = wholeCount(delivery?.falliti);
   const lastError = delivery?.ultimoErrore;
   const calm = { destinatari, consegnati, errore: null };
-  const troubled = { ...calm, errore: typeof lastError === 'string' && lastError.trim() ? lastError : null };
+  const troubled = { ...calm, errore: isFilledText(lastError) ? lastError : null };
   const progress = `${consegnati} di ${destinatari} consegnati`;
 
   if (destinatari === 0)

@@ -1,5 +1,6 @@
 import { errorBody, errorStatus } from '../../core/http/errors';
 import { formatDayMonthTimeIt, formatShortDateTimeIt } from '../../core/text/dates';
+import { isFilledText } from '../../core/text/json';
 
 /** The forum in which the venues of the platform talk to one another. The server counts, orders and grants. */
 
@@ -103,8 +104,6 @@ export const buildQuotePreview = (body: string) =>
 
 // ── How it is worded ────────────────────────────────────────────────────────────────────────────────
 
-const isFilled = (text: unknown): text is string => typeof text === 'string' && text.trim() !== '';
-
 export const FORUM_LOADING = 'Caricamento forum…';
 export const NO_THREADS = 'Nessuna discussione ancora. Apri la prima!';
 export const REPORTED = 'Segnalato. Grazie.';
@@ -114,9 +113,9 @@ export const FORUM_FAILED = 'Operazione non riuscita. Riprova.';
 export function forumErrorMessage(error: unknown): string {
   const data = (error as { response?: { data?: unknown } } | undefined)?.response?.data;
   // A gateway answers with a page of its own, which is no sentence.
-  if (isFilled(data) && !data.trimStart().startsWith('<')) return data;
+  if (isFilledText(data) && !data.trimStart().startsWith('<')) return data;
   const { message, detail, error: reason } = errorBody(error);
-  return [message, detail, reason].find(isFilled) ?? FORUM_FAILED;
+  return [message, detail, reason].find(isFilledText) ?? FORUM_FAILED;
 }
 
 export const isGone = (error: unknown) => errorStatus(error) === 404;

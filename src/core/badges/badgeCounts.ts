@@ -1,3 +1,5 @@
+import { fieldsOf } from '../text/json';
+
 /** How many new things wait in each section of the staff's app. The server counts them. */
 
 export const BADGE_KEYS = [
@@ -22,7 +24,7 @@ const countsFrom = <Value>(read: (key: BadgeKey) => Value) =>
 export const EMPTY_BADGE_COUNTS: BadgeCounts = countsFrom(() => null);
 
 export function normalizeBadgeCounts(answer: unknown): BadgeCounts {
-  const sent = (answer ?? {}) as Record<string, unknown>;
+  const sent = fieldsOf(answer);
   return countsFrom((key) => {
     const value = sent[key];
     return typeof value === 'number' && Number.isFinite(value) ? Math.max(0, Math.trunc(value)) : null;

@@ -1,10 +1,10 @@
+import { fieldsOf, isFilledText } from '../text/json';
 import { isWrite, type HttpError } from './send';
 
 /** The body of a refused request. `message` is written for the person in front of the screen. */
 export interface ApiErrorBody {
   message?: string;
   code?: string;
-  errorCode?: string;
   error?: string;
   detail?: string;
   errors?: unknown;
@@ -14,48 +14,40 @@ export interface ApiErrorBody {
 }
 
 /** A session that cannot go on: there is no token left to renew it with. */
-interface SessionEndedError extends Error {
-  sessioneFinita: true;
-}
+export const sessionEndedError = (message: string) =>
+  Object.assign(new Error(message), { sessioneFinita: true });
 
-export function sessionEndedError(message: string): SessionEndedError {
-  return Object.assign(new Error(message), { sessioneFinita: true as const });
-}
-
-const record = (value: unknown) => (typeof value === 'object' && value !== null ? value : {});
+const answerOf = (error: unknown) => (fieldsOf(error) as Partial<HttpError>).response;
 
 /** The answer's status; none when the server was never reached. */
 export function errorStatus(error: unknown): number | undefined {
-  return (record(error) as Partial<HttpError>).response?.status;
+  return answerOf(error)?.status;
 }
 
 /** A write got no answer, or only a gateway's: the server may have done it all the same. */
 export function isAnswerLost(error: unknown): boolean {
-  const { config } = record(error) as Partial<HttpError>;
+  const { config } = fieldsOf(error) as Partial<HttpError>;
   return config !== undefined && isWrite(config) && [undefined, 502, 504].includes(errorStatus(error));
 }
 
 export function errorBody(error: unknown): ApiErrorBody {
-  return record((record(error) as Partial<HttpError>).response?.data) as ApiErrorBody;
+  return fieldsOf(answerOf(error)?.data);
 }
 
 /** A proxy or a Wi-Fi filter answers 403 with its own HTML page. That says nothing about the session. */
-const isFilterPage = (error: unknown) =>
-  /html/i.test(String((record(error) as Partial<HttpError>).response?.contentType));
+const isFilterPage = (error: unknown) => /html/i.test(String(answerOf(error)?.contentType));
 
 /** The server refuses the person, not the request: only this may end a session. */
 export function isAuthFailure(error: unknown): boolean {
   const status = errorStatus(error);
   if (status === 403) return !isFilterPage(error);
-  return status === 401 || (record(error) as SessionEndedError).sessioneFinita === true;
+  return status === 401 || fieldsOf(error).sessioneFinita === true;
 }
-
-const filledText = (value: unknown) => typeof value === 'string' && value.trim() !== '';
 
 /** What to tell the person about a failure: the server's own sentence, else the caller's. */
 export function serverMessage(error: unknown, fallback: string): string {
   const { message } = errorBody(error);
-  return filledText(message) ? (message as string) : fallback;
+  return isFilledText(message) ? message : fallback;
 }
 
 /** The same for a request to one of the AI features, which may answer with `error` instead. */

@@ -21,6 +21,9 @@ export const soundItems = <Item>(list: unknown, hasShape: (item: unknown) => ite
 
 export const isText = (value: unknown): value is string => typeof value === 'string';
 
+/** More than blanks. */
+export const isFilledText = (value: unknown): value is string => isText(value) && value.trim() !== '';
+
 /** Empty for what is no text. */
 export const trimmedText = (value: unknown) => (isText(value) ? value.trim() : '');
 
@@ -28,6 +31,10 @@ export const isNumber = (value: unknown): value is number => Number.isFinite(val
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** To read single fields of what should be a record; what is none has no fields. */
+export const fieldsOf = (value: unknown): Record<string, unknown> =>
+  typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
 
 export const isOneOf = <Choice>(value: unknown, choices: readonly Choice[]): value is Choice =>
   choices.includes(value as Choice);

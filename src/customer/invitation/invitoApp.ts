@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { readAnswer } from '../../core/http/apiClient';
 import { settings } from '../../core/settings';
+import { fieldsOf } from '../../core/text/json';
 
 /** Where customers get the phone app. People install what is behind the address, so it is checked first. */
 export interface InvitoApp {
@@ -28,7 +29,7 @@ const isOwnDownload = ({ hostname, port, username, password, pathname }: URL) =>
   percorsoDownloadValido(pathname);
 
 export function validaInvitoApp(answer: unknown): InvitoApp | null {
-  const { url: given, canale } = (answer ?? {}) as Record<string, unknown>;
+  const { url: given, canale } = fieldsOf(answer);
   if (typeof given !== 'string' || (canale !== 'PLAY' && canale !== 'APK')) return null;
   const url = given.trim();
   if (canale === 'APK' && /[\s\\?#]/.test(url)) return null;

@@ -1,6 +1,7 @@
 import { errorBody, errorStatus } from '../../core/http/errors';
 import type { HttpError } from '../../core/http/send';
 import { formatShortDateIt, formatTimeIt } from '../../core/text/dates';
+import { isFilledText } from '../../core/text/json';
 import { asArray, counted } from '../../core/text/values';
 import type { EventDates } from '../../customer/events/eventsModel';
 
@@ -108,8 +109,6 @@ const STATUS_TEXTS: Record<number, string> = {
   413: 'Richiesta troppo grande. Riduci gli allegati o le immagini.',
 };
 
-const isFilled = (text: unknown): text is string => typeof text === 'string' && text.trim() !== '';
-
 export function eventsAdminErrorText(error: unknown, fallback = 'Operazione non riuscita. Riprova.'): string {
   const status = errorStatus(error);
   if (status === undefined) return fallback;
@@ -117,11 +116,11 @@ export function eventsAdminErrorText(error: unknown, fallback = 'Operazione non 
   const body: Record<string, unknown> = { ...errorBody(error) };
   const listed = asArray<string | { message?: unknown } | null>(body.errors)
     .map((entry) => (typeof entry === 'string' ? entry : entry?.message))
-    .filter(isFilled);
+    .filter(isFilledText);
   // A proxy's error page is a text too, but none for a person to read.
-  const plain = isFilled(data) && !data.trimStart().startsWith('<') ? data : undefined;
-  const told = [plain, body.message, body.detail, body.error, listed.join('. ')].find(isFilled);
+  const plain = isFilledText(data) && !data.trimStart().startsWith('<') ? data : undefined;
+  const told = [plain, body.message, body.detail, body.error, listed.join('. ')].find(isFilledText);
   return (
-    told ?? STATUS_TEXTS[status] ?? (isFilled(statusText) ? `Errore ${status} (${statusText})` : fallback)
+    told ?? STATUS_TEXTS[status] ?? (isFilledText(statusText) ? `Errore ${status} (${statusText})` : fallback)
   );
 }

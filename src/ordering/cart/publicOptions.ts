@@ -1,3 +1,4 @@
+import { fieldsOf, isFilledText } from '../../core/text/json';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { asArray } from '../../core/text/values';
 
@@ -30,15 +31,10 @@ export interface PublicOptionGroup {
 
 export type OptionGroupsByDish = ReadonlyMap<number, PublicOptionGroup[]>;
 
-const fieldsOf = (value: unknown): Record<string, unknown> =>
-  typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
-
 function readNumber(value: unknown): number | undefined {
-  const isFilled = typeof value === 'number' || (typeof value === 'string' && value.trim() !== '');
+  const isFilled = typeof value === 'number' || isFilledText(value);
   return isFilled && Number.isFinite(Number(value)) ? Number(value) : undefined;
 }
-
-const isFilledText = (value: unknown): value is string => typeof value === 'string' && value.trim() !== '';
 
 export function readPublicModifierOption(entry: unknown): PublicOption | undefined {
   const { id, name, priceDelta, kind, available, allergensDeclared, allergenCodes } = fieldsOf(entry);

@@ -1,3 +1,4 @@
+import { isFilledText } from '../../core/text/json';
 import { asArray } from '../../core/text/values';
 import type { Restaurant } from '../../venue/restaurant';
 import { DEFAULT_SOCIAL_POSITION } from '../../venue/socialPositions';
@@ -27,8 +28,7 @@ export interface SiteNavConfig {
   ctaSide: NavSide;
 }
 
-export const textOr = (value: unknown, otherwise = '') =>
-  typeof value === 'string' && value.trim() ? value : otherwise;
+export const textOr = (value: unknown, otherwise = '') => (isFilledText(value) ? value : otherwise);
 export const readSide = (value: unknown): NavSide => (value === 'LEFT' ? 'LEFT' : 'RIGHT');
 export const readSpacing = (value: unknown): NavSpacing =>
   value === 'COMPACT' || value === 'AIRY' ? value : 'NORMAL';
