@@ -129,13 +129,13 @@ function WhatStays() {
   );
 }
 
-const bringIntoView = (panel: HTMLElement | null) => void (panel && scrollAndFocus(panel, 'center'));
+const showRequest = (panel: HTMLElement | null) => void (panel && scrollAndFocus(panel, 'center'));
 
 function RequestPanel({ onSent, onClose }: { onSent: () => void; onClose: () => void }) {
   const [reason, setReason] = useState('');
   const sending = useAction(requestAccountDeletion, { ...deletionFailure('la richiesta'), onDone: onSent });
   return (
-    <div className="bk-stack bk-account__request" ref={bringIntoView} tabIndex={-1}>
+    <div className="bk-stack bk-account__request" ref={showRequest} tabIndex={-1}>
       <p>
         Per sicurezza non cancelliamo subito: ti mandiamo un’email, e la cancellazione parte solo se apri il
         link che contiene.

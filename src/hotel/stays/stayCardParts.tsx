@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { formatDateTimeIt } from '../../core/text/dates';
+import { bringIntoView } from '../../ui/bringIntoView';
+import { takeFocus } from '../../ui/takeFocus';
 import { mailHref, telHref, type HotelStay } from './staysModel';
 
 /** What the cards of the stays board are made of. */
@@ -44,14 +46,12 @@ interface QuestionProps {
   onNo: () => void;
 }
 
-const bringIntoView = (question: HTMLElement | null) => void question?.scrollIntoView({ block: 'nearest' });
-
 /** It takes the place of the card's buttons. */
 export const Question = ({ children, yes, yesLabel, onYes, onNo }: QuestionProps) => (
   <div ref={bringIntoView} className="hotel-board__question">
     <p role="alert">{children}</p>
     <div className="hotel-board__actions">
-      <button ref={takeOverFocus} type="button" className="button button--small" onClick={onNo}>
+      <button ref={takeFocus} type="button" className="button button--small" onClick={onNo}>
         No, torna indietro
       </button>
       <button
@@ -65,6 +65,3 @@ export const Question = ({ children, yes, yesLabel, onYes, onNo }: QuestionProps
     </div>
   </div>
 );
-
-/** The button that had the focus is gone. */
-const takeOverFocus = (button: HTMLElement | null) => void button?.focus({ preventScroll: true });

@@ -11,7 +11,7 @@ import { menusQuery, createMenu, menuKeys, updateMenu } from './menusApi';
 import { EMPTY_MENU_FORM, EMPTY_MENU_NOTE, menuToForm, waitsForDishes, type Menu } from './menusModel';
 
 /** The form opens above the list, which may be scrolled far down. */
-const bringIntoView = (form: HTMLFormElement | null) => form?.querySelector('input')?.focus();
+const startAtFirstField = (form: HTMLFormElement | null) => form?.querySelector('input')?.focus();
 
 export function MenuForm({ menu, onClose }: { menu?: Menu; onClose: () => void }) {
   const { form, change, save, busy, error } = useRowForm({
@@ -31,7 +31,7 @@ export function MenuForm({ menu, onClose }: { menu?: Menu; onClose: () => void }
 
   return (
     <Form
-      ref={bringIntoView}
+      ref={startAtFirstField}
       className="card form-section"
       aria-label={title}
       onSubmit={() => check() && save()}

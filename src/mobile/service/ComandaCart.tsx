@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { manualCartTotal, type ManualCartLine } from '../../service/manual-order/manualCart';
+import { bringIntoView } from '../../ui/bringIntoView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
 import { MobileButton } from '../MobileButton';
@@ -62,14 +63,11 @@ export function ComandaCart({ comanda }: { comanda: Comanda }) {
   );
 }
 
-/** A line that is new comes into view, however long the list is. */
-const showLine = (line: HTMLLIElement | null) => line?.scrollIntoView({ block: 'nearest' });
-
 function CartLine({ line, onEdit }: { line: ManualCartLine; onEdit: () => void }) {
   const { dish, quantity, labels, unitPrice, note } = line;
   const verb = note ? 'modifica' : 'nota';
   return (
-    <li ref={showLine}>
+    <li ref={bringIntoView}>
       <p className="as-typed">
         <b className="num">{quantity}×</b> {[dish.name, ...labels].join(' · ')}
         {note && <i> · {note}</i>}

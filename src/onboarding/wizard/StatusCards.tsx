@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Link } from '../../ui/Link';
+import { bringIntoView } from '../../ui/bringIntoView';
 import type { OnboardingWizard } from './useOnboardingWizard';
 import { waitHint, waitTitle } from './stepTexts';
 import type { MenuCreationMode } from './wizardStep';
@@ -59,8 +60,6 @@ const WhatNext = ({ wizard }: { wizard: OnboardingWizard }) => (
     </button>
   </div>
 );
-
-const bringIntoView = (card: HTMLElement | null) => void card?.scrollIntoView({ block: 'nearest' });
 
 export const CompletionCard = ({ wizard }: { wizard: OnboardingWizard }) => (
   <section ref={bringIntoView} className="notice notice--success wizard-card">

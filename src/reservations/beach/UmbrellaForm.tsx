@@ -14,7 +14,7 @@ import { daysText, type BeachAmounts, type PublicUmbrella } from './beachBooking
 import type { BeachBooking } from './useBeachBooking';
 
 /** The form stands under a map that may be several screens long. */
-const bringIntoView = (element: HTMLElement | null) => void (element && scrollAndFocus(element, 'center'));
+const showForm = (element: HTMLElement | null) => void (element && scrollAndFocus(element, 'center'));
 
 const missing = (text: string) => !text.trim() && 'Compila nome, telefono ed email';
 
@@ -38,7 +38,7 @@ export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umb
       noValidate
       onSubmit={() => check() && choices.check() && booking.submit(umbrella)}
     >
-      <p key={umbrella.id} ref={bringIntoView} tabIndex={-1}>
+      <p key={umbrella.id} ref={showForm} tabIndex={-1}>
         Ombrellone <b>{number}</b>
         {rowLabel && ` · Fila ${rowLabel}`} ·{' '}
         <span className="num">{displayEuroCents(priceCents)}/giorno</span> × {daysText(search.days)} ={' '}

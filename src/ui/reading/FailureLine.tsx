@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
+import { bringIntoView } from '../bringIntoView';
 import '../../styles/ui/notices.css';
-
-const bringIntoView = (line: HTMLElement | null) => void line?.scrollIntoView({ block: 'nearest' });
 
 interface FailureLineProps {
   /** Nothing is shown while this is empty. */
