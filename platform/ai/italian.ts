@@ -1,3 +1,4 @@
+import { capitalised } from '../../src/core/text/capitalised';
 import { formatEuroCents, eurosToCents } from '../../src/core/text/money';
 
 /** What the assistant needs to know of Italian: to find names in a sentence, and to write one. */
@@ -36,8 +37,6 @@ export function namedBy<Row extends { name: string }>(words: string, rows: reado
   const wanted = stemsOf(words);
   return rows.filter(({ name }) => wanted.length > 0 && wanted.every((stem) => stemsOf(name).includes(stem)));
 }
-
-const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** "il carpaccio" as a menu writes it: "Carpaccio". An article with a capital belongs to the name. */
 export const asTitle = (words: string) =>

@@ -1,3 +1,4 @@
+import { capitalised } from '../../src/core/text/capitalised';
 import { ITALIAN_NAMES, KITCHEN_WORDS } from './kitchenWords';
 
 /**
@@ -66,7 +67,7 @@ export function translateMenuText(text: string, locale: string): string | undefi
     if (written.length === 0) return clause;
     const [before = '', after = ''] = [/^\s*/, /\s*$/].map((space) => space.exec(clause)?.[0]);
     const said = elide(written.join(' '));
-    return before + (isCapital(words[0]) ? said.charAt(0).toUpperCase() + said.slice(1) : said) + after;
+    return before + (isCapital(words[0]) ? capitalised(said) : said) + after;
   }
 
   // Markup, character references, numbers and punctuation stay where they are.

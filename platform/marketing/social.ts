@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { html } from 'hono/html';
+import { capitalised } from '../../src/core/text/capitalised';
 import type {
   SocialAccount,
   SocialPost,
@@ -176,7 +177,7 @@ function writeDraft(
   const menu = dishes(venue).where(({ available }) => available !== false);
   const dish = menu.find((candidate) => hint.toLowerCase().includes(candidate.name.toLowerCase())) ?? menu[0];
   const about = dish?.name ?? name;
-  const more = hint && `\n${hint.charAt(0).toUpperCase()}${hint.slice(1)}.`;
+  const more = hint && `\n${capitalised(hint)}.`;
   if (topic === 'EVENT') {
     const [event] = events(platform)
       .where((row) => row.organiserId === venue.id && !hasEnded(platform, row))

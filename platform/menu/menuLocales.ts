@@ -1,3 +1,4 @@
+import { capitalised } from '../../src/core/text/capitalised';
 import { storeMenuLanguages, type MenuLocale } from '../../src/menu/languages/menuLanguages';
 import { listOf, oneOf } from '../kit/fields';
 import { anyone, type Server } from '../kit/server';
@@ -16,7 +17,7 @@ const names = new Intl.DisplayNames('it', { type: 'language' });
 
 function describe(code: string): MenuLocale {
   const name = names.of(code) ?? code;
-  return { code, labelIt: name.charAt(0).toUpperCase() + name.slice(1) };
+  return { code, labelIt: capitalised(name) };
 }
 
 const MENU_LOCALES: readonly MenuLocale[] = [

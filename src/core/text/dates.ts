@@ -2,7 +2,7 @@
 
 type DateInput = Date | string | number | null | undefined;
 
-const MONTHS =
+export const ITALIAN_MONTH_NAMES =
   'Gennaio Febbraio Marzo Aprile Maggio Giugno Luglio Agosto Settembre Ottobre Novembre Dicembre'.split(' ');
 
 const padded = (value: number) => String(value).padStart(2, '0');
@@ -131,7 +131,7 @@ export const toIsoTimestamp = (value: Date | string | number) => new Date(value)
 /** 26 Settembre 2026; a text that holds no day comes back as it is. */
 export function formatItalianLongDate(text: string): string {
   const [, year, month, day] = /^(\d{4})-(\d{2})-(\d{2})/.exec(text) ?? [];
-  const name = MONTHS[Number(month) - 1];
+  const name = ITALIAN_MONTH_NAMES[Number(month) - 1];
   return name ? `${Number(day)} ${name} ${year}` : text;
 }
 

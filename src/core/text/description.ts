@@ -1,6 +1,6 @@
 import DOMPurify from 'dompurify';
 import { isHtml, NO_BREAK_SPACES, toListsAndParagraphs, trimInvisible } from './plainLines';
-import { HTTP_URL_PATTERN } from './values';
+import { HTTP_URL_PATTERN } from './webAddress';
 
 /**
  * Turns what a venue typed into a description (plain lines, or the markup of its editor) into markup that

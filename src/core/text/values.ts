@@ -23,9 +23,6 @@ export function groupBy<Item, Key>(items: Iterable<Item>, keyOf: (item: Item) =>
   return groups;
 }
 
-/** The only addresses from records that are opened. */
-export const HTTP_URL_PATTERN = /^https?:\/\//i;
-
 const randomBase36 = () => Math.random().toString(36).slice(2, 12);
 
 /** Names one thing that a person sent, so that the server stores it once however often it arrives. */

@@ -1,3 +1,6 @@
+/** The only addresses from records that are opened. */
+export const HTTP_URL_PATTERN = /^https?:\/\//i;
+
 /** "www.facebook.com/osteria" as people type it, with the https:// that a link needs. */
 export function completeWebAddress(typed: string): string {
   const address = typed.trim();

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useLocation, useNavigate, useParams } from 'react-router';
-import { HTTP_URL_PATTERN } from '../../core/text/values';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { formatPrice } from '../../core/text/money';
+import { HTTP_URL_PATTERN } from '../../core/text/webAddress';
 import { Link } from '../../ui/Link';
 import { StaleNotice } from '../../ui/reading/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';

@@ -1,4 +1,4 @@
-import { HTTP_URL_PATTERN } from '../../core/text/values';
+import { HTTP_URL_PATTERN } from '../../core/text/webAddress';
 import { Link } from '../../ui/Link';
 import type { VenueBookingLink } from './clientePlace';
 import { OutwardLink } from './placeMarks';

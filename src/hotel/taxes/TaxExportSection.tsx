@@ -1,8 +1,8 @@
 import { useState, type PropsWithChildren } from 'react';
+import { ITALIAN_MONTH_NAMES } from '../../core/text/dates';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { SelectField } from '../../ui/fields/Field';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
-import { ITALIAN_MONTH_NAMES } from './tassaSoggiornoPeriodi';
 import { downloadTaxReport } from './taxApi';
 
 /** The month's file for the municipality. The children say what it holds. */

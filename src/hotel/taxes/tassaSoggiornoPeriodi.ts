@@ -1,11 +1,9 @@
+import { ITALIAN_MONTH_NAMES } from '../../core/text/dates';
 import type { TassaPeriodo } from './taxModel';
 
 /** The ends of a tax period: days of the year, written MM-DD. While one is being chosen a part may be empty. */
 
-export const NOMI_MESI =
-  'gennaio febbraio marzo aprile maggio giugno luglio agosto settembre ottobre novembre dicembre'.split(' ');
-
-export const ITALIAN_MONTH_NAMES = NOMI_MESI.map((name) => name.charAt(0).toUpperCase() + name.slice(1));
+export const NOMI_MESI = ITALIAN_MONTH_NAMES.map((name) => name.toLowerCase());
 
 export function giorniNelMese(mese: number): number {
   if (mese === 2) return 29;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { errorStatus, serverMessage } from '../../core/http/errors';
-import { HTTP_URL_PATTERN } from '../../core/text/values';
+import { HTTP_URL_PATTERN } from '../../core/text/webAddress';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField, TextField } from '../../ui/fields/Field';

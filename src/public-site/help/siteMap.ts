@@ -1,4 +1,5 @@
 import { platformUrl } from '../../core/page/platformAddresses';
+import { capitalised } from '../../core/text/capitalised';
 import type { OvtIconName } from '../../ui/OvtIcon';
 import { FEATURE_PAGES } from '../seo/featurePagesMeta';
 import { DATED_PAGES } from '../seo/productPagesMeta';
@@ -149,8 +150,6 @@ export interface SitemapVenue {
   name?: string | null;
   city?: string | null;
 }
-
-const capitalised = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
 
 export function sitemapVenueLabel({ slug, name, city }: SitemapVenue): string {
   const named = name?.trim() || slug.split('-').filter(Boolean).map(capitalised).join(' ');

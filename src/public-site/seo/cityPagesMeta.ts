@@ -1,3 +1,4 @@
+import { capitalised } from '../../core/text/capitalised';
 import { CITY_DISPLAY_NAMES, HOTEL_CITY_KEYS, VERTICAL_CITY_KEYS, type CityKey } from './cityKeys';
 import { page, type RouteMetaEntry } from './routeMetaEntry';
 
@@ -20,7 +21,7 @@ export const MENU_CITY_PAGES = VERTICAL_CITY_KEYS.map((city) =>
 
 function verticalInCity({ plurale, primoBeneficio }: (typeof CITY_VERTICALS)[number], city: CityKey) {
   const name = CITY_DISPLAY_NAMES[city];
-  const ogTitle = `Orvetta per ${plurale.charAt(0).toUpperCase()}${plurale.slice(1)} a ${name}`;
+  const ogTitle = `Orvetta per ${capitalised(plurale)} a ${name}`;
   return page(
     `/per-${plurale}-${city}`,
     `${ogTitle} | Menu digitale QR`,

@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
+import { capitalised } from '../../core/text/capitalised';
 import { LoadFailure } from '../reading/AsyncView';
 import { ConfirmDialog } from '../dialogs/ConfirmDialog';
 import { Dialog } from '../dialogs/Dialog';
@@ -124,7 +125,7 @@ function Groups({ images, type, onType }: GroupsProps & { images: LibraryImage[]
           aria-pressed={name === type}
           onClick={() => onType(name)}
         >
-          {name.charAt(0).toUpperCase() + name.slice(1)}
+          {capitalised(name)}
         </button>
       ))}
     </div>

@@ -1,6 +1,6 @@
 import type { MouseEvent } from 'react';
 import { openExternalUrl } from '../../core/native/externalUrl';
-import { HTTP_URL_PATTERN } from '../../core/text/values';
+import { HTTP_URL_PATTERN } from '../../core/text/webAddress';
 import '../../styles/ui/rich-text.css';
 
 /** Shows markup that has passed the sanitiser. Its links open outside the app. */

@@ -1,3 +1,4 @@
+import { capitalised } from '../../../core/text/capitalised';
 import { landingPage } from '../LandingPage';
 import { CITY_DISPLAY_NAMES, type CityKey } from '../../seo/cityKeys';
 import { softwareApplication } from '../../seo/structuredData';
@@ -102,8 +103,6 @@ const TOWN_ROOMS: Record<CityKey, string> = {
   venezia: 'dove ogni ospite arriva con la sua valigia e il suo orario',
   rimini: 'dove l’estate vale l’anno',
 };
-
-const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** The page for one kind of venue in one town. */
 export function forVerticalCityPage(vertical: VerticalKey, city: CityKey) {
