@@ -10,7 +10,7 @@ import {
   type OrderItem,
 } from '../../service/orders/ordersModel';
 import { nextOrderStatus, orderStatusLabel, type OrderStatus } from '../../service/orders/orderStatus';
-import { wantedTimeText } from '../../service/orders/orderTexts';
+import { wantedText } from '../../service/orders/orderTexts';
 import { useMinutesSince } from '../../service/orders/serviceClock';
 import { useOrderActions } from '../../service/orders/useOrderActions';
 import { formatWaitTime, waitingSince, waitUrgency } from '../../service/orders/waitingTimes';
@@ -36,13 +36,14 @@ export const MobileKitchenTicket = memo(function MobileKitchenTicket(props: Mobi
   const previous = stepBackOf(order);
   const isCooked = order.status === 'READY';
   const urgency = waitUrgency(useMinutesSince(waitingSince(order)));
+  const wanted = wantedText(order);
 
   const head = (state: string) => (
     <>
       <h2>
         {orderNoticeTitle(order)}
         {order.tableNumber !== null && <span> · {course}ª</span>}
-        {order.requestedTime && <span className="ticket__wanted"> {wantedTimeText(order)}</span>}
+        {wanted && <span className="ticket__wanted"> {wanted}</span>}
       </h2>
       <span className="ticket__clock num">{formatWaitTime(minutes)}</span>
       <p>{state}</p>

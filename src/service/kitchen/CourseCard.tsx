@@ -6,7 +6,7 @@ import { OrderRequests } from '../orders/OrderRequests';
 import { itemWishes, type Order, type OrderItem } from '../orders/ordersModel';
 import { OrderStatusButtons } from '../orders/OrderStatusButtons';
 import { OrderStatusChip, PaymentChip, statusColor } from '../orders/OrderStatusChip';
-import { wantedTimeText } from '../orders/orderTexts';
+import { wantedText } from '../orders/orderTexts';
 import { useMinutesSince } from '../orders/serviceClock';
 import { useItemDeliveries } from './useItemDeliveries';
 import { WaitBadge } from './WaitBadge';
@@ -25,6 +25,7 @@ export const CourseAdminCard = memo(function CourseAdminCard({ order, courseLabe
   const waited = useMinutesSince(waitingSince(order));
   const urgency = order.status === 'DELIVERED' ? null : waitUrgency(waited);
   const deliveries = useItemDeliveries(order);
+  const wanted = wantedText(order);
 
   return (
     <article
@@ -38,7 +39,7 @@ export const CourseAdminCard = memo(function CourseAdminCard({ order, courseLabe
       <p className="order__facts">
         <span>Ordine #{order.id}</span>
         <span className="num">{formatTimeIt(order.createdAt)}</span>
-        {order.requestedTime && <b className="num">📦 {wantedTimeText(order)}</b>}
+        {wanted && <b className="num">📦 {wanted}</b>}
         <WaitBadge minutes={minutes} urgency={urgency} />
         {order.ayceMode && <span>AYCE</span>}
         <PaymentChip order={order} />

@@ -37,6 +37,9 @@ interface OrderAdminCardProps extends Omit<OrderListProps, 'orders'> {
   order: Order;
 }
 
+/** Also an order made at a table may be for home. */
+const isFetched = ({ orderType }: Order) => orderType === 'TAKEAWAY' || orderType === 'DELIVERY';
+
 /** One order: where it stands, what is in it, and its next step. Once it is served its lines fold away. */
 export const OrderAdminCard = memo(function OrderAdminCard(props: OrderAdminCardProps) {
   const { order, ayceAlertThreshold, tableGuestFinished = false } = props;
@@ -55,7 +58,7 @@ export const OrderAdminCard = memo(function OrderAdminCard(props: OrderAdminCard
       <header className="order__head">
         <h2 className="order__title">
           Ordine #{order.id}
-          <span className={order.tableNumber === null ? undefined : 'order__table'}>
+          <span className={isFetched(order) || order.tableNumber === null ? undefined : 'order__table'}>
             {' '}
             · <b>{orderPlace(order)}</b>
           </span>
@@ -125,13 +128,12 @@ const UnpaidButton = ({ order }: { order: Order }) =>
   );
 
 function OrderFacts({ order, ayceAlertThreshold }: OrderAdminCardProps) {
-  const { orderType, requestedTime, createdAt, kioskQueueNumber, menuEventTitle } = order;
+  const { requestedTime, createdAt, kioskQueueNumber, menuEventTitle } = order;
   const channel = orderChannelLabel(order.source);
-  const isFetched = orderType === 'TAKEAWAY' || orderType === 'DELIVERY';
   return (
     <p className="order__facts">
       <b className="num">{displayEuroCents(eurosToCents(order.total))}</b>
-      {isFetched &&
+      {isFetched(order) &&
         (requestedTime ? (
           <span title={formatDateTimeIt(requestedTime)}>📦 {formatTimeIt(requestedTime)}</span>
         ) : (

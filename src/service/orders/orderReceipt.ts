@@ -2,7 +2,7 @@ import { escapeHtml } from '../../core/text/escapeHtml';
 import { formatDateTimeIt } from '../../core/text/dates';
 import { formatEuroPoint, eurosToCents } from '../../core/text/money';
 import { chargeBesideDishes, itemWishes, orderNoticeTitle, type Order, type OrderItem } from './ordersModel';
-import { allergiesText, wantedTimeText } from './orderTexts';
+import { allergiesText, wantedText } from './orderTexts';
 import { orderStatusLabel } from './orderStatus';
 
 /** The ticket of an order on paper. It carries no fiscal data. */
@@ -45,7 +45,7 @@ const paragraphs = (texts: readonly (string | null | undefined)[]) =>
 export function orderReceiptHtml(order: Order): string {
   const meta = `${formatDateTimeIt(order.createdAt)} · ${orderStatusLabel(order.status)}`;
   // Whoever cooks from paper sees nothing else.
-  const requests = paragraphs([wantedTimeText(order), allergiesText(order), order.customerNotes]);
+  const requests = paragraphs([wantedText(order), allergiesText(order), order.customerNotes]);
   return `<!doctype html>
 <html lang="it">
 <head><meta charset="utf-8"><title>${escaped(`Ordine #${order.id}`)}</title><style>${STYLE}</style></head>

@@ -52,9 +52,24 @@ export function orderPlace({ orderType, kioskQueueNumber, tableNumber }: Order):
 export const tableTitle = (tableNumber: Order['tableNumber']) =>
   typeof tableNumber === 'number' ? `Tavolo ${tableNumber}` : 'Senza tavolo';
 
-/** "per le 20:30"; nothing where it is wanted as soon as possible. */
-export const wantedTimeText = ({ requestedTime }: Pick<Order, 'requestedTime'>) =>
-  requestedTime ? `per le ${formatTimeIt(requestedTime)}` : '';
+const LEAVES_TABLE: Partial<Record<Order['orderType'], string>> = {
+  TAKEAWAY: 'da asporto',
+  DELIVERY: 'da consegnare',
+};
+
+/**
+ * "per le 20:30"; nothing where it is wanted as soon as possible. Its title names the table at which it was ordered,
+ * so that this must say when it isn't eaten there: "da consegnare per le 20:30".
+ */
+export function wantedText({
+  requestedTime,
+  orderType,
+  tableNumber,
+}: Pick<Order, 'requestedTime' | 'orderType' | 'tableNumber'>): string {
+  const leaves = typeof tableNumber === 'number' && LEAVES_TABLE[orderType];
+  const time = requestedTime && `per le ${formatTimeIt(requestedTime)}`;
+  return [leaves, time].filter(Boolean).join(' ');
+}
 
 /** What the guest must not get at all; nothing where he named none. */
 export function allergiesText({ customerAllergens }: Pick<Order, 'customerAllergens'>): string {
