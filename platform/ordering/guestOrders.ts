@@ -62,7 +62,6 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   if (known) return { id: known.id };
 
   const { orderType = 'TABLE', ayceMode = false, deviceToken } = sent;
-  const deliveryFeeCents = checkPickup(platform, restaurant, { orderType, ...sent }, body);
   if (ayceMode && !restaurant.ayceEnabled) refuse(409, 'L’All You Can Eat ora non c’è: ordina dal menu.');
   if (!sent.skipPin) checkOrderPin(platform, venue, id, pin ?? '');
 
@@ -76,7 +75,9 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   refuseBeyondLimits(venue, restaurant, wanted, { ayceMode, before: ayceMode ? mine : open });
 
   const items = toOrderItems(venue, wanted, { ayceMode });
-  if (sent.skipPin) checkPaidAtOnce(restaurant, open, eurosToCents(totalOf(items)));
+  const dishesCents = eurosToCents(totalOf(items));
+  const deliveryFeeCents = checkPickup(platform, restaurant, { orderType, ...sent, dishesCents }, body);
+  if (sent.skipPin) checkPaidAtOnce(restaurant, open, dishesCents);
 
   const placed = placeOrder(platform, venue, {
     ...sent,

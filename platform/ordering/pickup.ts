@@ -1,3 +1,4 @@
+import { formatEuroCents } from '../../src/core/text/money';
 import {
   deliveryFeeForDistance,
   deliveryProblems,
@@ -23,11 +24,15 @@ export const addressFields = {
   deliveryNotes: text,
 };
 
+interface Wish extends Pick<Order, 'orderType' | 'requestedTime'> {
+  dishesCents: number;
+}
+
 /** Refuses what the venue can't do. Answers what the delivery costs, where there is one. */
 export function checkPickup(
   platform: Platform,
   restaurant: Stored<Restaurant>,
-  { orderType, requestedTime }: Pick<Order, 'orderType' | 'requestedTime'>,
+  { orderType, requestedTime, dishesCents }: Wish,
   body: unknown,
 ): number | undefined {
   if (orderType === 'TABLE') return undefined;
@@ -40,5 +45,10 @@ export function checkPickup(
   const delivery = { ...NO_ADDRESS, ...read(body, { ...addressFields, distanceKm: atLeast(0, decimal) }) };
   const [problem] = Object.values(deliveryProblems(delivery, restaurant));
   if (problem) refuse(400, problem);
+  const { deliveryMinOrderCents = 0, deliveryRadiusKm } = restaurant;
+  if (dishesCents < deliveryMinOrderCents)
+    refuse(409, `Portiamo a casa ordini da almeno ${formatEuroCents(deliveryMinOrderCents)}.`);
+  if (deliveryRadiusKm && (delivery.distanceKm ?? 0) > deliveryRadiusKm)
+    refuse(409, `Consegniamo fino a ${deliveryRadiusKm} km.`);
   return deliveryFeeForDistance(deliveryFeeBands, delivery.distanceKm, deliveryFeeCents);
 }

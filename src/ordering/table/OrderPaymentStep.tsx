@@ -19,11 +19,12 @@ interface OrderPaymentStepProps {
   onLater: (billBy?: OrderTerms['billBy']) => void;
   /** Back to how the order is wanted. */
   onBack: (() => void) | undefined;
+  onClose: () => void;
 }
 
 /** By card at once, with staff, or later. */
 export function OrderPaymentStep(props: OrderPaymentStepProps) {
-  const { venue, slug, cents, note, isPaying, onCard, onLater, onBack } = props;
+  const { venue, slug, cents, note, isPaying, onCard, onLater, onBack, onClose } = props;
   const { email, problem, onChange, check } = useCheckoutEmailField();
   const ways = paymentWaysForOrder(venue, cents);
   const isTooLittle = belowOnlineMinimum(venue, cents);
@@ -38,6 +39,8 @@ export function OrderPaymentStep(props: OrderPaymentStepProps) {
     <Dialog
       title="Come vuoi pagare?"
       busy={isPaying}
+      staysOnTapOutside
+      onClose={onClose}
       actions={
         <button type="button" className="button button--main button--large" onClick={() => onLater()}>
           Ordina e paga dopo

@@ -16,6 +16,7 @@ import { useCurrentVisit } from '../bill/useCurrentVisit';
 import { isFlatRatePaid } from '../bill/visitModel';
 import { ORDER_NOT_KNOWN } from '../orderWording';
 import type { PublicVenueInfo } from '../publicVenueModel';
+import { useDraft } from '../../ui/forms/useDraft';
 import type { TableOrder } from './useTableOrder';
 
 interface OrderTypeDialogProps {
@@ -24,6 +25,7 @@ interface OrderTypeDialogProps {
   ayce: boolean;
   /** The dishes in the cart. */
   cents: number;
+  /** Back to the cart, which is as it was until the order is taken. */
   onClose: () => void;
 }
 
@@ -43,8 +45,12 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
   const venue = useQuery(venueInfoQuery(link.slug)).data ?? {};
   const hasTypes = venue.takeawayEnabled === true || venue.deliveryEnabled === true;
   const [terms, setTerms] = useState<OrderTerms>();
-  // The first step unmounts when the second is shown, so its draft lives here.
-  const [draft, setDraft] = useState(EMPTY_TERMS_DRAFT);
+  // The first step unmounts when the second is shown, and both when the guest goes back for another dish.
+  const [draft, setDraft] = useDraft(
+    `order-terms:${link.slug}:${link.table}`,
+    () => EMPTY_TERMS_DRAFT,
+    ({ requestedTime }) => !requestedTime || new Date(requestedTime) > new Date(),
+  );
   const [email] = useCheckoutEmail();
   const { visit } = useCurrentVisit(link, order.sent.length > 0);
 
@@ -71,7 +77,16 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
   );
 
   if (hasTypes && !terms)
-    return <OrderTypeStep link={link} venue={venue} draft={draft} onChange={setDraft} onChoose={setTerms} />;
+    return (
+      <OrderTypeStep
+        link={link}
+        venue={venue}
+        draft={draft}
+        onChange={setDraft}
+        onChoose={setTerms}
+        onClose={onClose}
+      />
+    );
   const agreed = terms ?? AT_THE_TABLE;
   const isPaidFor = ayce && agreed.orderType === 'TABLE' && isFlatRatePaid(visit);
   return (
@@ -84,6 +99,7 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
       onCard={() => void paying.run(agreed)}
       onLater={(billBy) => order.askPin({ ...agreed, billBy })}
       onBack={hasTypes ? () => setTerms(undefined) : undefined}
+      onClose={onClose}
     />
   );
 }

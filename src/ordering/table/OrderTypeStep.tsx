@@ -33,10 +33,12 @@ interface OrderTypeStepProps {
   link: TableLink;
   venue: PublicVenueInfo;
   onChoose: (terms: OrderTerms) => void;
+  /** For who wants to add something first, such as what is missing to a delivery's minimum. */
+  onClose: () => void;
 }
 
 /** At the table, to take away, or brought home. */
-export function OrderTypeStep({ link, venue, draft, onChange, onChoose }: OrderTypeStepProps) {
+export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose }: OrderTypeStepProps) {
   const { orderType, address, distance, requestedTime } = draft;
   const change =
     <Name extends keyof TermsDraft>(name: Name) =>
@@ -83,6 +85,8 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose }: OrderT
   return (
     <Dialog
       title="Come vuoi ricevere l'ordine?"
+      staysOnTapOutside
+      onClose={onClose}
       onSubmit={go}
       actions={
         <button type="submit" className="button button--main button--large">
