@@ -22,13 +22,15 @@ export function useUmbrellaDays() {
     [umbrellas.data, reservations.isPending, reservations.data, today],
   );
 
+  const refetch = () => Promise.all([umbrellas.refetch(), reservations.isError && reservations.refetch()]);
+
   return {
     /** For `AsyncView`. */
-    read: { data: days && umbrellas.data, error: umbrellas.error, refetch: umbrellas.refetch },
+    read: { data: days && umbrellas.data, error: umbrellas.error, refetch },
     days: days ?? NO_DAYS,
     hasReservations: reservations.data !== undefined,
-    /** Stands above the umbrellas while their bookings can't be read. */
-    warning: days && reservations.isError && (
+    /** Stands above the umbrellas while their bookings can't be read. Where both are old, `AsyncView` says so. */
+    warning: days && reservations.isError && !(umbrellas.error && reservations.data) && (
       <StaleNotice
         what="le prenotazioni"
         message="Non riesco a leggere le prenotazioni: un ombrellone «libero» potrebbe essere prenotato."

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { umbrellasQuery } from '../../beach/beachApi';
-import { dotted } from '../../beach/beachModel';
+import { dotted, type BeachRental } from '../../beach/beachModel';
 import {
   cancelRental,
   createRental,
@@ -17,6 +17,7 @@ import {
 import { beachPeriodLabel, type BeachDecision } from '../../beach/reservations/beachReservationsModel';
 import { useStatusChange } from '../../beach/useStatusChange';
 import { formatDayMonthIt, localIsoDate } from '../../core/text/dates';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { LoadFailure } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { notKnown } from '../../ui/writing/lostAnswers';
@@ -114,6 +115,22 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
   const { umbrella } = tile;
   const { name, setName, assign, free, decide, busy } = actions;
   const rentals = useQuery({ ...rentalsQuery(umbrella.id), enabled: Boolean(umbrella.rentedToName) });
+  const confirm = useConfirm();
+
+  function release(rental: BeachRental): void {
+    const act = () => withFeedback(free.run(rental));
+    if (rental.endDate <= localIsoDate()) return void act();
+    // The days that are left go too, and a wet finger is quickly on the wrong umbrella.
+    confirm(
+      {
+        title: `Annullare il noleggio di ${rental.renterName}?`,
+        text: `Dura fino al ${formatDayMonthIt(rental.endDate)}: l’ombrellone tornerà libero anche nei giorni che restano.`,
+        confirm: 'Annulla il noleggio',
+        back: 'Tieni il noleggio',
+      },
+      act,
+    );
+  }
 
   if (tile.reservationPending) {
     const answer = (status: BeachDecision) => withFeedback(decide.run(status));
@@ -139,7 +156,7 @@ function Actions({ tile, actions }: { tile: UmbrellaTile; actions: ReturnType<ty
         variant="secondary"
         block
         disabled={busy || !rental}
-        onClick={() => rental && withFeedback(free.run(rental))}
+        onClick={() => rental && release(rental)}
       >
         Libera
       </MobileButton>
