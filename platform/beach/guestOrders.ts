@@ -1,7 +1,9 @@
 import { eurosToCents } from '../../src/core/text/money';
 import { cardCheckouts } from '../cassa/checkouts';
-import { readInvoice } from '../cassa/fiscalDocuments';
+import { issuesReceipts } from '../cassa/fiscal';
+import { keepChoice, readInvoice } from '../cassa/fiscalDocuments';
 import { paymentOffer } from '../cassa/paymentOffer';
+import { openPayment } from '../cassa/payments';
 import { flag, integer, orNull, read, readAll, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
@@ -13,7 +15,7 @@ import { guestMenuOf } from '../ordering/guestMenu';
 import { guest, type GuestRequest } from '../ordering/guests';
 import { readOffer, readWantedDishes, toOrderItems } from '../service/orderLines';
 import { rentalDuring } from './availability';
-import { beachLoyalty, beachOrders, beachUmbrellas } from './beach';
+import { beachLoyalty, beachOrders, beachUmbrellas, placeOf } from './beach';
 
 /** Guests who order from their umbrella, and may pay by card at once. */
 
@@ -24,7 +26,19 @@ const orderCheckouts = cardCheckouts('beach-order', {
     const { paid, status, totalCents } = beachOrders(venue).get(id);
     return paid || status === 'ANNULLATO' ? undefined : totalCents;
   },
-  onPaid: ({ venue, id }) => void beachOrders(venue).change(id, { paid: true }),
+  onPaid({ platform, venue, id }) {
+    const { totalCents, umbrellaId, invoice } = beachOrders(venue).change(id, { paid: true });
+    const payment = openPayment(platform, venue, {
+      status: 'PAID',
+      paymentMethod: 'STRIPE',
+      orderIds: [],
+      totalCents,
+      notes: `Ombrellone ${placeOf(venue, umbrellaId).umbrellaNumber} · ordine #${id}`,
+      settledAt: platform.clock.now().toISOString(),
+    });
+    if (issuesReceipts(venue))
+      keepChoice(platform, venue, payment, { choice: invoice ? 'INVOICE' : 'AUTO_RECEIPT', invoice });
+  },
 });
 
 function checkCode(venue: Venue, umbrellaId: number, code: string): void {

@@ -40,12 +40,14 @@ function moveOrder(platform: Platform, venue: Venue, id: number, body: unknown):
 }
 
 export function beachOrderRoutes(server: Server): void {
-  server.get('/api/beach/orders', beachStaff, ({ venue }) =>
-    beachOrders(venue)
-      .all()
-      .toReversed()
-      .map((order) => describeOrder(venue, order)),
-  );
+  server.get('/api/beach/orders', beachStaff, ({ venue }) => {
+    const all = beachOrders(venue).all();
+    // Who has waited longest stands on top; what is done follows, the latest first.
+    return [
+      ...all.filter(({ status }) => isOpenBeachOrder(status)),
+      ...all.filter(({ status }) => !isOpenBeachOrder(status)).toReversed(),
+    ].map((order) => describeOrder(venue, order));
+  });
   server.put('/api/beach/orders/:id/status', beachStaff, ({ platform, venue, id, body }) =>
     moveOrder(platform, venue, id, body),
   );

@@ -29,6 +29,8 @@ interface Advance {
   caparraCents: number;
   discountCents: number;
   customerEmail: string | null;
+  /** What was booked, and by whom, for the cash desk. */
+  notes: string | null;
   /** The recipient, where the guest chose an invoice in place of the receipt. */
   invoice: PaymentDocument['invoice'];
   paymentId: number | null;
@@ -53,10 +55,18 @@ export const paymentChoicesOf = (venue: Venue) => ({
   fiscalInvoiceEnabled: issuesInvoices(venue),
 });
 
-type AdvanceTerms = Pick<Advance, 'kind' | 'bookingId' | 'dueCents' | 'caparraCents' | 'customerEmail'>;
+type AdvanceTerms = Pick<Advance, 'kind' | 'bookingId' | 'dueCents' | 'caparraCents' | 'customerEmail'> &
+  Partial<Pick<Advance, 'notes'>>;
 
 export const askAdvance = (venue: Venue, terms: AdvanceTerms, discountCents = 0) =>
-  advances(venue).add({ ...terms, discountCents, token: newSecret(), invoice: null, paymentId: null });
+  advances(venue).add({
+    notes: null,
+    ...terms,
+    discountCents,
+    token: newSecret(),
+    invoice: null,
+    paymentId: null,
+  });
 
 function provenAdvance(venue: Venue, kind: unknown, bookingId: unknown, token: unknown) {
   const advance = advanceOf(venue, kind as BookingKind, Number(bookingId));
@@ -66,7 +76,7 @@ function provenAdvance(venue: Venue, kind: unknown, bookingId: unknown, token: u
 }
 
 function collect(platform: Platform, venue: Venue, advance: Stored<Advance>, tipAmountCents: number): void {
-  const { kind, bookingId, dueCents, discountCents, customerEmail, invoice } = advance;
+  const { kind, bookingId, dueCents, discountCents, customerEmail, notes, invoice } = advance;
   const now = platform.clock.now();
   const payment = openPayment(platform, venue, {
     status: 'PAID',
@@ -78,6 +88,7 @@ function collect(platform: Platform, venue: Venue, advance: Stored<Advance>, tip
     discountCents,
     tipAmountCents,
     customerEmail,
+    notes,
     settledAt: now.toISOString(),
   });
   advances(venue).change(advance.id, { paymentId: payment.id });

@@ -81,7 +81,7 @@ function book(request: GuestCall) {
   checkPeriod(request, reservationDate, endDate);
   if (!isBookable(venue, umbrellaId, reservationDate, endDate))
     refuse(409, 'Questo ombrellone è appena stato preso: scegline un altro.');
-  const { priceCents, lettiniCount } = beachUmbrellas(venue).get(umbrellaId);
+  const { number, priceCents, lettiniCount } = beachUmbrellas(venue).get(umbrellaId);
   if (wish.lettiniRequested > (lettiniCount ?? 0))
     refuse(400, 'Questo ombrellone non ha così tanti lettini.');
 
@@ -99,7 +99,8 @@ function book(request: GuestCall) {
     ...wish,
     status: dueCents > 0 ? 'PENDING_PAYMENT' : 'PENDING',
     paymentMode: dueCents > 0 ? paysAhead : 'PAY_AFTER',
-    depositCents: caparraCents,
+    // Who has paid everything must not look as if he owed the rest.
+    depositCents: amounts.payFull ? null : caparraCents,
     customerUserId: signedInCustomer(request)?.id,
     createdAt: platform.clock.now().toISOString(),
   });
@@ -110,6 +111,7 @@ function book(request: GuestCall) {
     dueCents,
     caparraCents,
     customerEmail: wish.guestEmail,
+    notes: `Ombrellone ${number} · ${wish.guestName}`,
   });
   return { id, status, prepayToken: token };
 }
