@@ -113,6 +113,8 @@ export function customerRoutes(server: Server): void {
     const { token, newPassword } = readAll(body, { token: filledText, newPassword: filledText });
     if (newPassword.length < 8) refuse(400, 'La password deve avere almeno 8 caratteri.');
     const { accountId } = passwordResets.spend(platform, token);
+    // Who had asked twice, or somebody who reads his mail later, can't change it again.
+    passwordResets.revoke(platform, (about) => about.accountId === accountId);
     customerAccounts(platform).change(accountId, {
       passwordHash: hashPassword(newPassword),
       failedAttempts: 0,
