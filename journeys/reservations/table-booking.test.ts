@@ -71,6 +71,9 @@ test('six guests choose two dishes, pay the deposit, ask for an invoice, and the
   await press(page, 'Più');
   await page.getByRole('button', { name: 'Aggiungi' }).first().click();
   await page.getByText('3 porzioni su 2 voci.').waitFor();
+  await press(page, 'Pesce');
+  await page.getByText('i tuoi filtri escludono: Alici marinate al limone').waitFor();
+  await press(page, 'Azzera i filtri');
   await press(page, 'Inserisci i tuoi dati →');
   await press(page, 'Conferma prenotazione');
   await page.getByText('Il nome è obbligatorio').waitFor();

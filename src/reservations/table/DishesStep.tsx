@@ -9,6 +9,7 @@ import { PreorderDishCard } from './PreorderDishCard';
 import { bookingMenuQuery } from './tableBookingApi';
 import { portionsSummary } from './tableBookingModel';
 import type { TableBooking } from './useTableBooking';
+import '../../styles/ui/notices.css';
 
 interface DishesStepProps {
   booking: TableBooking;
@@ -63,6 +64,7 @@ function Menu({
   allergens,
 }: DishesStepProps & { menu: PublicMenuCategory[] }) {
   const { categories, hidden, undeclared } = allergens.partitionMenu(menu, ({ dishes }) => dishes ?? []);
+  const excluded = hidden.filter(({ id }) => state.dishQty[id]).map(({ name }) => name);
   return (
     <>
       <AllergenFilterPanel
@@ -86,6 +88,13 @@ function Menu({
           ))}
         </section>
       ))}
+      {excluded.length > 0 && (
+        <div className="notice notice--warning" role="status">
+          <p>
+            Tra le voci che hai scelto, i tuoi filtri escludono: <b>{excluded.join(', ')}</b>.
+          </p>
+        </div>
+      )}
     </>
   );
 }
