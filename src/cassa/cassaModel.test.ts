@@ -7,6 +7,7 @@ import {
   canCancelReceipt,
   paymentOriginBadge,
   paymentRequestTitle,
+  refundNote,
   reservationSummaryLine,
   splitSessionProgress,
   waitingFirst,
@@ -75,6 +76,17 @@ it('a reservation is told as far as it is known', () => {
   expect(reservationSummaryLine(request({ ...booked, reservationTime: '20:30:00', guestsCount: 1 }))).toBe(
     'gio 05/03 · 20:30 · 1 coperto',
   );
+});
+
+it.each<[Partial<PaymentRequest>, RegExp | null]>([
+  [{}, null],
+  [{ tipAmountCents: 415 }, /tornano 54,15.€, mancia compresa\.$/],
+  [{ caparraAlreadyPaidCents: 1000 }, /tornano 40,00.€, senza la caparra già versata\.$/],
+  [{ reservationId: 1, tableNumber: null, tipAmountCents: 300 }, /se è una caparra, resta al locale/],
+])('a refund of 50 euros says what goes back: %o', (fields, note) => {
+  const said = refundNote(request({ total: 50, ...fields }));
+  if (note) expect(said).toMatch(note);
+  else expect(said).toBeNull();
 });
 
 it.each<[Partial<PaymentRequest>, boolean]>([

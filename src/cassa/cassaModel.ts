@@ -128,6 +128,17 @@ export const dueCentsOf = ({
 }: Pick<PaymentRequest, 'total' | 'caparraAlreadyPaidCents'>) =>
   Math.max(0, eurosToCents(total) - Math.round(caparraAlreadyPaidCents ?? 0));
 
+/** What a refund gives back, where that isn't the bill that staff see. */
+export function refundNote(request: PaymentRequest): string | null {
+  const { tipAmountCents, caparraAlreadyPaidCents, reservationId, tableNumber } = request;
+  if (reservationId != null && tableNumber === null)
+    return 'È stato pagato alla prenotazione: se è una caparra, resta al locale.';
+  if (!tipAmountCents && !caparraAlreadyPaidCents) return null;
+  const tip = tipAmountCents ? ', mancia compresa' : '';
+  const deposit = caparraAlreadyPaidCents ? ', senza la caparra già versata' : '';
+  return `Sulla sua carta tornano ${formatCents(dueCentsOf(request) + (tipAmountCents || 0))}${tip}${deposit}.`;
+}
+
 const STATUS_LABELS: Partial<Record<string, string>> = {
   PENDING: 'In attesa',
   PAID: 'Pagato',

@@ -1,6 +1,6 @@
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { useOpenDialog } from '../../ui/dialogs/DialogHost';
-import { billName, type PaymentRequest } from '../cassaModel';
+import { billName, refundNote, type PaymentRequest } from '../cassaModel';
 import { RettificaModal } from './RettificaModal';
 import { SCONTRINO_RESTA_EMESSO, scontrinoEmesso } from './rimborsoScontrino';
 import { usePaymentActions } from './usePaymentActions';
@@ -39,6 +39,7 @@ function CancelRequestDialog({ request, onClose }: RequestDialogProps) {
 
 function RefundDialog({ request, onClose }: RequestDialogProps) {
   const { refund } = usePaymentActions(request, { onDone: onClose, inPlace: true });
+  const note = refundNote(request);
   return (
     <ConfirmDialog
       title="Rimborsare il cliente per questo pagamento?"
@@ -51,6 +52,7 @@ function RefundDialog({ request, onClose }: RequestDialogProps) {
       <p>
         <b>{billName(request)}</b>
       </p>
+      {note && <p>{note}</p>}
       <p>L’operazione non è reversibile.</p>
       {scontrinoEmesso(request) && <p>{SCONTRINO_RESTA_EMESSO}</p>}
     </ConfirmDialog>

@@ -1,4 +1,10 @@
-import { canCancelReceipt, dueCentsOf, formatCents, type PaymentRequest } from '../../cassa/cassaModel';
+import {
+  canCancelReceipt,
+  dueCentsOf,
+  formatCents,
+  refundNote,
+  type PaymentRequest,
+} from '../../cassa/cassaModel';
 import { rimborsabile, SCONTRINO_RESTA_EMESSO } from '../../cassa/desk/rimborsoScontrino';
 import { MobileButton } from '../MobileButton';
 import type { PaymentSheet } from './usePaymentSheet';
@@ -15,6 +21,7 @@ interface PaymentSheetActionsProps {
 export function PaymentSheetActions({ request, sheet }: PaymentSheetActionsProps) {
   const { step, go, busy, collection, collect, actions } = sheet;
   const due = formatCents(dueCentsOf(request));
+  const note = refundNote(request);
 
   if (step === 'collect')
     return (
@@ -51,6 +58,7 @@ export function PaymentSheetActions({ request, sheet }: PaymentSheetActionsProps
     return (
       <>
         <p>Il cliente riceverà il rimborso su Stripe. L’operazione non si può annullare.</p>
+        {note && <p>{note}</p>}
         {canCancelReceipt(request) && <p>{SCONTRINO_RESTA_EMESSO}</p>}
         <MobileButton variant="danger" block disabled={busy} onClick={() => void actions.refund.run()}>
           Sì, rimborsa
