@@ -27,7 +27,7 @@ interface MobileReservationRowProps {
 }
 
 export function MobileReservationRow({ reservation, queued, now }: MobileReservationRowProps) {
-  const { guestName, guestPhone, status, notes } = reservation;
+  const { guestName, guestPhone, status, notes, tableNumber, selectedDishes } = reservation;
   const [isCancelling, setCancelling] = useState(false);
   const change = useStatusChange(reservation, queued, () => setCancelling(false));
   const late = isLate(reservation, now);
@@ -40,7 +40,10 @@ export function MobileReservationRow({ reservation, queued, now }: MobileReserva
         <b className="m-reservation__time num">{shortTime(reservation.reservationTime)}</b>
         <p>
           <b>{guestName || 'Senza nome'}</b>{' '}
-          <span className="small soft">{coversLabel(reservation.guestsCount)}</span>
+          <span className="small soft">
+            {coversLabel(reservation.guestsCount)}
+            {tableNumber != null && ` · tavolo ${tableNumber}`}
+          </span>
         </p>
         <span className={late ? 'state state--warning' : RESERVATION_STATUS_CLASSES[status]}>
           {late ? 'in ritardo' : statusWord(status)}
@@ -52,6 +55,12 @@ export function MobileReservationRow({ reservation, queued, now }: MobileReserva
         </a>
       ) : (
         <p className="small soft">Nessun telefono lasciato</p>
+      )}
+      {selectedDishes && selectedDishes.length > 0 && (
+        <p className="small">
+          Piatti già scelti:{' '}
+          {selectedDishes.map(({ name, quantity }) => `${quantity ?? 1}× ${name}`).join(', ')}
+        </p>
       )}
       {notes && <p className="small">Nota: {notes}</p>}
       {payment && <p className="small">{payment.label}</p>}
