@@ -152,6 +152,10 @@ test('the cart tells what the venue has changed since the guest opened its menu'
   await line('Burrata e pomodori arrosto').getByText('Escluso dai tuoi filtri').waitFor();
   await line('Burrata e pomodori arrosto').getByText('99,00').waitFor();
   await expect.poll(() => line('Tartare di tonno e avocado').textContent()).toContain('Non più disponibile');
+  // It is told here, not after the order's type, its payment and the PIN.
+  expect(await cart.getByRole('button', { name: 'Togli ciò che è finito' }).isDisabled()).toBe(true);
+  await press(cart, 'Togli un Tartare di tonno e avocado');
+  await cart.getByRole('button', { name: 'Invia Ordine' }).waitFor();
 });
 
 test('an order whose answer was lost is sent again, also with another PIN, and cooked once', async () => {

@@ -111,8 +111,10 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
     submitLabel = 'Invia Ordine',
     sendingLabel = 'Invio…',
     sending,
+    soldOut = [],
     myDishesOrdered = 0,
   } = props;
+  const isShort = soldOut.length > 0;
   useLayer(onFold);
   return (
     <section ref={useCartBarHeightVar()} className="cart-bar" aria-label="Il tuo carrello">
@@ -144,10 +146,10 @@ function OpenCart({ onFold, ...props }: PublicCartBarProps & { onFold: () => voi
         <button
           type="button"
           className="button button--main button--large"
-          disabled={sending}
+          disabled={sending || isShort}
           onClick={onSubmit}
         >
-          {sending ? sendingLabel : submitLabel}
+          {sending ? sendingLabel : isShort ? 'Togli ciò che è finito' : submitLabel}
         </button>
       </footer>
     </section>
