@@ -1,7 +1,7 @@
 import type { DashboardStats } from '../../src/admin/dashboard/dashboardModel';
 import { todayInRome } from '../../src/core/text/dates';
 import type { Order } from '../../src/service/orders/ordersModel';
-import { collected, valueOf } from '../backoffice/sales';
+import { valueOf } from '../backoffice/sales';
 import { takenOn } from '../cassa/report';
 import { categories, dishes } from '../menu/catalogue';
 import { hourInItaly } from '../kit/clock';
@@ -21,8 +21,6 @@ export function dashboardRoutes(server: Server): void {
 }
 
 const isPending = ({ status }: { status: string }) => status === 'PENDING';
-
-const revenueOf = (sold: Parameters<typeof collected>[0]) => valueOf(collected(sold)) / 100;
 
 /** Guests who order again before their table is freed are the same guests. */
 function countCovers(today: readonly Stored<Order>[]): number {
@@ -44,7 +42,8 @@ function countVenue(venue: Venue, today: string): DashboardStats {
   return {
     totalOrders: allOrders.length,
     pendingOrders: allOrders.filter(isPending).length,
-    totalRevenue: revenueOf(allOrders),
+    // As the statistics name it: what was ordered, paid or not.
+    totalRevenue: valueOf(allOrders) / 100,
     totalReservations: booked.length,
     pendingReservations: booked.filter(isPending).length,
     totalTables: diningTables(venue).all().length,
