@@ -7,6 +7,7 @@ import { addTables, diningTables } from '../../platform/service/tables';
 import { restaurants } from '../../platform/venue/venues';
 import { addToCart, confirmPin, openPinDialog } from '../support/guest';
 import { PHONE } from '../support/orvetta';
+import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
