@@ -78,15 +78,13 @@ it('a reservation is told as far as it is known', () => {
   );
 });
 
-it.each<[Partial<PaymentRequest>, RegExp | null]>([
-  [{}, null],
+it.each<[Partial<PaymentRequest>, RegExp]>([
+  [{}, /^$/],
   [{ tipAmountCents: 415 }, /tornano 54,15.€, mancia compresa\.$/],
   [{ caparraAlreadyPaidCents: 1000 }, /tornano 40,00.€, senza la caparra già versata\.$/],
   [{ reservationId: 1, tableNumber: null, tipAmountCents: 300 }, /se è una caparra, resta al locale/],
 ])('a refund of 50 euros says what goes back: %o', (fields, note) => {
-  const said = refundNote(request({ total: 50, ...fields }));
-  if (note) expect(said).toMatch(note);
-  else expect(said).toBeNull();
+  expect(refundNote(request({ tableNumber: 4, total: 50, ...fields })) ?? '').toMatch(note);
 });
 
 it.each<[Partial<PaymentRequest>, boolean]>([
