@@ -1,3 +1,4 @@
+import { ITALIAN_WEEKDAYS } from '../../core/text/dates';
 import { formatEuro } from '../../core/text/money';
 
 /** When the venue works: its orders by weekday and hour. */
@@ -13,7 +14,6 @@ export interface HeatmapCell {
 export type HeatmapMetric = 'orderCount' | 'revenue';
 
 export const WEEKDAY_SHORT = ['Dom', 'Lun', 'Mar', 'Mer', 'Gio', 'Ven', 'Sab'];
-export const WEEKDAY_LONG = ['domenica', 'lunedì', 'martedì', 'mercoledì', 'giovedì', 'venerdì', 'sabato'];
 export const HEATMAP_WEEK_ORDER = [1, 2, 3, 4, 5, 6, 0];
 export const HOURS = Array.from({ length: 24 }, (_, hour) => hour);
 
@@ -58,9 +58,9 @@ export const peakCells = (cells: readonly HeatmapCell[]) =>
 
 /** The weekdays with their orders, the strongest first; of equals Sunday comes first. */
 export const weekdayTotals = (cells: readonly HeatmapCell[]) =>
-  WEEKDAY_LONG.map((name, dow) => ({
+  ITALIAN_WEEKDAYS.map((name, dow) => ({
     name,
     total: cells.filter((cell) => cell.dow === dow).reduce((sum, { orderCount }) => sum + orderCount, 0),
   })).toSorted((left, right) => right.total - left.total);
 
-export const slotName = ({ dow, hour }: HeatmapCell) => `${WEEKDAY_LONG[dow]} h${padded(hour)}`;
+export const slotName = ({ dow, hour }: HeatmapCell) => `${ITALIAN_WEEKDAYS[dow]} h${padded(hour)}`;

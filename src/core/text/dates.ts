@@ -5,6 +5,9 @@ type DateInput = Date | string | number | null | undefined;
 export const ITALIAN_MONTH_NAMES =
   'Gennaio Febbraio Marzo Aprile Maggio Giugno Luglio Agosto Settembre Ottobre Novembre Dicembre'.split(' ');
 
+/** As `Date.getDay` counts them. */
+export const ITALIAN_WEEKDAYS = 'domenica lunedì martedì mercoledì giovedì venerdì sabato'.split(' ');
+
 const padded = (value: number) => String(value).padStart(2, '0');
 
 /** The day in ISO form: 2026-03-05. */

@@ -1,6 +1,7 @@
 import {
   formatIsoDayLongIt,
   formatItalianLongDateLower,
+  ITALIAN_WEEKDAYS,
   localIsoDate,
   parseIsoDate,
 } from '../../core/text/dates';
@@ -10,7 +11,6 @@ import {
  * through UTC, so they mean the same on every device.
  */
 
-const ITALIAN_WEEKDAYS = ['domenica', 'lunedì', 'martedì', 'mercoledì', 'giovedì', 'venerdì', 'sabato'];
 const DAY_MS = 86_400_000;
 
 export const isoDatePart = (text: string | null | undefined) => (text ?? '').slice(0, 10);
