@@ -52,22 +52,14 @@ const Lines = ({ lines }: { lines: readonly string[] }) => (
 );
 
 function WorkingStep({ kind, builder }: { kind: BuilderKind; builder: AiBuilder }) {
-  const { turns, message, setMessage, error, busy } = builder;
+  const { turns, busy } = builder;
   const { placeholder, run } = WORKING_STEPS[kind];
   const hasBegun = turns.length > 0;
   return (
     <>
       {/* Each step has a button of its own: a second press of the last one sends nothing here. */}
       <BuilderForm key={kind} kind={kind} builder={builder} />
-      <StepDialogue
-        turns={turns}
-        message={message}
-        onMessage={setMessage}
-        question="Cosa vuoi creare in questo passo?"
-        placeholder={placeholder}
-        error={error}
-        busy={busy}
-      >
+      <StepDialogue dialogue={builder} question="Cosa vuoi creare in questo passo?" placeholder={placeholder}>
         <div className="cluster">
           <button
             type="button"
@@ -130,9 +122,9 @@ const Done = ({ builder: { log }, lines }: { builder: AiBuilder; lines: readonly
       <>
         <p>Ultime operazioni AI</p>
         <ul>
-          {log.map(({ step, assistant }, index) => (
+          {log.map(({ label, said }, index) => (
             <li key={index}>
-              <b>{step}:</b> {shortened(assistant, SHOWN_CHARACTERS)}
+              <b>{label}:</b> {shortened(said, SHOWN_CHARACTERS)}
             </li>
           ))}
         </ul>

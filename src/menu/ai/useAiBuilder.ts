@@ -1,34 +1,18 @@
 import { useState } from 'react';
-import type { AiChatTurn } from '../../core/text/aiMessage';
+import { useStepDialogue } from '../../ui/ai/useStepDialogue';
 import { BUILDER_LABELS, deskSummary } from './builderOutcome';
 import { EMPTY_BUILDER_FORMS, promptOf, type AiBuilderForms, type BuilderKind } from './builderRules';
 import { AI_BUILDER_STEPS, NO_CATEGORY, WORKING_STEPS, type BuilderStepKey } from './builderSteps';
 import { useCatalogueBuilder } from './useCatalogueBuilder';
 
-interface LogEntry {
-  step: string;
-  assistant: string;
-}
-
-/** Where the member is on the path, and what was said in this step. */
+/** The path from an empty catalogue to a first working one. */
 export function useAiBuilder(categoryCount: number) {
-  const [step, setStep] = useState<BuilderStepKey>('welcome');
-  const [turns, setTurns] = useState<AiChatTurn[]>([]);
-  const [message, setMessage] = useState('');
-  const [log, setLog] = useState<LogEntry[]>([]);
+  const dialogue = useStepDialogue<BuilderStepKey>('welcome');
   const [form, setForm] = useState(EMPTY_BUILDER_FORMS);
 
   const building = useCatalogueBuilder({
-    onDone(outcome, { text }) {
-      const assistant = deskSummary(outcome);
-      setTurns((before) => [
-        ...before,
-        { role: 'user', content: text },
-        { role: 'assistant', content: assistant },
-      ]);
-      setMessage('');
-      setLog((before) => [...before, { step: BUILDER_LABELS[outcome.kind], assistant }]);
-    },
+    onDone: (outcome, { text }) =>
+      dialogue.addAnswer(BUILDER_LABELS[outcome.kind], text, deskSummary(outcome)),
   });
 
   async function run(kind: BuilderKind, request: string): Promise<boolean> {
@@ -36,31 +20,24 @@ export function useAiBuilder(categoryCount: number) {
     building.clearError();
     if (!text) building.fail(WORKING_STEPS[kind].request);
     else if (kind === 'dishes' && categoryCount === 0) building.fail(NO_CATEGORY);
-    else return building.run(kind, { text, conversation: turns });
+    else return building.run(kind, { text, conversation: dialogue.turns });
     return false;
   }
 
   function goTo(next: BuilderStepKey): void {
-    setStep(next);
-    setTurns([]);
-    setMessage('');
+    dialogue.goTo(next);
     building.clearError();
   }
 
   return {
-    step,
+    ...dialogue,
     goTo,
-    turns,
-    restart: () => setTurns([]),
-    message,
-    setMessage,
-    log,
     form,
     change: (fields: Partial<AiBuilderForms>) => setForm((before) => ({ ...before, ...fields })),
     busy: building.busy,
     error: building.error,
     /** Stays, so that the next message can refine. */
-    send: (kind: BuilderKind) => void run(kind, message),
+    send: (kind: BuilderKind) => void run(kind, dialogue.message),
     /** Goes on to the next step when it has worked. */
     async sendForm(kind: BuilderKind): Promise<void> {
       const next = AI_BUILDER_STEPS[AI_BUILDER_STEPS.findIndex(({ key }) => key === kind) + 1];

@@ -98,14 +98,10 @@ function WritePage({ step, wizard }: { step: WritingStep; wizard: SiteWizard }) 
   const hasBegun = turns.length > 0;
   return (
     <StepDialogue
-      turns={turns}
-      message={wizard.message}
-      onMessage={wizard.setMessage}
+      dialogue={wizard}
       question="Cosa deve sapere l'AI in questo passo?"
       placeholder="Descrivi cosa vuoi cambiare o aggiungere…"
       maxLength={AI_MESSAGE_MAX_CHARS - SITE_AI_WIZARD_PREFIXES[step].length}
-      error={wizard.error}
-      busy={busy}
     >
       <MobileButton block size="hot" disabled={busy} onClick={() => wizard.write(step)}>
         {busy ? 'Attendere…' : hasBegun ? '↳ Affina e salva' : '✨ Genera e salva'}

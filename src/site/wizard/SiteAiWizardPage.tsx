@@ -65,16 +65,14 @@ const BUTTONS: Record<WritingStep, [first: string, then: string]> = {
 };
 
 function WritePage({ step, wizard }: { step: WritingStep; wizard: SiteWizard }) {
-  const { turns, message, busy } = wizard;
+  const { turns, busy } = wizard;
   const hasBegun = turns.length > 0;
   const [first, then] = BUTTONS[step];
   return (
     <>
       <SiteContentAiBehavior value={wizard.aiMode} onChange={wizard.setAiMode} />
       <StepDialogue
-        turns={turns}
-        message={message}
-        onMessage={wizard.setMessage}
+        dialogue={wizard}
         question="Cosa deve sapere l'AI in questo passo?"
         placeholder={
           step === 'home'
@@ -82,8 +80,6 @@ function WritePage({ step, wizard }: { step: WritingStep; wizard: SiteWizard }) 
             : 'Descrivi cosa vuoi cambiare o aggiungere…'
         }
         maxLength={AI_MESSAGE_MAX_CHARS - SITE_AI_WIZARD_PREFIXES[step].length}
-        error={wizard.error}
-        busy={busy}
       >
         <div className="cluster">
           <button

@@ -1,8 +1,8 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { AiChatTurn } from '../../core/text/aiMessage';
 import { parseAiApiError } from '../../core/http/errors';
 import { parseRecord } from '../../core/text/json';
+import { useStepDialogue } from '../../ui/ai/useStepDialogue';
 import { together, useAction } from '../../ui/writing/useAction';
 import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { sitePagesQuery } from '../../venue/sitePagesApi';
@@ -36,11 +36,9 @@ export function useSiteWizard({ onDone, onFailed }: Outcome = {}) {
   const client = useQueryClient();
   const venue = useQuery(freshRestaurantQuery);
   const pages = useQuery({ ...sitePagesQuery, staleTime: 0 });
-  const [step, setStep] = useState<SiteWizardStep>('welcome');
-  const [turns, setTurns] = useState<AiChatTurn[]>([]);
-  const [message, setMessage] = useState('');
+  const dialogue = useStepDialogue<SiteWizardStep>('welcome');
+  const { turns } = dialogue;
   const [aiMode, setAiMode] = useState<SiteAiMode>('auto');
-  const [log, setLog] = useState<{ label: string; said: string }[]>([]);
   const isFirst = turns.length === 0;
 
   /** The page as the server has it at this moment: its id and its content. */
@@ -79,9 +77,7 @@ export function useSiteWizard({ onDone, onFailed }: Outcome = {}) {
       inPlace: true,
       onFailed,
       onDone(_nothing, { step: target, text, said }) {
-        setTurns([...turns, { role: 'user', content: text }, { role: 'assistant', content: said }]);
-        setMessage('');
-        setLog([...log, { label: PAGE_WRITERS[target].label, said }]);
+        dialogue.addAnswer(PAGE_WRITERS[target].label, text, said);
         onDone?.();
       },
     },
@@ -123,24 +119,17 @@ export function useSiteWizard({ onDone, onFailed }: Outcome = {}) {
       refetch: () => Promise.all([venue.refetch(), pages.refetch()]),
     },
     slug: venue.data?.slug,
-    step,
+    ...dialogue,
     goTo(next: SiteWizardStep): void {
-      setStep(next);
-      setTurns([]);
-      setMessage('');
+      dialogue.goTo(next);
       clearError();
     },
-    turns,
-    restart: () => setTurns([]),
-    message,
-    setMessage,
     aiMode,
     setAiMode,
-    log,
     busy,
     error,
     write(target: WritingStep): void {
-      const text = message.trim();
+      const text = dialogue.message.trim();
       const page = pages.data?.find(({ pageType }) => pageType === target);
       clearError();
       if (!text) asking.fail(PAGE_WRITERS[target].ask);

@@ -1,6 +1,6 @@
 import { useEffect, useRef, type ReactNode } from 'react';
-import type { AiChatTurn } from '../../core/text/aiMessage';
 import { AiMessageField, AiTurns } from './AiMessages';
+import type { useStepDialogue } from './useStepDialogue';
 import '../../styles/ui/guided-steps.css';
 
 /** A path that the AI accompanies: the steps at the side, one of them in the middle, the ways on at its foot. */
@@ -85,20 +85,20 @@ export function GuidedSteps(props: GuidedStepsProps) {
 }
 
 interface StepDialogueProps {
-  turns: readonly AiChatTurn[];
-  message: string;
-  onMessage: (message: string) => void;
+  dialogue: Pick<ReturnType<typeof useStepDialogue>, 'turns' | 'message' | 'setMessage'> & {
+    error: string | undefined;
+    busy: boolean;
+  };
   question: string;
   placeholder: string;
   maxLength?: number;
-  error: string | undefined;
-  busy: boolean;
   children: ReactNode;
 }
 
 /** What was said in this step, and the next message. Its buttons are the screen's own. */
 export function StepDialogue(props: StepDialogueProps) {
-  const { turns, message, onMessage, question, placeholder, maxLength, error, busy, children } = props;
+  const { dialogue, question, placeholder, maxLength, children } = props;
+  const { turns, message, setMessage, error, busy } = dialogue;
   const hasBegun = turns.length > 0;
   return (
     <>
@@ -111,7 +111,7 @@ export function StepDialogue(props: StepDialogueProps) {
         disabled={busy}
         error={error}
         value={message}
-        onChange={onMessage}
+        onChange={setMessage}
       />
       {children}
     </>
