@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useNavigate } from 'react-router';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextAreaField, TextField } from '../../ui/fields/Field';
@@ -48,8 +49,7 @@ export function ForumThreadHeader({ thread, writes, editing, onEdit }: ForumThre
       at: 'header',
       send: () => deleteForumThread(thread.id),
       isDone: () =>
-        client
-          .fetchQuery({ ...forumThreadQuery(thread.id), staleTime: 0, retry: false })
+        fetchNow(client, forumThreadQuery(thread.id))
           .then(() => false)
           .catch((error) => isGone(error) || Promise.reject(error)),
       onDone: () => void navigate(forumPath(thread.categorySlug)),
@@ -119,7 +119,7 @@ function ThreadForm({ thread, writes, onClose }: ThreadFormProps) {
   function save(): void {
     if (!text.title.trim() || !text.body.trim()) return;
     // A colleague may have changed the title while this one changed the message.
-    const readText = async () => textOf(await client.fetchQuery({ ...query, staleTime: 0, retry: false }));
+    const readText = async () => textOf(await fetchNow(client, query));
     const typed = { title: text.title.trim(), body: text.body.trim() };
     void writes.write({
       at: OPENING_KEY,

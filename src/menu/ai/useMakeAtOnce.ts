@@ -1,18 +1,17 @@
 import { useQueryClient, type QueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { isAnswerLost } from '../../core/http/errors';
 import { tablesQuery } from '../../service/tables/tablesApi';
 import { onceThereIsALine } from '../../ui/writing/lostAnswers';
 import { categoriesQuery, subCategoriesQuery } from '../catalogueQueries';
 import { makeOnServer, type BuilderRequest } from './builderApi';
 
-const fresh = { staleTime: 0, retry: false } as const;
-
 /** What the server makes in one go, as the list of its ids. */
 const LISTS = {
-  categories: (client: QueryClient) => client.fetchQuery({ ...categoriesQuery, ...fresh }),
-  subcategories: (client: QueryClient) => client.fetchQuery({ ...subCategoriesQuery, ...fresh }),
-  tables: (client: QueryClient) => client.fetchQuery({ ...tablesQuery, ...fresh }),
+  categories: (client: QueryClient) => fetchNow(client, categoriesQuery),
+  subcategories: (client: QueryClient) => fetchNow(client, subCategoriesQuery),
+  tables: (client: QueryClient) => fetchNow(client, tablesQuery),
 };
 
 interface Made {

@@ -1,4 +1,5 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { apiClient, postRecord, readList, readRecord } from '../../core/http/apiClient';
 import { queryClient } from '../../core/http/queryClient';
 import { asArray } from '../../core/text/values';
@@ -104,21 +105,18 @@ export async function addMenuDishes(id: number, dishIds: number[]): Promise<void
   await apiClient.post(`${PATH}/${id}/dishes`, { dishIds });
 }
 
-const readNow = (id: number) =>
-  queryClient.fetchQuery({ ...menuQuery(String(id)), staleTime: 0, retry: false });
-
 /**
  * Without its last dish a menu is switched off, as it was before its first: guests would have nothing to order.
  * It is counted on a fresh read, since a colleague may have taken the others.
  */
 async function switchOffWithout(id: number, dishId: number): Promise<void> {
-  const { active, dishes } = await readNow(id);
+  const { active, dishes } = await fetchNow(queryClient, menuQuery(String(id)));
   if (active && dishes.every((dish) => dish.id === dishId)) await setMenuActive(id, false);
 }
 
 /** For a dish that leaves the catalogue, and with it all menus. */
 export async function switchOffMenusOfOnly(dishId: number): Promise<void> {
-  const menus = await queryClient.fetchQuery({ ...menusQuery, staleTime: 0, retry: false });
+  const menus = await fetchNow(queryClient, menusQuery);
   for (const { id } of menus.filter(({ active, dishCount }) => active && dishCount <= 1))
     await switchOffWithout(id, dishId);
 }

@@ -1,4 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { storeAnswer } from '../../core/cache/storeAnswer';
 import { displayEuroCents } from '../../core/text/money';
 import {
@@ -55,7 +56,7 @@ function ProgramSwitch({ program }: { program: LoyaltyProgram }) {
     program.enabled === true,
     async (enabled) => {
       // The call replaces the whole programme.
-      const stored = await client.fetchQuery({ ...loyaltyProgramQuery, staleTime: 0, retry: false });
+      const stored = await fetchNow(client, loyaltyProgramQuery);
       const answer = await updateLoyaltyProgram({ ...stored, enabled });
       await storeAnswer(client, loyaltyProgramQuery.queryKey, answer);
     },

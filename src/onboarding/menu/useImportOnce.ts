@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { keepDraft, readDraft } from '../../core/session/drafts';
 import { dishesQuery } from '../../menu/catalogueQueries';
 import { menuCsvRowKind, parseMenuCsv } from '../../menu/import/menuCsv';
@@ -33,7 +34,7 @@ export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
   const isInDoubt = useRef(false);
   const isInPriceList = (csv: string) =>
     onceThereIsALine(async () => {
-      const dishes = await client.fetchQuery({ ...dishesQuery, staleTime: 0, retry: false });
+      const dishes = await fetchNow(client, dishesQuery);
       const names = new Set(dishes.map(({ name }) => name));
       const wanted = parseMenuCsv(csv).filter(({ tipo }) => menuCsvRowKind(tipo) === 'dish');
       return wanted.length > 0 && wanted.every(({ nome }) => names.has(nome));

@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { parseAiApiError } from '../../core/http/errors';
 import { parseRecord } from '../../core/text/json';
 import { useStepDialogue } from '../../ui/ai/useStepDialogue';
@@ -43,15 +44,9 @@ export function useSiteWizard({ onDone, onFailed }: Outcome = {}) {
 
   /** The page as the server has it at this moment: its id and its content. */
   async function readNow(target: WritingStep) {
-    const fresh = { staleTime: 0, retry: false };
     if (target === 'home')
-      return {
-        id: undefined,
-        content: (await client.fetchQuery({ ...freshRestaurantQuery, ...fresh })).homeContent,
-      };
-    const page = (await client.fetchQuery({ ...sitePagesQuery, ...fresh })).find(
-      ({ pageType }) => pageType === target,
-    );
+      return { id: undefined, content: (await fetchNow(client, freshRestaurantQuery)).homeContent };
+    const page = (await fetchNow(client, sitePagesQuery)).find(({ pageType }) => pageType === target);
     return { id: page?.id, content: page?.content };
   }
 

@@ -1,4 +1,5 @@
 import { useQuery, useQueryClient, type QueryKey, type UseQueryOptions } from '@tanstack/react-query';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { storeAnswer } from '../../core/cache/storeAnswer';
 import { isFormReadable } from '../fields/useFieldErrors';
 import { isAlike, isSame } from './mergeEdits';
@@ -31,7 +32,7 @@ export function useRecordForm<Stored, Form extends object, Key extends QueryKey>
   const read = useQuery(options.query);
   const stored = read.data;
   const edits = useEdits(stored === undefined ? undefined : options.toForm(stored), read.dataUpdatedAt);
-  const readNow = () => client.fetchQuery({ ...options.query, staleTime: 0, retry: false });
+  const readNow = () => fetchNow(client, options.query);
 
   const saving = useAction(
     async () => {

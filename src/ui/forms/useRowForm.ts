@@ -1,4 +1,5 @@
 import { useQuery, useQueryClient, type DataTag, type QueryKey } from '@tanstack/react-query';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { serverMessage } from '../../core/http/errors';
 import { isFormReadable } from '../fields/useFieldErrors';
 import { notKnown } from '../writing/lostAnswers';
@@ -55,7 +56,7 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
   const known = row && (rowIn(read.data) ?? row);
   const edits = useEdits(toForm(known), read.dataUpdatedAt);
   const form = edits.form as Form;
-  const readRow = async () => rowIn(await client.fetchQuery<Row[]>({ ...list, staleTime: 0, retry: false }));
+  const readRow = async () => rowIn(await fetchNow<Row[], QueryKey>(client, list));
 
   const saving = useAction(
     async (): Promise<void> => {

@@ -1,5 +1,6 @@
 import { useQueryClient, type DataTag, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { useState } from 'react';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { errorStatus, isAnswerLost } from '../../core/http/errors';
 
 /** How a write is recognised among the server's records. */
@@ -26,7 +27,7 @@ export interface IfLost<Row = never> {
 export const seenIn =
   <Data>(query: { queryKey: DataTag<QueryKey, Data, Error> }, isDone: (data: Data) => boolean) =>
   async (client: QueryClient) =>
-    isDone(await client.fetchQuery<Data>({ ...query, staleTime: 0, retry: false }));
+    isDone(await fetchNow<Data, QueryKey>(client, query));
 
 /** What is said of a lost answer when the screen has been read again, and when it hasn't. */
 export const CHECK_THE_SCREEN =
@@ -92,7 +93,7 @@ export function useSendOnce() {
     { list, isIt, key = '' }: Lookup<Row>,
   ): Promise<Result | Row> {
     async function findSince(before: Row[]): Promise<Row | undefined> {
-      const now = await client.fetchQuery<Row[]>({ ...list, staleTime: 0, retry: false });
+      const now = await fetchNow<Row[], QueryKey>(client, list);
       const arrived = now.find((row) => isIt(row) && !before.some((old) => old.id === row.id && isIt(old)));
       if (arrived) unanswered.delete(key);
       return arrived;

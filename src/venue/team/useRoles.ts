@@ -1,5 +1,6 @@
 import { useQueryClient, type QueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { fetchNow } from '../../core/cache/fetchNow';
 import { serverMessage } from '../../core/http/errors';
 import { byName, notKnown, seenIn, useSendOnce } from '../../ui/writing/lostAnswers';
 import { useAction } from '../../ui/writing/useAction';
@@ -11,7 +12,7 @@ import type { Telling } from './useTeam';
 
 const refresh = [TEAM_KEY];
 
-const readRoles = (client: QueryClient) => client.fetchQuery({ ...rolesQuery, staleTime: 0, retry: false });
+const readRoles = (client: QueryClient) => fetchNow(client, rolesQuery);
 
 export function useRoleSaving(telling: Telling) {
   const client = useQueryClient();
