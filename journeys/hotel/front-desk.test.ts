@@ -132,18 +132,30 @@ test('on the phone one guest leaves a room and the next one enters it', async ()
   expect(name).toBe(`ricevuta-soggiorno-${stayOf('Marta Colombo')?.id}.pdf`);
 });
 
-test('on the phone an amount runs while its button is held', async () => {
+test('on the phone an amount runs while its button is held, or is typed; a check-out that began before it collects it', async () => {
+  const desk = await orvetta.openAs(hire(orvetta.platform, 'Reception'), '/admin/hotel/stays');
+  await press(column(desk, 'Partenze oggi').getByRole('group', { name: 'Helga Brandt' }), 'Check-out');
+  const checkOut = desk.getByRole('dialog');
+  await see(checkOut, '184,00 €');
+
   const page = await orvetta.openAs(OWNER, '/admin/hotel/charges', PHONE);
-  await press(page, /Camera 205/);
+  await press(page, /Camera 301/);
   await press(page, '+ Aggiungi addebito');
   const amount = page.getByRole('group', { name: 'Importo addebito' });
-  const more = amount.getByRole('button', { name: 'Aggiungi 0.5' });
-  const shown = async () => Number.parseFloat(await amount.getByRole('status').innerText());
-  await more.click({ delay: 1500 });
-  const held = await shown();
-  expect(held).toBeGreaterThan(3);
-  await more.click();
-  expect(await shown()).toBe(held + 0.5);
+  await amount.getByRole('button', { name: 'Aggiungi 0.5' }).click({ delay: 1500 });
+  const typed = amount.getByRole('textbox');
+  expect(Number.parseFloat(await typed.inputValue())).toBeGreaterThan(3);
+  await typed.fill('47,30');
+  await page.getByLabel('Descrizione').fill('Cena, tavolo 3');
+  await press(page, 'Aggiungi');
+  await see(page, 'Cena, tavolo 3');
+
+  await press(checkOut, 'Check-out');
+  await see(checkOut, 'Il conto è cambiato');
+  await see(checkOut, '231,30 €');
+  expect(stayOf('Helga Brandt')?.status).toBe('CHECKED_IN');
+  await press(checkOut, 'Check-out');
+  await see(desk, 'Check-out effettuato per Helga Brandt.');
 });
 
 test('a line of the bill is deleted after a question', async () => {

@@ -2,6 +2,8 @@ import type { QueryClient } from '@tanstack/react-query';
 import { queryClient } from '../../core/http/queryClient';
 import { isSame } from '../../ui/forms/mergeEdits';
 import { notKnown, seenIn } from '../../ui/writing/lostAnswers';
+import { chargesQuery } from '../charges/chargesApi';
+import { sumAmountCents } from '../charges/chargesModel';
 import * as api from './staysApi';
 import {
   boardAfterCheckIn,
@@ -38,6 +40,21 @@ const hasEnded = (client: QueryClient, stay: HotelStay) =>
 const isReserved = (client: QueryClient, stay: HotelStay) =>
   seenIn(api.reservedStaysQuery, (stays) => isIn(stays, stay))(client);
 
+const message = 'Il conto è cambiato: controlla il saldo, poi premi di nuovo.';
+const BILL_CHANGED = Object.assign(new Error(message), { response: { status: 409, data: { message } } });
+
+/**
+ * The check-out closes the bill. A dinner that was charged while the guest was paying would never be collected.
+ * A bill that can't be read doesn't keep him here.
+ */
+async function requireBillAsSeen({ id }: HotelStay): Promise<void> {
+  const seen = queryClient.getQueryData(chargesQuery(id).queryKey);
+  const now = seen && (await queryClient.fetchQuery({ ...chargesQuery(id), retry: false }).catch(() => seen));
+  if (now && sumAmountCents(now) !== sumAmountCents(seen)) throw BILL_CHANGED;
+}
+
+const checkOut = write(api.checkOutStay, boardWithout);
+
 /** What the reception does with a stay: how it is sent, and how a lost answer is told from a fresh read. */
 export const STAY_WRITES = {
   checkIn: {
@@ -47,7 +64,7 @@ export const STAY_WRITES = {
     ifLost: notKnown('il check-in è stato registrato', 'il soggiorno'),
   },
   checkOut: {
-    send: write(api.checkOutStay, boardWithout),
+    send: (stay: HotelStay) => requireBillAsSeen(stay).then(() => checkOut(stay)),
     isDone: hasEnded,
     ifLost: notKnown('il check-out è stato registrato', 'il soggiorno'),
   },

@@ -22,6 +22,7 @@ import type { HotelStay } from '../../hotel/stays/staysModel';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';
+import { isFormReadable } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
 import { felt } from '../felt';
 import { MobileButton } from '../MobileButton';
@@ -143,6 +144,8 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
           unit="€"
           step={0.5}
           decimals={2}
+          // A dinner is a hundred steps away.
+          typed
           value={euros}
           onChange={setEuros}
         />
@@ -151,7 +154,10 @@ function MobileAddChargeForm({ stayId, onClose }: { stayId: number; onClose: () 
         <MobileButton variant="secondary" onClick={onClose}>
           Annulla
         </MobileButton>
-        <MobileButton disabled={!charge.description || euros <= 0} onClick={() => void run(stayId, charge)}>
+        <MobileButton
+          disabled={!charge.description || euros <= 0}
+          onClick={() => isFormReadable() && void run(stayId, charge)}
+        >
           {busy ? 'Salvataggio…' : 'Aggiungi'}
         </MobileButton>
       </div>
