@@ -62,9 +62,12 @@ export function paymentRequestTitle({ tableNumber, orderType, requestedTime }: T
   return orderType === 'DELIVERY' ? `Consegna · ${time}` : 'Senza tavolo';
 }
 
+/** "Tavolo 9". Without a table only its note tells one bill from the next: "Asporto · ritiro 13:15 · Sara". */
+export const billOwner = (request: PaymentRequest) =>
+  [paymentRequestTitle(request), request.tableNumber == null && request.notes].filter(Boolean).join(' · ');
+
 /** "Tavolo 9 · 76,50 €": what a dialog is about. */
-export const billName = (request: PaymentRequest) =>
-  `${paymentRequestTitle(request)} · ${formatEuros(request.total)}`;
+export const billName = (request: PaymentRequest) => `${billOwner(request)} · ${formatEuros(request.total)}`;
 
 export function paymentMethodBadge({ paymentMethod }: { paymentMethod: string }): Badge {
   if (paymentMethod === 'TABLE') return { icon: '📱', label: 'Paga al tavolo' };

@@ -1,5 +1,5 @@
 import { Dialog } from '../../ui/dialogs/Dialog';
-import { paymentRequestTitle, type PaymentRequest } from '../cassaModel';
+import { billOwner, type PaymentRequest } from '../cassaModel';
 import { CollectionQuestions } from './CollectionQuestions';
 import { BillTotal, DepositNote } from './PaymentRequestFacts';
 import { useMarkPaid } from './useMarkPaid';
@@ -22,7 +22,7 @@ export function MarkPaidDialog({ request, isGone, onClose }: MarkPaidDialogProps
     <Dialog
       title={
         <>
-          Incasso {paymentRequestTitle(request)}
+          Incasso {billOwner(request)}
           <span className="visually-hidden"> · </span>
           <BillTotal request={request} />
         </>

@@ -1,5 +1,6 @@
 import {
   billName,
+  billOwner,
   canCancelReceipt,
   FISCAL_DISCLAIMER,
   paymentRequestTitle,
@@ -41,7 +42,7 @@ export function MobilePaymentSheet({ request: listed, isGone, onClose }: MobileP
       <MobileSheet
         open
         onClose={close}
-        title={paymentRequestTitle(request)}
+        title={step === 'collect' ? billOwner(request) : paymentRequestTitle(request)}
         footer={
           <>
             <FailureLine>{said}</FailureLine>
