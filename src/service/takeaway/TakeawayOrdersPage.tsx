@@ -70,7 +70,11 @@ function PickupRow({ order, customerName, customerPhone }: TakeawayOrderRow) {
         </p>
         <TakeawayOrderContent order={order} />
       </div>
-      <OrderStatusChip status={order.status} />
+      {order.status === 'DELIVERED' ? (
+        <span className="state">Ritirato</span>
+      ) : (
+        <OrderStatusChip status={order.status} />
+      )}
       {next && (
         <button
           type="button"

@@ -1,5 +1,6 @@
 import { TextField } from '../../ui/fields/Field';
 import { OrderRequests } from '../orders/OrderRequests';
+import { PaymentChip } from '../orders/OrderStatusChip';
 import type { Order } from '../orders/ordersModel';
 import { itemWishes } from '../orders/ordersModel';
 import { shiftsLabel, WEEKDAY_NAMES, type TakeawayDay, type TakeawaySettings } from './takeawayModel';
@@ -19,6 +20,8 @@ export function TakeawayOrderContent({ order }: { order: Order }) {
         ))}
       </ul>
       <OrderRequests order={order} />
+      {/* It is paid when it is fetched, at the cash desk: who hands it over must not ask twice. */}
+      {order.paymentStatus === 'PAID' && <PaymentChip order={order} />}
     </>
   );
 }
