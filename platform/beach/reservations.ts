@@ -10,10 +10,19 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
+import { advanceOf, paymentOfAdvance } from '../reservations/advancePayments';
 import { restaurants } from '../venue/venues';
 import { beachReservations, beachStaff, placeOf, type StoredBeachReservation } from './beach';
 
 /** The bookings of umbrellas, as the club's staff see and answer them. */
+
+/** Once the cash desk has given the money back, the guest pays on the beach, if he comes. */
+function termsOf(venue: Venue, { id, paymentMode, depositCents }: Stored<StoredBeachReservation>) {
+  const isRefunded = paymentOfAdvance(venue, advanceOf(venue, 'BEACH', id))?.status === 'REFUNDED';
+  return isRefunded
+    ? { paymentMode: 'PAY_AFTER' as const, depositCents: null }
+    : { paymentMode, depositCents };
+}
 
 const describeReservation = (venue: Venue, booking: Stored<StoredBeachReservation>): BeachReservation => ({
   id: booking.id,
@@ -25,8 +34,7 @@ const describeReservation = (venue: Venue, booking: Stored<StoredBeachReservatio
   guestEmail: booking.guestEmail,
   lettiniRequested: booking.lettiniRequested,
   status: booking.status,
-  paymentMode: booking.paymentMode,
-  depositCents: booking.depositCents,
+  ...termsOf(venue, booking),
 });
 
 function decide(platform: Platform, venue: Venue, id: number, status: BeachDecision): void {
