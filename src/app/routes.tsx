@@ -15,7 +15,7 @@ const signedIn = (shown: ReactElement) => <RequireStaffAuth>{shown}</RequireStaf
 const ownerOnly = (shown: ReactElement) => <RequireStaffAuth requireOwner>{shown}</RequireStaffAuth>;
 const reloadable = (shown: ReactElement) => <RouteErrorBoundary>{shown}</RouteErrorBoundary>;
 const withoutGates = page(async () => ({
-  default: (await import('../core/session/AuthProvider')).GateSuppressor,
+  default: (await import('../core/session/SessionGates')).GateSuppressor,
 }));
 
 /** The venues of one kind in a town. */

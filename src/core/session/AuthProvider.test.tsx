@@ -5,7 +5,8 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Link } from '../../ui/Link';
 import { apiClient } from '../http/apiClient';
 import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
-import { AuthProvider, GateSuppressor } from './AuthProvider';
+import { AuthProvider } from './AuthProvider';
+import { GateSuppressor } from './SessionGates';
 import { permits, useAuth, type StaffSession } from './staffSession';
 import { getStaffAccessToken, getStaffRefreshToken, saveStaffTokens } from './tokens';
 

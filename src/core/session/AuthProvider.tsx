@@ -1,15 +1,15 @@
-import { createContext, useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
-import type { PropsWithChildren, ReactNode } from 'react';
-import { Outlet } from 'react-router';
 import {
-  apiClient,
-  bootstrapCsrfToken,
-  postRecord,
-  readRecord,
-  renewCsrfToken,
-  RIGHT_REFUSED,
-} from '../http/apiClient';
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+  type PropsWithChildren,
+  type ReactNode,
+} from 'react';
+import { apiClient, bootstrapCsrfToken, postRecord, readRecord, renewCsrfToken } from '../http/apiClient';
 import { errorStatus, isAuthFailure } from '../http/errors';
+import { SessionGates } from './SessionGates';
 import { enterStaffSession, leaveStaffSession } from './sessionLifecycle';
 import {
   permits,
@@ -21,10 +21,8 @@ import {
 import { getStaffRefreshToken, refreshStaffTokens, type TokenPair } from './tokens';
 import { useForegroundRefresh } from './useForegroundRefresh';
 import { useReloadWhenSessionChangesElsewhere } from './useReloadWhenSessionChangesElsewhere';
+import { useRightsRecheck } from './useRightsRecheck';
 import { useSessionRecheck } from './useSessionRecheck';
-
-/** Some calls are refused for as long as a screen is open: they must not ask again and again. */
-const RIGHTS_PAUSE_MS = 5000;
 
 const askMe = () => readRecord<StaffSession>('/api/auth/me');
 
@@ -41,12 +39,7 @@ async function readMe(): Promise<StaffSession> {
   }
 }
 
-const SuppressionContext = createContext<() => () => void>(() => () => undefined);
-
-/**
- * Holds who is signed in for the staff's screens. `gates` are the dialogs that a member must pass first;
- * they show while he is signed in, unless a screen keeps them off.
- */
+/** Holds who is signed in for the staff's screens. `gates` are the dialogs that a member must pass first. */
 export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: ReactNode }>) {
   const [isAuthenticated, setAuthenticated] = useState(false);
   const [isLoading, setLoading] = useState(true);
@@ -54,7 +47,6 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
   const [recheck, setRecheck] = useState<'due' | 'passed'>();
   const sessionUnverifiable = recheck === 'due';
   const isResumed = recheck === 'passed';
-  const [suppressors, setSuppressors] = useState(0);
   const lastSuccessAt = useRef(0);
 
   const keep = useCallback((record: StaffSession) => {
@@ -97,26 +89,6 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
 
   const refreshMe = useCallback(async () => keep(await readMe()), [keep]);
 
-  // A right that was taken from his role goes from his screens with the first refusal.
-  useEffect(() => {
-    if (!isAuthenticated) return;
-    let timer: number | undefined;
-    const readRights = () => {
-      timer ??= window.setTimeout(
-        () => {
-          timer = undefined;
-          refreshMe().catch(() => undefined);
-        },
-        Math.max(0, lastSuccessAt.current + RIGHTS_PAUSE_MS - Date.now()),
-      );
-    };
-    window.addEventListener(RIGHT_REFUSED, readRights);
-    return () => {
-      window.removeEventListener(RIGHT_REFUSED, readRights);
-      clearTimeout(timer);
-    };
-  }, [isAuthenticated, refreshMe]);
-
   const login = useCallback(
     async (email: string, password: string) => {
       await renewCsrfToken().catch((error) =>
@@ -147,11 +119,13 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
   const hasPermission = useCallback((code: PermissionCode) => permits(me, code), [me]);
 
   useReloadWhenSessionChangesElsewhere('staff');
-  useForegroundRefresh({
+  const rereading = {
     active: isAuthenticated,
     refresh: refreshMe,
     getLastSuccessAt: () => lastSuccessAt.current,
-  });
+  };
+  useForegroundRefresh(rereading);
+  useRightsRecheck(rereading);
 
   const auth = useMemo<StaffAuth>(
     () => ({
@@ -170,17 +144,9 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
     [isAuthenticated, isLoading, sessionUnverifiable, isResumed, me, hasPermission, login, logout, refreshMe],
   );
 
-  const suppress = useCallback(() => {
-    setSuppressors((count) => count + 1);
-    return () => setSuppressors((count) => count - 1);
-  }, []);
-
   return (
     <StaffAuthContext value={auth}>
-      <SuppressionContext value={suppress}>
-        {children}
-        {isAuthenticated && suppressors === 0 && gates}
-      </SuppressionContext>
+      <SessionGates gates={isAuthenticated && gates}>{children}</SessionGates>
     </StaffAuthContext>
   );
 }
@@ -189,11 +155,4 @@ export function AuthProvider({ children, gates }: PropsWithChildren<{ gates?: Re
 function sayGoodbye(accessToken: string | undefined): Promise<unknown> {
   const headers = accessToken ? { Authorization: `Bearer ${accessToken}` } : {};
   return apiClient.post('/api/auth/logout', undefined, { headers });
-}
-
-/** Layout of the routes on which no gate is shown. */
-export function GateSuppressor() {
-  const suppress = useContext(SuppressionContext);
-  useEffect(() => suppress(), [suppress]);
-  return <Outlet />;
 }

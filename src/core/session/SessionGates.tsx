@@ -1,0 +1,34 @@
+import {
+  createContext,
+  useCallback,
+  useContext,
+  useEffect,
+  useState,
+  type PropsWithChildren,
+  type ReactNode,
+} from 'react';
+import { Outlet } from 'react-router';
+
+const SuppressionContext = createContext<() => () => void>(() => () => undefined);
+
+/** Shows the dialogs that a signed-in member must pass first, unless the screen keeps them off. */
+export function SessionGates({ gates, children }: PropsWithChildren<{ gates: ReactNode }>) {
+  const [suppressors, setSuppressors] = useState(0);
+  const suppress = useCallback(() => {
+    setSuppressors((count) => count + 1);
+    return () => setSuppressors((count) => count - 1);
+  }, []);
+  return (
+    <SuppressionContext value={suppress}>
+      {children}
+      {suppressors === 0 && gates}
+    </SuppressionContext>
+  );
+}
+
+/** Layout of the routes on which no gate is shown. */
+export function GateSuppressor() {
+  const suppress = useContext(SuppressionContext);
+  useEffect(() => suppress(), [suppress]);
+  return <Outlet />;
+}
