@@ -141,7 +141,7 @@ function bookingsOf(platform: Platform, account: Stored<CustomerAccount>) {
     customerId === account.id || (hasProvenEmail(account) && sameEmail(email ?? '', account.email));
   return restaurants(platform)
     .all()
-    .flatMap(({ id, name, slug, phone }) =>
+    .flatMap(({ id, name, slug, phone, businessEmail }) =>
       bookedAt(platform, venueOf(platform, id), isHis).map(({ status, from, until, cancel, ...booked }) => {
         const [, statusTone = 'CONCLUSA', statusLabel = 'Conclusa'] =
           STATUSES.find(([names]) => names.test(status)) ?? [];
@@ -159,7 +159,7 @@ function bookingsOf(platform: Platform, account: Stored<CustomerAccount>) {
           cancellable,
         };
         const ends = Math.max(begins.getTime() + STAYS_UPCOMING_MS, until ? instantOf(until).getTime() : 0);
-        return { shown, cancel, isUpcoming: ends > now };
+        return { shown, businessEmail, cancel, isUpcoming: ends > now };
       }),
     );
 }
@@ -177,11 +177,18 @@ export function customerBookingRoutes(server: Server): void {
   });
 
   server.post(`${BOOKINGS}/:kind/:id/cancel`, customer, ({ platform, customer: account, params, id }) => {
-    const { shown, cancel } =
+    const { shown, businessEmail, cancel } =
       bookingsOf(platform, account).find(({ shown: one }) => one.kind === params.kind && one.id === id) ??
       refuse(404, 'Questa prenotazione non esiste.');
     if (!shown.cancellable)
       refuse(409, 'Questa prenotazione non si può più disdire da qui: contatta il locale.');
     cancel?.();
+    if (!businessEmail) return;
+    const { day, time } = inItaly(new Date(shown.when));
+    platform.mail.send({
+      to: businessEmail,
+      subject: `Prenotazione disdetta: ${shown.headline}`,
+      text: `${account.name || account.email} ha disdetto: ${shown.headline}, ${longItalianDate(day)} alle ${time}.`,
+    });
   });
 }

@@ -34,7 +34,7 @@ function forgetAt(venue: Venue, { id, email }: Account): void {
   for (const row of beachReservations(venue).where((one) => isHis(one.customerUserId, one.guestEmail)))
     beachReservations(venue).change(row.id, { ...nobody, customerUserId: null });
   for (const row of hotelStays(venue).where((one) => isHis(one.customerId, one.guestEmail)))
-    hotelStays(venue).change(row.id, { ...nobody, customerId: undefined });
+    hotelStays(venue).change(row.id, { ...nobody, customerId: null });
   for (const row of beachRentals(venue).where((one) => isHis(one.customerUserId, one.renterEmail)))
     beachRentals(venue).change(row.id, {
       renterName: NOBODY,
@@ -49,7 +49,7 @@ function forgetAt(venue: Venue, { id, email }: Account): void {
 
   const taken = orders(venue).where(({ customerId }) => customerId === id);
   for (const row of taken)
-    orders(venue).change(row.id, { customerId: undefined, customerName: undefined, customerPhone: null });
+    orders(venue).change(row.id, { customerId: null, customerName: '', customerPhone: null });
   // A payment for what is fetched is called by who fetches it.
   const isFetched = new Set(taken.map((order) => order.id));
   for (const row of payments(venue).all()) {

@@ -25,7 +25,7 @@ export interface StoredStay extends HotelStay {
   /** Whether reception has seen the booking. */
   viewed: boolean;
   /** The signed-in customer who booked. */
-  customerId?: number;
+  customerId?: number | null;
   /** What the site asked to be paid by card. */
   prepay?: { token: string; dueCents: number; taxCents: number };
   refundedCents?: number;

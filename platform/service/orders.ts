@@ -27,7 +27,7 @@ interface Sender {
   chargesCents?: number;
   deliveryFeeCents?: number;
   /** Who fetches it. */
-  customerId?: number;
+  customerId?: number | null;
   customerName?: string;
   customerPhone?: string | null;
 }
