@@ -1,4 +1,4 @@
-import { useId } from 'react';
+import { useId, useRef } from 'react';
 import { eurosToCents, formatEuroPoint } from '../../core/text/money';
 import { AllergenIconsRow } from '../../menu/allergens/AllergenIcon';
 import { DishFoodBadgeIcon } from '../../menu/dishes/DishFoodBadgeIcon';
@@ -6,6 +6,7 @@ import { AllergenUndeclaredBadge } from '../../ordering/dishes/AllergenUndeclare
 import type { PublicDish } from '../../ordering/publicVenueModel';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { FormattedText } from '../../ui/rich-text/FormattedText';
+import { takeFocus } from '../../ui/takeFocus';
 import { MOST_PORTIONS } from './tableBookingModel';
 import '../../styles/ui/page-parts.css';
 
@@ -19,6 +20,12 @@ interface PreorderDishCardProps {
 
 export function PreorderDishCard({ dish, portions, isUndeclared, onChange }: PreorderDishCardProps) {
   const nameId = useId();
+  // "Aggiungi" gives way to the portions when it is pressed: the focus stays with the dish.
+  const isAdded = useRef(false);
+  function keepFocus(steps: HTMLElement | null): void {
+    if (steps && isAdded.current) takeFocus(steps.querySelector('button:enabled'));
+    if (steps) isAdded.current = false;
+  }
   return (
     <article className="table-dish" aria-labelledby={nameId} data-chosen={portions > 0}>
       <div className="table-dish__text">
@@ -46,12 +53,15 @@ export function PreorderDishCard({ dish, portions, isUndeclared, onChange }: Pre
           type="button"
           className="button button--line"
           aria-describedby={nameId}
-          onClick={() => onChange(1)}
+          onClick={() => {
+            isAdded.current = true;
+            onChange(1);
+          }}
         >
           Aggiungi
         </button>
       ) : (
-        <div className="table-dish__portions">
+        <div ref={keepFocus} className="table-dish__portions">
           <span className="xs soft">Qtà</span>
           <QuantityStepper
             value={portions}
