@@ -18,6 +18,7 @@ import type { SitePage } from '../../src/venue/sitePagesApi';
 import { contactSections } from './contactSections';
 import { menuSections } from './menuSections';
 import { band, block, pageButton, type SiteVisit } from './pageParts';
+import { roomSections } from './roomSections';
 
 /** What the editors saved, as the sections of the plain public page. */
 
@@ -120,7 +121,8 @@ function readPage(visit: SiteVisit, page: SitePage): [content: Framed, sections:
   const vertical = Object.values(VERTICAL_PAGE_VARIANTS).find(({ pageType }) => pageType === page.pageType);
   if (vertical) {
     const content = readStoredContent(vertical, page.content);
-    return [content, verticalSections(content)];
+    const rooms = page.pageType === 'rooms' ? roomSections(visit) : [];
+    return [content, [...verticalSections(content), ...rooms]];
   }
   // Any other page shows the hero and the closing that it has.
   const defaults: Framed = {
@@ -143,10 +145,13 @@ const doorways: Record<string, [text: string, path: (slug: string) => string]> =
   takeaway: ['Ordina da asporto', (slug) => `/r/${slug}/ordina-asporto`],
 };
 
-function doorway({ restaurant }: SiteVisit, { pageType }: SitePage) {
+function doorway({ restaurant, theme }: SiteVisit, { pageType }: SitePage) {
   const [text, path] = doorways[pageType ?? ''] ?? [];
+  const style = inlineStyle(resolveCta(theme, 'ctaPrimary').style);
   return path
-    ? html`<p style="text-align:center"><a class="button" href="${path(restaurant.slug)}">${text}</a></p>`
+    ? html`<p style="text-align:center">
+        <a class="button" style="${style}" href="${path(restaurant.slug)}">${text}</a>
+      </p>`
     : '';
 }
 

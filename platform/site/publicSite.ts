@@ -7,6 +7,7 @@ import { parseSiteTheme, type SiteTheme } from '../../src/site/theme/siteTheme';
 import { resolveSiteThemeColors } from '../../src/site/theme/themeDisplay';
 import type { Restaurant } from '../../src/venue/restaurant';
 import type { SitePage } from '../../src/venue/sitePagesApi';
+import { hotelCin } from '../hotel/settings';
 import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
@@ -113,6 +114,7 @@ function drawHead(restaurant: Stored<Restaurant>, shown: SitePage) {
 function drawPage(visit: SiteVisit, shown: SitePage) {
   const { restaurant, venue, theme, pageAddress } = visit;
   const { name, slug, description, address, phone, ragioneSociale, vatNumber } = restaurant;
+  const { cin } = hotelCin(venue).get();
   const nav = describeNav(venue);
   const bar = layOutSiteNav(nav, socialIconsInBar(restaurant));
   const booking = describeBookingCta(venue);
@@ -143,7 +145,9 @@ function drawPage(visit: SiteVisit, shown: SitePage) {
       <footer>
         <p>${description}</p>
         <p>${address}<br />${phone}</p>
-        <p>${[ragioneSociale, vatNumber && `P. IVA ${vatNumber}`].filter(Boolean).join(' · ')}</p>
+        <p>
+          ${[ragioneSociale, vatNumber && `P. IVA ${vatNumber}`, cin && `CIN ${cin}`].filter(Boolean).join(' · ')}
+        </p>
         <p>${nav.items.map((page) => html`${link(page)} `)}</p>
         ${booking.footerEnabled ? html`<a href="${pageAddress(booking.reservationsPageSlug)}">${booking.label || booking.labelAutomatica}</a>` : ''}
       </footer>
