@@ -75,7 +75,7 @@ export const RANK_COMING_SOON_TEXT =
 export const VISIT_COUNT_NOTE =
   'Una visita per visitatore ogni 6 ore: chi torna nel pomeriggio conta una volta sola. Il totale sarà più basso di quello di Google Analytics — non è un errore di conteggio.';
 export const OWNERS_ONLY =
-  'La classifica è riservata al titolare del locale: mette in gioco il nome esposto agli altri iscritti e il credito dell’account.';
+  "La classifica è riservata al titolare del locale: mette in gioco il nome esposto agli altri iscritti e il credito dell'account.";
 
 const VISIT_OBJECTIVE_CODE = 'vetrina-affollata';
 const MONEY_OBJECTIVE_CODES = ['cassa-che-gira', 'grazie-di-cuore'];

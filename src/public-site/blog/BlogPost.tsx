@@ -15,8 +15,8 @@ import { blogArticleQuery } from './blogApi';
 import { BlogShareButtons } from './BlogShareButtons';
 import {
   blogArticlePath,
-  blogIsoDay,
-  blogModifiedDay,
+  normalizeBlogDate,
+  blogModifiedDate,
   buildBlogPostingJsonLd,
   formatBlogDate,
   READING_TIME,
@@ -29,7 +29,7 @@ const NAMED_TITLE = /\|\s*orvetta\s*$/i;
 function metaOf(url: string, article: PlatformBlogArticle | null | undefined): PageMeta {
   const title = article?.seoTitle || article?.title || 'Articolo';
   const description = article?.seoDescription || article?.excerpt || '';
-  const published = blogIsoDay(article?.publishedAt);
+  const published = normalizeBlogDate(article?.publishedAt);
   return {
     title: NAMED_TITLE.test(title) ? title : `${title} | Orvetta`,
     description,
@@ -37,7 +37,7 @@ function metaOf(url: string, article: PlatformBlogArticle | null | undefined): P
     ogUrl: url,
     ogType: 'article',
     articlePublishedTime: published || undefined,
-    articleModifiedTime: (published && blogModifiedDay(published, article?.reviewedAt)) || undefined,
+    articleModifiedTime: (published && blogModifiedDate(published, article?.reviewedAt)) || undefined,
     jsonLd: article
       ? buildBlogPostingJsonLd({
           url,

@@ -1,16 +1,16 @@
 import { afterEach, expect, test } from 'vitest';
 import { readBlogArticleSsr, readBlogIndexSsr, readComuneSsr } from '../seo/ssrData';
-import { blogIsoDay, blogModifiedDay, formatBlogDate, newestFirst } from './platformBlog';
+import { normalizeBlogDate, blogModifiedDate, formatBlogDate, newestFirst } from './platformBlog';
 import { blogRelatedProductKind } from './relatedProducts';
 
 afterEach(() => document.body.replaceChildren());
 
 test('a day is read from the first ten characters, and written in Italian wherever the device is', () => {
-  const days = ['2026-06-16T23:30:00Z', '2026-01-05', '16/06/2026', '2026-6-16', null].map(blogIsoDay);
+  const days = ['2026-06-16T23:30:00Z', '2026-01-05', '16/06/2026', '2026-6-16', null].map(normalizeBlogDate);
   expect(days).toEqual(['2026-06-16', '2026-01-05', '', '', '']);
   expect(days.map(formatBlogDate)).toEqual(['16 giugno 2026', '5 gennaio 2026', '', '', '']);
-  expect(blogModifiedDay('2026-03-05', '2026-01-01')).toBe('2026-03-05');
-  expect(blogModifiedDay('', '2026-01-01')).toBe('2026-01-01');
+  expect(blogModifiedDate('2026-03-05', '2026-01-01')).toBe('2026-03-05');
+  expect(blogModifiedDate('', '2026-01-01')).toBe('2026-01-01');
 });
 
 test('articles stand newest first, and those without a date keep their order at the end', () => {

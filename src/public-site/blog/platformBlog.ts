@@ -29,7 +29,7 @@ export const READING_TIME = 'Lettura: 5 min';
 export const blogArticlePath = (slug: string) => `/blog/${encodeURIComponent(slug)}`;
 
 /** The day as YYYY-MM-DD; empty for what doesn't begin with one. */
-export function blogIsoDay(value: unknown): string {
+export function normalizeBlogDate(value: unknown): string {
   const day = String(value ?? '').slice(0, 10);
   return /^\d{4}-\d{2}-\d{2}$/.test(day) ? day : '';
 }
@@ -38,12 +38,12 @@ const longDate = new Intl.DateTimeFormat('it-IT', { dateStyle: 'long', timeZone:
 
 /** 16 giugno 2026, wherever the device is. A day beyond its month runs into the next one. */
 export function formatBlogDate(value: unknown): string {
-  const [year = 0, month = 0, day = 0] = blogIsoDay(value).split('-').map(Number);
+  const [year = 0, month = 0, day = 0] = normalizeBlogDate(value).split('-').map(Number);
   return year ? longDate.format(new Date(Date.UTC(year, month - 1, day))) : '';
 }
 
-export function blogModifiedDay(publishedAt: unknown, reviewedAt: unknown): string {
-  const [published, reviewed] = [blogIsoDay(publishedAt), blogIsoDay(reviewedAt)];
+export function blogModifiedDate(publishedAt: unknown, reviewedAt: unknown): string {
+  const [published, reviewed] = [normalizeBlogDate(publishedAt), normalizeBlogDate(reviewedAt)];
   return reviewed > published ? reviewed : published;
 }
 
@@ -97,8 +97,8 @@ export function buildBlogPostingJsonLd({
     headline: title,
     description,
     url,
-    datePublished: blogIsoDay(publishedAt),
-    dateModified: blogModifiedDay(publishedAt, reviewedAt),
+    datePublished: normalizeBlogDate(publishedAt),
+    dateModified: blogModifiedDate(publishedAt, reviewedAt),
     author: PUBLISHER,
     publisher: {
       ...PUBLISHER,
@@ -126,7 +126,7 @@ export const buildBlogJsonLd = (articles: readonly PostingTexts[]) => ({
     headline: title,
     description,
     url,
-    datePublished: blogIsoDay(publishedAt),
+    datePublished: normalizeBlogDate(publishedAt),
   })),
   breadcrumb: breadcrumb(...BLOG_STEPS),
 });

@@ -79,11 +79,11 @@ const Head = ({ id, icon, title, subtitle }: HeadProps) => (
   </header>
 );
 
+/** Its anchor holds blanks, by which `aria-labelledby` would look for several headings: it is named directly. */
 function Group({ group: { items, ...head } }: { group: SitemapGroup }) {
-  const id = `sitemap-h-${head.title}`;
   return (
-    <section className="sitemap__group" aria-labelledby={id}>
-      <Head id={id} {...head} />
+    <section className="sitemap__group" aria-label={head.title}>
+      <Head id={`sitemap-h-${head.title}`} {...head} />
       {items.map(({ to, label, hint }) => (
         <Link key={to} className="sitemap__link" to={to}>
           {label}

@@ -337,7 +337,7 @@ export default landingPage({
     })),
     {
       id: 'funzioni-fuori',
-      title: 'Cosa non c’è, e perché lo scriviamo qui',
+      title: "Cosa non c'è, e perché lo scriviamo qui",
       sub: 'Quattro cose che trovi nei listini del settore e che Orvetta oggi **non** fa: la **consegna a domicilio** (in costruzione, con i dipendenti del locale), la **pubblicazione automatica sui social**, le **notifiche WhatsApp** e le **notifiche push native** sulle app Android. Di alcune il codice esiste già, ma preferiamo dirtelo prima che tu le provi. Quando si accenderanno, passeranno nell’elenco qui sopra.',
     },
     {

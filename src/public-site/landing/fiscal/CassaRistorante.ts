@@ -74,7 +74,7 @@ export default landingPage({
     },
     {
       id: 'cr-pannello',
-      title: 'Che cosa c’è nel pannello cassa',
+      title: "Che cosa c'è nel pannello cassa",
       cards: [
         {
           emoji: '👛',

@@ -78,7 +78,7 @@ export default landingPage({
     },
     {
       id: 'se-attivazione',
-      title: 'L’autorizzazione: il passaggio che nessuno ti racconta',
+      title: "L'autorizzazione: il passaggio che nessuno ti racconta",
       prose: [
         'Attivare tutto con la sola partita IVA, in generale, non è possibile. Chi trasmette i corrispettivi per conto di un locale deve essere autorizzato dal locale stesso, nel suo cassetto fiscale presso l’Agenzia delle Entrate, con SPID o con le credenziali dell’Agenzia.',
         'Richiede pochi minuti e si fa una volta sola, ma deve farlo il titolare, o chi ha una delega al suo cassetto. Nessun fornitore può farlo al posto suo. Lo diciamo prima della firma, perché è qui che si fermano le attivazioni promesse come immediate.',

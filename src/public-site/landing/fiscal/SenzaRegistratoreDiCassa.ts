@@ -89,7 +89,7 @@ export default landingPage({
         },
         {
           emoji: '📞',
-          title: 'Il contratto d’assistenza',
+          title: "Il contratto d'assistenza",
           desc: 'Aggiornamenti normativi, uscite, sostituzioni. Spesso è un canone annuo; senza, si paga ogni chiamata.',
         },
         {
