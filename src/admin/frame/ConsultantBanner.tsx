@@ -1,12 +1,18 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { consultantSwitchQuery, switchBackToConsultant } from '../../community/consultants/consultantSwitch';
+import { useAuth } from '../../core/session/staffSession';
+import { Link } from '../../ui/Link';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { useAction } from '../../ui/writing/useAction';
 import '../../styles/ui/notices.css';
 
-/** The way back for a consultant who works in a venue's panel. */
+/**
+ * The way back for a consultant who works in a venue's panel, and for one who comes to `/admin` from his own area:
+ * a bookmark, or a tab that was open before he left the venue. There the panel is nobody's.
+ */
 export function ConsultantBanner() {
+  const { me } = useAuth();
   const { data: status } = useQuery(consultantSwitchQuery);
   const [isLeaving, setLeaving] = useState(false);
   const returning = useAction(switchBackToConsultant, {
@@ -17,7 +23,8 @@ export function ConsultantBanner() {
   });
   const busy = returning.busy || isLeaving;
 
-  if (status?.switchedByConsultantId == null) return null;
+  if (!status) return null;
+  if (status.switchedByConsultantId == null) return me?.consultant ? <OutsideVenues /> : null;
   return (
     <div className="notice notice--warning">
       <div className="stack">
@@ -38,3 +45,14 @@ export function ConsultantBanner() {
     </div>
   );
 }
+
+const OutsideVenues = () => (
+  <div className="notice notice--warning">
+    <div className="cluster">
+      <p>Non sei in nessuno dei tuoi locali: li apri dalla tua area.</p>
+      <Link className="button button--line" to="/consulente">
+        Torna alla tua area →
+      </Link>
+    </div>
+  </div>
+);
