@@ -60,6 +60,21 @@ test('a switch that brings no session says so and stays', async () => {
   expect(page.url()).toContain('#/consulente');
 });
 
+test('what is being typed in another tab never ends in the next venue', async () => {
+  const page = await orvetta.openAs(CONSULTANT, '/consulente');
+  await enter(page, 'Osteria del Porto');
+  const other = await page.context().newPage();
+  await other.goto(`${orvetta.origin}/#/admin/dishes`);
+  await press(other, '+ Nuova voce');
+  await other.getByLabel(/^Nome/).first().pressSequentially('Zuppa');
+  // The browser would keep a page whose owner may be asked, and doesn't want to lose his text.
+  other.on('dialog', (question) => void question.dismiss());
+  await comeBack(page);
+  await see(other, 'Non sei in nessuno dei tuoi locali: li apri dalla tua area.');
+  await other.getByRole('link', { name: 'Torna alla tua area →' }).click();
+  await see(other, 'Tasso commissione');
+});
+
 test('an order that was moved on without a network waits for its own venue', async () => {
   const items = [{ id: 990_001, dishId: 1, dishName: 'Ribollita', dishPrice: 9, quantity: 1 }];
   const order = { tableNumber: 20, orderType: 'TABLE', items, status: 'CONFIRMED' } as const;

@@ -1,14 +1,18 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useAction } from '../../ui/writing/useAction';
 import { switchToRestaurantPanel } from './consultantSwitch';
 
 /** Takes the consultant into a venue's panel. Until the new page is there, the venue's button stays busy. */
 export function useEnterPanel() {
+  const client = useQueryClient();
   const [entering, setEntering] = useState<number>();
   const { run, error } = useAction(switchToRestaurantPanel, {
     failed: 'Errore durante lo switch.',
     ifLost: false,
     inPlace: true,
+    // A refusal may mean that the panels were closed to him, or that a venue is his no more.
+    onFailed: () => void client.invalidateQueries({ queryKey: ['consultant'] }),
   });
 
   async function enter(restaurantId: number): Promise<void> {

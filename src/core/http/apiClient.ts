@@ -1,4 +1,4 @@
-import { currentRoute } from '../page/address';
+import { currentRoute, hardNavigate } from '../page/address';
 import { endExpiredCustomerSession, leaveStaffSession } from '../session/sessionLifecycle';
 import {
   getCustomerAccessToken,
@@ -254,6 +254,5 @@ async function leaveForLogin(): Promise<void> {
   await leaveStaffSession();
   const route = currentRoute();
   const returnTo = route.startsWith('/admin') ? `&returnTo=${encodeURIComponent(route)}` : '';
-  window.location.hash = `#/admin/login?expired=1${returnTo}`;
-  window.location.reload();
+  hardNavigate(`/admin/login?expired=1${returnTo}`);
 }

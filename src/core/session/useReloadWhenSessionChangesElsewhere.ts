@@ -1,14 +1,15 @@
 import { useEffect } from 'react';
+import { startAnew } from '../page/address';
 import { sessionMarkKey } from './tokens';
 
 /**
  * Two tabs share one sign-in. When the other one signs out, or in as somebody else, this page starts
- * anew: what it shows belongs to the former person.
+ * anew: what it shows belongs to the former person, or to the venue that a consultant has left.
  */
 export function useReloadWhenSessionChangesElsewhere(session: 'staff' | 'customer'): void {
   useEffect(() => {
     const onStorage = ({ key }: StorageEvent) => {
-      if (key === sessionMarkKey(session)) window.location.reload();
+      if (key === sessionMarkKey(session)) startAnew();
     };
     window.addEventListener('storage', onStorage);
     return () => window.removeEventListener('storage', onStorage);
