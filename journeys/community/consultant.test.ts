@@ -71,6 +71,7 @@ test('what is being typed in another tab never ends in the next venue', async ()
   other.on('dialog', (question) => void question.dismiss());
   await comeBack(page);
   await see(other, 'Non sei in nessuno dei tuoi locali: li apri dalla tua area.');
+  expect(await other.getByLabel(/^Nome/).count()).toBe(0);
   await other.getByRole('link', { name: 'Torna alla tua area →' }).click();
   await see(other, 'Tasso commissione');
 });
