@@ -110,7 +110,7 @@ export default landingPage({
       id: 'cprt-noi',
       title: 'Che cosa fa il nostro sistema, e che cosa non promette',
       prose: [
-        '**Oggi Orvetta non incassa con carta e non emette il documento commerciale.** L’incasso online e [l\'emissione del documento commerciale elettronico](/scontrino-elettronico-ristorante) sono in arrivo.',
+        "**Oggi Orvetta non incassa con carta e non emette il documento commerciale.** L’incasso online e [l'emissione del documento commerciale elettronico](/scontrino-elettronico-ristorante) sono in arrivo.",
         'Quando apriranno, i ruoli resteranno distinti: il ristoratore è il soggetto fiscale, il software è lo strumento che lo mette in condizione di adempiere.',
         'Orvetta **non** rilascia una dichiarazione di conformità per il collegamento. Per il tuo consulente c’è la pagina sullo [scontrino elettronico](/scontrino-elettronico-ristorante), che dice chi fa che cosa.',
       ],

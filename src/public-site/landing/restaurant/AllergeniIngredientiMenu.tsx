@@ -98,7 +98,7 @@ export default landingPage({
     },
   ],
   related:
-    'Gli allergeni si compilano anche durante [l\'importazione menu da foto](/importazione-menu-da-foto). Scopri il [menu digitale completo](/menu-digitale).',
+    "Gli allergeni si compilano anche durante [l'importazione menu da foto](/importazione-menu-da-foto). Scopri il [menu digitale completo](/menu-digitale).",
   closing: { title: 'Aggiungi allergeni e ingredienti al tuo menu digitale' },
   structuredData: {
     graph: [
