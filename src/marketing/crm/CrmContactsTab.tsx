@@ -1,27 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
-import { toast } from 'sonner';
-import { serverMessage } from '../../core/http/errors';
 import { AsyncView } from '../../ui/reading/AsyncView';
-import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { SearchInput } from '../../ui/fields/SearchInput';
 import { InPages } from '../../ui/reading/InPages';
-import { crmContactsQuery, crmTemplatesQuery } from './crmApi';
-import {
-  contactInSegment,
-  CRM_SEGMENT_OPTIONS,
-  customersText,
-  emailSentText,
-  filterCrmContacts,
-  isContactable,
-  lastVisitText,
-  meanPositivePoints,
-  type CrmContact,
-  type CrmSegment,
-  type CrmTemplate,
-} from './crmModel';
-import { NoTemplates } from './NoTemplates';
-import { useCampaignToSelection } from './useCampaignToSelection';
+import { CampaignSendBar } from './CampaignSendBar';
+import { crmContactsQuery } from './crmApi';
+import { CRM_SEGMENT_OPTIONS, isContactable, lastVisitText, type CrmContact } from './crmModel';
+import { useContactChoice } from './useContactChoice';
 
 export function CrmContactsTab() {
   return (
@@ -44,33 +28,12 @@ export function CrmContactsTab() {
   );
 }
 
-const idsOf = (contacts: readonly CrmContact[]) => contacts.filter(isContactable).map(({ id }) => id);
-
 function Contacts({ contacts }: { contacts: CrmContact[] }) {
-  const [segment, setSegment] = useState<CrmSegment>('all');
-  const [search, setSearch] = useState('');
-  /** Everybody until somebody chooses, also who is only in the answer that follows the remembered one. */
-  const [chosen, setChosen] = useState<ReadonlySet<number>>();
-  const shown = filterCrmContacts(contacts, segment, search);
-  const reachable = idsOf(shown);
-  // Whoever has withdrawn since is no longer part of it.
-  const selection = new Set(idsOf(contacts).filter((id) => !chosen || chosen.has(id)));
-  const allChosen = reachable.length > 0 && reachable.every((id) => selection.has(id));
-
-  function choose(ids: readonly number[], isIn: boolean): void {
-    const next = new Set(selection);
-    for (const id of ids) {
-      if (isIn) next.add(id);
-      else next.delete(id);
-    }
-    setChosen(next);
-  }
-
-  function chooseSegment(next: CrmSegment): void {
-    const mean = meanPositivePoints(contacts);
-    setSegment(next);
-    setChosen(new Set(idsOf(contacts.filter((contact) => contactInSegment(contact, next, mean)))));
-  }
+  const { segment, shown, reachable, reachableShown, selection, choose, ...choice } = useContactChoice(
+    contacts,
+    true,
+  );
+  const allChosen = reachableShown.length > 0 && reachableShown.every((id) => selection.has(id));
 
   return (
     <>
@@ -79,7 +42,7 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
         <div className="cluster">
           <h2>Contatti</h2>
           <span className="soft">
-            {contacts.length} fidelizzati · {idsOf(contacts).length} contattabili
+            {contacts.length} fidelizzati · {reachable.length} contattabili
           </span>
         </div>
         <div className="cluster" role="group" aria-label="Segmento">
@@ -90,7 +53,7 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
               className="chip"
               title={hint}
               aria-pressed={id === segment}
-              onClick={() => chooseSegment(id)}
+              onClick={() => choice.takeSegment(id)}
             >
               {label}
             </button>
@@ -99,9 +62,9 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
         <SearchInput
           aria-label="Cerca un contatto"
           placeholder="Cerca per nome o email…"
-          onSearch={setSearch}
+          onSearch={choice.setSearch}
         />
-        <InPages key={`${segment} ${search}`} items={shown} size={100}>
+        <InPages key={choice.shownKey} items={shown} size={100}>
           {(rows) => (
             <div className="data-table crm-contacts">
               <table>
@@ -112,8 +75,8 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
                         type="checkbox"
                         aria-label="Seleziona tutti i visibili"
                         checked={allChosen}
-                        disabled={reachable.length === 0}
-                        onChange={() => choose(reachable, !allChosen)}
+                        disabled={reachableShown.length === 0}
+                        onChange={() => choose(reachableShown, !allChosen)}
                       />
                     </th>
                     <th scope="col">Cliente</th>
@@ -144,7 +107,7 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
           )}
         </InPages>
       </section>
-      <SendBar selection={selection} total={contacts.length} onAsk={() => setChosen(selection)} />
+      <CampaignSendBar selection={selection} total={contacts.length} onAsk={choice.settle} />
     </>
   );
 }
@@ -205,73 +168,3 @@ const ConsentBanner = () => (
     </div>
   </div>
 );
-
-interface SendBarProps {
-  selection: ReadonlySet<number>;
-  total: number;
-  /** The question names a number: from here on nobody joins. */
-  onAsk: () => void;
-}
-
-function SendBar({ selection, total, onAsk }: SendBarProps) {
-  const templates = useQuery(crmTemplatesQuery);
-  const [templateId, setTemplateId] = useState<number>();
-  const template = templates.data?.find(({ id }) => id === templateId);
-  const confirm = useConfirm();
-  const sending = useCampaignToSelection({
-    template,
-    chosen: selection,
-    failed: "Errore durante l'invio.",
-    describe: serverMessage,
-    onDone: (count) => toast.success(emailSentText(count)),
-  });
-
-  function ask(chosen: CrmTemplate): void {
-    onAsk();
-    confirm(
-      {
-        title: `Stai per inviare questa email a ${customersText(selection.size)}. Procedere?`,
-        text: `«${chosen.subject}»`,
-        confirm: 'Invia email',
-        harmless: true,
-      },
-      () => sending.run(),
-    );
-  }
-
-  return (
-    <div className="tools crm-send">
-      <p>
-        Invierò a <b>{selection.size}</b> di {total} contatti
-      </p>
-      <select
-        className="input"
-        aria-label="Template"
-        value={template?.id ?? ''}
-        disabled={sending.busy}
-        onChange={({ target }) => setTemplateId(Number(target.value) || undefined)}
-      >
-        <option value="">-- Scegli template --</option>
-        {templates.data?.map(({ id, name }) => (
-          <option key={id} value={id}>
-            {name}
-          </option>
-        ))}
-      </select>
-      {templates.error && <p className="field__error">Impossibile caricare i template.</p>}
-      {templates.data?.length === 0 && (
-        <p className="small">
-          <NoTemplates />
-        </p>
-      )}
-      <button
-        type="button"
-        className="button button--main"
-        disabled={sending.busy || selection.size === 0 || !template}
-        onClick={() => template && ask(template)}
-      >
-        {sending.busy ? 'Invio in corso…' : 'Invia email'}
-      </button>
-    </div>
-  );
-}

@@ -5,14 +5,13 @@ import { hapticFeedback, hapticTap } from '../../core/native/haptics';
 import { crmContactsQuery, crmTemplatesQuery } from '../../marketing/crm/crmApi';
 import {
   emailSentText,
-  filterCrmContacts,
   isContactable,
   lastVisitText,
   type CrmContact,
-  type CrmSegment,
   type CrmTemplate,
 } from '../../marketing/crm/crmModel';
 import { useCampaignToSelection } from '../../marketing/crm/useCampaignToSelection';
+import { useContactChoice } from '../../marketing/crm/useContactChoice';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
@@ -56,23 +55,8 @@ export default function MobileCrmScreen() {
 }
 
 function Contacts({ contacts }: { contacts: CrmContact[] }) {
-  const [segment, setSegment] = useState<CrmSegment>('all');
-  const [search, setSearch] = useState('');
-  const [chosen, setChosen] = useState<ReadonlySet<number>>(new Set());
+  const { segment, shown, selection, choose, ...choice } = useContactChoice(contacts);
   const [isSending, setIsSending] = useState(false);
-  const shown = filterCrmContacts(contacts, segment, search);
-  // Whoever has withdrawn since is no longer part of it.
-  const selection = new Set(
-    contacts.flatMap((contact) => (isContactable(contact) && chosen.has(contact.id) ? [contact.id] : [])),
-  );
-
-  function choose(id: number, isIn: boolean): void {
-    hapticTap();
-    const next = new Set(selection);
-    if (isIn) next.add(id);
-    else next.delete(id);
-    setChosen(next);
-  }
 
   return (
     <>
@@ -82,11 +66,15 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
         label="Segmento contatti"
         options={CRM_SEGMENTS}
         value={segment}
-        onChange={setSegment}
+        onChange={choice.setSegment}
       />
-      <SearchInput aria-label="Cerca contatto" placeholder="Cerca per nome o email…" onSearch={setSearch} />
+      <SearchInput
+        aria-label="Cerca contatto"
+        placeholder="Cerca per nome o email…"
+        onSearch={choice.setSearch}
+      />
       {shown.length === 0 && <EmptyNote>Nessun contatto in questo segmento.</EmptyNote>}
-      <InPages key={`${segment} ${search}`} items={shown}>
+      <InPages key={choice.shownKey} items={shown}>
         {(rows) => (
           <ul className="records m-rows m-crm">
             {rows.map((contact) => (
@@ -94,7 +82,10 @@ function Contacts({ contacts }: { contacts: CrmContact[] }) {
                 key={contact.id}
                 {...contact}
                 isChosen={selection.has(contact.id)}
-                onChoose={(isIn) => choose(contact.id, isIn)}
+                onChoose={(isIn) => {
+                  hapticTap();
+                  choose([contact.id], isIn);
+                }}
               />
             ))}
           </ul>

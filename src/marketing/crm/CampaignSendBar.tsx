@@ -1,0 +1,80 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { toast } from 'sonner';
+import { serverMessage } from '../../core/http/errors';
+import { useConfirm } from '../../ui/dialogs/useConfirm';
+import { crmTemplatesQuery } from './crmApi';
+import { customersText, emailSentText, type CrmTemplate } from './crmModel';
+import { NoTemplates } from './NoTemplates';
+import { useCampaignToSelection } from './useCampaignToSelection';
+
+interface CampaignSendBarProps {
+  selection: ReadonlySet<number>;
+  total: number;
+  /** The question names a number: from here on nobody joins. */
+  onAsk: () => void;
+}
+
+/** Sends one of the templates to the chosen contacts. */
+export function CampaignSendBar({ selection, total, onAsk }: CampaignSendBarProps) {
+  const templates = useQuery(crmTemplatesQuery);
+  const [templateId, setTemplateId] = useState<number>();
+  const template = templates.data?.find(({ id }) => id === templateId);
+  const confirm = useConfirm();
+  const sending = useCampaignToSelection({
+    template,
+    chosen: selection,
+    failed: "Errore durante l'invio.",
+    describe: serverMessage,
+    onDone: (count) => toast.success(emailSentText(count)),
+  });
+
+  function ask(chosen: CrmTemplate): void {
+    onAsk();
+    confirm(
+      {
+        title: `Stai per inviare questa email a ${customersText(selection.size)}. Procedere?`,
+        text: `«${chosen.subject}»`,
+        confirm: 'Invia email',
+        harmless: true,
+      },
+      () => sending.run(),
+    );
+  }
+
+  return (
+    <div className="tools crm-send">
+      <p>
+        Invierò a <b>{selection.size}</b> di {total} contatti
+      </p>
+      <select
+        className="input"
+        aria-label="Template"
+        value={template?.id ?? ''}
+        disabled={sending.busy}
+        onChange={({ target }) => setTemplateId(Number(target.value) || undefined)}
+      >
+        <option value="">-- Scegli template --</option>
+        {templates.data?.map(({ id, name }) => (
+          <option key={id} value={id}>
+            {name}
+          </option>
+        ))}
+      </select>
+      {templates.error && <p className="field__error">Impossibile caricare i template.</p>}
+      {templates.data?.length === 0 && (
+        <p className="small">
+          <NoTemplates />
+        </p>
+      )}
+      <button
+        type="button"
+        className="button button--main"
+        disabled={sending.busy || selection.size === 0 || !template}
+        onClick={() => template && ask(template)}
+      >
+        {sending.busy ? 'Invio in corso…' : 'Invia email'}
+      </button>
+    </div>
+  );
+}
