@@ -23,11 +23,13 @@ test('the list is emptied and made again from the repertoire; a refused switch f
   await pressLike(phone, 'Metti oggi');
   await phone.getByText('Non è riuscito l’aggiornamento del menu di oggi.').waitFor();
   await phone.getByText('Nessun piatto in vendita oggi').waitFor();
+  const usual = phone.getByRole('button', { name: 'dal repertorio' });
+  const before = await usual.count();
   await pressLike(phone, 'al repertorio');
-  await phone.getByRole('button', { name: 'dal repertorio' }).waitFor();
+  await expect.poll(() => usual.count()).toBe(before + 1);
   await pressLike(phone, 'Tutto il repertorio');
   await phone.getByText('oggi non vendi nulla').waitFor({ state: 'hidden' });
-  await expect.poll(() => phone.getByRole('button', { name: 'In vendita oggi' }).count()).toBe(1);
+  await expect.poll(() => phone.getByRole('button', { name: 'In vendita oggi' }).count()).toBe(before + 1);
 });
 
 test('an order is accepted at the desk, and finished and taken back from the kitchen', async () => {

@@ -32,8 +32,8 @@ export const adminArea: Area = {
   seed({ platform }) {
     systemNotices(platform).add({
       type: 'INFO',
-      title: 'Questo è un locale di prova.',
-      message: 'Cambia tutto quello che vuoi: nessun ospite vero lo vede.',
+      title: 'Questa è una piattaforma di prova.',
+      message: 'Cambia tutto quello che vuoi: non partono email e non si muove denaro.',
     });
   },
 };

@@ -4,6 +4,7 @@ import { CHARGE_TYPE_LABELS, sumAmountCents, type HotelCharge } from '../../src/
 import { stayBalanceCents } from '../../src/hotel/charges/hotelPayBadge';
 import type { Restaurant } from '../../src/venue/restaurant';
 import type { Stored } from '../kit/store';
+import { postalAddress } from '../venue/geography';
 import { confirmationNumberOf, dayOf, type Stay } from './stayRecords';
 
 interface Line {
@@ -21,7 +22,9 @@ function receiptLines(hotel: Stored<Restaurant>, stay: Stay, charges: HotelCharg
   const [from, to] = [stay.checkinAt, stay.checkoutAt].map((at) => formatDateIt(dayOf(at)));
   return [
     { text: hotel.name, size: 20, bold: true },
-    { text: [hotel.address, hotel.vatNumber && `P.IVA ${hotel.vatNumber}`].filter(Boolean).join(' · ') },
+    {
+      text: [postalAddress(hotel), hotel.vatNumber && `P.IVA ${hotel.vatNumber}`].filter(Boolean).join(' · '),
+    },
     { text: `Ricevuta del soggiorno ${confirmationNumberOf(stay)}`, size: 14, bold: true, opens: true },
     { text: stay.guestName },
     { text: `Camera ${stay.roomNumber}, dal ${from} al ${to}` },

@@ -19,6 +19,18 @@ test('a sheet of a workbook is a category', async () => {
   expect(await readSpreadsheet(new File([write(book, { type: 'buffer' })], 'a.xlsx'))).toMatchObject(MENU);
 });
 
+test('a list with headings between its dishes, as a spreadsheet program saves it', async () => {
+  const list =
+    'LISTINO 2026;;\n;;\nPIZZE;;\nNome;Ingredienti;Prezzo\nMargherita;pomodoro;\x80 6,00\nBIBITE;;\nCaffè;;1,30';
+  const file = new File([Buffer.from(list, 'latin1')], 'listino.csv');
+  expect((await readSpreadsheet(file)).map(({ tipo, nome, prezzo }) => [tipo, nome, prezzo])).toEqual([
+    ['categoria', 'PIZZE', ''],
+    ['piatto', 'Margherita', '€ 6,00'],
+    ['categoria', 'BIBITE', ''],
+    ['piatto', 'Caffè', '1,30'],
+  ]);
+});
+
 test('the text of a PDF is read, a photograph is refused', async () => {
   const pdf = await PDFDocument.create();
   pdf.addPage().drawText('Dolci\nTiramisù ... 6.5\nTorta nuziale 1.200,00', { y: 500 });

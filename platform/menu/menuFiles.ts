@@ -32,13 +32,25 @@ function columnOf(cell: string): string {
     : (HEADINGS.find(([, words]) => words.test(heading))?.[0] ?? '');
 }
 
-/** Where no column names the category, the sheet's name does. */
+/** A line that holds one text alone. */
+function loneText(cells: string[]): string {
+  const [text = '', ...others] = cells.map((cell) => String(cell).trim()).filter(Boolean);
+  return others.length === 0 && /\p{L}/u.test(text) ? text : '';
+}
+
+/** Where no column names the category, the heading above the dishes does, or else the sheet's name. */
 function rowsOfTable(table: string[][], sheetName: string): MenuCsvRow[] {
   const start = table.findIndex((cells) => cells.map(columnOf).includes('nome'));
   if (start < 0) return [];
   const columns = table[start]?.map(columnOf) ?? [];
-  const lines = table.slice(start + 1).map((cells) => [cells[columns.indexOf('tipo')] || 'piatto', ...cells]);
-  let category = sheetName;
+  const price = columns.indexOf('prezzo');
+  const hasHeadings = !columns.includes('categoria') && table.slice(start + 1).some((cells) => cells[price]);
+  const lines = table.slice(start + 1).map((cells) => {
+    const heading = hasHeadings && loneText(cells);
+    if (heading) return ['categoria', ...columns.map((column) => (column === 'nome' ? heading : ''))];
+    return [cells[columns.indexOf('tipo')] || 'piatto', ...cells];
+  });
+  let category = (hasHeadings && loneText(table.slice(0, start).findLast(loneText) ?? [])) || sheetName;
   return parseMenuCsv(toCsv([['tipo', ...columns], ...lines], { separator: ',' }))
     .filter((row) => row.nome)
     .map((row) => {
@@ -71,7 +83,9 @@ const unreadable = (file: File) => refuse(422, `Non riesco a leggere «${file.na
 export async function readSpreadsheet(file: File): Promise<MenuCsvRow[]> {
   const bytes = Buffer.from(await file.arrayBuffer());
   if (/\.csv$/i.test(file.name)) {
-    const text = bytes.toString(bytes.toString().includes('\uFFFD') ? 'latin1' : 'utf8');
+    // Spreadsheet programs still save the euro sign in the old Western table.
+    const isOld = bytes.toString().includes('\uFFFD');
+    const text = isOld ? bytes.toString('latin1').replaceAll('\x80', '€') : bytes.toString();
     return withSections(rowsOfTable(splitCsvRecords(text, /[;\t,]/.exec(text)?.[0]), 'Menu'));
   }
   const { read, utils } = await import('@e965/xlsx');

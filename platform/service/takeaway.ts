@@ -5,13 +5,13 @@ import type {
   TakeawayOrderRow,
   TakeawaySettings,
 } from '../../src/service/takeaway/takeawayModel';
-import { categories, subCategories } from '../menu/catalogue';
+import { categories, dishes, subCategories } from '../menu/catalogue';
 import { availableDishes } from '../menu/dishes';
 import { atLeast, flag, integer, listOf, orNull, readAll } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
-import { venueRecord, venueTable, type Venue } from '../kit/store';
+import { venueTable, type Venue } from '../kit/store';
 import { describeOrder, orders } from './orders';
 import { staff } from '../venue/staff';
 import { openingWeek } from './takeawaySlots';
@@ -22,7 +22,6 @@ import { restaurants } from '../venue/venues';
 // ── The day's list ──────────────────────────────────────────────────────────────────────────────────
 
 const takeawayLists = venueTable<{ id: number; day: string; dishIds: number[] }>('takeawayLists');
-const repertoire = venueRecord('takeawayRepertoire', { dishIds: [] as number[] });
 
 const todayAt = (platform: Platform) => todayInRome(platform.clock.now());
 
@@ -30,13 +29,10 @@ const todayAt = (platform: Platform) => todayInRome(platform.clock.now());
 const listOfDay = (venue: Venue, day: string) =>
   takeawayLists(venue).find((list) => list.day === day)?.dishIds ?? [];
 
-const canBeTakenAway = (venue: Venue) =>
-  availableDishes(venue).filter(({ takeawayAvailable }) => takeawayAvailable);
-
 /** The dishes that can be ordered to take away at this moment. */
 export function takeawayDishes(platform: Platform, venue: Venue) {
   const published = new Set(listOfDay(venue, todayAt(platform)));
-  return canBeTakenAway(venue).filter(({ id }) => published.has(id));
+  return availableDishes(venue).filter(({ id }) => published.has(id));
 }
 
 function changeIds(ids: readonly number[], change: { dishIds: number[]; published: boolean }): number[] {
@@ -63,8 +59,8 @@ const previousList = (venue: Venue, today: string) =>
 
 function describeDishes(platform: Platform, venue: Venue): TakeawayMenuEntry[] {
   const today = listOfDay(venue, todayAt(platform));
-  const usual = repertoire(venue).get().dishIds;
-  return canBeTakenAway(venue).map(({ id, name, price, displayOrder, categoryId, subcategoryId }) => {
+  return availableDishes(venue).map((dish) => {
+    const { id, name, price, displayOrder, categoryId, subcategoryId } = dish;
     const category = categories(venue).get(categoryId);
     const part = subCategories(venue).find((candidate) => candidate.id === subcategoryId);
     return {
@@ -73,7 +69,7 @@ function describeDishes(platform: Platform, venue: Venue): TakeawayMenuEntry[] {
       price,
       displayOrder,
       publishedToday: today.includes(id),
-      inRepertoire: usual.includes(id),
+      inRepertoire: dish.takeawayAvailable,
       categoryId,
       categoryName: category.name,
       categoryDisplayOrder: category.displayOrder,
@@ -150,8 +146,8 @@ export function takeawayRoutes(server: Server): void {
 
   server.get(`${BASE}/repertoire`, mayPublish, ({ platform, venue }) => describeDishes(platform, venue));
   server.put(`${BASE}/repertoire`, mayPublish, ({ venue, body }) => {
-    const { dishIds } = repertoire(venue).get();
-    repertoire(venue).change({ dishIds: changeIds(dishIds, readAll(body, selection)) });
+    const { dishIds, published } = readAll(body, selection);
+    for (const id of dishIds) dishes(venue).change(id, { takeawayAvailable: published });
   });
 
   server.get(`${BASE}/daily-menu`, mayPublish, ({ platform, venue }) => describeDay(platform, venue));

@@ -6,6 +6,7 @@ import { googleMapEmbedOf } from '../../src/site/maps/mapEmbed';
 import { completeWeek, WEEK_DAY_LABELS, withoutSeconds } from '../../src/venue/weekSchedule';
 import { inItaly } from '../kit/clock';
 import { reservationConfig } from '../reservations/reservationConfig';
+import { postalAddress } from '../venue/geography';
 import { openingHours } from '../venue/openingHours';
 import { strip, type SiteVisit } from './pageParts';
 
@@ -14,13 +15,14 @@ import { strip, type SiteVisit } from './pageParts';
 export function contactSections(visit: SiteVisit, page: ContactsPageContent) {
   const { restaurant, venue } = visit;
   const whatsapp = trimmedText(page.detailsWhatsappOverride || reservationConfig(venue).get().whatsappNumber);
+  const address = postalAddress(restaurant);
   const own = {
-    address: trimmedText(page.detailsAddressOverride || restaurant.address),
+    address: trimmedText(page.detailsAddressOverride || address),
     phone: trimmedText(page.detailsPhoneOverride || restaurant.phone),
     email: trimmedText(page.detailsEmailOverride || restaurant.businessEmail),
     whatsapp,
   };
-  const directions = googleMapsSearchUrl(`${restaurant.name}, ${restaurant.address}`);
+  const directions = googleMapsSearchUrl(`${restaurant.name}, ${address}`);
   const link = {
     phone: `tel:${own.phone.replace(/[^\d+]/g, '')}`,
     whatsapp: `https://wa.me/${whatsapp.replace(/\D/g, '')}`,
@@ -66,9 +68,7 @@ export function contactSections(visit: SiteVisit, page: ContactsPageContent) {
     page.contactFormEnabled && restaurant.businessEmail ? form(visit, page) : '',
     strip(
       [page.legalBgColor, page.legalTextColor],
-      html`<p>
-        ${[page.legalShowAddress && restaurant.address, page.legalExtraText].filter(Boolean).join(' · ')}
-      </p>`,
+      html`<p>${[page.legalShowAddress && address, page.legalExtraText].filter(Boolean).join(' · ')}</p>`,
     ),
   ];
 }

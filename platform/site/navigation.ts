@@ -25,10 +25,11 @@ const bookingButton = venueRecord('siteBookingCta', { label: '', footerEnabled: 
 
 const innerPages = (venue: Venue) => sitePages(venue).where(({ slug }) => slug !== 'home');
 
-/** The booking page rests while bookings are taken elsewhere, and that of the rooms while the hotel is off. */
+/** The booking page rests while bookings are taken elsewhere, those of rooms and takeaway while they are switched off. */
 export function isPublished(venue: Venue, { pageType }: SitePage): boolean {
   if (pageType === 'reservations') return !isExternalSiteHref(reservationConfig(venue).get().bookingCtaHref);
-  return pageType !== 'rooms' || restaurants(venue).get(venue.id).hotelModuleEnabled;
+  const { hotelModuleEnabled, takeawayEnabled } = restaurants(venue).get(venue.id);
+  return { rooms: hotelModuleEnabled, takeaway: takeawayEnabled }[pageType ?? ''] ?? true;
 }
 
 /** Without an arrangement half of the pages stand on each side. A page that is newer than it comes last. */

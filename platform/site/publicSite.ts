@@ -12,6 +12,7 @@ import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
 import { reservationConfig } from '../reservations/reservationConfig';
+import { postalAddress } from '../venue/geography';
 import { findTown } from '../venue/italy';
 import { venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
@@ -113,7 +114,7 @@ function drawHead(restaurant: Stored<Restaurant>, shown: SitePage) {
 
 function drawPage(visit: SiteVisit, shown: SitePage) {
   const { restaurant, venue, theme, pageAddress } = visit;
-  const { name, slug, description, address, phone, ragioneSociale, vatNumber } = restaurant;
+  const { name, slug, description, phone, ragioneSociale, vatNumber } = restaurant;
   const { cin } = hotelCin(venue).get();
   const nav = describeNav(venue);
   const bar = layOutSiteNav(nav, socialIconsInBar(restaurant));
@@ -144,7 +145,7 @@ function drawPage(visit: SiteVisit, shown: SitePage) {
       <main>${drawSections(visit, shown)}</main>
       <footer>
         <p>${description}</p>
-        <p>${address}<br />${phone}</p>
+        <p>${postalAddress(restaurant)}<br />${phone}</p>
         <p>
           ${[ragioneSociale, vatNumber && `P. IVA ${vatNumber}`, cin && `CIN ${cin}`].filter(Boolean).join(' · ')}
         </p>

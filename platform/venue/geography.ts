@@ -24,6 +24,18 @@ export const describeTown = ({ id, denominazione, province }: Town): GeoMunicipa
   regioneDenominazione: province.region.denominazione,
 });
 
+/** As on an envelope. Some owners type the town beside their street, others only choose it from the list. */
+export function postalAddress(venue: {
+  address: string;
+  postalCode: string;
+  geoMunicipalityId?: number | null;
+}) {
+  const { address, postalCode } = venue;
+  const town = findTown(venue.geoMunicipalityId);
+  if (!address || !town || folded(address).includes(folded(town.denominazione))) return address;
+  return `${address}, ${postalCode} ${town.denominazione} (${town.province.sigla})`;
+}
+
 const GEO = '/api/public/geo';
 
 export function geographyRoutes(server: Server): void {

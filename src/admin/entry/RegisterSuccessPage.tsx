@@ -1,8 +1,11 @@
+import { useLocation } from 'react-router';
 import { Link } from '../../ui/Link';
 import { EntryCard, EntryNotice } from './EntryCard';
+import type { RegistrationSent } from './registerModel';
 
 /** Says the same to everybody, so that nobody learns here which addresses have an account. */
 export default function RegisterSuccessPage() {
+  const { email, again = '/admin/register' } = (useLocation().state ?? {}) as RegistrationSent;
   return (
     <EntryCard subtitle="Richiesta inviata">
       <EntryNotice>
@@ -10,6 +13,12 @@ export default function RegisterSuccessPage() {
         registrazione.
       </EntryNotice>
       <p>Apri la tua email, conferma l'indirizzo, poi torna qui e accedi.</p>
+      {email && (
+        <p className="small soft">
+          Hai scritto <strong>{email}</strong>. Se è sbagliato l’email non arriva:{' '}
+          <Link to={again}>registrati con quello giusto</Link>.
+        </p>
+      )}
       <Link className="button button--main button--large" to="/admin/login">
         Ho confermato, accedi
       </Link>

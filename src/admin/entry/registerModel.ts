@@ -121,3 +121,10 @@ export const toRegistration = (
   recaptchaToken,
   ...(type && { businessType: type.label, businessCategories: [type.category] }),
 });
+
+/** What the sign-up hands over, so that a mistyped address is noticed. */
+export interface RegistrationSent {
+  email?: string;
+  /** The form, with the venue's kind and name filled in. */
+  again?: string;
+}

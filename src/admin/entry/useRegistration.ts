@@ -17,6 +17,7 @@ import {
   slugWhileTyping,
   toRegistration,
   type RegisterForm,
+  type RegistrationSent,
 } from './registerModel';
 import { useSlugCheck } from './useSlugCheck';
 
@@ -51,7 +52,13 @@ export function useRegistration() {
       },
       onDone() {
         funnelTracker('REGISTER_SUCCESS');
-        void navigate('/admin/register/success');
+        const filledIn = new URLSearchParams({ nome: form.restaurantName });
+        if (type) filledIn.set('tipo', type.key);
+        const state: RegistrationSent = {
+          email: form.email,
+          again: `/admin/register?${filledIn}`,
+        };
+        void navigate('/admin/register/success', { state });
       },
     },
   );

@@ -8,8 +8,11 @@ import {
 } from '../online/platformPayments';
 import '../../styles/ui/notices.css';
 
-/** Leads those who may to the desk's set-up; before the platform has opened it, all read that it will. */
-export function CassaSetupBanner() {
+/**
+ * Leads those who may to the desk's set-up; before the platform has opened it, all read that it will. The phone shows
+ * only that it is still to be done: its settings have an entry of their own.
+ */
+export function CassaSetupBanner({ onlyIfUnset = false }) {
   const { data: venue, isPending } = useRestaurantMe();
   const { comingSoon } = usePlatformPayments();
   const { hasPermission } = useAuth();
@@ -17,6 +20,7 @@ export function CassaSetupBanner() {
   if (isPending || !hasPermission('RESTAURANT_SETTINGS')) return null;
 
   const isUnset = venue && venue.stripeConnectOnboarded !== true && venue.tablePaymentMode === 'DISABLED';
+  if (onlyIfUnset && !isUnset) return null;
   return (
     <div className={isUnset ? 'notice' : 'notice notice--muted'}>
       <p>
@@ -32,7 +36,7 @@ export function CassaSetupBanner() {
 }
 
 /** Nothing is announced of a venue that couldn't be read. */
-export function PaymentsComingSoonNotice() {
+function PaymentsComingSoonNotice() {
   const { data: venue } = useRestaurantMe();
   const { comingSoon } = usePlatformPayments();
   return (

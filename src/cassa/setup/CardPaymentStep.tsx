@@ -82,7 +82,11 @@ export function CardPaymentStep({ account, deposits, isReturning }: CardPaymentS
         {account.isConnected && account.isOn ? (
           <DepositCards deposits={deposits} />
         ) : (
-          <p className="notice notice--warning">⚠ Completa prima il collegamento Stripe</p>
+          <p className="notice notice--warning">
+            {account.isConnected
+              ? '⚠ Abilita prima i pagamenti con carta'
+              : '⚠ Completa prima il collegamento Stripe'}
+          </p>
         )}
       </section>
     </>

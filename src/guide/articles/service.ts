@@ -29,13 +29,13 @@ export const serviceArticles: readonly GuideArticle[] = [
     },
     [
       lead(
-        '**Crei i tavoli, e ognuno ha il suo QR code.** L’ospite lo inquadra con il telefono, vede il menu e ordina da solo. Se vuoi, gli ordini sono protetti da un PIN.',
+        '**Crei i tavoli, e ognuno ha il suo QR code.** L’ospite lo inquadra con il telefono, vede il menu e ordina da solo. Ogni ordine si conferma con un PIN, che dici tu agli ospiti.',
       ),
       where('Locale → Tavoli'),
       steps('Come si fa', [
         'Aggiungi i tavoli: a ognuno il suo numero e i suoi posti.',
         'Apri «Tavoli attivi»: da «Azioni», sulla scheda di ogni tavolo, premi «Scarica QR». Stampalo e mettilo sul tavolo.',
-        'Per più sicurezza c’è il PIN: l’ospite lo scrive prima di ordinare.',
+        'Crea il PIN in [PIN Tavoli](/admin/table-pin) e dillo al personale: l’ospite lo scrive per confermare l’ordine. Senza PIN dal tavolo non si ordina.',
       ]),
       settings({
         name: 'tavoli',

@@ -144,9 +144,10 @@ const PreviewRow = memo(function PreviewRow({
 }) {
   const kind = menuCsvRowKind(row.tipo);
   const cell = (column: MenuCsvColumn, name: string) => (
-    <td key={column}>
+    <td key={column} data-label={name}>
       <input
         className="input"
+        placeholder=" "
         name={column}
         aria-label={`${name} di ${row.nome}`}
         value={row[column]}

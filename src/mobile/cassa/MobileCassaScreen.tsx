@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useSearchParams } from 'react-router';
-import { PaymentsComingSoonNotice } from '../../cassa/desk/CassaSetupBanner';
+import { CassaSetupBanner } from '../../cassa/desk/CassaSetupBanner';
 import { buildRequestRows, pendingRequestsLabel } from '../../cassa/cassaModel';
 import { useOpenRequest } from '../../cassa/desk/useOpenRequest';
 import { usePaymentRequests } from '../../cassa/desk/usePaymentRequests';
@@ -28,7 +28,7 @@ export default function MobileCassaScreen() {
 
   return (
     <>
-      <PaymentsComingSoonNotice />
+      <CassaSetupBanner onlyIfUnset />
       <MobileTabs label="Cosa mostrare in cassa" options={TABS} value={tab} onChange={setTab} />
       <AsyncView
         what="le richieste di pagamento"
@@ -52,6 +52,9 @@ export default function MobileCassaScreen() {
           </div>
         )}
       </AsyncView>
+      {!showsPaid && waiting.data?.length === 0 && (
+        <p className="help">Un conto arriva qui quando l’ospite lo chiede dal QR del tavolo.</p>
+      )}
       {open.request && (
         <MobilePaymentSheet
           key={open.request.id}

@@ -63,8 +63,10 @@ export function ReceiptsSetupSection({ consents, onSettled }: ReceiptsSetupSecti
       } else if (isAnswerLost(error)) toast.error(message);
       else {
         setRefusal(reason.trim());
+        // The set-up moves on, and the reason would be gone with this page.
         toast.error(
           'Attivazione dello scontrino elettronico non riuscita. Puoi proseguire e completarla dopo.',
+          { description: reason.trim() || undefined, duration: 10_000 },
         );
         onSettled();
       }

@@ -32,6 +32,9 @@ export function OrderPinSection() {
           {updatedAt
             ? `Ultimo aggiornamento PIN: ${new Date(updatedAt).toLocaleString('it-IT')}`
             : 'Nessun PIN visualizzato in questa sessione.'}
+          {read.data && !updatedAt && (
+            <strong> Crealo adesso: senza, gli ospiti non possono ordinare dal tavolo.</strong>
+          )}
         </p>
       )}
       <div>

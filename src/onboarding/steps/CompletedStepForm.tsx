@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { usePlatformPayments } from '../../cassa/online/platformPayments';
+import { MissingPinNotice } from '../../service/tables/MissingPinNotice';
 import { Link } from '../../ui/Link';
 import { CheckField } from '../../ui/fields/Field';
 import { BUSINESS_CATEGORIES } from '../../venue/businessTypes';
@@ -70,6 +71,7 @@ export default function CompletedStepForm({ form, change, wizard }: StepProps<'C
           ))}
         </div>
       </section>
+      {hasRestaurantVertical(categories) && <MissingPinNotice />}
       <CompletionTips disabled={isLoading} />
       <section className="setup-offer">
         <CheckField

@@ -1,4 +1,5 @@
 import { useState, type ReactNode } from 'react';
+import { focusFirstInvalid } from '../../ui/fields/useFieldErrors';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { nameSteps } from './stepTexts';
 import type { OnboardingWizard } from './useOnboardingWizard';
@@ -26,6 +27,15 @@ export function WizardFooter({ wizard, exit, onSkip }: WizardFooterProps) {
         <p className="small wizard__hint" role="status">
           {stepValidationHint}
         </p>
+      )}
+      {!isLoading && !canSubmitStepForm && !stepValidationHint && (
+        <button
+          type="button"
+          className="button button--quiet button--small wizard__hint"
+          onClick={(event) => focusFirstInvalid(event.currentTarget.closest('section') ?? document)}
+        >
+          C’è un dato da completare: vai al campo ↑
+        </button>
       )}
       <button
         type="button"

@@ -7,6 +7,7 @@ import { AsyncView } from '../../ui/reading/AsyncView';
 import { AddTableForm } from './AddTableForm';
 import { BulkTablesForm } from './BulkTablesForm';
 import { GenerateTables } from './GenerateTables';
+import { MissingPinNotice } from './MissingPinNotice';
 import { OrderHistory } from './OrderHistory';
 import { TableCards } from './TableAdminCard';
 import { diningRoomsQuery, eventScopeOptionsQuery, nullCapacityCountQuery, tablesQuery } from './tablesApi';
@@ -32,6 +33,7 @@ export default function TablesPage() {
         marginBottom={20}
         actions={<GenerateTables />}
       />
+      {tables.data && tables.data.length > 0 && <MissingPinNotice />}
       <CapacityWarning />
       <div className="table-forms">
         <AddTableForm rooms={rooms} events={events} />

@@ -1,0 +1,21 @@
+import { useAuth } from '../../core/session/staffSession';
+import { Link } from '../../ui/Link';
+import { useRestaurantMe } from '../../venue/restaurantApi';
+import '../../styles/ui/notices.css';
+
+/** Until the venue has a PIN, guests are asked for one that nobody can tell them. */
+export function MissingPinNotice() {
+  const { data: venue } = useRestaurantMe();
+  const { hasPermission } = useAuth();
+  if (!venue || venue.orderPinUpdatedAt) return null;
+  return (
+    <div className="notice notice--warning" role="status">
+      <p>Manca il PIN dei tavoli: finché non lo crei, gli ospiti non possono confermare gli ordini dal QR.</p>
+      {hasPermission('RESTAURANT_SETTINGS') && (
+        <Link className="button button--quiet button--small" to="/admin/table-pin">
+          Crea il PIN →
+        </Link>
+      )}
+    </div>
+  );
+}
