@@ -85,6 +85,10 @@ test('three nights with a child across a change of season: button, charge, bill,
   await pressLike(page, 'Paga ora con carta');
   await page.getByRole('button', { name: 'Paga', exact: true }).click();
   await page.getByText('la tua prenotazione è confermata').waitFor();
+  // The card paid more than the stay: the summary says for what.
+  expect(await page.getByRole('main').innerText()).toMatch(
+    /420,00 €\s+Tassa di soggiorno\s+12,00 €\s+Pagato online\s+432,00 €/,
+  );
   await pressLike(page, 'Nuova prenotazione');
   await page.getByRole('heading', { name: 'Prenota una camera' }).waitFor();
 

@@ -10,6 +10,9 @@ export interface BookedRoom {
   email: string;
   /** What the card is charged; 0 where only the server knows it. */
   toPayCents: number;
+  /** What that sum holds beside the stay. */
+  taxCents: number;
+  tipCents: number;
 }
 
 const nameOf = (slug: string) => `booked-room:${slug}`;

@@ -58,11 +58,13 @@ export function HotelBookingConfirmation({ booked, onNew }: ConfirmationProps) {
   );
 }
 
-const bookedRows = ({ result, dates }: BookedRoom) => ({
+const bookedRows = ({ result, dates, taxCents, tipCents }: BookedRoom) => ({
   'Numero prenotazione': result.confirmationNumber,
   Camera: result.roomNumber || 'Da assegnare al check-in',
   ...stayRows(dates),
   Totale: displayEuroCents(result.totalAmountCents),
+  ...(taxCents > 0 && { 'Tassa di soggiorno': displayEuroCents(taxCents) }),
+  ...(tipCents > 0 && { Mancia: displayEuroCents(tipCents) }),
 });
 
 /** Nothing where no card is charged. */

@@ -99,13 +99,15 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
       ifLost: BOOKING_NOT_KNOWN,
       // Somebody may have been quicker: the list shows what is left.
       onFailed: (_, error) => isAnswerLost(error) || search.reread(),
-      onDone(result) {
+      onDone(result, _, made) {
         keep({
           result,
           dates,
           phone: guest.phone.trim(),
           email: guest.email.trim(),
           toPayCents: choices.toPayCents,
+          taxCents: made.tassaDovutaOra,
+          tipCents: choices.body.tipAmountCents ?? 0,
         });
         search.leaveSteps();
         onPrenotata();
