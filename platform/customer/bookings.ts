@@ -47,7 +47,9 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
   };
   const paidLine = (kind: BookingKind, id: number) => {
     const payment = paymentAhead(kind, id);
-    return payment ? [`Pagati online ${formatEuroCents(totalOf(venue, payment))}`] : [];
+    return payment
+      ? [`Pagati online ${formatEuroCents(totalOf(venue, payment) + payment.tipAmountCents)}`]
+      : [];
   };
   const tables = reservations(venue)
     .where((row) => isHis(row.customerUserId, row.guestEmail))
