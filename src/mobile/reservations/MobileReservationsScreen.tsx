@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { localIsoDate } from '../../core/text/dates';
 import { reservationsQuery } from '../../reservations/reservationsApi';
 import { useServiceClock } from '../../service/orders/serviceClock';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -9,16 +8,17 @@ import { useMobileHeader } from '../mobileHeader';
 import { useOutbox } from '../outbox/outbox';
 import { MobileNewReservationSheet } from './MobileNewReservationSheet';
 import { MobileReservationRow } from './MobileReservationRow';
-import { daySummary, queuedStatusOf, reservationsOfDay } from './todaysReservations';
+import { dayOfService, daySummary, queuedStatusOf, reservationsOfDay } from './todaysReservations';
 import '../../styles/mobile/mobile-reservations.css';
 
 /** Who is expected today, in the order in which they come. */
 export default function MobileReservationsScreen() {
   const read = useQuery(reservationsQuery);
   const now = new Date(useServiceClock());
+  const [openedAt] = useState(() => new Date());
   const { pending } = useOutbox();
   const [isAdding, setAdding] = useState(false);
-  const todays = read.data && reservationsOfDay(read.data, localIsoDate(now));
+  const todays = read.data && reservationsOfDay(read.data, dayOfService(now, openedAt));
   useMobileHeader({ title: 'Prenotazioni', subtitle: todays && daySummary(todays) });
 
   return (

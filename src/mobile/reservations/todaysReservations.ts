@@ -1,3 +1,4 @@
+import { localIsoDate } from '../../core/text/dates';
 import { counted } from '../../core/text/values';
 import { shortTime } from '../../reservations/booking/bookingDays';
 import { RESERVATIONS_PATH, reservationStatusPath } from '../../reservations/reservationsApi';
@@ -25,6 +26,16 @@ const RESERVATION_STATUS_WORDS: Record<string, string> = {
 export const statusWord = (status: string) => RESERVATION_STATUS_WORDS[status] ?? status.toLowerCase();
 
 export const coversLabel = (count: number) => counted(count, 'coperto', 'coperti');
+
+const NIGHT_ENDS_AT = 5;
+
+/** An evening that goes on over midnight keeps its list on the phones that had it open, until the night is over. */
+export function dayOfService(now: Date, openedAt: Date): string {
+  const midnight = new Date(now);
+  midnight.setHours(0, 0, 0, 0);
+  const isStillEvening = now.getHours() < NIGHT_ENDS_AT && openedAt < midnight;
+  return localIsoDate(isStillEvening ? new Date(midnight.getTime() - 1) : now);
+}
 
 export const reservationsOfDay = (reservations: readonly Reservation[], day: string) =>
   reservations.filter(({ reservationDate }) => reservationDate === day).toSorted(byTime);
