@@ -10,7 +10,7 @@ import type { Server } from '../kit/server';
 import { venueTable, type Stored, type Venue } from '../kit/store';
 import { staff, venueOf } from '../venue/staff';
 import { restaurants } from '../venue/venues';
-import { currentCards, loyaltyCards, type Card } from './loyalty';
+import { currentCards, loyaltyCards, wantsOffers, type Card } from './loyalty';
 
 /** Mails to the holders of loyalty cards who want them. */
 
@@ -212,8 +212,7 @@ export function crmRoutes(server: Server): void {
     const template = templates(venue).get(templateId);
     const readers = holders(platform, venue).filter(
       (card) =>
-        card.marketingConsent &&
-        !card.unsubscribed &&
+        wantsOffers(card) &&
         (recipientCardIds === undefined || recipientCardIds.includes(card.id)),
     );
     if (readers.length === 0) refuse(409, 'Nessun destinatario ha dato il consenso alle promozioni.');

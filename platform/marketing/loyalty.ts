@@ -84,6 +84,10 @@ export const openCard = (
     ...holder,
   });
 
+/** Who has left by the link in a mail reads so on his card, too, and can come back from there. */
+export const wantsOffers = ({ marketingConsent, unsubscribed }: Card) =>
+  marketingConsent === true && !unsubscribed;
+
 /** The balance stays in the venue's books, without a holder. */
 export const detachCard = (venue: Venue, id: number) =>
   loyaltyCards(venue).change(id, {

@@ -31,6 +31,7 @@ import {
   loyaltyCards,
   loyaltyProgram,
   movementsOf,
+  wantsOffers,
   type Card,
 } from './loyalty';
 import { lookedUpEmail } from './loyaltyPublic';
@@ -79,7 +80,7 @@ function describe(
     ...pick(card, 'rulesAcceptedVersion', 'rulesAcceptedAt'),
     expiringSoon: expiry !== undefined && expiry.getTime() - platform.clock.now().getTime() <= notice,
     expiresAt: expiry?.toISOString() ?? null,
-    consensoMarketing: card.marketingConsent,
+    consensoMarketing: wantsOffers(card),
     consensoMarketingIl: card.marketingConsentAt ?? null,
     consensoDato: card.wantsAlerts === true,
   };
@@ -160,6 +161,7 @@ export function customerLoyaltyRoutes(server: Server): void {
     ({ platform, venue, id }) =>
       void loyaltyCards(venue).change(id, {
         marketingConsent: true,
+        unsubscribed: false,
         marketingConsentAt: platform.clock.now().toISOString(),
       }),
   );

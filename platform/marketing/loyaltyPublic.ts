@@ -18,6 +18,7 @@ import {
   openCard,
   redeem,
   rewardsOf,
+  wantsOffers,
   type Card,
 } from './loyalty';
 import { describeProgram } from './loyaltyAdmin';
@@ -36,7 +37,7 @@ export const lookedUpEmail = ({ header }: Request) =>
 
 const describeToHolder = (card: Card): LoyaltyCard => ({
   ...describeCard(card),
-  marketingConsent: card.marketingConsent,
+  marketingConsent: wantsOffers(card),
   rulesAcceptedVersion: card.rulesAcceptedVersion ?? null,
   rulesAcceptedAt: card.rulesAcceptedAt ?? null,
 });
