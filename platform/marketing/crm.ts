@@ -211,9 +211,7 @@ export function crmRoutes(server: Server): void {
     });
     const template = templates(venue).get(templateId);
     const readers = holders(platform, venue).filter(
-      (card) =>
-        wantsOffers(card) &&
-        (recipientCardIds === undefined || recipientCardIds.includes(card.id)),
+      (card) => wantsOffers(card) && (recipientCardIds === undefined || recipientCardIds.includes(card.id)),
     );
     if (readers.length === 0) refuse(409, 'Nessun destinatario ha dato il consenso alle promozioni.');
     for (const [index, card] of readers.entries())
