@@ -87,7 +87,7 @@ test('three nights with a child across a change of season: button, charge, bill,
   await page.getByText('la tua prenotazione è confermata').waitFor();
   // The card paid more than the stay: the summary says for what.
   expect(await page.getByRole('main').innerText()).toMatch(
-    /420,00 €\s+Tassa di soggiorno\s+12,00 €\s+Pagato online\s+432,00 €/,
+    /420,00\s€\s+Tassa di soggiorno\s+12,00\s€\s+Pagato online\s+432,00\s€/,
   );
   await pressLike(page, 'Nuova prenotazione');
   await page.getByRole('heading', { name: 'Prenota una camera' }).waitFor();
@@ -171,7 +171,9 @@ test('a deposit with a tip: half an invoice is not sent, and who turns back from
   expect(stayOf('Ada Riva')).toBeUndefined();
 
   await page.getByText('🧾 Scontrino').click();
+  roomTypes(hotel()).change(roomType().id, { nightlyPriceCents: 19_900 });
   await pressLike(page, 'Conferma e paga 55,00');
+  await page.getByText('Il prezzo è cambiato mentre prenotavi: il soggiorno costa 398,00 €').waitFor();
   await page.getByText('Sulla carta paghi adesso 55,00 €').waitFor();
   await pressLike(page, 'Paga ora con carta');
   await page.getByRole('button', { name: 'Paga', exact: true }).waitFor();

@@ -13,6 +13,8 @@ export interface BookedRoom {
   /** What that sum holds beside the stay. */
   taxCents: number;
   tipCents: number;
+  /** The stay's price when the guest confirmed, where the hotel has changed it meanwhile. */
+  formerTotalCents?: number;
 }
 
 const nameOf = (slug: string) => `booked-room:${slug}`;

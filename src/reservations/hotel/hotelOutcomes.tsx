@@ -33,7 +33,7 @@ interface ConfirmationProps {
 }
 
 export function HotelBookingConfirmation({ booked, onNew }: ConfirmationProps) {
-  const { result, phone } = booked;
+  const { result, phone, formerTotalCents } = booked;
   const { venuePhone, stripeCheckoutUrl } = result;
   const isPending = result.pendingConfirmation === true;
   const settled = stripeCheckoutUrl ? OUTCOMES.unpaid : OUTCOMES.confirmed;
@@ -42,6 +42,13 @@ export function HotelBookingConfirmation({ booked, onNew }: ConfirmationProps) {
     <>
       <BookingOutcome {...outcome}>
         <p>{text}</p>
+        {formerTotalCents !== undefined && (
+          <p role="alert">
+            Il prezzo è cambiato mentre prenotavi: il soggiorno costa{' '}
+            <strong>{displayEuroCents(result.totalAmountCents)}</strong>, non più{' '}
+            {displayEuroCents(formerTotalCents)}.
+          </p>
+        )}
         <PayByCard booked={booked} />
       </BookingOutcome>
       <BookingSummary

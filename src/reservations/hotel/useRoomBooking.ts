@@ -100,12 +100,15 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
       // Somebody may have been quicker: the list shows what is left.
       onFailed: (_, error) => isAnswerLost(error) || search.reread(),
       onDone(result, _, made) {
+        const { totaleNotoCents: shownCents, pagaTutto } = made;
+        const isRepriced = shownCents !== undefined && shownCents !== (result.totalAmountCents ?? shownCents);
         keep({
           result,
           dates,
           phone: guest.phone.trim(),
           email: guest.email.trim(),
-          toPayCents: choices.toPayCents,
+          toPayCents: isRepriced && pagaTutto ? 0 : choices.toPayCents,
+          formerTotalCents: isRepriced ? shownCents : undefined,
           taxCents: made.tassaDovutaOra,
           tipCents: choices.body.tipAmountCents ?? 0,
         });
