@@ -71,7 +71,7 @@ export function requestReceipt(
 export function issueWaitingReceipts(platform: Platform, venue: Venue): void {
   const now = platform.clock.now();
   const asked = new Date(now.getTime() - ISSUING_TAKES).toISOString();
-  for (const { id, customerEmail } of fiscalReceipts(venue).where(
+  for (const { id, customerEmail, createdAt } of fiscalReceipts(venue).where(
     ({ status, createdAt }) => status === 'PENDING' && createdAt <= asked,
   )) {
     if (fiscalConnection(fiscalCredentials(venue).get()) !== 'active') {
@@ -79,8 +79,10 @@ export function issueWaitingReceipts(platform: Platform, venue: Venue): void {
       fiscalReceipts(venue).change(id, { status: 'FAILED', errorMessage });
       continue;
     }
+    // Nobody may have looked since: a receipt of the evening isn't the next day's.
+    const issuedAt = new Date(Date.parse(createdAt) + ISSUING_TAKES).toISOString();
     const documentId = `DCW${now.getFullYear()}/${String(id).padStart(6, '0')}`;
-    fiscalReceipts(venue).change(id, { status: 'ISSUED', issuedAt: now.toISOString(), documentId });
+    fiscalReceipts(venue).change(id, { status: 'ISSUED', issuedAt, documentId });
     if (!customerEmail) continue;
     const { name } = restaurants(platform).get(venue.id);
     platform.mail.send({

@@ -104,6 +104,9 @@ export const depositOf = (venue: Venue, payment: Payment): number =>
 export const chargeOf = (venue: Venue, payment: Payment, tipCents: number) =>
   Math.max(0, totalOf(venue, payment) - depositOf(venue, payment)) + tipCents;
 
+/** The money that came in with this payment. A deposit came in with its own, on the day of the booking. */
+export const takenCents = (venue: Venue, payment: Payment) => chargeOf(venue, payment, 0);
+
 const reservationOf = (placed: readonly Stored<StoredOrder>[]) =>
   placed.find((order) => order.reservationId)?.reservationId ?? null;
 

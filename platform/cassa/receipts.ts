@@ -9,7 +9,7 @@ import { restaurants } from '../venue/venues';
 import { readCorrection } from './cassa';
 import { fiscalReceipts } from './fiscal';
 import { cashier } from './paymentClock';
-import { payments, totalOf } from './payments';
+import { payments, takenCents } from './payments';
 import { isWithin, readPeriod } from './period';
 import { correctPayment } from './settlements';
 import { vatOf } from './vat';
@@ -55,18 +55,23 @@ const documentsWithin = (venue: Venue, period: Period): FiscalDocument[] =>
       documentNumber: documentId,
       date: issuedAt,
       type: 'Vendita',
-      amount: totalOf(venue, payments(venue).get(paymentRequestId)) / 100,
+      amount: takenCents(venue, payments(venue).get(paymentRequestId)) / 100,
       status: status === 'CANCELLED' ? 'VOIDED' : 'Trasmesso',
     }));
 
-function retry(venue: Venue, id: number): void {
+function retry(venue: Venue, id: number, now: Date): void {
   const { status, paymentStatus } = describeReceipt(venue, id);
   if (status !== 'FAILED') refuse(409, 'Questo scontrino non è da riemettere.');
   if (paymentStatus !== 'PAID')
     refuse(409, 'Il cliente è stato rimborsato: non c’è un incasso da certificare.');
-  fiscalReceipts(venue).change(id, { status: 'PENDING', errorMessage: null });
+  fiscalReceipts(venue).change(id, {
+    status: 'PENDING',
+    createdAt: now.toISOString(),
+    errorMessage: null,
+  });
 }
 
+/** A deposit has a receipt of its own: the bill's certifies what was paid then. */
 async function drawReceipt(venue: Venue, id: number): Promise<Uint8Array> {
   const { documentId, issuedAt, status, paymentRequestId } = fiscalReceipts(venue).get(id);
   if (!issuedAt) return refuse(404, 'Questo scontrino non è stato emesso.');
@@ -86,7 +91,7 @@ async function drawReceipt(venue: Venue, id: number): Promise<Uint8Array> {
         `${formatEuroCents(grossCents)}, di cui IVA ${rate}%: ${formatEuroCents(vatCents)}`,
     ),
     '',
-    `TOTALE ${formatEuroCents(totalOf(venue, payment))}`,
+    `TOTALE ${formatEuroCents(takenCents(venue, payment))}`,
   ];
   const { PDFDocument } = await import('pdf-lib');
   const pdf = await PDFDocument.create();
@@ -101,7 +106,9 @@ export function receiptRoutes(server: Server): void {
   const BASE = '/api/restaurant/fiscal/fiscal-receipts';
 
   server.get(BASE, cashier, ({ venue, query }) => receiptsWithin(venue, readPeriod(query)));
-  server.post(`${BASE}/:id/retry`, cashier, ({ venue, id }) => retry(venue, id));
+  server.post(`${BASE}/:id/retry`, cashier, ({ platform, venue, id }) =>
+    retry(venue, id, platform.clock.now()),
+  );
   server.get(`${BASE}/:id/pdf`, cashier, async ({ venue, id }) =>
     file(await drawReceipt(venue, id), 'application/pdf'),
   );

@@ -10,7 +10,7 @@ import type { Venue } from '../kit/store';
 import { reservations } from '../reservations/reservations';
 import { receiptOf } from './fiscal';
 import { cashier } from './paymentClock';
-import { chargeOf, isAtTheDesk, isPaidAhead, payments, totalOf, type Payment } from './payments';
+import { isAtTheDesk, isPaidAhead, payments, takenCents, totalOf, type Payment } from './payments';
 import { dayOf, isWithin, readPeriod } from './period';
 import { receiptsWithin } from './receipts';
 import { vatOf } from './vat';
@@ -19,9 +19,6 @@ import { vatOf } from './vat';
 
 const PLATFORM_FEE = 0.005;
 const CARD_FEE = { share: 0.015, fixedCents: 25 };
-
-/** The money that came in with this payment. A deposit came in with its own, on the day of the booking. */
-const takenCents = (venue: Venue, payment: Payment) => chargeOf(venue, payment, 0);
 
 /** What the venue has kept of a booking that it refunded. */
 function keptCents(venue: Venue, payment: Payment): number {
@@ -121,7 +118,7 @@ function buildReport(venue: Venue, period: Period): CassaReport {
     refunded: { count: takings.length - kept.length, grossCents: sum(takings, 'refundedCents') },
     methods: [...groupBy(takings, ({ payment }) => payment.paymentMethod)].map(methodTakings),
     receipts: countReceipts(venue, period),
-    vat: vatOf(venue, kept, takenCents),
+    vat: vatOf(venue, kept),
     pending: {
       count: waiting.length,
       grossCents: waiting.reduce((cents, payment) => cents + totalOf(venue, payment), 0),

@@ -2,7 +2,7 @@ import type { VatTakings } from '../../src/cassa/report/reportModel';
 import { eurosToCents } from '../../src/core/text/money';
 import type { Venue } from '../kit/store';
 import { dishes } from '../menu/catalogue';
-import { ordersOf, totalOf, type Payment } from './payments';
+import { ordersOf, takenCents, type Payment } from './payments';
 
 /** For cover charges, and for dishes whose rate nobody has chosen. */
 export const USUAL_RATE = 10;
@@ -36,11 +36,11 @@ function grossByRate(venue: Venue, payment: Payment, paid: number): { rate: numb
 export const vatWithin = (grossCents: number, rate: number) =>
   grossCents - Math.round(grossCents / (1 + rate / 100));
 
-/** `amountOf`: what counts of each payment; the whole bill, unless it is said otherwise. */
-export function vatOf(venue: Venue, paid: readonly Payment[], amountOf = totalOf): VatTakings[] {
+/** Of the money that came in with each payment. */
+export function vatOf(venue: Venue, paid: readonly Payment[]): VatTakings[] {
   const gross = new Map<number, number>();
   for (const { rate, cents } of paid.flatMap((payment) =>
-    grossByRate(venue, payment, amountOf(venue, payment)),
+    grossByRate(venue, payment, takenCents(venue, payment)),
   ))
     if (cents > 0) gross.set(rate, (gross.get(rate) ?? 0) + cents);
   return [...gross]
