@@ -4,7 +4,7 @@ import { SelectField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useRecordForm } from '../../ui/forms/useRecordForm';
-import { inventorySummaryQuery } from './inventoryApi';
+import { foodCostKeys, inventorySummaryQuery } from './inventoryApi';
 import { purchaseCostBasisApi, purchaseCostBasisQuery, type PurchaseCostBasis } from './purchaseCostBasis';
 
 const ANSWERS = new Map<boolean | null | undefined, 'si' | 'no'>([
@@ -29,7 +29,7 @@ export function PurchaseVatQuestion() {
       purchaseCostBasisApi.save({ vatDeductsInputTax: answer === 'si', purchaseCostBasis: basis }),
     failed: NOT_SAVED,
     describe: (_error, failed) => failed,
-    refresh: [inventorySummaryQuery.queryKey, ['inventory-report'], ['dashboard-economics']],
+    refresh: [inventorySummaryQuery.queryKey, ['inventory-report'], ...foodCostKeys],
     inPlace: true,
   });
   const { errors, check } = useFieldErrors({

@@ -166,7 +166,10 @@ export const bomProposalQuery = (recipeId: number) =>
     retry: false,
   });
 
-/** All that shows stock: read again after each change of the store room. */
+/** The figures that are counted from what articles cost. */
+export const foodCostKeys = [['dashboard-economics'], ['statistics-menu-matrix']] as const;
+
+/** All that shows stock or its value: read again after each change of the store room. */
 export const inventoryKeys = [
   stockItemsQuery.queryKey,
   inventorySummaryQuery.queryKey,
@@ -176,6 +179,7 @@ export const inventoryKeys = [
   stockAreasQuery.queryKey,
   suppliersQuery.queryKey,
   purchaseVatNoticeQuery.queryKey,
+  ...foodCostKeys,
 ] as const;
 
 export const NOT_DONE = 'Operazione non riuscita. Riprova.';
