@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSearchParams } from 'react-router';
 import { CassaSetupBanner } from '../../cassa/desk/CassaSetupBanner';
-import { buildRequestRows, pendingRequestsLabel } from '../../cassa/cassaModel';
+import { buildRequestRows, pendingRequestsLabel, type PaymentRequest } from '../../cassa/cassaModel';
 import { useOpenRequest } from '../../cassa/desk/useOpenRequest';
 import { usePaymentRequests } from '../../cassa/desk/usePaymentRequests';
 import { AsyncView } from '../../ui/reading/AsyncView';
@@ -29,6 +29,7 @@ export default function MobileCassaScreen() {
   return (
     <>
       <CassaSetupBanner onlyIfUnset />
+      <NotAskedNotice tableNumber={Number(address.get('tavolo'))} waiting={waiting.data} />
       <MobileTabs label="Cosa mostrare in cassa" options={TABS} value={tab} onChange={setTab} />
       <AsyncView
         what="le richieste di pagamento"
@@ -64,5 +65,21 @@ export default function MobileCassaScreen() {
         />
       )}
     </>
+  );
+}
+
+interface NotAskedNoticeProps {
+  /** Whose bill the member came for; 0 for none. */
+  tableNumber: number;
+  waiting: readonly PaymentRequest[] | undefined;
+}
+
+/** Only guests ask for a bill: who came for another table's would look for it in vain. */
+function NotAskedNotice({ tableNumber, waiting }: NotAskedNoticeProps) {
+  if (!tableNumber || !waiting || waiting.some((request) => request.tableNumber === tableNumber)) return null;
+  return (
+    <p className="notice notice--warning" role="status">
+      Il tavolo {tableNumber} non ha chiesto il conto dal telefono: incassalo con il registratore di cassa.
+    </p>
   );
 }

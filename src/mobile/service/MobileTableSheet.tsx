@@ -30,7 +30,7 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
 
   function openBill(): void {
     onClose();
-    void navigate('/admin/cassa');
+    void navigate(isPaid || total === 0 ? '/admin/cassa' : `/admin/cassa?tavolo=${tableNumber}`);
   }
 
   return (
