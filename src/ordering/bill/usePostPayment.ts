@@ -2,22 +2,16 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { toast } from 'sonner';
 import { ASK_AGAIN_EVERY, paymentOutcome } from '../../cassa/online/paymentOutcome';
-import { PAID_RETURN } from '../../cassa/online/paymentReturn';
-import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
 import { errorStatus } from '../../core/http/errors';
 import { useAction } from '../../ui/writing/useAction';
 import { usePageReturn } from '../../ui/usePageReturn';
 import type { InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
 import { invoiceBlockState, type GuestFiscalChoice, type InvoiceBlock } from './postPaymentModel';
-import { postPaymentStore, returnPlace, usePostPaymentMarker } from './postPaymentStore';
+import { postPaymentStore } from './postPaymentStore';
 import { visitStore } from './visitStore';
 import type { TableLink } from '../tableLink';
-import {
-  postPaymentQuery,
-  sendFiscalChoice,
-  sendInvoiceRequest,
-  verifyTablePayment,
-} from './tablePaymentApi';
+import { postPaymentQuery, sendFiscalChoice, sendInvoiceRequest } from './tablePaymentApi';
+import { useFollowedPayment } from './useFollowedPayment';
 
 /** Which part of the farewell is shown; none while the guest's page is. */
 type PostPaymentPhase = 'checking' | 'choice' | 'main' | 'done';
@@ -31,32 +25,10 @@ const RECEIPT_EVERY = 2_000;
  * paid, and not known yet, which it goes on asking about by itself.
  */
 export function usePostPayment(link: TableLink, deviceToken: string) {
-  // A payment that this page has just opened is of no concern until the guest is back from it.
-  const [followed, setFollowed] = useState(() => postPaymentStore.read(link)?.ts);
-  const stored = usePostPaymentMarker(link);
-  const kept = stored?.ts === followed ? stored : undefined;
   const [ended, setEnded] = useState<'bye' | 'invoice'>();
   const [hasChosen, setChosen] = useState(false);
   const [invoiceBlocked, setInvoiceBlocked] = useState(false);
-
-  // The session is verified only where the phone remembers no payment: it then settles no order.
-  const byAddress = useVerifiedReturn(
-    returnPlace(link),
-    PAID_RETURN,
-    (sessionId) => verifyTablePayment(link, sessionId),
-    { enabled: kept === undefined && !ended },
-  );
-  // Else the return goes into the marker, so that it holds for that payment and for none begun afterwards.
-  const hasArrived = kept !== undefined && byAddress.back !== undefined;
-  const isBackAsPaid = hasArrived && byAddress.back?.paid === '1';
-  const marker = isBackAsPaid ? { ...kept, returnedAt: Infinity } : kept;
-  const takeReturn = useEffectEvent(() => {
-    if (isBackAsPaid) postPaymentStore.write(link, { ...kept, returnedAt: Date.now() });
-    byAddress.dismiss();
-  });
-  useEffect(() => {
-    if (hasArrived) takeReturn();
-  }, [hasArrived]);
+  const { marker, byAddress, followNewest } = useFollowedPayment(link, ended !== undefined);
 
   const promised = marker?.returnedAt !== undefined || marker?.confirmed === true;
   const proof = {
@@ -126,7 +98,7 @@ export function usePostPayment(link: TableLink, deviceToken: string) {
   }
 
   function lookAgain(): void {
-    setFollowed(postPaymentStore.read(link)?.ts);
+    followNewest();
     if (marker) void read.refetch();
     else if (byAddress.outcome === 'unknown') byAddress.askAgain();
   }

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { toast } from 'sonner';
 import { createRequestIds } from '../../core/http/requestIds';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { TextAreaField } from '../../ui/fields/Field';
@@ -27,7 +26,6 @@ interface UmbrellaMenuProps {
   onSent: (order: BeachOrderReceipt) => void;
 }
 
-const FAILURE_NOTICE = 'umbrella-order-failed';
 const NO_ANSWER =
   'Nessuna risposta: non sappiamo se l’ordine è arrivato. Chiedi allo staff prima di inviarlo di nuovo.';
 
@@ -49,13 +47,11 @@ export function UmbrellaMenu({ link, lang, onSent }: UmbrellaMenuProps) {
         clientRequestId: requestIds.requestIdForBody(order),
       });
       requestIds.forget();
-      toast.dismiss(FAILURE_NOTICE);
       onSent(receipt);
     },
     {
       failed: 'Errore durante l’invio dell’ordine. Riprova.',
       ifLost: NO_ANSWER,
-      onFailed: (message) => void toast.error(message, { id: FAILURE_NOTICE }),
       done: 'Ordine inviato!',
       refresh: [publicVenueKey(link.slug)],
     },
