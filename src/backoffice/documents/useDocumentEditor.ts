@@ -1,18 +1,16 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { serverMessage } from '../../core/http/errors';
 import { saveFile } from '../../core/page/saveFile';
-import { byName, notKnown, seenIn } from '../../ui/writing/lostAnswers';
-import { isSame, mergeEdits } from '../../ui/forms/mergeEdits';
-import { together, useAction } from '../../ui/writing/useAction';
+import { notKnown, seenIn } from '../../ui/writing/lostAnswers';
+import { mergeEdits } from '../../ui/forms/mergeEdits';
+import { useAction } from '../../ui/writing/useAction';
 import { useLatest } from '../../ui/reading/useLatest';
 import {
-  createDocument,
   csvDocumentQuery,
   csvDocumentsQuery,
   deleteDocument,
   downloadDocument,
-  updateDocument,
   uploadDocument,
 } from './documentsApi';
 import {
@@ -20,49 +18,11 @@ import {
   decodeText,
   DOCUMENT_MAX_BYTES,
   extractionStatusMessage,
-  isFileDocument,
   nameWithoutExtension,
   sniffFileContent,
-  type CsvDocument,
 } from './documentsModel';
-
-/** What a person can change of a document. */
-interface DocumentText {
-  name: string;
-  content: string;
-}
-
-type FileInfo = Pick<CsvDocument, 'originalName' | 'sizeBytes' | 'extractionStatus'>;
-
-interface Edited extends DocumentText {
-  /** None for a new document. */
-  id?: number;
-  /** Only for a document that was uploaded as a file. */
-  file?: FileInfo;
-  /** As it was opened: a save changes only what differs from it. */
-  base: DocumentText;
-  /** Whether the text itself is shown where it could be a table. Who types in it goes on seeing it. */
-  showsSource: boolean;
-}
-
-const BLANK = { name: '', content: '' };
-const NEW: Edited = { ...BLANK, base: BLANK, showsSource: false };
-
-const textOf = ({ name, content }: Pick<CsvDocument, 'name' | 'content'>): DocumentText => ({
-  name,
-  content: content ?? '',
-});
-
-function toEdited(document: CsvDocument): Edited {
-  const { id, originalName, sizeBytes, extractionStatus } = document;
-  return {
-    id,
-    ...textOf(document),
-    base: textOf(document),
-    file: isFileDocument(document) ? { originalName, sizeBytes, extractionStatus } : undefined,
-    showsSource: false,
-  };
-}
+import { NEW_DOCUMENT, textOf, toEdited, type EditedDocument } from './editedDocument';
+import { useDocumentSaving } from './useDocumentSaving';
 
 interface Message {
   kind: 'error' | 'notice';
@@ -75,25 +35,22 @@ const LIST = csvDocumentsQuery.queryKey;
 export function useDocumentEditor(onOpen: () => void) {
   const client = useQueryClient();
   const newest = useLatest();
-  const [edited, setEdited] = useState(NEW);
+  /** `visit` grows when another document comes into the editor: a late answer about the last one is not for it. */
+  const [edited, setEdited] = useState({ ...NEW_DOCUMENT, visit: 0 });
   const [message, setMessage] = useState<Message>();
   const [isLoading, setLoading] = useState(false);
-  /** Grows when another document comes into the editor: a late answer about the last one is not for it. */
-  const visit = useRef(0);
   const showError = (text: string) => setMessage({ kind: 'error', text });
+  const showNotice = (text: string) => setMessage({ kind: 'notice', text });
   const inPlace = { onFailed: showError, refresh: [LIST] };
 
-  function show(document: Edited): void {
-    visit.current += 1;
-    setEdited(document);
-  }
+  const show = (document: EditedDocument) => setEdited(({ visit }) => ({ ...document, visit: visit + 1 }));
 
   function reset(): void {
     // An opening that is still on its way is no longer wanted.
     void newest(Promise.resolve());
     setLoading(false);
     setMessage(undefined);
-    show(NEW);
+    show(NEW_DOCUMENT);
   }
 
   async function open(id: number): Promise<void> {
@@ -108,63 +65,25 @@ export function useDocumentEditor(onOpen: () => void) {
     setLoading(false);
   }
 
-  const readNow = async (id: number) =>
-    textOf(await client.fetchQuery({ ...csvDocumentQuery(id), retry: false }));
-
-  /** The document stands in the library; what was typed since it was sent is still unsaved. */
-  function saved(stored: DocumentText, sent: DocumentText, at: number, id?: number): void {
-    if (visit.current !== at) return;
-    setEdited((now) => ({
-      ...now,
-      id: id ?? now.id,
-      base: stored,
-      ...mergeEdits(stored, sent, textOf(now)),
-    }));
-  }
-
-  const creating = useAction(
-    async (sent: DocumentText, at: number) => ({ ...(await createDocument(sent.name, sent.content)), at }),
-    {
-      ...inPlace,
-      failed: 'Salvataggio non riuscito.',
-      ifLost: {
-        say: notKnown('il documento è stato salvato', '«Documenti salvati»'),
-        find: byName(csvDocumentsQuery, edited.name),
-      },
-      onDone({ id }, sent, at) {
-        saved(sent, sent, at, id);
-        setMessage({ kind: 'notice', text: 'Documento salvato.' });
-      },
-    },
-  );
-
-  const updating = useAction(
-    async (id: number, sent: DocumentText, base: DocumentText, isFile: boolean, at: number) => {
-      const merged = mergeEdits(await readNow(id), base, sent);
-      await updateDocument(id, isFile ? { name: merged.name } : merged);
-      saved(merged, sent, at);
-    },
-    {
-      ...inPlace,
-      failed: 'Salvataggio non riuscito.',
-      async isDone(_client, id, sent, base) {
-        const now = await readNow(id);
-        return isSame(mergeEdits(now, base, sent), now);
-      },
-      onDone: (_result, _id, _sent, _base, isFile) =>
-        setMessage({ kind: 'notice', text: isFile ? 'Documento rinominato.' : 'Documento salvato.' }),
-    },
-  );
+  const saving = useDocumentSaving(edited.name, {
+    onFailed: showError,
+    onDone: showNotice,
+    onStored: (stored, sent: typeof edited, id) =>
+      setEdited((now) =>
+        now.visit === sent.visit
+          ? { ...now, id: id ?? now.id, base: stored, ...mergeEdits(stored, textOf(sent), textOf(now)) }
+          : now,
+      ),
+  });
 
   async function save(): Promise<void> {
-    const sent = { name: edited.name.trim(), content: edited.content };
+    const sent = { ...edited, name: edited.name.trim() };
     if (!sent.name) {
       showError('Indica un nome per il documento.');
       return;
     }
     if (message?.kind === 'error') setMessage(undefined);
-    if (edited.id === undefined) await creating.run(sent, visit.current);
-    else await updating.run(edited.id, sent, edited.base, edited.file !== undefined, visit.current);
+    await saving.save(sent);
   }
 
   const removing = useAction(async (id: number) => void (await deleteDocument(id)), {
@@ -183,10 +102,10 @@ export function useDocumentEditor(onOpen: () => void) {
     onDone(document, file) {
       show(toEdited(document));
       const name = document.originalName ?? file.name;
-      const text =
+      showNotice(
         extractionStatusMessage(document.extractionStatus) ??
-        `«${name}» è stato archiviato: resta scaricabile e l’assistente AI può leggerne il contenuto.`;
-      setMessage({ kind: 'notice', text });
+          `«${name}» è stato archiviato: resta scaricabile e l’assistente AI può leggerne il contenuto.`,
+      );
       onOpen();
     },
   });
@@ -209,15 +128,13 @@ export function useDocumentEditor(onOpen: () => void) {
       await uploading.run(file, edited.name);
       return;
     }
-    const content = decodeText(bytes);
-    visit.current += 1;
-    setEdited(({ name }) => ({
-      ...NEW,
+    setEdited(({ name, visit }) => ({
+      ...NEW_DOCUMENT,
       name: name.trim() ? name : nameWithoutExtension(file.name),
-      content,
+      content: decodeText(bytes),
+      visit: visit + 1,
     }));
-    const text = `«${file.name}» è aperto nell’editor: controllalo e premi «Salva».`;
-    setMessage({ kind: 'notice', text });
+    showNotice(`«${file.name}» è aperto nell’editor: controllalo e premi «Salva».`);
   }
 
   const downloading = useAction(
@@ -237,7 +154,7 @@ export function useDocumentEditor(onOpen: () => void) {
     ...edited,
     message,
     isLoading,
-    isSaving: together(creating, updating, removing).busy,
+    isSaving: saving.busy || removing.busy,
     isUploading: uploading.busy,
     isDownloading: downloading.busy,
     open,
