@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { toggled } from '../core/text/values';
 import { Link } from '../ui/Link';
 import { ChoiceGroup } from '../ui/fields/ChoiceGroup';
 import { CheckField, SelectField, TextAreaField, TextField } from '../ui/fields/Field';
@@ -15,9 +16,9 @@ interface PrintDesignFieldsProps {
 }
 
 /** All that the next image must hold. */
-export function PrintDesignFields({ chat, isShort = false }: PrintDesignFieldsProps) {
-  const { design, changeDesign, busy, snapshot, qrOptions, venue } = chat;
-  const hasMenus = snapshot.menus.length + snapshot.categoryOptions.length > 0;
+export function PrintDesignFields(props: PrintDesignFieldsProps) {
+  const { chat } = props;
+  const { design, changeDesign, busy } = chat;
   return (
     <>
       <Section title="Formato stampa">
@@ -43,11 +44,7 @@ export function PrintDesignFields({ chat, isShort = false }: PrintDesignFieldsPr
             label={label}
             disabled={busy}
             checked={design.effects.includes(id)}
-            onChange={(isOn) =>
-              changeDesign({
-                effects: isOn ? [...design.effects, id] : design.effects.filter((other) => other !== id),
-              })
-            }
+            onChange={() => changeDesign({ effects: toggled(design.effects, id) })}
           />
         ))}
       </Section>
@@ -58,98 +55,9 @@ export function PrintDesignFields({ chat, isShort = false }: PrintDesignFieldsPr
         disabled={busy}
         onChange={(patternShape) => changeDesign({ patternShape })}
       />
-      <Section title="Menù">
-        <CheckField
-          label={
-            isShort
-              ? "Includi menù (testi disegnati dall'AI)"
-              : "Includi menù (testi disegnati dall'AI nel design)"
-          }
-          disabled={busy || !hasMenus}
-          checked={design.includeMenu}
-          onChange={(includeMenu) => changeDesign({ includeMenu })}
-        />
-        {design.includeMenu && hasMenus && (
-          <MenuSourcePicker
-            snapshot={snapshot}
-            source={chat.menuSource}
-            onSource={chat.chooseMenuSource}
-            menuId={design.menuId}
-            menuCategoryIds={design.menuCategoryIds}
-            menuSubCategoryIds={design.menuSubCategoryIds}
-            onChange={changeDesign}
-            disabled={busy}
-          />
-        )}
-        {!hasMenus && (
-          <p className="help">
-            Nessun menù o categoria disponibile. Crea categorie e piatti, o un menù, dalla sezione Menù.
-          </p>
-        )}
-      </Section>
-      <Section title="Logo">
-        <CheckField
-          label={
-            isShort ? 'Logo immagine (dal profilo)' : 'Logo immagine (profilo ristorante, in alto a destra)'
-          }
-          disabled={busy || !chat.chat.imageLogoAvailable}
-          checked={design.includeImageLogo}
-          onChange={(includeImageLogo) => changeDesign({ includeImageLogo })}
-        />
-        {!chat.chat.imageLogoAvailable && <MissingLogo hasAddress={Boolean(venue.logoUrl?.trim())} />}
-        <CheckField
-          label={isShort ? "Logo testo (generato dall'AI)" : "Logo testo (generato dall'AI nello sfondo)"}
-          disabled={busy}
-          checked={design.includeTextLogo}
-          onChange={(includeTextLogo) => changeDesign({ includeTextLogo })}
-        />
-        {design.includeTextLogo && (
-          <>
-            <TextField
-              label="Testo del logo"
-              placeholder={venue.name ? `Testo (vuoto = ${venue.name})` : 'Testo del logo'}
-              disabled={busy}
-              value={design.textLogoText}
-              onChange={(textLogoText) => changeDesign({ textLogoText })}
-            />
-            <TextAreaField
-              label="Stile del logo"
-              rows={isShort ? 2 : 3}
-              placeholder={
-                isShort
-                  ? "Stile per l'AI: es. lettere dorate, effetto metallico…"
-                  : "Stile per l'AI: es. lettere dorate con sfumatura verde salvia, effetto metallico, font serif elegante…"
-              }
-              disabled={busy}
-              value={design.textLogoDescription}
-              onChange={(textLogoDescription) => changeDesign({ textLogoDescription })}
-            />
-          </>
-        )}
-      </Section>
-      <Section title="QR code tavolo">
-        <CheckField
-          label="Aggiungi QR tavolo sul PNG finale"
-          disabled={busy || qrOptions.tables.length === 0}
-          checked={design.includeTableQr}
-          onChange={(includeTableQr) => changeDesign({ includeTableQr })}
-        />
-        {design.includeTableQr && qrOptions.tables.length > 0 && (
-          <>
-            <QrTableSelect
-              tables={qrOptions.tables}
-              value={design.tableId}
-              disabled={busy}
-              onChange={(tableId) => changeDesign({ tableId })}
-            />
-            <QrPlacementPicker
-              value={design.qrPosition}
-              onChange={(qrPosition) => changeDesign({ qrPosition })}
-              disabled={busy}
-            />
-          </>
-        )}
-      </Section>
+      <PrintedMenu {...props} />
+      <PrintedLogo {...props} />
+      <PrintedTableCode {...props} />
       <SelectField
         label="Qualità immagine"
         disabled={busy}
@@ -161,6 +69,117 @@ export function PrintDesignFields({ chat, isShort = false }: PrintDesignFieldsPr
         <option value="high">Alta (più dettaglio)</option>
       </SelectField>
     </>
+  );
+}
+
+function PrintedMenu({ chat, isShort }: PrintDesignFieldsProps) {
+  const { design, changeDesign, busy, snapshot } = chat;
+  const hasMenus = snapshot.menus.length + snapshot.categoryOptions.length > 0;
+  return (
+    <Section title="Menù">
+      <CheckField
+        label={
+          isShort
+            ? "Includi menù (testi disegnati dall'AI)"
+            : "Includi menù (testi disegnati dall'AI nel design)"
+        }
+        disabled={busy || !hasMenus}
+        checked={design.includeMenu}
+        onChange={(includeMenu) => changeDesign({ includeMenu })}
+      />
+      {design.includeMenu && hasMenus && (
+        <MenuSourcePicker
+          snapshot={snapshot}
+          source={chat.menuSource}
+          onSource={chat.chooseMenuSource}
+          menuId={design.menuId}
+          menuCategoryIds={design.menuCategoryIds}
+          menuSubCategoryIds={design.menuSubCategoryIds}
+          onChange={changeDesign}
+          disabled={busy}
+        />
+      )}
+      {!hasMenus && (
+        <p className="help">
+          Nessun menù o categoria disponibile. Crea categorie e piatti, o un menù, dalla sezione Menù.
+        </p>
+      )}
+    </Section>
+  );
+}
+
+function PrintedLogo({ chat, isShort }: PrintDesignFieldsProps) {
+  const { design, changeDesign, busy, venue } = chat;
+  return (
+    <Section title="Logo">
+      <CheckField
+        label={
+          isShort ? 'Logo immagine (dal profilo)' : 'Logo immagine (profilo ristorante, in alto a destra)'
+        }
+        disabled={busy || !chat.chat.imageLogoAvailable}
+        checked={design.includeImageLogo}
+        onChange={(includeImageLogo) => changeDesign({ includeImageLogo })}
+      />
+      {!chat.chat.imageLogoAvailable && <MissingLogo hasAddress={Boolean(venue.logoUrl?.trim())} />}
+      <CheckField
+        label={isShort ? "Logo testo (generato dall'AI)" : "Logo testo (generato dall'AI nello sfondo)"}
+        disabled={busy}
+        checked={design.includeTextLogo}
+        onChange={(includeTextLogo) => changeDesign({ includeTextLogo })}
+      />
+      {design.includeTextLogo && (
+        <>
+          <TextField
+            label="Testo del logo"
+            placeholder={venue.name ? `Testo (vuoto = ${venue.name})` : 'Testo del logo'}
+            disabled={busy}
+            value={design.textLogoText}
+            onChange={(textLogoText) => changeDesign({ textLogoText })}
+          />
+          <TextAreaField
+            label="Stile del logo"
+            rows={isShort ? 2 : 3}
+            placeholder={
+              isShort
+                ? "Stile per l'AI: es. lettere dorate, effetto metallico…"
+                : "Stile per l'AI: es. lettere dorate con sfumatura verde salvia, effetto metallico, font serif elegante…"
+            }
+            disabled={busy}
+            value={design.textLogoDescription}
+            onChange={(textLogoDescription) => changeDesign({ textLogoDescription })}
+          />
+        </>
+      )}
+    </Section>
+  );
+}
+
+function PrintedTableCode({ chat }: PrintDesignFieldsProps) {
+  const { design, changeDesign, busy, qrOptions } = chat;
+  return (
+    <Section title="QR code tavolo">
+      <CheckField
+        label="Aggiungi QR tavolo sul PNG finale"
+        disabled={busy || qrOptions.tables.length === 0}
+        checked={design.includeTableQr}
+        onChange={(includeTableQr) => changeDesign({ includeTableQr })}
+      />
+      {design.includeTableQr && qrOptions.tables.length > 0 && (
+        <>
+          <QrTableSelect
+            tables={qrOptions.tables}
+            value={design.tableId}
+            disabled={busy}
+            onChange={(tableId) => changeDesign({ tableId })}
+          />
+          <QrPlacementPicker
+            value={design.qrPosition}
+            onChange={(qrPosition) => changeDesign({ qrPosition })}
+            disabled={busy}
+          />
+        </>
+      )}
+    </Section>
   );
 }
 
