@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatNumericDateIt } from '../../core/text/dates';
 import { formatThousands } from '../../core/text/money';
@@ -14,7 +14,7 @@ import {
   pointsReads,
   redeemLoyaltyReward,
 } from './loyaltyApi';
-import { activeRewards, type LoyaltyCard } from './loyaltyModel';
+import { activeRewards, type LoyaltyCard, type LoyaltyReward } from './loyaltyModel';
 import { cardTitle, missingPointsText, POINTS_OUTCOME_UNKNOWN, TRANSACTION_TYPES } from './loyaltyWording';
 
 const VIEWS = { history: 'Storico', adjust: 'Rettifica punti', redeem: 'Riscatta premio' };
@@ -33,6 +33,7 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
   const rewards = useQuery({ ...loyaltyRewardsQuery, select: activeRewards });
   const reward = rewards.data?.find(({ id }) => String(id) === typed.rewardId);
   const { points = 0 } = typed;
+  const fields = { typed, onType: (typing: Partial<Typed>) => setTyped({ ...typed, ...typing }) };
 
   function finish(): void {
     setTyped(NOTHING_TYPED);
@@ -112,48 +113,68 @@ export function LoyaltyCardDialog({ card, onClose }: { card: LoyaltyCard; onClos
         ))}
       </div>
       {view === 'history' && <History cardId={card.id} />}
-      {view === 'adjust' && (
-        <>
-          <NumberField
-            label="Punti da aggiungere/rimuovere (es. -50 per rimuovere)"
-            placeholder="es. 100 o -50"
-            value={typed.points}
-            onChange={(value) => setTyped({ ...typed, points: value })}
-          />
-          {typed.points !== undefined && (
-            <BalanceAfter points={points} result={card.currentPoints + points} />
-          )}
-          <TextField
-            label="Motivo (visibile allo storico)"
-            maxLength={200}
-            placeholder="es. Bonus benvenuto"
-            value={typed.reason}
-            onChange={(reason) => setTyped({ ...typed, reason })}
-          />
-        </>
-      )}
+      {view === 'adjust' && <Adjustment {...fields} currentPoints={card.currentPoints} />}
       {view === 'redeem' && (
-        <AsyncView query={rewards} what="i premi">
-          {(offered) => (
-            <SelectField
-              label="Seleziona premio"
-              error={!redeeming.busy && missingPointsText(card, reward)}
-              value={typed.rewardId}
-              onChange={(rewardId) => setTyped({ ...typed, rewardId })}
-            >
-              <option value="">— Scegli un premio —</option>
-              {offered.map(({ id, name, pointsRequired }) => (
-                <option key={id} value={id}>
-                  {name} — {formatThousands(pointsRequired)} pt
-                </option>
-              ))}
-            </SelectField>
-          )}
-        </AsyncView>
+        <Redemption
+          {...fields}
+          rewards={rewards}
+          problem={!redeeming.busy && missingPointsText(card, reward)}
+        />
       )}
     </Dialog>
   );
 }
+
+interface TypedProps {
+  typed: Typed;
+  onType: (fields: Partial<Typed>) => void;
+}
+
+const Adjustment = ({ typed, onType, currentPoints }: TypedProps & { currentPoints: number }) => (
+  <>
+    <NumberField
+      label="Punti da aggiungere/rimuovere (es. -50 per rimuovere)"
+      placeholder="es. 100 o -50"
+      value={typed.points}
+      onChange={(points) => onType({ points })}
+    />
+    {typed.points !== undefined && (
+      <BalanceAfter points={typed.points} result={currentPoints + typed.points} />
+    )}
+    <TextField
+      label="Motivo (visibile allo storico)"
+      maxLength={200}
+      placeholder="es. Bonus benvenuto"
+      value={typed.reason}
+      onChange={(reason) => onType({ reason })}
+    />
+  </>
+);
+
+interface RedemptionProps extends TypedProps {
+  rewards: UseQueryResult<LoyaltyReward[]>;
+  problem: string | false | undefined;
+}
+
+const Redemption = ({ typed, onType, rewards, problem }: RedemptionProps) => (
+  <AsyncView query={rewards} what="i premi">
+    {(offered) => (
+      <SelectField
+        label="Seleziona premio"
+        error={problem}
+        value={typed.rewardId}
+        onChange={(rewardId) => onType({ rewardId })}
+      >
+        <option value="">— Scegli un premio —</option>
+        {offered.map(({ id, name, pointsRequired }) => (
+          <option key={id} value={id}>
+            {name} — {formatThousands(pointsRequired)} pt
+          </option>
+        ))}
+      </SelectField>
+    )}
+  </AsyncView>
+);
 
 const BalanceAfter = ({ points, result }: { points: number; result: number }) =>
   points < 0 && result < 0 ? (

@@ -1,15 +1,14 @@
 import { useState } from 'react';
-import { toDateTimeLocalValue } from '../../core/text/dates';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
-import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { CheckField, TextAreaField } from '../../ui/fields/Field';
 import { FieldError } from '../../ui/fields/FieldError';
+import { PostMomentField, scheduleNoteText } from './PostMomentField';
 import { PostPreviews } from './PostPreviews';
 import { ProviderLogo } from './ProviderLogo';
 import { SocialAiDraftModal } from './SocialAiDraftModal';
 import { SocialMediaField } from './SocialMediaField';
 import {
   INSTAGRAM_TEXT_MAX,
-  postDayLabel,
   PROVIDER_NAMES,
   SOCIAL_TEXT_MAX,
   type SocialAccount,
@@ -172,17 +171,7 @@ interface WhenFieldProps {
   error: string | undefined;
 }
 
-const timeFormat = new Intl.DateTimeFormat('it-IT', { hour: '2-digit', minute: '2-digit' });
-
-export function scheduleNoteText(scheduledAtLocal: string): string {
-  const moment = new Date(scheduledAtLocal);
-  return Number.isNaN(moment.getTime())
-    ? 'Il post uscirà da solo, al minuto.'
-    : `Il post uscirà da solo, al minuto: ${postDayLabel(moment)} alle ${timeFormat.format(moment)}.`;
-}
-
 function SocialWhenField({ form, change, disabled, error }: WhenFieldProps) {
-  const [earliest, setEarliest] = useState(() => toDateTimeLocalValue(new Date()));
   return (
     <>
       <ChoiceGroup
@@ -196,15 +185,11 @@ function SocialWhenField({ form, change, disabled, error }: WhenFieldProps) {
         onChange={(mode) => change({ mode })}
       />
       {form.mode === 'schedule' && (
-        <TextField
-          type="datetime-local"
-          label="Data e ora"
+        <PostMomentField
           hint={scheduleNoteText(form.scheduledAtLocal)}
-          min={earliest}
           error={error}
           disabled={disabled}
           value={form.scheduledAtLocal}
-          onFocus={() => setEarliest(toDateTimeLocalValue(new Date()))}
           onChange={(scheduledAtLocal) => change({ scheduledAtLocal })}
         />
       )}

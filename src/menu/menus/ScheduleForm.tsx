@@ -77,39 +77,9 @@ export function ScheduleForm({ menu, schedule, timeFormat, onTimeFormat, onClose
       </SelectField>
       {form.scheduleType !== 'MANUAL' && (
         <>
-          <fieldset className="menus-group" role="radiogroup" aria-label="Formato orario">
-            <legend className="field__label">Formato orario *</legend>
-            <div className="menus-formats">
-              {TIME_FORMATS.map(({ value, label }) => (
-                <label key={value} className="check">
-                  <input
-                    type="radio"
-                    name="Formato orario"
-                    checked={value === timeFormat}
-                    onChange={() => onTimeFormat(value)}
-                  />
-                  {label}
-                </label>
-              ))}
-            </div>
-          </fieldset>
+          <TimeFormatChoice value={timeFormat} onChange={onTimeFormat} />
           {form.scheduleType === 'WEEKLY' && (
-            <fieldset className="menus-group">
-              <legend className="field__label">Giorni della Settimana *</legend>
-              <div className="cluster">
-                {SCHEDULE_WEEK_DAYS.map((day, index) => (
-                  <button
-                    key={day}
-                    type="button"
-                    className="chip"
-                    aria-pressed={form.daysOfWeek.includes(index + 1)}
-                    onClick={() => change({ daysOfWeek: toggled(form.daysOfWeek, index + 1) })}
-                  >
-                    {day}
-                  </button>
-                ))}
-              </div>
-            </fieldset>
+            <WeekdayChoice value={form.daysOfWeek} onChange={(daysOfWeek) => change({ daysOfWeek })} />
           )}
           <div className="form-grid">
             {isPeriod && (
@@ -160,3 +130,47 @@ export function ScheduleForm({ menu, schedule, timeFormat, onTimeFormat, onClose
     </Form>
   );
 }
+
+interface ChoiceProps<Value> {
+  value: Value;
+  onChange: (value: Value) => void;
+}
+
+const TimeFormatChoice = ({ value, onChange }: ChoiceProps<TimeFormat>) => (
+  <fieldset className="menus-group" role="radiogroup" aria-label="Formato orario">
+    <legend className="field__label">Formato orario *</legend>
+    <div className="menus-formats">
+      {TIME_FORMATS.map(({ value: format, label }) => (
+        <label key={format} className="check">
+          <input
+            type="radio"
+            name="Formato orario"
+            checked={format === value}
+            onChange={() => onChange(format)}
+          />
+          {label}
+        </label>
+      ))}
+    </div>
+  </fieldset>
+);
+
+/** Monday is 1. */
+const WeekdayChoice = ({ value, onChange }: ChoiceProps<number[]>) => (
+  <fieldset className="menus-group">
+    <legend className="field__label">Giorni della Settimana *</legend>
+    <div className="cluster">
+      {SCHEDULE_WEEK_DAYS.map((day, index) => (
+        <button
+          key={day}
+          type="button"
+          className="chip"
+          aria-pressed={value.includes(index + 1)}
+          onClick={() => onChange(toggled(value, index + 1))}
+        >
+          {day}
+        </button>
+      ))}
+    </div>
+  </fieldset>
+);

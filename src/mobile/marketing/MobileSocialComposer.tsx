@@ -1,11 +1,11 @@
-import { useState } from 'react';
-import { toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
+import { toIsoTimestamp } from '../../core/text/dates';
+import { PostMomentField } from '../../marketing/social/PostMomentField';
 import { SOCIAL_READS } from '../../marketing/social/socialApi';
 import { validateSocialPostDraft } from '../../marketing/social/socialModel';
 import { useStoreNewPost } from '../../marketing/social/useStoreNewPost';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
-import { CheckField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { CheckField, TextAreaField } from '../../ui/fields/Field';
 import { FileButton } from '../../ui/fields/FileButton';
 import { useKeptState } from '../../ui/forms/useKeptState';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
@@ -27,7 +27,6 @@ const EMPTY = {
 /** A post with one photo at most. What is written stays while the sheet is closed, or another page is looked at. */
 export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose: () => void }) {
   const [form, setForm] = useKeptState('social-post-phone', EMPTY);
-  const [earliest, setEarliest] = useState(() => toDateTimeLocalValue(new Date()));
   const change = (fields: Partial<typeof EMPTY>) => setForm((known) => ({ ...known, ...fields }));
   const { photo, ...draft } = form;
   const media = photo ? [{ type: 'IMAGE' as const, url: photo }] : [];
@@ -109,13 +108,9 @@ export function MobileSocialComposer({ open, onClose }: { open: boolean; onClose
         onChange={(mode) => change({ mode })}
       />
       {form.mode === 'schedule' && (
-        <TextField
-          type="datetime-local"
-          label="Data e ora"
-          min={earliest}
+        <PostMomentField
           disabled={saving.busy}
           value={form.scheduledAtLocal}
-          onFocus={() => setEarliest(toDateTimeLocalValue(new Date()))}
           onChange={(scheduledAtLocal) => change({ scheduledAtLocal })}
         />
       )}

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { toDateTimeLocalValue } from '../../core/text/dates';
+import { TextField } from '../../ui/fields/Field';
+import { postDayLabel } from './socialModel';
+
+const timeFormat = new Intl.DateTimeFormat('it-IT', { hour: '2-digit', minute: '2-digit' });
+
+export function scheduleNoteText(scheduledAtLocal: string): string {
+  const moment = new Date(scheduledAtLocal);
+  return Number.isNaN(moment.getTime())
+    ? 'Il post uscirà da solo, al minuto.'
+    : `Il post uscirà da solo, al minuto: ${postDayLabel(moment)} alle ${timeFormat.format(moment)}.`;
+}
+
+interface PostMomentFieldProps {
+  value: string;
+  onChange: (scheduledAtLocal: string) => void;
+  hint?: string;
+  error?: string;
+  disabled: boolean;
+}
+
+/** When a planned post leaves. A composer may stand open for hours: what is past is known when the field is entered. */
+export function PostMomentField(props: PostMomentFieldProps) {
+  const [earliest, setEarliest] = useState(() => toDateTimeLocalValue(new Date()));
+  return (
+    <TextField
+      {...props}
+      type="datetime-local"
+      label="Data e ora"
+      min={earliest}
+      onFocus={() => setEarliest(toDateTimeLocalValue(new Date()))}
+    />
+  );
+}
