@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { openPayment } from '../../platform/cassa/payments';
 import { settlePayment } from '../../platform/cassa/settlements';
 import { customerAccounts } from '../../platform/customer/customers';
-import { cardOf, loyaltyProgram } from '../../platform/marketing/loyalty';
+import { cardOf, loyaltyProgram, loyaltyRewards } from '../../platform/marketing/loyalty';
 import { dishes } from '../../platform/menu/catalogue';
 import { anonymousNotes, dishReviews } from '../../platform/ordering/guestFeedback';
 import { reservations } from '../../platform/reservations/reservations';
@@ -66,7 +66,13 @@ test('a guest joins from a link, earns with a paid bill, and a double press rede
 
   const card = await openPublicCard(EMAIL);
   await card.getByText('Ti mancano ancora 50 punti').waitFor();
+  // The venue has changed what it costs since the guest opened his card.
+  const rewards = loyaltyRewards(venueOf(orvetta.platform, 2));
+  const { id } = rewards.find(({ name }) => name === 'Dolce della casa')!;
+  rewards.change(id, { pointsRequired: 90 });
   await card.getByRole('button', { name: 'Riscatta', disabled: false }).click();
+  await card.getByText('90 punti verranno scalati').waitFor();
+  rewards.change(id, { pointsRequired: 100 });
   await press(card, 'Conferma');
   await card.getByText('Premio "Dolce della casa" riscattato!').waitFor();
 

@@ -29,6 +29,8 @@ interface GuestCardProps {
   onCard: (card: LoyaltyCard) => void;
   /** Reads it again. */
   onChanged: () => Promise<unknown>;
+  /** Reads what the rewards cost now. */
+  onAsking: () => unknown;
 }
 
 export function GuestCard({
@@ -40,6 +42,7 @@ export function GuestCard({
   joinedNow,
   onCard,
   onChanged,
+  onAsking,
 }: GuestCardProps) {
   const [redeemed, setRedeemed] = useState<string>();
   const paused = isOff(program);
@@ -64,6 +67,7 @@ export function GuestCard({
           rewards={rewards}
           onCard={onCard}
           onChanged={onChanged}
+          onAsking={onAsking}
           onRedeemed={setRedeemed}
         />
       )}

@@ -14,19 +14,24 @@ interface GuestRewardsProps {
   onCard: (card: LoyaltyCard) => void;
   /** Reads the card again. */
   onChanged: () => Promise<unknown>;
+  /** A reward is about to be redeemed: reads what each costs now. */
+  onAsking: () => unknown;
   /** The name of the reward that was just redeemed; none once another is being asked for. */
   onRedeemed: (name: string | undefined) => void;
 }
 
-export function GuestRewards({ venue, card, rewards, onCard, onChanged, onRedeemed }: GuestRewardsProps) {
-  const [asked, setAsked] = useState<LoyaltyReward>();
+export function GuestRewards(props: GuestRewardsProps) {
+  const { venue, card, rewards, onCard, onChanged, onAsking, onRedeemed } = props;
+  const [chosen, setChosen] = useState<LoyaltyReward>();
+  // At the points that it costs now.
+  const asked = chosen && (rewards.find(({ id }) => id === chosen.id) ?? chosen);
   const redeeming = useAction((reward: LoyaltyReward) => riscattaPremio(venue, card.id, reward.id), {
     failed: 'Errore nel riscatto. Riprova.',
     inPlace: true,
     ifLost: {
       say: POINTS_OUTCOME_UNKNOWN,
       onLost() {
-        setAsked(undefined);
+        setChosen(undefined);
         onChanged().catch(() => undefined);
       },
     },
@@ -34,7 +39,7 @@ export function GuestRewards({ venue, card, rewards, onCard, onChanged, onRedeem
     onDone(changed, { name }) {
       onCard(changed);
       onRedeemed(name);
-      setAsked(undefined);
+      setChosen(undefined);
       // What the staff must be shown stands at the top.
       window.scrollTo(0, 0);
     },
@@ -43,12 +48,13 @@ export function GuestRewards({ venue, card, rewards, onCard, onChanged, onRedeem
   function ask(reward: LoyaltyReward): void {
     onRedeemed(undefined);
     redeeming.clearError();
-    setAsked(reward);
+    setChosen(reward);
+    onAsking();
   }
 
   function dismiss(): void {
     redeeming.clearError();
-    setAsked(undefined);
+    setChosen(undefined);
   }
 
   return (

@@ -62,6 +62,12 @@ function CardOfVenue({ venue }: { venue: string }) {
   const showCard = (card: LoyaltyCard | undefined) =>
     setFound((now) => (card && now?.card?.id === card.id ? { ...now, card } : now));
   const readCard = () => cercaCartaPerEmail(venue, email.trim()).then(showCard);
+  /** The venue may have changed what they cost. Unread, the last ones stand. */
+  const readRewards = () =>
+    caricaPremi(venue).then(
+      (rewards) => setFound((now) => now && { ...now, rewards: activeRewards(rewards) }),
+      () => undefined,
+    );
   // The staff credit the points while the guest holds the card out to them.
   useForegroundRefresh({ active: found?.card !== undefined, refresh: readCard, getLastSuccessAt: () => 0 });
   const changeAccount = (
@@ -87,6 +93,7 @@ function CardOfVenue({ venue }: { venue: string }) {
           program={program}
           onCard={showCard}
           onChanged={readCard}
+          onAsking={readRewards}
         />
       </main>
     );
