@@ -4,6 +4,7 @@ import { ExternalLink } from '../../ui/ExternalLink';
 import { Link } from '../../ui/Link';
 import { CheckField, TextField } from '../../ui/fields/Field';
 import { InformativaPrivacyLink } from '../../venue/privacy/InformativaPrivacyLink';
+import { VatNumberField } from '../../venue/VatNumberField';
 import { ConsultantCodeField } from './ConsultantCodeField';
 import { EntryCard } from './EntryCard';
 import { EntryForm, NewPasswordField } from './EntryForm';
@@ -32,8 +33,7 @@ export default function RegisterPage() {
           onChange={registration.changeName}
         />
         <SlugField {...registration} />
-        <TextField
-          label="Partita IVA"
+        <VatNumberField
           required
           minLength={11}
           maxLength={20}

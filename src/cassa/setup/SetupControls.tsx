@@ -1,8 +1,9 @@
 import { useState, type ReactNode } from 'react';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
-import { SwitchField, TextField } from '../../ui/fields/Field';
+import { SwitchField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
+import { VatNumberField } from '../../venue/VatNumberField';
 import type { TablePaymentMode } from '../../venue/restaurant';
 import type { Action } from '../../ui/writing/useAction';
 import { BILL_REQUEST_MODE_OPTIONS } from './setupModel';
@@ -78,8 +79,7 @@ export function ReceiptActivationForm({
   const number = typed ?? vatNumber ?? '';
   return (
     <Form className="stack" onSubmit={() => activation.run(number)}>
-      <TextField
-        label="Partita IVA"
+      <VatNumberField
         hint={vatHint}
         placeholder="Es. 12345678901"
         inputMode="numeric"

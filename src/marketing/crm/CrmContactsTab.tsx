@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { SearchInput } from '../../ui/fields/SearchInput';
 import { InPages } from '../../ui/reading/InPages';
@@ -19,6 +20,9 @@ export function CrmContactsTab() {
           <p>
             I contatti arrivano dai clienti che si iscrivono alla <b>carta fedeltà</b> e lasciano la loro
             email. Attiva il programma fedeltà per iniziare a raccoglierli.
+          </p>
+          <p>
+            <Link to="/admin/loyalty">Apri la fidelity card →</Link>
           </p>
         </>
       }

@@ -78,7 +78,13 @@ function Place(creation: Creation) {
   const { draft, change, geocodeHint, isCreating } = creation;
   return (
     <section className="form-section">
-      <h3>Luogo</h3>
+      <div>
+        <h3>Luogo</h3>
+        <p className="help">
+          Scrivilo anche se è il tuo locale: vuoto, gli ospiti leggono «Luogo da definire». Perché dalla
+          pagina dell’evento si prenoti da te, iscrivi poi il locale in «Trova e iscriviti».
+        </p>
+      </div>
       <div className="venue-events__search">
         <TextField label="Nome luogo" {...bind(creation, 'venueName')} />
         <TextField label="Indirizzo" {...bind(creation, 'venueAddress')} />

@@ -17,7 +17,9 @@ import { BusinessCategoryPicker } from '../../venue/profile/TypePickers';
 import type { Restaurant } from '../../venue/restaurant';
 import { freshRestaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { useVenueForm } from '../../venue/useVenueForm';
+import { VatNumberField } from '../../venue/VatNumberField';
 import { OutcomeLine, VenueForm } from '../../venue/VenueForm';
+import { VenueNameField } from '../../venue/VenueNameField';
 import { MobileButton } from '../MobileButton';
 import { IN_PLACE, mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
@@ -58,7 +60,7 @@ function ProfileForm({ venue }: { venue: Restaurant }) {
   return (
     <VenueForm onSave={() => check() && withFeedback(save())}>
       <section className="form-section">
-        <TextField label="Nome" {...text('name')} />
+        <VenueNameField {...text('name')} />
         <div className="field">
           <p className="field__label">Cosa gestisci</p>
           <BusinessCategoryPicker
@@ -94,7 +96,7 @@ function ProfileForm({ venue }: { venue: Restaurant }) {
         />
         <TextField label="Telefono" type="tel" {...text('phone')} />
         <TextField label="Email attività" type="email" {...text('businessEmail')} />
-        <TextField label="Partita IVA" minLength={11} maxLength={20} {...text('vatNumber')} />
+        <VatNumberField minLength={11} maxLength={20} {...text('vatNumber')} />
         <TextField label="Ragione sociale" maxLength={255} {...text('ragioneSociale')} />
       </section>
       <section className="form-section">

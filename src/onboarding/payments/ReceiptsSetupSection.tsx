@@ -11,7 +11,7 @@ import { errorBody, isAnswerLost } from '../../core/http/errors';
 import { settings } from '../../core/settings';
 import { asArray } from '../../core/text/values';
 import { AsyncView } from '../../ui/reading/AsyncView';
-import { TextField } from '../../ui/fields/Field';
+import { VatNumberField } from '../../venue/VatNumberField';
 import { ConsentField, ServicePage } from './ConsentField';
 import { MissingCompanyData } from './MissingCompanyData';
 import type { ProviderConsents } from './providerConsents';
@@ -203,8 +203,7 @@ function Activation(props: ActivationProps) {
   const hasAccepted = consents.hasAccepted('ACUBE');
   return (
     <>
-      <TextField
-        label="Partita IVA"
+      <VatNumberField
         placeholder="IT01234567890"
         inputMode="numeric"
         autoComplete="off"

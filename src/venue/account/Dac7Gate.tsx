@@ -3,6 +3,7 @@ import { useAuth } from '../../core/session/staffSession';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/writing/useAction';
+import { VatNumberField } from '../VatNumberField';
 import { dac7DataToSave, type Dac7Data } from './accountModel';
 import { fetchDac7GateStatus, saveDac7Data } from './gdprApi';
 import { GdprDataBox } from './GdprDataBox';
@@ -67,7 +68,7 @@ function Dac7Dialog({ stored }: { stored: Dac7Data }) {
       </SelectField>
       {form.taxSubjectType === 'IMPRESA' && (
         <>
-          <TextField label="Partita IVA" maxLength={20} {...field('vatNumber')} />
+          <VatNumberField maxLength={20} {...field('vatNumber')} />
           <TextField
             label="Numero di registrazione impresa"
             maxLength={40}

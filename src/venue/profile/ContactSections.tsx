@@ -1,6 +1,7 @@
 import { SelectField, TextField } from '../../ui/fields/Field';
 import { ItalyMunicipalityPicker } from '../../ui/geography/ItalyMunicipalityPicker';
 import { EventVenueMapPicker } from '../../ui/map/EventVenueMapPicker';
+import { VatNumberField } from '../VatNumberField';
 import { toPostalCode, type Profile, type ProfileFields } from './profileModel';
 
 export function PlaceSection({ form, change }: ProfileFields) {
@@ -53,8 +54,7 @@ export function ContactsSection({ form, change }: ProfileFields) {
           value={form.businessEmail}
           onChange={(businessEmail) => change({ businessEmail })}
         />
-        <TextField
-          label="Partita IVA"
+        <VatNumberField
           minLength={11}
           maxLength={20}
           value={form.vatNumber}

@@ -1,7 +1,8 @@
 import { HotelAmenitiesPicker } from '../../hotel/AmenitiesPicker';
 import { useManagementTypes } from '../../hotel/hotelVocabularies';
-import { CheckField, SelectField, TextField } from '../../ui/fields/Field';
+import { CheckField, SelectField } from '../../ui/fields/Field';
 import { showsCuisineTypes } from '../businessVerticals';
+import { VenueNameField } from '../VenueNameField';
 import { DescriptionField } from './DescriptionField';
 import type { ProfileFields } from './profileModel';
 import { BusinessCategoryPicker, BusinessTypePicker, CuisineTypePicker } from './TypePickers';
@@ -11,7 +12,7 @@ export function IdentitySection({ form, change }: ProfileFields) {
   return (
     <section className="card form-section">
       <h2>Chi sei</h2>
-      <TextField label="Nome" required value={form.name} onChange={(name) => change({ name })} />
+      <VenueNameField required value={form.name} onChange={(name) => change({ name })} />
       <div className="field">
         <p className="field__label">Cosa gestisci</p>
         <BusinessCategoryPicker

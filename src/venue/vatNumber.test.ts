@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest';
+import { vatNumberDoubt } from './vatNumber';
+
+test.each([
+  ['', ''],
+  ['01234567897', ''],
+  ['IT 01234567897', ''],
+  ['DE123456789', ''],
+  ['01234567890', 'Una cifra non torna'],
+  ['0123456789', 'ha 11 cifre'],
+  ['0123456789A', 'ha 11 cifre'],
+])('«%s» as a VAT number', (typed, doubt) => {
+  expect(vatNumberDoubt(typed) ?? '').toMatch(doubt || /^$/);
+});
