@@ -6,6 +6,7 @@ import { openSession } from '../../platform/kit/sessions';
 import { orders } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { listSlots } from '../../platform/service/takeawaySlots';
+import { addToCart } from '../support/guest';
 import { PHONE } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
 
@@ -31,8 +32,6 @@ function fillSlot(time: string): void {
   }
 }
 
-const add = (page: Page, name: string) =>
-  page.getByRole('article', { name }).getByRole('button', { name: 'Aggiungi al carrello' }).click();
 const openCart = (page: Page) => page.getByRole('button', { name: 'Vedi il carrello' }).click();
 const cart = (page: Page) => page.getByRole('region', { name: 'Il tuo carrello' });
 const send = (page: Page) => cart(page).getByRole('button', { name: 'Invia Ordine' }).click();
@@ -40,7 +39,7 @@ const send = (page: Page) => cart(page).getByRole('button', { name: 'Invia Ordin
 test('what changes while a guest chooses is told before he orders', async () => {
   fillSlot('19:00');
   const page = await orvetta.open(ADDRESS, PHONE);
-  await add(page, 'Marinara');
+  await addToCart(page, 'Marinara');
   await page.getByRole('checkbox', { name: 'Rucola' }).check();
   await page.getByRole('button', { name: 'Aggiungi · 7,50 €' }).click();
 
@@ -76,7 +75,7 @@ test('what changes while a guest chooses is told before he orders', async () => 
 
 test('the kitchen reads what must not be in the food, and the next order knows the guest’s name', async () => {
   const page = await orvetta.open(ADDRESS, PHONE);
-  await add(page, 'Patatine fritte');
+  await addToCart(page, 'Patatine fritte');
   await page.getByLabel('Nome per il ritiro').fill('Ada');
   await page.getByRole('button', { name: 'Segnala allergia: Sesamo' }).click();
   await page.getByRole('button', { name: 'Segnala allergia: Latte' }).click();
@@ -89,7 +88,7 @@ test('the kitchen reads what must not be in the food, and the next order knows t
   await kitchen.getByRole('article').getByText('Allergie: Sesamo, Latte — da evitare del tutto').waitFor();
 
   await page.getByRole('button', { name: 'Nuovo ordine' }).click();
-  await add(page, 'Patatine fritte');
+  await addToCart(page, 'Patatine fritte');
   const name = page.getByLabel('Nome per il ritiro');
   await expect.poll(() => name.inputValue()).toBe('Ada');
   expect(await name.evaluate((field) => field === document.activeElement)).toBe(false);
@@ -105,7 +104,7 @@ test('a customer who is signed in is known by name, and an order whose answer wa
     localStorage.setItem('brisko.customer.refreshToken', refreshToken);
   }, tokens);
   await page.goto(`${orvetta.origin}/cliente/asporto/osteria-del-porto`);
-  await add(page, 'Patatine fritte');
+  await addToCart(page, 'Patatine fritte');
   await expect.poll(() => page.getByLabel('Nome per il ritiro').inputValue()).toBe(name);
   expect(await page.getByLabel('Email per lo scontrino digitale').inputValue()).toBe(email);
 
@@ -150,7 +149,7 @@ test('the last place of a pickup time goes to one of two guests who press togeth
   const pages = await Promise.all(
     names.map(async (name) => {
       const page = await orvetta.open(ADDRESS, PHONE);
-      await add(page, 'Patatine fritte');
+      await addToCart(page, 'Patatine fritte');
       await page.locator('[name="name"]').fill(name);
       await page.getByRole('button', { name: '20:00 3 posti' }).click();
       await openCart(page);

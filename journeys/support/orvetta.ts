@@ -51,6 +51,11 @@ export class Orvetta {
     return this.#running.origin;
   }
 
+  /** Where the link in the last mail to somebody leads; empty while there is none. */
+  mailedPath(to: string): string {
+    return this.platform.mail.lastTo(to)?.link?.replace(this.origin, '') ?? '';
+  }
+
   /** A window of a person's own: nobody else's cookies or sign-ins. */
   async open(
     path: string,

@@ -13,8 +13,6 @@ const OWNER = 'anna@bagno.example';
 const PASSWORD = 'sole-e-mare';
 const USED = 'Il link è scaduto o è già stato usato.';
 
-const linkTo = (email: string) =>
-  orvetta.platform.mail.lastTo(email)?.link?.replace(orvetta.origin, '') ?? '';
 const venue = (slug: string) => restaurants(orvetta.platform).find((row) => row.slug === slug);
 
 const SENT = "Se l'indirizzo email non è già registrato";
@@ -34,7 +32,7 @@ test('a sign-up whose answer is lost is not called failed', async () => {
   const page = await orvetta.open('/admin/register?nome=Oca%20Giuliva');
   await page.route('**/auth/register', (route) => route.fetch().then(() => route.abort()));
   await signUp(page, 'oca@giuliva.example', 'Non sappiamo se la registrazione è arrivata.');
-  expect(linkTo('oca@giuliva.example')).toContain('verify-email');
+  expect(orvetta.mailedPath('oca@giuliva.example')).toContain('verify-email');
 });
 
 test('a slug that is taken while the form is filled in is marked, with others to choose', async () => {
@@ -70,13 +68,13 @@ test('a venue signs up, confirms its address once, and gets in', async () => {
   await press(page, 'Accedi');
   await see(page, 'Conferma prima il tuo indirizzo');
 
-  await page.goto(orvetta.origin + linkTo(OWNER));
+  await page.goto(orvetta.origin + orvetta.mailedPath(OWNER));
   await signIn(page, OWNER, PASSWORD);
   await see(page, 'Benvenuto nella configurazione guidata!');
   await pressFirst(page, 'Esci / Riprendi dopo');
   await press(page, 'Esci al pannello');
   await page.getByRole('link', { name: 'Il mio account' }).waitFor();
-  await see(await orvetta.open(linkTo(OWNER)), USED);
+  await see(await orvetta.open(orvetta.mailedPath(OWNER)), USED);
 });
 
 test('an address that has an account gets the same answer, and no second venue', async () => {
@@ -88,7 +86,7 @@ test('an invited colleague chooses his password, once, and gets in', async () =>
   const email = 'nuovo@osteria.example';
   const call = await staffCalls(orvetta, 'titolare@osteria.example');
   await call('POST', '/api/restaurant/rbac/staff/invite', { email, roleId: 1 });
-  const page = await orvetta.open(linkTo(email), PHONE);
+  const page = await orvetta.open(orvetta.mailedPath(email), PHONE);
 
   async function accept(page: Page): Promise<void> {
     await page.getByLabel('Nuova password').fill(PASSWORD);
@@ -99,7 +97,7 @@ test('an invited colleague chooses his password, once, and gets in', async () =>
   await see(page, 'La password deve avere almeno 8 caratteri');
   await accept(page);
   await signIn(page, email, PASSWORD);
-  const elsewhere = await orvetta.open(linkTo(email));
+  const elsewhere = await orvetta.open(orvetta.mailedPath(email));
   await accept(elsewhere);
   expect(await elsewhere.getByRole('alert').innerText()).toBe(USED);
 });
@@ -121,13 +119,13 @@ test('a lost password is replaced through a link that works once', async () => {
     await route.fetch();
     await route.abort();
   });
-  await page.goto(orvetta.origin + linkTo(email));
+  await page.goto(orvetta.origin + orvetta.mailedPath(email));
   await reset(page);
   await see(page, 'La risposta non è arrivata');
   await page.unroute('**/api/auth/reset-password');
   await press(page, 'Reimposta password');
   await signIn(page, email, PASSWORD);
-  const elsewhere = await orvetta.open(linkTo(email));
+  const elsewhere = await orvetta.open(orvetta.mailedPath(email));
   await reset(elsewhere);
   expect(await elsewhere.getByRole('alert').innerText()).toBe(USED);
 });
@@ -147,7 +145,7 @@ test('the marketing consent is kept and listed; a history that was not read says
 
 test('a deletion is confirmed from the mail, taken back, and in the end carried out', async () => {
   async function confirm(): Promise<Page> {
-    const mail = await orvetta.open(linkTo(OWNER));
+    const mail = await orvetta.open(orvetta.mailedPath(OWNER));
     await press(mail, 'Sì, cancella il mio account');
     return mail;
   }

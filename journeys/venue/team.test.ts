@@ -8,9 +8,6 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 
-const linkTo = (email: string) =>
-  orvetta.platform.mail.lastTo(email)?.link?.replace(orvetta.origin, '') ?? '';
-
 test('a cashier is invited, reads the notice, sees only his sections, and is out once suspended', async () => {
   const email = 'marta@osteria.example';
   const owner = await orvetta.openAs(OWNER, '/admin/team');
@@ -30,7 +27,7 @@ test('a cashier is invited, reads the notice, sees only his sections, and is out
   await owner.getByLabel('Email', { exact: true }).fill(email);
   await pressFirst(owner, 'Invia invito');
   await owner.getByText('Ruolo: Cassiere').waitFor();
-  const firstLink = linkTo(email);
+  const firstLink = orvetta.mailedPath(email);
   await pressFirst(owner, 'Rimanda');
   await owner.getByText('Il link precedente non funziona più.').waitFor();
 
@@ -42,7 +39,7 @@ test('a cashier is invited, reads the notice, sees only his sections, and is out
     return page;
   }
   await (await accept(firstLink)).getByText('Il link è scaduto o è già stato usato.').waitFor();
-  const cashier = await accept(linkTo(email));
+  const cashier = await accept(orvetta.mailedPath(email));
   await cashier.waitForURL(/admin\/login/);
   await signIn(cashier, email, 'una-buona-password');
   await cashier.getByText('Per un dubbio chiedi a Gino.').waitFor();
@@ -176,5 +173,5 @@ test('the hotel makes its role at the desk and invites for it on the phone', asy
   await pressFirst(phone, 'Invita membro hotel');
   await phone.getByLabel('Email').fill(' rosa@belvedere.example ');
   await pressFirst(phone, 'Invia invito');
-  await expect.poll(() => linkTo('rosa@belvedere.example')).toContain('/admin/staff-invite');
+  await expect.poll(() => orvetta.mailedPath('rosa@belvedere.example')).toContain('/admin/staff-invite');
 });
