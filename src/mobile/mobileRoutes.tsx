@@ -56,7 +56,7 @@ function screen<Props extends Params>(
 export const MOBILE_ROUTES: readonly MobileRoute[] = [
   // Venue: account, profile and settings
   screen('/admin/guide', () => import('./guide/MobileGuideScreen')),
-  screen('/admin/app', () => import('./guide/MobileAppDownloadScreen')),
+  screen('/admin/app', () => import('./admin/MobileAppDownloadScreen')),
   screen('/admin/account', () => import('./venue/MobileAccountScreen')),
   screen('/admin/profile', () => import('./venue/MobileProfileScreen')),
   screen('/admin/settings', () => import('./venue/MobileSettingsScreen')),
@@ -118,7 +118,7 @@ export const MOBILE_ROUTES: readonly MobileRoute[] = [
   // Backoffice
   screen('/admin/inventory', () => import('./backoffice/MobileWarehouseScreen')),
   screen('/admin/recipes', () => import('./backoffice/MobileRecipesScreen')),
-  screen('/admin', () => import('./backoffice/MobileAdminHome')),
+  screen('/admin', () => import('./admin/MobileAdminHome')),
   screen('/admin/statistics', () => import('./backoffice/MobileStatisticsRoute')),
   screen('/admin/expenses', () => import('./backoffice/MobileExpensesScreen')),
   screen('/admin/csv-documents', () => import('./backoffice/MobileCsvDocumentsScreen')),

@@ -6,7 +6,7 @@ import { formatDocumentDate, type CsvDocument } from '../../backoffice/documents
 import { hapticTap } from '../../core/native/haptics';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
-import { matchesSearch } from '../searchText';
+import { matchesSearch } from '../../core/text/searchText';
 import { MobileCsvDocumentSheet } from './MobileCsvDocumentSheet';
 import '../../styles/mobile/mobile-rows.css';
 

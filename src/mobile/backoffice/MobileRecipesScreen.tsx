@@ -4,11 +4,11 @@ import { recipesQuery } from '../../backoffice/recipes/recipesApi';
 import { difficultyLook, type Recipe } from '../../backoffice/recipes/recipesModel';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { InPages } from '../../ui/reading/InPages';
-import { activeTone } from '../menu/activeTone';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileTile } from '../MobileTile';
-import { matchesSearch } from '../searchText';
+import { matchesSearch } from '../../core/text/searchText';
+import { activeTone } from '../tileTones';
 import { MobileRecipeDetails } from './MobileRecipeDetails';
 
 const valueOf = ({ servings, difficultyLevel }: Recipe) =>

@@ -10,7 +10,7 @@ import { AsyncView, Skeleton } from '../../ui/reading/AsyncView';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
-import { PhoneFigures } from './PhoneFigures';
+import { PhoneFigures } from '../PhoneFigures';
 import '../../styles/mobile/mobile-rows.css';
 
 export default function MobileStatisticsRoute() {

@@ -1,5 +1,5 @@
 import type { GuideArea, GuideArticle, GuideGroup } from '../../guide/guideModel';
-import { foldForSearch } from '../searchText';
+import { foldForSearch } from '../../core/text/searchText';
 
 export interface GuideEntry {
   article: GuideArticle;

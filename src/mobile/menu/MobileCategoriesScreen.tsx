@@ -21,7 +21,7 @@ import { MobileButton } from '../MobileButton';
 import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTile } from '../MobileTile';
-import { activeTone } from './activeTone';
+import { activeTone } from '../tileTones';
 import { MobileCategorySheet } from './MobileCategorySheet';
 
 export default function MobileCategoriesScreen() {

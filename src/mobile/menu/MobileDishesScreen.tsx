@@ -10,8 +10,8 @@ import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
 import { MobileTile } from '../MobileTile';
-import { matchesSearch } from '../searchText';
-import { dishTone } from './dishTone';
+import { matchesSearch } from '../../core/text/searchText';
+import { dishTone } from '../tileTones';
 import { MobileDishSheet } from './MobileDishSheet';
 
 /** The price list in the hand: what is sold out, what it costs, how it looks. */

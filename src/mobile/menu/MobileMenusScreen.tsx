@@ -31,7 +31,7 @@ import { mobileErrorMessage } from '../mobileErrors';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileSheet } from '../MobileSheet';
 import { MobileTile } from '../MobileTile';
-import { activeTone } from './activeTone';
+import { activeTone } from '../tileTones';
 import '../../styles/menu/catalogue.css';
 
 const NEW_MENU = 'Nuovo menù';

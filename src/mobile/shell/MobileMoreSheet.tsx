@@ -6,7 +6,7 @@ import { OPEN_SOURCE_LICENSES_PATH } from '../../core/page/platformAddresses';
 import { OvtIcon } from '../../ui/OvtIcon';
 import { isSectionComingSoon, type MobileNavSection } from './mobileNavigation';
 import { MobileSheet } from '../MobileSheet';
-import { matchesSearch } from '../searchText';
+import { matchesSearch } from '../../core/text/searchText';
 import {
   alwaysVisibleMoreEntries,
   filterMoreEntries,

@@ -8,7 +8,7 @@ import {
 import { getAlwaysVisibleNavKeys } from '../../admin/navigation/navCustomization';
 import type { PermissionCode } from '../../core/session/staffSession';
 import type { BusinessCategory } from '../../venue/restaurant';
-import { matchesSearch } from '../searchText';
+import { matchesSearch } from '../../core/text/searchText';
 
 /** The rows of the "Altro" sheet: everything that the staff can open, grouped. */
 export interface MobileMoreEntry {

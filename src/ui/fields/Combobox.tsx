@@ -8,6 +8,7 @@ import {
   type KeyboardEvent,
   type ReactNode,
 } from 'react';
+import { foldForSearch } from '../../core/text/searchText';
 import '../../styles/ui/combobox.css';
 
 interface ComboboxProps<Option> extends Omit<
@@ -29,7 +30,6 @@ interface ComboboxProps<Option> extends Omit<
 }
 
 const NONE = -1;
-const folded = (text: string) => text.trim().normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
 /**
  * A text with suggestions: arrows, Enter and Escape. Enter takes the highlighted one, or the one whose name was
@@ -70,7 +70,7 @@ export function Combobox<Option>(props: ComboboxProps<Option>) {
     onChoose(option);
   }
 
-  const isNamed = (option: Option) => folded(nameOf(option)) === folded(text);
+  const isNamed = (option: Option) => foldForSearch(nameOf(option)) === foldForSearch(text);
   const typedOne = () => options.find(isNamed) ?? (options.length === 1 ? options[0] : undefined);
   /** Two towns may bear one name: only the person knows which was meant. */
   function leftOne(): Option | undefined {

@@ -7,7 +7,7 @@ import { Skeleton } from '../../ui/reading/AsyncView';
 import { useFreshQuery } from '../../ui/reading/useFreshQuery';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
-import { PhoneFigures } from './PhoneFigures';
+import { PhoneFigures } from '../PhoneFigures';
 
 export default function MobileAdminHome() {
   const auth = useAuth();
