@@ -186,6 +186,14 @@ test('a deposit with a tip: half an invoice is not sent, and who turns back from
   await page.getByRole('button', { name: 'Paga', exact: true }).click();
   await page.getByText('la tua prenotazione è confermata').waitFor();
   expect(stayOf('Ada Riva')).toMatchObject({ status: 'RESERVED', paidAmountCents: 5000 });
+
+  // What the cash desk gives back is to be paid at the hotel.
+  const desk = await orvetta.openAs(OWNER, '/admin/cassa');
+  await pressLike(desk, 'Tutti');
+  await pressLike(desk.getByRole('article').filter({ hasText: `${ROOM} · Ada Riva` }), 'Rimborsa');
+  await pressLike(desk.getByRole('dialog'), 'Rimborsa');
+  await desk.getByText('Rimborso inviato al cliente.').waitFor();
+  expect(stayOf('Ada Riva')?.paidAmountCents).toBe(0);
 });
 
 test("the phone's Back goes one step back, a reload keeps what was typed, and a room that is gone is not sold again", async () => {

@@ -10,7 +10,7 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
-import { advanceOf, paymentOfAdvance } from '../reservations/advancePayments';
+import { advanceOf, paymentOfAdvance } from '../reservations/advances';
 import { restaurants } from '../venue/venues';
 import { beachReservations, beachStaff, placeOf, type StoredBeachReservation } from './beach';
 

@@ -7,6 +7,7 @@ import { groupBy } from '../../src/core/text/values';
 import { inItaly } from '../kit/clock';
 import { file, type Server } from '../kit/server';
 import type { Venue } from '../kit/store';
+import { stayPaidWith } from '../reservations/advances';
 import { reservations } from '../reservations/reservations';
 import { receiptOf } from './fiscal';
 import { cashier } from './paymentClock';
@@ -23,7 +24,7 @@ const CARD_FEE = { share: 0.015, fixedCents: 25 };
 /** What the venue has kept of a booking that it refunded. */
 function keptCents(venue: Venue, payment: Payment): number {
   const booking = isPaidAhead(payment) && reservations(venue).find(({ id }) => id === payment.reservationId);
-  return (booking && booking.caparraCents) || 0;
+  return (booking || stayPaidWith(venue, payment))?.caparraCents ?? 0;
 }
 
 function takingsOf(venue: Venue, payment: Payment) {

@@ -18,6 +18,8 @@ import {
   type StoredPayment,
 } from './payments';
 import { earnPoints, takeBackPoints } from '../marketing/loyalty';
+import { hotelStays } from '../hotel/stayRecords';
+import { stayPaidWith } from '../reservations/advances';
 import { readProgress } from './splitSessions';
 import { reservations } from '../reservations/reservations';
 import { restaurants } from '../venue/venues';
@@ -86,6 +88,10 @@ function settleDeposit(venue: Venue, payment: Payment, keepsDeposit: boolean): n
 
 function giveBack(platform: Platform, venue: Venue, payment: Payment, keepsDeposit: boolean): void {
   const keptCents = settleDeposit(venue, payment, keepsDeposit);
+  // A room whose money went back at the desk is paid at the hotel, if the guest comes.
+  const stay = stayPaidWith(venue, payment);
+  const nothing = { paidAmountCents: 0, caparraCents: 0, tassaSoggiornoIncassataOnlineCents: 0 };
+  if (stay) hotelStays(venue).change(stay.id, nothing);
   payments(venue).change(payment.id, { status: 'REFUNDED' });
   takeBackPoints(platform, venue, payment.id);
   // A share is one guest's; the table's orders stay paid.

@@ -2,6 +2,7 @@ import type { VatTakings } from '../../src/cassa/report/reportModel';
 import { eurosToCents } from '../../src/core/text/money';
 import type { Venue } from '../kit/store';
 import { dishes } from '../menu/catalogue';
+import { stayPaidWith } from '../reservations/advances';
 import { ordersOf, takenCents, type Payment } from './payments';
 
 /** For cover charges, and for dishes whose rate nobody has chosen. */
@@ -22,7 +23,9 @@ function grossByRate(venue: Venue, payment: Payment, paid: number): { rate: numb
     { rate: USUAL_RATE, cents: chargesCents ?? 0 },
   ]);
   const ordered = lines.reduce((sum, { cents }) => sum + cents, 0);
-  if (ordered === 0) return [{ rate: USUAL_RATE, cents: paid }];
+  // The tourist tax that a room's payment holds is the town's, and outside VAT.
+  const taxCents = stayPaidWith(venue, payment)?.tassaSoggiornoIncassataOnlineCents ?? 0;
+  if (ordered === 0) return [{ rate: USUAL_RATE, cents: paid - taxCents }];
   // Rounding the running sum loses no cent.
   let before = 0;
   const shareOf = (cents: number) => Math.round((cents * paid) / ordered);

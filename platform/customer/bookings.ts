@@ -19,7 +19,7 @@ import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Stored, Venue } from '../kit/store';
-import { advanceOf, paymentOfAdvance } from '../reservations/advancePayments';
+import { advanceOf, paymentOfAdvance } from '../reservations/advances';
 import { reservations } from '../reservations/reservations';
 import { orders } from '../service/orders';
 import { venueOf } from '../venue/staff';

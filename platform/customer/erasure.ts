@@ -7,7 +7,7 @@ import { closeSessions } from '../kit/sessions';
 import type { Stored, Venue } from '../kit/store';
 import { events } from '../marketing/eventRecords';
 import { detachCard, loyaltyCards } from '../marketing/loyalty';
-import { advances } from '../reservations/advancePayments';
+import { advances } from '../reservations/advances';
 import { reservations } from '../reservations/reservations';
 import { orders } from '../service/orders';
 import { venueOf } from '../venue/staff';

@@ -4,6 +4,7 @@ import { counted } from '../../src/core/text/values';
 import type { ChargeType } from '../../src/hotel/charges/chargesModel';
 import type { Platform } from '../kit/platform';
 import type { Venue } from '../kit/store';
+import { refundStay } from '../reservations/advances';
 import { restaurants } from '../venue/venues';
 import { hotelRooms } from './house';
 import { changeHousekeeping } from './housekeeping';
@@ -36,7 +37,7 @@ export function confirm(platform: Platform, venue: Venue, stay: Stay): Stay {
 }
 
 export function cancel(platform: Platform, venue: Venue, stay: Stay): Stay {
-  const refundedCents = Math.max(0, stay.paidAmountCents - stay.caparraCents);
+  const refundedCents = refundStay(venue, stay);
   const refund = refundedCents > 0 ? ` Ti rimborsiamo ${formatEuroCents(refundedCents)}.` : '';
   mailGuest(platform, venue, stay, 'Prenotazione annullata', refund);
   return hotelStays(venue).change(stay.id, { status: 'CANCELLED', refundedCents });

@@ -5,46 +5,21 @@ import { issuesInvoices, issuesReceipts, receiptOf } from '../cassa/fiscal';
 import { hasPassed, keepChoice, readInvoice } from '../cassa/fiscalDocuments';
 import { payingGuest } from '../cassa/paymentClock';
 import { paymentOffer } from '../cassa/paymentOffer';
-import { openPayment, payments, type PaymentDocument } from '../cassa/payments';
+import { openPayment, payments } from '../cassa/payments';
 import { DAY } from '../kit/clock';
 import { between, integer, oneOf, read, readAll, text } from '../kit/fields';
 import type { Platform } from '../kit/platform';
 import { refuse } from '../kit/refusal';
 import { newSecret, sameText } from '../kit/secrets';
 import type { Request, Server } from '../kit/server';
-import { venueTable, type Stored, type Venue } from '../kit/store';
+import type { Stored, Venue } from '../kit/store';
 import type { GuestRequest } from '../ordering/guests';
 import { restaurants } from '../venue/venues';
+import { advanceOf, advances, paymentOfAdvance, type Advance } from './advances';
 
-/** What guests pay ahead for a table, an umbrella or a room. Once paid it is a payment like the desk's others. */
-
-interface Advance {
-  id: number;
-  kind: BookingKind;
-  bookingId: number;
-  /** Proves who booked: it travels in the address to which the payment page leads back. */
-  token: string;
-  dueCents: number;
-  /** The part of it that the venue keeps when the guest cancels. */
-  caparraCents: number;
-  discountCents: number;
-  customerEmail: string | null;
-  /** What was booked, and by whom, for the cash desk. */
-  notes: string | null;
-  /** The recipient, where the guest chose an invoice in place of the receipt. */
-  invoice: PaymentDocument['invoice'];
-  paymentId: number | null;
-}
-
-export const advances = venueTable<Advance>('advancePayments');
+/** How guests pay ahead for a table, an umbrella or a room. Once paid it is a payment like the desk's others. */
 
 const INVOICE_FOLLOWS_WITHIN = 3 * DAY;
-
-export const advanceOf = (venue: Venue, kind: BookingKind, bookingId: number) =>
-  advances(venue).find((advance) => advance.kind === kind && advance.bookingId === bookingId);
-
-export const paymentOfAdvance = (venue: Venue, advance: Stored<Advance> | undefined) =>
-  payments(venue).find(({ id }) => id === advance?.paymentId);
 
 /** Money is taken ahead only where both the card and its receipt work. */
 export const collectsOnline = (venue: Venue) =>

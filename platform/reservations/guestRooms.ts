@@ -235,6 +235,7 @@ function book(request: GuestCall): HotelBookingResult {
     dueCents,
     caparraCents,
     customerEmail: wish.guestEmail,
+    notes: `${stay.roomTypeName} · ${wish.guestName}`,
   });
   hotelStays(venue).change(stay.id, { prepay: { token, dueCents, taxCents } });
   const back = (query: string) =>

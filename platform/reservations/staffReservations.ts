@@ -17,7 +17,7 @@ import { openOrdersAt, orders } from '../service/orders';
 import { diningTables } from '../service/tables';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
-import { advanceOf, paymentOfAdvance } from './advancePayments';
+import { advanceOf, paymentOfAdvance } from './advances';
 import { dayKey, emailAddress, freeTable, tablesFor, timeOfDay } from './availability';
 import { reservationConfig } from './reservationConfig';
 import { reservations, type StoredReservation } from './reservations';

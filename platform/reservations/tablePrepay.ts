@@ -2,7 +2,8 @@ import { eurosToCents } from '../../src/core/text/money';
 import type { Deposit } from '../../src/reservations/booking/advancePayment';
 import { isAwaited } from '../../src/reservations/reservationsModel';
 import type { Stored, Venue } from '../kit/store';
-import { advanceCheckouts, advanceOf, askAdvance, collectsOnline, paymentChoicesOf } from './advancePayments';
+import { advanceOf } from './advances';
+import { advanceCheckouts, askAdvance, collectsOnline, paymentChoicesOf } from './advancePayments';
 import { reservationConfig } from './reservationConfig';
 import { reservations, type StoredReservation } from './reservations';
 
