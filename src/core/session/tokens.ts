@@ -4,6 +4,7 @@ import { isAuthFailure, sessionEndedError } from '../http/errors';
 import { createDeviceStore } from '../native/deviceStore';
 import { oneTabAtATime } from '../page/oneTabAtATime';
 import { clientRequestId } from '../text/values';
+import { sessionMarkKey } from './sessionMark';
 
 /** The two tokens of a session. The server issues both together and replaces both at every renewal. */
 export interface TokenPair {
@@ -14,9 +15,6 @@ export interface TokenPair {
 export const tokenStorage = createDeviceStore(
   '[tokenStorage] plugin Preferences non disponibile, fallback su localStorage:',
 );
-
-/** Under this key stands a mark that changes with every sign-in and sign-out, and not with a renewal. */
-export const sessionMarkKey = (session: 'staff' | 'customer') => `brisko.${session}.session`;
 
 /** False in a browser that stores nothing: there the session lasts only as long as the page. */
 export const outlivesReload = (session: 'staff' | 'customer') =>

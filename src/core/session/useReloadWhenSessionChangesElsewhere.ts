@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { startAnew } from '../page/address';
-import { sessionMarkKey } from './tokens';
+import { sessionMarkKey } from './sessionMark';
 
 /**
  * Two tabs share one sign-in. When the other one signs out, or in as somebody else, this page starts

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useLocation } from 'react-router';
-import { sessionStore } from '../../core/browserStorage';
+import { localStore, sessionStore } from '../../core/browserStorage';
 import { conRitornoDopoAccesso } from '../../core/session/returnAfterLogin';
+import { sessionMarkKey } from '../../core/session/sessionMark';
 import { Link } from '../../ui/Link';
 import { loyaltyBannerKey } from '../deviceKeys';
 
@@ -14,7 +15,10 @@ export function LoyaltyLoginBanner({
   text?: string;
 }) {
   const key = loyaltyBannerKey(slug);
-  const [isDismissed, setDismissed] = useState(() => sessionStore.read(key) !== undefined);
+  // Who comes back from the sign-in isn't asked for it again.
+  const [isDismissed, setDismissed] = useState(
+    () => (sessionStore.read(key) ?? localStore.read(sessionMarkKey('customer'))) !== undefined,
+  );
   const { pathname, search } = useLocation();
   if (isDismissed) return null;
 
