@@ -5,7 +5,7 @@ import { orders } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
 import { addTables, diningTables } from '../../platform/service/tables';
 import { restaurants } from '../../platform/venue/venues';
-import { addToCart, confirmPin, openPinDialog } from '../support/guest';
+import { addToCart, confirmPin, openPinDialog, sendCart } from '../support/guest';
 import { PHONE } from '../support/orvetta';
 import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
@@ -157,6 +157,47 @@ test('the cart tells what the venue has changed since the guest opened its menu'
   expect(await cart.getByRole('button', { name: 'Togli ciò che è finito' }).isDisabled()).toBe(true);
   await press(cart, 'Togli un Tartare di tonno e avocado');
   await cart.getByRole('button', { name: 'Invia Ordine' }).waitFor();
+});
+
+test('too little for a delivery sends the guest back for another dish, and the kitchen reads that it leaves the house', async () => {
+  const before = restaurants(orvetta.platform).get(1);
+  restaurants(orvetta.platform).change(1, {
+    deliveryFeatureEnabled: true,
+    deliveryEnabled: true,
+    deliveryMinOrderCents: 2000,
+    deliveryFeeBands: [{ maxKm: 5, feeCents: 400 }],
+  });
+  onTestFinished(() => void restaurants(orvetta.platform).change(1, before));
+  const { page, table, ordered } = await sitDown();
+  await addToCart(page, 'Alici marinate al limone');
+  await sendCart(page);
+  const terms = page.getByRole('dialog');
+  await terms.getByText('Consegna a domicilio').click();
+  await terms.getByLabel('Via e numero civico').fill('Via Roma 1');
+  await terms.getByLabel('Città').fill('Rimini');
+  await terms.getByLabel('CAP').fill('47921');
+  await terms.getByLabel('Distanza').fill('8');
+  await press(terms, 'Continua →');
+  await terms.getByText('Indirizzo fuori dalla zona di consegna.').waitFor();
+  await terms.getByLabel('Distanza').fill('4,5');
+  await terms.getByText('Costo consegna stimato: 4,00 €').waitFor();
+  await press(terms, 'Continua →');
+  await press(terms, '💳 Paga con carta');
+  await page.getByText('ordini da almeno 20,00 €').waitFor();
+
+  await press(terms, 'Chiudi');
+  await press(page, 'Torna al menu');
+  await addToCart(page, 'Burrata e pomodori arrosto');
+  await sendCart(page);
+  expect(await terms.getByLabel('Via e numero civico').inputValue()).toBe('Via Roma 1');
+  await press(terms, 'Continua →');
+  await press(terms, '💳 Paga con carta');
+  await page.getByText('25,50 €').waitFor();
+  await press(page, 'Paga');
+  await expect.poll(() => ordered()[0]?.paymentStatus).toBe('PAID');
+
+  const kitchen = await orvetta.openAs('cucina@osteria.example', '/admin/orders', PHONE);
+  await kitchen.getByRole('heading', { name: `Tavolo ${table.tableNumber} · 1ª da consegnare` }).waitFor();
 });
 
 test('an order whose answer was lost is sent again, also with another PIN, and cooked once', async () => {
