@@ -121,6 +121,14 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
   await expect
     .poll(() => beachOrders(lido()).all().at(-1))
     .toMatchObject({ status: 'IN_PREPARAZIONE', paid: true });
+
+  const cashier = await orvetta.openAs(OWNER, '/admin/cassa');
+  await press(cashier, 'Pagati oggi');
+  await press(cashier.getByRole('article').filter({ hasText: 'Ombrellone 17' }), '↩️ Rimborsa');
+  await cashier
+    .getByRole('dialog')
+    .getByText(/Ombrellone 17 · ordine #\d+ · 8,10/)
+    .waitFor();
 });
 
 test('on the phone an umbrella is assigned and freed, and a booking accepted, while answers are lost and lists unread', async () => {
@@ -155,6 +163,14 @@ test('on the phone an umbrella is assigned and freed, and a booking accepted, wh
       priceCents: 3500,
       cancelled: true,
     });
+
+  await page.unrouteAll();
+  await press(page, 'Ombrellone 3, occupato');
+  await press(page, 'Libera');
+  await press(page, 'Tieni il noleggio');
+  await press(page, 'Libera');
+  await press(page, 'Annulla il noleggio');
+  await page.getByRole('button', { name: 'Ombrellone 3, libero' }).waitFor();
 
   await press(page, 'Ombrellone 5, da confermare');
   await press(page, 'Accetta');

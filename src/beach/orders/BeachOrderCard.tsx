@@ -21,7 +21,7 @@ export function BeachOrderCard({ order }: { order: BeachOrder }) {
   });
 
   return (
-    <article className="card beach-card">
+    <article className="card beach-card beach-card--order">
       <header>
         <h2>🏖️ {umbrellaPlace(order)}</h2>
         <span className={`state state--${TONES[status]}`}>{beachOrderStatusLabel(status)}</span>
@@ -46,12 +46,17 @@ export function BeachOrderCard({ order }: { order: BeachOrder }) {
       {guestNote && <p className="beach-card__note">Note: {guestNote}</p>}
       {next && (
         <footer>
-          <button type="button" className="button button--main" disabled={busy} onClick={() => run(next)}>
+          <button
+            type="button"
+            className="button button--main button--hot"
+            disabled={busy}
+            onClick={() => run(next)}
+          >
             → {beachOrderStatusLabel(next)}
           </button>
           <button
             type="button"
-            className="button button--danger"
+            className="button button--danger button--plain"
             disabled={busy}
             onClick={() => run('ANNULLATO')}
           >

@@ -9,7 +9,7 @@ import { useAction } from '../../ui/writing/useAction';
 import type { BeachUmbrella } from '../beachModel';
 import { PRICE_FIELD } from '../priceText';
 import { createRental, RENTAL_READS, rentalsQuery } from './rentalsApi';
-import { isRentalOf, newRentalForm, rentalProblems, type RentalForm } from './rentalsModel';
+import { isRentalOf, newRentalForm, periodPrice, rentalProblems, type RentalForm } from './rentalsModel';
 
 export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrella; onClose: () => void }) {
   const [form, setForm] = useState(() => newRentalForm(umbrella, localIsoDate()));
@@ -57,7 +57,7 @@ export function BeachRentalModal({ umbrella, onClose }: { umbrella: BeachUmbrell
       <div className="beach-fields">
         <TextField label="Dal" type="date" error={errors.startDate} {...field('startDate')} />
         <TextField label="Al" type="date" error={errors.endDate} {...field('endDate')} />
-        <NumberTextField {...PRICE_FIELD} {...field('price')} />
+        <NumberTextField {...PRICE_FIELD} hint={periodPrice(umbrella, form)} {...field('price')} />
       </div>
       <TextAreaField label="Note (opzionale)" rows={2} {...field('notes')} />
     </Dialog>

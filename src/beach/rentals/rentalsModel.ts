@@ -1,3 +1,4 @@
+import { displayEuroCents } from '../../core/text/money';
 import { dotted, isKeptRental, type BeachRental, type BeachUmbrella } from '../beachModel';
 import type { BeachOrder } from '../orders/beachOrdersModel';
 import { priceInput, typedCents } from '../priceText';
@@ -24,6 +25,15 @@ export const newRentalForm = ({ priceCents }: BeachUmbrella, today: string) => (
 });
 
 export type RentalForm = ReturnType<typeof newRentalForm>;
+
+const DAY_MS = 86_400_000;
+
+/** "7 giorni a 35,00 € = 245,00 €": the form proposes the price of one day, and a rental has one for all of them. */
+export function periodPrice({ priceCents }: BeachUmbrella, { startDate, endDate }: RentalForm) {
+  const days = (Date.parse(endDate) - Date.parse(startDate)) / DAY_MS + 1;
+  if (!priceCents || !(days > 1)) return undefined;
+  return `${days} giorni a ${displayEuroCents(priceCents)} = ${displayEuroCents(priceCents * days)}`;
+}
 
 export function rentalProblems({ name, startDate, endDate }: RentalForm) {
   const noDate = 'Indica le date di inizio e fine';
