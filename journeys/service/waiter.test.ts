@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { dishes } from '../../platform/menu/catalogue';
+import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
 
@@ -22,6 +24,13 @@ test('what a waiter notes down at the table is what the kitchen reads', async ()
   await waiter.getByLabel('Cosa deve sapere la cucina').fill('senza sale');
   await waiter.getByRole('button', { name: 'Fatto' }).click();
   await waiter.getByRole('group', { name: 'Persone al tavolo' }).getByLabel('Aggiungi 1').click();
+  // One dish runs out while he writes: the refusal names it, and its line offers the way out.
+  await waiter.getByRole('button', { name: /^Aggiungi Parmigiana/ }).click();
+  const menu = dishes(venueOf(orvetta.platform, 1));
+  menu.change(menu.find(({ name }) => name.startsWith('Parmigiana'))!.id, { available: false });
+  await waiter.getByRole('button', { name: /^Invia in cucina — 2 articoli/ }).click();
+  await waiter.getByText('non è più disponibile').waitFor();
+  await waiter.getByRole('button', { name: /^togli: Parmigiana/ }).click();
   await waiter.getByRole('button', { name: /^Invia in cucina — 1 articolo/ }).click();
 
   const ticket = kitchen.getByRole('article').filter({ hasText: 'Tavolo 4' });

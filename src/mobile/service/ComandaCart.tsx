@@ -1,5 +1,7 @@
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
+import { availableDishesQuery } from '../../menu/catalogueQueries';
 import { manualCartTotal, type ManualCartLine } from '../../service/manual-order/manualCart';
 import { bringIntoView } from '../../ui/bringIntoView';
 import { FailureLine } from '../../ui/reading/FailureLine';
@@ -20,6 +22,9 @@ export function ComandaCart({ comanda }: { comanda: Comanda }) {
   // A line that has gone stays closed when its dish is noted down again.
   if (editedKey !== undefined && !edited) setEditedKey(undefined);
   const count = comandaItemCount(cart);
+  const { data: served } = useQuery(availableDishesQuery);
+  const hasRunOut = ({ dish }: ManualCartLine) =>
+    comanda.isRefused && served !== undefined && !served.some(({ id }) => id === dish.id);
 
   return (
     <section className="comanda__cart" aria-label="Comanda">
@@ -34,7 +39,12 @@ export function ComandaCart({ comanda }: { comanda: Comanda }) {
       ) : (
         <ul className="comanda__lines">
           {cart.map((line) => (
-            <CartLine key={line.key} line={line} onEdit={() => setEditedKey(line.key)} />
+            <CartLine
+              key={line.key}
+              line={line}
+              onEdit={() => setEditedKey(line.key)}
+              onRemove={hasRunOut(line) ? () => comanda.setQuantity(line.key, 0) : undefined}
+            />
           ))}
         </ul>
       )}
@@ -63,9 +73,16 @@ export function ComandaCart({ comanda }: { comanda: Comanda }) {
   );
 }
 
-function CartLine({ line, onEdit }: { line: ManualCartLine; onEdit: () => void }) {
+interface CartLineProps {
+  line: ManualCartLine;
+  onEdit: () => void;
+  /** For a dish that has run out: there is nothing left to say to the kitchen. */
+  onRemove?: () => void;
+}
+
+function CartLine({ line, onEdit, onRemove }: CartLineProps) {
   const { dish, quantity, labels, unitPrice, note } = line;
-  const verb = note ? 'modifica' : 'nota';
+  const verb = onRemove ? 'togli' : note ? 'modifica' : 'nota';
   return (
     <li ref={bringIntoView}>
       <p className="as-typed">
@@ -74,9 +91,9 @@ function CartLine({ line, onEdit }: { line: ManualCartLine; onEdit: () => void }
       </p>
       <button
         type="button"
-        className="button button--quiet"
+        className={`button ${onRemove ? 'button--danger' : 'button--quiet'}`}
         aria-label={`${verb}: ${dish.name}`}
-        onClick={onEdit}
+        onClick={onRemove ?? onEdit}
       >
         {verb}
       </button>
