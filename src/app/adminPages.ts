@@ -96,8 +96,8 @@ export const adminPages: RouteObject[] = [
   screen('social', () => import('../marketing/social/SocialPage')),
 
   // Print studio
-  screen('print-studio', () => import('../print/PrintStudioListPage')),
-  screen('print-studio/:id', () => import('../print/PrintStudioProjectPage')),
+  screen('print-studio', () => import('../print/projects/PrintStudioListPage')),
+  screen('print-studio/:id', () => import('../print/chat/PrintStudioProjectPage')),
   screen('print-studio/:id/editor', () => import('../print/editor/PrintStudioEditorPage')),
 
   // Community

@@ -1,7 +1,8 @@
 import { ChoiceGroup } from '../ui/fields/ChoiceGroup';
 import { CheckField, SelectField } from '../ui/fields/Field';
 import type { PrintCategoryOption, PrintMenuSnapshot } from './printApi';
-import type { MenuSource } from './usePrintChat';
+
+export type MenuSource = 'menu' | 'categories';
 
 interface Chosen {
   menuId: number | null;

@@ -7,7 +7,7 @@ import { groupPrintProjects, type PrintStudioAiChatConfig } from '../../print/ch
 import { FormatPicker } from '../../print/FormatPicker';
 import { deletePrintProject, printProjectsQuery, type PrintProject } from '../../print/printApi';
 import { describePrintSize } from '../../print/printFormats';
-import { useNewPrintDraft, useNewPrintProject } from '../../print/useNewPrintProject';
+import { useNewPrintDraft, useNewPrintProject } from '../../print/projects/useNewPrintProject';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { TextField } from '../../ui/fields/Field';

@@ -1,13 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useAction } from '../../ui/writing/useAction';
+import type { MenuSource } from '../MenuSourcePicker';
 import {
   printMenuSnapshotQuery,
   readPrintedCategories,
   readPrintedMenu,
   type PrintMenuSnapshot,
 } from '../printApi';
-import type { MenuSource } from '../usePrintChat';
 import { renderMenuImportLayer } from './menuLayer';
 import type { PrintSheet } from './PrintSheet';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useNavigate } from 'react-router';
-import { byName, notKnown } from '../ui/writing/lostAnswers';
-import { useAction, type ActionOptions } from '../ui/writing/useAction';
-import { formatById, type PrintStudioAiChatConfig } from './chatConfigs';
-import type { PrintProduct } from './printFormats';
-import { createPrintProject, printProjectsQuery, type PrintProject } from './printApi';
+import { byName, notKnown } from '../../ui/writing/lostAnswers';
+import { useAction, type ActionOptions } from '../../ui/writing/useAction';
+import { formatById, type PrintStudioAiChatConfig } from '../chatConfigs';
+import type { PrintProduct } from '../printFormats';
+import { createPrintProject, printProjectsQuery, type PrintProject } from '../printApi';
 
 /** The server is told a new project's size only, which a round and a square coaster share. */
 export interface ChosenPaper {

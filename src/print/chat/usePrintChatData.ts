@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRestaurantMe } from '../venue/restaurantApi';
-import type { PrintStudioAiChatConfig } from './chatConfigs';
-import { printChatQuery, printMenuSnapshotQuery, printQrOptionsQuery } from './printApi';
+import { useRestaurantMe } from '../../venue/restaurantApi';
+import type { PrintStudioAiChatConfig } from '../chatConfigs';
+import { printChatQuery, printMenuSnapshotQuery, printQrOptionsQuery } from '../printApi';
 import type { PrintChatData } from './usePrintChat';
 
 /** A project's conversation, for `AsyncView`. It needs all four reads: its choices are made among them. */

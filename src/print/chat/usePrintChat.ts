@@ -1,11 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useLocation } from 'react-router';
-import { saveFile } from '../core/page/saveFile';
-import type { Restaurant } from '../venue/restaurant';
-import { seenIn } from '../ui/writing/lostAnswers';
-import { useAction, type ActionOptions } from '../ui/writing/useAction';
-import { formatById, type PrintStudioAiChatConfig } from './chatConfigs';
+import { saveFile } from '../../core/page/saveFile';
+import type { Restaurant } from '../../venue/restaurant';
+import { seenIn } from '../../ui/writing/lostAnswers';
+import { useAction, type ActionOptions } from '../../ui/writing/useAction';
+import type { MenuSource } from '../MenuSourcePicker';
+import { formatById, type PrintStudioAiChatConfig } from '../chatConfigs';
 import {
   printChatQuery,
   printProjectsQuery,
@@ -13,7 +14,7 @@ import {
   type ImageQuality,
   type PrintMenuSnapshot,
   type PrintQrOptions,
-} from './printApi';
+} from '../printApi';
 import {
   chatSheets,
   lastAssistantImage,
@@ -21,8 +22,8 @@ import {
   uploadedFileName,
   type PrintChatState,
   type PrintDesignOptions,
-} from './printDesign';
-import type { ChosenPaper } from './useNewPrintProject';
+} from '../printDesign';
+import type { ChosenPaper } from '../projects/useNewPrintProject';
 
 export interface PrintChatData {
   id: number;
@@ -32,8 +33,6 @@ export interface PrintChatData {
   snapshot: PrintMenuSnapshot;
   venue: Restaurant;
 }
-
-export type MenuSource = 'menu' | 'categories';
 
 /** What the server stores of the choices. */
 const storedChoices = (

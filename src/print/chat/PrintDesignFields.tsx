@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { toggled } from '../core/text/values';
-import { Link } from '../ui/Link';
-import { ChoiceGroup } from '../ui/fields/ChoiceGroup';
-import { CheckField, SelectField, TextAreaField, TextField } from '../ui/fields/Field';
-import { FormatPicker } from './FormatPicker';
-import { MenuSourcePicker } from './MenuSourcePicker';
-import { PRINT_DESIGN_EFFECTS, PRINT_PATTERN_SHAPES, QR_POSITIONS } from './printDesign';
-import { QrTableSelect } from './QrTableSelect';
+import { toggled } from '../../core/text/values';
+import { Link } from '../../ui/Link';
+import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
+import { CheckField, SelectField, TextAreaField, TextField } from '../../ui/fields/Field';
+import { FormatPicker } from '../FormatPicker';
+import { MenuSourcePicker } from '../MenuSourcePicker';
+import { PRINT_DESIGN_EFFECTS, PRINT_PATTERN_SHAPES, QR_POSITIONS } from '../printDesign';
+import { QrTableSelect } from '../QrTableSelect';
 import type { PrintChat } from './usePrintChat';
 
 interface PrintDesignFieldsProps {

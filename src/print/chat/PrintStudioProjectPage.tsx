@@ -1,19 +1,19 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, type ComponentProps } from 'react';
 import { useParams } from 'react-router';
-import { Link } from '../ui/Link';
-import { AsyncView } from '../ui/reading/AsyncView';
-import { ChoiceGroup } from '../ui/fields/ChoiceGroup';
-import { AdminPageHeader } from '../ui/page/AdminPageHeader';
-import { AdminPageShell } from '../ui/page/AdminPageShell';
-import { BackToProjects } from './BackToProjects';
-import { formatById, printTemplateConfig, type PrintStudioAiChatConfig } from './chatConfigs';
-import { printProjectQuery } from './printApi';
+import { Link } from '../../ui/Link';
+import { AsyncView } from '../../ui/reading/AsyncView';
+import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
+import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
+import { AdminPageShell } from '../../ui/page/AdminPageShell';
+import { BackToProjects } from '../BackToProjects';
+import { formatById, printTemplateConfig, type PrintStudioAiChatConfig } from '../chatConfigs';
+import { printProjectQuery } from '../printApi';
 import { PrintDesignFields } from './PrintDesignFields';
-import { nearestAiImageSize } from './printFormats';
+import { nearestAiImageSize } from '../printFormats';
 import { usePrintChat, type PrintChat, type PrintChatData } from './usePrintChat';
 import { usePrintChatData } from './usePrintChatData';
-import '../styles/print/print.css';
+import '../../styles/print/print.css';
 
 const PROJECTS = '/admin/print-studio';
 
