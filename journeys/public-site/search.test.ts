@@ -45,6 +45,16 @@ test('a cuisine is chosen by keyboard and narrows the list', async () => {
   await expect.poll(() => page.locator(RESULTS).filter({ hasNotText: 'Giapponese' }).count()).toBe(0);
 });
 
+test('a town typed just before "Cerca" narrows that search', async () => {
+  const page = await orvetta.open('/cerca-ristoranti');
+  await page.locator(RESULTS).filter({ hasNotText: '📍 Rimini' }).first().waitFor();
+  await page.getByLabel('Regione').selectOption({ label: 'Emilia-Romagna' });
+  await page.getByLabel('Cerca comune').pressSequentially('Rimini');
+  await page.getByRole('button', { name: 'Cerca', exact: true }).click();
+  await expect.poll(() => page.locator(RESULTS).filter({ hasNotText: '📍 Rimini' }).count()).toBe(0);
+  await page.locator(RESULTS).first().waitFor();
+});
+
 test('a failed search is no empty list, and a late answer never replaces a newer one', async () => {
   const page = await orvetta.open('/icon.svg');
   const asked: Route[] = [];

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { readList } from '../../core/http/apiClient';
 import type { NearPosition } from '../../ui/geography/posizioneApprossimata';
 import { useLatest } from '../../ui/reading/useLatest';
@@ -16,6 +16,9 @@ interface SearchSource extends SearchChoices {
   /** What the console is told before a failure. */
   failureLog: string;
 }
+
+/** A town that was typed before "Cerca" may be recognised only after it: it still belongs to that search. */
+const TOWN_FOLLOWS_WITHIN_MS = 3_000;
 
 /** A search that runs when it is asked to, not on every change. Nothing of it outlives the page. */
 export function usePublicSearch<Row>(source: SearchSource) {
@@ -38,7 +41,11 @@ export function usePublicSearch<Row>(source: SearchSource) {
     }
   }
 
-  const submit = () => void search(form, near);
+  const askedAt = useRef(0);
+  function submit(): void {
+    askedAt.current = Date.now();
+    void search(form, near);
+  }
   useRunOnce(submit);
   useRetryWhenOnline(status === 'failed', submit);
 
@@ -50,7 +57,11 @@ export function usePublicSearch<Row>(source: SearchSource) {
     rows,
     status,
     submit,
-    change: (fields: Partial<PublicSearchForm>) => setForm((current) => ({ ...current, ...fields })),
+    change(fields: Partial<PublicSearchForm>) {
+      setForm((current) => ({ ...current, ...fields }));
+      if (fields.municipalityId && Date.now() - askedAt.current < TOWN_FOLLOWS_WITHIN_MS)
+        void search({ ...form, ...fields }, near);
+    },
     changeNear(position: NearPosition | null) {
       setNear(position);
       void search(form, position);
