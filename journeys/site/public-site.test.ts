@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { reservationConfig } from '../../platform/reservations/reservationConfig';
 import { sitePages } from '../../platform/site/site';
 import { venueOf } from '../../platform/venue/staff';
+import { restaurants } from '../../platform/venue/venues';
 import { useOrvetta } from '../support/useOrvetta';
 
 /** What visitors see of the settings: the editors' own journeys end with what is stored. */
@@ -55,4 +56,14 @@ test('a message of the contact form reaches the venue', async () => {
   await site.getByRole('button', { name: 'Invia messaggio' }).click();
   await site.getByText('Messaggio inviato.').waitFor();
   expect(orvetta.platform.mail.lastTo('ciao@osteria.example')?.text).toContain('Avete posto per dodici?');
+});
+
+test('a beach club whose home is still unwritten doesn’t greet like a restaurant', async () => {
+  const lido = restaurants(orvetta.platform).find(({ businessCategories }) =>
+    businessCategories.every((category) => category === 'BALNEAZIONE'),
+  )!;
+  restaurants(orvetta.platform).change(lido.id, { homeContent: '' });
+  const site = await orvetta.open(`/${lido.slug}`);
+  await site.getByRole('heading', { name: lido.name }).last().waitFor();
+  expect(await site.getByText(/ristorante|Prenota un tavolo/).count()).toBe(0);
 });

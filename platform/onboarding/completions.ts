@@ -6,6 +6,7 @@ import type { Request, Server } from '../kit/server';
 import { menuLocale } from '../menu/menuLocales';
 import { readConfig, reservationConfig } from '../reservations/reservationConfig';
 import { sitePages } from '../site/site';
+import { connectDomain } from '../venue/customDomain';
 import { owner, type StaffRequest } from '../venue/staff';
 import { restaurants } from '../venue/venues';
 import { saveMenuStructure } from './menuStructure';
@@ -100,8 +101,13 @@ export function completionRoutes(server: Server): void {
       choice: oneOf('SUBDOMAIN', 'EXISTING', 'NEW'),
       domain: orNull(matching(/^[a-z0-9-]+(\.[a-z0-9-]+)+$/i, 'Questo dominio non è valido.')),
     });
-    const said =
-      choice === 'SUBDOMAIN' ? 'Usi l’indirizzo del portale.' : `Abbiamo chiesto «${domain}» per te.`;
+    // A new one is registered by the platform's people first.
+    if (choice === 'EXISTING') connectDomain(request.platform, request.venue, domain);
+    const said = {
+      SUBDOMAIN: 'Usi l’indirizzo del portale.',
+      EXISTING: `«${domain}» è collegato al tuo sito.`,
+      NEW: `Abbiamo chiesto «${domain}» per te.`,
+    }[choice];
     return moveTo(request, 'COMPLETED', said);
   });
 

@@ -2,6 +2,8 @@ import { isExternalSiteHref } from '../../src/site/siteLinks';
 import type { SiteBookingCta } from '../../src/site/theme/bookingCta';
 import { DEFAULT_SITE_NAV_CONFIG, type SiteNavConfig, type SiteNavItem } from '../../src/site/theme/siteNav';
 import type { Restaurant } from '../../src/venue/restaurant';
+import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
+import { dishes } from '../menu/catalogue';
 import { flag, integer, json, listOf, oneOf, readAll, textUpTo } from '../kit/fields';
 import type { SitePage } from '../../src/venue/sitePagesApi';
 import { refuse } from '../kit/refusal';
@@ -25,11 +27,17 @@ const bookingButton = venueRecord('siteBookingCta', { label: '', footerEnabled: 
 
 const innerPages = (venue: Venue) => sitePages(venue).where(({ slug }) => slug !== 'home');
 
-/** The booking page rests while bookings are taken elsewhere, those of rooms and takeaway while they are switched off. */
+/** A beach club may serve food to its umbrellas. */
+export const servesFood = (venue: Venue) =>
+  hasRestaurantVertical(restaurants(venue).get(venue.id).businessCategories) ||
+  dishes(venue).all().length > 0;
+
+/** The booking page rests while bookings are taken elsewhere, and others while the venue has nothing of the kind. */
 export function isPublished(venue: Venue, { pageType }: SitePage): boolean {
   if (pageType === 'reservations') return !isExternalSiteHref(reservationConfig(venue).get().bookingCtaHref);
   const { hotelModuleEnabled, takeawayEnabled } = restaurants(venue).get(venue.id);
-  return { rooms: hotelModuleEnabled, takeaway: takeawayEnabled }[pageType ?? ''] ?? true;
+  const offered = { rooms: hotelModuleEnabled, takeaway: takeawayEnabled, menu: servesFood(venue) };
+  return (offered as Record<string, boolean>)[pageType ?? ''] ?? true;
 }
 
 /** Without an arrangement half of the pages stand on each side. A page that is newer than it comes last. */

@@ -15,6 +15,10 @@ import type { CtaPrefix } from '../../src/site/theme/siteTheme';
 import { resolveCta } from '../../src/site/theme/themeDisplay';
 import { validateSiteCtaHref } from '../../src/site/siteLinks';
 import type { SitePage } from '../../src/venue/sitePagesApi';
+import { suggestHeroTitle } from '../../src/onboarding/wizard/heroTitle';
+import { hasRestaurantVertical } from '../../src/venue/businessVerticals';
+import { findTown } from '../venue/italy';
+import { describeBookingCta, servesFood } from './navigation';
 import { contactSections } from './contactSections';
 import { menuSections } from './menuSections';
 import { band, block, pageButton, type SiteVisit } from './pageParts';
@@ -25,7 +29,7 @@ import { roomSections } from './roomSections';
 const homeSections = (visit: SiteVisit, home: HomeContent) => [
   html`<section style="padding:1rem;text-align:center">
     ${themeButton(visit, 'ctaPrimary', home.ctaText, home.ctaLink)}
-    ${themeButton(visit, 'ctaSecondary', '', 'menu')}
+    ${servesFood(visit.venue) ? themeButton(visit, 'ctaSecondary', '', 'menu') : ''}
   </section>`,
   block(home.welcomeEnabled, {
     title: home.welcomeTitle,
@@ -96,6 +100,16 @@ const verticalSections = (page: VerticalPageContent) => [
   block(page.infoEnabled, { text: page.infoText }),
 ];
 
+/** The sample texts speak of a restaurant: who has none greets with his name, and leads to what he lets. */
+function unwrittenHome({ restaurant, venue }: SiteVisit): HomeContent {
+  const { name, businessCategories, description } = restaurant;
+  const town = findTown(restaurant.geoMunicipalityId)?.denominazione;
+  const heroTitle = suggestHeroTitle(name, town, businessCategories) ?? HOME_PAGE.defaults.heroTitle;
+  if (hasRestaurantVertical(businessCategories)) return { ...HOME_PAGE.defaults, heroTitle };
+  const ctaText = describeBookingCta(venue).labelAutomatica;
+  return { ...HOME_PAGE.defaults, heroTitle, heroSubtitle: description, ctaText, closingEnabled: false };
+}
+
 interface Framed extends Partial<HeroContent & HeroButtons>, ClosingContent {
   heroTextColor?: string;
   closingTextColor?: string;
@@ -103,7 +117,9 @@ interface Framed extends Partial<HeroContent & HeroButtons>, ClosingContent {
 
 function readPage(visit: SiteVisit, page: SitePage): [content: Framed, sections: unknown[]] {
   if (page.slug === 'home') {
-    const home = readStoredContent(HOME_PAGE, visit.restaurant.homeContent);
+    const home = visit.restaurant.homeContent
+      ? readStoredContent(HOME_PAGE, visit.restaurant.homeContent)
+      : unwrittenHome(visit);
     return [home, homeSections(visit, home)];
   }
   if (page.pageType === 'about') {

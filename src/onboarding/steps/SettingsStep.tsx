@@ -1,4 +1,4 @@
-import { settingsScopePhrase } from '../../venue/businessVerticals';
+import { hasRestaurantVertical, settingsScopePhrase } from '../../venue/businessVerticals';
 import { OrderPinSection } from '../settings/OrderPinSection';
 import { PublicLanguagesSection } from '../settings/PublicLanguagesSection';
 import { SearchTextsSection } from '../settings/SearchTextsSection';
@@ -25,7 +25,7 @@ export default function SettingsStep({ form, change, wizard }: StepProps<'SETTIN
           ✨ Proposta AI (SEO)
         </button>
       </div>
-      <OrderPinSection />
+      {hasRestaurantVertical(wizard.categories) && <OrderPinSection />}
       <PublicLanguagesSection form={form} change={change} />
       <SearchTextsSection form={form} change={change} ai={ai} slug={wizard.onboardingPublicSlug} />
       {ai.isOpen && <SearchTextsAiDialog ai={ai} />}
