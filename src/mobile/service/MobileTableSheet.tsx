@@ -4,7 +4,9 @@ import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { itemWishes, lastChangeOf, type Order } from '../../service/orders/ordersModel';
 import { useOrderRights } from '../../service/orders/orderRights';
 import { orderStatusColorVar, orderStatusLabel } from '../../service/orders/orderStatus';
+import { OrderRequests } from '../../service/orders/OrderRequests';
 import { PaymentChip } from '../../service/orders/OrderStatusChip';
+import { wantedText } from '../../service/orders/orderTexts';
 import { useMinutesSince } from '../../service/orders/serviceClock';
 import type { TableTile } from '../../service/tables/tableTiles';
 import { formatWaitTime } from '../../service/orders/waitingTimes';
@@ -78,10 +80,13 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
 
 function Course({ order, number }: { order: Order; number: number }) {
   const minutes = useMinutesSince(lastChangeOf(order));
+  const wanted = wantedText(order);
   return (
     <li>
       <p className="m-courses__head">
-        <b>{number}ª portata</b>
+        <b>
+          {number}ª portata{wanted && ` · ${wanted}`}
+        </b>
         <span className="soft num">{formatWaitTime(minutes)}</span>
         <span className="state" style={{ color: orderStatusColorVar(order.status) }}>
           {orderStatusLabel(order.status)}
@@ -95,6 +100,7 @@ function Course({ order, number }: { order: Order; number: number }) {
           </li>
         ))}
       </ul>
+      <OrderRequests order={order} />
     </li>
   );
 }
