@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useIsFetching, useQuery } from '@tanstack/react-query';
 import { Fragment } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { displayEuroCents } from '../../core/text/money';
@@ -8,6 +8,10 @@ import { chargesQuery } from './chargesApi';
 import { departureSums, type HotelCharge } from './chargesModel';
 import { ReceiptButton } from './ReceiptButton';
 import '../../styles/hotel/reception.css';
+
+/** Nobody checks a guest out before the balance stands there. */
+export const useIsBalanceComing = (stay: HotelStay | undefined) =>
+  useIsFetching({ queryKey: chargesQuery(stay?.id ?? 0).queryKey }) > 0;
 
 /** What is still to be collected from a guest, beside the button that closes his bill. */
 export function DepartureBalance({ stay }: { stay: HotelStay }) {

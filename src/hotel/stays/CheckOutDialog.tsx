@@ -1,6 +1,6 @@
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
-import { DepartureBalance } from '../charges/DepartureBalance';
+import { DepartureBalance, useIsBalanceComing } from '../charges/DepartureBalance';
 import type { HotelStay } from './staysModel';
 import { useStayAction } from './useStayAction';
 
@@ -12,6 +12,7 @@ export function CheckOutDialog({ stay, onClose }: { stay: HotelStay; onClose: ()
     inPlace: true,
     onDone: onClose,
   });
+  const isBalanceComing = useIsBalanceComing(stay);
   return (
     <Dialog
       title={`Camera ${stay.roomNumber}, ${stay.guestName}`}
@@ -19,7 +20,13 @@ export function CheckOutDialog({ stay, onClose }: { stay: HotelStay; onClose: ()
       error={error}
       onClose={onClose}
       onSubmit={() => void run(stay)}
-      actions={<SaveOrCancel label={busy ? 'Check-out...' : 'Check-out'} onCancel={onClose} />}
+      actions={
+        <SaveOrCancel
+          label={busy ? 'Check-out...' : 'Check-out'}
+          disabled={isBalanceComing}
+          onCancel={onClose}
+        />
+      }
     >
       <DepartureBalance stay={stay} />
     </Dialog>

@@ -39,6 +39,7 @@ export const reservedStaysQuery = queryOptions({
       .toSorted((a, b) => a.checkinAt.localeCompare(b.checkinAt));
   },
   staleTime: 0,
+  refetchInterval: 60_000,
 });
 
 /** Who has left, the latest first. His bill is closed, and he may ask for the receipt at any desk. */

@@ -1,6 +1,6 @@
 import { formatDayAndTimeIt } from '../../core/text/dates';
 import { floorLabel } from '../../hotel/hotelModel';
-import { DepartureBalance } from '../../hotel/charges/DepartureBalance';
+import { DepartureBalance, useIsBalanceComing } from '../../hotel/charges/DepartureBalance';
 import type { RoomBoardTile } from '../../hotel/stays/roomTiles';
 import { bookedRoomText, mailHref, partyText, telHref, type HotelStay } from '../../hotel/stays/staysModel';
 import { useStayAction } from '../../hotel/stays/useStayAction';
@@ -38,8 +38,14 @@ export function MobileRoomStaySheet({
   const checkIn = useStayAction('checkIn', felt('Non è stato possibile registrare il check-in.', onClose));
   const checkOut = useStayAction('checkOut', felt('Non è stato possibile registrare il check-out.', onClose));
   const { busy, error } = together(checkIn, checkOut);
+  const isBalanceComing = useIsBalanceComing(leaving?.stay ?? stay);
   const checkOutButton = (guest: HotelStay) => (
-    <MobileButton block variant="secondary" disabled={busy} onClick={() => void checkOut.run(guest)}>
+    <MobileButton
+      block
+      variant="secondary"
+      disabled={busy || isBalanceComing}
+      onClick={() => void checkOut.run(guest)}
+    >
       {checkOut.busy ? 'Check-out…' : 'Check-out'}
     </MobileButton>
   );
