@@ -30,12 +30,13 @@ interface Season {
   code: string;
   name: string;
   firstDay: string;
+  lastDay: string;
   /** The day after the last one. */
   end: string;
 }
 
-const firstOf = (year: number, month: number) =>
-  new Date(Date.UTC(year, month, 1)).toISOString().slice(0, 10);
+const dayOf = (year: number, month: number, day = 1) =>
+  new Date(Date.UTC(year, month, day)).toISOString().slice(0, 10);
 
 function seasonAt(day: string, back = 0): Season {
   const [year = 0, month = 1] = day.split('-').map(Number);
@@ -46,8 +47,9 @@ function seasonAt(day: string, back = 0): Season {
   return {
     code: `${ofYear}-${index + 1}`,
     name: `${NAMES[index]} ${ofYear}`,
-    firstDay: firstOf(ofYear, first % 12),
-    end: firstOf(ofYear, (first % 12) + MONTHS_OF_A_SEASON),
+    firstDay: dayOf(ofYear, first % 12),
+    lastDay: dayOf(ofYear, (first % 12) + MONTHS_OF_A_SEASON, 0),
+    end: dayOf(ofYear, (first % 12) + MONTHS_OF_A_SEASON),
   };
 }
 
@@ -214,7 +216,7 @@ export function rankRoutes(server: Server): void {
       {
         seasonCode: season.code,
         seasonName: season.name,
-        seasonEndsAt: season.end,
+        seasonEndsAt: season.lastDay,
         position: place + 1,
         participantsTotal: race.length,
         totalPoints: mine.points,
