@@ -51,8 +51,8 @@ function LandingPage({ page }: { page: LandingRecord }) {
   );
 }
 
-const withInlineText = <Item extends { desc: string }>(items: readonly Item[]) =>
-  items.map((item) => ({ ...item, desc: <InlineText text={item.desc} /> }));
+const withInlineText = <Item extends { title: string; desc: string }>(items: readonly Item[]) =>
+  items.map((item) => ({ ...item, desc: <InlineText text={item.desc} subject={item.title} /> }));
 
 function Section({ section }: { section: LandingSection }) {
   const { sub, prose, cards, steps, table, proseAfter, openQuestion, questions, content, ...heading } =

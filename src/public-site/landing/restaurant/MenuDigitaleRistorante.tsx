@@ -205,7 +205,9 @@ function Feature({ icon, title, body }: LandingFeature) {
         {to && (
           <>
             {' '}
-            <Link to={to}>Scopri di più →</Link>
+            <Link to={to} aria-label={`Scopri di più: ${title}`}>
+              Scopri di più →
+            </Link>
           </>
         )}
       </p>
