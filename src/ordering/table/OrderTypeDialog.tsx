@@ -6,7 +6,7 @@ import { usePaymentRedirect } from '../../cassa/online/usePaymentRedirect';
 import { serverMessage } from '../../core/http/errors';
 import { isConfirmingPayment, payBillByCard } from '../bill/cardPayments';
 import { OrderPaymentStep } from './OrderPaymentStep';
-import { AT_THE_TABLE, type OrderTerms } from './orderTerms';
+import { AT_THE_TABLE, type OrderTerms, termsDraftName } from './orderTerms';
 import { EMPTY_TERMS_DRAFT, OrderTypeStep } from './OrderTypeStep';
 import { venueInfoQuery } from '../publicVenueApi';
 import type { TableLink } from '../tableLink';
@@ -47,7 +47,7 @@ export default function OrderTypeDialog({ link, order, ayce, onClose, ...props }
   const [terms, setTerms] = useState<OrderTerms>();
   // The first step unmounts when the second is shown, and both when the guest goes back for another dish.
   const [draft, setDraft] = useDraft(
-    `order-terms:${link.slug}:${link.table}`,
+    termsDraftName(link),
     () => EMPTY_TERMS_DRAFT,
     ({ requestedTime }) => !requestedTime || new Date(requestedTime) > new Date(),
   );

@@ -1,5 +1,6 @@
 import type { PaymentMethod } from '../../cassa/cassaModel';
 import type { DeliveryInfo } from '../bill/tableCheckoutModel';
+import type { TableLink } from '../tableLink';
 
 export type OrderType = 'TABLE' | 'TAKEAWAY' | 'DELIVERY';
 
@@ -14,3 +15,6 @@ export interface OrderTerms {
 }
 
 export const AT_THE_TABLE: OrderTerms = { orderType: 'TABLE' };
+
+/** Under this name the guest's terms wait while he goes back for another dish, until the order is taken. */
+export const termsDraftName = ({ slug, table }: TableLink) => `order-terms:${slug}:${table}`;

@@ -3,9 +3,10 @@ import { useState } from 'react';
 import { bootstrapCsrfToken } from '../../core/http/apiClient';
 import { errorStatus, serverMessage } from '../../core/http/errors';
 import { createRequestIds } from '../../core/http/requestIds';
+import { keepDraft } from '../../core/session/drafts';
 import { eurosToCents } from '../../core/text/money';
 import { useAction } from '../../ui/writing/useAction';
-import { AT_THE_TABLE, type OrderTerms } from './orderTerms';
+import { AT_THE_TABLE, type OrderTerms, termsDraftName } from './orderTerms';
 import { cartTotal } from '../cart/publicCart';
 import { useCurrentVisit } from '../bill/useCurrentVisit';
 import { isCoverCounted } from '../bill/visitModel';
@@ -68,6 +69,7 @@ export function useTableOrder({ link, deviceToken, cart, menu, mode, venue }: Ta
     const clientRequestId = requestIds.requestIdForBody(tableOrderContent(order));
     const { id } = await sendTableOrder(link, { ...order, clientRequestId }).catch(explainRefusal);
     requestIds.forget();
+    keepDraft(termsDraftName(link));
     setSent((before) => mergeTrackerLines(before, cart.lines));
     setWish({ orderId: id, billBy: agreed.billBy });
     visitStore.addOrder(link, {
