@@ -3,13 +3,15 @@ import { expect, test } from 'vitest';
 import { openPayment } from '../../platform/cassa/payments';
 import { settlePayment } from '../../platform/cassa/settlements';
 import { customerAccounts } from '../../platform/customer/customers';
-import { cardOf, loyaltyProgram, loyaltyRewards } from '../../platform/marketing/loyalty';
+import { cardOf, loyaltyProgram, loyaltyRewards, openCard } from '../../platform/marketing/loyalty';
 import { dishes } from '../../platform/menu/catalogue';
 import { anonymousNotes, dishReviews } from '../../platform/ordering/guestFeedback';
 import { reservations } from '../../platform/reservations/reservations';
 import { placeOrder } from '../../platform/service/orders';
 import { venueOf } from '../../platform/venue/staff';
-import { CUSTOMER } from '../support/customer';
+import { addTables } from '../../platform/service/tables';
+import { CUSTOMER, signInAsCustomer } from '../support/customer';
+import { addToCart, confirmPin, openPinDialog } from '../support/guest';
 import { PHONE } from '../support/orvetta';
 import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
@@ -160,6 +162,28 @@ test('a thousand points are typed as people write them; the card in the guest’
   payAtBelvedere(EMAIL, 7);
   await card.evaluate(() => document.dispatchEvent(new Event('visibilitychange', { bubbles: true })));
   await card.getByText(`${before + 7} punti`, { exact: true }).waitFor();
+});
+
+test('who signs in at the table for his points earns them with the bill that he pays there', async () => {
+  const { platform } = orvetta;
+  const osteria = venueOf(platform, 1);
+  loyaltyProgram(osteria).change({ enabled: true });
+  openCard(osteria, platform.clock.now(), { customerEmail: CUSTOMER });
+  const { tableNumber, qrToken } = addTables(osteria, [2])[0]!;
+  const page = await orvetta.open(`/r/osteria-del-porto/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
+  await page.getByRole('link', { name: 'Accedi / Registrati' }).click();
+  await signInAsCustomer(page);
+  await addToCart(page, 'Insalata di mare');
+  expect(await page.getByText('accumula punti').count()).toBe(0);
+  await openPinDialog(page);
+  await confirmPin(page);
+  await page.getByRole('button', { name: 'Vuoi pagare?' }).click();
+  expect(await page.getByLabel('Email per lo scontrino digitale').inputValue()).toBe(CUSTOMER);
+  await press(page, '💳 Paga con carta');
+  await press(page, 'Paga');
+  // 16 euros, and the cover charge.
+  await expect.poll(() => cardOf(platform, osteria, CUSTOMER)?.currentPoints).toBe(18);
+  loyaltyProgram(osteria).change({ enabled: false });
 });
 
 test('the customer proves his address, finds his points and the order behind them, withdraws a consent and gives it again, and closes the card', async () => {

@@ -1,5 +1,7 @@
+import { sessionStore } from '../browserStorage';
 import { queryClient } from '../http/queryClient';
 import { clearAiChatSession } from './aiChatSession';
+import { CHECKOUT_EMAIL_KEY } from './checkoutEmail';
 import { forgetDrafts } from './drafts';
 import {
   clearCustomerTokens,
@@ -73,6 +75,7 @@ export async function leaveCustomerSession(): Promise<Partial<TokenPair>> {
   const refreshToken = await getCustomerRefreshToken().catch(() => undefined);
   await endExpiredCustomerSession();
   forgetDrafts();
+  sessionStore.remove(CHECKOUT_EMAIL_KEY);
   await forgetWhatWasRead();
   return { accessToken, refreshToken };
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Navigate, useLocation, useSearchParams } from 'react-router';
+import { useLocation, useSearchParams } from 'react-router';
 import { OPEN_SOURCE_LICENSES_PATH } from '../../core/page/platformAddresses';
 import { customerLogin } from '../../core/session/customerAccountApi';
 import { useCustomer } from '../../core/session/customerSession';
@@ -9,7 +9,7 @@ import { Link } from '../../ui/Link';
 import { TextField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/writing/useAction';
 import { GOOGLE_FAILED, GoogleSection } from './accessoGoogle';
-import { AFTER_SIGN_IN } from './afterSignIn';
+import { BackAfterSignIn } from './afterSignIn';
 import { EmailField } from './entryFields';
 import { loginFailure } from './loginFailure';
 import { EntryForm, PortalEntryCard } from './PortalEntryCard';
@@ -34,7 +34,7 @@ export default function CustomerLoginPage() {
   );
 
   const onward = useRitornoDopoAccesso();
-  if (onward) return <Navigate to={onward} {...AFTER_SIGN_IN} />;
+  if (onward) return <BackAfterSignIn to={onward} />;
   return (
     <PortalEntryCard
       icon="heart"

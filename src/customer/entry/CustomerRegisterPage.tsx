@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Navigate, useSearchParams } from 'react-router';
+import { useSearchParams } from 'react-router';
 import { customerRegister } from '../../core/session/customerAccountApi';
 import { conRitornoDopoAccesso, ritornoDopoAccesso } from '../../core/session/returnAfterLogin';
 import { useRitornoDopoAccesso } from '../../core/session/useRitornoDopoAccesso';
@@ -9,7 +9,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useAction } from '../../ui/writing/useAction';
 import { InformativaPrivacyLink } from '../../venue/privacy/InformativaPrivacyLink';
 import { GoogleSection } from './accessoGoogle';
-import { AFTER_SIGN_IN } from './afterSignIn';
+import { BackAfterSignIn } from './afterSignIn';
 import { EmailField, NewPasswordFields, NO_PASSWORD, passwordProblems } from './entryFields';
 import { EntryForm, PortalEntryCard } from './PortalEntryCard';
 
@@ -19,7 +19,7 @@ export default function CustomerRegisterPage() {
   const [mailedTo, setMailedTo] = useState<string>();
 
   const onward = useRitornoDopoAccesso();
-  if (onward) return <Navigate to={onward} {...AFTER_SIGN_IN} />;
+  if (onward) return <BackAfterSignIn to={onward} />;
   if (mailedTo)
     return (
       <PortalEntryCard icon="mail" title="Controlla la tua email">

@@ -1,20 +1,20 @@
 import { useSyncExternalStore } from 'react';
 import { sessionStore } from '../../core/browserStorage';
 import { Listeners } from '../../core/listeners';
+import { CHECKOUT_EMAIL_KEY } from '../../core/session/checkoutEmail';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { checkoutEmailProblem } from './tableCheckoutModel';
 
-const KEY = 'checkoutEmail';
 const listeners = new Listeners();
 
 function change(text: string): void {
-  sessionStore.write(KEY, text);
+  sessionStore.write(CHECKOUT_EMAIL_KEY, text);
   listeners.notify();
 }
 
 /** Where the guest wants his receipt. He types it once in a visit, and every way to pay knows it. */
 export function useCheckoutEmail() {
-  const email = useSyncExternalStore(listeners.subscribe, () => sessionStore.read(KEY) ?? '');
+  const email = useSyncExternalStore(listeners.subscribe, () => sessionStore.read(CHECKOUT_EMAIL_KEY) ?? '');
   return [email, change] as const;
 }
 
