@@ -7,6 +7,7 @@ import { licencesPlugin } from './build/licences.ts';
 import { pictogramsPlugin } from './build/pictograms.ts';
 import { laterNotices } from './build/laterNotices.ts';
 import { leanRouter } from './build/leanRouter.ts';
+import { tiedPictograms } from './build/tiedPictograms.ts';
 
 const platformPort = Number(process.env.PLATFORM_PORT ?? 4601);
 
@@ -14,6 +15,7 @@ export default defineConfig(({ mode }) => ({
   plugins: [
     react({ jsxImportSource: '#jsx' }),
     pictogramsPlugin(),
+    tiedPictograms,
     laterNotices,
     leanRouter,
     firstPagesPlugin(loadEnv(mode, import.meta.dirname)),

@@ -1,6 +1,7 @@
 import { resolve } from 'node:path';
 import { build, type Plugin, type Rolldown } from 'vite';
 import { FIRST_PLACES_PATH, FIRST_PLACES_PATIENCE_MS } from '../src/customer/search/firstPlaces.ts';
+import { tiedPictograms } from './tiedPictograms.ts';
 
 /**
  * A page's files are named by the app's start, so a phone would fetch one after the other. For the pages on
@@ -82,7 +83,10 @@ async function bundleAlone(entry: string, format: 'iife' | 'es'): Promise<string
     logLevel: 'warn',
     publicDir: false,
     resolve: { alias: DRAWN_WITHOUT },
-    plugins: [{ name: 'nothing-later', resolveDynamicImport: (id) => ({ id: String(id), external: true }) }],
+    plugins: [
+      tiedPictograms,
+      { name: 'nothing-later', resolveDynamicImport: (id) => ({ id: String(id), external: true }) },
+    ],
     build: {
       write: false,
       lib: { entry, formats: [format], name: 'table' },

@@ -88,7 +88,7 @@ test('a refund and a voided receipt are offered no more, also when the list can�
   await sheet.getByText('Rimborsato').waitFor();
   await expect
     .poll(() => sheet.getByRole('button').allTextContents())
-    .toEqual(['Chiudi', '🧾 Rimborsa e annulla']);
+    .toEqual(['Chiudi', '🧾\u00a0Rimborsa e annulla']);
 
   await pressLike(desk, 'Tutti');
   const card = desk.getByRole('article', { name: 'Tavolo 2', exact: true });

@@ -42,9 +42,9 @@ const openBill = (page: Page) => page.getByRole('button', { name: 'Vuoi pagare?'
 
 /** Who has paid takes the receipt and leaves. */
 async function sayGoodbye(page: Page): Promise<void> {
-  await page.getByRole('radio', { name: /^🧾 Scontrino Lo/ }).check();
+  await page.getByRole('radio', { name: /^Scontrino Lo/ }).check();
   await press(page, 'Conferma');
-  await press(page, 'No grazie — Arrivederci 👋');
+  await press(page, 'No grazie — Arrivederci');
   await press(page, 'Torna al menu');
 }
 
@@ -79,7 +79,7 @@ test('who closes the browser on the payment page is thanked an hour later, once'
   await later.getByText('✓ Conto pagato').waitFor();
   // The time to choose is over: he has his receipt, and may still ask for an invoice.
   await later.getByText('Vuoi anche la fattura?').waitFor();
-  await press(later, 'No grazie — Arrivederci 👋');
+  await press(later, 'No grazie — Arrivederci');
   await press(later, 'Torna al menu');
 
   await later.reload();

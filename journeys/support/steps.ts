@@ -1,13 +1,16 @@
 import { readFileSync } from 'node:fs';
 import type { Locator, Page } from 'playwright-core';
-import { withoutPictogram } from '../../src/core/jsx/spokenName';
 
 /** The small things that a person does in every journey, on the whole page or within a part of it. */
 
 type Place = Page | Locator;
 type Name = string | RegExp;
 
-/** A button is named as it is written. Where its text is all that it holds, its pictogram is not read aloud. */
+/** "🗑️ Elimina" as it is read aloud. */
+const withoutPictogram = (text: string) =>
+  text.replace(/^[\p{Extended_Pictographic}\p{Regional_Indicator}\ufe0e\ufe0f\u200d]+ /u, '');
+
+/** A button is named as it is written, but for its pictogram. One that a person has typed belongs to the name. */
 function buttons(within: Place, name: Name): Locator {
   const written = within.getByRole('button', { name, exact: true });
   const spoken = typeof name === 'string' ? withoutPictogram(name) : name;

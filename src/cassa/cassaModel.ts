@@ -115,7 +115,7 @@ export function splitSessionProgress(request: PaymentRequest) {
   const done = splitGuestCount != null && paid >= splitGuestCount;
   const { icon, label } = SPLIT_ORIGINS[sessionMode];
   return {
-    label: `${icon} ${label} · ${counted(shares, 'quota', 'quote')}`,
+    label: `${icon}\u00a0${label} · ${counted(shares, 'quota', 'quote')}`,
     progress: splitGuestCount == null ? null : `quota ${paid}/${splitGuestCount}${done ? ' ✓' : ''}`,
     done,
   };

@@ -1,3 +1,4 @@
+import { TIED } from '../core/jsx/quietPictograms';
 import { escapeHtml } from '../core/text/escapeHtml';
 import type { GuideArticle } from './guideModel';
 
@@ -19,6 +20,7 @@ function link(text: string, target: string): Html {
 
 export const inline = (text: string): Html =>
   escapeHtml(text)
+    .replace(TIED, '<span aria-hidden="true">$1</span>')
     .replace(/\*\*(.+?)\*\*/g, '<strong>$1</strong>')
     .replace(/`(.+?)`/g, '<code>$1</code>')
     .replace(/\[([^\]]+)\]\(([^)\s]+)\)/g, (_, words: string, target: string) => link(words, target));

@@ -14,7 +14,7 @@ export interface Vocabulary<Option = VocabularyOption> {
 }
 
 /** "🌊 Vista mare" */
-export const optionText = ({ emoji, label }: VocabularyOption) => (emoji ? `${emoji} ${label}` : label);
+export const optionText = ({ emoji, label }: VocabularyOption) => (emoji ? `${emoji}\u00a0${label}` : label);
 
 /**
  * A list that the platform publishes and that is the same for everybody, so it is read once for the whole

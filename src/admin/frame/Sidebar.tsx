@@ -125,7 +125,7 @@ function NavLinks({ items, counts, flags, onNavigate }: NavMarks & { items: Admi
 
 /** The emoji stands in a column of its own and is not read aloud. */
 function NavLabel({ label }: { label: string }) {
-  const [icon, ...words] = label.split(' ');
+  const [icon, ...words] = label.split(/\s/);
   return (
     <>
       <span className="side__icon" aria-hidden="true">

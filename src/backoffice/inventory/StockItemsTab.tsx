@@ -167,7 +167,14 @@ function ItemRow({ item, value, today, onMove, onUsage, onEdit, onDeactivate }: 
       <th scope="row">{name}</th>
       <td className={isLow(item) ? 'amount inventory-low' : 'amount'}>
         {withUnit(quantity, unit)}
-        {item.belowThreshold && ' ⚠️'}
+        {item.belowThreshold && (
+          <>
+            {' '}
+            <span role="img" aria-label="sotto la soglia">
+              ⚠️
+            </span>
+          </>
+        )}
       </td>
       <td className="amount">{reorderThreshold === null ? '—' : withUnit(reorderThreshold, unit)}</td>
       <td className="amount">{costPerUnit === null ? '—' : formatEuro(costPerUnit)}</td>

@@ -105,11 +105,7 @@ function RecipeAiPreview({ proposal }: { proposal: RecipeProposal }) {
         <RecipeIngredientsList {...proposal} />
         <RecipeStepsList {...proposal} />
       </div>
-      {winePairing && (
-        <p>
-          <b>🍷</b> {winePairing}
-        </p>
-      )}
+      {winePairing && <p>🍷 {winePairing}</p>}
       {haccpNotes && (
         <p>
           <b>🛡️ HACCP:</b> {haccpNotes}

@@ -49,9 +49,9 @@ export function PaymentRequestFacts({ request }: { request: PaymentRequest }) {
       <div className="bill-facts">
         <p>
           <span className={`state bill-origin ${ORIGIN_TONES[origin.origin] ?? ''}`}>
-            {origin.icon} {origin.label}
+            {`${origin.icon}\u00a0${origin.label}`}
           </span>{' '}
-          {method.label} {method.icon}
+          {method.label} <span aria-hidden="true">{method.icon}</span>
         </p>
         {reservation && <p>🗓️ {reservation}</p>}
         {split && (

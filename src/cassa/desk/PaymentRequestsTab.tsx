@@ -88,7 +88,8 @@ function RequestFilters() {
       <Field
         label={
           <>
-            📅<span className="visually-hidden"> Giorno</span>
+            <span aria-hidden="true">📅</span>
+            <span className="visually-hidden">Giorno</span>
           </>
         }
       >

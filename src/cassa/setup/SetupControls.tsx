@@ -31,7 +31,7 @@ export function BillRequestChoice({ mode, onChange, explained }: BillRequestChoi
           label="Come il cliente chiede il conto"
           options={BILL_REQUEST_MODE_OPTIONS.map(({ mode: value, icon, text, detail }) => ({
             value,
-            label: `${icon} ${text}`,
+            label: `${icon}\u00a0${text}`,
             detail: explained && detail,
           }))}
           value={mode === 'TABLE_ONLY' || mode === 'CASHIER_ONLY' ? mode : 'CUSTOMER_CHOICE'}

@@ -28,7 +28,9 @@ export function SetupSummaryStep() {
   };
   return (
     <section className="card form-section">
-      <h2>Tutto pronto! 🎉</h2>
+      <h2>
+        Tutto pronto! <span aria-hidden="true">🎉</span>
+      </h2>
       <p className="small soft">Riepilogo della configurazione salvata.</p>
       <AsyncView query={read} what="la configurazione salvata">
         {(saved) => <Summary {...saved} />}

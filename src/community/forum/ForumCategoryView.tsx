@@ -28,7 +28,7 @@ export function ForumCategoryView({ slug }: { slug: string }) {
       <AdminPageHeader
         title={
           <span className="forum-title">
-            {category ? `${category.iconEmoji} ${category.name}` : 'Forum'}
+            {category ? `${category.iconEmoji}\u00a0${category.name}` : 'Forum'}
             {unread > 0 && <ForumUnreadDot title={unreadMentions(unread, 'sezione')} />}
           </span>
         }

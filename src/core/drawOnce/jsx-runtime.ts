@@ -1,4 +1,4 @@
-import { withSpokenName } from '../jsx/spokenName';
+import { withQuietPictograms, type Draw } from '../jsx/quietPictograms';
 
 /**
  * Draws components without React, once and straight into the document. The host page shows a guest the app's
@@ -60,7 +60,7 @@ function pictureFrame({ className, width, height }: Props): Element {
 }
 
 export function jsx(type: Component, given: Props): Drawn {
-  const { children, ...props } = withSpokenName(type, given) as Props;
+  const { children, ...props } = withQuietPictograms(type, given, jsx as Draw) as Props;
   if (typeof type === 'function') return type({ ...props, children });
   if (type === 'img') return pictureFrame(props);
   const element = SVG_TAG.test(type)

@@ -1,7 +1,12 @@
 import * as react from 'react/jsx-dev-runtime';
-import { withSpokenName } from './spokenName';
+import { jsxs } from 'react/jsx-runtime';
+import { withQuietPictograms, type Draw, type Props } from './quietPictograms';
 
 export { Fragment, type JSX } from 'react/jsx-dev-runtime';
 
-export const jsxDEV: typeof react.jsxDEV = (type, props, ...rest) =>
-  react.jsxDEV(type, withSpokenName(type, props as Record<string, unknown>), ...rest);
+export const jsxDEV: typeof react.jsxDEV = (type, given, key, isStatic, ...rest) => {
+  const props = withQuietPictograms(type, given as Props, jsxs as Draw);
+  // What was put among the children has no key, and needs none.
+  const isChanged = props !== given && Array.isArray(props.children);
+  return react.jsxDEV(type, props, key, isStatic || isChanged, ...rest);
+};

@@ -1,10 +1,12 @@
 import * as react from 'react/jsx-runtime';
-import { withSpokenName } from './spokenName';
+import { withQuietPictograms, type Draw, type Props } from './quietPictograms';
 
 export { Fragment, type JSX } from 'react/jsx-runtime';
 
+const draw = react.jsxs as Draw;
+
 export const jsx: typeof react.jsx = (type, props, key) =>
-  react.jsx(type, withSpokenName(type, props as Record<string, unknown>), key);
+  react.jsx(type, withQuietPictograms(type, props as Props, draw), key);
 
 export const jsxs: typeof react.jsxs = (type, props, key) =>
-  react.jsxs(type, withSpokenName(type, props as Record<string, unknown>), key);
+  react.jsxs(type, withQuietPictograms(type, props as Props, draw), key);

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { withoutPictograms } from '../jsx/quietPictograms';
 
 /** The window is named after the page's first-level heading, unless the page claims a title of its own. */
 
@@ -9,7 +10,7 @@ const withBrand = (name: string) => (name.includes('Orvetta') ? name : `${name} 
 
 function showTitle(): void {
   hostTitle ??= document.title;
-  const heading = document.querySelector('#root h1')?.textContent.trim();
+  const heading = withoutPictograms(document.querySelector('#root h1')?.textContent ?? '').trim();
   const title = claims.at(-1)?.title ?? (heading ? withBrand(heading) : hostTitle);
   if (document.title !== title) document.title = title;
 }

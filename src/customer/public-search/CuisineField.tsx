@@ -27,7 +27,7 @@ export function CuisineField({ options, loading, text, onChange }: CuisineFieldP
           options={cuisineSuggestions(text, options)}
           keyOf={(cuisine) => cuisine.code}
           nameOf={({ label }) => label}
-          draw={({ emoji, label }) => `${emoji} ${label}`}
+          draw={({ emoji, label }) => `${emoji}\u00a0${label}`}
           chosen={code}
           onChoose={({ label }) => onChange(label)}
           listLabel="Cucine suggerite"

@@ -14,7 +14,10 @@ import { SearchForm, ServiceChecks } from './SearchForm';
 import { SearchPageFrame } from './SearchPageFrame';
 import { usePublicSearch } from './usePublicSearch';
 
-const TYPE_OPTIONS = BUSINESS_TYPES.map(({ emoji, label }) => ({ value: label, label: `${emoji} ${label}` }));
+const TYPE_OPTIONS = BUSINESS_TYPES.map(({ emoji, label }) => ({
+  value: label,
+  label: `${emoji}\u00a0${label}`,
+}));
 
 export default function RestaurantSearchPage() {
   const cuisines = useCuisineTypes();

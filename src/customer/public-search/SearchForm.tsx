@@ -82,7 +82,7 @@ export function ServiceChecks({ search: { services, form, change } }: { search: 
       {services.map(({ key, emoji, text }) => (
         <CheckField
           key={key}
-          label={`${emoji} ${text}`}
+          label={`${emoji}\u00a0${text}`}
           checked={form.services.includes(key)}
           onChange={() => change({ services: toggled(form.services, key) })}
         />

@@ -39,7 +39,9 @@ const FacebookPreview = ({ form, text, name }: PreviewProps) => (
       </span>
       <div>
         <b>{name}</b>
-        <p>Adesso · 🌐</p>
+        <p>
+          Adesso <span aria-hidden="true">· 🌐</span>
+        </p>
       </div>
     </header>
     <p className="social-preview__text">{text}</p>

@@ -85,7 +85,7 @@ function EnrichmentStep({ need }: { need: EnrichmentNeed }) {
       <div className="menu-import-line">
         <div>
           <h3>
-            {need.icon} {need.label} ({counted(need.lacking.length, 'piatto', 'piatti')})
+            {`${need.icon}\u00a0${need.label}`} ({counted(need.lacking.length, 'piatto', 'piatti')})
           </h3>
           <p className="help">{need.desc}</p>
         </div>

@@ -49,10 +49,10 @@ test('of all languages at once, those that work are written, and the first failu
       : { status: 503, data: { message: "L'AI è occupata." } },
   );
   open(' Zuppa ');
-  press('Traduci tutte con AI');
+  press('🤖 Traduci tutte con AI');
   screen.getByRole('dialog', { name: 'Tradurre automaticamente in 2 lingue?' });
   press('Traduci');
-  expect(screen.getByRole('button', { name: 'Traduzione parallela…' })).toHaveProperty('disabled', true);
+  expect(screen.getByRole('button', { name: '⏳ Traduzione parallela…' })).toHaveProperty('disabled', true);
   expect(screen.getByLabelText('Inglese (en)')).toHaveProperty('disabled', true);
 
   await waitFor(() => expect(toast.error).toHaveBeenCalledExactlyOnceWith("L'AI è occupata."));
@@ -69,7 +69,7 @@ test('a translation that comes after the form was closed is dropped', async () =
   let answer: (() => void) | undefined;
   mockServer(() => new Promise((resolve) => (answer = () => resolve({ data: { translatedText: 'Soup' } }))));
   const { unmount } = open('Zuppa');
-  press('🤖 AI: Inglese');
+  press('AI: Inglese');
   await waitFor(() => expect(answer).toBeDefined());
   unmount();
   answer?.();

@@ -76,7 +76,7 @@ export function MenuTranslationsField(props: MenuTranslationsFieldProps) {
               type="button"
               className="button button--quiet"
               title="Traduci questo nome con l'AI"
-              aria-label={`🤖 AI: ${labelIt}`}
+              aria-label={`AI: ${labelIt}`}
               disabled={isLocked}
               onClick={() => translate([language])}
             >

@@ -134,7 +134,7 @@ function Enrichment({ need }: { need: EnrichmentNeed }) {
       {step.proposals.length > 0 ? (
         <>
           <p className="help">
-            {icon} {label} proposti dall’AI: correggi o scarta prima di salvare.
+            {`${icon}\u00a0${label}`} proposti dall’AI: correggi o scarta prima di salvare.
             {field === 'allergens' &&
               ' Salvarli non dichiara il piatto: la firma resta da dare dal Listino, un piatto alla volta.'}
           </p>
@@ -148,7 +148,7 @@ function Enrichment({ need }: { need: EnrichmentNeed }) {
           trailing={step.isDone ? `✓ ${step.enrichedCount}` : lacking.length}
           onClick={() => void run()}
         >
-          {icon} {busy ? `Genero ${label.toLowerCase()}…` : `Genera ${label.toLowerCase()}`}
+          {`${icon}\u00a0${busy ? 'Genero' : 'Genera'} ${label.toLowerCase()}${busy ? '…' : ''}`}
         </MobileButton>
       )}
     </>

@@ -106,7 +106,7 @@ function WholeListActions({
           disabled={busy || !daily?.lastPublishedDate}
           onClick={() => withFeedback(copying.run())}
         >
-          {'↩\uFE0E'} Riporta la lista di ieri{count > 0 && ` (${count})`}
+          {`↩\uFE0E\u00a0Riporta la lista di ieri${count > 0 ? ` (${count})` : ''}`}
         </MobileButton>
         <MobileButton
           variant="secondary"

@@ -54,7 +54,7 @@ export default function CompletedStepForm({ form, change, wizard }: StepProps<'C
             Attività configurate
             {configured.map(({ code, emoji, label }) => (
               <span key={code} className="state">
-                {emoji} {label}
+                {`${emoji}\u00a0${label}`}
               </span>
             ))}
           </p>

@@ -79,9 +79,7 @@ function Trade({ form, change, errors }: WelcomeFields) {
         {BUSINESS_CATEGORIES.map(({ code, emoji, label, description }) => (
           <label key={code} className="choice">
             <input type="checkbox" checked={categories.includes(code)} onChange={() => toggle(code)} />
-            <span className="choice__label">
-              {emoji} {label}
-            </span>
+            <span className="choice__label">{`${emoji}\u00a0${label}`}</span>
             <span className="choice__detail">{description}</span>
           </label>
         ))}

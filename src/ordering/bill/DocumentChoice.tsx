@@ -17,7 +17,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 
 const OPTIONS = FISCAL_DOCUMENT_OPTIONS.map(({ icon, label, ...option }) => ({
   ...option,
-  label: `${icon} ${label}`,
+  label: `${icon}\u00a0${label}`,
 }));
 
 /** Receipt, invoice, or both. Who lets the time pass gets a receipt. */

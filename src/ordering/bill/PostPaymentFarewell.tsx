@@ -53,7 +53,7 @@ function PaidBill({ payment, venue, email: firstEmail }: FarewellProps) {
             className={`button button--large ${wantsInvoice ? 'button--line' : 'button--main'}`}
             onClick={payment.decline}
           >
-            {isOpen ? 'No grazie — Arrivederci 👋' : 'Arrivederci 👋'}
+            {isOpen && 'No grazie — '}Arrivederci <span aria-hidden="true">👋</span>
           </button>
           {wantsInvoice && (
             <button type="button" className="button button--main button--large" onClick={request}>

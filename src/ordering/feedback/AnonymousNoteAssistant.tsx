@@ -33,7 +33,9 @@ export default function AnonymousNoteAssistant({
     case 'thanks':
       return (
         <div className="note-assistant note-assistant--aside" role="status">
-          <p className="note-assistant__bubble">Grazie! Il tuo consiglio è arrivato al locale. 💚</p>
+          <p className="note-assistant__bubble">
+            Grazie! Il tuo consiglio è arrivato al locale. <span aria-hidden="true">💚</span>
+          </p>
           <AnonymousNoteMascot />
         </div>
       );

@@ -65,7 +65,7 @@ export function MenuLanguages({
           aria-pressed={code === (locale ?? menuDefaultLocale)}
           onClick={() => onLocale(code)}
         >
-          {flag} {code.toUpperCase()}
+          {`${flag}\u00a0${code.toUpperCase()}`}
         </button>
       ))}
     </div>

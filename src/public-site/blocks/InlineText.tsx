@@ -17,7 +17,7 @@ export function InlineText({ text, subject }: { text: string; subject?: string }
     parts.push(text.slice(end, match.index), <Fragment key={match.index}>{drawn}</Fragment>);
     end = match.index + whole.length;
   }
-  return [...parts, text.slice(end)];
+  return <>{[...parts, text.slice(end)]}</>;
 }
 
 function linkTo(to: string, label = '', subject?: string) {

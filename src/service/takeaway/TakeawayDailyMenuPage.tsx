@@ -101,7 +101,7 @@ function WholeListActions({
         disabled={busy || !day}
         onClick={() => copying.run()}
       >
-        {'↩\uFE0E'} Riporta la lista di {day || 'ieri'}
+        {`↩\uFE0E\u00a0Riporta la lista di ${day || 'ieri'}`}
         {count > 0 && ` (${count})`}
       </button>
       <button type="button" className="button button--line" disabled={busy} onClick={publishRepertoire}>

@@ -58,7 +58,7 @@ export function ChipPicker(props: ChipPickerProps) {
           onChange(isChosen ? value.filter((other) => other !== code) : [...value, code]);
         }}
       >
-        {emoji ? `${emoji} ${label}` : label}
+        {emoji ? `${emoji}\u00a0${label}` : label}
       </button>
     );
   }

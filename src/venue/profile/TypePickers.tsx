@@ -32,7 +32,7 @@ export function BusinessCategoryPicker({ value, onChange }: PickerProps<Business
             title={isLast ? 'Almeno una categoria deve restare attiva' : description}
             onClick={() => onChange(toggled(value, code))}
           >
-            {emoji} {label}
+            {`${emoji}\u00a0${label}`}
           </button>
         );
       })}
@@ -61,11 +61,9 @@ export function BusinessTypePicker({ value, onChange }: PickerProps<string>) {
     <div className="chip-picker" role="group" aria-label="Tipi di attività">
       {businessTypesByCategory().map(([category, types]) => (
         <div key={category.code} className="field">
-          <p className="field__hint">
-            {category.emoji} {category.label}
-          </p>
+          <p className="field__hint">{`${category.emoji}\u00a0${category.label}`}</p>
           <div className="chip-picker__chips">
-            {types.map(({ label, emoji }) => chip(label, `${emoji} ${label}`))}
+            {types.map(({ label, emoji }) => chip(label, `${emoji}\u00a0${label}`))}
           </div>
         </div>
       ))}

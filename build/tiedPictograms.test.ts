@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest';
+import { tiePictograms } from './tiedPictograms';
+
+test.each([
+  ['"🗑️ Elimina"', '"🗑️_Elimina"'],
+  ['"1 ordine · ⏳ 3 in attesa"', '"1 ordine · ⏳_3 in attesa"'],
+  ['"Premi «✨ Crea con AI» o ✨ Modifica"', '"Premi «✨_Crea con AI» o ✨_Modifica"'],
+  ['`👨‍🍳 ${name}`', '`👨‍🍳_${name}`'],
+  ['["⚠️",\n " ", jsx("b")]', '["⚠️_",\n "", jsx("b")]'],
+  // Words of their sentences, and no pictograms.
+  ['"Il segno ⚠️ indica dove"', '"Il segno ⚠️ indica dove"'],
+  ['"© 2026"', '"© 2026"'],
+])('%s', (code, tied) => {
+  expect(tiePictograms(code).replaceAll('\u00a0', '_')).toBe(tied);
+});
