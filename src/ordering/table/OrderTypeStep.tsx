@@ -15,7 +15,10 @@ import {
 } from '../bill/tableCheckoutModel';
 import type { TableLink } from '../tableLink';
 import { takeawaySlotsQuery } from '../takeaway/takeawayOrderApi';
+import { isFree } from '../takeaway/takeawayOrderModel';
 import { TakeawaySlotGrid } from '../takeaway/TakeawaySlotGrid';
+import { SLOT_TAKEN } from '../orderWording';
+import { FailureLine } from '../../ui/reading/FailureLine';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 
 /** What the guest has chosen and typed. */
@@ -46,6 +49,11 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
       onChange({ ...draft, [name]: value });
   const slots = useQuery({ ...takeawaySlotsQuery(link.slug), enabled: orderType !== 'TABLE' });
 
+  // Where no time is left to choose, it is wanted as soon as possible.
+  const time = orderType === 'TABLE' || slots.data?.length === 0 ? '' : requestedTime;
+  // It may have been refused for that, or been filled while the guest looked for another dish.
+  const isTimeTaken = time !== '' && slots.isSuccess && !isFree(slots.data, time);
+
   const { deliveryFeeCents = 0, deliveryEstimatedMinutes, deliveryFeeBands } = venue;
   const hasBands = Boolean(deliveryFeeBands?.length);
   const distanceKm = hasBands ? readDistance(distance) : undefined;
@@ -55,10 +63,10 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
   const { errors, check } = useFieldErrors(isDelivery ? deliveryProblems(delivery, venue) : {});
 
   function go(): void {
-    if (!check()) return;
+    if (!check() || isTimeTaken) return;
     onChoose({
       orderType,
-      requestedTime: orderType === 'TABLE' ? undefined : requestedTime || undefined,
+      requestedTime: time || undefined,
       ...(isDelivery && { delivery }),
     });
   }
@@ -128,6 +136,7 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
             onChange={change('requestedTime')}
           />
         ))}
+      <FailureLine>{isTimeTaken && SLOT_TAKEN}</FailureLine>
     </Dialog>
   );
 }
