@@ -2,6 +2,7 @@ import { categorySkills } from './categorySkills';
 import { dishSkills } from './dishSkills';
 import { entrySkills } from './entrySkills';
 import { tidy } from './italian';
+import { guideSkill } from './guideSkill';
 import { menuSkills } from './menuSkills';
 import { newDishSkills } from './newDishSkills';
 import { orderSkills } from './orderSkills';
@@ -19,6 +20,7 @@ const SKILLS: Skill[] = [
   ...orderSkills,
   ...dishSkills,
   ...newDishSkills,
+  guideSkill,
 ];
 
 const COURTESY =

@@ -2,6 +2,8 @@ import { useLayoutEffect, useMemo, useRef, type MouseEvent, type RefObject } fro
 import { useNavigate } from 'react-router';
 import { useRestaurantMe } from '../venue/restaurantApi';
 import { bodyFor } from './guideModel';
+import '../styles/guide/guide.css';
+import '../styles/guide/previews.css';
 
 interface GuideLinkHandlers {
   /** A page of the administration was asked for. */

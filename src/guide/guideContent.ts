@@ -12,8 +12,6 @@ import { sitePageArticles } from './articles/sitePages';
 import { sitePlaceArticles } from './articles/sitePlaces';
 import { visibilityArticles } from './articles/visibility';
 import type { GuideArticle, GuideGroup } from './guideModel';
-import '../styles/guide/guide.css';
-import '../styles/guide/previews.css';
 
 /** All that the guide says. It comes with the app, in a bundle of its own, and is there without the server. */
 
