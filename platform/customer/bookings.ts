@@ -107,7 +107,7 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       kind: 'TAKEAWAY',
       id: row.id,
       status: row.status,
-      headline: 'Ordine d’asporto',
+      headline: `Ordine d’asporto #${row.id}`,
       detailLines: row.items.map(({ quantity, dishName }) => `${quantity}× ${dishName}`),
       from: row.requestedTime ?? row.createdAt,
     }));
