@@ -111,6 +111,7 @@ test('on the phone one guest leaves a room and the next one enters it', async ()
   const page = await orvetta.openAs(hire(orvetta.platform, 'Reception'), '/admin/hotel/stays', PHONE);
   for (const step of ['Check-out', 'Check-in']) {
     await press(page, 'Camera 204, arriva oggi, Giorgio Sala');
+    if (step === 'Check-in') await see(page, 'camera da pulire');
     await press(page, step);
     await page.getByRole('dialog').waitFor({ state: 'detached' });
   }

@@ -1,6 +1,7 @@
 import { formatDayAndTimeIt } from '../../core/text/dates';
 import { floorLabel } from '../../hotel/hotelModel';
 import { DepartureBalance, useIsBalanceComing } from '../../hotel/charges/DepartureBalance';
+import { CleaningMark } from '../../hotel/stays/CleaningMark';
 import type { RoomBoardTile } from '../../hotel/stays/roomTiles';
 import { bookedRoomText, mailHref, partyText, telHref, type HotelStay } from '../../hotel/stays/staysModel';
 import { useStayAction } from '../../hotel/stays/useStayAction';
@@ -78,6 +79,7 @@ export function MobileRoomStaySheet({
         {stay ? (
           <>
             <StayLines stay={stay} />
+            {showCheckin && <CleaningMark stay={stay} />}
             {showCheckout && <DepartureBalance stay={stay} />}
           </>
         ) : (
