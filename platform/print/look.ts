@@ -48,13 +48,11 @@ function change(known: Look, wish: string): Look {
   const isAboutContrast = /contrast|tenue|delicat|intens|fort/.test(wish);
   const named = colorsIn(wish);
   const others = known.colors.filter((color) => !named.includes(color));
+  const withoutNamed = others.length > 0 ? others : known.colors;
+  const withNamed = [...new Set([...named, ...known.colors.slice(named.length), ...known.colors])];
   const isUnwanted = /\b(meno|senza|niente|non)\b/.test(wish);
   return {
-    colors: isUnwanted
-      ? others.length > 0
-        ? others
-        : known.colors
-      : [...new Set([...named, ...known.colors.slice(named.length), ...known.colors])].slice(0, 3),
+    colors: isUnwanted ? withoutNamed : withNamed.slice(0, 3),
     scale: isAboutSize ? Math.min(3, Math.max(0.4, known.scale * 1.5 ** step)) : known.scale,
     contrast: isAboutContrast ? Math.min(1, Math.max(0.15, known.contrast + 0.2 * step)) : known.contrast,
     shape: /cerchi|anell/.test(wish) ? 'circles' : /quadrat/.test(wish) ? 'squares' : known.shape,

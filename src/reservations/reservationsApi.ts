@@ -23,7 +23,9 @@ export const reservationsQuery = queryOptions({
 /** Shows a change that the server has accepted, also when the list can't be read again. Null removes the row. */
 export const applyToReservations = (client: QueryClient, id: number, change: Partial<Reservation> | null) =>
   client.setQueryData(reservationsQuery.queryKey, (reservations) =>
-    reservations?.flatMap((row) => (row.id === id ? (change ? [{ ...row, ...change }] : []) : [row])),
+    change
+      ? reservations?.map((row) => (row.id === id ? { ...row, ...change } : row))
+      : reservations?.filter((row) => row.id !== id),
   );
 
 export const createReservation = (form: NuovaPrenotazioneForm) =>

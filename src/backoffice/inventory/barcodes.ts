@@ -50,15 +50,11 @@ function hasRightCheckDigit(digits: string): boolean {
 /** The short code of small packages, written out as the twelve digits that it stands for. */
 function expandUpcE(code: string): string {
   const [system = '', a = '', b = '', c = '', d = '', e = '', last = '', check = ''] = code;
-  const middle =
-    Number(last) <= 2
-      ? `${a}${b}${last}0000${c}${d}${e}`
-      : last === '3'
-        ? `${a}${b}${c}00000${d}${e}`
-        : last === '4'
-          ? `${a}${b}${c}${d}00000${e}`
-          : `${a}${b}${c}${d}${e}0000${last}`;
-  return system + middle + check;
+  const whole = (middle: string) => system + middle + check;
+  if (Number(last) <= 2) return whole(`${a}${b}${last}0000${c}${d}${e}`);
+  if (last === '3') return whole(`${a}${b}${c}00000${d}${e}`);
+  if (last === '4') return whole(`${a}${b}${c}${d}00000${e}`);
+  return whole(`${a}${b}${c}${d}${e}0000${last}`);
 }
 
 const isUpcE = (code: string) => /^[01]/.test(code) && hasRightCheckDigit(expandUpcE(code));

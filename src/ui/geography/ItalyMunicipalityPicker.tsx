@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Combobox } from '../fields/Combobox';
 import { geoMunicipalityQuery, geoProvincesQuery, geoRegionsQuery, withSigla } from './geographyApi';
@@ -97,12 +97,18 @@ export function ItalyMunicipalityPicker(props: ItalyMunicipalityPickerProps) {
   );
 }
 
+function statusOf({ data = [], isFetching, isError }: UseQueryResult<unknown[]>): GeoStatus {
+  if (data.length > 0) return 'ok';
+  if (isFetching) return 'loading';
+  return isError ? 'error' : 'empty';
+}
+
 function useRegions(onStatusChange: ((status: GeoStatus) => void) | undefined) {
-  const { data: regions = [], isFetching, isError, refetch } = useQuery(geoRegionsQuery);
-  const status: GeoStatus = regions.length > 0 ? 'ok' : isFetching ? 'loading' : isError ? 'error' : 'empty';
+  const read = useQuery(geoRegionsQuery);
+  const status = statusOf(read);
   const report = useEffectEvent((next: GeoStatus) => onStatusChange?.(next));
   useEffect(() => report(status), [status]);
-  return { regions, status, retry: () => void refetch() };
+  return { regions: read.data ?? [], status, retry: () => void read.refetch() };
 }
 
 function RegionsMissing({ status, onRetry }: { status: 'empty' | 'error'; onRetry: () => void }) {
