@@ -121,9 +121,14 @@ function deltaOf(type: MovementKind, quantity: number, stock: number): number {
   return type === 'SPRECO' ? -quantity : quantity;
 }
 
+const BASE = '/api/inventory';
+const mayUse = staff('INVENTORY');
+
 export function inventoryRoutes(server: Server): void {
-  const mayUse = staff('INVENTORY');
-  const BASE = '/api/inventory';
+  itemRoutes(server);
+  movementRoutes(server);
+  areaRoutes(server);
+  supplierRoutes(server);
 
   server.get(`${BASE}/low-stock`, mayUse, ({ venue }) =>
     activeItems(venue)
@@ -141,9 +146,9 @@ export function inventoryRoutes(server: Server): void {
       ...(wasOff && orderDepletionEnabled && { orderDepletionEnabledAt: platform.clock.now().toISOString() }),
     });
   });
+}
 
-  // ── Articles ──
-
+function itemRoutes(server: Server): void {
   server.get(`${BASE}/items`, mayUse, ({ venue }) =>
     stockItems(venue)
       .all()
@@ -197,9 +202,9 @@ export function inventoryRoutes(server: Server): void {
         ]),
     ),
   );
+}
 
-  // ── Movements ──
-
+function movementRoutes(server: Server): void {
   server.post(`${BASE}/items/:id/movements`, mayUse, ({ platform, venue, id, body }) => {
     const { type, quantity } = readAll(body, {
       type: oneOf('CARICO', 'SPRECO', 'RETTIFICA'),
@@ -234,9 +239,9 @@ export function inventoryRoutes(server: Server): void {
       ]),
     ),
   );
+}
 
-  // ── Areas and suppliers ──
-
+function areaRoutes(server: Server): void {
   server.get(`${BASE}/areas`, mayUse, ({ venue }) =>
     stockAreas(venue)
       .all()
@@ -254,7 +259,9 @@ export function inventoryRoutes(server: Server): void {
     for (const item of stockItems(venue).where(({ areaId }) => areaId === id))
       stockItems(venue).change(item.id, { areaId: null });
   });
+}
 
+function supplierRoutes(server: Server): void {
   const maySupply = staff('INVENTORY', 'EXPENSES');
   server.get(`${BASE}/suppliers`, maySupply, ({ venue }) =>
     suppliers(venue)

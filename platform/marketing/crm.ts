@@ -121,13 +121,18 @@ function mail(
 const unsubscriptions = mailedLinks<{ venueId: number; cardId: number }>('crmUnsubscriptions', 400 * DAY);
 const UNSUBSCRIBE_PATH = '/disiscriviti';
 
-export function crmRoutes(server: Server): void {
-  const member = staff('DASHBOARD');
+const member = staff('DASHBOARD');
 
+export function crmRoutes(server: Server): void {
   server.get(`${CRM}/contacts`, member, ({ platform, venue }) =>
     holders(platform, venue).map(describeContact),
   );
+  templateRoutes(server);
+  sequenceRoutes(server);
+  campaignRoutes(server);
+}
 
+function templateRoutes(server: Server): void {
   server.get(`${CRM}/templates`, member, ({ venue }) => templates(venue).all());
   server.post(`${CRM}/templates/init-presets`, member, ({ venue }) => {
     preparePresets(venue);
@@ -168,7 +173,9 @@ export function crmRoutes(server: Server): void {
     if (templates(venue).get(id).isPreset) refuse(409, 'I template pre-built restano.');
     templates(venue).remove(id);
   });
+}
 
+function sequenceRoutes(server: Server): void {
   server.get(`${CRM}/sequences`, member, ({ venue }) =>
     sequences(venue)
       .all()
@@ -201,7 +208,9 @@ export function crmRoutes(server: Server): void {
   server.put(`${CRM}/sequences/:id/toggle`, member, ({ venue, id }) =>
     describeSequence(venue, sequences(venue).change(id, { enabled: !sequences(venue).get(id).enabled })),
   );
+}
 
+function campaignRoutes(server: Server): void {
   server.get(`${CRM}/campaigns`, member, ({ venue }) => campaigns(venue).all().toReversed());
   server.post(`${CRM}/campaigns`, member, ({ platform, venue, body }) => {
     const { templateId, name } = readAll(body, { templateId: integer, name: filledText });
