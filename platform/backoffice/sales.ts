@@ -7,6 +7,7 @@ import {
 import { eurosToCents } from '../../src/core/text/money';
 import type { Period } from '../../src/core/text/period';
 import { groupBy } from '../../src/core/text/values';
+import { isOwed } from '../cassa/payments';
 import { cardTakings } from '../cassa/report';
 import { isWithin, readPeriod } from '../cassa/period';
 import { hourInItaly } from '../kit/clock';
@@ -36,9 +37,8 @@ export const salesWithin = (venue: Venue, period: Period) =>
 export const valueOf = (sold: readonly Sold[]) =>
   sold.reduce((cents, { total }) => cents + eurosToCents(total), 0);
 
-/** What was paid, not what was ordered. */
-export const collected = (sold: readonly Sold[]) =>
-  sold.filter(({ paymentStatus }) => paymentStatus === 'PAID');
+/** What was paid, not what was ordered. Money that went back was taken as well, and nobody owes it. */
+const collected = (sold: readonly Sold[]) => sold.filter((order) => !isOwed(order));
 
 interface DishSales {
   dishId: number;
