@@ -31,6 +31,7 @@ test('what a waiter notes down at the table is what the kitchen reads', async ()
   await waiter.getByRole('button', { name: /^Invia in cucina — 2 articoli/ }).click();
   await waiter.getByText('non è più disponibile').waitFor();
   await waiter.getByRole('button', { name: /^togli: Parmigiana/ }).click();
+  await waiter.getByText('non è più disponibile').waitFor({ state: 'detached' });
   await waiter.getByRole('button', { name: /^Invia in cucina — 1 articolo/ }).click();
 
   const ticket = kitchen.getByRole('article').filter({ hasText: 'Tavolo 4' });

@@ -25,6 +25,10 @@ export function ComandaCart({ comanda }: { comanda: Comanda }) {
   const { data: served } = useQuery(availableDishesQuery);
   const hasRunOut = ({ dish }: ManualCartLine) =>
     comanda.isRefused && served !== undefined && !served.some(({ id }) => id === dish.id);
+  function remove(line: ManualCartLine): void {
+    comanda.setQuantity(line.key, 0);
+    if (cart.filter(hasRunOut).length === 1) comanda.clearProblem();
+  }
 
   return (
     <section className="comanda__cart" aria-label="Comanda">
@@ -43,7 +47,7 @@ export function ComandaCart({ comanda }: { comanda: Comanda }) {
               key={line.key}
               line={line}
               onEdit={() => setEditedKey(line.key)}
-              onRemove={hasRunOut(line) ? () => comanda.setQuantity(line.key, 0) : undefined}
+              onRemove={hasRunOut(line) ? () => remove(line) : undefined}
             />
           ))}
         </ul>

@@ -113,6 +113,7 @@ export function useComanda(table: TableTile, onDone: () => void) {
     guestCount,
     setGuestCount: (count: number) => change(() => ({ guestCount: count })),
     problem: sending.error,
+    clearProblem: sending.clearError,
     /** Not for an answer that was lost: that order must be sent again as it is. */
     isRefused: Boolean(sending.error) && sending.error !== NOT_KNOWN,
     notice,
