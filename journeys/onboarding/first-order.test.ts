@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { tablesFor } from '../../platform/reservations/availability';
 import { reservationConfig } from '../../platform/reservations/reservationConfig';
 import { orders } from '../../platform/service/orders';
 import { diningTables } from '../../platform/service/tables';
@@ -106,6 +107,8 @@ test('a new restaurant sets itself up, on two devices, and takes its first order
   await confirmPin(guest, pin);
   await see(guest, 'Ordine inviato!');
   expect(orders(venue).all()).toMatchObject([{ tableNumber: 2, total: 14 }]);
+  // Its tables can be booked, too.
+  expect(tablesFor(venue, { guests: 4 })).toHaveLength(3);
 }, 120_000);
 
 test('a step whose answer was lost is repeated without making a table twice', async () => {

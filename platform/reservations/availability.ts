@@ -34,7 +34,7 @@ export interface Party {
 export function tablesFor(venue: Venue, { guests, eventId }: Party) {
   const bookable = diningTables(venue).where((table) => table.active && table.reservationsEnabled);
   const ofEvent = bookable.filter(({ menuEventId }) => eventId && menuEventId === eventId);
-  return (ofEvent.length > 0 ? ofEvent : bookable.filter(({ menuEventId }) => menuEventId === null))
+  return (ofEvent.length > 0 ? ofEvent : bookable.filter(({ menuEventId }) => !menuEventId))
     .filter(({ capacity }) => (capacity ?? 0) >= guests)
     .toSorted((left, right) => (left.capacity ?? 0) - (right.capacity ?? 0));
 }

@@ -73,7 +73,7 @@ export function addTables(
 
 export function addTable(venue: Venue, body: unknown): Stored<StoredTable> {
   const { tableNumber } = readAll(body, { tableNumber: integer });
-  const { capacity = null, menuEventId } = read(body, {
+  const { capacity = null, menuEventId = null } = read(body, {
     capacity: orNull(integer),
     menuEventId: orNull(integer),
   });
