@@ -45,6 +45,10 @@ test('on a phone the burger opens the panel, and a link closes it even when it n
   await link.click();
   await link.waitFor({ state: 'hidden' });
   await page.getByRole('heading', { name: 'Trova il tuo Hotel' }).waitFor();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await link.waitFor();
+  await page.keyboard.press('Escape');
+  await link.waitFor({ state: 'hidden' });
   expect(await staffScriptsOf(page), 'a public page loads no staff code').toEqual([]);
 
   for (const width of [390, 800, 1024, 1280]) {

@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { Outlet } from 'react-router';
 import { useAuth } from '../../core/session/staffSession';
 import { AppToaster } from '../../ui/AppToaster';
-import { useLayer } from '../../ui/dialogs/useLayer';
+import { useEscapableLayer } from '../../ui/dialogs/useEscapableLayer';
 import { SkipLink } from '../../ui/page/SkipLink';
 import { InformativaAttribuzione } from '../../venue/InformativaAttribuzione';
 import { AdminPermissionGuard } from '../navigation/AdminPermissionGuard';
@@ -65,12 +65,6 @@ export default function Layout({ notices }: { notices?: ReactNode }) {
 
 /** Behind the menu that lies over the page: a touch beside it, Escape and Back close it. */
 function MenuBackdrop({ onClose }: { onClose: () => void }) {
-  useLayer(onClose);
-  const onKeyDown = useEffectEvent((event: KeyboardEvent) => event.key === 'Escape' && onClose());
-  useEffect(() => {
-    const listener = (event: KeyboardEvent) => void onKeyDown(event);
-    document.addEventListener('keydown', listener);
-    return () => document.removeEventListener('keydown', listener);
-  }, []);
+  useEscapableLayer(onClose);
   return <div className="layout__backdrop" aria-hidden="true" onClick={onClose} />;
 }

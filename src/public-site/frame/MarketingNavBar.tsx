@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { funnelTracker } from '../../core/page/funnelTracker';
+import { useEscapableLayer } from '../../ui/dialogs/useEscapableLayer';
 import { Link, NavLink } from '../../ui/Link';
 import { OvtIcon } from '../../ui/OvtIcon';
 import { MarketingLogo } from './MarketingLogo';
@@ -26,6 +27,7 @@ const PANEL_GROUPS = [
 
 export function MarketingNavBar({ device }: { device: DeviceClass }) {
   const [open, setOpen] = useState(false);
+  const burger = useRef<HTMLButtonElement>(null);
   const scrolled = useScrolledPast();
   const wide = device === 'desktop';
   const classes = ['ovt-nav', open && !wide && 'ovt-nav--open', scrolled && 'ovt-nav--scrolled'];
@@ -56,6 +58,7 @@ export function MarketingNavBar({ device }: { device: DeviceClass }) {
           </Link>
           {!wide && (
             <button
+              ref={burger}
               type="button"
               className="button button--icon ovt-nav__burger"
               aria-label="Menu"
@@ -68,6 +71,14 @@ export function MarketingNavBar({ device }: { device: DeviceClass }) {
         </div>
       </div>
       {!wide && <NavPanel onClose={() => setOpen(false)} />}
+      {!wide && open && (
+        <OpenPanelLayer
+          onLeave={() => {
+            setOpen(false);
+            burger.current?.focus();
+          }}
+        />
+      )}
     </header>
   );
 }
@@ -110,6 +121,12 @@ function MarketingNavDropdown({ label, links }: { label: string; links: MenuLink
       </div>
     </div>
   );
+}
+
+/** The panel itself stays on the page, so that it can slide. */
+function OpenPanelLayer({ onLeave }: { onLeave: () => void }) {
+  useEscapableLayer(onLeave);
+  return null;
 }
 
 function NavPanel({ onClose }: { onClose: () => void }) {
