@@ -3,7 +3,8 @@ import type { Demo } from '../../kit/area';
 import { DAY } from '../../kit/clock';
 import { coverPicture, scenePicture } from '../../media';
 import { campaigns, preparePresets, templates } from '../crm';
-import { choosePage, posts } from '../social';
+import { posts } from '../social';
+import { choosePage } from '../socialAccounts';
 
 /** The text, its picture, its state, and in how many days it comes or came. */
 const POSTS: [string, string, SocialPost['status'], number][] = [

@@ -1,0 +1,56 @@
+import { capitalised } from '../../src/core/text/capitalised';
+import { filledText, flag, oneOf, read, readAll } from '../kit/fields';
+import type { Platform } from '../kit/platform';
+import type { Server } from '../kit/server';
+import type { Venue } from '../kit/store';
+import { coverPicture } from '../media';
+import { dishes } from '../menu/catalogue';
+import { staff } from '../venue/staff';
+import { restaurants } from '../venue/venues';
+import { byStart, events, hasEnded } from './eventRecords';
+
+/** What the assistant proposes to post. */
+
+const dayOf = new Intl.DateTimeFormat('it-IT', { weekday: 'long', day: 'numeric', month: 'long' });
+
+function writeDraft(
+  platform: Platform,
+  venue: Venue,
+  topic: string,
+  hint: string,
+): { text: string; about: string } {
+  const { name } = restaurants(platform).get(venue.id);
+  const menu = dishes(venue).where(({ available }) => available !== false);
+  const dish = menu.find((candidate) => hint.toLowerCase().includes(candidate.name.toLowerCase())) ?? menu[0];
+  const about = dish?.name ?? name;
+  const more = hint && `\n${capitalised(hint)}.`;
+  if (topic === 'EVENT') {
+    const [event] = events(platform)
+      .where((row) => row.organiserId === venue.id && !hasEnded(platform, row))
+      .toSorted(byStart);
+    const text = event
+      ? `${event.title}: ci vediamo ${dayOf.format(new Date(event.startsAt))} da ${name}.${more}\nTi teniamo un posto?`
+      : `Qualcosa bolle in pentola da ${name}.${more}\nResta da queste parti: te lo raccontiamo presto.`;
+    return { text, about };
+  }
+  if (topic === 'DISH' && dish)
+    return { text: `${dish.name}. Lo facciamo così, da ${name}.${more}\nStasera ti aspetta in sala.`, about };
+  if (topic === 'PROMO')
+    return {
+      text: `Questa settimana da ${name} c’è un motivo in più per venire.${more}\nPassa a trovarci.`,
+      about,
+    };
+  return { text: `Da ${name} si sta bene.${more}\nA presto!`, about };
+}
+
+export function socialDraftRoutes(server: Server): void {
+  server.post('/api/restaurant/social/ai-draft', staff('DASHBOARD'), ({ platform, venue, body }) => {
+    const { topic, includeImage } = readAll(body, {
+      topic: oneOf('EVENT', 'DISH', 'PROMO', 'FREE'),
+      includeImage: flag,
+    });
+    const { hint = '' } = read(body, { hint: filledText });
+    const { text, about } = writeDraft(platform, venue, topic, hint);
+    return { text, imageUrl: includeImage ? coverPicture(about) : null };
+  });
+}
