@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { erroreDiRete } from '../../core/text/loadFailure';
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
+import { groupBy } from '../../core/text/values';
 import { stripHtml } from '../../core/text/withoutMarkup';
 import { availableDishesQuery, modifierOrderingQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
@@ -40,7 +41,9 @@ export function ManualOrderMenu({ onAdd }: { onAdd: AddDish }) {
         {(all) => {
           // Without its options a dish could be ordered wrongly.
           if (options.isPending) return <Skeleton />;
-          const found = all.filter(({ name, description }) =>
+          // The list comes by the dishes' places in their categories: the first of each, then the second.
+          const byCategory = [...groupBy(all, ({ categoryId }) => categoryId).values()].flat();
+          const found = byCategory.filter(({ name, description }) =>
             [name, stripHtml(description)].some((text) => text.toLowerCase().includes(wanted)),
           );
           if (found.length === 0) return <p>Nessun piatto trovato.</p>;
