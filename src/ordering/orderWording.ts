@@ -2,7 +2,6 @@
 export const ORDER_NOT_KNOWN =
   'Non sappiamo se l’ordine è arrivato. Invialo di nuovo così com’è: non verrà duplicato.';
 
-export const SLOT_TAKEN = 'Quell’orario si è appena riempito: scegline un altro.';
-
 /** Somebody else was quicker. The server says it with a word for programs. */
-export const slotRefusal = (message: string) => (message.includes('SLOT_FULL') ? SLOT_TAKEN : undefined);
+export const slotRefusal = (message: string) =>
+  message.includes('SLOT_FULL') ? 'Quell’orario si è appena riempito: scegline un altro.' : undefined;

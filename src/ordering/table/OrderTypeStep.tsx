@@ -17,8 +17,6 @@ import type { TableLink } from '../tableLink';
 import { takeawaySlotsQuery } from '../takeaway/takeawayOrderApi';
 import { isFree } from '../takeaway/takeawayOrderModel';
 import { TakeawaySlotGrid } from '../takeaway/TakeawaySlotGrid';
-import { SLOT_TAKEN } from '../orderWording';
-import { FailureLine } from '../../ui/reading/FailureLine';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 
 /** What the guest has chosen and typed. */
@@ -94,6 +92,7 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
     <Dialog
       title="Come vuoi ricevere l'ordine?"
       staysOnTapOutside
+      error={isTimeTaken ? 'Quell’orario è al completo: scegline un altro.' : undefined}
       onClose={onClose}
       onSubmit={go}
       actions={
@@ -136,7 +135,6 @@ export function OrderTypeStep({ link, venue, draft, onChange, onChoose, onClose 
             onChange={change('requestedTime')}
           />
         ))}
-      <FailureLine>{isTimeTaken && SLOT_TAKEN}</FailureLine>
     </Dialog>
   );
 }
