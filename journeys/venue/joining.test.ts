@@ -57,6 +57,7 @@ test('a venue signs up, confirms its address once, and gets in', async () => {
   await page.getByLabel('Codice promo').fill('cons123');
   await see(page, '✓ Codice valido');
   await signUp(page, OWNER);
+  await see(page, `Hai scritto ${OWNER}`);
   expect(venue('mio-lido')).toMatchObject({
     businessType: 'Stabilimento balneare',
     businessCategories: ['BALNEAZIONE'],
