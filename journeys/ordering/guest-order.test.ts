@@ -192,9 +192,10 @@ test('too little for a delivery sends the guest back for another dish, and the k
   expect(await terms.getByLabel('Via e numero civico').inputValue()).toBe('Via Roma 1');
   await press(terms, 'Continua →');
   await press(terms, '💳 Paga con carta');
-  await page.getByText('25,50 €').waitFor();
   await press(page, 'Paga');
-  await expect.poll(() => ordered()[0]?.paymentStatus).toBe('PAID');
+  await expect
+    .poll(() => ordered())
+    .toMatchObject([{ paymentStatus: 'PAID', orderType: 'DELIVERY', chargesCents: 400 }]);
 
   const kitchen = await orvetta.openAs('cucina@osteria.example', '/admin/orders', PHONE);
   await kitchen.getByRole('heading', { name: `Tavolo ${table.tableNumber} · 1ª da consegnare` }).waitFor();
