@@ -1,4 +1,4 @@
-import { formatItalianLongDateLower } from '../../src/core/text/dates';
+import { formatItalianLongDateLower } from '../../src/core/text/calendarNames';
 import { formatEuroCents } from '../../src/core/text/money';
 import { counted } from '../../src/core/text/values';
 import type { ChargeType } from '../../src/hotel/charges/chargesModel';

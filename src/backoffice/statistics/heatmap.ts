@@ -1,4 +1,4 @@
-import { ITALIAN_WEEKDAYS } from '../../core/text/dates';
+import { ITALIAN_WEEKDAYS } from '../../core/text/calendarNames';
 import { formatEuro } from '../../core/text/money';
 
 /** When the venue works: its orders by weekday and hour. */

@@ -1,10 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { formatItalianLongDate, formatItalianLongDateLower } from './calendarNames';
 import {
   formatDateIt,
   formatDateTimeIt,
   formatDayMonthIt,
-  formatItalianLongDate,
-  formatItalianLongDateLower,
   parseIsoDate,
   toDateTimeLocalValue,
   todayInRome,

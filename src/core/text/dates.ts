@@ -2,12 +2,6 @@
 
 type DateInput = Date | string | number | null | undefined;
 
-export const ITALIAN_MONTH_NAMES =
-  'Gennaio Febbraio Marzo Aprile Maggio Giugno Luglio Agosto Settembre Ottobre Novembre Dicembre'.split(' ');
-
-/** As `Date.getDay` counts them. */
-export const ITALIAN_WEEKDAYS = 'domenica lunedì martedì mercoledì giovedì venerdì sabato'.split(' ');
-
 const padded = (value: number) => String(value).padStart(2, '0');
 
 /** The day in ISO form: 2026-03-05. */
@@ -130,19 +124,6 @@ export function toDateTimeLocalValue(value: Date | string | number): string {
 
 /** The instant in ISO form. An unreadable value is an error. */
 export const toIsoTimestamp = (value: Date | string | number) => new Date(value).toISOString();
-
-/** 26 Settembre 2026; a text that holds no day comes back as it is. */
-export function formatItalianLongDate(text: string): string {
-  const [, year, month, day] = /^(\d{4})-(\d{2})-(\d{2})/.exec(text) ?? [];
-  const name = ITALIAN_MONTH_NAMES[Number(month) - 1];
-  return name ? `${Number(day)} ${name} ${year}` : text;
-}
-
-/** 26 settembre 2026 */
-export function formatItalianLongDateLower(text: string): string {
-  const long = formatItalianLongDate(text);
-  return long === text ? text : long.toLowerCase();
-}
 
 const longDate = formatted({ day: 'numeric', month: 'long', year: 'numeric' });
 

@@ -1,5 +1,5 @@
 import { useState, type PropsWithChildren } from 'react';
-import { ITALIAN_MONTH_NAMES } from '../../core/text/dates';
+import { ITALIAN_MONTH_NAMES } from '../../core/text/calendarNames';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { SelectField } from '../../ui/fields/Field';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';

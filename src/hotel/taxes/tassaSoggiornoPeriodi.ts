@@ -1,4 +1,4 @@
-import { ITALIAN_MONTH_NAMES } from '../../core/text/dates';
+import { ITALIAN_MONTH_NAMES } from '../../core/text/calendarNames';
 import type { TassaPeriodo } from './taxModel';
 
 /** The ends of a tax period: days of the year, written MM-DD. While one is being chosen a part may be empty. */

@@ -1,5 +1,5 @@
 import { useRef, type ReactNode } from 'react';
-import { formatItalianLongDateLower } from '../../core/text/dates';
+import { formatItalianLongDateLower } from '../../core/text/calendarNames';
 import { Link } from '../../ui/Link';
 import { LANDING_THEME } from '../../ui/ovtTheme';
 import { useThemeVars } from '../../ui/useThemeVars';

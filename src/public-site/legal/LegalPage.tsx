@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { MAILTO_ASSISTENZA_URL } from '../../core/page/contattaci';
 import { usePageMeta, type PageMeta } from '../../core/page/pageMeta';
-import { formatItalianLongDate } from '../../core/text/dates';
+import { formatItalianLongDate } from '../../core/text/calendarNames';
 import '../../styles/public-site/legal.css';
 
 interface LegalPageProps {

@@ -1,10 +1,4 @@
-import {
-  formatIsoDayLongIt,
-  formatItalianLongDateLower,
-  ITALIAN_WEEKDAYS,
-  localIsoDate,
-  parseIsoDate,
-} from '../../core/text/dates';
+import { formatIsoDayLongIt, localIsoDate, parseIsoDate } from '../../core/text/dates';
 
 /**
  * Days (2026-03-05), months (2026-03) and times as bookings write them. Keys compare as text and never pass
@@ -56,8 +50,7 @@ export const monthLabel = (month: string) =>
 /** lunedì 5 maggio 2025; a text that holds no day comes back as it is. */
 export function longItalianDate(text: string | null | undefined): string {
   const date = parseIsoDate(text);
-  if (!text || !date) return text ?? '';
-  return `${ITALIAN_WEEKDAYS[date.getDay()]} ${formatItalianLongDateLower(text)}`;
+  return date ? date.toLocaleDateString('it-IT', { dateStyle: 'full' }) : (text ?? '');
 }
 
 export const shortTime = (time: string | null | undefined) => (time ?? '').slice(0, 5);

@@ -1,7 +1,7 @@
 import { useState, type PropsWithChildren } from 'react';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { useAuth } from '../../core/session/staffSession';
-import { formatItalianLongDateLower } from '../../core/text/dates';
+import { formatItalianLongDateLower } from '../../core/text/calendarNames';
 import { Dialog } from '../../ui/dialogs/Dialog';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { CheckField } from '../../ui/fields/Field';

@@ -1,4 +1,4 @@
-import { formatItalianLongDateLower } from '../../core/text/dates';
+import { formatItalianLongDateLower } from '../../core/text/calendarNames';
 
 export interface LegalConsentStatus {
   required: boolean;

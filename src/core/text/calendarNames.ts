@@ -1,0 +1,20 @@
+/** Months and weekdays by name. Guests' pages need none, so they stand apart from the formats that those load. */
+
+export const ITALIAN_MONTH_NAMES =
+  'Gennaio Febbraio Marzo Aprile Maggio Giugno Luglio Agosto Settembre Ottobre Novembre Dicembre'.split(' ');
+
+/** As `Date.getDay` counts them. */
+export const ITALIAN_WEEKDAYS = 'domenica lunedì martedì mercoledì giovedì venerdì sabato'.split(' ');
+
+/** 26 Settembre 2026; a text that holds no day comes back as it is. */
+export function formatItalianLongDate(text: string): string {
+  const [, year, month, day] = /^(\d{4})-(\d{2})-(\d{2})/.exec(text) ?? [];
+  const name = ITALIAN_MONTH_NAMES[Number(month) - 1];
+  return name ? `${Number(day)} ${name} ${year}` : text;
+}
+
+/** 26 settembre 2026 */
+export function formatItalianLongDateLower(text: string): string {
+  const long = formatItalianLongDate(text);
+  return long === text ? text : long.toLowerCase();
+}
