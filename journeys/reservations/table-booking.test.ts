@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
 import { depositFor, payments } from '../../platform/cassa/payments';
 import { DAY, inItaly, MINUTE } from '../../platform/kit/clock';
+import { events } from '../../platform/marketing/eventRecords';
 import { reservationConfig } from '../../platform/reservations/reservationConfig';
 import { reservations } from '../../platform/reservations/reservations';
 import { closeOrdersAt, placeOrder } from '../../platform/service/orders';
@@ -293,4 +294,23 @@ test("a booking through an event's link shows the venue the guest's name and dis
     .innerText();
   expect(row).toContain('Gaia');
   expect(row).toContain(`1× ${dish}`);
+});
+
+test('an event that is cancelled while a guest books for it leaves him the table', async () => {
+  const page = await orvetta.open(`${ADDRESS}?evento=1`, PHONE);
+  await press(page, 'Scegli la data →');
+  await page
+    .getByRole('button', { name: /Tocca per scegliere/ })
+    .last()
+    .click();
+  await press(page, '13:00 Disponibile');
+  await press(page, 'Continua →');
+  await press(page, /Scegliere al ristorante/);
+  await fillContacts(page, 'Gaia');
+  events(orvetta.platform).remove(1);
+  await press(page, 'Conferma prenotazione');
+  await page.getByRole('heading', { name: 'Evento non più in programma' }).waitFor();
+  await page.getByRole('link', { name: 'Prenota un tavolo senza evento' }).click();
+  await page.getByRole('heading', { name: 'Quante persone?' }).waitFor();
+  expect(await page.getByText(/collegata a/).count()).toBe(0);
 });

@@ -1,9 +1,11 @@
 import { Suspense } from 'react';
+import { errorStatus } from '../../core/http/errors';
 import { recaptchaPreloadHandlers } from '../../core/page/recaptcha';
 import { EVENT_ENDED_MESSAGE } from '../../customer/events/eventsModel';
 import { ErrorNote } from '../../customer/portalNotes';
 import { useAllergenFilter } from '../../ordering/dishes/useAllergenFilter';
 import { lazyScreen } from '../../ui/lazyScreen';
+import { Link } from '../../ui/Link';
 import { BookingOutcome, BookingSummary, BookingWait, StepDots } from '../booking/bookingParts';
 import { CheckYourEmail } from './CheckYourEmail';
 import { GuestsStep, MenuModeStep, TimeStep } from './choiceSteps';
@@ -28,6 +30,8 @@ export function TableBookingSteps({ booking, confirmed, onNewBooking }: TableBoo
   const { place, step, event } = booking;
   const allergens = useAllergenFilter({ persist: false });
   if (event.isLoading) return <BookingWait />;
+  if (!confirmed && errorStatus(event.error) === 404)
+    return <EventCancelled title={event.data?.title} slug={place.slug} />;
   if (event.data?.ended) return <EventEnded title={event.data.title} />;
 
   const cards = {
@@ -72,6 +76,16 @@ const EventEnded = ({ title }: { title: string }) => (
   <BookingOutcome mark="📅" title="Evento terminato">
     <p>L'evento {title ? <b>{title}</b> : 'collegato a questa prenotazione'} è concluso.</p>
     <p>{EVENT_ENDED_MESSAGE}</p>
+  </BookingOutcome>
+);
+
+/** The venue has taken it back, perhaps while the guest was booking. His table doesn't depend on it. */
+const EventCancelled = ({ title, slug }: { title: string | undefined; slug: string }) => (
+  <BookingOutcome mark="📅" title="Evento non più in programma">
+    <p>{title ? <b>{title}</b> : 'L’evento di questa prenotazione'} non è più pubblicato.</p>
+    <Link className="button button--main" to={`/cliente/prenota/${encodeURIComponent(slug)}`}>
+      Prenota un tavolo senza evento
+    </Link>
   </BookingOutcome>
 );
 

@@ -38,7 +38,8 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
   const steps = useBookingStep(TABLE_BOOKING_STEPS, 'guests', 'tavolo');
   const step = reachedStep(steps.step, state);
   const [confirmed, setConfirmed] = useState<ConfirmedReservation>();
-  const event = useQuery(bookingEventQuery(place.eventId));
+  const eventQuery = bookingEventQuery(place.eventId);
+  const event = useQuery(eventQuery);
 
   const sending = useAction(
     async () => {
@@ -52,6 +53,8 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
     {
       failed: 'Errore durante la prenotazione. Riprova.',
       ifLost: BOOKING_NOT_KNOWN,
+      // It may be refused because the event was cancelled meanwhile.
+      refresh: place.eventId === undefined ? [] : [eventQuery.queryKey],
       describe: (error, fallback) =>
         error === NO_RECAPTCHA ? NO_RECAPTCHA.message : serverMessage(error, fallback),
       onDone(reservation) {
