@@ -63,7 +63,7 @@ const InstagramPreview = ({ form, text, name }: PreviewProps) => (
       <b>{name}</b>
     </header>
     <Media form={form} />
-    <p aria-hidden="true">♡ ⌲ ⌗</p>
+    <p aria-hidden="true">♡ 💬 🔖</p>
     <p className="social-preview__text">
       <b>{name}</b> {text}
     </p>

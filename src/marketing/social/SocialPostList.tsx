@@ -32,7 +32,7 @@ import {
   targetChipLabel,
   type SocialPost,
 } from './socialModel';
-import { sayPublished } from './useSocialComposer';
+import { sayPublished, UNSCHEDULED } from './useSocialComposer';
 
 interface SocialPostListProps {
   isConnected: boolean;
@@ -190,7 +190,7 @@ function Actions({ post, isConnected, onEdit, isPlanning, onPlan }: PostProps) {
   });
   const unplanning = useAction(unscheduleSocialPost, {
     failed: 'Operazione non riuscita.',
-    done: 'Programmazione annullata: il post torna in bozza.',
+    done: UNSCHEDULED,
     refresh,
   });
   const deleting = useAction(deleteSocialPost, {

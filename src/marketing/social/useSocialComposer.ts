@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { toast } from 'sonner';
+import { errorStatus, serverMessage } from '../../core/http/errors';
 import { toDateTimeLocalValue, toIsoTimestamp } from '../../core/text/dates';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { uploadAdminImage } from '../../ui/images/uploadImage';
@@ -77,6 +78,10 @@ const FAILED = {
   publish: 'Pubblicazione non riuscita.',
 };
 
+const HAS_LEFT = new Error(
+  'Questo post nel frattempo è uscito o è stato eliminato. Quello che hai scritto resta qui: se lo salvi, diventa un post nuovo.',
+);
+
 /** What is being written, kept while other pages are looked at, and the three ways in which it leaves. */
 export function useSocialComposer() {
   const [{ form, post }, setWritten] = useKeptState('social-post', NOTHING_WRITTEN);
@@ -100,16 +105,25 @@ export function useSocialComposer() {
 
   const readPosts = () => client.fetchQuery({ ...latestPostsQuery, staleTime: 0, retry: false });
 
+  /** A colleague has published or deleted the post that is being changed here. */
+  function partFromPost(): never {
+    hold(undefined);
+    throw HAS_LEFT;
+  }
+
   async function save(when: Intent): Promise<SocialPost> {
     const known = stored.current;
     if (known) {
       // What a colleague has changed since goes out with what was changed here.
       const now = (await readPosts()).find(({ id }) => id === known.id);
+      // The same text may have been sent from here, and must not go out twice.
+      if (now && !canEditPost(now) && now.text !== form.text) partFromPost();
       const merged = now ? mergeEdits(toForm(now), toForm(known), form) : form;
-      return updateSocialPost(
-        known.id,
-        toFields({ ...merged, scheduledAtLocal: form.scheduledAtLocal }, when),
-      );
+      const fields = toFields({ ...merged, scheduledAtLocal: form.scheduledAtLocal }, when);
+      return updateSocialPost(known.id, fields).catch((error) => {
+        if (errorStatus(error) === 404) partFromPost();
+        throw error;
+      });
     }
     return storeNewPost(toFields(form, when));
   }
@@ -123,6 +137,7 @@ export function useSocialComposer() {
     },
     {
       failed: FAILED[intent],
+      describe: (error, fallback) => (error === HAS_LEFT ? HAS_LEFT.message : serverMessage(error, fallback)),
       refresh: SOCIAL_READS,
       async isDone(_client, when) {
         const now = (await readPosts()).find(({ id }) => id === stored.current?.id);
@@ -131,7 +146,7 @@ export function useSocialComposer() {
       },
       onDone(answer, when) {
         const posts = client.getQueryData(latestPostsQuery.queryKey);
-        say(when, post !== undefined, answer ?? posts?.find(({ id }) => id === stored.current?.id));
+        say(when, post, answer ?? posts?.find(({ id }) => id === stored.current?.id));
         reset();
       },
     },
@@ -211,10 +226,14 @@ export function useSocialComposer() {
 
 export type SocialComposerState = ReturnType<typeof useSocialComposer>;
 
+export const UNSCHEDULED = 'Programmazione annullata: il post torna in bozza.';
+
 /** Starting to publish isn't having published: the answered post tells how it went. */
-function say(when: Intent, wasStored: boolean, answer: SocialPost | undefined): void {
+function say(when: Intent, before: SocialPost | undefined, answer: SocialPost | undefined): void {
   if (when === 'schedule') toast.success('Post programmato.');
-  else if (when === 'draft') toast.success(wasStored ? 'Post aggiornato.' : 'Bozza salvata.');
+  else if (when === 'draft' && before?.status === 'SCHEDULED' && answer?.status === 'DRAFT')
+    toast.success(UNSCHEDULED);
+  else if (when === 'draft') toast.success(before ? 'Post aggiornato.' : 'Bozza salvata.');
   else sayPublished(answer);
 }
 
