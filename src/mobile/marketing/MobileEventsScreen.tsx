@@ -5,7 +5,7 @@ import { eventsPageQuery } from '../../customer/events/eventsApi';
 import type { PublicEvent } from '../../customer/events/eventsModel';
 import { formatEventDate } from '../../customer/events/eventWording';
 import { eventsDashboardQuery } from '../../marketing/events/venueEventsApi';
-import type { JoinedEvent } from '../../marketing/events/venueEventsModel';
+import type { EventsDashboard, JoinedEvent } from '../../marketing/events/venueEventsModel';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { useDebounced } from '../../ui/reading/useDebounced';
 import { MobileButton } from '../MobileButton';
@@ -21,6 +21,11 @@ const TABS = [
 
 const CATALOGUE_SIZE = 15;
 
+const joinedEventsQuery = {
+  ...eventsDashboardQuery,
+  select: ({ joinedEvents }: EventsDashboard) => joinedEvents,
+};
+
 const whenAndWhere = ({ startsAt, startsAtHasTime, venueName }: JoinedEvent | PublicEvent) =>
   [formatEventDate(startsAt, startsAtHasTime), venueName].filter(Boolean).join(' · ');
 
@@ -28,7 +33,7 @@ export default function MobileEventsScreen() {
   const [tab, setTab] = useState<(typeof TABS)[number]['id']>('joined');
   const [text, setText] = useState('');
   const [explains, setExplains] = useState(false);
-  const joined = useQuery({ ...eventsDashboardQuery, select: ({ joinedEvents }) => joinedEvents });
+  const joined = useQuery(joinedEventsQuery);
   const count = joined.data?.length;
   useMobileHeader({
     title: 'Eventi',
@@ -42,14 +47,7 @@ export default function MobileEventsScreen() {
     <>
       <MobileTabs label="Sezione eventi" options={TABS} value={tab} onChange={setTab} />
       {tab === 'joined' ? (
-        <AsyncView
-          query={joined}
-          what="le iscrizioni"
-          loading="Caricamento…"
-          empty="Non sei iscritto a nessun evento."
-        >
-          {(events) => <Enrolments events={events} />}
-        </AsyncView>
+        <Enrolments />
       ) : (
         <>
           <input
@@ -60,7 +58,7 @@ export default function MobileEventsScreen() {
             value={text}
             onChange={({ target }) => setText(target.value)}
           />
-          <Catalogue text={text} joined={joined.data ?? []} />
+          <Catalogue text={text} />
         </>
       )}
       <MobileButton variant="ghost" block onClick={() => setExplains(true)}>
@@ -77,28 +75,42 @@ export default function MobileEventsScreen() {
   );
 }
 
-function Enrolments({ events }: { events: JoinedEvent[] }) {
+/** As the catalogue, read again each time its tab is opened: colleagues join and leave as well. */
+function Enrolments() {
+  const joined = useQuery(joinedEventsQuery);
   const [leaving, setLeaving] = useState<JoinedEvent>();
   return (
-    <ul className="records">
-      {events.map((event) => (
-        <li key={event.id} className="record">
-          <div className="record__main">
-            <h2 className="record__title">{event.title}</h2>
-            <p className="record__detail">{whenAndWhere(event)}</p>
-            <p className="record__detail">Posizione: {event.venuePositionLabel}</p>
-          </div>
-          <MobileButton variant="danger" onClick={() => setLeaving(event)}>
-            Esci
-          </MobileButton>
-        </li>
-      ))}
+    <>
+      <AsyncView
+        query={joined}
+        what="le iscrizioni"
+        loading="Caricamento…"
+        empty="Non sei iscritto a nessun evento."
+      >
+        {(events) => (
+          <ul className="records">
+            {events.map((event) => (
+              <li key={event.id} className="record">
+                <div className="record__main">
+                  <h2 className="record__title">{event.title}</h2>
+                  <p className="record__detail">{whenAndWhere(event)}</p>
+                  <p className="record__detail">Posizione: {event.venuePositionLabel}</p>
+                </div>
+                <MobileButton variant="danger" onClick={() => setLeaving(event)}>
+                  Esci
+                </MobileButton>
+              </li>
+            ))}
+          </ul>
+        )}
+      </AsyncView>
       {leaving && <LeaveEventSheet event={leaving} onClose={() => setLeaving(undefined)} />}
-    </ul>
+    </>
   );
 }
 
-function Catalogue({ text, joined }: { text: string; joined: JoinedEvent[] }) {
+function Catalogue({ text }: { text: string }) {
+  const { data: joined = [] } = useQuery(joinedEventsQuery);
   const [joining, setJoining] = useState<PublicEvent>();
   const catalogue = useQuery({
     ...eventsPageQuery({ text: useDebounced(text.trim()), size: CATALOGUE_SIZE }),
@@ -114,7 +126,7 @@ function Catalogue({ text, joined }: { text: string; joined: JoinedEvent[] }) {
                 <div className="record__main">
                   <h2 className="record__title">{event.title}</h2>
                   <p className="record__detail">
-                    {whenAndWhere(event)} · {event.participantCount} iscritti
+                    {whenAndWhere(event)} · {counted(event.participantCount, 'iscritto', 'iscritti')}
                   </p>
                 </div>
                 {joined.some(({ id }) => id === event.id) ? (

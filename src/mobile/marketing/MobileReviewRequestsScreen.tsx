@@ -30,7 +30,6 @@ const TABS = [
 export default function MobileReviewRequestsScreen() {
   const [tab, setTab] = useState<(typeof TABS)[number]['id']>('segnalazioni');
   const [filter, setFilter] = useState<ReportFilter>('PENDING');
-  const reports = useQuery(reviewReportsQuery(filter));
   const { data: pending } = useQuery(reviewReportsQuery('PENDING'));
   useMobileHeader({
     title: 'Recensioni',
@@ -43,30 +42,38 @@ export default function MobileReviewRequestsScreen() {
       {tab === 'recensioni' ? (
         <DishReviewsList>{(review) => <Review {...review} />}</DishReviewsList>
       ) : (
-        <>
-          <MobileTabs
-            look="strip"
-            label="Filtro segnalazioni"
-            options={REPORT_FILTERS}
-            value={filter}
-            onChange={setFilter}
-          />
-          <AsyncView
-            query={reports}
-            what="le segnalazioni"
-            loading="Caricamento…"
-            empty="Nessuna segnalazione in questa vista."
-          >
-            {(rows) => (
-              <ul className="records">
-                {rows.map((report) => (
-                  <Report key={report.id} {...report} />
-                ))}
-              </ul>
-            )}
-          </AsyncView>
-        </>
+        <Reports filter={filter} setFilter={setFilter} />
       )}
+    </>
+  );
+}
+
+/** Read again each time its tab is opened: colleagues report and withdraw as well. */
+function Reports({ filter, setFilter }: { filter: ReportFilter; setFilter: (filter: ReportFilter) => void }) {
+  const reports = useQuery(reviewReportsQuery(filter));
+  return (
+    <>
+      <MobileTabs
+        look="strip"
+        label="Filtro segnalazioni"
+        options={REPORT_FILTERS}
+        value={filter}
+        onChange={setFilter}
+      />
+      <AsyncView
+        query={reports}
+        what="le segnalazioni"
+        loading="Caricamento…"
+        empty="Nessuna segnalazione in questa vista."
+      >
+        {(rows) => (
+          <ul className="records">
+            {rows.map((report) => (
+              <Report key={report.id} {...report} />
+            ))}
+          </ul>
+        )}
+      </AsyncView>
     </>
   );
 }
