@@ -10,6 +10,10 @@ const PROBES = /\/osteria-del-porto\/(beach\/menu|hotel\/availability)\?/;
 const QUIET_MS = 150;
 const PATIENCE_MS = 20_000;
 
+// Runs in the page: a locator takes three times as long, and this is asked several times a screen.
+const isLoading = (signs: string) =>
+  [...document.querySelectorAll(signs)].some((sign) => sign.checkVisibility({ visibilityProperty: true }));
+
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** A window that goes from screen to screen without a reload, and tells what it finds on each. */
@@ -56,9 +60,8 @@ export class WalkWindow {
     for (let calm = 0; calm < 2;) {
       if (Date.now() > deadline) return void this.#errors.push('It never finishes loading.');
       await pause(QUIET_MS / 2);
-      const loading = await this.page.locator(STILL_LOADING).filter({ visible: true }).count();
-      const quiet = this.#underWay.size === 0 && Date.now() - this.#lastRequestAt > QUIET_MS;
-      calm = quiet && !loading ? calm + 1 : 0;
+      const isQuiet = this.#underWay.size === 0 && Date.now() - this.#lastRequestAt > QUIET_MS;
+      calm = isQuiet && !(await this.page.evaluate(isLoading, STILL_LOADING)) ? calm + 1 : 0;
     }
   }
 
@@ -94,9 +97,28 @@ export class WalkWindow {
         const checker = (window as unknown as { axe: typeof axe }).axe;
         return (await checker.run({ ...options, resultTypes: ['violations'], iframes: false })).violations;
       },
-      { runOnly: WCAG_22_AA, rules: RULES },
+      // Of all that it would fetch once more, only the length of sounds tells it anything.
+      { runOnly: WCAG_22_AA, rules: RULES, preload: { assets: ['media'] } },
     );
     return violations.map(({ id, nodes }) => `${id} (${nodes.length}×): ${nodes[0]?.html.slice(0, 160)}`);
+  }
+
+  /** Pictograms that are read aloud with the words beside them, and those that stand alone without a name. */
+  loudPictograms(): Promise<string[]> {
+    return this.page.evaluate(() => {
+      const one = String.raw`[\p{Extended_Pictographic}\p{Regional_Indicator}]`;
+      const pictogram = String.raw`(?![©®™])${one}(?:${one}|[\ufe0e\ufe0f\u200d])*`;
+      const loud = new RegExp(String.raw`(?<![\p{L}\p{N}] )${pictogram}\s\p{L}|^\s*${pictogram}$`, 'u');
+      const named = '[aria-hidden=true], :is(a, button, option, [role=img])[aria-label], script, style';
+      const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+      const found: string[] = [];
+      while (texts.nextNode()) {
+        const text = texts.currentNode.nodeValue ?? '';
+        const element = texts.currentNode.parentElement;
+        if (loud.test(text) && element?.checkVisibility() && !element.closest(named)) found.push(text);
+      }
+      return found;
+    });
   }
 
   /** By how many pixels the page, or the frame's scrolling part of it, is wider than the window. */

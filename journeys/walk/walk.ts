@@ -49,6 +49,7 @@ export function walk(size: BrowserContextOptions, chosen: (pattern: string) => b
     expect.soft(await window.drawingFaults(), 'as it is').toEqual([]);
     expect.soft(await window.page.title(), 'a title of its own').not.toBe(HOST_PAGE_TITLE);
     expect.soft(await window.overflow(), 'pixels wider than the window').toBe(0);
+    expect.soft(await window.loudPictograms(), 'pictograms read aloud').toEqual([]);
     expect.soft(await window.accessibilityFaults(), 'WCAG 2.2 AA').toEqual([]);
   }
 

@@ -14,7 +14,9 @@ export function DashboardVenueCard({ venue, verticals }: { venue: Restaurant; ve
     <section className="card venue" aria-labelledby="venue-name">
       <header>
         <h2 id="venue-name">{venue.name}</h2>
-        <ExternalLink href={address}>{address.replace(/^[a-z]+:\/\//i, '')} ↗</ExternalLink>
+        <ExternalLink href={address}>
+          {address.replace(/^[a-z]+:\/\//i, '')} <span aria-hidden="true">↗</span>
+        </ExternalLink>
       </header>
       <SiteQrSection venueName={venue.name} verticals={verticals} />
       {hasPermission('RESTAURANT_SETTINGS') && (

@@ -33,7 +33,11 @@ export function AppUpdateBanner() {
       <AppNoticeLine
         icon="🏪"
         label="L'app si sposta sul Play Store"
-        link={<ExternalLink href={notice.storeUrl}>Apri sul Play Store ↗</ExternalLink>}
+        link={
+          <ExternalLink href={notice.storeUrl}>
+            Apri sul Play Store <span aria-hidden="true">↗</span>
+          </ExternalLink>
+        }
         closeLabel="Non mostrare più questo avviso"
         onClose={() => close(notice.key)}
       >
@@ -45,7 +49,11 @@ export function AppUpdateBanner() {
     <AppNoticeLine
       icon="⬆️"
       label="Aggiornamento dell'app disponibile"
-      link={<ExternalLink href={adminAppPageUrl}>Apri la pagina ↗</ExternalLink>}
+      link={
+        <ExternalLink href={adminAppPageUrl}>
+          Apri la pagina <span aria-hidden="true">↗</span>
+        </ExternalLink>
+      }
       closeLabel="Non mostrare più questo avviso per questa versione"
       closeTitle="Non mostrare più per questa versione"
       onClose={() => close(notice.key)}
